@@ -53,8 +53,8 @@ it('answers once, however quickly the player taps, and whoever asked hears when 
   expect([rightCallback.mock.calls, closeCallback.mock.calls, dialog.isLoad]).toEqual([[[]], [[]], false]);
 });
 
-it('a question asked while another is open follows it, unless play ends', async () => {
-  for (const tip of ['一', '二', '三']) dialog.load({ tip });
+it('a question asked while another is open follows it, unless it is the same or play ends', async () => {
+  for (const tip of ['一', '一', '二', '三']) dialog.load({ tip });
   await screensSettled();
   expect(shownText()).toBe('一');
   await tap(dialog.ui!.com.tm('按钮_确定'));

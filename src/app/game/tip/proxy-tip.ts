@@ -51,16 +51,22 @@ export class ProxyTip extends QueuedLayerProxy<TipParams> {
 
   /** The questions that the player doesn't want to see again. */
   private readonly settled = new Set<string>();
+  /** What the player has not answered yet. */
+  asked: TipParams | undefined;
 
   override getUIClass = () => LayerTip;
   override getUrl = () => 'ui://提示/组件_通用提示弹窗';
   override getSortOrder = () => LayerOrder.TipsUI;
 
   override load(params: TipParams): void {
-    const { showCheckBox, checkBoxKey } = params;
+    const { showCheckBox, checkBoxKey, tip } = params;
     const isSettled = showCheckBox && checkBoxKey && this.settled.has(checkBoxKey);
     if (isSettled && !this.isLoad) agree(params);
-    else super.load(params);
+    // Whoever taps twice on a key is asked once.
+    else if (!this.isLoad || this.asked?.tip !== tip) {
+      if (!this.isLoad) this.asked = params;
+      super.load(params);
+    }
   }
 
   /** Closes the question that is open, as if the player did not want to answer it. */
@@ -84,13 +90,9 @@ export class ProxyTip extends QueuedLayerProxy<TipParams> {
 class LayerTip extends QueuedLayer<ProxyTip> {
   static override __cname = 'LayerTip';
 
-  /** Until the player has answered. */
-  private asked: TipParams | undefined;
-
   override init(params: TipParams): void {
     const { com } = this;
     const { tip, isRich, isDouble, showCheckBox, closeCallback } = params;
-    this.asked = params;
     com.setSelectedPage('按钮类型', isDouble ? '双按钮' : '单按钮');
     com.setSelectedPage('文本类型', isRich ? '富文本' : '文本');
     com.setSelectedPage('不再提示', !!showCheckBox);
@@ -118,9 +120,10 @@ class LayerTip extends QueuedLayer<ProxyTip> {
 
   /** Answers whoever asked, and closes. A second tap may still find the dialog here: it answers nothing more. */
   private end(respond: (asked: TipParams) => void): void {
-    const { asked } = this;
+    const { proxy } = this;
+    const { asked } = proxy;
     if (!asked) return;
-    this.asked = undefined;
+    proxy.asked = undefined;
     respond(asked);
     this.unload();
   }
