@@ -9,6 +9,7 @@ import {
   RequestEndlessTrialInfo,
   RequestEndlessTrialSelectBuff,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { Goods } from '#app/ref/row-shapes';
 import type { StageRow } from '#app/ref/rows/battle';
 import { closeIfOpen } from '#app/utils/close-if-open';
@@ -116,7 +117,7 @@ export class ModelGameCopyEndlessTrial extends modelOf({ rewards: TrialRewards, 
 
   /** Lets the player choose a buff. A new run begins with it. */
   async cmdEndlessTrialBuffListReqMsg(): Promise<void> {
-    const answer = await DI.Net.send(new RequestEndlessTrialBuffList());
+    const answer = await sendOnce(new RequestEndlessTrialBuffList());
     if (!answer) return;
     const { refId, stageRefId } = answer;
     if (!DI.Ref.getStageRefByRefId(stageRefId)) {
@@ -129,7 +130,7 @@ export class ModelGameCopyEndlessTrial extends modelOf({ rewards: TrialRewards, 
   }
 
   async cmdEndlessTrialSelectBuffReqMsg(refId: number): Promise<void> {
-    const answer = await DI.Net.send(new RequestEndlessTrialSelectBuff({ refId }));
+    const answer = await sendOnce(new RequestEndlessTrialSelectBuff({ refId }));
     if (!answer) return;
     this.buffId = answer.refId;
     this.IS_BUFF_TIME = false;
@@ -138,7 +139,7 @@ export class ModelGameCopyEndlessTrial extends modelOf({ rewards: TrialRewards, 
   }
 
   async cmdEndlessTrialGiveUpReqMsg(): Promise<void> {
-    const answer = await DI.Net.send(new RequestEndlessTrialGiveUp());
+    const answer = await sendOnce(new RequestEndlessTrialGiveUp());
     if (answer) this.fightNext = false;
   }
 

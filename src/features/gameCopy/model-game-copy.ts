@@ -19,6 +19,7 @@ import {
   RequestCommonTrialSweepAllInfo,
   RequestStartBattle,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { RefRow } from '#app/ref/ref-rows';
 import { priceOfAll, priceRow, sweepPriceType } from './trial-prices';
 
@@ -161,7 +162,7 @@ export class ModelGameCopy extends ModelBehavior {
   }
 
   async sweepReqMsg(type: number, refId: number, times: number): Promise<void> {
-    const rsp = await DI.Net.send(new RequestCommonTrialSweep({ type, refId, times }));
+    const rsp = await sendOnce(new RequestCommonTrialSweep({ type, refId, times }));
     if (!rsp) return;
     this.#count(type, rsp.challengeInfo);
     DI.DIEvent.dispatchEvent(DIEventType.UpdateTrialSweep, { rsp, type, refId });
@@ -175,7 +176,7 @@ export class ModelGameCopy extends ModelBehavior {
   }
 
   async buySweeps(type: number, number: number): Promise<CmdCommonTrialChargeCountRspMsg | undefined> {
-    const answer = await DI.Net.send(new RequestCommonTrialChargeCount({ type, number }));
+    const answer = await sendOnce(new RequestCommonTrialChargeCount({ type, number }));
     if (answer) this.#count(answer.type, answer.challengeInfo);
     return answer;
   }
@@ -187,12 +188,12 @@ export class ModelGameCopy extends ModelBehavior {
 
   /** Asks what a sweep of all copies would contain. */
   async CmdCommonTrialSweepAllInfoReqMsg(isPaid: boolean): Promise<void> {
-    const offer = await DI.Net.send(new RequestCommonTrialSweepAllInfo({ free: !isPaid }));
+    const offer = await sendOnce(new RequestCommonTrialSweepAllInfo({ free: !isPaid }));
     if (offer) DI.DIEvent.dispatchEvent(DIEventType.COMMON_TRIAL_SWEEP_ALL_INFO, offer, isPaid);
   }
 
   async CmdCommonTrialSweepAllReqMsg(isPaid: boolean): Promise<void> {
-    const answer = await DI.Net.send(new RequestCommonTrialSweepAll({ free: !isPaid }));
+    const answer = await sendOnce(new RequestCommonTrialSweepAll({ free: !isPaid }));
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.COMMON_TRIAL_SWEEP_ALL, answer);
   }
 }

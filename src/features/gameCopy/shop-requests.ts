@@ -14,6 +14,7 @@ import {
   RequestShopRecordList,
   RequestShopRefresh,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
@@ -38,7 +39,7 @@ export class ShopRequests extends ModelBehavior {
   }
 
   async CmdShopRefreshReqMsg(type: number): Promise<void> {
-    const answer = await DI.Net.send(new RequestShopRefresh({ type }));
+    const answer = await sendOnce(new RequestShopRefresh({ type }));
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.EXPEDITION_SHOP_REFRESH, answer);
   }
 
@@ -58,7 +59,7 @@ export class ShopRequests extends ModelBehavior {
     number = 1,
     id?: number,
   ): Promise<CmdShopPurchaseRspMsg | undefined> {
-    const answer = await DI.Net.send(new RequestShopPurchase({ type, shopRefId, number, id }));
+    const answer = await sendOnce(new RequestShopPurchase({ type, shopRefId, number, id }));
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.EXPEDITION_SHOP_PURCHASE_INFO, answer, number);
     return answer;
   }

@@ -12,6 +12,7 @@ import {
   RequestCampTowerIsAuto,
   RequestCampTowerSweep,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { Goods } from '#app/ref/row-shapes';
 import { enterFloor } from './enter-floor';
 
@@ -107,7 +108,7 @@ export class CampTowers extends ModelBehavior {
 
   /** @param reward - what the floor brings, for the player to see */
   async CmdCampTowerSweepReqMsg(reward: readonly Goods[], refId: number): Promise<void> {
-    const answer = await DI.Net.send(new RequestCampTowerSweep({ refId }));
+    const answer = await sendOnce(new RequestCampTowerSweep({ refId }));
     if (!answer) return;
     this.#learnCounts(answer.info);
     DI.CtrlMgr.CtrlTip.showRewardGet(reward);
@@ -116,7 +117,7 @@ export class CampTowers extends ModelBehavior {
 
   /** Buys a sweep. Gives whether the player has it. */
   async CmdCampTowerAddSweepCountReqMsg(): Promise<boolean> {
-    const answer = await DI.Net.send(new RequestCampTowerAddSweepCount());
+    const answer = await sendOnce(new RequestCampTowerAddSweepCount());
     if (!answer) return false;
     this.#learnCounts(answer.info);
     DI.DIEvent.dispatchEvent(DIEventType.TOWER_TIMES_REFRESH);

@@ -13,6 +13,7 @@ import {
   RequestClimbTowerReward,
   RequestClimbTowerSweep,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { Goods } from '#app/ref/row-shapes';
 import { enterFloor } from './enter-floor';
 
@@ -119,21 +120,21 @@ export class ClimbTower extends ModelBehavior {
 
   /** @param reward - what the floor brings, for the player to see */
   async CmdClimbTowerSweepReqMsg(reward: readonly Goods[], refId: number): Promise<void> {
-    if (!(await DI.Net.send(new RequestClimbTowerSweep({ refId })))) return;
+    if (!(await sendOnce(new RequestClimbTowerSweep({ refId })))) return;
     DI.CtrlMgr.CtrlTip.showRewardGet(reward);
     DI.DIEvent.dispatchEvent(DIEventType.TOWER_TIMES_REFRESH);
   }
 
   /** Buys a sweep. Gives whether the player has it. */
   async CmdClimbTowerAddSweepCountReqMsg(): Promise<boolean> {
-    const answer = await DI.Net.send(new RequestClimbTowerAddSweepCount());
+    const answer = await sendOnce(new RequestClimbTowerAddSweepCount());
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.TOWER_TIMES_REFRESH);
     return !!answer;
   }
 
   /** @param reward - the floor's `targetReward` */
   async CmdClimbTowerRewardReqMsg(refId: number, reward: readonly Goods[]): Promise<void> {
-    if (!(await DI.Net.send(new RequestClimbTowerReward({ refId })))) return;
+    if (!(await sendOnce(new RequestClimbTowerReward({ refId })))) return;
     DI.CtrlMgr.CtrlTip.showRewardGet(reward);
     DI.DIEvent.dispatchEvent(DIEventType.TOWER_GET_REWARD);
   }

@@ -12,6 +12,7 @@ import {
   RequestTrialTowerIsAuto,
   RequestTrialTowerSweep,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { Goods } from '#app/ref/row-shapes';
 import { enterFloor } from './enter-floor';
 
@@ -128,14 +129,14 @@ export class ModelTowerS extends ModelBehavior {
 
   /** @param reward - what the floor brings, for the player to see */
   async CmdTrialTowerSweepReqMsg(reward: readonly Goods[], refId: number): Promise<void> {
-    if (!(await DI.Net.send(new RequestTrialTowerSweep({ refId })))) return;
+    if (!(await sendOnce(new RequestTrialTowerSweep({ refId })))) return;
     DI.CtrlMgr.CtrlTip.showRewardGet(reward);
     DI.DIEvent.dispatchEvent(DIEventType.TOWER_TIMES_REFRESH2);
   }
 
   /** Buys a sweep. Gives whether the player has it. */
   async CmdTrialTowerAddSweepCountReqMsg(): Promise<boolean> {
-    const answer = await DI.Net.send(new RequestTrialTowerAddSweepCount());
+    const answer = await sendOnce(new RequestTrialTowerAddSweepCount());
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.TOWER_TIMES_REFRESH2);
     return !!answer;
   }

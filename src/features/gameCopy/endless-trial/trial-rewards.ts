@@ -4,6 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { CmdRankType } from '#app/generated/enums';
 import type { CmdEndlessTrialInfoRspMsg, CmdGetTargetRankInfoRspMsg } from '#app/generated/messages';
 import { RequestEndlessTrialPassReward } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { Goods } from '#app/ref/row-shapes';
 import type { StageRow } from '#app/ref/rows/battle';
 
@@ -102,7 +103,7 @@ export class TrialRewards extends ModelBehavior {
 
   /** Takes the reward for the first victory over a wave. */
   async cmdEndlessTrialPassRewardReqMsg(stageRefId: number): Promise<void> {
-    const answer = await DI.Net.send(new RequestEndlessTrialPassReward({ refId: stageRefId }));
+    const answer = await sendOnce(new RequestEndlessTrialPassReward({ refId: stageRefId }));
     if (!answer) return;
     if (this.#info) this.#info.passRewards = this.#info.passRewards.filter(id => id !== answer.refId);
     DI.DIEvent.dispatchEvent(DIEventType.ENDLESS_REWARD, answer.reward, '首通奖励');

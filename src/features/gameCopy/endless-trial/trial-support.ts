@@ -10,6 +10,7 @@ import {
   RequestEndlessTrialSupport,
   RequestEndlessTrialSupportList,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { Int64 } from '#framework/proto/int64';
 
 declare module '#app/controller/di-event-center' {
@@ -26,9 +27,9 @@ export class TrialSupport extends ModelBehavior {
 
   readonly #aid = new FriendAid({
     list: type => DI.Net.send(new RequestEndlessTrialSupportList({ type })),
-    lend: monsterUniqueId => DI.Net.send(new RequestEndlessTrialSupport({ monsterUniqueId })),
+    lend: monsterUniqueId => sendOnce(new RequestEndlessTrialSupport({ monsterUniqueId })),
     hire: (playerId, monsterUniqueId) =>
-      DI.Net.send(new RequestEndlessTrialSelectSupport({ playerId, monsterUniqueId })),
+      sendOnce(new RequestEndlessTrialSelectSupport({ playerId, monsterUniqueId })),
     limits: () => ({
       maxSupport: setting('endlessMaxSupport'),
       maxDispatch: setting('endlessMaxDispatch'),

@@ -8,6 +8,7 @@ import {
   RequestExpeditionSupport,
   RequestExpeditionSupportList,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { Int64 } from '#framework/proto/int64';
 
 const setting = (key: string): number => DI.Ref.RefMgrexpeditionConfigRef.getRef('key', key)?.value ?? 0;
@@ -20,9 +21,9 @@ export class RideSupport extends ModelBehavior {
 
   readonly #aid = new FriendAid({
     list: type => DI.Net.send(new RequestExpeditionSupportList({ type })),
-    lend: monsterUniqueId => DI.Net.send(new RequestExpeditionSupport({ monsterUniqueId })),
+    lend: monsterUniqueId => sendOnce(new RequestExpeditionSupport({ monsterUniqueId })),
     hire: (playerId, monsterUniqueId) =>
-      DI.Net.send(new RequestExpeditionSelectSupport({ playerId, monsterUniqueId })),
+      sendOnce(new RequestExpeditionSelectSupport({ playerId, monsterUniqueId })),
     limits: () => ({
       maxSupport: setting('expeditionMaxSupport'),
       maxDispatch: setting('expeditionMaxDispatch'),

@@ -17,6 +17,7 @@ import {
   RequestExpeditionPlayerMonster,
   RequestExpeditionTakeRewardNew,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { Int64 } from '#framework/proto/int64';
 import { ExpeditionInstanceInfoVO, taken } from './expedition-instance-info-vo';
 
@@ -78,7 +79,7 @@ export class RideProgress extends ModelBehavior {
   }
 
   async cmdExpeditionDifficultyReqMsg(value: ExpeditionDifficultyEnum): Promise<void> {
-    const answer = await DI.Net.send(new RequestExpeditionDifficulty({ value }));
+    const answer = await sendOnce(new RequestExpeditionDifficulty({ value }));
     if (answer) await this.#open(answer.info);
   }
 
@@ -118,7 +119,7 @@ export class RideProgress extends ModelBehavior {
   }
 
   async cmdExpeditionTakeRewardNewReqMsg(boxId: number[]): Promise<void> {
-    const answer = await DI.Net.send(new RequestExpeditionTakeRewardNew({ boxId }));
+    const answer = await sendOnce(new RequestExpeditionTakeRewardNew({ boxId }));
     if (!answer) return;
     for (const id of answer.boxId) this.#info?.changeBoxstate(id, taken);
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);
@@ -126,7 +127,7 @@ export class RideProgress extends ModelBehavior {
   }
 
   async cmdCommonTrialReliveReqMsg(type: ExpeditionDifficultyEnum, monsterId: Int64[]): Promise<void> {
-    const answer = await DI.Net.send(new RequestCommonTrialRelive({ type, monsterId }));
+    const answer = await sendOnce(new RequestCommonTrialRelive({ type, monsterId }));
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.EXPEDITION_REBORN_HERO, answer);
   }
 }
