@@ -1,12 +1,21 @@
 import { ColorMatrixFilter } from 'pixi.js';
 
-let filter: ColorMatrixFilter | undefined;
-
-/** The one filter that takes the colour out of whatever is greyed. */
-export function greyFilter(): ColorMatrixFilter {
-  if (!filter) {
-    filter = new ColorMatrixFilter();
-    filter.desaturate();
+/** Takes the colour out, on plain canvases as well. */
+class GreyFilter extends ColorMatrixFilter {
+  constructor() {
+    super();
+    this.desaturate();
   }
+
+  getCanvasFilterString(): string {
+    return 'grayscale(1)';
+  }
+}
+
+let filter: GreyFilter | undefined;
+
+/** The one filter of whatever is greyed. */
+export function greyFilter(): GreyFilter {
+  filter ??= new GreyFilter();
   return filter;
 }
