@@ -37,7 +37,6 @@ class TabComposeImmortals extends WorkshopTab<ComposeImmortals> {
   protected override readonly help = NormalInfoType.immortalsComposeRule;
 
   private selected!: Recipe;
-  private isForging = false;
 
   override init(params: Params): void {
     super.init(params);
@@ -104,11 +103,8 @@ class TabComposeImmortals extends WorkshopTab<ComposeImmortals> {
       DI.showTipFW('材料不足');
       return;
     }
-    if (this.isForging) return;
-    this.isForging = true;
-    const isDone = await DI.ModelMgr.ModelBag.requestComposeItem([{ refId: selected.refId, count: 1 }]);
-    this.isForging = false;
-    if (isDone && this.isValid) this.refresh();
+    const list = [{ refId: selected.refId, count: 1 }];
+    if (await this.askOnce(() => DI.ModelMgr.ModelBag.requestComposeItem(list))) this.refresh();
   }
 }
 

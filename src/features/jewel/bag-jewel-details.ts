@@ -48,8 +48,6 @@ class LayerBagJewelDetails extends GoodsFloat<JewelDetailParams> {
     'preciousBeadConfigRef',
   ] as const;
 
-  private isAsking = false;
-
   private get bead(): CmdPreciousBeadVO | undefined {
     return DI.CacheMgr.getCmdPreciousBeadVO(this.shown.uid ?? 0);
   }
@@ -83,7 +81,7 @@ class LayerBagJewelDetails extends GoodsFloat<JewelDetailParams> {
     list.fitContent();
     com.setSelectedPage('按钮', !!bead && !!shown.showBtn);
     com.tm('btn_lock').text = FW.G_W(bead?.lock ? '解锁' : '锁定');
-    com.tm('btn_lock').setClick(() => this.ask(id => DI.ModelMgr.ModelJewel.requestLockJewel(id)));
+    com.tm('btn_lock').setClick(() => bead && DI.ModelMgr.ModelJewel.requestLockJewel(bead.beadUniqueId));
     com.tm('btn_resolve').setClick(this.resolve, this);
     com.tm('btn_put_on').setClick(this.putOn, this);
   }
@@ -105,23 +103,13 @@ class LayerBagJewelDetails extends GoodsFloat<JewelDetailParams> {
 
   // ---- What can be done with it
 
-  /** One request at a time. */
-  private async ask(request: (id: Int64) => Promise<unknown>): Promise<boolean> {
-    const { bead } = this;
-    if (!bead || this.isAsking) return false;
-    this.isAsking = true;
-    const answer = await request(bead.beadUniqueId);
-    this.isAsking = false;
-    return !!answer;
-  }
-
   private resolve(): void {
     const { bead } = this;
     const obstacle = bead && beadMaterials.obstacle?.(bead);
     if (obstacle) DI.showTipFW(obstacle);
     else if (bead)
       askBeforeLoss(beadMaterials, [bead], () =>
-        this.ask(id => DI.ModelMgr.ModelJewel.requestResolveJewel(id)),
+        DI.ModelMgr.ModelJewel.requestResolveJewel(bead.beadUniqueId),
       );
   }
 
@@ -132,7 +120,7 @@ class LayerBagJewelDetails extends GoodsFloat<JewelDetailParams> {
     const hero = DI.CacheMgr.getCmdMonsterVO(heroId);
     if (!bead) return;
     if (hero && slot) {
-      if (!(await this.ask(() => beads.putOn({ hero, slot }, bead)))) return;
+      if (!(await beads.putOn({ hero, slot }, bead))) return;
       if (this.isValid) this.unload();
       callBack?.(bead.beadUniqueId);
     } else if (openFirstGuard()) {

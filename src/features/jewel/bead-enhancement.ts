@@ -27,7 +27,6 @@ export class BeadEnhancement {
   private readonly com: Component;
   /** Beads and goods, in the order of the table. */
   private needs: readonly Need[] = [];
-  private isAsking = false;
 
   constructor(private readonly view: LayerJewelFourGuard) {
     this.com = view.com.tm('宝珠强化');
@@ -100,14 +99,12 @@ export class BeadEnhancement {
 
   private async enhance(): Promise<void> {
     const { bead } = this.view;
-    if (!bead || this.isAsking) return;
+    if (!bead) return;
     if (!DI.ModelMgr.ModelJewel.kindOf(bead)?.enhanceNextRefId) DI.showTipFW('已经到达最高等级');
     else if (!this.needs.every(need => this.isMet(bead, need))) DI.showTipFW('道具不足');
     else {
-      this.isAsking = true;
       const materials = this.needs.filter(isBeads).flatMap(need => pickedFor(bead, need));
       const isDone = await DI.ModelMgr.ModelJewel.requestEnhacneJewel(bead.beadUniqueId, materials);
-      this.isAsking = false;
       if (isDone && this.view.isValid) await this.view.refresh();
     }
   }

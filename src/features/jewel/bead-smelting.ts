@@ -11,7 +11,6 @@ import { showKind } from './show-bead';
 /** Fire makes another kind of the chosen bead, and raises its fixed attribute. */
 export class BeadSmelting {
   private readonly com: Component;
-  private isAsking = false;
 
   constructor(private readonly view: LayerJewelFourGuard) {
     this.com = view.com.tm('宝珠神炼');
@@ -42,10 +41,8 @@ export class BeadSmelting {
 
   private async smelt(): Promise<void> {
     const { bead } = this.view;
-    if (!bead || this.isAsking) return;
-    this.isAsking = true;
+    if (!bead) return;
     const isDone = await DI.ModelMgr.ModelJewel.requestSmeltJewel(bead.beadUniqueId);
-    this.isAsking = false;
     if (isDone && this.view.isValid) this.view.turnToPage(GuardPage.details);
   }
 }

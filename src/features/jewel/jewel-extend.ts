@@ -38,7 +38,6 @@ class PanelJewelExtend extends GamePanel<JewelExtend> {
   private callback: ExtendParams[2];
   private exchange!: BeadExchange;
   private filter!: BeadFilter;
-  private isAsking = false;
 
   override init([mode = ExchangeMode.inherit, beadId, callback]: ExtendParams): void {
     const { com } = this;
@@ -127,15 +126,12 @@ class PanelJewelExtend extends GamePanel<JewelExtend> {
     if ((await this.ask(CmdPreciousBeadOperateType.BEAD_UNLOAD)) && this.isValid) this.unload();
   }
 
-  /** Changes what lies in the place of the first bead. One request at a time. */
+  /** Changes what lies in the place of the first bead. */
   private async ask(operation: CmdPreciousBeadOperateType, beadId?: Int64): Promise<boolean> {
     const { worn } = this;
-    if (!worn || this.isAsking) return false;
-    this.isAsking = true;
+    if (!worn) return false;
     const { monsterUniqueId, slot } = worn;
     const { ModelJewel } = DI.ModelMgr;
-    const guard = await ModelJewel.requestSwitchOrUnloadJewel(operation, monsterUniqueId, slot, beadId);
-    this.isAsking = false;
-    return !!guard;
+    return !!(await ModelJewel.requestSwitchOrUnloadJewel(operation, monsterUniqueId, slot, beadId));
   }
 }

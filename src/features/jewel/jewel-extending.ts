@@ -30,7 +30,6 @@ class PanelJewelExtending extends GamePanel<JewelExtending> {
   static override __cname = 'PanelJewelExtending';
 
   private exchange!: BeadExchange;
-  private isAsking = false;
 
   override init({ id1, id2, attr1, attr2 }: ExtendingParams): void {
     const { com } = this;
@@ -77,8 +76,6 @@ class PanelJewelExtending extends GamePanel<JewelExtending> {
   }
 
   private async send(): Promise<void> {
-    if (this.isAsking) return;
-    this.isAsking = true;
     const { worn, other } = this.exchange;
     const { ModelJewel } = DI.ModelMgr;
     const isDone = await ModelJewel.requestExtendJewel(
@@ -87,7 +84,6 @@ class PanelJewelExtending extends GamePanel<JewelExtending> {
       worn.beadId,
       worn.attributeId,
     );
-    this.isAsking = false;
     if (!isDone) return;
     const { cb } = this.proxy.initParams;
     if (this.isValid) this.unload();

@@ -25,6 +25,7 @@ import {
   RequestPreciousBeadSmelt,
   RequestPreciousBeadStartExplore,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
 
@@ -76,7 +77,7 @@ export class JewelRequests extends ModelBehavior {
   // ---- Taking apart, and making better ones
 
   async requestResolveJewel(beadUniqueId: Int64): Promise<Done> {
-    return shown(await DI.Net.send(new RequestPreciousBeadResolve({ beadUniqueId })));
+    return shown(await sendOnce(new RequestPreciousBeadResolve({ beadUniqueId })));
   }
 
   /** What the player chose last when he took many apart. */
@@ -90,15 +91,15 @@ export class JewelRequests extends ModelBehavior {
     saveExcellent: boolean,
   ): Promise<Done> {
     const request = new RequestPreciousBeadOneKeyResolve({ beadType, orderType, saveExcellent });
-    return shown(await DI.Net.send(request));
+    return shown(await sendOnce(request));
   }
 
   async requestCompoundJewel(beadUniqueIds: Int64[]): Promise<Done> {
-    return shown(await DI.Net.send(new RequestPreciousBeadCompound({ beadUniqueIds })));
+    return shown(await sendOnce(new RequestPreciousBeadCompound({ beadUniqueIds })));
   }
 
   async requestOneKeyCompoundJewel(): Promise<Done> {
-    return shown(await DI.Net.send(new RequestPreciousBeadOneKeyCompound({})), false);
+    return shown(await sendOnce(new RequestPreciousBeadOneKeyCompound({})), false);
   }
 
   // ---- The guard of a hero
@@ -128,7 +129,7 @@ export class JewelRequests extends ModelBehavior {
   ): Promise<CmdPreciousBeadGuardInfo | undefined> {
     const isSet = type === CmdPreciousBeadOperateType.BEAD_LOAD && !!beadUniqueId;
     const request = { type, monsterUniqueId, slot, ...(isSet && { beadUniqueId }) };
-    const answer = await DI.Net.send(new RequestPreciousBeadOperate(request));
+    const answer = await sendOnce(new RequestPreciousBeadOperate(request));
     if (!answer) return undefined;
     this.#guards.set(monsterUniqueId, answer.guardInfo);
     DI.DIEvent.dispatchEvent(DIEventType.JEWEL_SWITCH_OR_UNLOAD, answer.guardInfo);
@@ -137,17 +138,17 @@ export class JewelRequests extends ModelBehavior {
 
   /** @param beadCost - the beads that are used up for it */
   async requestEnhacneJewel(beadUniqueId: Int64, beadCost: Int64[]): Promise<Done> {
-    return told(await DI.Net.send(new RequestPreciousBeadEnhance({ beadUniqueId, beadCost })), '强化成功');
+    return told(await sendOnce(new RequestPreciousBeadEnhance({ beadUniqueId, beadCost })), '强化成功');
   }
 
   async requestSmeltJewel(beadUniqueId: Int64): Promise<Done> {
-    return told(await DI.Net.send(new RequestPreciousBeadSmelt({ beadUniqueId })), '宝珠神炼完成');
+    return told(await sendOnce(new RequestPreciousBeadSmelt({ beadUniqueId })), '宝珠神炼完成');
   }
 
   /** Locks a bead, or opens its lock. */
   async requestLockJewel(beadUniqueId: Int64): Promise<Done> {
     const lockType = DI.CacheMgr.getCmdPreciousBeadVO(beadUniqueId)?.lock ? unlock : lock;
-    return (await DI.Net.send(new RequestPreciousBeadLock({ beadUniqueId, lockType }))) && true;
+    return (await sendOnce(new RequestPreciousBeadLock({ beadUniqueId, lockType }))) && true;
   }
 
   /** One bead is used up, and an attribute of it takes the place of one of the other. */
@@ -158,7 +159,7 @@ export class JewelRequests extends ModelBehavior {
     acceptAttributeRefId: number,
   ): Promise<Done> {
     const request = { inheritBeadUniqueId, inheritAttributeRefId, acceptBeadUniqueId, acceptAttributeRefId };
-    return (await DI.Net.send(new RequestPreciousBeadInherit(request))) && true;
+    return (await sendOnce(new RequestPreciousBeadInherit(request))) && true;
   }
 }
 

@@ -239,6 +239,15 @@ test('a pack holds a bead with the perfect attributes that the player chooses', 
   ]);
 });
 
+test('two quick taps take a bead off once, and tell of no fault', async () => {
+  const [worn] = give(1, attack);
+  await beadsOn(worn);
+  const { BEAD_UNLOAD } = CmdPreciousBeadOperateType;
+  const takeOff = () => model().requestSwitchOrUnloadJewel(BEAD_UNLOAD, hero().monsterUniqueId, 1);
+  await Promise.all([takeOff(), takeOff()]);
+  expect([worn.slot, game.tips]).toEqual([0, []]);
+});
+
 test('client and server agree on the power of a hero, whatever lies in his guard', async () => {
   const pool = [1, 2, 3, 4, 5].flatMap(order =>
     [attack, life, defence, speed].flatMap(type => give(order, type)),

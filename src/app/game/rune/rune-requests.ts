@@ -73,7 +73,7 @@ export class RuneRequests extends ModelBehavior {
 
   /** The next step of refining. */
   async CmdRuneOrderLevelUpReqMsg(runeUniqueId: Int64): Promise<Done> {
-    const answer = await DI.Net.send(new RequestRuneOrderLevelUp({ runeUniqueId }));
+    const answer = await sendOnce(new RequestRuneOrderLevelUp({ runeUniqueId }));
     if (!answer) return undefined;
     DI.DIEvent.dispatchEvent(DIEventType.RUNE_ORDERLEVELUP_CB, runeUniqueId);
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);
@@ -81,7 +81,7 @@ export class RuneRequests extends ModelBehavior {
   }
 
   async CmdRuneSplitReqMsg(runeUniqueId: Int64): Promise<Done> {
-    const answer = await DI.Net.send(new RequestRuneSplit({ runeUniqueId }));
+    const answer = await sendOnce(new RequestRuneSplit({ runeUniqueId }));
     if (!answer) return undefined;
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods, effectHeadType.duanzao);
     DI.DIEvent.dispatchEvent(DIEventType.RUNE_SPLIT_CB, answer);
@@ -90,7 +90,7 @@ export class RuneRequests extends ModelBehavior {
 
   /** Fuses runes of one order. That may fail, and they are lost then. */
   async CmdRuneComposeReqMsg(runeUniqueId: Int64[]): Promise<Done> {
-    const answer = await DI.Net.send(new RequestRuneCompose({ runeUniqueId }));
+    const answer = await sendOnce(new RequestRuneCompose({ runeUniqueId }));
     if (!answer) return undefined;
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods, effectHeadType.duanzao);
     DI.DIEvent.dispatchEvent(DIEventType.RUNE_COMPOSE_CB, answer);

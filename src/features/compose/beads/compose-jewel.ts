@@ -41,7 +41,6 @@ class TabComposeJewel extends WorkshopTab<ComposeJewel> {
   protected override readonly help = NormalInfoType.baozhuhecheng;
 
   private _chooses: BeadPlaces = inPlaces([]);
-  private isAsking = false;
 
   override init(params: ComposeMainParams): void {
     super.init(params);
@@ -143,13 +142,9 @@ class TabComposeJewel extends WorkshopTab<ComposeJewel> {
     else askBeforeLoss(ModelJewel.materials, picked, send);
   }
 
-  /** One request at a time. What it has used up leaves its place. */
+  /** What it has used up leaves its place. */
   private async ask(request: () => Promise<unknown>): Promise<void> {
-    if (this.isAsking) return;
-    this.isAsking = true;
-    const isDone = await request();
-    this.isAsking = false;
-    if (isDone) this.take(inPlaces([]));
+    if (await this.askOnce(request)) this.take(inPlaces([]));
   }
 }
 

@@ -34,7 +34,6 @@ class TabComposeGem extends WorkshopTab<ComposeGem> {
   private _composeNum = 0;
   /** Those in the setting, in the order of its places. */
   private chosen: readonly Int64[] = [];
-  private isComposing = false;
 
   override init(params: ComposeMainParams): void {
     super.init(params);
@@ -130,14 +129,11 @@ class TabComposeGem extends WorkshopTab<ComposeGem> {
     if (tip) {
       this.warn(tip);
       DI.showTip(tip);
-    } else if (!gems.some(({ gemstoneRef }) => (gemstoneRef.order ?? 0) >= preciousOrder)) void this.send();
+    } else if (!gems.some(({ gemstoneRef }) => (gemstoneRef.order ?? 0) >= preciousOrder)) this.send();
     else askBeforeLoss(gemMaterials, gems, () => this.send());
   }
 
-  private async send(): Promise<void> {
-    if (this.isComposing) return;
-    this.isComposing = true;
-    await DI.ModelMgr.ModelGem.CmdGemstoneComposeReqMsg(this.chosen);
-    this.isComposing = false;
+  private send(): void {
+    void DI.ModelMgr.ModelGem.CmdGemstoneComposeReqMsg(this.chosen);
   }
 }

@@ -28,7 +28,6 @@ class LayerGemOrderLevelUp extends GameLayer<GemOrderLevelUp> {
   override readonly tables = ['gemstoneConfigRef', 'gemstoneRef'] as const;
 
   private _chooseUId: Int64 | undefined;
-  private isRefining = false;
 
   override init(gemUniqueId?: Int64): void {
     const { com } = this;
@@ -91,19 +90,15 @@ class LayerGemOrderLevelUp extends GameLayer<GemOrderLevelUp> {
 
   // ---- Refining
 
-  private async refine(): Promise<void> {
-    const { gem, costs, isRefining } = this;
+  private refine(): void {
+    const { gem, costs } = this;
     const { ModelBag, ModelGem } = DI.ModelMgr;
     const short = costs.findLast(cost => !ModelBag.checkGoodsEnough([cost]));
     if (!gem) DI.showTipFW('请选择一个宝石');
     else if (short) {
       const name = FW.G_W(ModelBag.getRefByRefId(short.refId)?.name ?? '');
       DI.showTip(StringUtil.format(FW.G_W('所需资源{0}不足'), name));
-    } else if (!isRefining) {
-      this.isRefining = true;
-      await ModelGem.CmdGemstoneRefineReqMsg(gem.gemUniqueId);
-      this.isRefining = false;
-    }
+    } else void ModelGem.CmdGemstoneRefineReqMsg(gem.gemUniqueId);
   }
 }
 

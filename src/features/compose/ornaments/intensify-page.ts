@@ -23,7 +23,6 @@ export class IntensifyPage {
   private readonly picker: MaterialPicker<Decoration>;
   /** Goes up with every question to the server: an answer that comes late is not wanted any more. */
   private drawing = 0;
-  private isAsking = false;
 
   /** @param onDone - is called when the ornament has been raised */
   constructor(
@@ -154,8 +153,6 @@ export class IntensifyPage {
   }
 
   private async send(): Promise<void> {
-    if (this.isAsking) return;
-    this.isAsking = true;
     const { piece, picker, _isSelectCost } = this;
     const { ModelDecoration } = DI.ModelMgr;
     const isDone = await ModelDecoration.CmdDecorationIntensifyReqMsg(
@@ -163,7 +160,6 @@ export class IntensifyPage {
       picker.ids,
       _isSelectCost,
     );
-    this.isAsking = false;
     if (isDone && !this.com.destroyed) this.onDone();
   }
 }

@@ -12,7 +12,6 @@ import { starRow, withNextStar } from './steps';
 /** An ornament with its last level gets another star. */
 export class StarUpPage {
   private piece!: Decoration;
-  private isAsking = false;
 
   /** @param onDone - is called when the ornament has its star */
   constructor(
@@ -53,10 +52,7 @@ export class StarUpPage {
   }
 
   private async raise(): Promise<void> {
-    if (this.isAsking) return;
-    this.isAsking = true;
     const isDone = await DI.ModelMgr.ModelDecoration.CmdDecorationStarUpReqMsg(this.piece.uniqueId);
-    this.isAsking = false;
     if (isDone && !this.com.destroyed) this.onDone();
   }
 }

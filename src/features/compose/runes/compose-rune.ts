@@ -36,7 +36,6 @@ class TabComposeRune extends WorkshopTab<ComposeRune> {
 
   private readonly slots = new RuneSlots();
   private tempClickNum = 1;
-  private isFusing = false;
 
   override init(params: ComposeMainParams): void {
     super.init(params);
@@ -156,14 +155,11 @@ class TabComposeRune extends WorkshopTab<ComposeRune> {
     if (composeTip || !recipe) DI.showTip(composeTip);
     else if (isRisky(recipe))
       askBeforeLoss(runeMaterials, runes, () => this.sureCompose(), '当前合成概率不足100%，是否继续合成？');
-    else void this.sureCompose();
+    else this.sureCompose();
   }
 
-  private async sureCompose(): Promise<void> {
-    if (this.isFusing) return;
-    this.isFusing = true;
-    await DI.ModelMgr.ModelRune.CmdRuneComposeReqMsg(this.slots.ids);
-    this.isFusing = false;
+  private sureCompose(): void {
+    void DI.ModelMgr.ModelRune.CmdRuneComposeReqMsg(this.slots.ids);
   }
 }
 

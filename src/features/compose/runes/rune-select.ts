@@ -30,7 +30,6 @@ class LayerRuneSelect extends GameLayer<RuneSelect> {
   private readonly attributes = new Set<number>();
   private readonly skills = new Set<number>();
   private rune!: RefRow<'runeRef'>;
-  private isAsking = false;
 
   override init({ runeRefId }: RuneSelectParams): void {
     const { com, proxy, attributes, skills } = this;
@@ -72,18 +71,10 @@ class LayerRuneSelect extends GameLayer<RuneSelect> {
       DI.showTipFW('请选齐天命的属性与技能');
       return;
     }
-    if (this.isAsking) return;
-    this.isAsking = true;
     const { itemRefId } = this.proxy.initParams;
-    const isDone = await DI.ModelMgr.ModelBag.reqUseItem(
-      itemRefId,
-      1,
-      0,
-      [...this.attributes],
-      [...this.skills],
-    );
-    this.isAsking = false;
-    if (isDone && this.isValid) this.unload();
+    const [attributes, skills] = [[...this.attributes], [...this.skills]];
+    const use = () => DI.ModelMgr.ModelBag.reqUseItem(itemRefId, 1, 0, attributes, skills);
+    if (await this.askOnce(use)) this.unload();
   }
 }
 

@@ -11,6 +11,7 @@ import {
   RequestGemstoneResetting,
   RequestGemstoneSystemUpgrade,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { Int64 } from '#framework/proto/int64';
 import type { GemConversion, GemOperation } from './gem-operations';
 
@@ -87,7 +88,7 @@ export class GemRequests extends ModelBehavior {
   /** Makes a gem of the next level out of several. */
   async CmdGemstoneComposeReqMsg(gemstoneUniqueId: readonly Int64[]): Promise<Done> {
     const request = new RequestGemstoneCompose({ gemstoneUniqueId: [...gemstoneUniqueId] });
-    const answer = await DI.Net.send(request);
+    const answer = await sendOnce(request);
     if (!answer) return undefined;
     DI.DIEvent.dispatchEvent(DIEventType.GEM_COMPOSE_CB);
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward.tlCmdGoods);
@@ -96,7 +97,7 @@ export class GemRequests extends ModelBehavior {
 
   /** Gives a gem its next level. */
   async CmdGemstoneRefineReqMsg(gemstoneUniqueId: Int64): Promise<Done> {
-    const answer = await DI.Net.send(new RequestGemstoneRefine({ gemstoneUniqueId }));
+    const answer = await sendOnce(new RequestGemstoneRefine({ gemstoneUniqueId }));
     if (!answer) return undefined;
     DI.DIEvent.dispatchEvent(DIEventType.GEM_ORDERLEVELUP_CB);
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward.tlCmdGoods);

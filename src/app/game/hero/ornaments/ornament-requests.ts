@@ -56,11 +56,11 @@ export class OrnamentRequests extends ModelBehavior {
     item = false,
   ): Promise<Done> {
     const request = { decorationId, deleteDecoration: [...deleteDecoration], item };
-    return (await DI.Net.send(new RequestDecorationIntensify(request))) && true;
+    return (await sendOnce(new RequestDecorationIntensify(request))) && true;
   }
 
   async CmdDecorationStarUpReqMsg(decorationId: Int64): Promise<Done> {
-    return (await DI.Net.send(new RequestDecorationStarUp({ decorationId }))) && true;
+    return (await sendOnce(new RequestDecorationStarUp({ decorationId }))) && true;
   }
 
   /** Rolls new attributes, but for those that are locked. They wait until they are saved. */
@@ -84,7 +84,7 @@ export class OrnamentRequests extends ModelBehavior {
 
   /** Makes another kind of it. */
   async CmdDecorationSwapReqMsg(decorationId: Int64, refId: number): Promise<Done> {
-    if (!(await DI.Net.send(new RequestDecorationSwap({ decorationId, refId })))) return undefined;
+    if (!(await sendOnce(new RequestDecorationSwap({ decorationId, refId })))) return undefined;
     DI.showTipFW('转换成功');
     DI.DIEvent.dispatchEvent(DIEventType.DECORATION_SWAP_OK, decorationId);
     return true;
