@@ -143,11 +143,9 @@ it('sweeps are free at first, then they are for sale until the day is over', asy
   towers.towerInfo.load(floorOf(10));
   await screensSettled();
   const sweep = uiOf(towers.towerInfo).tm<Component>('btn_sweep');
-  for (const _free of [1, 2]) {
-    // However often the player taps, he sweeps once.
-    void tap(sweep);
-    await tap(sweep);
-  }
+  // However quickly the player taps, he sweeps once.
+  void tap(sweep);
+  for (const _free of [1, 2]) await tap(sweep);
   expect([shown.mock.calls.length, sweep.tm('title').text]).toEqual([2, '40扫荡']);
   const { CtrlTip } = DI.CtrlMgr;
   const asked = vi
