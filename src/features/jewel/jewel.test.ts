@@ -218,7 +218,7 @@ test('exploring is free once a day, takes charms, or is paid for when the player
 });
 
 test('a pack holds a bead with the perfect attributes that the player chooses', async () => {
-  game.change(player => player.gain({ refId: perfectPack, number: 1 }));
+  game.change(player => player.gain({ refId: perfectPack, number: 2 }));
   DI.CtrlMgr.CtrlBag.showPanelJewelGiftBag3({ refId: perfectPack, number: 1, limitNum: 2 });
   const com = await open('JewelGiftBagSelect');
   const names = () => rowsOf(com, 'list').map(row => row.tm('文本_资质描述').text);
@@ -230,12 +230,13 @@ test('a pack holds a bead with the perfect attributes that the player chooses', 
   await tap(rowsOf(com, 'list')[0]);
   await tap(rowsOf(com, 'list')[1]);
   expect(game.tips).toEqual(['请选择资质', '最多选择2条属性']);
-  await tap(com.tm('按钮_选择'));
+  // Two quick taps open one.
+  await Promise.all([tap(com.tm('按钮_选择')), tap(com.tm('按钮_选择'))]);
   const attributes = owned()[0].attribute.map(({ attributeRefId }) => attributeRefId);
   expect([owned()[0].beadRefId, attributes.slice(0, 3), game.player.count(perfectPack)]).toEqual([
     kind(5, attack),
     [5002, 5021, 51],
-    0,
+    1,
   ]);
 });
 

@@ -8,6 +8,7 @@ import {
   RequestItemSale,
   RequestItemUse,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import { goodsTables, rangeOfGoods } from '#app/ref/goods-ranges';
 import type { Goods, GoodsRow } from '#app/ref/row-shapes';
 import type { ItemRow } from '#app/ref/rows/bag';
@@ -199,7 +200,7 @@ export class ModelBag extends ModelBehavior {
     skillIds?: number[],
   ): Promise<true | undefined> {
     const body = { itemRefId, useCount, itemRewardRefId, customBeadAttributeRefId, skillIds };
-    const answer = await DI.Net.send(new RequestItemUse(body));
+    const answer = await sendOnce(new RequestItemUse(body));
     if (!answer) return undefined;
     showUse(answer);
     return true;
@@ -212,7 +213,7 @@ export class ModelBag extends ModelBehavior {
     success?: (answer: CmdItemUseRspMsg) => void,
     failure?: () => void,
   ): Promise<void> {
-    await DI.Net.send(new RequestItemUse(body, caller, success, failure));
+    await sendOnce(new RequestItemUse(body, caller, success, failure));
   }
 
   /** Uses an item from its tips, which then close. */
@@ -250,7 +251,7 @@ export class ModelBag extends ModelBehavior {
 
   /** Follows recipes of `composeRef`, each so many times. True when the server has done it. */
   async requestComposeItem(list: readonly Body<CmdItemCompound>[]): Promise<true | undefined> {
-    const answer = await DI.Net.send(new RequestItemCompound({ list }));
+    const answer = await sendOnce(new RequestItemCompound({ list }));
     if (!answer) {
       this.log('error');
       return undefined;
