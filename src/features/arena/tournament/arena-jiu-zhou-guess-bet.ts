@@ -1,5 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
 import { AmountSetter } from '#app/widgets/amount-setter';
 import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import type { Int64 } from '#framework/proto/int64';
@@ -32,28 +33,47 @@ class LayerArenaJiuZhouGuessBet extends GameLayer<ArenaJiuZhouGuessBet> {
   override readonly tables = ['jiuZhouConfigRef'] as const;
   override readonly closesForOthers = true;
 
+  private amount!: AmountSetter;
+  private odds = 0;
+
   override init({ playerId, playerName, odds }: BetParams): void {
     const { com } = this;
     const { ModelArenaJiuZhou } = DI.ModelMgr;
+    this.odds = odds;
     com.tm('lb_name').text = playerName;
-    com.tm('lb_odds').text = (odds / 1000).toFixed(2);
     com.tm('icon').icon = chipIcon();
     com.tm('icon_win').icon = chipIcon();
-    const amount = new AmountSetter(com, () => {
-      const chips = amount.amount * unit;
-      com.tm('lb_num').text = String(chips);
-      com.tm('lb_win').text = String(Math.floor((chips * odds) / 1000));
-    });
+    this.amount = new AmountSetter(com, () => this.showPrize());
     const match = ModelArenaJiuZhou.guessGroupInfo?.cmdJiuZhouGroupGuess;
     const sides = [match?.leftCmdPlayerInfo, match?.rightCmdPlayerInfo];
     const fighter = sides.find(side => side?.playerId === playerId);
     void com.tm<ViewNewPlayerHeadItem>('com_head').updateHead2(fighter?.avatarId, fighter?.avatarFrameId);
     const used = match?.useChip ?? 0;
     const maxBet: number = DI.Ref.RefMgrjiuZhouConfigRef.getRef('key', 'maxBet')!.value;
-    amount.begin(Math.floor(Math.min(chipCount(), maxBet - used) / unit), usual / unit);
+    this.amount.begin(Math.floor(Math.min(chipCount(), maxBet - used) / unit), usual / unit);
     com.tm('btn_sure').setClick(async () => {
-      const bet = () => ModelArenaJiuZhou.CmdJiuZhouWagerReqMsg(playerId, amount.amount * unit);
+      const bet = () => ModelArenaJiuZhou.CmdJiuZhouWagerReqMsg(playerId, this.chips);
       if (await this.askOnce(bet)) this.unload();
     });
+  }
+
+  override enter({ playerId }: BetParams): void {
+    // Others bet, too, and the server pays by the odds that there are when the player does.
+    this.listen(DI.DIEvent, DIEventType.JIUZHOU_ODDS_CHANGE_BC, match => {
+      if (!match) return;
+      this.odds = match.leftId === playerId ? match.leftOdds : match.rightOdds;
+      this.showPrize();
+    });
+  }
+
+  private get chips(): number {
+    return this.amount.amount * unit;
+  }
+
+  private showPrize(): void {
+    const { com, chips, odds } = this;
+    com.tm('lb_odds').text = (odds / 1000).toFixed(2);
+    com.tm('lb_num').text = String(chips);
+    com.tm('lb_win').text = String(Math.floor((chips * odds) / 1000));
   }
 }

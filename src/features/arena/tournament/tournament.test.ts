@@ -117,6 +117,16 @@ it('keeps the odds up to date, also those that have no place on the bar', async 
   const odds = { leftId: 1, leftName: '甲', leftOdds: 875, rightId: 2, rightName: '乙', rightOdds: 1000 };
   DI.DIEvent.dispatchEvent(DIEventType.JIUZHOU_ODDS_CHANGE_BC, odds);
   expect([page.tm('lb_odds_left').text, page.tm('lb_odds_right').text]).toEqual(['0.88', '1.00']);
+  // Also while the player makes up his mind.
+  await tap(page.tm('btn_right_guess'));
+  const bet = arena.ArenaJiuZhouGuessBet.ui!.com;
+  DI.DIEvent.dispatchEvent(DIEventType.JIUZHOU_ODDS_CHANGE_BC, { ...odds, rightOdds: 2500 });
+  expect([bet.tm('lb_odds').text, Number(bet.tm('lb_win').text)]).toEqual([
+    '2.50',
+    2.5 * Number(bet.tm('lb_num').text),
+  ]);
+  arena.ArenaJiuZhouGuessBet.unload();
+  await screensSettled();
 });
 
 it('shows who somebody is whom the computer plays', async () => {
