@@ -11,7 +11,7 @@ const { player, world } = client;
 
 Object.assign(player.role, { level: 46, vipLevel: 3, avatarId: '310001', avatarFrameId: 320001 });
 for (const hero of player.records.CmdMonsterVO.all()) {
-  Object.assign(hero, { level: 86, star: 7, caste: 6 });
+  Object.assign(hero, { level: 110, star: 8, caste: 6 });
 }
 allGrown(player);
 /** The stages of the daily copies that he has passed. */
