@@ -22,6 +22,7 @@ export class BeadEquipping {
     const suiting = beads
       .piecesFor(this.view.slot)
       .filter(bead => beads.isFree(bead) && suitsPlace(aptitudesOf(bead), wish));
+    this.view.com.setSelectedPage('有无', suiting.length > 0);
     this.view.com.tm('list_jewel', List).update(suiting.sort(beads.order));
   }
 

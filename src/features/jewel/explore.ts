@@ -68,6 +68,7 @@ class LayerJewelExplore extends GameLayer<JewelExplore> {
     const finds = await ModelJewel.requestExploreRecord();
     if (!this.isValid || !counts || !finds) return;
     this.counts = counts;
+    this.com.setSelectedPage('有无', finds.record.length > 0);
     showFinds(this.com.tm('list_record', List), finds.record);
     this.show();
   }

@@ -78,6 +78,7 @@ class PanelJewelExtend extends GamePanel<JewelExtend> {
     const suiting = beads
       .piecesFor(0)
       .filter(bead => beads.isFree(bead) && suitsExchange(aptitudesOf(bead), wish));
+    this.com.setSelectedPage('有无', suiting.length > 0);
     this.com.tm('list_item', List).update(suiting.sort(beads.order));
   }
 

@@ -25,7 +25,9 @@ class LayerComposeChooseJewel extends MaterialChoice<ChooseJewelParams, CmdPreci
   protected override readonly names = { list: 'list', sure: 'btn_choose' };
 
   protected override pickerFor([chosen]: ChooseJewelParams) {
-    return beadPicker(chosen);
+    const picker = beadPicker(chosen);
+    this.com.setSelectedPage('有无', picker.offered.length > 0);
+    return picker;
   }
 
   protected override showPiece(row: Component, bead: CmdPreciousBeadVO): void {

@@ -53,6 +53,7 @@ export class OrnamentChoicePage {
     const ornaments = DI.ModelMgr.ModelDecoration.Decorations.filter(
       ({ decorationRef }) => !this._subType || decorationRef.suitRefId === this._subType,
     );
+    this.com.setSelectedPage('有无', ornaments.length > 0);
     this.com.tm('list_sub_page', List).refreshVirtualList();
     this.com.tm('list_select', List).update(ornaments.sort(wornAndBestFirst));
   }
