@@ -25,7 +25,7 @@ beforeAll(async () => {
 afterAll(() => model.exit());
 
 const badgeCount = 289;
-const { RDGuildSkill, RDMail, RDMail1, RDArena, RDChatAll, RDWushen } = RedDotType;
+const { RDGuildSkill, RDMail, RDMail1, RDArena, RDChatAll, RDWushen, RDWelfareCenterDailyAll } = RedDotType;
 
 function pass(frameCount: number): void {
   for (let frame = 0; frame < frameCount; frame++) frames.turn(16);
@@ -111,6 +111,24 @@ describe('evaluation', () => {
 
 describe('badges that the server counts', () => {
   beforeEach(() => server(CmdRedPointType.guild_skill, 2));
+
+  test('a button and the one above it hear of it in the next frame', () => {
+    const view = screen();
+    const buttons = [RDGuildSkill, RDWelfareCenterDailyAll].map(badge => {
+      const created = button();
+      showBadge(view, created, badge);
+      return created;
+    });
+    const states = () => buttons.map(each => each.tmc('红点').selectedPage);
+    server(CmdRedPointType.welfare_monthsignin, 1);
+    pass(1);
+    expect(states()).toEqual(['有', '有']);
+    server(CmdRedPointType.guild_skill, 0);
+    server(CmdRedPointType.welfare_monthsignin, 0);
+    pass(1);
+    expect(states()).toEqual(['无', '无']);
+    view.close();
+  });
 
   test('a player can switch one off for today', async () => {
     const rule = model.getRD(RDGuildSkill, RDBaseCmd)!;

@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import type { CmdRedPointType } from '#app/generated/enums';
 import type { CmdRedPointVO } from '#app/generated/messages';
 import { RequestRedPointSave } from '#app/generated/requests';
+import { guarded } from '#platform/guarded';
 import { createRules } from './create-rules';
 import { RedDotBase } from './red-dot-base';
 import { RedDotType } from './red-dot-type';
@@ -27,11 +28,16 @@ export class ModelRedDot extends ModelBehavior {
   /** The same in a list, and the place in it where the next frame begins to look. */
   private rules: readonly RedDotBase[] = [];
   private updateIndex = 0;
+  /** Whether the server has told something since the last frame. */
+  private isTold = false;
 
   override async afterEnterGame(): Promise<void> {
     await super.afterEnterGame();
     if (!this.rules.length) this.initList();
     this.toolSet.addUpdateFrame(this.update, this);
+    this.listen(DI.CacheMgr.changed, 'CmdRedPointVO', () => {
+      this.isTold = true;
+    });
   }
 
   override async exit(): Promise<void> {
@@ -85,18 +91,28 @@ export class ModelRedDot extends ModelBehavior {
 
   /**
    * Evaluates one badge, so that a frame is never late because of them: the next one that somebody listens for. All
-   * have had their turn after as many frames as there are badges.
+   * have had their turn after as many frames as there are badges. Those that the server counts need not wait for it: who
+   * has just taken his reward would still be told of it for seconds.
    */
   private update(): void {
     if (!DI.ModelMgr.ModelServer.serverInfo) return;
     const { eventProxy } = DI.CtrlMgr.CtrlRedDot;
-    const { rules, updateIndex } = this;
+    const { rules, updateIndex, isTold } = this;
     this.updateIndex = (updateIndex + 1) % rules.length;
-    const rule = rules.find((each, index) => index >= updateIndex && eventProxy.countOf(each.redDotType));
-    if (!rule?.updateChanged()) return;
-    if (rule.showTip)
-      this.log('红点改变', 'RedDotType:', RedDotType[rule.redDotType], rule.number, rule.isActive);
-    eventProxy.execute(rule.redDotType, rule.redDotType);
+    this.isTold = false;
+    const isHeard = ({ redDotType }: RedDotBase) => eventProxy.countOf(redDotType) > 0;
+    for (const rule of isTold ? rules : []) {
+      if (isHeard(rule) && rule.isToldByServer) guarded(() => this.evaluate(rule));
+    }
+    const next = rules.find((rule, index) => index >= updateIndex && isHeard(rule));
+    if (next) this.evaluate(next);
+  }
+
+  private evaluate(rule: RedDotBase): void {
+    if (!rule.updateChanged()) return;
+    const { redDotType, number, isActive, showTip } = rule;
+    if (showTip) this.log('红点改变', 'RedDotType:', RedDotType[redDotType], number, isActive);
+    DI.CtrlMgr.CtrlRedDot.eventProxy.execute(redDotType, redDotType);
   }
 }
 

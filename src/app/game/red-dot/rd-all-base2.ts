@@ -17,6 +17,10 @@ export class RDAllBase2 extends RedDotBase {
     this.allSubsRDs = keys.map(makeRule);
   }
 
+  override get isToldByServer(): boolean {
+    return this.allSubsRDs.every(rule => rule.isToldByServer);
+  }
+
   getIndexs(): readonly number[] {
     return this.keys;
   }
