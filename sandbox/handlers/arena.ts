@@ -21,6 +21,7 @@ import {
 } from '../arena/standings';
 import { setBadge } from '../badges';
 import { defendingArmy } from '../battle/armies';
+import { hasReport } from '../battle/battle-archive';
 import type { Player } from '../player';
 import type { Rankings } from '../rankings';
 import { refuse } from '../refusal';
@@ -89,7 +90,7 @@ export default handlers({
         left: arenaCard(left, player),
         right: arenaCard(right, player),
         winnerId: isWon ? player.id : other.id,
-        battleId,
+        battleId: hasReport(player.world, battleId) ? battleId : '',
         battleTime: time,
         changePoint: change,
       };

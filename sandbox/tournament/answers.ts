@@ -1,4 +1,5 @@
 import type { Int64 } from '#framework/proto/int64';
+import { hasReport } from '../battle/battle-archive';
 import type { Player } from '../player';
 import { getRow } from '../tables';
 import { bet, follower, gamblingOf, giveSeasonChips } from './bets';
@@ -97,6 +98,8 @@ export function guessInfo(player: Player, place: Place) {
           rightAvatarId: right.avatarId,
           rightAvatarFrameId: right.avatarFrameId,
           chipChange: guess.change,
+          // Those of seasons before this one are forgotten.
+          reportId: hasReport(world, guess.reportId) ? guess.reportId : '',
         };
       }),
   };

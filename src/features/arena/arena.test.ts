@@ -8,6 +8,7 @@ import { List } from '#platform/ui/list';
 import { Toggle } from '#platform/ui/toggle';
 import { arenaDay, contender } from '#sandbox/arena/contender';
 import { enrol } from '#sandbox/arena/standings';
+import { keepReport } from '#sandbox/battle/battle-archive';
 import { lettersOf } from '#sandbox/letters';
 import { ownsLook } from '#sandbox/looks';
 import { peopleOf } from '#sandbox/people/people';
@@ -145,6 +146,21 @@ it('the three best stand on the podium', async () => {
   const { com } = uiOf(Reflect.get(arena, '_arenaBattleMain'));
   const [best] = DI.ModelMgr.ModelPvp.tlRankInfo;
   expect([com.visible, com.tm('com0.lb_name').text]).toEqual([true, best.nickname]);
+});
+
+it('fights can be watched again as long as the server keeps them', async () => {
+  const { world } = game.player;
+  const { page } = await open();
+  await tap(rowsOf(page)[0].tm('btn_free'));
+  arena.openRecord();
+  await screensSettled();
+  const record = uiOf(Reflect.get(arena, '_arenaRecord'));
+  const replay = () => rowsOf(record.com)[0].tm('btn_replay').visible;
+  expect(replay()).toBe(true);
+  const { report } = enterBattle.mock.lastCall![0];
+  for (let at = 0; at < 50; at++) keepReport(world, { ...report, battleId: `later ${at}` });
+  await DI.ModelMgr.ModelPvp.cmdPlatformHistoryListReqMsg();
+  expect(replay()).toBe(false);
 });
 
 it('a friendly fight can be shown to everybody, and is forgotten otherwise', async () => {
