@@ -25,8 +25,6 @@ class LayerHeroBadgeList extends GameLayer<HeroBadgeList> {
   override readonly tables = ['attributeRef'] as const;
 
   private hero!: CmdMonsterVO;
-  /** While the server has not answered, no second request is sent. */
-  private isAsking = false;
 
   override init(hero: CmdMonsterVO): void {
     const { com } = this;
@@ -76,11 +74,10 @@ class LayerHeroBadgeList extends GameLayer<HeroBadgeList> {
   }
 
   private async putOn(badgeRefId: number): Promise<void> {
-    if (this.isAsking) return;
-    this.isAsking = true;
-    const isDone = await DI.ModelMgr.ModelHeroBadge.reqBadgePutOn(badgeRefId, this.hero.monsterUniqueId);
-    if (!this.isValid) return;
-    this.isAsking = false;
+    const { monsterUniqueId } = this.hero;
+    const isDone = await this.askOnce(() =>
+      DI.ModelMgr.ModelHeroBadge.reqBadgePutOn(badgeRefId, monsterUniqueId),
+    );
     if (isDone) this.unload();
   }
 }

@@ -31,8 +31,6 @@ class LayerHeroBadgeMain extends GameLayer<HeroBadgeMain> {
 
   private hero!: CmdMonsterVO;
   private step: BadgeStep | undefined;
-  /** While the server has not answered, no second request is sent. */
-  private isAsking = false;
 
   override init(): void {
     const { com } = this;
@@ -107,10 +105,7 @@ class LayerHeroBadgeMain extends GameLayer<HeroBadgeMain> {
     ask: (badgeRefId: number, model: typeof DI.ModelMgr.ModelHeroBadge) => Promise<unknown>,
   ): Promise<void> {
     const { badge } = this.hero;
-    if (!badge || this.isAsking) return;
-    this.isAsking = true;
-    await ask(badge.badgeRefId, DI.ModelMgr.ModelHeroBadge);
-    this.isAsking = false;
+    if (badge) await this.askOnce(() => ask(badge.badgeRefId, DI.ModelMgr.ModelHeroBadge));
   }
 }
 

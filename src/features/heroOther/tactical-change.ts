@@ -22,9 +22,6 @@ class LayerTacticalChange extends GameLayer<TacticalChange> {
 
   override readonly tables = ['tacticalRef', 'tacticalGradeRef', 'skillRef'] as const;
 
-  /** While the server has not answered, no second request is sent. */
-  private isAsking = false;
-
   override init(): void {
     const list = this.com.tm('list', List);
     list.initVirtualList(this, this.showArray);
@@ -52,13 +49,10 @@ class LayerTacticalChange extends GameLayer<TacticalChange> {
 
   private async use(tacticalRefId: number): Promise<void> {
     const { team } = this;
-    if (!team || this.isAsking) return;
-    this.isAsking = true;
+    if (!team) return;
     const { ModelHero } = DI.ModelMgr;
     const heroes = team.monsters.map(place => ModelHero.getCmdHeroByUid(place.monsterUniqueId));
-    const isDone = await ModelHero.saveTeam({ ...team, tacticalRefId }, ModelHero.getTeamFightValue(heroes));
-    if (!this.isValid) return;
-    this.isAsking = false;
-    if (isDone) this.unload();
+    const power = ModelHero.getTeamFightValue(heroes);
+    if (await this.askOnce(() => ModelHero.saveTeam({ ...team, tacticalRefId }, power))) this.unload();
   }
 }

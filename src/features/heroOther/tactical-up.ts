@@ -42,8 +42,6 @@ class LayerTacticalUp extends GameLayer<TacticalUp> {
   /** The array that is shown. */
   private _curRefId = 0;
   private step: ArrayStep | undefined;
-  /** While the server has not answered, no second request is sent. */
-  private isAsking = false;
 
   override init(): void {
     const { com } = this;
@@ -96,13 +94,11 @@ class LayerTacticalUp extends GameLayer<TacticalUp> {
     if (this.step) this.com.tm('btn_sure').text = FW.G_W(this.step.isGrade ? '进阶' : '升级');
   }
 
-  private async improve(): Promise<void> {
+  private improve(): void {
     const { step, _curRefId } = this;
-    if (!step || this.isAsking) return;
-    this.isAsking = true;
     const { ModelHero } = DI.ModelMgr;
-    await (step.isGrade ? ModelHero.reqTacticalGradeUp(_curRefId) : ModelHero.reqTacticalLevelUp(_curRefId));
-    this.isAsking = false;
+    if (step?.isGrade) void ModelHero.reqTacticalGradeUp(_curRefId);
+    else if (step) void ModelHero.reqTacticalLevelUp(_curRefId);
   }
 
   // ---- Those who stand in them

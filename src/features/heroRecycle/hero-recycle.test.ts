@@ -64,19 +64,20 @@ it('heroes leave what was promised; one key picks only those whom nobody would m
   expect(page.tm('text_select').text).toBe('0');
 });
 
-it('fragments become souls, as many as the player wants', async () => {
+it('fragments become souls, as many as the player wants, however often he taps', async () => {
   game.change(player => player.gain({ refId: zhaoYun + 100_000, number: 5 }));
   const before = game.player.count(souls);
   const page = await open(2);
   const list = page.tm('list', List);
   const at = list.getItemDatas<CmdItemVO>().findIndex(({ itemRefId }) => itemRefId === zhaoYun + 100_000);
   await tap(list.getChildAt(at));
-  await tap(page.tm('com_amount.btn_less'));
+  for (let times = 0; times < 3; times++) await tap(page.tm('com_amount.btn_less'));
   await tap(page.tm('btn_split'));
   const dialog = ctrl.HeroRecycleCardConfirm.ui!.com;
-  expect(dialog.tm('lb_desc').text).toMatch(/^本次分解.*>?4.*赵云碎片.*可获得以下资源：$/);
-  await tap(dialog.tm('btn_split'));
-  expect([game.player.count(zhaoYun + 100_000), game.player.count(souls) - before]).toEqual([1, 16]);
+  expect(dialog.tm('lb_desc').text).toMatch(/^本次分解.*>?2.*赵云碎片.*可获得以下资源：$/);
+  const key = dialog.tm('btn_split');
+  await Promise.all([tap(key), tap(key)]);
+  expect([game.player.count(zhaoYun + 100_000), game.player.count(souls) - before]).toEqual([3, 8]);
   expect(ctrl.HeroRecycleCardConfirm.isLoad).toBe(false);
 });
 

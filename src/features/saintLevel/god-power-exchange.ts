@@ -114,17 +114,14 @@ class LayerGodPowerExchange extends GameLayer<GodPowerExchange> {
       DI.showTipFW(missing);
       return;
     }
-    const button = this.com.tm('btn_convert');
-    button.enabled = false;
     const answer = await DI.ModelMgr.ModelSaintLevel.cmdGodPowerExchange(
       _targetRefId,
       slider.value,
       _consumeRefId,
     );
-    if (answer) DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);
-    if (!this.isValid) return;
-    if (answer) this.begin();
-    else button.enabled = true;
+    if (!answer) return;
+    DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);
+    if (this.isValid) this.begin();
   }
 
   /** What the player still has to choose. */

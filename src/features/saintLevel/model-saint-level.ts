@@ -17,6 +17,7 @@ import {
   RequestSaintOpen,
   RequestSaintResetting,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { Int64 } from '#framework/proto/int64';
 
 const camps = [1, 2, 3, 4, 5];
@@ -77,7 +78,7 @@ export class ModelSaintLevel extends ModelBehavior {
   // ---- What the server is asked for. The saints' records change by themselves.
 
   CmdSaintOpenReqMsg(refId: number): Promise<CmdSaintOpenRspMsg | undefined> {
-    return DI.Net.send(new RequestSaintOpen({ refId }));
+    return sendOnce(new RequestSaintOpen({ refId }));
   }
 
   CmdSaintLevelUpReqMsg(refId: number): Promise<CmdSaintLevelUpRspMsg | undefined> {
@@ -113,7 +114,7 @@ export class ModelSaintLevel extends ModelBehavior {
     number: number,
     consumeRefId: number,
   ): Promise<CmdSaintItemChangeRspMsg | undefined> {
-    return DI.Net.send(new RequestSaintItemChange({ targetRefId, number, consumeRefId }));
+    return sendOnce(new RequestSaintItemChange({ targetRefId, number, consumeRefId }));
   }
 }
 

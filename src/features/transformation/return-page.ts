@@ -23,7 +23,6 @@ export abstract class ReturnPage<Proxy extends AnyProxy> extends GameTab<Proxy> 
 
   protected goods: readonly Goods[] = [];
   private heroId: Int64 | undefined;
-  private isSending = false;
 
   protected abstract readonly choice: Pick<TransHeroSelectParams, 'clsName' | 'tips'>;
 
@@ -109,10 +108,7 @@ export abstract class ReturnPage<Proxy extends AnyProxy> extends GameTab<Proxy> 
   }
 
   private async goOn(heroId: Int64): Promise<void> {
-    if (this.isSending) return;
-    this.isSending = true;
     const answer = await this.send(heroId);
-    this.isSending = false;
     if (!answer) return;
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);
     this.heroId = undefined;

@@ -2,6 +2,7 @@ import { GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { RequestMonsterRegenerate, RequestMonsterRegenerateInfo } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
@@ -40,7 +41,7 @@ class LayerTransHeroReborn extends ReturnPage<TransHeroReborn> {
     DI.Net.send(new RequestMonsterRegenerateInfo({ monsterUniqueId }));
 
   protected override send = (monsterUniqueId: Int64) =>
-    DI.Net.send(new RequestMonsterRegenerate({ monsterUniqueId }));
+    sendOnce(new RequestMonsterRegenerate({ monsterUniqueId }));
 
   protected override showHero(hero: CmdMonsterVO | undefined): void {
     const { com } = this;

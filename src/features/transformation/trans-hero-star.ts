@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { HeroFigure } from '#app/game/hero/hero-figure';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { RequestMonsterFallStar, RequestMonsterFallStarInfo } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
@@ -54,7 +55,7 @@ class LayerTransHeroStar extends ReturnPage<TransHeroStar> {
     DI.Net.send(new RequestMonsterFallStarInfo({ monsterUniqueId }));
 
   protected override send = (monsterUniqueId: Int64) =>
-    DI.Net.send(new RequestMonsterFallStar({ monsterUniqueId }));
+    sendOnce(new RequestMonsterFallStar({ monsterUniqueId }));
 
   protected override showHero(hero: CmdMonsterVO | undefined): void {
     this.figure.show(hero?.monsterRefId);

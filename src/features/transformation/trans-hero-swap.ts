@@ -5,6 +5,7 @@ import { HeroFigure } from '#app/game/hero/hero-figure';
 import { heroMaterials } from '#app/game/hero/hero-materials';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { RequestMonsterDisplace } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { SoldierAni } from '#app/unit-ani/soldier-ani';
 import { askBeforeLoss } from '#app/widgets/ask-before-loss';
 import { MaterialPicker } from '#app/widgets/material-picker';
@@ -49,7 +50,6 @@ class LayerTransHeroSwap extends GameTab<TransHeroSwap> {
   private right!: HeroFigure;
   /** The figures of the last swap, until its light has gone out. */
   private leaving: SoldierAni[] = [];
-  private isSwapping = false;
 
   override init(): void {
     const { com } = this;
@@ -178,16 +178,13 @@ class LayerTransHeroSwap extends GameTab<TransHeroSwap> {
   }
 
   private async send(source: CmdMonsterVO, targets: readonly CmdMonsterVO[]): Promise<void> {
-    if (this.isSwapping) return;
-    this.isSwapping = true;
-    const answer = await DI.Net.send(
+    const answer = await sendOnce(
       new RequestMonsterDisplace({
         monsterUniqueId: source.monsterUniqueId,
         targetMonsterUniqueId: targets.map(({ monsterUniqueId }) => monsterUniqueId),
         monsterId: targets[0].monsterRefId,
       }),
     );
-    this.isSwapping = false;
     if (!answer) return;
     DI.showTipFW('置换成功');
     if (this.isValid) this.playSwap();

@@ -35,6 +35,7 @@ import {
   RequestTacticalGradeUp,
   RequestTacticalLevelUp,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import { Func } from '#framework/func';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
@@ -124,7 +125,7 @@ export class HeroRequests extends ModelBehavior {
   }
 
   async CmdMonsterSplitReqMsg(monsterUniqueId: Int64[]): Promise<Done> {
-    const answer = await DI.Net.send(new RequestMonsterSplit({ monsterUniqueId }));
+    const answer = await sendOnce(new RequestMonsterSplit({ monsterUniqueId }));
     if (!answer) return undefined;
     DI.DIEvent.dispatchEvent(DIEventType.HERO_SPLIT);
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);
@@ -133,7 +134,7 @@ export class HeroRequests extends ModelBehavior {
 
   /** The same for fragments of heroes. */
   async CmdMonsterCardSplitReqMsg(refId: number, number: number): Promise<Done> {
-    const answer = await DI.Net.send(new RequestMonsterCardSplit({ refId, number }));
+    const answer = await sendOnce(new RequestMonsterCardSplit({ refId, number }));
     if (!answer) return undefined;
     DI.DIEvent.dispatchEvent(DIEventType.HERO_CARD_SPLIT);
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);
@@ -239,12 +240,12 @@ export class HeroRequests extends ModelBehavior {
 
   // ---- Tactical arrays, which stand behind whole teams
 
-  reqTacticalLevelUp(refId: number): Promise<Done> {
-    return ask(new RequestTacticalLevelUp({ refId }));
+  async reqTacticalLevelUp(refId: number): Promise<Done> {
+    return (await sendOnce(new RequestTacticalLevelUp({ refId }))) && true;
   }
 
-  reqTacticalGradeUp(refId: number): Promise<Done> {
-    return ask(new RequestTacticalGradeUp({ refId }));
+  async reqTacticalGradeUp(refId: number): Promise<Done> {
+    return (await sendOnce(new RequestTacticalGradeUp({ refId }))) && true;
   }
 }
 
