@@ -85,4 +85,5 @@ test.each([
   });
   await clock.pass(2000);
   expect([isOpen(name), isOpen(`${name}Preview`)]).toEqual([false, false]);
+  expect([await DI.ModelMgr.ModelTask.openFuncById(functionId), game.tips]).toEqual([false, ['活动未开启']]);
 });
