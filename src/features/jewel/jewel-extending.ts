@@ -1,5 +1,7 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
+import { UIExtendUtil } from '#app/base/ui-extend-util';
 import { DI } from '#app/controller/di';
+import { textColor } from '#app/enum/colours';
 import { askBeforeLoss } from '#app/widgets/ask-before-loss';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
@@ -62,7 +64,8 @@ class PanelJewelExtending extends GamePanel<JewelExtending> {
     const { attributeId } = exchange.other;
     const given = DI.Ref.RefMgrpreciousBeadAttributeRef.getRef('refId', attributeId);
     com.tm('icon').icon = ModelBag.getResIconById(costId);
-    com.tm('文本_消耗').text = `${ModelBag.getBagItemNum(costId)}/${given?.inheritCost[0]?.number ?? 0}`;
+    const [owned, need] = [ModelBag.getBagItemNum(costId), given?.inheritCost[0]?.number ?? 0];
+    UIExtendUtil.setText(com.tm('文本_消耗'), `${owned}/${need}`, owned < need ? textColor.Red : '');
   }
 
   private inherit(): void {

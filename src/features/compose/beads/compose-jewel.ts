@@ -1,11 +1,11 @@
 import { DI } from '#app/controller/di';
 import { NormalInfoType } from '#app/enum/help-text';
+import { showNeed } from '#app/game/hero/gear/gear-cost';
 import type { CmdPreciousBeadVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { askBeforeLoss } from '#app/widgets/ask-before-loss';
 import type { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
-import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
@@ -95,11 +95,7 @@ class TabComposeJewel extends WorkshopTab<ComposeJewel> {
       ({ type, refId }) => type !== fixed || refId === next.fixedAttributeRefId,
     );
     com.tm('list', List).update(possible);
-    const { ModelBag } = DI.ModelMgr;
-    const [{ refId, number }] = first.compoundCost;
-    com.tm('icon').icon = ModelBag.getResIconById(refId);
-    com.tm('文本_消耗').text =
-      `${BigNum.shortNumNew(ModelBag.getBagItemNum(refId))}/${BigNum.shortNumNew(number)}`;
+    showNeed(com.tm('icon'), com.tm('文本_消耗'), first.compoundCost[0]);
   }
 
   private showAttribute(_index: number, row: Component, attribute: Attribute): void {

@@ -1,5 +1,7 @@
+import { UIExtendUtil } from '#app/base/ui-extend-util';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { textColor } from '#app/enum/colours';
 import { NormalInfoType } from '#app/enum/help-text';
 import { runeMaterials } from '#app/game/rune/rune-materials';
 import { RuneChooseComposeType } from '#app/game/rune/rune-operations';
@@ -117,7 +119,9 @@ class TabComposeRune extends WorkshopTab<ComposeRune> {
   private showPrices(): void {
     const { com } = this;
     const { cost: [price] = [], successRate = 0 } = this.slots.recipe ?? {};
-    com.tm('lb_cost').text = BigNum.shortNumNew(price?.number ?? 0);
+    const isShort = !!price && !DI.ModelMgr.ModelBag.checkGoodsEnough([price]);
+    const colour = isShort ? textColor.Red : textColor.white;
+    UIExtendUtil.setText(com.tm('lb_cost'), BigNum.shortNumNew(price?.number ?? 0), colour);
     com.tm('lb_success_rate').text = `${successRate / 100}%`;
     const { luck, need } = luckOfFusing();
     com.tm('lb_lucky').text = BigNum.shortNumNew(luck);
