@@ -2,6 +2,7 @@ import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
 import type { CmdCompomentRecordRspMsg } from '#app/generated/messages';
 import { RequestCompomentAssistLevelUp, RequestCompomentRecord } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { RefRow } from '#app/ref/ref-rows';
 
 /** What the server writes down: the `type` of the request for it. */
@@ -39,7 +40,7 @@ export class LordAssist extends ModelBehavior {
   }
 
   async reqAssistLevelUp(): Promise<boolean> {
-    return !!(await DI.Net.send(new RequestCompomentAssistLevelUp()));
+    return !!(await sendOnce(new RequestCompomentAssistLevelUp()));
   }
 
   reqRecord(type: LordRecordType): Promise<CmdCompomentRecordRspMsg | undefined> {

@@ -11,6 +11,7 @@ import {
   RequestMagicCubeSkillLevelUp,
   RequestMagicCubeSoulLevelUp,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 
 const { REFRESH_PET_MAIN, REFRESH_PET_MAGIC_MAIN } = DIEventType;
 
@@ -19,33 +20,33 @@ export class BeastGrowth extends ModelBehavior {
   static override __cname = 'BeastGrowth';
 
   async CmdMagicCubeSkillLevelUpReqMsg(): Promise<boolean> {
-    return done(await DI.Net.send(new RequestMagicCubeSkillLevelUp()), '升级成功', REFRESH_PET_MAIN);
+    return done(await sendOnce(new RequestMagicCubeSkillLevelUp()), '升级成功', REFRESH_PET_MAIN);
   }
 
   /** Gives whether an automatic step may follow. */
   async CmdMagicCubeLevelUpReqMsg(auto: boolean): Promise<boolean> {
-    const answer = await DI.Net.send(new RequestMagicCubeLevelUp({ auto }));
+    const answer = await sendOnce(new RequestMagicCubeLevelUp({ auto }));
     return done(answer, '升级成功', REFRESH_PET_MAIN) && auto && !!answer?.canContinue;
   }
 
   /** Calls an illusion with mana; without its id, beasts that are awake join the player, who is shown `beastRefId`. */
   async CmdMagicCubeActiveReqMsg(refId = 0, beastRefId = 0): Promise<boolean> {
-    const answer = await DI.Net.send(new RequestMagicCubeActive({ refId }));
+    const answer = await sendOnce(new RequestMagicCubeActive({ refId }));
     if (answer && !refId) DI.DIEvent.dispatchEvent(DIEventType.PET_AUTO_UP, beastRefId);
     return done(answer, refId ? '激活成功' : '', REFRESH_PET_MAIN);
   }
 
   async CmdMagicCubeRefineReqMsg(): Promise<boolean> {
-    return done(await DI.Net.send(new RequestMagicCubeRefine()), '精炼成功', REFRESH_PET_MAIN);
+    return done(await sendOnce(new RequestMagicCubeRefine()), '精炼成功', REFRESH_PET_MAIN);
   }
 
   async CmdMagicCubeSoulLevelUpReqMsg(times = 1): Promise<boolean> {
-    return done(await DI.Net.send(new RequestMagicCubeSoulLevelUp({ times })), '铸魂成功', REFRESH_PET_MAIN);
+    return done(await sendOnce(new RequestMagicCubeSoulLevelUp({ times })), '铸魂成功', REFRESH_PET_MAIN);
   }
 
   async CmdMagicCubeIllusionLevelUpReqMsg(refId: number): Promise<boolean> {
     // Its record changes: that is enough for its screen.
-    return done(await DI.Net.send(new RequestMagicCubeIllusionLevelUp({ refId })), '升级成功');
+    return done(await sendOnce(new RequestMagicCubeIllusionLevelUp({ refId })), '升级成功');
   }
 
   /** @param magicCubeIllusionRefId - 0 takes off what the beast wears */
@@ -55,7 +56,7 @@ export class BeastGrowth extends ModelBehavior {
   ): Promise<boolean> {
     const request = new RequestMagicCubeIllusionReplace({ magicCubeRefId, magicCubeIllusionRefId });
     const tip = magicCubeIllusionRefId ? '幻化成功' : '操作成功';
-    return done(await DI.Net.send(request), tip, REFRESH_PET_MAGIC_MAIN);
+    return done(await sendOnce(request), tip, REFRESH_PET_MAGIC_MAIN);
   }
 
   /** Melts items into mana, and shows the player so many of what they give. */
@@ -66,7 +67,7 @@ export class BeastGrowth extends ModelBehavior {
     shownRefId = 0,
     shownNumber = 0,
   ): Promise<boolean> {
-    const answer = await DI.Net.send(new RequestMagicCubeIllusionExp({ magicCubeRefId, refId, number }));
+    const answer = await sendOnce(new RequestMagicCubeIllusionExp({ magicCubeRefId, refId, number }));
     if (answer) DI.CtrlMgr.CtrlTip.showRewardGet([{ refId: shownRefId, number: shownNumber }]);
     return !!answer;
   }

@@ -9,6 +9,7 @@ import {
   RequestMagicCubeTaskList,
   RequestMagicCubeTaskReward,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 
 type Tasks = readonly CmdTaskVO[];
 
@@ -50,7 +51,7 @@ export class BeastTasks extends ModelBehavior {
   }
 
   async CmdMagicCubeTaskRewardReqMsg(refId: number, taskRefId: number): Promise<boolean> {
-    const answer = await DI.Net.send(new RequestMagicCubeTaskReward({ refId, taskRefId }));
+    const answer = await sendOnce(new RequestMagicCubeTaskReward({ refId, taskRefId }));
     if (!answer) return false;
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.item?.tlCmdGoods);
     DI.DIEvent.dispatchEvent(DIEventType.REFRESH_PET_MAIN);
@@ -80,7 +81,7 @@ export class BeastTasks extends ModelBehavior {
   }
 
   async CmdMagicCubeIllusionTaskRewardReqMsg(refId: number, taskRefId: number): Promise<boolean> {
-    const answer = await DI.Net.send(new RequestMagicCubeIllusionTaskReward({ refId, taskRefId }));
+    const answer = await sendOnce(new RequestMagicCubeIllusionTaskReward({ refId, taskRefId }));
     if (!answer) return false;
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.item?.tlCmdGoods);
     DI.DIEvent.dispatchEvent(DIEventType.REFRESH_PET_MAGIC_MAIN);

@@ -74,8 +74,6 @@ class PanelPetSmeltPool extends GamePanel<PetSmeltPool> {
       this.tellLack();
       return;
     }
-    const button = this.com.tm('btn_do');
-    button.enabled = false;
     const isDone = await DI.ModelMgr.ModelPet.CmdMagicCubeIllusionExpReqMsg(
       this.proxy.initParams,
       item.refId,
@@ -83,9 +81,7 @@ class PanelPetSmeltPool extends GamePanel<PetSmeltPool> {
       gain.refId,
       gain.number,
     );
-    if (!this.isValid) return;
-    button.enabled = true;
-    if (isDone) this.putOut();
+    if (isDone && this.isValid) this.putOut();
   }
 
   private tellLack(): void {

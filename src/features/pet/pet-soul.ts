@@ -88,18 +88,12 @@ class PanelPetSoul extends GamePanel<PetSoul> {
     this.choose(this.slider.value);
   }
 
-  /** A second tap before the answer does nothing. */
-  private async forge(): Promise<void> {
+  private forge(): void {
     const { ModelPet } = DI.ModelMgr;
     const { num, tip } = ModelPet.getSoulLvUp();
     if (!this.slider.value) DI.showTipFW('使用数量须大于0');
     else if (!num) DI.showTip(tip);
-    else {
-      const button = this.com.tm('btn_use');
-      button.enabled = false;
-      await ModelPet.CmdMagicCubeSoulLevelUpReqMsg(this.slider.value);
-      if (this.isValid) button.enabled = true;
-    }
+    else void ModelPet.CmdMagicCubeSoulLevelUpReqMsg(this.slider.value);
   }
 }
 

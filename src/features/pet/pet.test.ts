@@ -142,6 +142,12 @@ describe('when all are awake', () => {
     expect([isLevelling(), owned(pill)]).toEqual([false, left]);
   });
 
+  it('who taps twice pays once', async () => {
+    const key = com.tm('btn_upLv');
+    await Promise.all([tap(key), tap(key)]);
+    expect(owned(pill)).toBe(996);
+  });
+
   it('levelling ends with its screen', async () => {
     await tap(com.tm('btn_upLvOnce'));
     pets.petMain.unload();

@@ -10,6 +10,7 @@ import {
   RequestMaidStarUp,
   RequestMaidTeam,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
@@ -23,13 +24,13 @@ export class Courting extends ModelBehavior {
   static override __cname = 'Courting';
 
   async cmdMaidLevelExpUpReqMsg(refId: number): Promise<boolean> {
-    return done(await DI.Net.send(new RequestMaidLevelExpUp({ refId })), '幽会成功');
+    return done(await sendOnce(new RequestMaidLevelExpUp({ refId })), '幽会成功');
   }
 
   /** Another beauty may hear of it and come. */
   async cmdMaidGradeUpReqMsg(refId: number, number: number): Promise<boolean> {
     const known = DI.CacheMgr.getTlCmdMaidVO().map(beauty => beauty.refId);
-    if (!done(await DI.Net.send(new RequestMaidGradeUp({ refId, number })), '赏赐成功')) return false;
+    if (!done(await sendOnce(new RequestMaidGradeUp({ refId, number })), '赏赐成功')) return false;
     const arrived = DI.CacheMgr.getTlCmdMaidVO().filter(beauty => !known.includes(beauty.refId));
     if (arrived.length) {
       DI.CtrlMgr.CtrlTip.showRewardGet(arrived.map(beauty => ({ refId: beauty.refId, number: 1 })));
@@ -38,21 +39,21 @@ export class Courting extends ModelBehavior {
   }
 
   async cmdMaidStarUpReqMsg(refId: number): Promise<boolean> {
-    return done(await DI.Net.send(new RequestMaidStarUp({ refId })), '宠幸成功');
+    return done(await sendOnce(new RequestMaidStarUp({ refId })), '宠幸成功');
   }
 
   async cmdMaidSkillUpReqMsg(refId: number): Promise<boolean> {
-    return done(await DI.Net.send(new RequestMaidSkillUp({ refId })), '技能升级成功');
+    return done(await sendOnce(new RequestMaidSkillUp({ refId })), '技能升级成功');
   }
 
   async cmdMaidResetReqMsg(refId: number): Promise<boolean> {
-    const answer = await DI.Net.send(new RequestMaidReset({ refId }));
+    const answer = await sendOnce(new RequestMaidReset({ refId }));
     if (answer?.cmdGoodsList) DI.CtrlMgr.CtrlTip.showRewardGet(answer.cmdGoodsList.tlCmdGoods);
     return !!answer;
   }
 
   async cmdMaidTeamReqMsg(cmdMaidTeamVO: CmdMaidTeamVO): Promise<boolean> {
-    const isSaved = done(await DI.Net.send(new RequestMaidTeam({ cmdMaidTeamVO })), '保存成功');
+    const isSaved = done(await sendOnce(new RequestMaidTeam({ cmdMaidTeamVO })), '保存成功');
     if (isSaved) DI.DIEvent.dispatchEvent(DIEventType.WIFE_SELECT_ON_HEAT_SUCCESS);
     return isSaved;
   }

@@ -79,7 +79,11 @@ it('the pavilion opens with a beauty who can be courted at once, which makes all
   expect(wives.WifeMain.isLoad).toBe(false);
 
   const dialog = await openTraining(xiaoQiao, 'btn_yh');
-  for (let walk = 0; walk < 3; walk++) await tap(dialog.tm('btn_do'));
+  // Who taps twice pays once.
+  const walk = () => tap(dialog.tm('btn_do'));
+  await Promise.all([walk(), walk()]);
+  await walk();
+  await walk();
   await clock.pass(100);
   expect(beauty(xiaoQiao)).toMatchObject({ level: 1, exp: 10 });
   expect(dialog.tm('lb_lv').text).toBe('1级');
