@@ -17,8 +17,8 @@ const drawings: Readonly<Record<string, Appearance>> = {
   穷奇: { drawing: 'beast/白虎', tint: '#E39A8C' },
   凤凰: { drawing: 'company/朱雀', tint: '#FFE08A' },
   应龙: { drawing: 'company/青龙', tint: '#FFC890' },
-  墨麒麟: { drawing: 'board/麒麟', tint: '#7C86B8' },
-  辟邪: { drawing: 'board/獬豸' },
+  墨麒麟: { drawing: 'board/獬豸', tint: '#6470A0' },
+  辟邪: { drawing: 'board/獬豸', tint: '#FFDF96' },
   火麒麟: { drawing: 'board/麒麟' },
 };
 

@@ -35,3 +35,19 @@ export function hexOf({ hue, saturation, lightness }: Hue): string {
   };
   return `#${channel(0)}${channel(8)}${channel(4)}`;
 }
+
+/** Another colour in place of one: its hue, how strong it is in comparison, and how much lighter. */
+export interface Dye {
+  hue: number;
+  strength?: number;
+  light?: number;
+}
+
+/** Shadows stay dark and lights bright: only what lies between changes. */
+export function dye({ saturation, lightness }: Hue, { hue, strength = 1, light = 0 }: Dye): string {
+  return hexOf({
+    hue,
+    saturation: Math.min(saturation * strength, 1),
+    lightness: lightness + light * 4 * lightness * (1 - lightness),
+  });
+}

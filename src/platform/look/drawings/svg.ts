@@ -1,4 +1,4 @@
-import { hexOf, hueOf } from '../hue';
+import { type Dye, dye, hexOf, hueOf } from '../hue';
 import type { Box } from '../paint/box';
 
 /** What a drawing's `{tokens}` stand for: `{ side: '#2F7F9C' }`. */
@@ -30,6 +30,14 @@ export function turnHue(markup: string, degrees: number): string {
     const own = hueOf(colour);
     const isGold = own.hue >= golden.from && own.hue <= golden.to;
     return isGold ? colour : hexOf({ ...own, hue: (own.hue + degrees) % 360 });
+  });
+}
+
+/** The same drawing with everything dyed whose hue lies between these. */
+export function dyeHues(markup: string, [from, to]: readonly [number, number], colours: Dye): string {
+  return markup.replace(/#[\da-f]{6}\b/gi, colour => {
+    const own = hueOf(colour);
+    return own.saturation > 0 && own.hue >= from && own.hue <= to ? dye(own, colours) : colour;
   });
 }
 

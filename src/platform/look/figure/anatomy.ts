@@ -1,12 +1,14 @@
 import { Matrix } from 'pixi.js';
 import type { Pose } from './pose';
 
+type Recolour = (markup: string) => string;
+
 /** A drawing with its folder, and how it lies in its piece. */
 export interface Part {
   name: string;
   matrix: Matrix;
-  /** How far its colours are turned from the drawn ones, in degrees. */
-  hue?: number;
+  /** Gives the drawing other colours. */
+  recolour?: Recolour;
 }
 
 /** Parts that never move against each other. They are drawn into one texture. */
@@ -39,17 +41,17 @@ export interface Placing {
   turn?: number;
   scale?: number;
   mirrored?: boolean;
-  hue?: number;
+  recolour?: Recolour;
 }
 
 /** @param name - a drawing of `art/figure/`, or with its folder of any other */
 export function part(
   name: string,
-  { x = 0, y = 0, turn = 0, scale = 1, mirrored = false, hue }: Placing = {},
+  { x = 0, y = 0, turn = 0, scale = 1, mirrored = false, recolour }: Placing = {},
 ): Part {
   return {
     name: name.includes('/') ? name : `figure/${name}`,
-    hue,
+    recolour,
     matrix: new Matrix()
       .scale(mirrored ? -scale : scale, scale)
       .rotate(turn)

@@ -1,3 +1,5 @@
+import { dyeHues, turnHue } from '../drawings/svg';
+import type { Dye } from '../hue';
 import { type Anatomy, type Limb, type Piece, part } from './anatomy';
 import { breathe, die, flinch, type Movements, strike, swing } from './movement';
 import { pose } from './pose';
@@ -38,6 +40,27 @@ export const monsters = {
 /** Monsters whose names begin so have other colours than those that are drawn: by how many degrees. */
 const coats: Readonly<Record<string, number | undefined>> = { 赤: 200, 寒: 200, 紫: 100, 幽: 265 };
 
+/** The hues of hides and feathers, as they are drawn. */
+const [warm, cool] = [
+  [14, 50],
+  [100, 280],
+] as const;
+const hides = { tiger: warm, eagle: warm, kirin: cool, dragon: cool };
+
+/** Beasts of legend, who are known by their colours. */
+const legends: Readonly<Record<string, Dye | undefined>> = {
+  白虎: { hue: 205, strength: 0.25, light: 0.3 },
+  穷奇: { hue: 4, strength: 0.8 },
+  朱雀: { hue: 6, strength: 1.5, light: 0.08 },
+  凤凰: { hue: 44, strength: 1.6, light: 0.16 },
+  应龙: { hue: 34, strength: 1.2, light: 0.06 },
+  麒麟: { hue: 6, strength: 1.6 },
+  火麒麟: { hue: 6, strength: 1.6 },
+  墨麒麟: { hue: 232, strength: 0.7, light: -0.14 },
+  白泽: { hue: 262, strength: 0.9, light: 0.2 },
+  辟邪: { hue: 42, strength: 1.4, light: 0.08 },
+};
+
 export type BeastKind = keyof typeof beasts | keyof typeof monsters;
 
 const body: Limb = { piece: 'body', x: 0, y: 0 };
@@ -46,18 +69,27 @@ const body: Limb = { piece: 'body', x: 0, y: 0 };
 export function beastAnatomy(kind: BeastKind, id = ''): Anatomy {
   return kind in monsters
     ? monsterAnatomy(monsters[kind as keyof typeof monsters], coats[id[0]])
-    : jointedAnatomy(kind, beasts[kind as keyof typeof beasts]);
+    : jointedAnatomy(kind as keyof typeof beasts, legends[id]);
 }
 
 function monsterAnatomy({ drawing, scale, shadow }: Monster, hue?: number): Anatomy {
-  const whole: Piece = [part(drawing, { scale, hue })];
+  const recolour = hue ? (markup: string) => turnHue(markup, hue) : undefined;
+  const whole: Piece = [part(drawing, { scale, recolour })];
   return { pieces: { body: whole }, shadow, mount: [], body: { x: 0, y: 0, above: 0 }, limbs: [body] };
 }
 
-function jointedAnatomy(kind: string, { joint, shadow, behind }: Beast): Anatomy {
+function jointedAnatomy(kind: keyof typeof beasts, colours?: Dye): Anatomy {
+  const { joint, shadow, behind }: Beast = beasts[kind];
+  const recolour =
+    colours && kind in hides
+      ? (markup: string) => dyeHues(markup, hides[kind as keyof typeof hides], colours)
+      : undefined;
   const moving: Limb = { piece: 'moving', ...joint, joint: 'loose' };
   return {
-    pieces: { body: [part(`beast-${kind}`)], moving: [part(`beast-${kind}-part`)] },
+    pieces: {
+      body: [part(`beast-${kind}`, { recolour })],
+      moving: [part(`beast-${kind}-part`, { recolour })],
+    },
     shadow,
     mount: [],
     body: { x: 0, y: 0, above: 0 },

@@ -2,7 +2,7 @@ import { Rectangle } from 'pixi.js';
 import { boxOf, markupOf } from '../drawings/art-folders';
 import { drawingHost } from '../drawings/drawing-host';
 import { type Cut, longestSide, type SheetPlan } from '../drawings/drawn-sheet';
-import { colour, type DrawingColours, svgDocument, thinLines, turnHue, whiten } from '../drawings/svg';
+import { colour, type DrawingColours, svgDocument, thinLines, whiten } from '../drawings/svg';
 import type { Box } from '../paint/box';
 import type { Part, Piece } from './anatomy';
 
@@ -103,10 +103,10 @@ async function pieceMarkup(piece: PackedPiece, { colours, fineLines }: PieceShee
 /** The parts' drawings one over the other, colours still open. */
 export async function joinParts(parts: readonly Part[]): Promise<string> {
   const markups = await Promise.all(
-    parts.map(async ({ name, matrix, hue }) => {
+    parts.map(async ({ name, matrix, recolour }) => {
       const { a, b, c, d, tx, ty } = matrix;
       const markup = await markupOf(name);
-      const coloured = hue ? turnHue(markup, hue) : markup;
+      const coloured = recolour?.(markup) ?? markup;
       return `<g transform="matrix(${[a, b, c, d, tx, ty].join(' ')})">${coloured}</g>`;
     }),
   );

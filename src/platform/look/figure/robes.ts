@@ -1,12 +1,12 @@
-import { hexOf, hueOf } from '../hue';
+import { type Dye, dye as dyeColour, hueOf } from '../hue';
 import type { HeroLook } from './hero-look';
 
 /** Other clothes of a hero. */
 interface Robe {
   /** What his figure wears. */
   look: Partial<Pick<HeroLook, 'cloth' | 'plume' | 'metal' | 'trim' | 'cape' | 'torso'>>;
-  /** How his large drawing is dyed: to which hue, how strong the colour is in comparison, and how much lighter. */
-  dye: { hue: number; strength?: number; light?: number };
+  /** How his large drawing is dyed. */
+  dye: Dye;
 }
 
 /** By the names of those who wear them, which begin with what it is: 银鳞赵云. */
@@ -65,13 +65,10 @@ export function dyed(markup: string, { dye }: Robe, [faceX, faceY]: readonly [nu
   );
 }
 
-function dyeWith({ hue, strength = 1, light = 0 }: Robe['dye']): (colour: string) => string {
+function dyeWith(dye: Dye): (colour: string) => string {
   return colour => {
     const own = hueOf(colour);
     const isGrey = own.saturation * (1 - Math.abs(2 * own.lightness - 1)) < 0.06;
-    if (isGrey || (own.hue >= warm.from && own.hue <= warm.to)) return colour;
-    // Shadows stay dark and lights bright: only what lies between changes.
-    const lightness = own.lightness + light * 4 * own.lightness * (1 - own.lightness);
-    return hexOf({ hue, saturation: Math.min(own.saturation * strength, 1), lightness });
+    return isGrey || (own.hue >= warm.from && own.hue <= warm.to) ? colour : dyeColour(own, dye);
   };
 }
