@@ -150,8 +150,14 @@ export class LayerPetMagicMain extends GameLayer<PetMagicMain> {
     const label = this.com.tm('lb_time');
     const endTime = record?.endTime ?? 0;
     showTimeLeft(this, label, endTime, {
-      write: left => (left ? TimeUtil.timeSec2HMSStr22(left) : FW.G_W(endTime ? '已到期' : '永久')),
+      write: left => (left ? TimeUtil.timeSec2HMSStr22(left) : endTime ? FW.G_W('已到期') : this.stay),
     });
+  }
+
+  /** How long an illusion stays that has no end yet: some leave again after days that begin when they come. */
+  private get stay(): string {
+    const { days } = this.shown;
+    return days ? `${days}${FW.G_W('天')}` : FW.G_W('永久');
   }
 
   private showMana(): void {
