@@ -41,7 +41,7 @@ const weapons: Weapon[] = [
   {
     refId: 2_900_002,
     name: '方天画戟',
-    icon: '神兵_枪',
+    icon: '神兵_戟',
     site: forOne,
     quality: 6,
     monsterRefId: 800_502,
