@@ -257,3 +257,19 @@ const floorOf = (floor: number) => {
   const row = DI.Ref.RefMgrclimbTowerRef.getRef('floor', floor)!;
   return { ...row, refId: row.climbTowerRefId };
 };
+
+it('at midnight there are free sweeps again, also for who has a tower open', async () => {
+  game.change(player => sandbox.passFloor(player, sandbox.campTowers[2], 3));
+  clock.now = new Date('2027-03-03T23:59:50+08:00').getTime();
+  towers.towerCampMain.load(3);
+  await screensSettled();
+  towers.towerInfoCamp.load(DI.Ref.RefMgrcampTowerRef_3.getRef('floor', 2)!);
+  await screensSettled();
+  const sweep = uiOf(towers.towerInfoCamp).tm<Component>('btn_sweep');
+  for (const _free of [1, 2]) await tap(sweep);
+  expect(sweep.tm('title').text).toBe('60扫荡');
+  // On Thursdays this tower is closed, but what was swept counts for all of them.
+  await clock.pass(20_000);
+  await screensSettled();
+  expect([shown.mock.calls.length, sweep.tm('title').text]).toEqual([2, '扫荡']);
+});

@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { TimeUtil } from '#app/utils/time-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { allGrown } from '#sandbox/handlers/hero-growth';
@@ -10,6 +11,7 @@ import type { CtrlGameCopy } from '../index';
 import { priceOfAll, priceRow, sweepPriceType } from '../trial-prices';
 
 const diamonds = 100002;
+const day = 86_400_000;
 
 let game: LocalGame;
 let copies: CtrlGameCopy;
@@ -36,7 +38,7 @@ beforeAll(async () => {
 beforeEach(() => {
   for (const spy of [enterBattle, showReward, asked]) spy.mockClear();
   // Everybody has his sweeps again.
-  clock.now += 86_400_000;
+  clock.now += day;
   game.change(player => void (player.role.diamond = 1000));
 });
 
@@ -118,6 +120,11 @@ it('one key spends all sweeps of a copy, each at its own price', async () => {
   expect([com.tm('btn_one_mop_up').visible, game.player.count(diamonds)]).toEqual([false, 820]);
   const [[{ refId, number }]] = showReward.mock.lastCall!;
   expect([refId, number]).toEqual([100001, 5 * 140_000]);
+  // After midnight there are new ones, also for who waits for them here.
+  clock.now = TimeUtil.getNowDayZero(clock.now) + day - 1000;
+  await clock.pass(4000);
+  await screensSettled();
+  expect([com.tm('btn_one_mop_up').visible, com.tm('lb_time').text]).toEqual([true, '5']);
 });
 
 it('one key sweeps all copies, for nothing or with what can be bought', async () => {
