@@ -16,7 +16,7 @@ const { player } = client;
 Object.assign(player.role, { level: 72, nickname: '青衫客' });
 enrol(player, 5000);
 for (const hero of player.records.CmdMonsterVO.all()) {
-  Object.assign(hero, { level: 200, star: 13, caste: 8 });
+  Object.assign(hero, { level: 220, star: 15, caste: 10 });
   updateHero(hero, player);
 }
 

@@ -17,7 +17,7 @@ const { client } = line;
 const { player, world } = client;
 Object.assign(player.role, { level: 62, nickname: '青衫客' });
 for (const hero of player.records.CmdMonsterVO.all()) {
-  Object.assign(hero, { level: 110, star: 7, caste: 5 });
+  Object.assign(hero, { level: 160, star: 10, caste: 6 });
   updateHero(hero, player);
 }
 const people = peopleOf(world, player.serverId);

@@ -5,6 +5,7 @@ import type { RefRow } from '#app/ref/ref-rows';
 import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
+import { BigNum } from '#libutil/big-num';
 import { List } from '#platform/ui/list';
 import { offerSweep } from './sweep-offers';
 
@@ -50,7 +51,7 @@ export class ViewGameCopyItem extends ViewExtend {
 
     const isPassed = this.status === eCommonTrialStageStatus.PASS;
     this.setSelectedIndex('按钮', isWeak(stage) ? keys.closed : isPassed ? keys.sweep : keys.fight);
-    this.tm('lb_battle_power').text = StringUtil.format(FW.G_W('战力{0}开启'), power);
+    this.tm('lb_battle_power').text = StringUtil.format(FW.G_W('战力{0}开启'), BigNum.shortNum(power));
     const opening = StringUtil.format(FW.G_W('{0}级开启'), playerLevel);
     this.tm('btn_challenge').text = isYoung(stage) ? opening : FW.G_W('挑战');
     this.tm('btn_challenge').grayed = isYoung(stage) || !this.isInReach;

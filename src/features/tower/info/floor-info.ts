@@ -8,6 +8,7 @@ import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
+import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { Sweeps } from '../sweeps';
@@ -64,7 +65,7 @@ export abstract class FloorInfo<Proxy extends AnyProxy> extends GameLayer<Proxy>
     this.sweeps = new Sweeps(tower);
     com.tm('panel_bg.title').text = StringUtil.format(FW.G_W('第{0}层'), floor.floor);
     com.tm('lb_tips').text = FW.G_W(stage?.stageName ?? '');
-    com.tm('lb_power').text = String(stage?.pow ?? '');
+    com.tm('lb_power').text = BigNum.shortNumNew(stage?.pow ?? 0);
     com.tm('btn_replay').setClick(this.showRecords, this);
     for (const name of ['btm_combat0', 'btm_combat1']) com.tm(name).setClick(this.challenge, this);
     com.tm('btn_sweep').setClick(this.sweep, this);
