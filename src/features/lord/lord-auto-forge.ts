@@ -129,7 +129,7 @@ class LayerLordAutoForge extends GameLayer<LordAutoForge> {
 
   private async begin(): Promise<void> {
     const { ModelLord } = DI.ModelMgr;
-    if (!(await ModelLord.reqSetAutoInfo(this.read())) || !this.isValid) return;
+    if (!(await this.askOnce(() => ModelLord.reqSetAutoInfo(this.read())))) return;
     ModelLord.autoForge = true;
     ModelLord.forgeEquip();
     this.unload();

@@ -29,12 +29,11 @@ class LayerLordEquip extends GameLayer<LordEquip> {
   private piece!: CmdCompomentVO;
   private difference = Difference.none;
   private card!: Component;
-  private isBusy = false;
 
   override init(): void {
     this.card = this.com.tm<Component>('com_new');
     this.card.tm('btn_wear').setClick(this.wear, this);
-    this.card.tm('btn_split').setClick(() => void this.choose(GearChoice.split, true));
+    this.card.tm('btn_split').setClick(() => this.choose(GearChoice.split, true));
     this.splits.selected = DI.ModelMgr.ModelPlayer.readNetStorage(splitKey, '0') === '1';
   }
 
@@ -87,7 +86,7 @@ class LayerLordEquip extends GameLayer<LordEquip> {
 
   private wear(): void {
     const splits = this.difference !== Difference.none && this.splits.selected;
-    const wear = () => void this.choose(GearChoice.wear, splits);
+    const wear = () => this.choose(GearChoice.wear, splits);
     if (this.difference !== Difference.worse) wear();
     else {
       DI.CtrlMgr.CtrlTip.showPanelTip({
@@ -101,11 +100,8 @@ class LayerLordEquip extends GameLayer<LordEquip> {
   }
 
   /** What follows shows as soon as the record of the piece has changed. */
-  private async choose(choice: GearChoice, splits: boolean): Promise<void> {
-    if (this.isBusy) return;
-    this.isBusy = true;
-    await DI.ModelMgr.ModelLord.reqOperateEquip(choice, this.piece.id, splits);
-    this.isBusy = false;
+  private choose(choice: GearChoice, splits: boolean): void {
+    void this.askOnce(() => DI.ModelMgr.ModelLord.reqOperateEquip(choice, this.piece.id, splits));
   }
 }
 

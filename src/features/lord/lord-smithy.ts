@@ -1,6 +1,7 @@
 import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
 import { RequestCompomentLevelUp, RequestCompomentLevelUpSpeedUp } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import { TimeUtil } from '#app/utils/time-util';
 
 /** The level of the forge: a hotter fire makes better gear, and raising it takes time. */
@@ -17,7 +18,7 @@ export class LordSmithy extends ModelBehavior {
   }
 
   async reqMakeLevelUp(): Promise<void> {
-    await DI.Net.send(new RequestCompomentLevelUp());
+    await sendOnce(new RequestCompomentLevelUp());
   }
 
   async reqMakeUpSpeed(useTimes: number): Promise<boolean> {

@@ -49,8 +49,8 @@ class PanelLordUpConsume extends GamePanel<LordUpConsume> {
   }
 
   private async speedUp(): Promise<void> {
-    const isDone = this.count <= 0 || (await DI.ModelMgr.ModelLord.reqMakeUpSpeed(this.count));
-    if (isDone && this.isValid) this.unload();
+    const speedUp = () => DI.ModelMgr.ModelLord.reqMakeUpSpeed(this.count);
+    if (this.count <= 0 || (await this.askOnce(speedUp))) this.unload();
   }
 }
 

@@ -178,6 +178,17 @@ it('the fire grows hotter when its time is up, and charcoal hurries it', async (
   clock.now += 1000 * 3600;
   await clock.pass(2000);
   expect([lord().level, dialog.tm('lb_curLv').text]).toEqual([3, '当前等级: 3']);
+
+  // Whoever taps twice pays once.
+  game.change(() => {
+    lord().levelEndTime = game.player.world.seconds + 7200;
+    setOwned(charcoal, 4);
+  });
+  await tap(dialog.tm('btn_speed'));
+  for (let taps = 0; taps < 2; taps++) await tap(screen(LordUpConsume).tm('btn_sub'));
+  const sure = screen(LordUpConsume).tm('btn_sure');
+  await Promise.all([tap(sure), tap(sure)]);
+  expect(owned(charcoal)).toBe(2);
 });
 
 it('a lord who has done his tasks takes the exam, and rises when he has won it', async () => {
