@@ -1,5 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { CmdBattleHorseVO } from '#app/generated/messages';
 import type { ViewGoods } from '#app/widgets/view-goods';
 import type { Component } from '#platform/ui/component';
@@ -88,6 +89,7 @@ it('a hero without a horse is led to one, rides it and grows stronger by as much
   expect([game.tips, tab().tmc('状态').selectedPage]).toEqual([['骑乘战马后可用'], '未骑乘']);
 
   addHorse(redHare, [strikePurple1]);
+  expect(tab().tm<Component>('组件_战马形象').tmc('红点').selectedPage).toBe('有');
   const before = Number(hero().configInfo!.monsterPower);
   await tap(tab().tm('组件_战马形象.按钮_战马'));
   const [row] = rows(ctrl().BattleHorseReplace.ui!.com);
@@ -170,6 +172,15 @@ it('a horse hands on its skills; what is locked or better stays, and what its le
     900,
   ]);
   expect(given).toEqual([[expect.objectContaining({ refId: fodder, number: 12 })]]);
+
+  // What is locked may go to another horse: then the lock goes, too.
+  addHorse(shadow, []);
+  await tap(stable.tm('按钮_战马传承'));
+  await tap(tab().tm('组件_战马形象左.按钮_战马'));
+  await tap(rows(ctrl().BattleHorseInheritList.ui!.com)[0].tm('按钮_选择'));
+  await tap(tab().tm('按钮_传承'));
+  await tap(stable.tm('按钮_战马技能遗传'));
+  expect([ridden().tlBattleHorseAttachedSkill, price()]).toEqual([[], '50']);
 
   // Locks belong to one horse: another begins without any.
   addHorse(shadow, [strikePurple1]);
@@ -264,7 +275,10 @@ it('a shared horse can be seen by others; a lock keeps the own one from being us
   DI.CtrlMgr.CtrlBag.BagMain.load({ tab: '战马' });
   await screensSettled();
   const cells = rows(DI.CtrlMgr.CtrlBag.BagMain.ui!.com).map(cell => cell.tm<ViewGoods>('com_item1'));
+  const isMarked = () => DI.ModelMgr.ModelRedDot.getIsActive([RedDotType.RDBagBattleHorse]);
+  const marks = [isMarked()];
   await tap(cells.find(({ refId }) => refId === shadow)!);
+  expect([...marks, isMarked()]).toEqual([true, false]);
   await tap(details.ui!.com.tm('开关_锁定'));
   expect(DI.ModelMgr.ModelBattleHorse.getAllFreeBattleHorse()).toEqual([]);
 });

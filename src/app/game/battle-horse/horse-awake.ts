@@ -32,8 +32,6 @@ export class BattleHorseAwake extends GameLayerProxy {
 class LayerBattleHorseAwake extends GameLayer<BattleHorseAwake> {
   static override __cname = 'LayerBattleHorseAwake';
 
-  private isAsking = false;
-
   override init(): void {
     const { refId = 0 } = DI.CacheMgr.getCmdBattleHorseVO(this.horseId) ?? {};
     const { name = '', img = '' } = DI.Ref.RefMgrbattleHorseRef.getRef('refId', refId) ?? {};
@@ -66,15 +64,13 @@ class LayerBattleHorseAwake extends GameLayer<BattleHorseAwake> {
   }
 
   private async awake(): Promise<void> {
-    if (this.isAsking || !canPay(this.cost)) return;
-    this.isAsking = true;
+    if (!canPay(this.cost)) return;
     const { _callback: callback, _callbackCaller: caller } = this.proxy.battleHorseAwakeParams ?? {};
-    const isDone = await DI.ModelMgr.ModelBattleHorse.requestCmdBattleHorseAwakeReqMsg(this.horseId);
-    this.isAsking = false;
-    if (!isDone) return;
+    const { ModelBattleHorse } = DI.ModelMgr;
+    if (!(await this.askOnce(() => ModelBattleHorse.requestCmdBattleHorseAwakeReqMsg(this.horseId)))) return;
     DI.showTipFW('觉醒成功');
     callback?.call(caller);
-    if (this.isValid) this.unload();
+    this.unload();
   }
 }
 

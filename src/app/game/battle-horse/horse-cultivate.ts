@@ -24,7 +24,6 @@ export class TabBattleHorseCultivate extends HorseTab<BattleHorseCultivate> {
   static override __cname = 'TabBattleHorseCultivate';
 
   private readonly chosen = new Set<Int64>();
-  private isAsking = false;
 
   override init(): void {
     const { com } = this;
@@ -118,16 +117,10 @@ export class TabBattleHorseCultivate extends HorseTab<BattleHorseCultivate> {
     }
   }
 
-  private async feed(
-    { uniqueId }: CmdBattleHorseVO,
-    lost: readonly CmdBattleHorseVO[],
-    bags: number,
-  ): Promise<void> {
-    if (this.isAsking) return;
-    this.isAsking = true;
+  private feed({ uniqueId }: CmdBattleHorseVO, lost: readonly CmdBattleHorseVO[], bags: number): void {
+    const { ModelBattleHorse } = DI.ModelMgr;
     const ids = lost.map(horse => horse.uniqueId);
-    await DI.ModelMgr.ModelBattleHorse.requestCmdBattleHorseCultivateReqMsg(uniqueId, ids, bags);
-    this.isAsking = false;
+    void this.askOnce(() => ModelBattleHorse.requestCmdBattleHorseCultivateReqMsg(uniqueId, ids, bags));
   }
 }
 

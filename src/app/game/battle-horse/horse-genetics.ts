@@ -29,10 +29,9 @@ export class TabBattleHorseGenetics extends HorseTab<BattleHorseGenetics> {
   static override __cname = 'TabBattleHorseGenetics';
 
   private source: CmdBattleHorseVO | undefined;
-  /** The slots whose skills stay, and the horse that they belong to. */
-  private readonly locked = new Set<number>();
+  /** The skills that stay, by their slots, and the horse that has them. */
+  private readonly locked = new Map<number, number>();
   private lockedOf: Int64 = 0;
-  private isAsking = false;
 
   override init(): void {
     const { com } = this;
@@ -75,11 +74,16 @@ export class TabBattleHorseGenetics extends HorseTab<BattleHorseGenetics> {
 
   private updateRideBattleHorse(): void {
     const { ridden } = this;
+    const slots = slotsOf(ridden);
     showStall(this.com.tm('组件_战马形象右'), ridden, this.proxy);
-    // What was to stay with one horse means nothing to another.
-    if (this.lockedOf !== ridden?.uniqueId) this.locked.clear();
+    // What was to stay with one horse means nothing to another, nor once the skill has gone to another.
+    const isThere = (slot: number, skill: number) =>
+      slots.some(({ cmd }) => cmd.index === slot && cmd.refId === skill);
+    for (const [slot, skill] of this.locked) {
+      if (this.lockedOf !== ridden?.uniqueId || !isThere(slot, skill)) this.locked.delete(slot);
+    }
     this.lockedOf = ridden?.uniqueId ?? 0;
-    this.com.tm('技能列表右', List).update(slotsOf(ridden));
+    this.com.tm('技能列表右', List).update(slots);
   }
 
   private showOwnSkill(_index: number, item: ViewBattleHorseSkilltem, slot: HorseSkillSlot): void {
@@ -91,7 +95,7 @@ export class TabBattleHorseGenetics extends HorseTab<BattleHorseGenetics> {
   private lock(_index: number, item: ViewBattleHorseSkilltem, { cmd }: HorseSkillSlot): void {
     const { index, refId } = cmd;
     if (refId === emptySlot) return;
-    if (!this.locked.delete(index)) this.locked.add(index);
+    if (!this.locked.delete(index)) this.locked.set(index, refId);
     item.setMark(this.locked.has(index) ? marks.locked : marks.unlocked);
     this.updateCost();
   }
@@ -128,15 +132,14 @@ export class TabBattleHorseGenetics extends HorseTab<BattleHorseGenetics> {
   }
 
   private async learn(ridden: CmdBattleHorseVO, source: CmdBattleHorseVO): Promise<void> {
-    if (this.isAsking) return;
-    this.isAsking = true;
-    const kept = [...this.locked].sort((one, other) => one - other);
-    const isDone = await DI.ModelMgr.ModelBattleHorse.requestCmdBattleHorseSkillTransferReqMsg(
-      ridden.uniqueId,
-      source.uniqueId,
-      kept,
+    const kept = [...this.locked.keys()].sort((one, other) => one - other);
+    const isDone = await this.askOnce(() =>
+      DI.ModelMgr.ModelBattleHorse.requestCmdBattleHorseSkillTransferReqMsg(
+        ridden.uniqueId,
+        source.uniqueId,
+        kept,
+      ),
     );
-    this.isAsking = false;
     if (!isDone || !this.isEnter) return;
     this.source = undefined;
     this.updateBattleHorse();

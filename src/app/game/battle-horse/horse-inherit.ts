@@ -20,7 +20,6 @@ export class TabBattleHorseInherit extends HorseTab<BattleHorseInherit> {
   static override __cname = 'TabBattleHorseInherit';
 
   private origin: CmdBattleHorseVO | undefined;
-  private isAsking = false;
 
   override init(): void {
     const { com } = this;
@@ -80,19 +79,19 @@ export class TabBattleHorseInherit extends HorseTab<BattleHorseInherit> {
 
   private async inherit(): Promise<void> {
     const { origin, ridden } = this;
-    if (this.isAsking || !ridden) return;
+    if (!ridden) return;
     const [cultivation, skills] = [this.isTicked('勾选_培养'), this.isTicked('勾选_技能')];
     if (!origin) DI.showTipFW('请选择传承战马');
     else if (!cultivation && !skills) DI.showTipFW('请选择传承的内容');
     else {
-      this.isAsking = true;
-      const isDone = await DI.ModelMgr.ModelBattleHorse.requestCmdBattleHorseInheritReqMsg(
-        origin.uniqueId,
-        ridden.uniqueId,
-        cultivation,
-        skills,
+      const isDone = await this.askOnce(() =>
+        DI.ModelMgr.ModelBattleHorse.requestCmdBattleHorseInheritReqMsg(
+          origin.uniqueId,
+          ridden.uniqueId,
+          cultivation,
+          skills,
+        ),
       );
-      this.isAsking = false;
       if (!isDone || !this.isEnter) return;
       DI.showTipFW('传承成功');
       this.origin = undefined;

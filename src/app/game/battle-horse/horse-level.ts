@@ -64,6 +64,7 @@ export class TabBattleHorseLevel extends HorseTab<BattleHorseLevel> {
   override enter(): void {
     super.enter();
     this.listen(DI.CacheMgr.updated, 'CmdBattleHorseVO', this.updateCmdBattleHorseVO);
+    this.listen(DI.CacheMgr.added, 'CmdBattleHorseVO', this.updateView);
     this.listen(DI.CacheMgr.changed, 'CmdItemVO', this.updateView);
     showBadge(this, this.com.tm('按钮_战马包裹'), RedDotType.RDBagBattleHorse);
     this.updateView();

@@ -30,8 +30,6 @@ export class BattleHorseReplace extends GameLayerProxy {
 class LayerBattleHorseReplace extends GameLayer<BattleHorseReplace> {
   static override __cname = 'LayerBattleHorseReplace';
 
-  private isAsking = false;
-
   override init(): void {
     const { com } = this;
     const ridden = DI.ModelMgr.ModelBattleHorse.getHeroBattleHorse(this.heroId);
@@ -65,14 +63,13 @@ class LayerBattleHorseReplace extends GameLayer<BattleHorseReplace> {
   }
 
   private async ride({ uniqueId }: CmdBattleHorseVO, battle: boolean): Promise<void> {
-    if (this.isAsking) return;
-    this.isAsking = true;
     const { _callback: callback, _callbackCaller: caller } = this.proxy.battleHorseReplaceParam ?? {};
     const { ModelBattleHorse } = DI.ModelMgr;
-    const isDone = await ModelBattleHorse.requestCmdBattleHorseBattleReqMsg(uniqueId, this.heroId, battle);
-    this.isAsking = false;
-    if (!isDone) return;
-    callback?.call(caller);
-    if (this.isValid) this.unload();
+    const change = async () => {
+      const isDone = await ModelBattleHorse.requestCmdBattleHorseBattleReqMsg(uniqueId, this.heroId, battle);
+      if (isDone) callback?.call(caller);
+      return isDone;
+    };
+    if (await this.askOnce(change)) this.unload();
   }
 }

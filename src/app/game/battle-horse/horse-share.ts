@@ -18,8 +18,6 @@ export class BattleHorseShare extends GameLayerProxy<CmdBattleHorseVO> {
 class LayerBattleHorseShare extends GameLayer<BattleHorseShare> {
   static override __cname = 'LayerBattleHorseShare';
 
-  private isSending = false;
-
   override init({ refId }: CmdBattleHorseVO): void {
     const { img } = DI.Ref.RefMgrbattleHorseRef.getRef('refId', refId)!;
     this.com.tm('组件_战马形象.icon').icon = ResourceMgr.handlePath(img);
@@ -28,11 +26,10 @@ class LayerBattleHorseShare extends GameLayer<BattleHorseShare> {
   }
 
   private async share(channel: CmdChatChannel): Promise<void> {
-    if (this.isSending) return;
-    this.isSending = true;
     const text = linkTo(this.proxy.initParams);
-    await DI.ModelMgr.ModelChatNew.CmdChatSendReqMsg(channel, text, undefined, CmdChatType.ShareMsg);
-    if (this.isValid) this.unload();
+    const { ModelChatNew } = DI.ModelMgr;
+    const send = () => ModelChatNew.CmdChatSendReqMsg(channel, text, undefined, CmdChatType.ShareMsg);
+    if (await this.askOnce(() => send().then(() => true))) this.unload();
   }
 }
 

@@ -1,3 +1,6 @@
+import { DI } from '#app/controller/di';
+import { RDBagNew } from '#app/game/bag/rd-bag-new';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { CmdBattleHorseVO } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
 
@@ -28,8 +31,13 @@ export class BattleHorseVO {
     return this.vo?.monsterUniqueId ?? 0;
   }
 
-  get isNew(): boolean {
+  get new(): boolean {
     return !!this.vo?.new;
+  }
+
+  /** Whether it is new and the player has not looked at it yet. */
+  get isNew(): boolean {
+    return !!DI.ModelMgr.ModelRedDot.getRD(RedDotType.RDBagBattleHorse, RDBagNew)?.getNewByVo(this);
   }
 
   /** Lets go of the record: the bag has been read anew. */

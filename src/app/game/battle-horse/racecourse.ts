@@ -42,7 +42,6 @@ export class LayerBattleHorseCardPool extends GameLayer<BattleHorseCardPool> {
   private pool: CmdSummonPoolInfo | undefined;
   /** The chests, the one that takes the fewest draws first. */
   private boxes: CmdSummonPoolBoxVO[] = [];
-  private isBusy = false;
   private refreshing: Promise<void> | undefined;
 
   override async initAsync(): Promise<void> {
@@ -53,15 +52,15 @@ export class LayerBattleHorseCardPool extends GameLayer<BattleHorseCardPool> {
 
   override init(): void {
     const { com } = this;
-    com.tm('按钮_驯养1次').setClick(() => this.act(() => this.draw(1)));
-    com.tm('按钮_驯养10次').setClick(() => this.act(() => this.draw(10)));
+    com.tm('按钮_驯养1次').setClick(() => this.askOnce(() => this.draw(1)));
+    com.tm('按钮_驯养10次').setClick(() => this.askOnce(() => this.draw(10)));
     com.tm('按钮_查看详情').setClick(() => this.proxy.addPanel(BattleHorseOddsTip));
     com.tm('按钮_查看详情记录').setClick(() => this.proxy.addPanel(BattleHorseCardPoolLog));
     com
       .tm('按钮_套马杆详情')
       .setClick(() => DI.CtrlMgr.CtrlBag.showItemFrom(priceInPool(racecoursePoolId, 1).voucher.refId));
     for (let index = 0; index < boxCount; index++) {
-      com.tm(`box${index}`).setClick(() => this.act(() => this.openBox(index)));
+      com.tm(`box${index}`).setClick(() => this.askOnce(() => this.openBox(index)));
     }
     com.tm('抽奖提示list', List).init(undefined, showWinner);
   }
@@ -148,17 +147,6 @@ export class LayerBattleHorseCardPool extends GameLayer<BattleHorseCardPool> {
   }
 
   // ---- Taming
-
-  /** One thing at a time, from the tap until the last answer. */
-  private async act(action: () => Promise<void>): Promise<void> {
-    if (this.isBusy) return;
-    this.isBusy = true;
-    try {
-      await action();
-    } finally {
-      this.isBusy = false;
-    }
-  }
 
   private async draw(count: DrawCount): Promise<void> {
     if (await this.callCardPool(count, count === 1 && this.isFree)) await this.refreshPoolInfo();

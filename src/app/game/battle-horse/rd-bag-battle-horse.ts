@@ -2,7 +2,6 @@ import { DI } from '#app/controller/di';
 import { BAG_ITEM_TYPE } from '#app/enum/goods';
 import { RDBagNew } from '#app/game/bag/rd-bag-new';
 import type { RedDotType } from '#app/game/red-dot/red-dot-type';
-import type { OwnedGoods } from '#app/widgets/goods-identity';
 
 /** Marks what can be done with war horses: one can be made of fragments, and one in the stable is new. */
 export class RDBagBattleHorse extends RDBagNew {
@@ -16,11 +15,7 @@ export class RDBagBattleHorse extends RDBagNew {
     const { ModelBag, ModelBattleHorse } = DI.ModelMgr;
     const fragments = ModelBag.getTlCmdItemVoByType(BAG_ITEM_TYPE.BATTLE_HORSE_DEBRIS);
     const canCompose = fragments.some(item => ModelBag.getCanComposeByVO(item));
-    const hasNew = ModelBattleHorse.getAllFreeBattleHorse().some(horse => horse.new);
+    const hasNew = ModelBattleHorse.getAllFreeBattleHorse().some(horse => this.getNewByVo(horse));
     return Number(canCompose) + Number(hasNew);
-  }
-
-  override getNewByVo({ isNew = false }: OwnedGoods & { isNew?: boolean }): boolean {
-    return isNew;
   }
 }

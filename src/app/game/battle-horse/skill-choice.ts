@@ -28,7 +28,6 @@ class LayerBagBattleHorseSkilldingzhi extends GameLayer<BagBattleHorseSkilldingz
   static override __cname = 'LayerBagBattleHorseSkilldingzhi';
 
   private chosen: Skill | undefined;
-  private isAsking = false;
 
   override init({ state }: SkillChoiceParams): void {
     const { com } = this;
@@ -57,18 +56,17 @@ class LayerBagBattleHorseSkilldingzhi extends GameLayer<BagBattleHorseSkilldingz
 
   private async take(): Promise<void> {
     const { chosen } = this;
-    if (this.isAsking) return;
     if (!chosen) {
       DI.showTipFW('请选择一种技能');
       return;
     }
-    this.isAsking = true;
     const { refId } = this.proxy.initParams;
     const { ModelBattleHorse } = DI.ModelMgr;
-    const isDone = await ModelBattleHorse.requestCmdBattleHorseCustomizeSkillReqMsg(chosen.refId, refId);
-    this.isAsking = false;
+    const isDone = await this.askOnce(() =>
+      ModelBattleHorse.requestCmdBattleHorseCustomizeSkillReqMsg(chosen.refId, refId),
+    );
     if (!isDone) return;
     DI.showTipFW('识途老马已入马厩，可将此技能遗传给其他战马');
-    if (this.isValid) this.unload();
+    this.unload();
   }
 }
