@@ -7,6 +7,7 @@ import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
+import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { membersOf, siteOf, type Team } from './edited-team';
 import { levelToJoin, mainSite } from './team-rules';
@@ -47,7 +48,9 @@ class LayerWifeSelect extends GameLayer<WifeSelect> {
   override init({ vos, site, team }: WifeSelectParams): void {
     const levels = DI.Ref.RefMgrmaidConfigRef.getRef('key', 'maidTeamNumber')?.value ?? {};
     const needed = levelToJoin(membersOf(team).length, levels);
-    const candidates = vos.filter(({ level }) => level >= needed);
+    // Who is in the team can always change her place or leave.
+    const candidates = vos.filter(({ refId, level }) => level >= needed || siteOf(team, refId) >= 0);
+    this.com.tm('lb_needed', Label).setVar('lv', needed).flushVars();
     this.com.setSelectedPage('title', site !== mainSite);
     this.com.setSelectedPage('状态', candidates.length > 0);
     this.com.tm('list', List).initVirtualList(this, this.showRow);

@@ -223,6 +223,12 @@ describe('teams', () => {
       { refId: wenJi, skillLevel: 2 },
       { refId: xiaoQiao, skillLevel: 2 },
     ]);
+
+    // Who has begun anew can still change her place.
+    know(xiaoQiao);
+    await choose(tab, 0, '小乔');
+    await tap(tab.tm('btn_save'));
+    expect(savedTeam(1)?.[0]).toEqual([xiaoQiao, 0]);
     await tap(tab.tm('btn_cancel'));
     expect(savedTeam(1)).toEqual([]);
   });
