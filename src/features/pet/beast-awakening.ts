@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import { CmdMagicCubeStatus } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
 import { sumsOf } from '#app/utils/attribute-sums';
 import { FW } from '#framework/fw';
@@ -35,6 +36,10 @@ export class BeastAwakening {
     if (isAwake(beast)) {
       const [first] = DI.Ref.RefMgrmagicCubeLevelRef.getRefAll();
       com.tm('list_ability', List).update(sumsOf(first.basicEffect));
+      // All join with the first who does. The others only have to be lined up.
+      const haveJoined = DI.CacheMgr.getCmdMagicCubePlayerInfoVO()?.active === CmdMagicCubeStatus.activated;
+      com.tm('btn_goAct').text = FW.G_W(haveJoined ? '去上阵' : '去激活');
+      com.tm('btn_goAct').setSelectedPage('红点', !haveJoined);
       showDone(com.tm('bar', ProgressBar));
       return;
     }
