@@ -10,6 +10,7 @@ import {
   RequestEquipmentRecast,
   RequestEquipSale,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
 
@@ -39,7 +40,7 @@ export class EquipRequests extends ModelBehavior {
     monsterUniqueId: Int64,
   ): Promise<Done> {
     const request = { operatorType, equipmentUniqueId, monsterUniqueId };
-    if (!(await DI.Net.send(new RequestEquipmentPutOnOrTakeOff(request)))) return undefined;
+    if (!(await sendOnce(new RequestEquipmentPutOnOrTakeOff(request)))) return undefined;
     if (operatorType === EquipPutOnOrTakeOffType.TakeOff)
       DI.DIEvent.dispatchEvent(DIEventType.EQUIP_CLOSE_INFO);
     return true;
@@ -51,12 +52,12 @@ export class EquipRequests extends ModelBehavior {
     monsterUniqueId: Int64,
   ): Promise<Done> {
     const request = new RequestEquipmentOncePutOnOrTakeOff({ operatorType, monsterUniqueId });
-    return (await DI.Net.send(request)) && true;
+    return (await sendOnce(request)) && true;
   }
 
   /** Sells pieces for some goods. */
   async CmdEquipSaleReqMsg(idList: readonly Int64[], goods: readonly Goods[]): Promise<Done> {
-    if (!(await DI.Net.send(new RequestEquipSale({ idList: [...idList] })))) return undefined;
+    if (!(await sendOnce(new RequestEquipSale({ idList: [...idList] })))) return undefined;
     DI.DIEvent.dispatchEvent(DIEventType.EQUIP_SELL);
     DI.CtrlMgr.CtrlTip.showRewardGet(goods);
     return true;
@@ -64,11 +65,11 @@ export class EquipRequests extends ModelBehavior {
 
   /** Gives a piece another star. */
   async CmdEquipmentGradeReqMsg(id: Int64, refId: number): Promise<Done> {
-    return (await DI.Net.send(new RequestEquipmentGrade({ id, refId }))) && true;
+    return (await sendOnce(new RequestEquipmentGrade({ id, refId }))) && true;
   }
 
   /** Makes a piece one of another suit. */
   async CmdEquipmentRecastReqMsg(id: Int64, refId: number): Promise<Done> {
-    return (await DI.Net.send(new RequestEquipmentRecast({ id, refId }))) && true;
+    return (await sendOnce(new RequestEquipmentRecast({ id, refId }))) && true;
   }
 }

@@ -31,7 +31,6 @@ class LayerRuneOrderLevelUp extends GameLayer<RuneOrderLevelUp> {
   override readonly closesForOthers = true;
 
   private rune: Rune | undefined;
-  private isAsking = false;
 
   override init(runeUniqueId?: Int64): void {
     const { com } = this;
@@ -114,15 +113,8 @@ class LayerRuneOrderLevelUp extends GameLayer<RuneOrderLevelUp> {
       DI.CtrlMgr.CtrlTip.showPanelTip({
         tip: FW.G_W('精炼过程中的天命将暂时无法进行重铸，是否继续精炼'),
         isDouble: true,
-        rightCallback: () => this.raise(rune.runeUniqueId),
+        rightCallback: () => DI.ModelMgr.ModelRune.CmdRuneOrderLevelUpReqMsg(rune.runeUniqueId),
       });
-  }
-
-  private async raise(runeUniqueId: Int64): Promise<void> {
-    if (this.isAsking) return;
-    this.isAsking = true;
-    await DI.ModelMgr.ModelRune.CmdRuneOrderLevelUpReqMsg(runeUniqueId);
-    this.isAsking = false;
   }
 
   /** After the last step there is nothing left to do with the rune. */

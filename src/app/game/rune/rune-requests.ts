@@ -60,13 +60,13 @@ export class RuneRequests extends ModelBehavior {
     tempPropertyIndex: number[],
   ): Promise<Done> {
     const request = new RequestRuneRefine({ runeUniqueId, tempSkillIndex, tempPropertyIndex });
-    if (!(await DI.Net.send(request))) return undefined;
+    if (!(await sendOnce(request))) return undefined;
     DI.DIEvent.dispatchEvent(DIEventType.RUNE_WASH, DI.ModelMgr.ModelRune.getRuneVo(runeUniqueId));
     return true;
   }
 
   async CmdRuneRefineConfirmReqMsg(runeUniqueId: Int64): Promise<Done> {
-    if (!(await DI.Net.send(new RequestRuneRefineConfirm({ runeUniqueId })))) return undefined;
+    if (!(await sendOnce(new RequestRuneRefineConfirm({ runeUniqueId })))) return undefined;
     DI.DIEvent.dispatchEvent(DIEventType.RUNE_WASH_CONFIRM, DI.ModelMgr.ModelRune.getRuneVo(runeUniqueId));
     return true;
   }

@@ -32,7 +32,6 @@ class LayerRuneWash extends GameLayer<RuneWash> {
   private rune!: Rune;
   /** The places that are kept, by the names of their lists. They stay until the player saves. */
   private readonly locks = { list_add: new Set<number>(), list_skill: new Set<number>() };
-  private isAsking = false;
 
   override init(rune: Rune): void {
     const { com } = this;
@@ -152,17 +151,15 @@ class LayerRuneWash extends GameLayer<RuneWash> {
 
   // ---- Rolling and saving
 
-  private async recast(): Promise<void> {
-    if (this.isAsking || !canPay(this.costs, '，无法重铸')) return;
+  private recast(): void {
+    if (!canPay(this.costs, '，无法重铸')) return;
     const { rune } = this;
     const { list_add, list_skill } = this.locks;
     if (list_add.size + list_skill.size >= rune.propRefs.length + rune.skillRefs.length) {
       DI.showTipFW('所有属性及技能全部锁定，无法进行重铸');
       return;
     }
-    this.isAsking = true;
-    await DI.ModelMgr.ModelRune.CmdRuneRefineReqMsg(rune.runeUniqueId, [...list_skill], [...list_add]);
-    this.isAsking = false;
+    void DI.ModelMgr.ModelRune.CmdRuneRefineReqMsg(rune.runeUniqueId, [...list_skill], [...list_add]);
   }
 
   private save(): void {

@@ -35,7 +35,6 @@ class LayerHeroGemConvert extends GameLayer<HeroGemConvert> {
 
   private material: OwnedGem | undefined;
   private target: RefRow<'gemstoneRef'> | undefined;
-  private isAsking = false;
 
   override init({ gem, hasPutOn }: GemConvertParams): void {
     const { com, slider } = this;
@@ -139,20 +138,18 @@ class LayerHeroGemConvert extends GameLayer<HeroGemConvert> {
     showNeed(com.tm('ld_icon'), com.tm('lb_num'), this.cost);
   }
 
-  private async convert(): Promise<void> {
+  private convert(): void {
     const { material, target } = this;
     if (!material || !target) {
       DI.showTipFW(material ? '请选择转换目标' : '请选择宝石材料');
       return;
     }
-    if (this.isAsking || !canPay([this.cost])) return;
-    this.isAsking = true;
+    if (!canPay([this.cost])) return;
     const { gemUniqueId, gemRefId, hadPutOn } = material;
     const { inBag, worn } = GemConversion;
     const { ModelGem } = DI.ModelMgr;
-    await (hadPutOn
+    void (hadPutOn
       ? ModelGem.CmdGemstoneChangeReqMsg(worn, target.refId, gemUniqueId)
       : ModelGem.CmdGemstoneChangeReqMsg(inBag, target.refId, 0, gemRefId, this.slider.value));
-    this.isAsking = false;
   }
 }

@@ -42,7 +42,6 @@ class LayerHeroGemMain extends GameLayer<HeroGemMain> {
   private followed!: ReturnType<typeof followHero>;
   private heads!: TeamHeads;
   private places!: MountPlaces;
-  private isAsking = false;
 
   override init(): void {
     const { com } = this;
@@ -152,11 +151,8 @@ class LayerHeroGemMain extends GameLayer<HeroGemMain> {
   }
 
   private async raise(): Promise<void> {
-    if (this.isAsking) return;
-    this.isAsking = true;
     if (await DI.ModelMgr.ModelGem.CmdGemstoneSystemUpgradeReqMsg(this.hero.monsterUniqueId))
       DI.CtrlMgr.CtrlAudio.playSound('sound_ui_wear');
-    this.isAsking = false;
   }
 
   // ---- Its gems

@@ -27,7 +27,6 @@ class LayerHeroGemSlotRecast extends GameLayer<HeroGemSlotRecast> {
   private hero!: CmdMonsterVO;
   /** The combination that is kept, 0 for none. */
   private locked = 0;
-  private isAsking = false;
 
   override init(): void {
     const { com } = this;
@@ -90,9 +89,6 @@ class LayerHeroGemSlotRecast extends GameLayer<HeroGemSlotRecast> {
   }
 
   private async ask(request: (heroId: Int64) => Promise<unknown>): Promise<void> {
-    if (this.isAsking) return;
-    this.isAsking = true;
-    await request(this.hero.monsterUniqueId);
-    this.isAsking = false;
+    await this.askOnce(() => request(this.hero.monsterUniqueId));
   }
 }

@@ -33,7 +33,7 @@ export class GemRequests extends ModelBehavior {
 
   /** Wakes the mount of a hero, or gives it another level. */
   async CmdGemstoneSystemUpgradeReqMsg(monsterUniqueId: Int64): Promise<Done> {
-    return (await DI.Net.send(new RequestGemstoneSystemUpgrade({ monsterUniqueId }))) && true;
+    return (await sendOnce(new RequestGemstoneSystemUpgrade({ monsterUniqueId }))) && true;
   }
 
   async CmdGemstonePutOnOrTakeOffReqMsg(
@@ -43,7 +43,7 @@ export class GemRequests extends ModelBehavior {
     location: number,
   ): Promise<Done> {
     const request = { operatorType, gemstoneUniqueId, monsterUniqueId, location };
-    return (await DI.Net.send(new RequestGemstonePutOnOrTakeOff(request))) && true;
+    return (await sendOnce(new RequestGemstonePutOnOrTakeOff(request))) && true;
   }
 
   /**
@@ -60,7 +60,7 @@ export class GemRequests extends ModelBehavior {
     number = 0,
   ): Promise<Done> {
     const request = { operatorType, afterGgemstoneRefId, gemstoneUniqueId, beforeGgemstoneRefId, number };
-    const answer = await DI.Net.send(new RequestGemstoneChange(request));
+    const answer = await sendOnce(new RequestGemstoneChange(request));
     if (!answer) return undefined;
     DI.DIEvent.dispatchEvent(DIEventType.GEM_CONVERT_CB);
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward.tlCmdGoods);
@@ -69,17 +69,17 @@ export class GemRequests extends ModelBehavior {
 
   /** Rolls anew what the gems of a hero give together. @param number - the combination that is kept, 0 for none */
   async CmdGemstoneRecastingReqMsg(monsterUniqueId: Int64, number: number): Promise<Done> {
-    return (await DI.Net.send(new RequestGemstoneRecasting({ monsterUniqueId, number }))) && true;
+    return (await sendOnce(new RequestGemstoneRecasting({ monsterUniqueId, number }))) && true;
   }
 
   /** Takes what was rolled. */
   async CmdGemstoneRecastingAgreeReqMsg(monsterUniqueId: Int64): Promise<Done> {
-    return (await DI.Net.send(new RequestGemstoneRecastingAgree({ monsterUniqueId }))) && true;
+    return (await sendOnce(new RequestGemstoneRecastingAgree({ monsterUniqueId }))) && true;
   }
 
   /** Takes the mount back to its beginning. All that it has cost comes back, and its gems. */
   async CmdGemstoneResettingReqMsg(monsterUniqueId: Int64): Promise<Done> {
-    const answer = await DI.Net.send(new RequestGemstoneResetting({ monsterUniqueId }));
+    const answer = await sendOnce(new RequestGemstoneResetting({ monsterUniqueId }));
     if (!answer) return undefined;
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.rewards.tlCmdGoods);
     return true;

@@ -31,7 +31,6 @@ class LayerHeroDecorationConvert extends GameLayer<HeroDecorationConvert> {
 
   private source!: RefRow<'decorationRef'>;
   private target: RefRow<'decorationRef'> | undefined;
-  private isAsking = false;
 
   override init(id: Int64): void {
     const { com } = this;
@@ -100,9 +99,7 @@ class LayerHeroDecorationConvert extends GameLayer<HeroDecorationConvert> {
       DI.showTipFW('请先选择转换目标');
       return;
     }
-    if (this.isAsking || !canPay(this.cost)) return;
-    this.isAsking = true;
+    if (!canPay(this.cost)) return;
     await DI.ModelMgr.ModelDecoration.CmdDecorationSwapReqMsg(this.proxy.initParams, target.refId);
-    this.isAsking = false;
   }
 }

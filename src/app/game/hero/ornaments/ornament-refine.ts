@@ -32,7 +32,6 @@ class LayerHeroDecorationRefine extends GameLayer<HeroDecorationRefine> {
   override readonly tables = ['decorationConfigRef', 'decorationRefineRef'] as const;
 
   private piece!: Decoration;
-  private isAsking = false;
 
   override init(id: Int64): void {
     const { com } = this;
@@ -140,18 +139,13 @@ class LayerHeroDecorationRefine extends GameLayer<HeroDecorationRefine> {
   private async refine(): Promise<void> {
     if (!canPay(this.costs)) return;
     const items = this.items.map((item, place) => ({ ...item, lock: this.isLocked(place) }));
-    await this.ask(() => DI.ModelMgr.ModelDecoration.CmdDecorationRefineReqMsg(this.piece.uniqueId, items));
+    await this.askOnce(() =>
+      DI.ModelMgr.ModelDecoration.CmdDecorationRefineReqMsg(this.piece.uniqueId, items),
+    );
   }
 
   private async save(): Promise<void> {
-    await this.ask(() => DI.ModelMgr.ModelDecoration.CmdDecorationRefineSaveReqMsg(this.piece.uniqueId));
-  }
-
-  private async ask(request: () => Promise<unknown>): Promise<void> {
-    if (this.isAsking) return;
-    this.isAsking = true;
-    await request();
-    this.isAsking = false;
+    await this.askOnce(() => DI.ModelMgr.ModelDecoration.CmdDecorationRefineSaveReqMsg(this.piece.uniqueId));
   }
 
   /** What was rolled is not lost: it waits until the player comes back. */

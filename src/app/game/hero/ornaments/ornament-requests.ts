@@ -69,11 +69,11 @@ export class OrnamentRequests extends ModelBehavior {
     items: readonly CmdDecorationRefineItem[],
   ): Promise<Done> {
     const request = new RequestDecorationRefine({ decorationId, items: [...items] });
-    return this.refined(decorationId, await DI.Net.send(request));
+    return this.refined(decorationId, await sendOnce(request));
   }
 
   async CmdDecorationRefineSaveReqMsg(decorationId: Int64): Promise<Done> {
-    return this.refined(decorationId, await DI.Net.send(new RequestDecorationRefineSave({ decorationId })));
+    return this.refined(decorationId, await sendOnce(new RequestDecorationRefineSave({ decorationId })));
   }
 
   private refined(decorationId: Int64, answer: object | undefined): Done {
