@@ -193,7 +193,7 @@ export default {
     helpText(
       NormalInfoType.zhanmachuancheng,
       '战马传承',
-      '两匹战马互换培养值或附加技能，不消耗任何道具。',
+      '两匹战马互换后天增加的培养值，或附加技能，不消耗任何道具。',
       '战马的等级与专属技能不会改变。',
     ),
   ],

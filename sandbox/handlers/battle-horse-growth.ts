@@ -1,7 +1,8 @@
+import { inheritedCultivation } from '#app/game/battle-horse/horse-attributes';
 import type { RefRow } from '#app/ref/ref-rows';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
-import { getRow } from '../tables';
+import { findRow, getRow } from '../tables';
 import {
   changed,
   cultivationGoods,
@@ -53,7 +54,12 @@ export default handlers({
     const target = player.records.CmdBattleHorseVO.get(targetUniqueId);
     checkOthers(targetUniqueId, [originUniqueId]);
     if (!cultivate && !skill) refuse('请选择传承的内容');
-    if (cultivate) [origin.cultivation, target.cultivation] = [target.cultivation, origin.cultivation];
+    if (cultivate) {
+      [origin.cultivation, target.cultivation] = [
+        inheritedCultivation(findRow, origin, target),
+        inheritedCultivation(findRow, target, origin),
+      ];
+    }
     if (skill) exchangeSkills(origin, target);
     for (const horse of [origin, target]) changed(player, horse);
     return {};

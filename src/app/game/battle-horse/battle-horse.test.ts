@@ -216,7 +216,7 @@ it('grain and other horses are cultivation, as much as was announced', async () 
   ask.mockRestore();
 });
 
-it('two horses exchange what the player has ticked', async () => {
+it('two horses exchange what the player has ticked, but not what they were born with', async () => {
   clearStable();
   addHorse(redHare, [strikePurple1]);
   const stable = await openStable();
@@ -231,7 +231,7 @@ it('two horses exchange what the player has ticked', async () => {
   const skillsOf = (horse: CmdBattleHorseVO) => horse.tlBattleHorseAttachedSkill.length;
   const origin = DI.CacheMgr.getCmdBattleHorseVO(other)!;
   expect([ridden().cultivation, skillsOf(ridden()), origin.cultivation, skillsOf(origin)]).toEqual([
-    900, 1, 300, 2,
+    1150, 1, 50, 2,
   ]);
   expect(game.tips).toEqual(['请选择传承战马', '传承成功']);
 });

@@ -27,6 +27,12 @@ export function newHorse(findRow: FindRow, refId: number): HorseState {
   return { refId, level: 1, cultivation, tlBattleHorseAttachedSkill: [] };
 }
 
+/** A horse's cultivation once it has got what was added to another's. What it was born with stays its own. */
+export function inheritedCultivation(findRow: FindRow, horse: HorseState, other: HorseState): number {
+  const bornWith = ({ refId }: HorseState) => newHorse(findRow, refId).cultivation;
+  return bornWith(horse) + other.cultivation - bornWith(other);
+}
+
 export function termsOf(findRow: FindRow, horse: HorseState): HorseTerms[] {
   const quality = qualityRow(findRow, horse.refId);
   if (!quality) return [];

@@ -1,9 +1,11 @@
 import { DI } from '#app/controller/di';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { CmdBattleHorseVO } from '#app/generated/messages';
+import { findRow } from '#app/utils/fight-power-utils';
 import { FW } from '#framework/fw';
 import { List } from '#platform/ui/list';
 import { Toggle } from '#platform/ui/toggle';
+import { inheritedCultivation } from './horse-attributes';
 import { HorseTab, HorseTabProxy } from './horse-tab';
 import { showAttributes } from './show-attributes';
 import { showStall } from './show-horse';
@@ -63,11 +65,12 @@ export class TabBattleHorseInherit extends HorseTab<BattleHorseInherit> {
     com.setSelectedPage('目标战马', !!origin);
     showStall(com.tm('组件_战马形象左'), origin, this.proxy);
     showStall(com.tm('组件_战马形象右'), ridden, this.proxy);
-    com.tm('文本_培养值').text = origin ? `${ridden.cultivation} → ${origin.cultivation}` : '';
+    const cultivation = origin && inheritedCultivation(findRow, ridden, origin);
+    com.tm('文本_培养值').text = origin ? `${ridden.cultivation} → ${cultivation}` : '';
     const counts = [ridden, origin].map(horse => horse?.tlBattleHorseAttachedSkill.length);
     com.tm('文本_技能数').text = origin ? `${counts.join(' → ')}${FW.G_W('个')}` : '';
     const change = {
-      ...(origin && this.isTicked('勾选_培养') && { cultivation: origin.cultivation }),
+      ...(origin && this.isTicked('勾选_培养') && { cultivation }),
       ...(origin &&
         this.isTicked('勾选_技能') && {
           tlBattleHorseAttachedSkill: origin.tlBattleHorseAttachedSkill,
