@@ -32,7 +32,7 @@ export default {
       ...ways,
     }),
     item(powder, '珠粉', 4, '强化宝珠所用，分解宝珠可得。', {
-      icon: 'pearl-necklace silk',
+      icon: 'powder silk',
       tips: '作用于:宝珠强化',
       ...ways,
     }),
