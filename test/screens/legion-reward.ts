@@ -1,8 +1,6 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { TimeUtil } from '#app/utils/time-util';
 import { showTimeLeft } from '#app/widgets/show-time-left';
-import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import { List } from '#platform/ui/list';
 import { DrawTask, showTask, type Task } from './draw-task';
 
@@ -31,7 +29,7 @@ class TabLegionReward extends GameTab<LegionReward> {
   override enter({ endTime }: LegionRewardParams): void {
     const write = (seconds: number) => `距今日结算 ${TimeUtil.timeSec2HMSStr(seconds)}`;
     showTimeLeft(this, this.com.tm('text_left'), endTime, { write });
-    this.listen(FW.FWEvent, FWEventType.theNextDay, this.showTasks);
+    this.whenDayBegins(this.showTasks);
     this.showTasks();
   }
 

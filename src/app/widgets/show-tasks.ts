@@ -2,15 +2,10 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { type TaskShowType, TaskState } from '#app/enum/task';
 import type { CmdTaskVO } from '#app/generated/messages';
-import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import type { AnyView } from '#framework/ui/ui-base';
 import type { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 import { showTask, type TaskLook } from './show-task';
-
-/** The server needs a moment to begin a new day. */
-const newDayPause = 2000;
 
 /**
  * Shows the tasks of a list as long as the screen or tab is open: those first whose reward waits. It asks the server
@@ -45,7 +40,7 @@ export function showTasks(
   view.listen(DI.DIEvent, DIEventType.TASK_SHOW_LIST, types => {
     if (types.includes(type)) show();
   });
-  view.listen(FW.FWEvent, FWEventType.theNextDay, () => view.toolSet.addDelay(newDayPause, ask, view));
+  view.whenDayBegins(ask, 2000);
   show();
   ask();
 }

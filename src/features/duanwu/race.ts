@@ -13,7 +13,6 @@ import type {
 } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
 import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import type { Timer } from '#framework/timer';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
@@ -31,10 +30,8 @@ import {
 } from './table-names';
 
 const followPeriod = 5000;
-/** The server needs a moment to close the bets, … */
+/** The server needs a moment to close the bets. */
 const betsEndPause = 2000;
-/** … and one to begin a new day. */
-const newDayPause = 1000;
 /** The design has room for so many tasks. */
 const mostTasks = 3;
 
@@ -82,9 +79,7 @@ class TabDuanWuShipRun extends GameTab<DuanWuShipRun> {
     this.listen(DI.DIEvent, DIEventType.DUAN_WU_GUESSING_SUCCESS, this.refresh);
     this.listen(DI.Net, 'reconnectOK', this.refresh);
     this.listen(DI.Net, 'CmdActivityDragonBoatRaceInfoBC', this.onNews);
-    this.listen(FW.FWEvent, FWEventType.theNextDay, () =>
-      this.toolSet.addDelay(newDayPause, this.refresh, this),
-    );
+    this.whenDayBegins(this.refresh);
     this.listen(DI.CacheMgr.changed, 'CmdItemVO', this.showTokens);
     this.showTokens();
     void this.refresh();

@@ -8,7 +8,6 @@ import type { RefRow } from '#app/ref/ref-rows';
 import { TimeUtil } from '#app/utils/time-util';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import { isOpenOn } from './open-days';
 import { attemptTables, showRuinsAttempts } from './ruins-attempts';
 
@@ -21,9 +20,6 @@ export class ElementPlaneMap extends GameLayerProxy {
 }
 
 type Site = RefRow<'elementPlaneRef'>;
-
-/** Milliseconds after which the server has begun a new day, too. */
-const newDayPause = 1000;
 
 class LayerElementPlaneMap extends GameLayer<ElementPlaneMap> {
   static override __cname = 'LayerElementPlaneMap';
@@ -53,9 +49,7 @@ class LayerElementPlaneMap extends GameLayer<ElementPlaneMap> {
 
   override enter(): void {
     this.listen(DI.DIEvent, DIEventType.ELEMENT_PLANE_COUNT_INFO, () => showRuinsAttempts(this.com));
-    this.listen(FW.FWEvent, FWEventType.theNextDay, () => {
-      this.toolSet.addDelay(newDayPause, this.askCounts, this);
-    });
+    this.whenDayBegins(this.askCounts);
     this.toolSet.addTimer(1000, this.showTimes, this);
     this.askCounts();
   }

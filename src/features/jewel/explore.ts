@@ -6,7 +6,6 @@ import { CmdPreciousBeadExploreType } from '#app/generated/enums';
 import type { CmdPreciousBeadExploreInfoRspMsg } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { Label } from '#platform/ui/label';
@@ -24,8 +23,6 @@ export class JewelExplore extends GameLayerProxy {
 }
 
 const { EXPLORE_ONCE, EXPLORE_TEN } = CmdPreciousBeadExploreType;
-/** Milliseconds after midnight until the server counts the new day. */
-const newDayPause = 1000;
 
 class LayerJewelExplore extends GameLayer<JewelExplore> {
   static override __cname = 'LayerJewelExplore';
@@ -55,9 +52,7 @@ class LayerJewelExplore extends GameLayer<JewelExplore> {
   override enter(): void {
     this.listen(DI.Net, 'CmdPreciousBeadStartExploreRspMsg', this.refresh);
     this.listen(DI.CacheMgr.changed, 'CmdItemVO', this.show);
-    this.listen(FW.FWEvent, FWEventType.theNextDay, () =>
-      this.toolSet.addDelay(newDayPause, this.refresh, this),
-    );
+    this.whenDayBegins(this.refresh);
     this.show();
     void this.refresh();
   }

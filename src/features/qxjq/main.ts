@@ -16,9 +16,6 @@ import { type RisePage, timeLeft } from './countdown';
 import { showLevels } from './levels';
 import { type RiseTask, riseTasks } from './rise-tasks';
 
-/** The server needs a moment to begin a new day. */
-const newDayPause = 1000;
-
 /** What the design calls a state of a task. */
 const taskPages: Partial<Record<number, string>> = {
   [TaskState.Achieved]: '领取',
@@ -66,10 +63,8 @@ class LayerQXJQMain extends GameLayer<QXJQMain> {
   override enter(): void {
     const { ModelQXJQ } = DI.ModelMgr;
     const ask = () => void ModelQXJQ.reqRiseOfHeroInfo();
-    this.listen(FW.FWEvent, FWEventType.theNextDay, () => {
-      ask();
-      this.toolSet.addDelay(newDayPause, ask, this);
-    });
+    this.listen(FW.FWEvent, FWEventType.theNextDay, ask);
+    this.whenDayBegins(ask);
     this.listen(DI.DIEvent, DIEventType.QXJQ_UPAE_INFO, this.show);
     this.toolSet.addTimer(1000, this.showTimeLeft, this);
     ask();

@@ -5,7 +5,6 @@ import { TaskState } from '#app/enum/task';
 import { fillCell } from '#app/widgets/show-goods';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import type { Component } from '#platform/ui/component';
 import type { Treasure } from './model-soul-recruit';
 import { SoulRecruitRefName } from './table-names';
@@ -13,8 +12,6 @@ import { SoulRecruitRefName } from './table-names';
 const { SoulRecruitParyRef, SoulRecruitParyTaskRef } = SoulRecruitRefName;
 
 const mostChosen = 3;
-/** The server needs a moment to begin a new day. */
-const newDayPause = 1500;
 
 /** Treasures of which the player may take three along, once. */
 export class SoulRecruitPary extends GameTabProxy {
@@ -38,9 +35,7 @@ class TabSoulRecruitPary extends GameTab<SoulRecruitPary> {
   }
 
   override enter(): void {
-    this.listen(FW.FWEvent, FWEventType.theNextDay, () =>
-      this.toolSet.addDelay(newDayPause, this.refresh, this),
-    );
+    this.whenDayBegins(this.refresh, 1500);
     showTimeLeft(this, this.com.tm('lb_time'), DI.ModelMgr.ModelSoulRecruit.endTime);
     void this.refresh();
   }

@@ -10,7 +10,6 @@ import { TimeUtil } from '#app/utils/time-util';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { DelayUtil } from '#framework/delay-util';
 import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
@@ -28,9 +27,6 @@ const pools = [
   { id: SUMMON_TYPE_SUPER, page: '2' },
 ];
 const gates = { grand: 'ui://招募/组件_招募_神将池', common: 'ui://招募/组件_招募_卡池' };
-
-/** The server counts the new day's free draws a moment after midnight. */
-const newDayPause = 1000;
 
 /** The pools that everybody draws heroes from. */
 export class Summon extends GameLayerProxy {
@@ -80,7 +76,7 @@ class LayerSummon extends GameLayer<Summon> {
     this.listen(DI.DIEvent, DIEventType.SUMMON_REFRESH_TIME_N, this.takeFreeTime);
     this.listen(DI.DIEvent, DIEventType.SUMMON_REFRESH_TIME_S, this.takeFreeTime);
     const ask = () => this.askForFreeDraws();
-    this.listen(FW.FWEvent, FWEventType.theNextDay, () => this.toolSet.addDelay(newDayPause, ask, this));
+    this.whenDayBegins(ask);
     void ask();
   }
 

@@ -7,16 +7,11 @@ import { watchBadges } from '#app/game/red-dot/show-badge';
 import type { CmdAdvancedTargetLabelInfoRspMsg, CmdTaskVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { showTask } from '#app/widgets/show-task';
-import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
 /** A part of the training; 0 is the overview of all. */
 type Part = RefRow<'advancedTargetModelRef'>;
-
-/** The server needs a moment to begin a new day. */
-const newDayPause = 2000;
 
 /** What the player trains step by step. It may be entered with the number of a part, from 1 for the overview. */
 export class TaskShowAdvancedTrain extends GameTabProxy<number | undefined> {
@@ -51,9 +46,7 @@ class TabTaskShowAdvancedTrain extends GameTab<TaskShowAdvancedTrain> {
   override enter(part = this.chooseModelNum): void {
     this.chooseModelNum = part;
     this.listen(DI.DIEvent, DIEventType.TASK_SHOW_ADVANCED_INFO, this.showSteps);
-    this.listen(FW.FWEvent, FWEventType.theNextDay, () =>
-      this.toolSet.addDelay(newDayPause, this.askForSteps, this),
-    );
+    this.whenDayBegins(this.askForSteps, 2000);
     watchBadges(this, [RedDotType.RDTaskAdvanceTrailAll], this.showParts);
     this.askForSteps();
   }

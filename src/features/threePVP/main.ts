@@ -12,7 +12,6 @@ import type { CmdThreeVThreeRankChangeBC } from '#app/generated/messages';
 import { Figures } from '#app/unit-ani/figures';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import { StringUtil } from '#framework/string-util';
 import { eAlliancePage } from './hall/alliance-hall';
 import type { Ctrl3v3 } from './index';
@@ -27,8 +26,6 @@ export class Proxy3v3Main extends GameLayerProxy {
 }
 
 const { REST, BATTLE, SETTLE } = CmdThreeVThreeStage;
-/** The server needs a moment to begin a new day. */
-const newDayPause = 1000;
 
 class Layer3v3Main extends GameLayer<Proxy3v3Main> {
   static override __cname = 'Layer3v3Main';
@@ -79,9 +76,7 @@ class Layer3v3Main extends GameLayer<Proxy3v3Main> {
     this.listen(DI.Net, 'CmdThreeVThreeRankChangeBC', message => message && this.takePlaces(message));
     this.listen(DI.CtrlMgr.CtrlRedDot, RedDotType.RDThreeVThree, this.loadTasks);
     this.listen(DI.Net, 'reconnectOK', this.goBack);
-    this.listen(FW.FWEvent, FWEventType.theNextDay, () =>
-      this.toolSet.addDelay(newDayPause, this.loadAll, this),
-    );
+    this.whenDayBegins(this.loadAll);
     // A fight that still runs is seen to its end first, and tells when it is time to ask.
     if (!CtrlBattle.battleMgr.checkIsCombatByType(enumBattleType.threevthree)) void this.begin();
     this.show();

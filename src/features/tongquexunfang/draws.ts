@@ -5,7 +5,6 @@ import { NormalInfoType } from '#app/enum/help-text';
 import type { Goods } from '#app/ref/row-shapes';
 import { fillCell } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import { StringUtil } from '#framework/string-util';
 import { BigNum } from '#libutil/big-num';
 import { TongQueXunFangTongQueTaiPreview } from './prizes';
@@ -21,8 +20,6 @@ export class TongQueXunFangTongQueTai extends GameTabProxy {
 }
 
 const many = 10;
-/** The server needs a moment to begin a new day. */
-const newDayPause = 1500;
 
 class TabTongQueXunFangTongQueTai extends GameTab<TongQueXunFangTongQueTai> {
   static override __cname = 'TabTongQueXunFangTongQueTai';
@@ -57,7 +54,7 @@ class TabTongQueXunFangTongQueTai extends GameTab<TongQueXunFangTongQueTai> {
       });
     this.listen(DI.DIEvent, DIEventType.TONG_QUE_DRAW, this.updateView);
     this.listen(DI.CacheMgr.changed, 'CmdItemVO', this.updateView);
-    this.listen(FW.FWEvent, FWEventType.theNextDay, () => this.toolSet.addDelay(newDayPause, reload, this));
+    this.whenDayBegins(reload, 1500);
     this.updateView();
   }
 

@@ -5,7 +5,6 @@ import { NormalInfoType } from '#app/enum/help-text';
 import type { Goods } from '#app/ref/row-shapes';
 import { showTimeLeft, withoutSeconds } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
@@ -21,8 +20,6 @@ export class TongQueXunFangGrilPuzzle extends GameTabProxy {
 
 const tileCount = 9;
 const allTiles = -1;
-/** The server needs a moment to begin a new day. */
-const newDayPause = 1500;
 
 class TabTongQueXunFangGrilPuzzle extends GameTab<TongQueXunFangGrilPuzzle> {
   static override __cname = 'TabTongQueXunFangGrilPuzzle';
@@ -55,7 +52,7 @@ class TabTongQueXunFangGrilPuzzle extends GameTab<TongQueXunFangGrilPuzzle> {
     this.listen(DI.DIEvent, DIEventType.TONG_QUE_PUZZLE_OPEN_GRID, this.updateView);
     this.listen(DI.DIEvent, DIEventType.TONG_QUE_PUZZLE_RESET, this.updateView);
     this.listen(DI.CacheMgr.changed, 'CmdItemVO', this.updateView);
-    this.listen(FW.FWEvent, FWEventType.theNextDay, () => this.toolSet.addDelay(newDayPause, reload, this));
+    this.whenDayBegins(reload, 1500);
     this.updateView();
   }
 

@@ -10,7 +10,6 @@ import type { Goods } from '#app/ref/row-shapes';
 import type { ViewGoods } from '#app/widgets/view-goods';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
@@ -23,9 +22,6 @@ export class WarMain extends GameLayerProxy<number | undefined> {
 }
 
 type Banner = RefRow<'warRef'>;
-
-/** Milliseconds until the servers have begun their new day, too. */
-const newDayPause = 1000;
 
 class LayerWarMain extends GameLayer<WarMain> {
   static override __cname = 'LayerWarMain';
@@ -44,9 +40,7 @@ class LayerWarMain extends GameLayer<WarMain> {
   override enter(): void {
     const badges = [...contestsById.values()].flatMap(({ badge }) => (badge ? RedDotType[badge] : []));
     watchBadges(this, badges, () => this.list.refreshVirtualList());
-    this.listen(FW.FWEvent, FWEventType.theNextDay, () => {
-      this.toolSet.addDelay(newDayPause, this.load, this);
-    });
+    this.whenDayBegins(this.load);
     void this.load();
   }
 

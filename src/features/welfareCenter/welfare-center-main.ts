@@ -6,7 +6,6 @@ import { lightBadges, showBadge } from '#app/game/red-dot/show-badge';
 import type { CmdWelfareInfoRspMsg } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
 import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { weekendAt } from './weekend';
@@ -20,9 +19,6 @@ export class WelfareCenterMain extends GameLayerProxy<eCARD_FUNCTION_TYPE | unde
   override getUIClass = () => LayerWelfareCenterMain;
   override getUrl = () => 'ui://福利中心/组件_福利中心_main';
 }
-
-/** The server needs a moment to begin a new day. */
-const newDayPause = 2000;
 
 const slipOf = ({ index }: WelfareTab) => `com_${index}`;
 
@@ -56,9 +52,7 @@ class LayerWelfareCenterMain extends GameLayer<WelfareCenterMain> {
     for (const tab of welfareTabs) showBadge(this, this.slips.tm(slipOf(tab)), tab.badge);
     this.listen(DI.DIEvent, DIEventType.WELFARECENTER_Info, this.welfareCenterInfoCb);
     this.listen(DI.DIEvent, DIEventType.WELFARECENTER_OPEN_SHOP_RD, this.updateRD);
-    this.listen(FW.FWEvent, FWEventType.theNextDay, () =>
-      this.toolSet.addDelay(newDayPause, this.turnToNewDay, this),
-    );
+    this.whenDayBegins(this.turnToNewDay, 2000);
     void this.firstIn();
   }
 

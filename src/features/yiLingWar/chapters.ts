@@ -10,11 +10,10 @@ import type { CmdChapterInfo } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { attemptsLeft, newDayPause, starsInChapter } from './shared';
+import { attemptsLeft, starsInChapter } from './shared';
 
 /** The chapters of the war: those that the player has reached, and the next one. */
 export class YiLingWarChapter extends GameLayerProxy {
@@ -59,9 +58,7 @@ class LayerYiLingWarChapter extends GameLayer<YiLingWarChapter> {
     this.listen(DIEvent, DIEventType.YILING_BATTLE_FINISH, this.chapterCallInfo);
     this.listen(DIEvent, DIEventType.YILING_BUY_BATTLE, this.updateView);
     this.listen(DIEvent, DIEventType.YILING_CHAPTERREWARD, this.updateView);
-    this.listen(FW.FWEvent, FWEventType.theNextDay, () => {
-      this.toolSet.addDelay(newDayPause, this.chapterCallInfo, this);
-    });
+    this.whenDayBegins(this.chapterCallInfo);
     void this.chapterCallInfo();
   }
 

@@ -3,6 +3,7 @@ import type { Callback } from '../callback';
 import { DelayUtil } from '../delay-util';
 import type { EventArguments, EventName } from '../event-proxy';
 import { FW } from '../fw';
+import { FWEventType } from '../fw-event-type';
 import { type EventHub, LifeSpan } from '../life-span';
 import type { TaskQueue } from '../task-queue';
 import type { ToolSet } from '../tool-set';
@@ -86,7 +87,7 @@ export abstract class UIBase<Proxy extends AnyProxy = UIBaseProxy> extends ViewH
    *
    * ```ts
    * this.listen(DI.DIEvent, DIEventType.GEM_LIST, this.showGems);
-   * this.listen(FW.FWEvent, FWEventType.theNextDay, this.refresh);
+   * this.listen(DI.CacheMgr.changed, 'CmdItemVO', this.refresh);
    * ```
    */
   listen<Payloads, Name extends EventName>(
@@ -95,6 +96,20 @@ export abstract class UIBase<Proxy extends AnyProxy = UIBaseProxy> extends ViewH
     callback: Callback<this, EventArguments<Payloads, Name>>,
   ): void {
     if (this.isValid) this.span.listen(hub, name, this, callback);
+  }
+
+  /**
+   * Calls a method at the beginning of every day, a moment after midnight: the server needs that to begin it, too. It
+   * ends by itself, as what `listen` calls does.
+   *
+   * ```ts
+   * this.whenDayBegins(this.refresh);
+   * ```
+   *
+   * @param pause - how many milliseconds that moment has; the server begins some things later than others
+   */
+  whenDayBegins(callback: Callback<this>, pause = 1000): void {
+    this.listen(FW.FWEvent, FWEventType.theNextDay, () => this.toolSet.addDelay(pause, callback, this));
   }
 
   /** Keeps what takes something back that the screen just did, and calls it when the timers of `toolSet` end. */

@@ -8,7 +8,6 @@ import { type DrawCount, paysForDraws, priceInPool } from '#app/widgets/pay-for-
 import { refreshAt } from '#app/widgets/refresh-at';
 import type { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
@@ -30,8 +29,6 @@ export class BattleHorseCardPool extends GameLayerProxy {
 /** The last chest is full after so many draws. */
 const fullBar = 100;
 const boxCount = 4;
-/** Milliseconds after midnight until the server counts the new day. */
-const newDayPause = 1000;
 
 export class LayerBattleHorseCardPool extends GameLayer<BattleHorseCardPool> {
   static override __cname = 'LayerBattleHorseCardPool';
@@ -70,9 +67,7 @@ export class LayerBattleHorseCardPool extends GameLayer<BattleHorseCardPool> {
     this.updateView();
     this.listen(DI.CacheMgr.changed, 'CmdItemVO', this.showMoney);
     this.listen(DI.CacheMgr.changed, 'CmdPlayerVO', this.showMoney);
-    this.listen(FW.FWEvent, FWEventType.theNextDay, () =>
-      this.toolSet.addDelay(newDayPause, this.refreshPoolInfo, this),
-    );
+    this.whenDayBegins(this.refreshPoolInfo);
   }
 
   // ---- How the racecourse stands

@@ -1,13 +1,8 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { showTimeLeft } from '#app/widgets/show-time-left';
-import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import type { ParamsOf } from '#framework/ui/ui-base-proxy';
 import type { BeastEvent, BeastTables } from './beast-event';
-
-/** The server needs a moment to begin a new day. */
-const newDayPause = 1000;
 
 /** A page of an event around a divine beast. */
 export abstract class BeastPage extends GameTabProxy {
@@ -41,9 +36,7 @@ export abstract class TabBeastPage<Page extends BeastPage = BeastPage> extends G
 
   override enter(): void {
     showTimeLeft(this, this.com.tm('lb_time'), this.event.endTime());
-    this.listen(FW.FWEvent, FWEventType.theNextDay, () =>
-      this.toolSet.addDelay(newDayPause, () => void this.refresh(), this),
-    );
+    this.whenDayBegins(() => void this.refresh());
   }
 
   /** Asks the server how the page stands. Packs do so by themselves. */

@@ -6,12 +6,7 @@ import type { CmdActivityTypeEnum } from '#app/generated/enums';
 import type { CmdTaskVO } from '#app/generated/messages';
 import type { TaskRow } from '#app/ref/rows/task';
 import { fillCell } from '#app/widgets/show-goods';
-import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import type { Component } from '#platform/ui/component';
-
-/** The server needs a moment to begin a new day. */
-const newDayPause = 1500;
 
 /** A gift for each day of a festival on which the player comes, and a key that takes the next one. */
 export abstract class FestivalLoginPage extends GameTabProxy {
@@ -36,9 +31,7 @@ class TabFestivalLogin extends GameTab<FestivalLoginPage> {
       DI.CtrlMgr.CtrlTip.showRewardGet(reward.tlCmdGoods);
       void this.refresh();
     });
-    this.listen(FW.FWEvent, FWEventType.theNextDay, () =>
-      this.toolSet.addDelay(newDayPause, this.refresh, this),
-    );
+    this.whenDayBegins(this.refresh, 1500);
     void this.refresh();
   }
 

@@ -7,7 +7,6 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { watchBadges } from '#app/game/red-dot/show-badge';
 import { SkeletonSpAni } from '#app/unit-ani/skeleton-sp-ani';
 import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
@@ -26,8 +25,6 @@ declare module '#app/controller/di-event-center' {
 
 /** The notice of an advantage in the endless trial. */
 const buffKey = 'endlessTrial_buff';
-/** Milliseconds after midnight until the server knows of the new day's rewards. */
-const newDayPause = 2000;
 
 const titles: Readonly<Record<MainUILeftTipType, string>> = {
   [MainUILeftTipType.buff]: '神将试炼',
@@ -61,7 +58,7 @@ export class LayerMainUILeft extends GameLayerUI<MainUILeft> {
     this.listen(DI.DIEvent, DIEventType.MAIN_UI_BUFF, this.packTipsBtnData);
     this.listen(DI.DIEvent, DIEventType.MAINUI_LEFT_TIP, this.mainUIbtnCb);
     this.listen(DI.DIEvent, DIEventType.DOUYIN_LOIN_STATUS, this.checkDouyinStatus);
-    this.listen(FW.FWEvent, FWEventType.theNextDay, this.theNextDay);
+    this.whenDayBegins(this.checkDouyinStatus, 2000);
     watchBadges(this, [RedDotType.RDWife], this.checkShowWife);
     this.checkDouyinStatus();
   }
@@ -127,10 +124,6 @@ export class LayerMainUILeft extends GameLayerUI<MainUILeft> {
 
   private openDouYinReward(): void {
     void DI.CtrlMgr.getCtrlDouYinAddShortCut(shortcut => shortcut.openDouyinScene());
-  }
-
-  private theNextDay(): void {
-    this.toolSet.addDelay(newDayPause, this.checkDouyinStatus, this);
   }
 
   /** It is there while the server offers it and the host has a sidebar. */

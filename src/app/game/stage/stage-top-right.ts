@@ -6,8 +6,6 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { lightBadges, watchBadges } from '#app/game/red-dot/show-badge';
 import { CmdRankType } from '#app/generated/enums';
-import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { showNextOnlineReward } from './next-online-reward';
@@ -56,9 +54,6 @@ const badges = {
   btn_lord: RedDotType.RDLordAll,
 };
 
-/** Milliseconds after midnight until the server counts quick fights and time in the game anew, too. */
-const newDayPause = 1000;
-
 class LayerStageTopRight extends GameLayer<StageTopRight> {
   static override __cname = 'LayerStageTopRight';
 
@@ -98,9 +93,7 @@ class LayerStageTopRight extends GameLayer<StageTopRight> {
     this.listen(DIEvent, ONLINE_REWARD, this.updateBtnOnlineReward);
     this.listen(DIEvent, DIEventType.REPORT_END_RETURN, this.onBattleEnd);
     this.listen(DI.CacheMgr.updated, 'CmdPlayerVO', this.updateEntries);
-    this.listen(FW.FWEvent, FWEventType.theNextDay, () =>
-      this.toolSet.addDelay(newDayPause, () => ModelStage.requestCmdMainInfo(), this),
-    );
+    this.whenDayBegins(() => ModelStage.requestCmdMainInfo());
     this.toolSet.addTimer(1000, this.updateBtnOnlineReward, this);
     watchBadges(this, Object.values(badges), this.updateRed);
     const { RDGhoul, RDGhoulTask0, RDGrasslandTask1, RDGrasslandTask2 } = RedDotType;

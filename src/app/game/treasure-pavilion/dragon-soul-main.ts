@@ -11,7 +11,6 @@ import { showTimeLeft } from '#app/widgets/show-time-left';
 import type { ViewGoodsItem } from '#app/widgets/view-goods-item';
 import { DelayUtil } from '#framework/delay-util';
 import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
@@ -34,8 +33,6 @@ export class DragonSoulMain extends GameLayerProxy {
 const fullGauge = 100;
 /** Milliseconds that each piece of good news stands. */
 const newsTime = 2500;
-/** The server counts the new day's offerings a moment after midnight. */
-const newDayPause = 1000;
 
 class LayerDragonSoulMain extends GameLayer<DragonSoulMain> {
   static override __cname = 'LayerDragonSoulMain';
@@ -71,9 +68,7 @@ class LayerDragonSoulMain extends GameLayer<DragonSoulMain> {
     this.listen(DI.DIEvent, DIEventType.DRAGONSOUL_INFO_RETURN, this.updateView);
     this.listen(DI.DIEvent, DIEventType.DRAGONSOUL_RECORD_RETURN, this.showRecords);
     this.listen(DI.DIEvent, DIEventType.GOT_GET_WAY_CALL, this.unload);
-    this.listen(FW.FWEvent, FWEventType.theNextDay, () =>
-      this.toolSet.addDelay(newDayPause, () => ModelTreasurePavilion.CmdSummonInfoReqMsg(), this),
-    );
+    this.whenDayBegins(() => ModelTreasurePavilion.CmdSummonInfoReqMsg());
     this.toolSet.addTimer(newsTime, this.showNextNews, this);
     this.showMoney();
     void ModelTreasurePavilion.CmdSummonInfoReqMsg();

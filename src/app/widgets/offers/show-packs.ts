@@ -3,7 +3,6 @@ import { DIEventType } from '#app/controller/di-event-type';
 import type { CmdRechargeTypeInfo } from '#app/generated/messages';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import { StringUtil } from '#framework/string-util';
 import type { AnyView } from '#framework/ui/ui-base';
 import type { Component } from '#platform/ui/component';
@@ -44,9 +43,6 @@ const names = {
 const goneSwitches = ['已购买', '售罄', 'sellOut'];
 const thereSwitches = ['能否购买', 'canBuy'];
 
-/** The server needs a moment to begin a new day. */
-const newDayPause = 2000;
-
 /**
  * Shows packs as long as the screen or tab is open, those that are gone at the end. A tap on their keys orders the pack, or
  * takes it if it is free; then it asks the server anew how they stand. To be called in `enter`.
@@ -82,7 +78,7 @@ export function whenOffersChange(view: AnyView, reload: () => void): void {
   view.listen(DI.Net, 'CmdPayBC', reload);
   view.listen(DI.DIEvent, DIEventType.BACK_SERVER_GET_ACT_GIFT, reload);
   view.listen(DI.DIEvent, DIEventType.RECHARGE_FUND_TAKE_REWARD, reload);
-  view.listen(FW.FWEvent, FWEventType.theNextDay, () => view.toolSet.addDelay(newDayPause, reload, view));
+  view.whenDayBegins(reload, 2000);
 }
 
 export function packOf(row: RechargeRow, { buyInfo }: CmdRechargeTypeInfo): Pack {

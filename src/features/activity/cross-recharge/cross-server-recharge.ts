@@ -11,7 +11,6 @@ import { showTimeLeft } from '#app/widgets/show-time-left';
 import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { Func } from '#framework/func';
 import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 import type { Label } from '#platform/ui/label';
@@ -39,9 +38,6 @@ interface Place {
   server: string;
 }
 
-/** The server needs a moment to begin a new day. */
-const newDayPause = 1000;
-
 /** Scores count 10 for each yuan. */
 const yuan = (score: unknown): number => Number(score ?? 0) / 10;
 
@@ -61,9 +57,7 @@ class LayerCrossServerRecharge extends GameLayer<CrossServerRecharge> {
 
   override enter(): void {
     this.listen(DI.Net, 'CmdPayBC', this.unload);
-    this.listen(FW.FWEvent, FWEventType.theNextDay, () =>
-      this.toolSet.addDelay(newDayPause, this.beginDay, this),
-    );
+    this.whenDayBegins(this.beginDay);
     this.showTime();
     void this.load();
   }

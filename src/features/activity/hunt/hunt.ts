@@ -7,7 +7,6 @@ import type { CmdTreasureInfoVO } from '#app/generated/messages';
 import type { Goods, SettingRow } from '#app/ref/row-shapes';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { Toggle } from '#platform/ui/toggle';
@@ -18,8 +17,6 @@ import { showFields, showNews } from './show-board';
 
 const event = CmdActivityTypeEnum.universeTreasure;
 const { LuckyTreasure: maps, AdvancedTreasure: keys } = TreasureType;
-/** The server needs a moment to begin a new day. */
-const newDayPause = 1500;
 
 /** The board of heaven and earth. It opens on one of the two kinds of draws. */
 export class qianKunPocketMian extends GameLayerProxy<HuntKind | undefined> {
@@ -80,9 +77,7 @@ class LayerQianKunPocketMian extends GameLayer<qianKunPocketMian> {
     this.listen(DI.DIEvent, DIEventType.QIANKUN_LOOTAGAIN, ({ lastCount }: Drawn) => this.draw(lastCount));
     this.listen(DI.CacheMgr.changed, 'CmdItemVO', this.showPrices);
     this.listen(DI.CacheMgr.changed, 'CmdActivitySimpleVO', this.showPrices);
-    this.listen(FW.FWEvent, FWEventType.theNextDay, () =>
-      this.toolSet.addDelay(newDayPause, this.load, this),
-    );
+    this.whenDayBegins(this.load, 1500);
     showTimeLeft(this, this.com.tm('text_time'), DI.ModelMgr.ModelAct.getActEndTime(event), {
       onEnd: () => DI.CtrlMgr.CtrlQianKunPocket?.closeScreens(),
     });

@@ -12,7 +12,6 @@ import { showGoods } from '#app/widgets/show-goods';
 import { showTask } from '#app/widgets/show-task';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -34,8 +33,6 @@ export class ActivityWineHero extends GameLayerProxy {
 }
 
 const charges = 1;
-/** The server needs a moment to begin a new day. */
-const newDayPause = 1500;
 
 interface Deed {
   task: CmdTaskVO;
@@ -82,9 +79,7 @@ class LayerActivityWineHero extends GameLayer<ActivityWineHero> {
 
   override enter(): void {
     this.listen(DI.Net, 'CmdPayBC', this.buyCb);
-    this.listen(FW.FWEvent, FWEventType.theNextDay, () =>
-      this.toolSet.addDelay(newDayPause, this.sendRequestInfo, this),
-    );
+    this.whenDayBegins(this.sendRequestInfo, 1500);
     if (this.state) this.updateView(this.state);
     else this.unload();
   }

@@ -10,7 +10,6 @@ import { lineUpToFight } from '#app/widgets/line-up-to-fight';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import type { ViewSkilltem } from '#app/widgets/view-skilltem';
 import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -26,8 +25,6 @@ export class BossServerMain extends GameLayerProxy {
 
 /** The state of the group of servers while the boss can be fought. */
 const fightable = 20;
-/** Milliseconds until the servers have begun their new day, too. */
-const newDayPause = 1000;
 const behind = -10_000_000;
 /** How many times as large as a hero it is drawn. */
 const size = 1.9;
@@ -63,9 +60,7 @@ class LayerBossServerMain extends GameLayer<BossServerMain> {
   override enter(): void {
     const { DIEvent, Net } = DI;
     this.listen(DIEvent, DIEventType.PLAYER_END, this.refresh);
-    this.listen(FW.FWEvent, FWEventType.theNextDay, () => {
-      this.toolSet.addDelay(newDayPause, this.refresh, this);
-    });
+    this.whenDayBegins(this.refresh);
     this.listen(Net, 'reconnectOK', this.refresh);
     void this.refresh();
   }

@@ -8,8 +8,6 @@ import { watchBadges } from '#app/game/red-dot/show-badge';
 import type { CmdCommonTrialSweepAllInfoRspMsg } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { ResourceMgr } from '#engine/resource-mgr';
-import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -25,9 +23,6 @@ export class GameCopyDailyInstance extends GameLayerProxy<string | undefined> {
   override getUIClass = () => LayerGameCopyDailyInstance;
   override getUrl = () => 'ui://战役/组件_战役_日常副本';
 }
-
-/** Milliseconds after midnight until the server counts sweeps anew, too. */
-const newDayPause = 1000;
 
 interface Copy {
   readonly row: RefRow<'dailycopyRef'>;
@@ -82,9 +77,7 @@ class LayerGameCopyDailyInstance extends GameLayer<GameCopyDailyInstance> {
       void DI.ModelMgr.ModelGameCopy.sweepReqMsg(type, refId, 1);
     });
     this.listen(DIEvent, DIEventType.COMMON_TRIAL_FIGHT_OVER, () => void this.refresh());
-    this.listen(FW.FWEvent, FWEventType.theNextDay, () =>
-      this.toolSet.addDelay(newDayPause, () => void this.refresh(true), this),
-    );
+    this.whenDayBegins(() => void this.refresh(true));
     this.listen(DIEvent, DIEventType.COMMON_TRIAL_SWEEP_ALL_INFO, offerSweepOfAll);
     this.listen(DIEvent, DIEventType.COMMON_TRIAL_SWEEP_ALL, ({ cmdGoodsList }) => {
       DI.CtrlMgr.CtrlTip.showRewardGet(cmdGoodsList.tlCmdGoods);

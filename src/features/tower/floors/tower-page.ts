@@ -5,7 +5,6 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { textColor } from '#app/enum/colours';
 import type { CmdRankType } from '#app/generated/enums';
 import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
@@ -24,8 +23,6 @@ const eyeLevel = 520;
 /** A tile of the background stands behind so many floors and drifts by more slowly than they do. */
 const floorsPerTile = 5;
 const tileHeight = 416;
-/** Milliseconds after midnight until the server counts sweeps anew, too. */
-const newDayPause = 1000;
 
 /** A tower from the player's floor upwards, with his sweeps and the three who have climbed highest. */
 export abstract class TowerPage<Proxy extends AnyProxy> extends GameLayer<Proxy> {
@@ -74,9 +71,7 @@ export abstract class TowerPage<Proxy extends AnyProxy> extends GameLayer<Proxy>
     this.listen(DIEvent, DIEventType.RANK_UPDATE, (type: CmdRankType) => {
       if (type === rankType) this.showLeaders();
     });
-    this.listen(FW.FWEvent, FWEventType.theNextDay, () =>
-      this.toolSet.addDelay(newDayPause, this.beginDay, this),
-    );
+    this.whenDayBegins(this.beginDay);
     this.com.setSelectedIndex('排行', 0);
     this.updateView();
     void this.tower.askInfo();

@@ -9,13 +9,12 @@ import type { RefRow } from '#app/ref/ref-rows';
 import { lineUpToFight } from '#app/widgets/line-up-to-fight';
 import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { Attempts } from '../model-yi-ling-war';
-import { attemptsLeft, newDayPause } from '../shared';
+import { attemptsLeft } from '../shared';
 import { Camps } from './camps';
 import { openChest, showChests } from './chests';
 
@@ -82,9 +81,7 @@ class LayerYiLingWarMain extends GameLayer<YiLingWarMain> {
       this.opened = opened;
       this.showChests();
     });
-    this.listen(FW.FWEvent, FWEventType.theNextDay, () => {
-      this.toolSet.addDelay(newDayPause, this.callSendInfo, this);
-    });
+    this.whenDayBegins(this.callSendInfo);
     this.whenLeft(() => this.proxy.setVisible(true, 'battle'));
     void this.callSendInfo();
   }

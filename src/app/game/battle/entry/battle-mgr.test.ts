@@ -121,6 +121,17 @@ describe('a battle on the screen', () => {
     expect([events, manager().getCombatByType(platform)]).toEqual([['closed'], undefined]);
   });
 
+  it('leaves a battle of the player alone when it is one of the past', async () => {
+    const past = { ...battle(stage, { battleId: 'past' }), justWatch: true };
+    manager().addReport(battle(stage));
+    manager().addReport(past);
+    manager().curShowBattleType = stage;
+    await manager().reqBattleEnd(past);
+    manager().curShowBattleType = undefined;
+    await pass(7);
+    expect(events).toEqual(['ended past', 'closed', 'ended stage', 'won stage']);
+  });
+
   it('counts for all three against the boss of all servers', async () => {
     const [first, , third] = [75, 76, 77].map(type => battle(type));
     manager().addReport(third);

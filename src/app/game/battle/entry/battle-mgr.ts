@@ -58,11 +58,12 @@ export class BattleMgr extends ScriptObject {
 
   // ---- Which battles there are
 
-  /** Keeps a battle in place of the one of its kind so far. */
+  /** Keeps a battle in place of the one of its kind so far. The player's own don't give way to those of the past. */
   addReport(battle: BattleEnterParam): void {
     const { report, extraReport } = battle;
     if (extraReport?.length) battle.chain ??= [report, ...extraReport];
-    this._allBattle?.set(this.getFightType(battle), battle);
+    const type = this.getFightType(battle);
+    if (!battle.justWatch || this.isOnlyWatched(type)) this._allBattle?.set(type, battle);
     if (this.toolSet) return;
     this.toolSet = ToolSet.createToolSet();
     this.toolSet.addTimer(checkInterval, this.checkEnd, this);
@@ -208,7 +209,15 @@ export class BattleMgr extends ScriptObject {
   }
 
   private forget(battle: BattleEnterParam): void {
-    for (const type of countingAsOne(this.getFightType(battle))) this.removeReport(type);
+    for (const type of countingAsOne(this.getFightType(battle))) {
+      if (!battle.justWatch || this.isOnlyWatched(type)) this.removeReport(type);
+    }
+  }
+
+  /** Whether the player fights no battle of a kind himself. */
+  private isOnlyWatched(type: enumBattleType): boolean {
+    const battle = this._allBattle?.get(type);
+    return !battle || !!battle.justWatch;
   }
 
   /** Closes the screen if it shows this kind of battle. */

@@ -1,13 +1,9 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import type { CmdMidAutumnInfo } from '#app/generated/messages';
-import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import type { Component } from '#platform/ui/component';
 import type { FestivalRiddles } from './riddles';
 
-/** The server needs a moment to begin a new day. */
-const newDayPause = 1500;
 const lamps = 3;
 
 /** Lamps with riddles, and what has earned one today. */
@@ -29,9 +25,7 @@ class TabRiddles extends GameTab<RiddlePage> {
   }
 
   override enter(): void {
-    this.listen(FW.FWEvent, FWEventType.theNextDay, () =>
-      this.toolSet.addDelay(newDayPause, this.refresh, this),
-    );
+    this.whenDayBegins(this.refresh, 1500);
     void this.refresh();
   }
 

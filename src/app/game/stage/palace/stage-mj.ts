@@ -8,7 +8,6 @@ import { watchBadges } from '#app/game/red-dot/show-badge';
 import { CmdRankType } from '#app/generated/enums';
 import { lineUpToFight } from '#app/widgets/line-up-to-fight';
 import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import type { ChainedStage } from '../progress/stage-chain';
@@ -22,9 +21,6 @@ export class StageMJ extends GameLayerProxy {
   override getSortOrder = () => LayerOrder.Main;
   override getIsRedsident = () => true;
 }
-
-/** Milliseconds after midnight until the server counts sweeps anew, too. */
-const newDayPause = 1000;
 
 class LayerStageMJ extends GameLayer<StageMJ> {
   static override __cname = 'LayerStageMJ';
@@ -63,7 +59,7 @@ class LayerStageMJ extends GameLayer<StageMJ> {
     this.updateBtnReward();
     const ask = () => DI.ModelMgr.ModelStage.cmdCommonTrialInfoReqMsg();
     void ask();
-    this.listen(FW.FWEvent, FWEventType.theNextDay, () => this.toolSet.addDelay(newDayPause, ask, this));
+    this.whenDayBegins(ask);
   }
 
   private get floor(): ChainedStage | undefined {
