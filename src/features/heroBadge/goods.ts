@@ -1,10 +1,9 @@
 import { DI } from '#app/controller/di';
 import type { GoodsKinds } from '#app/widgets/goods-kind';
+import { wayToBadges } from './badge-rules';
 
 /** What a badge has of which nobody says it. */
 const usual = { grade: 4, level: 1 };
-/** All badges are won there. */
-const wayToBadges = 147;
 
 export const kinds: GoodsKinds = {
   HERO_BADGE: {

@@ -1,14 +1,15 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { powerGain, showPowerGain } from '#app/game/hero/gear/gear-gain';
 import type { CmdBadgeVO, CmdMonsterVO } from '#app/generated/messages';
+import { leaveFor } from '#app/utils/leave-for';
 import { ViewEquipItem } from '#app/widgets/view-equip-item';
 import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { wayToBadges } from './badge-rules';
 
 /** All badges, for a hero to put on. */
 export class HeroBadgeList extends GameLayerProxy<CmdMonsterVO> {
@@ -29,7 +30,7 @@ class LayerHeroBadgeList extends GameLayer<HeroBadgeList> {
   override init(hero: CmdMonsterVO): void {
     const { com } = this;
     this.hero = hero;
-    com.tm('btn_goto').setClick(() => DI.ModelMgr.ModelTask.openFuncById(eCARD_FUNCTION_TYPE.Expidtion_Epic));
+    com.tm('btn_goto').setClick(() => leaveFor(wayToBadges));
     const list = com.tm('list', List);
     list.initVirtualList(this, this.showBadge);
     list.update(this.badges);

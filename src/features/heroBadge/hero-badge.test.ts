@@ -80,6 +80,11 @@ test('a hero takes a badge from his page, gives it away to another and lays it d
     null,
     power,
   ]);
+
+  await openSlot();
+  vi.spyOn(DI.ModelMgr.ModelTask, 'openFuncByJumpId').mockResolvedValueOnce(true);
+  await tap(screen('HeroBadgeList').tm('btn_goto'));
+  expect(isOpen('HeroBadgeList'), 'it would lie over the map where badges are won').toBe(false);
 });
 
 test('a badge rises by levels and ranks, and gives back all when it begins anew', async () => {

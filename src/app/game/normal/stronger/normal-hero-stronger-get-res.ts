@@ -2,12 +2,12 @@ import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { showWay } from '#app/game/system-task/show-way';
 import type { RefRow } from '#app/ref/ref-rows';
+import { leaveFor } from '#app/utils/leave-for';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { FoldingList } from './folding-list';
-import { leaveFor } from './leave-for';
 
 /** Tells where resources come from. */
 export class NormalHeroStrongerGetRes extends GameTabProxy {

@@ -4,6 +4,7 @@ import { FormationType } from '#app/enum/formation';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { RequestMonsterScore } from '#app/generated/requests';
 import type { RefRow } from '#app/ref/ref-rows';
+import { leaveFor } from '#app/utils/leave-for';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
@@ -12,7 +13,6 @@ import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { Tween } from '#platform/ui/tween';
 import type { UIObject } from '#platform/ui/ui-object';
-import { leaveFor } from './leave-for';
 
 /** Compares the heroes of the main team with what they could be. */
 export class NormalHeroStronger extends GameTabProxy {
