@@ -17,7 +17,7 @@ const waiting = playerState('lapsedTasks', () => ({}) as Record<number, Waiting>
 
 /**
  * The rewards that a player had earned in a list and not taken when its tasks began anew. It tells them once, and has to
- * be asked in `enter` and `afterRequest`:
+ * be asked in `afterRequest`, which follows the entrance, too. In `enter` a new player may still lack what tasks count:
  *
  * ```ts
  * sendLeftOvers(player, '豪礼任务', lapsedRewards(player, TaskShowType.Adventure));

@@ -64,7 +64,6 @@ export const taskLists: TaskLists = {
   [TaskShowType.ManyArmy]: whileOpen,
 };
 
-export const enter = follow;
 export const afterRequest = follow;
 
 function follow(player: Player): void {
