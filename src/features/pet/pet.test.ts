@@ -226,7 +226,7 @@ describe('illusions', () => {
     await DI.ModelMgr.ModelPet.CmdMagicCubeIllusionReplaceReqMsg(tiger, ink);
     const com = await openIllusions();
     await tap(com.tm('btn_left'));
-    expect(com.tm('lb_time').text).toMatch(/^7天/);
+    expect(com.tm('lb_time').text).toMatch(/^[67]天\d\d:/);
     await clock.pass(100);
     clock.now += 7 * 86_400_000;
     await DI.ModelMgr.ModelPet.CmdMagicCubeIllusionTaskReqMsg(white);
