@@ -34,6 +34,7 @@ class LayerHeroBadgeList extends GameLayer<HeroBadgeList> {
     const list = com.tm('list', List);
     list.initVirtualList(this, this.showBadge);
     list.update(this.badges);
+    com.setSelectedPage('空', !list.numItems);
   }
 
   /** His own badge, then those of others, then the free ones; in each group the highest levels first. */

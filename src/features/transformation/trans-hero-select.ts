@@ -133,6 +133,7 @@ class LayerTransHeroSelect extends GameLayer<TransHeroSelect> {
   }
 
   private showCount(): void {
+    this.com.setSelectedPage('空', !this.heroes.length);
     const most = this.proxy.initParams.cmdHero ? (this.needed ?? '') : 1;
     this.com.tm('text_select', Label).setVar('count', `${this.picker.picked.length}/${most}`).flushVars();
   }
