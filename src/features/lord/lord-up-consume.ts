@@ -1,5 +1,6 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
+import { canPay } from '#app/game/hero/gear/gear-cost';
 import type { Goods } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
 import { fillCell } from '#app/widgets/show-goods';
@@ -41,16 +42,18 @@ class PanelLordUpConsume extends GamePanel<LordUpConsume> {
     const { com } = this;
     this.count = Math.min(Math.max(count, 1), this.most);
     com.tm('lb_num').text = String(Math.max(this.count, 0));
-    const left = secondsLeft();
-    if (left <= 0) return;
-    const gained = TimeUtil.timeSec2HMSStr2(this.count * setting('levelReduceTime'));
+    const left = Math.max(secondsLeft(), 0);
+    const gained = TimeUtil.timeSec2HMSStr2(Math.max(this.count, 0) * setting('levelReduceTime'));
     const time = TimeUtil.timeSec2HMSStr2(left);
-    com.tm('lb_time').text = `${FW.G_W('升级时间:')}${time}[color=#18BC1C]-${gained}[/color]`;
+    com.tm('lb_time').text = left ? `${FW.G_W('升级时间:')}${time}[color=#18BC1C]-${gained}[/color]` : '';
   }
 
   private async speedUp(): Promise<void> {
-    const speedUp = () => DI.ModelMgr.ModelLord.reqMakeUpSpeed(this.count);
-    if (this.count <= 0 || (await this.askOnce(speedUp))) this.unload();
+    if (this.count <= 0) {
+      // Without charcoal the player hears of that.
+      if (secondsLeft() > 0) canPay(setting('levelReduceConsume'));
+      this.unload();
+    } else if (await this.askOnce(() => DI.ModelMgr.ModelLord.reqMakeUpSpeed(this.count))) this.unload();
   }
 }
 
