@@ -15,6 +15,8 @@ import type { Body, Messages } from '#framework/proto/messages';
 import { setBadge } from '../badges';
 import type { BattleKinds } from '../battle/battle-kinds';
 import { hurtArmy, noteLives } from '../battle/lives';
+import { sendLeftOvers } from '../events/left-overs';
+import { lapsedRewards } from '../lapsed-tasks';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
@@ -97,6 +99,7 @@ export function afterRequest(player: Player, request: string): void {
   if (!isOpen(player)) return;
   if (request === 'CmdMonsterFormationReqMsg') followTeam(player);
   if (request === 'CmdShopPurchaseReqMsg') sellOnlyOnce(player);
+  sendLeftOvers(player, '徐州之战', lapsedRewards(player, TaskShowType.XUZHOU_LEVEL), '上一轮');
   setBadge(player, CmdRedPointType.xuzhou_open, xuZhouOf(player).run.heroes.length ? 0 : 1);
 }
 

@@ -162,17 +162,18 @@ it('keeps the wounds of both sides until somebody falls', () => {
   expect(selfMonsters.map(({ dead }) => dead)).toEqual([true, false, false, false, false]);
 });
 
-it('begins anew after three days, with a letter for the place in the ranking', () => {
+it('begins anew after three days, with letters for the place in the ranking and what was not taken', () => {
   const { client, player } = setOut();
-  client.ask(...fight(firstStageId));
-  expect(xuZhouOf(player).run.passed).toHaveProperty(String(firstStageId));
+  for (let place = 0; place < enemyNumber; place++) client.ask(...fight(firstStageId + place));
+  expect(Object.keys(xuZhouOf(player).run.passed)).toHaveLength(enemyNumber);
   now += 3 * day;
   expect(client.ask('CmdXuzhouBattleInfoReqMsg')).toMatchObject({
     nowStage: firstStageId,
-    maxStage: 1,
+    maxStage: enemyNumber,
     selfMonsters: [],
   });
   expect(player.records.CmdFormationVO.get(xuZhouTeam).monsters).toEqual([]);
   expect(player.count(drugRefId)).toBe(0);
-  expect(lettersOf(player).at(-1)).toMatchObject({ title: '徐州之战：排名奖励' });
+  const letters = lettersOf(player).map(({ title }) => title);
+  expect(letters.slice(-2)).toEqual(['徐州之战：排名奖励', '徐州之战：未领奖励']);
 });
