@@ -74,25 +74,21 @@ export class MapFinds {
     );
     drop.tm('btn_drop').icon = `ui://徐州之战/${kind.icon.replace(/\.\w+$/, '')}`;
     drop.tm('marker').visible = true;
-    drop.tm('btn_drop').setClick(() => void this.onClickDrop(place, kind, drop));
+    drop.tm('btn_drop').setClick(() => this.onClickDrop(place, kind));
     if (kind.type !== EventType.collected) return drop;
     this.collect(drop, find.event);
     void DI.ModelMgr.ModelXuZhoubattle.CmdXuzhouBattleEventReqMsg(stageRefId, find.event);
     return undefined;
   }
 
-  private async onClickDrop(
-    { stageRefId, find }: Place,
-    { type }: RefRow<'xuzhouBattleEventRef'>,
-    drop: Component,
-  ): Promise<void> {
+  private onClickDrop({ stageRefId, find }: Place, { type }: RefRow<'xuzhouBattleEventRef'>): void {
     if (type === EventType.opened) this.keys.open(stageRefId, find.event);
     if (type !== EventType.pickedUp) return;
-    const { ModelXuZhoubattle } = DI.ModelMgr;
-    // A second tap would ask for what is on its way.
-    drop.touchable = false;
-    await ModelXuZhoubattle.CmdXuzhouBattlePickUpThingsReqMsg(stageRefId, find.event, find.refId[0]);
-    drop.touchable = true;
+    void DI.ModelMgr.ModelXuZhoubattle.CmdXuzhouBattlePickUpThingsReqMsg(
+      stageRefId,
+      find.event,
+      find.refId[0],
+    );
   }
 
   /** Lets it fly to the key of its kind, over everything else. */

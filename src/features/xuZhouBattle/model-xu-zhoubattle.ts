@@ -20,6 +20,7 @@ import {
   RequestXuzhouBattleInfo,
   RequestXuzhouBattlePickUpThings,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { Goods } from '#app/ref/row-shapes';
 import { FW } from '#framework/fw';
 import * as rules from './run-rules';
@@ -88,14 +89,15 @@ export class ModelXuZhoubattle extends ModelBehavior {
   async CmdXuzhouBattleInfoReqMsg(stageRefId?: number): Promise<CmdXuzhouBattleInfoRspMsg | undefined> {
     // Whoever may not come yet has no run: other features ask before heroes are used up.
     if (!DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.xuzhouzhizhan, false)) return undefined;
-    const answer = await DI.Net.send(new RequestXuzhouBattleInfo({ stageRefId }));
+    const request = new RequestXuzhouBattleInfo({ stageRefId });
+    const answer = await (stageRefId ? sendOnce(request) : DI.Net.send(request));
     if (answer) this.keep(answer);
     return answer;
   }
 
   /** Lets the server fight for the rest of the floor. */
   async CmdXuzhouBattleAutoChallengeReqMsg(): Promise<void> {
-    const answer = await DI.Net.send(new RequestXuzhouBattleAutoChallenge());
+    const answer = await sendOnce(new RequestXuzhouBattleAutoChallenge());
     if (answer?.info) this.keep(answer.info);
   }
 
@@ -163,7 +165,7 @@ export class ModelXuZhoubattle extends ModelBehavior {
     event: number,
     refId: number,
   ): Promise<boolean> {
-    const answer = await DI.Net.send(new RequestXuzhouBattlePickUpThings({ stageRefId, event, refId }));
+    const answer = await sendOnce(new RequestXuzhouBattlePickUpThings({ stageRefId, event, refId }));
     if (!answer) return false;
     const goods = answer.reward?.tlCmdGoods ?? [];
     if (goods.length) DI.showTip(this.getRewardTip(goods));

@@ -19,7 +19,15 @@ import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { XZ_enent } from './event-kinds';
 import type { CtrlXuZhouBattle } from './index';
-import { drugRefId, enemyNumber, firstStageId, keyRefId, requireVIPLevel, shopRefId } from './run-rules';
+import {
+  drugRefId,
+  enemyNumber,
+  firstStageId,
+  keyRefId,
+  poisonRefId,
+  requireVIPLevel,
+  shopRefId,
+} from './run-rules';
 
 let game: LocalGame;
 let valley: CtrlXuZhouBattle;
@@ -210,7 +218,7 @@ it('heals the wounded and poisons those who hold the floor', async () => {
   const [first, second] = run().heroes;
   game.change(player => {
     Object.assign(xuZhouOf(player).run.lives, { [first]: 1, [second]: 0.3 });
-    player.gain({ refId: drugRefId, number: 1 });
+    player.gain([drugRefId, poisonRefId].map(refId => ({ refId, number: 2 })));
   });
   await DI.ModelMgr.ModelXuZhoubattle.CmdXuzhouBattleInfoReqMsg();
   await tap(map().tm('btn_medicine'));
@@ -233,7 +241,7 @@ it('heals the wounded and poisons those who hold the floor', async () => {
   // The last one can't be reached.
   expect(poison.tm('list_hero', List).numItems).toBe(enemyNumber - 1);
   await tap(poison.tm('list_hero', List).getChildAt(0)!);
-  await tap(poison.tm('btn_ok'));
+  await Promise.all([tap(poison.tm('btn_ok')), tap(poison.tm('btn_ok'))]);
   expect(run().holders[run().floor]).toEqual({ 1: 0.7 });
 });
 

@@ -6,6 +6,7 @@ import {
   RequestXuzhouBattleDuYao,
   RequestXuzhouBattleJinChuangYao,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { Goods } from '#app/ref/row-shapes';
 import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { FW } from '#framework/fw';
@@ -122,7 +123,7 @@ class LayerXZmedicine extends GameLayer<XZmedicine> {
   }
 
   private async poison({ key }: Patient): Promise<void> {
-    const answer = await DI.Net.send(new RequestXuzhouBattleDuYao({ number: 1, stageRefId: key }));
+    const answer = await sendOnce(new RequestXuzhouBattleDuYao({ number: 1, stageRefId: key }));
     if (!answer) return;
     const { ModelXuZhoubattle, ModelTaskShow } = DI.ModelMgr;
     DI.showTipFW('使用成功');
@@ -136,7 +137,7 @@ class LayerXZmedicine extends GameLayer<XZmedicine> {
       DI.showTipFW('主公，当前武将生命值达到上限，不需要使用金疮药');
       return;
     }
-    const answer = await DI.Net.send(new RequestXuzhouBattleJinChuangYao({ number: 1, monsterId: key }));
+    const answer = await sendOnce(new RequestXuzhouBattleJinChuangYao({ number: 1, monsterId: key }));
     if (!answer) return;
     DI.showTipFW('使用成功');
     if (this.isValid) this.refresh();
