@@ -95,7 +95,8 @@ it('gates open on their days; behind one, stage after stage is fought for once a
   const pages = [0, 1].map(at => stageRow(site, at).tmc('首通').selectedPage);
   expect([pages, site.tm('lb_count').text]).toEqual([['否', '是'], '4/5']);
 
-  await tap(stageRow(site, 0).tm('btn_mop_up'));
+  const sweep = stageRow(site, 0).tm('btn_mop_up');
+  await Promise.all([tap(sweep), tap(sweep)]);
   const [[{ refId, number }]] = shown.mock.lastCall!;
   expect([refId, number, site.tm('lb_count').text]).toEqual([relics, 23, '3/5']);
   await tap(site.tm('btn_allBattle'));

@@ -49,12 +49,7 @@ class LayerElementPlaneMap extends GameLayer<ElementPlaneMap> {
 
   override enter(): void {
     this.listen(DI.DIEvent, DIEventType.ELEMENT_PLANE_COUNT_INFO, () => showRuinsAttempts(this.com));
-    this.whenDayBegins(this.askCounts);
     this.toolSet.addTimer(1000, this.showTimes, this);
-    this.askCounts();
-  }
-
-  private askCounts(): void {
     void DI.ModelMgr.ModelElementPlane.CmdElementPlaneChallengeInfoReqMsg();
   }
 

@@ -24,7 +24,9 @@ import {
   RequestElementPlaneSweep,
   RequestStartBattle,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import { FW } from '#framework/fw';
+import { FWEventType } from '#framework/fw-event-type';
 
 /** How the player stands to the stages that the server has told of, by their site. */
 export type KnownStages = ReadonlyMap<number, ReadonlyMap<number, CmdEPStageInfo>>;
@@ -40,6 +42,9 @@ declare module '#app/controller/di-event-center' {
 
 /** So many places of the ranking are shown. */
 const placesShown = 50;
+
+/** Milliseconds that the server has to begin its day. */
+const dayBegins = 1000;
 
 const hint = '激活特权每日额外增加2次免费挑战次数，6次购买次数';
 
@@ -63,10 +68,14 @@ export class ModelElementPlane extends ModelBehavior {
       if (over) this.CmdElementPlaneOverChallengeBC(over);
     });
     this.listen(DI.CacheMgr.changed, 'CmdPlayerVO', this.askOnceOpen);
+    this.listen(FW.FWEvent, FWEventType.theNextDay, () => {
+      this.#hasAsked = false;
+      this.toolSet.addDelay(dayBegins, this.askOnceOpen, this);
+    });
     this.askOnceOpen();
   }
 
-  /** The badge in the city counts attempts from the moment on when the player has come so far. */
+  /** The badge in the city counts the attempts of each day from the moment on when the player has come so far. */
   private askOnceOpen(): void {
     if (this.#hasAsked || !DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.ElementPlane, false)) return;
     this.#hasAsked = true;
@@ -134,7 +143,7 @@ export class ModelElementPlane extends ModelBehavior {
 
   /** @param bossId - the site */
   async challengeReqMsg(bossId: number, stageRefId: number): Promise<void> {
-    const answer = await DI.Net.send(new RequestStartBattle({ bossId, stageRefId }));
+    const answer = await sendOnce(new RequestStartBattle({ bossId, stageRefId }));
     if (!answer?.report) return;
     this.NowFightStageId.set(bossId, stageRefId);
     DI.CtrlMgr.CtrlBattle.enterBattle({ report: answer.report, fightType: bossId });
@@ -153,14 +162,14 @@ export class ModelElementPlane extends ModelBehavior {
   // ---- Sweeps
 
   async CmdElementPlaneSweepReqMsg(stageRefId: number): Promise<CmdElementPlaneSweepRspMsg | undefined> {
-    const answer = await DI.Net.send(new RequestElementPlaneSweep({ stageRefId }));
+    const answer = await sendOnce(new RequestElementPlaneSweep({ stageRefId }));
     if (answer) this.showSwept(answer);
     return answer;
   }
 
   /** Spends all attempts on a site at once. */
   async CmdElementPlaneChallengeAllReqMsg(site: number): Promise<CmdElementPlaneSweepRspMsg | undefined> {
-    const answer = await DI.Net.send(new RequestElementPlaneChallengeAll({ refId: site }));
+    const answer = await sendOnce(new RequestElementPlaneChallengeAll({ refId: site }));
     if (answer) this.showSwept(answer);
     return answer;
   }
