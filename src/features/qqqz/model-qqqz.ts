@@ -15,6 +15,7 @@ import {
   RequestQiQinQiZongStartBattle,
   RequestQiQinQiZongSweep,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { StageRow } from '#app/ref/rows/battle';
 
@@ -171,7 +172,7 @@ export class ModelQQQZ extends ModelBehavior {
 
   /** Uses up an attempt without showing any battle. */
   async sendQiQinQiZongSweep(): Promise<void> {
-    const answer = await DI.Net.send(new RequestQiQinQiZongSweep());
+    const answer = await sendOnce(new RequestQiQinQiZongSweep());
     const { stageData } = this;
     if (!answer || !stageData) return;
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);

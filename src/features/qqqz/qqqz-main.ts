@@ -66,6 +66,7 @@ class LayerQQQZMain extends GameLayer<QQQZMain> {
   override enter(): void {
     this.listen(DI.DIEvent, DIEventType.QQQZ_BUY_COUNT, this.showCounts);
     this.listen(DI.DIEvent, DIEventType.QQQZ_BATTLE_FINSH, this.load);
+    this.whenDayBegins(this.load);
     this.toolSet.addTimer(clockPause, this.showOpen, this);
     this.toolSet.addTimer(rankingPause, this.refresh, this);
     void this.load();

@@ -100,6 +100,14 @@ it('who has used up his attempts is asked to buy another one, for more each time
   expect(game.tips).toEqual(['今日次数已用完！']);
 });
 
+it('a new day brings new attempts and somebody else to whoever waits for it in the camp', async () => {
+  await openOn(monday, '23:59');
+  const boss = DI.ModelMgr.ModelQQQZ.stageData?.stageRefId;
+  await clock.pass(90_000, 1000);
+  await screensSettled();
+  expect([counts(), DI.ModelMgr.ModelQQQZ.stageData?.stageRefId]).toEqual([['3', '5'], boss! + 1]);
+});
+
 it('two teams march against the king; every change is kept, and no kind of hero stands in both', async () => {
   await openOn(wednesday);
   expect([main.tmc('bossType').selectedIndex, counts()]).toEqual([0, ['3', '5']]);
