@@ -6,8 +6,6 @@ import { RequestBattleHorseSecretInfo } from '#app/generated/requests';
 import type { StageRow } from '#app/ref/rows/battle';
 import { lineUpToFight } from '#app/widgets/line-up-to-fight';
 import { showGoods } from '#app/widgets/show-goods';
-import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
@@ -40,7 +38,7 @@ class LayerGrasslandMiJing extends GameLayer<GrasslandMiJing> {
   }
 
   override enter(): void {
-    this.listen(FW.FWEvent, FWEventType.theNextDay, this.refresh);
+    this.whenDayBegins(this.refresh);
     this.listen(DI.Net, 'CmdStartBattleRspMsg', this.refresh);
     this.listen(DI.DIEvent, DIEventType.REPORT_END_RETURN, this.refresh);
     void this.refresh();

@@ -10,6 +10,7 @@ import {
   RequestTianMingHunDianInfo,
   RequestTianMingHunDianSweep,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { lineUpToFight } from '#app/widgets/line-up-to-fight';
@@ -40,7 +41,6 @@ class LayerTianminghundian extends GameLayer<Tianminghundian> {
   private selected!: Soul;
   /** Nothing before the server has told. */
   private info: CmdTianMingHunDianInfoRspMsg | undefined;
-  private isSweeping = false;
 
   override init(): void {
     const { com } = this;
@@ -65,6 +65,7 @@ class LayerTianminghundian extends GameLayer<Tianminghundian> {
 
   override enter(): void {
     this.listen(DI.DIEvent, DIEventType.REPORT_END_RETURN, this.refresh);
+    this.whenDayBegins(this.refresh);
     void this.refresh();
   }
 
@@ -113,7 +114,7 @@ class LayerTianminghundian extends GameLayer<Tianminghundian> {
   }
 
   private challenge(): void {
-    if (this.isSweeping || !this.info) return;
+    if (!this.info) return;
     const soul = this.selected;
     if (this.isUncleared) {
       lineUpToFight(this, { refId: FormationType.main, lockType: true }, () => void this.fight(soul));
@@ -129,9 +130,7 @@ class LayerTianminghundian extends GameLayer<Tianminghundian> {
   }
 
   private async sweep({ refId }: Soul): Promise<void> {
-    this.isSweeping = true;
-    const answer = await DI.Net.send(new RequestTianMingHunDianSweep({ refId, times: 1 }));
-    this.isSweeping = false;
+    const answer = await sendOnce(new RequestTianMingHunDianSweep({ refId, times: 1 }));
     if (!answer) return;
     if (answer.reward) DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward.tlCmdGoods);
     if (this.isValid) this.showTimes(answer.leftTimes);

@@ -19,6 +19,7 @@ import {
   RequestYiLingStartBattle,
   RequestYiLingSweep,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { RefRow } from '#app/ref/ref-rows';
 import { FW } from '#framework/fw';
 
@@ -110,7 +111,7 @@ export class ModelYiLingWar extends ModelBehavior {
 
   /** Opens the chest of a chapter that so many stars have earned. Gives all open ones; none when it stays closed. */
   async sendYiLingChapterRewardReqMsg(chapter: number, star: number): Promise<readonly CmdChapterReward[]> {
-    const answer = await DI.Net.send(new RequestYiLingChapterReward({ chapter, star }));
+    const answer = await sendOnce(new RequestYiLingChapterReward({ chapter, star }));
     if (!answer) return [];
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward.tlCmdGoods);
     const known = this.allChapterInfo?.chapter.find(entry => entry.chapter === chapter);
@@ -131,7 +132,7 @@ export class ModelYiLingWar extends ModelBehavior {
 
   /** Takes what a stage brings once more, without a battle. */
   async sendYiLingSweepReqMsg(refId: number): Promise<void> {
-    const answer = await DI.Net.send(new RequestYiLingSweep({ refId }));
+    const answer = await sendOnce(new RequestYiLingSweep({ refId }));
     if (!answer) return;
     const { reward, battleNumber, battleNumberMax } = answer;
     this.learnAttempts({ battleNumber, battleNumberMax });
