@@ -5,6 +5,7 @@ import type { CmdRankType } from '#app/generated/enums';
 import type { CmdRankInfoCSRspMsg, CmdServerGroupFunctionRspMsg } from '#app/generated/messages';
 import { RequestRankInfoCS, RequestServerGroupFunction } from '#app/generated/requests';
 import type { Net } from '#app/net/net';
+import { sendOnce } from '#app/net/send-once';
 import type { RequestMsg } from '#framework/proto/request-msg';
 import { ModelBehavior } from './model-behavior';
 
@@ -66,6 +67,11 @@ export abstract class ContestModel extends ModelBehavior {
   /** Asks the server that hosts the contest. Whom another contest has taken away from there it lets in before. */
   askGroup<Answer>(request: RequestMsg<unknown, Answer>): Promise<Answer | undefined> {
     return DI.ModelMgr.ModelServer.askGroup(this.serverGroupType, request);
+  }
+
+  /** Asks there for what a second tap would pay for or do again, see {@link sendOnce}. */
+  askGroupOnce<Answer>(request: RequestMsg<unknown, Answer>): Promise<Answer | undefined> {
+    return sendOnce(request, request => this.askGroup(request));
   }
 
   /** Asks for a ranking of all servers. Its screens hear of it. */

@@ -25,6 +25,7 @@ import {
   RequestSportsSign,
   RequestSportsWorship,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
 import { ArenaCalendar } from './arena-calendar';
@@ -126,7 +127,7 @@ export class ModelCampArena extends ArenaCalendar {
       void DI.CtrlMgr.getCtrlCampArena(arena => arena.openSelectHero());
       return undefined;
     }
-    const answer = await DI.Net.send(new RequestSportsSign({ sportId: this.sportId }));
+    const answer = await sendOnce(new RequestSportsSign({ sportId: this.sportId }));
     if (!answer) return false;
     if (answer.info) this.updteInfo(answer.info);
     DI.showTipFW('报名成功');
@@ -192,7 +193,7 @@ export class ModelCampArena extends ArenaCalendar {
   }
 
   async requestGuess(playerId: Int64): Promise<boolean> {
-    const answer = await this.askGroup(new RequestSportsGuessCS({ sportId: this.sportId, playerId }));
+    const answer = await this.askGroupOnce(new RequestSportsGuessCS({ sportId: this.sportId, playerId }));
     if (answer) this.state.backed = answer.guessPlayerId;
     return !!answer;
   }
@@ -226,7 +227,7 @@ export class ModelCampArena extends ArenaCalendar {
   }
 
   async requestWorship(sportId: number): Promise<boolean> {
-    const answer = await DI.Net.send(new RequestSportsWorship({ sportId }));
+    const answer = await sendOnce(new RequestSportsWorship({ sportId }));
     if (!answer) return false;
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods ?? []);
     this.keepHall(answer);

@@ -216,23 +216,23 @@ export class ModelCaptureCity extends ContestModel {
     route: readonly number[],
   ): Promise<boolean> {
     const request = new RequestCityMarchToCS({ cityRefId, formationType, route: [...route] });
-    const army = (await this.askGroup(request))?.cmdCityCSFormation;
+    const army = (await this.askGroupOnce(request))?.cmdCityCSFormation;
     return this.changeArmies(army && [army]);
   }
 
   async requestCityFormationRetreat(formationId: readonly number[]): Promise<boolean> {
     const request = new RequestCityFormationRetreatCS({ formationId: [...formationId] });
-    return this.changeArmies((await this.askGroup(request))?.formation);
+    return this.changeArmies((await this.askGroupOnce(request))?.formation);
   }
 
   async requestCityFormationCleanPride(formationId: readonly number[]): Promise<boolean> {
     const request = new RequestCityFormationCleanPrideCS({ formationId: [...formationId] });
-    return this.changeArmies((await this.askGroup(request))?.formation);
+    return this.changeArmies((await this.askGroupOnce(request))?.formation);
   }
 
   async requestCityFormationRebirth(formationId: readonly number[]): Promise<boolean> {
     const request = new RequestCityFormationRebirthCS({ formationId: [...formationId] });
-    return this.changeArmies((await this.askGroup(request))?.formation);
+    return this.changeArmies((await this.askGroupOnce(request))?.formation);
   }
 
   private changeArmies(armies: readonly CmdCityCSFormation[] | null | undefined): boolean {
@@ -242,7 +242,7 @@ export class ModelCaptureCity extends ContestModel {
 
   /** Builds so many times on a city's wall. */
   async requestCityWall(cityRefId: number, times: number): Promise<boolean> {
-    const city = (await this.askGroup(new RequestCityWallCS({ cityRefId, times })))?.cmdCity;
+    const city = (await this.askGroupOnce(new RequestCityWallCS({ cityRefId, times })))?.cmdCity;
     if (city) this.updateCityInfo([city]);
     return !!city;
   }

@@ -29,6 +29,7 @@ import {
   RequestPeakDuelRankCS,
   RequestPeakDuelRefreshTargetCS,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { Int64 } from '#framework/proto/int64';
 
 /** The state of the contest between two seasons. */
@@ -53,8 +54,6 @@ export class ModelPeakDuel extends ContestModel {
   peakDuelLikeList: readonly Int64[] = [];
   /** The best of the last season. */
   peakDuelLegendList: readonly CmdPeakDuelPlayer[] = [];
-
-  private isFighting = false;
 
   protected override onTimes({ peakDuel }: CmdServerGroupFunctionRspMsg): void {
     const isUnlocked = !!DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.PeakDuel, false);
@@ -113,12 +112,9 @@ export class ModelPeakDuel extends ContestModel {
     onSuccess?: (answer: CmdPeakDuelChallengeCSRspMsg) => void,
     onFailure?: () => void,
   ): Promise<CmdPeakDuelChallengeCSRspMsg | undefined> {
-    // A second tap would cost a second attempt.
-    if (this.isFighting) return undefined;
-    this.isFighting = true;
     const target = targetPlayerId ? { targetPlayerId } : {};
-    const answer = await this.askGroup(new RequestPeakDuelChallengeCS({ raceType, ...target }));
-    this.isFighting = false;
+    const fight = new RequestPeakDuelChallengeCS({ raceType, ...target });
+    const answer = await this.askGroupOnce(fight);
     if (!answer?.report) {
       onFailure?.();
       return undefined;
@@ -167,7 +163,7 @@ export class ModelPeakDuel extends ContestModel {
   }
 
   async requestPeakDuelLike(playerId: Int64): Promise<CmdPeakDuelLikePlayerRspMsg | undefined> {
-    const answer = await DI.Net.send(new RequestPeakDuelLikePlayer({ playerId }));
+    const answer = await sendOnce(new RequestPeakDuelLikePlayer({ playerId }));
     if (!answer) return undefined;
     this.peakDuelLikeList = [...this.peakDuelLikeList, answer.playerId];
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward.tlCmdGoods);

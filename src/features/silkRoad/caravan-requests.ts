@@ -24,6 +24,7 @@ import {
   RequestSilkPickupCS,
   RequestSilkRecordList,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { Int64 } from '#framework/proto/int64';
 
 declare module '#app/controller/di-event-center' {
@@ -74,7 +75,7 @@ export abstract class CaravanRequests extends ContestModel {
   }
 
   async cmdSilkPickupCSReqMsg(camel: readonly CmdSilkCamel[]): Promise<void> {
-    const answer = await this.askGroup(new RequestSilkPickupCS({ camel: [...camel] }));
+    const answer = await this.askGroupOnce(new RequestSilkPickupCS({ camel: [...camel] }));
     if (!answer) return;
     DI.DIEvent.dispatchEvent(DIEventType.SILK_CAMEL_UPDATE, answer.camel);
     showReward(answer.reward);
@@ -98,7 +99,7 @@ export abstract class CaravanRequests extends ContestModel {
   }
 
   async cmdSilkCamelLevelUpReqMsg(): Promise<void> {
-    const answer = await DI.Net.send(new RequestSilkCamelLevelUp());
+    const answer = await sendOnce(new RequestSilkCamelLevelUp());
     if (!answer) return;
     const { camel } = answer;
     void DI.CtrlMgr.getCtrlsilkRoad(road => road.sRCamelUp.load(camel.level));
@@ -106,7 +107,7 @@ export abstract class CaravanRequests extends ContestModel {
   }
 
   async cmdSilkCamelWalkCSReqMsg(): Promise<void> {
-    const answer = await this.askGroup(new RequestSilkCamelWalkCS());
+    const answer = await this.askGroupOnce(new RequestSilkCamelWalkCS());
     if (!answer) return;
     DI.showTipFW('开始运输');
     void this.cmdSilkInfoReqMsg();
@@ -117,7 +118,7 @@ export abstract class CaravanRequests extends ContestModel {
 
   /** Answers a friend who wants his caravan escorted. */
   async cmdSilkFriendSelectOperateReqMsg(friendPlayerId: Int64, agree: boolean): Promise<void> {
-    await DI.Net.send(new RequestSilkFriendSelectOperate({ friendPlayerId, agree }));
+    await sendOnce(new RequestSilkFriendSelectOperate({ friendPlayerId, agree }));
   }
 
   // ---- Robberies
@@ -131,7 +132,7 @@ export abstract class CaravanRequests extends ContestModel {
 
   /** @param id - the caravan; 0 for any of that player */
   async cmdSilkCamelChallengeCSReqMsg(targetPlayerId: Int64, id: Int64): Promise<void> {
-    const answer = await this.askGroup(new RequestSilkCamelChallengeCS({ targetPlayerId, id }));
+    const answer = await this.askGroupOnce(new RequestSilkCamelChallengeCS({ targetPlayerId, id }));
     if (!answer) return;
     const { report, status, camel } = answer;
     if (!id && status === nobodyThere) {
@@ -144,7 +145,7 @@ export abstract class CaravanRequests extends ContestModel {
   }
 
   async cmdSilkCamelBuyChallengeTimesReqMsg(): Promise<void> {
-    const answer = await DI.Net.send(new RequestSilkCamelBuyChallengeTimes());
+    const answer = await sendOnce(new RequestSilkCamelBuyChallengeTimes());
     if (!answer || !this.myInfo) return;
     this.myInfo.buyChallengeTimes++;
     DI.DIEvent.dispatchEvent(DIEventType.SILK_INFO_RETURN, this.myInfo);

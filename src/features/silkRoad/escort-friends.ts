@@ -2,6 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { CmdMonsterVO, CmdSilkFriend } from '#app/generated/messages';
 import { RequestSilkFriendList, RequestSilkFriendSelect } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { FW } from '#framework/fw';
@@ -91,7 +92,7 @@ class LayerSilkRoadFriends extends GameLayer<SilkRoadFriends> {
   private async selectFriend(friendPlayerId: Int64, status: Status): Promise<void> {
     if (status === Status.asked) DI.showTipFW('1分钟内不可重复申请');
     else if (status === Status.escorts) DI.showTipFW('好友正在护卫');
-    else if (await DI.Net.send(new RequestSilkFriendSelect({ friendPlayerId }))) {
+    else if (await sendOnce(new RequestSilkFriendSelect({ friendPlayerId }))) {
       this.tlSelect.add(friendPlayerId);
       if (this.isValid) this.com.tm('list', List).refreshVirtualList();
     }

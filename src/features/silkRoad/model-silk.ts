@@ -19,6 +19,7 @@ import {
   RequestSilkWorshipDonate,
   RequestSilkWorshipInfo,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { Int64 } from '#framework/proto/int64';
 import { CaravanRequests, showReward } from './caravan-requests';
 
@@ -88,7 +89,7 @@ export class ModelSilk extends CaravanRequests {
 
   /** @param auto - the player doesn't want to see the battle */
   async cmdSilkBossChallengeCSReqMsg(auto = false): Promise<void> {
-    const answer = await this.askGroup(new RequestSilkBossChallengeCS());
+    const answer = await this.askGroupOnce(new RequestSilkBossChallengeCS());
     if (!answer) return;
     if (this.myGoldCamelInfo) {
       this.myGoldCamelInfo.leftTimes--;
@@ -116,7 +117,7 @@ export class ModelSilk extends CaravanRequests {
   }
 
   async cmdSilkWorshipDonateReqMsg(altar: number, refId: number): Promise<void> {
-    const answer = await DI.Net.send(new RequestSilkWorshipDonate({ type: altar + 1, refId }));
+    const answer = await sendOnce(new RequestSilkWorshipDonate({ type: altar + 1, refId }));
     if (this.takeAltar(altar, answer)) showReward(answer?.reward);
   }
 

@@ -140,7 +140,8 @@ it('one caravan that fails holds up nobody else', async () => {
 
 it('a caravan is raised, sent and brings its goods; the road goes on when it has arrived', async () => {
   const com = await open(silk.sRselectCamel);
-  await tap(com.tm('btn_up'));
+  // Two quick taps pay once.
+  await Promise.all([tap(com.tm('btn_up')), tap(com.tm('btn_up'))]);
   expect([game.player.count(diamonds), uiOf(silk.sRCamelUp).tmc('q').selectedIndex]).toEqual([4990, 1]);
   silk.sRCamelUp.unload();
   await screensSettled();
@@ -257,7 +258,10 @@ it('incense burns for everybody', async () => {
   const com = await open(silk.slikRoadTower);
   const before = DI.ModelMgr.ModelSilk.towerInfo![1]!.cmdSilkWorship!.exp;
   await tap(com.tm('btn_altar1'));
-  for (let times = 0; times < 4; times++) await tap(rowsOf(com)[1].tm('btn_donate'));
+  const offer = () => tap(rowsOf(com)[1].tm('btn_donate'));
+  await Promise.all([offer(), offer()]);
+  expect(com.tm('lb_times').text).toBe('2/3');
+  for (let times = 0; times < 3; times++) await offer();
   expect([com.tm('lb_times').text, game.tips]).toEqual(['0/3', ['今日供奉次数已用完']]);
   expect(DI.ModelMgr.ModelSilk.towerInfo![1]!.cmdSilkWorship!.exp).toBeGreaterThanOrEqual(before + 90);
 });

@@ -104,7 +104,7 @@ export class Model3v3 extends TeamRequests {
 
   /** Gives whether the fight took place. */
   async cmdThreeVThreeChallengeCSReqMsg(targetTeamId: Int64): Promise<boolean> {
-    const answer = await this.askGroup(new RequestThreeVThreeChallengeCS({ targetTeamId }));
+    const answer = await this.askGroupOnce(new RequestThreeVThreeChallengeCS({ targetTeamId }));
     if (!answer) return false;
     this.resetTlReport();
     this.recordId = answer.recordId;

@@ -31,6 +31,7 @@ import {
   RequestThreeVThreeTeamChangeOrder,
   RequestThreeVThreeTeamFormationInfo,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { Int64 } from '#framework/proto/int64';
 
 declare module '#app/controller/di-event-center' {
@@ -108,13 +109,13 @@ export abstract class TeamRequests extends ContestModel {
   async cmdThreeVThreeCreateOrUpdateTeamReqMsg(
     terms: CmdThreeVThreeCreateOrUpdateTeamReqMsg,
   ): Promise<boolean> {
-    const answer = await DI.Net.send(new RequestThreeVThreeCreateOrUpdateTeam(terms));
+    const answer = await sendOnce(new RequestThreeVThreeCreateOrUpdateTeam(terms));
     if (answer) this.takeTeam(answer.teamInfo);
     return !!answer;
   }
 
   async cmdThreeVThreeKictOutTeamReqMsg(teamId: Int64, outPlayerId: Int64): Promise<boolean> {
-    const answer = await DI.Net.send(new RequestThreeVThreeKictOutTeam({ outPlayerId, teamId }));
+    const answer = await sendOnce(new RequestThreeVThreeKictOutTeam({ outPlayerId, teamId }));
     if (answer && this.homeInfo) {
       this.homeInfo.myTeam = answer.teamInfo;
       DI.DIEvent.dispatchEvent(DIEventType.HOME_3V3_PAGE_INFO_OUT_TEAM);
@@ -123,11 +124,11 @@ export abstract class TeamRequests extends ContestModel {
   }
 
   async cmdThreeVThreeQuitOutTeamReqMsg(): Promise<void> {
-    if (await DI.Net.send(new RequestThreeVThreeQuitOutTeam())) this.takeTeam(null);
+    if (await sendOnce(new RequestThreeVThreeQuitOutTeam())) this.takeTeam(null);
   }
 
   async cmdThreeVThreeSignUpReqMsg(): Promise<void> {
-    if (!(await DI.Net.send(new RequestThreeVThreeSignUp()))) return;
+    if (!(await sendOnce(new RequestThreeVThreeSignUp()))) return;
     DI.showTipFW('报名成功');
     DI.DIEvent.dispatchEvent(DIEventType.HOME_3V3_PAGE_INFO_SIGN);
   }
@@ -152,7 +153,7 @@ export abstract class TeamRequests extends ContestModel {
     teamId: Int64,
     fromInvite: boolean,
   ): Promise<CmdThreeVThreeJoinState | undefined> {
-    const answer = await DI.Net.send(new RequestThreeVThreeJoinTeam({ teamId, fromInvite }));
+    const answer = await sendOnce(new RequestThreeVThreeJoinTeam({ teamId, fromInvite }));
     if (answer?.joinState === SUCCESS) this.takeTeam(answer.teamInfo);
     if (answer?.joinState === AUDITING) DI.showTipFW('已提交申请');
     return answer?.joinState;
@@ -160,7 +161,7 @@ export abstract class TeamRequests extends ContestModel {
 
   /** Lets the server choose a team, and gives whether the player is in one now. */
   async cmdThreeVThreeAutoJoinTeamReqMsg(): Promise<boolean> {
-    const answer = await DI.Net.send(new RequestThreeVThreeAutoJoinTeam());
+    const answer = await sendOnce(new RequestThreeVThreeAutoJoinTeam());
     if (answer?.state !== SUCCESS) return false;
     this.takeTeam(answer.myTeam);
     return true;
@@ -173,7 +174,7 @@ export abstract class TeamRequests extends ContestModel {
   }
 
   async cmdThreeVThreeInviteClearReqMsg(): Promise<void> {
-    const answer = await DI.Net.send(new RequestThreeVThreeInviteClear());
+    const answer = await sendOnce(new RequestThreeVThreeInviteClear());
     if (answer?.success) this.takeWaiting({ tlInviteTeam: [] });
   }
 
@@ -190,7 +191,7 @@ export abstract class TeamRequests extends ContestModel {
   }
 
   async cmdThreeVThreeInvitePlayerReqMsg(invitePlayerId: Int64): Promise<boolean> {
-    const answer = await DI.Net.send(new RequestThreeVThreeInvitePlayer({ invitePlayerId }));
+    const answer = await sendOnce(new RequestThreeVThreeInvitePlayer({ invitePlayerId }));
     if (answer?.success) DI.showTipFW('已发送邀请');
     return !!answer?.success;
   }
@@ -202,7 +203,7 @@ export abstract class TeamRequests extends ContestModel {
   }
 
   async cmdThreeVThreeApplyClearReqMsg(): Promise<boolean> {
-    const answer = await DI.Net.send(new RequestThreeVThreeApplyClear());
+    const answer = await sendOnce(new RequestThreeVThreeApplyClear());
     if (answer?.success) this.takeWaiting({ tlApplyPlayer: [] });
     return !!answer?.success;
   }
@@ -210,7 +211,7 @@ export abstract class TeamRequests extends ContestModel {
   cmdThreeVThreeApproveApplyReqMsg(
     applyPlayerId: Int64,
   ): Promise<CmdThreeVThreeApproveApplyRspMsg | undefined> {
-    return DI.Net.send(new RequestThreeVThreeApproveApply({ applyPlayerId }));
+    return sendOnce(new RequestThreeVThreeApproveApply({ applyPlayerId }));
   }
 
   // ---- In which order they fight
@@ -222,6 +223,6 @@ export abstract class TeamRequests extends ContestModel {
   }
 
   async cmdThreeVThreeTeamChangeOrderReqMsg(info: CmdThreeVThreeTeamFormationVO[]): Promise<boolean> {
-    return !!(await DI.Net.send(new RequestThreeVThreeTeamChangeOrder({ info })));
+    return !!(await sendOnce(new RequestThreeVThreeTeamChangeOrder({ info })));
   }
 }

@@ -29,6 +29,7 @@ import {
   RequestPeakDuelPlayerInfo,
   RequestPlayerCommonInfo,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { Int64 } from '#framework/proto/int64';
 import type { RequestMsg } from '#framework/proto/request-msg';
 
@@ -69,7 +70,6 @@ export class ModelSky extends ContestModel {
 
   private liked: readonly Int64[] = [];
   private likeTimes = 0;
-  private isFighting = false;
 
   protected override onTimes({ ladder }: CmdServerGroupFunctionRspMsg): void {
     this.ladder = ladder;
@@ -103,7 +103,7 @@ export class ModelSky extends ContestModel {
   }
 
   async cmdLadderBuyTimesReqMsg(): Promise<void> {
-    this.takeInfo(await DI.Net.send(new RequestLadderBuyTimes()));
+    this.takeInfo(await sendOnce(new RequestLadderBuyTimes()));
   }
 
   private takeInfo(answer: { info: CmdLadderInfo | null } | undefined): void {
@@ -135,14 +135,13 @@ export class ModelSky extends ContestModel {
 
   /** Fights somebody for his place. Gives whether the server has decided: there may be nothing to see of it. */
   async cmdLadderBattleCSReqMsg({ basicInfo, index }: CmdServerPlayerInfo): Promise<boolean> {
-    if (this.isFighting || !basicInfo) return false;
+    if (!basicInfo) return false;
     if (!DI.ModelMgr.ModelHero.getBattleInfo(FormationType.Ladder)?.monsters.length) {
       DI.showTipFW('出战阵容不能为空');
       return false;
     }
-    this.isFighting = true;
-    const answer = await this.askGroup(new RequestLadderBattleCS({ targetPlayerId: basicInfo.id, index }));
-    this.isFighting = false;
+    const fight = new RequestLadderBattleCS({ targetPlayerId: basicInfo.id, index });
+    const answer = await this.askGroupOnce(fight);
     if (!answer) return false;
     const { status, report, left, right } = answer;
     if (status !== wasFought) DI.showTipFW('天梯发生变化，请重新刷新');
@@ -155,7 +154,7 @@ export class ModelSky extends ContestModel {
 
   /** Spends all attempts that are left at once. */
   async cmdLadderQuickBattleReqMsg(): Promise<void> {
-    const answer = await DI.Net.send(new RequestLadderQuickBattle());
+    const answer = await sendOnce(new RequestLadderQuickBattle());
     if (!answer) return;
     const goods = answer.reward?.tlCmdGoods ?? [];
     if (goods.length) DI.CtrlMgr.CtrlTip.showRewardGet(goods);
@@ -200,7 +199,7 @@ export class ModelSky extends ContestModel {
   }
 
   async cmdLadderLikePlayerReqMsg(playerId: Int64): Promise<void> {
-    const answer = await DI.Net.send(new RequestLadderLikePlayer({ playerId }));
+    const answer = await sendOnce(new RequestLadderLikePlayer({ playerId }));
     if (this.takeLikes(answer)) DI.CtrlMgr.CtrlTip.showRewardGet(answer?.reward?.tlCmdGoods);
   }
 
