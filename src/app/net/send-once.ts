@@ -11,12 +11,22 @@ const underway = new Set<string>();
  * ```ts
  * const answer = await sendOnce(new RequestTaskTakeReward({ taskRefId }));
  * ```
+ *
+ * Models send so what a second tap would pay for or take again, whichever screen it comes from. Where the second tap
+ * would ask for something else, because the first has changed what it is about, the screen calls its `askOnce`.
+ *
+ * @param send - asks another server, such as `request => this.askGroup(request)`
  */
-export async function sendOnce<Answer>(request: RequestMsg<unknown, Answer>): Promise<Answer | undefined> {
+export async function sendOnce<Answer>(
+  request: RequestMsg<unknown, Answer>,
+  send = (request: RequestMsg<unknown, Answer>) => DI.Net.send(request),
+): Promise<Answer | undefined> {
   const key = request.getReqMsgProtoName() + JSON.stringify(request.cmdReqMsg, int64ToText);
   if (underway.has(key)) return undefined;
   underway.add(key);
-  const answer = await DI.Net.send(request);
-  underway.delete(key);
-  return answer;
+  try {
+    return await send(request);
+  } finally {
+    underway.delete(key);
+  }
 }

@@ -57,15 +57,11 @@ export class ModelPvp extends ModelBehavior {
   myRankInfo: CmdPlatformPlayerVO | undefined;
   tlRankInfo: readonly CmdPlatformPlayerVO[] = [];
 
-  /** A fight is asked for: another tap asks for nothing. */
-  private isStarting = false;
-
   override async exit(): Promise<void> {
     await super.exit();
     this.arenaInfo = undefined;
     this.myRankInfo = undefined;
     this.tlRankInfo = [];
-    this.isStarting = false;
   }
 
   // ---- The season
@@ -168,10 +164,8 @@ export class ModelPvp extends ModelBehavior {
   private async startBattle(key: 'Platform' | 'Contest', request: Partial<CmdStartBattleReqMsg>) {
     const { battleMgr, _battleArenaEnd } = DI.CtrlMgr.CtrlBattle;
     const type = DI.Ref.RefMgrfightRef.getRef('key', key)!.type;
-    if (this.isStarting || _battleArenaEnd.isLoad || battleMgr.checkIsCombatByType(type)) return undefined;
-    this.isStarting = true;
-    const answer = await DI.Net.send(new RequestStartBattle({ ...request, type }));
-    this.isStarting = false;
+    if (_battleArenaEnd.isLoad || battleMgr.checkIsCombatByType(type)) return undefined;
+    const answer = await sendOnce(new RequestStartBattle({ ...request, type }));
     return answer?.report ? { report: answer.report, fightType: type } : undefined;
   }
 }

@@ -21,9 +21,6 @@ class LayerExpeditionInfo extends GameLayer<ExpeditionInfo> {
 
   override readonly closesForOthers = true;
 
-  /** The server has not answered yet. */
-  private isAsking = false;
-
   override init({ refId, name, desc, picUrl }: RefRow<'epicStageRef'>): void {
     const { com } = this;
     com.tm('img_logo').icon = ResourceMgr.handlePath(picUrl);
@@ -70,11 +67,8 @@ class LayerExpeditionInfo extends GameLayer<ExpeditionInfo> {
 
   /** The screen stays as long as the server doesn't agree. */
   private async leaveWhen(request: () => Promise<boolean>): Promise<boolean> {
-    if (this.isAsking) return false;
-    this.isAsking = true;
-    const isDone = await request();
-    this.isAsking = false;
-    if (isDone && this.isValid) this.unload();
+    const isDone = !!(await this.askOnce(request));
+    if (isDone) this.unload();
     return isDone;
   }
 

@@ -12,6 +12,7 @@ import {
   RequestGodwarTargetInfo,
   RequestStartBattle,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import { TimeUtil } from '#app/utils/time-util';
 
 declare module '#app/controller/di-event-center' {
@@ -36,14 +37,12 @@ export class ModelGameCopyGodWar extends ModelBehavior {
 
   /** When the player can challenge somebody again, in seconds. */
   #nextChallenge = 0;
-  #isStarting = false;
 
   override async exit(): Promise<void> {
     await super.exit();
     this.Info = undefined;
     this.NowFightStageId = undefined;
     this.#nextChallenge = 0;
-    this.#isStarting = false;
   }
 
   /** Whether the player can challenge somebody now. */
@@ -90,10 +89,8 @@ export class ModelGameCopyGodWar extends ModelBehavior {
    */
   async challengeReqMsg(godwarGrow: number, stageRefId: number): Promise<void> {
     const { CtrlBattle } = DI.CtrlMgr;
-    if (this.#isStarting || CtrlBattle.battleMgr.checkIsCombat(this.NowFightStageId, true)) return;
-    this.#isStarting = true;
-    const answer = await DI.Net.send(new RequestStartBattle({ stageRefId, godwarGrow }));
-    this.#isStarting = false;
+    if (CtrlBattle.battleMgr.checkIsCombat(this.NowFightStageId, true)) return;
+    const answer = await sendOnce(new RequestStartBattle({ stageRefId, godwarGrow }));
     if (!answer?.report) return;
     this.NowFightStageId = stageRefId;
     const pause = DI.Ref.RefMgrgodwarConfigRef.getRef('key', 'challengePause')?.value ?? 0;

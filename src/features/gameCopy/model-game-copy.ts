@@ -51,8 +51,6 @@ export class ModelGameCopy extends ModelBehavior {
   /** The stage of the battle that was begun last. */
   NowFightStageId: number | undefined;
 
-  #isStarting = false;
-
   override async enter(): Promise<void> {
     await super.enter();
     this.listen(DI.Net, 'CmdCommonTrialOverChallengeBC', trial => {
@@ -66,7 +64,6 @@ export class ModelGameCopy extends ModelBehavior {
     await super.exit();
     this.Dict.clear();
     this.NowFightStageId = undefined;
-    this.#isStarting = false;
   }
 
   // ---- How far the player has come
@@ -152,10 +149,8 @@ export class ModelGameCopy extends ModelBehavior {
 
   async challengeReqMsg(type: number, refId: number): Promise<void> {
     const stageRefId = DI.Ref.RefMgrcommonTrialRef.getRef('refId', refId)?.stageRefId;
-    if (!stageRefId || this.#isStarting) return;
-    this.#isStarting = true;
-    const answer = await DI.Net.send(new RequestStartBattle({ bossId: type, stageRefId }));
-    this.#isStarting = false;
+    if (!stageRefId) return;
+    const answer = await sendOnce(new RequestStartBattle({ bossId: type, stageRefId }));
     if (!answer?.report) return;
     this.NowFightStageId = stageRefId;
     DI.CtrlMgr.CtrlBattle.enterBattle({ report: answer.report });

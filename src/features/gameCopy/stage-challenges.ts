@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import type { CmdBattleReportVO } from '#app/generated/messages';
 import { RequestStartBattle } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 
 /** Fights stages whose battles can be skipped. */
 export class StageChallenges extends ModelBehavior {
@@ -11,12 +12,9 @@ export class StageChallenges extends ModelBehavior {
   /** The stage of the last battle that was shown. */
   NowFightStageId: number | undefined;
 
-  #isStarting = false;
-
   override async exit(): Promise<void> {
     await super.exit();
     this.NowFightStageId = undefined;
-    this.#isStarting = false;
   }
 
   /**
@@ -31,10 +29,7 @@ export class StageChallenges extends ModelBehavior {
     isQuick = false,
     showsResult = true,
   ): Promise<boolean> {
-    if (this.#isStarting) return false;
-    this.#isStarting = true;
-    const answer = await DI.Net.send(new RequestStartBattle({ bossId: type, stageRefId }));
-    this.#isStarting = false;
+    const answer = await sendOnce(new RequestStartBattle({ bossId: type, stageRefId }));
     if (!answer?.report) return false;
     if (isQuick) this.#conclude(type, answer.report, showsResult);
     else {

@@ -24,6 +24,7 @@ import {
   RequestGuildwarPoolListCS,
   RequestGuildwarPoolSelectCS,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import { closeIfOpen } from '#app/utils/close-if-open';
 import type { Int64 } from '#framework/proto/int64';
 import { warPhase } from './war/phase';
@@ -60,7 +61,6 @@ export class ModelGuildWar extends ContestModel {
 
   private openInfoCs: CmdGuildwarInfoRspMsg | undefined;
   private warInfoCs: CmdGuildwarInfoCSRspMsg | undefined;
-  private isFighting = false;
 
   /** Whether the player and his guild take part, as the player's own server last said. */
   get OpenInfoCs(): CmdGuildwarInfoRspMsg | undefined {
@@ -164,10 +164,8 @@ export class ModelGuildWar extends ContestModel {
    * @param pointRefId - the way it is attacked: a row of `guildwarPointRef`
    */
   async CmdGuildwarChallengeCSReqMsg(targetPlayerId: Int64, pointRefId: number): Promise<void> {
-    if (this.isFighting) return;
-    this.isFighting = true;
-    const answer = await this.askGroup(new RequestGuildwarChallengeCS({ targetPlayerId, pointRefId }));
-    this.isFighting = false;
+    const fight = new RequestGuildwarChallengeCS({ targetPlayerId, pointRefId });
+    const answer = await sendOnce(fight, request => this.askGroup(request));
     if (!answer) return;
     const { report, status } = answer;
     if (report) {

@@ -9,8 +9,6 @@ import { List } from '#platform/ui/list';
 
 /** What grades win once a season: the next one that the player has not taken. */
 export class GradeReward {
-  private isClaiming = false;
-
   /** @param refresh - called when he has taken it */
   constructor(
     private readonly com: Component,
@@ -44,10 +42,6 @@ export class GradeReward {
   }
 
   private async claim({ taskRefId }: TaskRow): Promise<void> {
-    if (this.isClaiming) return;
-    this.isClaiming = true;
-    const answer = await DI.ModelMgr.ModelStage.requestCmdTaskTakeReward(taskRefId);
-    this.isClaiming = false;
-    if (answer) this.refresh();
+    if (await DI.ModelMgr.ModelStage.requestCmdTaskTakeReward(taskRefId)) this.refresh();
   }
 }

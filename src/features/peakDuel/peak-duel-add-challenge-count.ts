@@ -24,8 +24,6 @@ class PanelPeakDuelAddChallengeCount extends GamePanel<PeakDuelAddChallengeCount
 
   override readonly tables = ['peakDuelConfigRef'] as const;
 
-  private isBuying = false;
-
   override init({ selectIndex }: Offer): void {
     const { com } = this;
     const { forSale, price } = attemptsOf(selectIndex + 1);
@@ -39,12 +37,9 @@ class PanelPeakDuelAddChallengeCount extends GamePanel<PeakDuelAddChallengeCount
   }
 
   private async buy(): Promise<void> {
-    if (this.isBuying) return;
-    this.isBuying = true;
     const { selectIndex, confirmCb } = this.proxy.initParams;
-    const hasBought = await DI.ModelMgr.ModelPeakDuel.requestPeakDuelBuyTimes(selectIndex + 1);
-    this.isBuying = false;
-    if (!hasBought || !this.isValid) return;
+    const { ModelPeakDuel } = DI.ModelMgr;
+    if (!(await this.askOnce(() => ModelPeakDuel.requestPeakDuelBuyTimes(selectIndex + 1)))) return;
     this.unload();
     confirmCb?.();
   }

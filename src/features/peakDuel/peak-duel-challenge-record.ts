@@ -27,7 +27,6 @@ class PanelPeakDuelChallengeRecord extends GamePanel<PeakDuelChallengeRecord> {
   override readonly tables = ['peakDuelLevelRef'] as const;
 
   private tab = 0;
-  private isReplaying = false;
   /** What is known of each tab. */
   private readonly records: (readonly CmdPeakDuelRecordInfo[] | undefined)[] = [];
 
@@ -70,13 +69,10 @@ class PanelPeakDuelChallengeRecord extends GamePanel<PeakDuelChallengeRecord> {
   }
 
   private async replay(battleId: string): Promise<void> {
-    if (this.isReplaying) return;
-    this.isReplaying = true;
-    const answer = await DI.Net.send(new RequestGetBattleReport({ battleId }));
-    this.isReplaying = false;
+    const answer = await this.askOnce(() => DI.Net.send(new RequestGetBattleReport({ battleId })));
     if (!answer?.report) return;
     DI.CtrlMgr.CtrlBattle.enterBattle({ report: answer.report, justWatch: true });
-    if (this.isValid) this.unload();
+    this.unload();
   }
 }
 

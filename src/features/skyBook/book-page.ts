@@ -15,8 +15,6 @@ import { showAttributes } from './show-attributes';
 
 /** The book itself: levels and steps that make all heroes stronger, and the stratagems that go to war. */
 export class BookPage {
-  private isOpeningCodex = false;
-
   constructor(
     private readonly com: Component,
     private readonly proxy: AnyProxy,
@@ -27,7 +25,7 @@ export class BookPage {
     com
       .tm('btn_assemble')
       .setClick(() => void CtrlMgr.getCtrlSkyBook(book => book._skyBookPloyAssemble.load()));
-    com.tm('btn_tujian').setClick(() => void this.openCodex());
+    com.tm('btn_tujian').setClick(this.openCodex, this);
     com.tm('btn_help_book').setClick(() => CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.tianshu));
     for (const place of places) {
       const choose = () => void CtrlMgr.getCtrlSkyBook(book => book.skyBookPloySelect.load(place));
@@ -35,13 +33,10 @@ export class BookPage {
     }
   }
 
-  private async openCodex(): Promise<void> {
-    if (this.isOpeningCodex) return;
-    this.isOpeningCodex = true;
-    await DI.CtrlMgr.getCtrlSkyBook(book => {
+  private openCodex(): void {
+    void DI.CtrlMgr.getCtrlSkyBook(book => {
       if (!this.com.destroyed) book._skyBookTuJian.load();
     });
-    this.isOpeningCodex = false;
   }
 
   show(book: CmdSkyBookVO): void {

@@ -1,4 +1,5 @@
 import { guarded } from '#platform/guarded';
+import { hideSamples } from '#platform/ui/samples';
 import type { Callback } from '../callback';
 import { DelayUtil } from '../delay-util';
 import type { EventArguments, EventName } from '../event-proxy';
@@ -118,18 +119,22 @@ export abstract class UIBase<Proxy extends AnyProxy = UIBaseProxy> extends ViewH
   }
 
   /**
-   * Asks the server for something unless its last answer is still to come: who taps twice pays once. Gives whether it
-   * was done and the screen is still open.
+   * Does what a key is there for, and nothing else until that is done: who taps twice pays once. Gives the answer;
+   * nothing for a second tap, or when the screen was closed meanwhile.
    *
    * ```ts
    * if (await this.askOnce(() => DI.ModelMgr.ModelCatilla.reqCatillaIntensify(id))) this.celebrate();
    * ```
+   *
+   * What the player may ask for several times in a row, such as one reward after the other down a list, its model
+   * sends with `sendOnce` instead: that holds back only the very same request.
    */
-  protected async askOnce(request: () => Promise<unknown>): Promise<boolean> {
-    if (this.#isAsking) return false;
+  async askOnce<Answer>(request: () => Promise<Answer>): Promise<Answer | undefined> {
+    if (this.#isAsking) return undefined;
     this.#isAsking = true;
     try {
-      return !!(await request()) && this.isValid;
+      const answer = await request();
+      return this.isValid ? answer : undefined;
     } finally {
       this.#isAsking = false;
     }
@@ -256,6 +261,7 @@ export abstract class UIBase<Proxy extends AnyProxy = UIBaseProxy> extends ViewH
   // ---- The component
 
   private async createUIComAsync(): Promise<void> {
+    hideSamples();
     const url = this.proxy.getUrl();
     const packages = UIPackageMgr.instance;
     const atOnce = this.isAsyncRes() ? undefined : packages.createCom(url);

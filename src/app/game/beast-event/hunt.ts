@@ -25,9 +25,6 @@ class TabHunt extends TabBeastPage<BeastHunt> {
 
   protected override readonly topic = 'hunt';
 
-  /** Until the server has answered what was tapped on last. */
-  private isBusy = false;
-
   override init(): void {
     super.init();
     const { com, event, proxy } = this;
@@ -110,10 +107,6 @@ class TabHunt extends TabBeastPage<BeastHunt> {
   }
 
   private async ask(action: () => Promise<boolean>): Promise<void> {
-    if (this.isBusy) return;
-    this.isBusy = true;
-    const isDone = await action();
-    this.isBusy = false;
-    if (isDone && this.isValid) await this.refresh();
+    if (await this.askOnce(action)) await this.refresh();
   }
 }

@@ -17,8 +17,6 @@ class TabSpirit extends TabBeastPage<BeastSpirit> {
 
   protected override readonly topic = 'spirit';
 
-  private isWaking = false;
-
   override init(): void {
     super.init();
     const { com, event, data } = this;
@@ -65,15 +63,11 @@ class TabSpirit extends TabBeastPage<BeastSpirit> {
   }
 
   private async wake(): Promise<void> {
-    if (this.isWaking) return;
     if (this.jades < this.data.wakingCost.number) {
       DI.showTipFW('道具不足');
       return;
     }
-    this.isWaking = true;
-    const isDone = await this.event.wake();
-    this.isWaking = false;
-    if (isDone && this.isValid) await this.refresh();
+    if (await this.askOnce(() => this.event.wake())) await this.refresh();
   }
 
   private async takeBox(refId: number, type: KyLinBoxType): Promise<void> {

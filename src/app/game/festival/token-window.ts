@@ -25,7 +25,6 @@ class PanelTokens extends GamePanel<TokenWindow> {
   static override __cname = 'PanelTokens';
 
   private slider!: Slider;
-  private isSending = false;
 
   override async initAsync(params: number): Promise<void> {
     await super.initAsync(params);
@@ -67,15 +66,11 @@ class PanelTokens extends GamePanel<TokenWindow> {
   }
 
   private async use(): Promise<void> {
-    if (this.isSending) return;
     if (!this.slider.max) {
       this.unload();
       DI.showTipFW('道具不足');
       return;
     }
-    this.isSending = true;
-    const isDone = await this.proxy.use(this.count);
-    this.isSending = false;
-    if (isDone && this.isValid) this.unload();
+    if (await this.askOnce(() => this.proxy.use(this.count))) this.unload();
   }
 }

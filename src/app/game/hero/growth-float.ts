@@ -22,7 +22,6 @@ export abstract class GrowthFloat<Params> extends GameLayer<GameLayerProxy<Param
   override readonly closesForOthers = true;
 
   private step: GrowthStep | undefined;
-  private isAsking = false;
 
   protected abstract raise(params: Params): Promise<unknown>;
 
@@ -59,9 +58,6 @@ export abstract class GrowthFloat<Params> extends GameLayer<GameLayerProxy<Param
 
   private async pay(): Promise<void> {
     const costs = this.step?.next?.costs;
-    if (this.isAsking || !costs || !canPay(costs)) return;
-    this.isAsking = true;
-    await this.raise(this.proxy.initParams as Params);
-    this.isAsking = false;
+    if (costs && canPay(costs)) await this.askOnce(() => this.raise(this.proxy.initParams as Params));
   }
 }

@@ -22,8 +22,6 @@ class LayerHeroBoxAdd extends GameLayer<HeroBoxAdd> {
 
   override readonly tables = ['gamePriceRef'] as const;
 
-  private isBuying = false;
-
   override init(): void {
     const { com } = this;
     com.visible = false;
@@ -55,10 +53,9 @@ class LayerHeroBoxAdd extends GameLayer<HeroBoxAdd> {
 
   /** Only for the price that the player sees: the next one is higher. */
   private async buy(): Promise<void> {
-    if (this.isBuying) return;
-    this.isBuying = true;
-    if ((await DI.ModelMgr.ModelHero.cmdMonsterAddMaxCountReqMsg()) && this.isValid) await this.showPrice();
-    this.isBuying = false;
+    await this.askOnce(async () => {
+      if (await DI.ModelMgr.ModelHero.cmdMonsterAddMaxCountReqMsg()) await this.showPrice();
+    });
   }
 
   private async openRecycling(): Promise<void> {

@@ -21,7 +21,6 @@ class LayerHeroChangeCamp extends GameLayer<HeroChangeCamp> {
   private camp = 0;
   private chosen = 0;
   private relieves = false;
-  private isAsking = false;
 
   override init({ monsterUniqueId, camp = 0 }: CmdMonsterVO): void {
     this.camp = camp;
@@ -52,12 +51,9 @@ class LayerHeroChangeCamp extends GameLayer<HeroChangeCamp> {
   }
 
   private async change(): Promise<void> {
-    if (this.isAsking) return;
-    this.isAsking = true;
     const { monsterUniqueId } = this.proxy.initParams;
-    const isDone = await DI.ModelMgr.ModelHero.reqHeroChangeCamp(monsterUniqueId, this.chosen);
-    this.isAsking = false;
-    if (!isDone || !this.isValid) return;
+    const { ModelHero } = DI.ModelMgr;
+    if (!(await this.askOnce(() => ModelHero.reqHeroChangeCamp(monsterUniqueId, this.chosen)))) return;
     DI.showTipFW('转换阵营成功');
     this.unload();
   }

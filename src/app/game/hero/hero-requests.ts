@@ -110,9 +110,9 @@ export class HeroRequests extends ModelBehavior {
     return done;
   }
 
-  /** Locks a hero, so that he is not used up by mistake, or unlocks him. */
-  cmdMonsterLockReqMsg(monsterUniqueId: Int64): Promise<Done> {
-    return ask(new RequestMonsterLock({ monsterUniqueId }));
+  /** Locks a hero, so that he is not used up by mistake, or unlocks him: the server turns the lock over each time. */
+  async cmdMonsterLockReqMsg(monsterUniqueId: Int64): Promise<Done> {
+    return (await sendOnce(new RequestMonsterLock({ monsterUniqueId }))) && true;
   }
 
   /** Asks what dismissing heroes would yield. */

@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { CmdGoods } from '#app/generated/messages';
 import { RequestMonsterReset, RequestMonsterResetInfo } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { ViewGoods } from '#app/widgets/view-goods';
 import type { Int64 } from '#framework/proto/int64';
 import { List } from '#platform/ui/list';
@@ -17,8 +18,6 @@ export class HeroReset extends GamePanelProxy<Int64> {
 
 class PanelHeroReset extends GamePanel<HeroReset> {
   static override __cname = 'PanelHeroReset';
-
-  private isAsking = false;
 
   override init(): void {
     this.com
@@ -40,11 +39,8 @@ class PanelHeroReset extends GamePanel<HeroReset> {
   }
 
   private async reset(): Promise<void> {
-    if (this.isAsking) return;
-    this.isAsking = true;
     const monsterUniqueId = this.proxy.initParams;
-    const answer = await DI.Net.send(new RequestMonsterReset({ monsterUniqueId }));
-    this.isAsking = false;
+    const answer = await sendOnce(new RequestMonsterReset({ monsterUniqueId }));
     if (!answer) return;
     if (this.isValid) this.unload();
     DI.DIEvent.dispatchEvent(DIEventType.HERO_RESET_OVER, { monsterUniqueId });

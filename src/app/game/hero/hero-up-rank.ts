@@ -18,8 +18,6 @@ export class HeroUpRank extends GameLayerProxy<{ data: CmdMonsterVO }> {
 class LayerHeroUpRank extends GameLayer<HeroUpRank> {
   static override __cname = 'LayerHeroUpRank';
 
-  private isAsking = false;
-
   override init({ data: hero }: { data: CmdMonsterVO }): void {
     const { com } = this;
     const caste = hero.caste + 1;
@@ -41,15 +39,12 @@ class LayerHeroUpRank extends GameLayer<HeroUpRank> {
 
   private async rankUp(): Promise<void> {
     const { data } = this.proxy.initParams;
-    if (this.isAsking) return;
     const { num, tip } = DI.ModelMgr.ModelHero.getHeroCanRankUp(data);
     if (!num) {
       DI.showTipFW(tip);
       return;
     }
-    this.isAsking = true;
-    const done = await DI.ModelMgr.ModelHero.cmdMonsterCasteUpReqMsg(data.monsterUniqueId);
-    this.isAsking = false;
-    if (done && this.isValid) this.unload();
+    const { ModelHero } = DI.ModelMgr;
+    if (await this.askOnce(() => ModelHero.cmdMonsterCasteUpReqMsg(data.monsterUniqueId))) this.unload();
   }
 }

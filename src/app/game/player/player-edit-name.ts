@@ -22,8 +22,6 @@ class PanelPlayerEditName extends GamePanel<PlayerEditName> {
 
   /** False until the server has said so. */
   private free = false;
-  /** While a name is on its way, so that nobody pays twice. */
-  private isSending = false;
 
   override init(): void {
     const { input } = this;
@@ -77,10 +75,9 @@ class PanelPlayerEditName extends GamePanel<PlayerEditName> {
       FW.showTip(FW.G_W('只能输入中英文或数字'));
       return;
     }
-    if (this.isSending) return;
-    this.isSending = true;
-    if (await DI.ModelMgr.ModelPublicData.checkWorldForbid(name)) await this.send(name);
-    this.isSending = false;
+    await this.askOnce(async () => {
+      if (await DI.ModelMgr.ModelPublicData.checkWorldForbid(name)) await this.send(name);
+    });
   }
 
   private async send(newNickname: string): Promise<void> {

@@ -1,6 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { RequestCdkeyUse } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import { FW } from '#framework/fw';
 import { TextInput } from '#platform/ui/text-input';
 
@@ -15,8 +16,6 @@ export class PlayerGifts extends GameLayerProxy {
 class PanelPlayerGifts extends GameLayer<PlayerGifts> {
   static override __cname = 'PanelPlayerGifts';
 
-  private isSending = false;
-
   override init(): void {
     this.com.tm('btn_ok').setClick(this.send, this);
   }
@@ -29,10 +28,7 @@ class PanelPlayerGifts extends GameLayer<PlayerGifts> {
       FW.showTip(FW.G_W('请输入礼包码'));
       return;
     }
-    if (this.isSending) return;
-    this.isSending = true;
-    const answer = await DI.Net.send(new RequestCdkeyUse({ key }));
-    this.isSending = false;
+    const answer = await sendOnce(new RequestCdkeyUse({ key }));
     if (!answer) return;
     if (this.isValid) input.text = '';
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);

@@ -15,8 +15,6 @@ export class PlayerPropose extends GameLayerProxy {
 class PanelPlayerPropose extends GameLayer<PlayerPropose> {
   static override __cname = 'PanelPlayerPropose';
 
-  private isSending = false;
-
   override init(): void {
     this.com.tm('btn_ok').setClick(this.send, this);
   }
@@ -27,12 +25,8 @@ class PanelPlayerPropose extends GameLayer<PlayerPropose> {
       FW.showTip(FW.G_W('请输入您的建议'));
       return;
     }
-    if (this.isSending) return;
-    this.isSending = true;
-    const answer = await DI.Net.send(new RequestPlayerPropose({ content }));
-    this.isSending = false;
-    if (!answer) return;
+    if (!(await this.askOnce(() => DI.Net.send(new RequestPlayerPropose({ content }))))) return;
     FW.showTip(FW.G_W('已收到，多谢主公建言！'));
-    if (this.isValid) this.unload();
+    this.unload();
   }
 }

@@ -48,9 +48,6 @@ class PanelStageQuickFight extends GameLayer<StageQuickFight> {
     'gamePriceRef',
   ] as const;
 
-  /** While the server is being asked another tap counts for nothing: it might cost something. */
-  private isAsking = false;
-
   override init(): void {
     const { com } = this;
     const { ModelPublicData, ModelStage } = DI.ModelMgr;
@@ -117,11 +114,9 @@ class PanelStageQuickFight extends GameLayer<StageQuickFight> {
 
   /** Free fights and paid ones have the same key, so nobody pays before he was asked. */
   private async onSpeedUp(): Promise<void> {
-    if (this.isAsking) return;
-    this.isAsking = true;
-    const { left, isFree, price } = await findNextFight();
-    this.isAsking = false;
-    if (!this.isValid) return;
+    const next = await this.askOnce(findNextFight);
+    if (!next) return;
+    const { left, isFree, price } = next;
     const fight = () => this.fight(() => DI.ModelMgr.ModelStage.requestCmdFastMain());
     if (isFree || !left || !price) {
       await fight();
@@ -138,12 +133,8 @@ class PanelStageQuickFight extends GameLayer<StageQuickFight> {
   }
 
   private async fight(request: () => Promise<{ items: CmdGoodsList | null } | undefined>): Promise<void> {
-    if (!(await askAboutIntelligence()) || this.isAsking) return;
-    this.isAsking = true;
-    const answer = await request();
-    this.isAsking = false;
-    if (!answer || !this.isValid) return;
-    this.proxy.addPanel(StageIncome, { currentTime: quickFight, cmdGoodsList: answer.items });
+    const answer = (await askAboutIntelligence()) && (await this.askOnce(request));
+    if (answer) this.proxy.addPanel(StageIncome, { currentTime: quickFight, cmdGoodsList: answer.items });
   }
 
   // ---- The card for more of them

@@ -40,7 +40,6 @@ class LayerCaptureCityBattle extends GameLayer<CaptureCityBattle> {
 
   private readonly pages = newPages();
   private answer: CmdCityPlayerListCSRspMsg | undefined;
-  private isReplaying = false;
 
   override init(): void {
     const { com } = this;
@@ -124,10 +123,8 @@ class LayerCaptureCityBattle extends GameLayer<CaptureCityBattle> {
   }
 
   private async replay(battleId: string): Promise<void> {
-    if (this.isReplaying) return;
-    this.isReplaying = true;
-    const answer = await DI.ModelMgr.ModelCaptureCity.askGroup(new RequestGetBattleReport({ battleId }));
-    this.isReplaying = false;
+    const request = new RequestGetBattleReport({ battleId });
+    const answer = await this.askOnce(() => DI.ModelMgr.ModelCaptureCity.askGroup(request));
     if (!answer?.report) return;
     DI.CtrlMgr.CtrlBattle.enterBattle({ report: answer.report, justWatch: true });
     if (this.isValid) this.unload();

@@ -22,7 +22,6 @@ class LayerCaptureCityMyCity extends GameLayer<CaptureCityMyCity> {
   override readonly tables = ['cityRef', 'cityTypeRef', 'cityWallRef', 'cityConfigRef'] as const;
   override readonly closesForOthers = true;
 
-  private isBuilding = false;
   private isHighest = false;
 
   override async initAsync(city: number): Promise<void> {
@@ -83,10 +82,8 @@ class LayerCaptureCityMyCity extends GameLayer<CaptureCityMyCity> {
   }
 
   private async build(times: number): Promise<void> {
-    if (this.isBuilding) return;
-    this.isBuilding = true;
-    await DI.ModelMgr.ModelCaptureCity.requestCityWall(this.proxy.initParams, times);
-    this.isBuilding = false;
+    const { ModelCaptureCity } = DI.ModelMgr;
+    await this.askOnce(() => ModelCaptureCity.requestCityWall(this.proxy.initParams, times));
     if (this.isValid) this.show();
   }
 }

@@ -23,8 +23,6 @@ class LayerCaptureCityBattlePassBuyLv extends GameLayer<CaptureCityBattlePassBuy
   override readonly tables = ['cityConfigRef'] as const;
   override readonly closesForOthers = true;
 
-  private _onClicked = false;
-
   override init(): void {
     const { com } = this;
     const [{ refId, number }] = DI.Ref.RefMgrcityConfigRef.getRef('key', 'cityPointLevelConsume')!
@@ -40,10 +38,8 @@ class LayerCaptureCityBattlePassBuyLv extends GameLayer<CaptureCityBattlePassBuy
   }
 
   private async buy(levels: number): Promise<void> {
-    if (this._onClicked) return;
-    this._onClicked = true;
-    const isBought = await DI.ModelMgr.ModelCaptureCity.requestCityPointLevelBuy(levels);
-    this._onClicked = false;
-    if (isBought && this.isValid && passLevel() < lastLevel) DI.showTipFW('购买成功');
+    const { ModelCaptureCity } = DI.ModelMgr;
+    const isBought = await this.askOnce(() => ModelCaptureCity.requestCityPointLevelBuy(levels));
+    if (isBought && passLevel() < lastLevel) DI.showTipFW('购买成功');
   }
 }

@@ -25,12 +25,11 @@ class TabCityBattlePassReward extends GameTab<CityBattlePassReward> {
   static override __cname = 'TabCityBattlePassReward';
 
   private unlock = false;
-  private isClaiming = false;
 
   override init(): void {
     this.com
       .tm('list', List)
-      .initVirtualList(this, this.showLevel, (_index, _row, level) => this.claim(level));
+      .initVirtualList(this, this.showLevel, (_index, _row, level) => this.askOnce(() => this.claim(level)));
   }
 
   override enter(): void {
@@ -72,8 +71,7 @@ class TabCityBattlePassReward extends GameTab<CityBattlePassReward> {
 
   /** Takes all that a level has for the player, and shows it together. */
   private async claim({ task }: PassTask): Promise<void> {
-    if (this.isClaiming || !this.canClaim(task)) return;
-    this.isClaiming = true;
+    if (!this.canClaim(task)) return;
     const { ModelStage } = DI.ModelMgr;
     const { taskRefId, highReward } = task;
     const usual =
@@ -82,7 +80,6 @@ class TabCityBattlePassReward extends GameTab<CityBattlePassReward> {
         : undefined;
     const isNext = task.status === TaskState_Finished && this.unlock && !highReward;
     const paid = isNext ? await ModelStage.requestCmdTaskTakeHighReward(taskRefId, false) : undefined;
-    this.isClaiming = false;
     const goods = [usual, paid].flatMap(answer => answer?.reward?.tlCmdGoods ?? []);
     DI.CtrlMgr.CtrlTip.showRewardGet(goods);
     if (this.isValid) await this.refresh();

@@ -29,8 +29,6 @@ class LayerExpeditionEvenDJ extends GameLayer<ExpeditionEvenDJ> {
 
   private stageRefId = 0;
   private toggle!: Toggle;
-  /** The server has not answered yet. */
-  private isAsking = false;
 
   override init([, , { clickEffect }]: EventPlace): void {
     const { com } = this;
@@ -55,23 +53,22 @@ class LayerExpeditionEvenDJ extends GameLayer<ExpeditionEvenDJ> {
   /** Without a team there is nobody who could fight unseen. */
   private prepare(): void {
     const hasTeam = DI.ModelMgr.ModelHero.getBattleInfosByType(FormationType.Epic).length > 0;
-    if (this.toggle.selected && hasTeam) void this.fight();
+    if (this.toggle.selected && hasTeam) void this.askOnce(() => this.fight());
     else this.lineUp();
   }
 
   private lineUp(): void {
-    lineUpToFight(this, { refId: FormationType.Epic, lockType: true, banner: 1 }, () => this.fight());
+    lineUpToFight(this, { refId: FormationType.Epic, lockType: true, banner: 1 }, () =>
+      this.askOnce(() => this.fight()),
+    );
   }
 
   /** Whoever can't fight with the team that he has sends another one. */
   private async fight(): Promise<void> {
-    if (this.isAsking) return;
-    this.isAsking = true;
     const [x, y, { refId }] = this.proxy.initParams;
     const skips = this.toggle.selected;
     const { ModelExpediton } = DI.ModelMgr;
     const hasFought = await ModelExpediton.CmdEpicChallengeReqMsg(refId, { x, y }, this.stageRefId, skips);
-    this.isAsking = false;
     if (!this.isValid) return;
     if (hasFought) this.unload();
     else if (skips) this.lineUp();

@@ -42,9 +42,6 @@ class LayerGameCopyExpeditionChapterInfo extends GameLayer<GameCopyExpeditionCha
   override readonly closesForOthers = true;
   override readonly tables = ['expeditionRef'] as const;
 
-  /** The server has not answered yet whether they can fight. */
-  private isStarting = false;
-
   override init({ index, player, monsters, refId }: RideStage): void {
     const { com } = this;
     const { info } = player;
@@ -77,7 +74,7 @@ class LayerGameCopyExpeditionChapterInfo extends GameLayer<GameCopyExpeditionCha
     const { CtrlBattle } = DI.CtrlMgr;
     const { refId, index } = this.proxy.initParams;
     if (CtrlBattle.battleMgr.checkIsCombat(stageOf(refId, index)?.stageRefId, true)) return;
-    if (this.isSkipWanted && canSkipBattles()) void this.fight(true);
+    if (this.isSkipWanted && canSkipBattles()) void this.askOnce(() => this.fight(true));
     else this.lineUp();
   }
 
@@ -89,7 +86,7 @@ class LayerGameCopyExpeditionChapterInfo extends GameLayer<GameCopyExpeditionCha
     lineUpToFight(this, { typeName: '千里单骑', lockType: true }, isQuick => {
       // Without a team the choice could not be kept before.
       if (this.isSkipWanted && !isSkipping()) void keepSkipping(true);
-      void this.fight(isQuick || this.isSkipWanted);
+      void this.askOnce(() => this.fight(isQuick || this.isSkipWanted));
     });
   }
 
@@ -97,15 +94,13 @@ class LayerGameCopyExpeditionChapterInfo extends GameLayer<GameCopyExpeditionCha
   private async fight(isQuick: boolean): Promise<void> {
     const { refId, index } = this.proxy.initParams;
     const stage = stageOf(refId, index);
-    if (!stage || this.isStarting) return;
-    this.isStarting = true;
+    if (!stage) return;
     const { ModelGameCopyExpedition } = DI.ModelMgr;
     const hasFought = await ModelGameCopyExpedition.challengeReqMsg(
       stage.fightType,
       stage.stageRefId,
       isQuick,
     );
-    this.isStarting = false;
     if (!this.isValid) return;
     if (hasFought) this.unload();
     else if (isQuick) this.lineUp();

@@ -37,7 +37,6 @@ class Layer3v3ChallengeCompared extends GameLayer<Proxy3v3ChallengeCompared> {
   override readonly closesForOthers = true;
 
   private teams!: ComparedTeams;
-  private isFighting = false;
   private lastChallenge = 0;
 
   override init(teams: ComparedTeams): void {
@@ -46,7 +45,7 @@ class Layer3v3ChallengeCompared extends GameLayer<Proxy3v3ChallengeCompared> {
     com
       .tm('btn_formation')
       .setClick(() => DI.CtrlMgr.getCtrl3v3(threes => threes.Proxy3v3BattleFormation.load()));
-    com.tm('btn_battle').setClick(this.fight, this);
+    com.tm('btn_battle').setClick(() => void this.askOnce(() => this.fight()));
     this.show();
   }
 
@@ -79,13 +78,9 @@ class Layer3v3ChallengeCompared extends GameLayer<Proxy3v3ChallengeCompared> {
       DI.showTip(write('您点击的太快，请{0}S后再试!', left));
       return;
     }
-    // A second tap would spend another attempt.
-    if (this.isFighting) return;
-    this.isFighting = true;
     const isSkipping = this.com.tm('btn_select_skip_battle', Toggle).selected;
     const { Model3v3 } = DI.ModelMgr;
     const hasFought = await Model3v3.cmdThreeVThreeChallengeCSReqMsg(this.teams.targetTeam.teamId);
-    this.isFighting = false;
     if (!hasFought) return;
     this.lastChallenge = TimeUtil.now();
     const extraReport = Model3v3.tlThreeVThreeReport;

@@ -46,8 +46,6 @@ class TabLottery extends GameTab<LotteryPage> {
   private ticket = 0;
   private wish = 0;
   private luck = 0;
-  /** Until the last draw is shown. */
-  private isDrawing = false;
 
   override async initAsync(): Promise<void> {
     await super.initAsync();
@@ -139,14 +137,11 @@ class TabLottery extends GameTab<LotteryPage> {
   }
 
   private async draw(times: number, need: number): Promise<void> {
-    if (this.isDrawing) return;
     if (DI.ModelMgr.ModelBag.getBagItemNum(this.ticket) < need) {
       DI.showTipFW('道具不足');
       return;
     }
-    this.isDrawing = true;
-    await this.proxy.lottery.draw(times);
-    this.isDrawing = false;
+    await this.askOnce(() => this.proxy.lottery.draw(times));
     if (this.isValid) await this.refresh();
   }
 }

@@ -18,8 +18,6 @@ export abstract class RiddlePage extends GameTabProxy {
 class TabRiddles extends GameTab<RiddlePage> {
   static override __cname = 'TabRiddles';
 
-  private isOpening = false;
-
   override init(): void {
     for (let lamp = 0; lamp < lamps; lamp++) this.com.tm(`item_${lamp}`).setClick(this.open, this);
   }
@@ -38,11 +36,7 @@ class TabRiddles extends GameTab<RiddlePage> {
   }
 
   private async open(): Promise<void> {
-    if (this.isOpening) return;
-    this.isOpening = true;
-    const answer = await this.proxy.riddles.open(this.activityId);
-    this.isOpening = false;
-    this.show(answer);
+    this.show(await this.askOnce(() => this.proxy.riddles.open(this.activityId)));
   }
 
   /** A riddle that is open is shown at once. */

@@ -16,10 +16,8 @@ const patience = 12_000;
 class SceneGuideStart extends GameScene<GuideStart> {
   static override __cname = 'SceneGuideStart';
 
-  private isWaiting = false;
-
   override init(): void {
-    this.com.tm('按钮_出战').setClick(this.fight, this);
+    this.com.tm('按钮_出战').setClick(() => void this.askOnce(() => this.fight()));
     this.com.tm('按钮_跳过').setClick(() => DI.CtrlMgr.CtrlLogin.regist.load());
     void DI.ModelMgr.ModelGuide.requestCmdGuideBattle();
     // The battle reads tables that play needs anyway.
@@ -28,14 +26,11 @@ class SceneGuideStart extends GameScene<GuideStart> {
 
   /** Without a battle the player makes his role at once. */
   private async fight(): Promise<void> {
-    if (this.isWaiting) return;
-    this.isWaiting = true;
     const { ModelGuide } = DI.ModelMgr;
     const isReady = () => ModelGuide.isGuideBattleReportReady();
     FW.showLoading(this.className);
     await FW.Task.waitUntil(() => !this.isValid || isReady(), undefined, 0, patience);
     FW.removeLoading(this.className);
-    this.isWaiting = false;
     if (!this.isValid) return;
     if (isReady()) DI.CtrlMgr.CtrlBattle.guideBattle.load();
     else DI.CtrlMgr.CtrlLogin.regist.load();

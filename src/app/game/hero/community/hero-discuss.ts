@@ -36,8 +36,6 @@ export class HeroDiscuss extends GameLayerProxy<DiscussParams> {
 class LayerHeroDiscuss extends GameLayer<HeroDiscuss> {
   static override __cname = 'LayerHeroDiscuss';
 
-  private isAsking = false;
-
   override init({ refId, cmdMonsterVO }: DiscussParams): void {
     const { com } = this;
     const head = com.tm<ViewHeroItem>('com_hero');
@@ -99,11 +97,8 @@ class LayerHeroDiscuss extends GameLayer<HeroDiscuss> {
 
   /** Asks for a change and shows what has become of it. */
   private async ask<Answer>(request: RequestMsg<unknown, Answer>): Promise<boolean> {
-    if (this.isAsking) return false;
-    this.isAsking = true;
-    const answer = await DI.Net.send(request);
-    if (answer && this.isValid) await this.load();
-    this.isAsking = false;
+    const answer = await this.askOnce(() => DI.Net.send(request));
+    if (answer) await this.load();
     return !!answer;
   }
 }

@@ -13,7 +13,6 @@ const weaponShop = 209;
 export function wireKeys(com: Component, proxy: HeroInfo, shown: () => CmdMonsterVO): void {
   const { CtrlMgr } = DI;
   const { CtrlHero } = CtrlMgr;
-  const changeLock = lockChanger();
   const keys: Record<string, (hero: CmdMonsterVO) => unknown> = {
     btn_lock: changeLock,
     btn_unlock: changeLock,
@@ -44,18 +43,10 @@ export function wireKeys(com: Component, proxy: HeroInfo, shown: () => CmdMonste
   }
 }
 
-/** The server turns the lock over each time it is asked: a second tap before its answer would undo the first. */
-function lockChanger(): (hero: CmdMonsterVO) => Promise<void> {
-  let isAsking = false;
-  return async ({ monsterUniqueId }) => {
-    if (isAsking) return;
-    isAsking = true;
-    const isDone = await DI.ModelMgr.ModelHero.cmdMonsterLockReqMsg(monsterUniqueId);
-    isAsking = false;
-    if (!isDone) return;
-    const isLocked = DI.CacheMgr.getCmdMonsterVO(monsterUniqueId)?.isLock;
-    DI.showTipFW(isLocked ? '已锁定，不会被用作材料' : '已解锁');
-  };
+async function changeLock({ monsterUniqueId }: CmdMonsterVO): Promise<void> {
+  if (!(await DI.ModelMgr.ModelHero.cmdMonsterLockReqMsg(monsterUniqueId))) return;
+  const isLocked = DI.CacheMgr.getCmdMonsterVO(monsterUniqueId)?.isLock;
+  DI.showTipFW(isLocked ? '已锁定，不会被用作材料' : '已解锁');
 }
 
 /** Lets a hero say one of his lines. */

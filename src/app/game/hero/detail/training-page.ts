@@ -49,7 +49,6 @@ export class TrainingPage {
   private readonly hold = new LevelHold();
   private callUpLastTime = Number.NEGATIVE_INFINITY;
   private nextPress: Timer | undefined;
-  private isAsking = false;
 
   constructor(
     private readonly view: HeroPageView,
@@ -131,7 +130,6 @@ export class TrainingPage {
 
   private async levelUp(): Promise<void> {
     this.hold.isHeld = true;
-    if (this.isAsking) return;
     const missing = this.missingGoods();
     if (missing) {
       this.touchEnd();
@@ -139,11 +137,10 @@ export class TrainingPage {
       this.refreshNatureInfo(this.hero);
       return;
     }
-    this.isAsking = true;
     const { monsterUniqueId } = this.hero;
-    const done = await DI.ModelMgr.ModelHero.cmdMonsterLevelUpReqMsg(monsterUniqueId, this.batch.levels);
-    this.isAsking = false;
-    if (!done || !this.view.isValid) return;
+    const { ModelHero } = DI.ModelMgr;
+    const { levels } = this.batch;
+    if (!(await this.view.askOnce(() => ModelHero.cmdMonsterLevelUpReqMsg(monsterUniqueId, levels)))) return;
     this.on.grown();
     if (this.isHeld) this.nextPress = this.view.toolSet.addDelay(repeatTime, this.callUp, this);
   }

@@ -76,7 +76,6 @@ export class LayerHeroFormation extends GameLayer<HeroFormation> {
   private lineUp!: LineUp;
   private placing!: Placing;
   private strength!: TeamStrength;
-  private isFighting = false;
   private isAutoReady = true;
   /** The last change that was saved by itself. */
   private saving: Promise<unknown> | undefined;
@@ -253,10 +252,10 @@ export class LayerHeroFormation extends GameLayer<HeroFormation> {
 
   /** Begins the fight once. Whoever has opened the editor hears of it and asks the server for a battle. */
   private async onclickFight(): Promise<void> {
-    if (this.isFighting) return;
-    this.isFighting = true;
-    this.isFighting = (await this.btnSaveClickHandler()) && !tellRefusal(this.mode.refuseFight());
-    if (!this.isFighting || !this.isValid) return;
+    const isReady = await this.askOnce(
+      async () => (await this.btnSaveClickHandler()) && !tellRefusal(this.mode.refuseFight()),
+    );
+    if (!isReady) return;
     DI.DIEvent.dispatchEvent(DIEventType.HERO_FORMATION_CLOSE, this.toggle.selected);
     this.unload();
   }

@@ -53,8 +53,6 @@ export abstract class GearChoice<Params, Piece> extends GameLayer<GameLayerProxy
   private place!: GearPlace;
   private worn: Piece | undefined;
   private next: Timer | undefined;
-  /** From a request until the list is shown anew. */
-  private isAsking = false;
 
   protected abstract placeOf(params: Params): { heroId: Int64; slot: number };
 
@@ -84,7 +82,6 @@ export abstract class GearChoice<Params, Piece> extends GameLayer<GameLayerProxy
 
   protected refresh(): void {
     const { com, kind } = this;
-    this.isAsking = false;
     const { heroId, slot } = this.placeOf(this.proxy.initParams as Params);
     const hero = DI.CacheMgr.getCmdMonsterVO(heroId);
     if (!hero) {
@@ -114,12 +111,7 @@ export abstract class GearChoice<Params, Piece> extends GameLayer<GameLayerProxy
 
   /** One request at a time. After a refusal the player can choose again. */
   private async ask(request: () => Promise<unknown>, stays = false): Promise<void> {
-    if (this.isAsking) return;
-    this.isAsking = true;
-    const isDone = await request();
-    if (!this.isValid) return;
-    if (!isDone) this.isAsking = false;
-    else if (!stays) this.unload();
+    if ((await this.askOnce(request)) && !stays) this.unload();
   }
 }
 

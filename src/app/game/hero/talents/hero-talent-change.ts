@@ -30,8 +30,6 @@ class LayerHeroTalentChange extends GameLayer<HeroTalentChange> {
   override readonly closesForOthers = true;
   override readonly tables = ['monsterTalentSiteRef', 'monsterTalentLevelRef', 'skillRef'] as const;
 
-  private isAsking = false;
-
   override init({ monsterRefId, site }: TalentChoiceParams): void {
     const row = DI.Ref.RefMgrmonsterTalentSiteRef.getRef(['monsterRefId', 'site'], monsterRefId, site);
     const list = this.com.tm('list', List);
@@ -67,12 +65,12 @@ class LayerHeroTalentChange extends GameLayer<HeroTalentChange> {
     const { heroId, site } = this.proxy.initParams;
     const { ModelHero } = DI.ModelMgr;
     const price = DI.Ref.RefMgrmonsterTalentLevelRef.getRef(['site', 'level'], site, 0)?.consume ?? [];
-    if (this.isAsking || !own || (own.talentRefId && !canPay(price))) return;
-    this.isAsking = true;
-    const isDone = own.talentRefId
-      ? await ModelHero.CmdMonsterTalentReplaceReqMsg(heroId, site, talentRefId)
-      : await ModelHero.CmdMonsterTalentLevelUpReqMsg(heroId, site, talentRefId);
-    this.isAsking = false;
-    if (isDone && this.isValid) this.unload();
+    if (!own || (own.talentRefId && !canPay(price))) return;
+    const isDone = await this.askOnce(() =>
+      own.talentRefId
+        ? ModelHero.CmdMonsterTalentReplaceReqMsg(heroId, site, talentRefId)
+        : ModelHero.CmdMonsterTalentLevelUpReqMsg(heroId, site, talentRefId),
+    );
+    if (isDone) this.unload();
   }
 }

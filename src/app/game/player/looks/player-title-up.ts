@@ -26,8 +26,6 @@ class LayerPlayerTitleUp extends GameLayer<PlayerTitleUp> {
 
   override readonly tables = ['ornamentRef', 'ornamentLevelRef', 'attributeRef'] as const;
 
-  private isRaising = false;
-
   override init(): void {
     this.com.tm('btn_up').setClick(this.onClickUp, this);
     for (const name of ['list_cur', 'list_next']) this.com.tm(name, List).init(this, this.propRender);
@@ -75,10 +73,8 @@ class LayerPlayerTitleUp extends GameLayer<PlayerTitleUp> {
   }
 
   private async onClickUp(): Promise<void> {
-    if (this.isRaising) return;
-    this.isRaising = true;
-    const isRaised = await DI.ModelMgr.ModelPlayerHead.reqOrnamentUp(this.proxy.initParams);
-    this.isRaising = false;
-    if (isRaised) FW.showTip(FW.G_W('升级成功'));
+    const { ModelPlayerHead } = DI.ModelMgr;
+    if (await this.askOnce(() => ModelPlayerHead.reqOrnamentUp(this.proxy.initParams)))
+      FW.showTip(FW.G_W('升级成功'));
   }
 }

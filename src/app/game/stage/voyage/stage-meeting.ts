@@ -60,8 +60,6 @@ class LayerStageMeeting extends GameLayer<StageMeeting> {
 
   private list!: List;
   private voyages: readonly Voyage[] = [];
-  /** While the server is being asked another tap counts for nothing: by then it may mean another voyage. */
-  private isAsking = false;
 
   override async initAsync(): Promise<void> {
     await super.initAsync();
@@ -169,11 +167,11 @@ class LayerStageMeeting extends GameLayer<StageMeeting> {
   }
 
   private async takeReward(ids: readonly Int64[]): Promise<void> {
-    if (this.isAsking || !ids.length) return;
-    this.isAsking = true;
-    const answer = await DI.ModelMgr.ModelStage.requestCmdVoyageTakeReward(ids);
-    this.isAsking = false;
-    if (answer) DI.CtrlMgr.CtrlTip.showRewardGet(answer.items?.tlCmdGoods);
+    if (!ids.length) return;
+    await this.askOnce(async () => {
+      const answer = await DI.ModelMgr.ModelStage.requestCmdVoyageTakeReward(ids);
+      if (answer) DI.CtrlMgr.CtrlTip.showRewardGet(answer.items?.tlCmdGoods);
+    });
   }
 
   // ---- Other voyages
@@ -201,24 +199,21 @@ class LayerStageMeeting extends GameLayer<StageMeeting> {
     }
     const isLoss = (voyage: Voyage) => isInPort(voyage) && voyage.ref.precious >= VoyageQualityType.PURPLE;
     if (!this.voyages.some(isLoss)) {
-      void this.refresh();
+      void this.askOnce(() => this.refresh());
       return;
     }
     DI.CtrlMgr.CtrlTip.showPanelTip({
       tip: FW.G_W('当前有品质紫色及以上的寻宝任务，是否要继续刷新'),
       isDouble: true,
-      rightCallback: () => this.refresh(),
+      rightCallback: () => this.askOnce(() => this.refresh()),
     });
   }
 
   private async refresh(): Promise<void> {
-    if (this.isAsking) return;
-    this.isAsking = true;
     const { isFree, price } = await getRefreshBtnState();
     const { ModelBag, ModelStage } = DI.ModelMgr;
     if (isFree || !price || ModelBag.checkGoodsEnough([price])) await ModelStage.requestCmdVoyageRefresh();
     else DI.showTip(StringUtil.format(FW.G_W('{0}不足，无法刷新任务'), DI.Ref.getItemNameById(price.refId)));
-    this.isAsking = false;
   }
 
   // ---- Crews that are chosen for the player
