@@ -56,5 +56,5 @@ test('people grow with their server', () => {
   const { level, power } = { ...first() };
   now += 10 * 24 * 60 * minute;
   client.ask('CmdPlayerDataReqMsg');
-  expect([level, first().level, first().power > 2 * power]).toEqual([14, 41, true]);
+  expect([level, first().level, first().power > 2 * power]).toEqual([18, 70, true]);
 });

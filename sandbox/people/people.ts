@@ -13,7 +13,9 @@ import { isPerson } from './presence';
 type Hero = Messages['CmdMonsterVO'];
 
 const day = 86_400_000;
-const highestLevel = 95;
+const [firstLevel, highestLevel] = [12, 95];
+/** In so many days the most eager of them go most of the way, as players do who come every day. */
+const eagerDays = 9;
 const teamSize = 5;
 
 /**
@@ -31,7 +33,7 @@ export function peopleOf(world: World, serverId?: number): Player[] {
 export function settlePeople(world: World, serverId: number): void {
   const settled = peopleOf(world, serverId);
   const age = Math.max(world.now - openingTime(world, serverId), 0) / day;
-  const top = Math.min(12 + age * 2.7, highestLevel);
+  const top = firstLevel + (highestLevel - firstLevel) * (1 - Math.exp(-age / eagerDays));
   const names = namesOf(serverId);
   names.forEach((name, at) => {
     const number = serverId * 100 + at;
@@ -113,13 +115,14 @@ function trainedHero(person: Player, refId: number, playerLevel: number): Hero {
 /** Makes a hero as strong as those of players of this level usually are. */
 function train(hero: Hero, person: Player, playerLevel: number): void {
   const { monsterRefId } = hero;
-  hero.star = getRow('monsterRef', monsterRefId).initialStar + Math.floor(playerLevel / 20);
+  const level = Math.round(playerLevel * 2.8);
+  hero.star = getRow('monsterRef', monsterRefId).initialStar + Math.floor(playerLevel / 9);
   const { levelMax, rankMax } = findRow('monsterStarRankLimitRef', hero.star, 'monsterStarRefId')!;
   const ranks = rows('monsterRankRef')
     .where('monsterRefId', monsterRefId)!
     .rows.slice(0, rankMax + 1);
-  const rank = ranks.find(({ maxLevel }) => maxLevel >= playerLevel * 2) ?? ranks.at(-1)!;
+  const rank = ranks.find(({ maxLevel }) => maxLevel >= level) ?? ranks.at(-1)!;
   hero.caste = rank.rankRefId;
-  hero.level = Math.min(playerLevel * 2, levelMax, rank.maxLevel);
+  hero.level = Math.min(level, levelMax, rank.maxLevel);
   updateHero(hero, person);
 }
