@@ -55,7 +55,7 @@ class LayerExpeditionMain extends GameLayer<ExpeditionMain> {
       btn_help: () => CtrlNormal.showInfoDialog(NormalInfoType.juqingyuanzheng),
       btn_pass: () => com.setSelectedIndex('buff', 1 - com.tmc('buff').selectedIndex),
       btn_menu: () => CtrlExpedition?.openMissionInfo(this.proxy.initParams),
-      btn_record: () => this.pass && CtrlExpedition?.openRecord(this.pass),
+      btn_record: () => this.openRecord(),
       btn_rewar: () => CtrlExpedition?.openMyReward(),
       btn_reward: () => CtrlExpedition?.openRewards(refId),
       btn_heroHelp: () =>
@@ -174,6 +174,14 @@ class LayerExpeditionMain extends GameLayer<ExpeditionMain> {
     com.tm('lb_name').text = FW.G_W('首通显示:') + (firstPlayerName || FW.G_W('虚位以待'));
     com.tm('lb_tips').text = FW.G_W('当前加成:') + gain;
     com.tm('lb_add').text = FW.G_W('加成:') + gain;
+  }
+
+  /** What the player has reached since he came counts, too. */
+  private async openRecord(): Promise<void> {
+    await this.askOnce(async () => {
+      await this.loadPass();
+      if (this.pass && this.isValid) DI.CtrlMgr.CtrlExpedition?.openRecord(this.pass);
+    });
   }
 
   // ---- Away

@@ -248,6 +248,18 @@ it('comes back from a battle that was shown, won or lost', async () => {
     await tap(uiOf(result).tm('btn_backEpic'));
     expect([result.isLoad, expedition.expeditionMain.isVisible]).toEqual([false, true]);
   }
+
+  const { battleEpicWin } = CtrlBattle;
+  for (const [key, isOnMap] of [
+    ['btn_confirm', false],
+    ['btn_backEpic', true],
+  ] as const) {
+    battleEpicWin.load(battle);
+    await screensSettled();
+    await tap(uiOf(battleEpicWin).tm(key));
+    await screensSettled();
+    expect(expedition.expeditionMain.isLoad, key).toBe(isOnMap);
+  }
 });
 
 it('lets heroes of friends and those who join on the way stand in the team', async () => {

@@ -8,6 +8,7 @@ import {
   RequestEpicSupportList,
   RequestEpicSupportSelect,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { Int64 } from '#framework/proto/int64';
 
 // The limits of lending are those of the solo ride.
@@ -34,9 +35,9 @@ export class JourneyHeroes extends ModelBehavior {
 
   readonly mutualAidVO = new JourneyAid({
     list: type => DI.Net.send(new RequestEpicSupportList({ type })),
-    lend: monsterUniqueId => DI.Net.send(new RequestEpicSupportDispatch({ monsterUniqueId })),
+    lend: monsterUniqueId => sendOnce(new RequestEpicSupportDispatch({ monsterUniqueId })),
     hire: (playerId, monsterUniqueId) =>
-      DI.Net.send(new RequestEpicSupportSelect({ playerId, monsterUniqueId })),
+      sendOnce(new RequestEpicSupportSelect({ playerId, monsterUniqueId })),
     limits: () => ({
       maxSupport: setting('expeditionMaxSupport'),
       maxDispatch: setting('expeditionMaxDispatch'),

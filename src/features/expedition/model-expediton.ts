@@ -22,6 +22,7 @@ import {
   RequestEpicPlayerMonster,
   RequestEpicSelect,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Body } from '#framework/proto/messages';
 import { JourneyEvents } from './journey-events';
@@ -137,7 +138,7 @@ export class ModelExpediton extends modelOf({ events: JourneyEvents, heroes: Jou
     item: Body<CmdEpicEventItem>,
     id?: number,
   ): Promise<boolean> {
-    const answer = await DI.Net.send(new RequestEpicEventClick({ position, item, id }));
+    const answer = await sendOnce(new RequestEpicEventClick({ position, item, id }));
     if (!answer) return false;
     const { site, reward, stages } = answer;
     // Where nothing has changed the list isn't sent.
@@ -188,6 +189,18 @@ export class ModelExpediton extends modelOf({ events: JourneyEvents, heroes: Jou
       if (other.x !== position.x || other.y !== position.y) this.tellOfCell(other, eventRefId);
     }
     return true;
+  }
+
+  /** Leads the player from a battle back onto the map. It is closed if he has turned away while the battle went on. */
+  async comeBack(): Promise<void> {
+    DI.DIEvent.dispatchEvent(DIEventType.EXPEDITION_BATTLE_END);
+    const stageId = this.playInfo?.curStageRefId;
+    const stage = stageId ? DI.Ref.RefMgrepicStageRef.getRef('refId', stageId) : undefined;
+    await DI.CtrlMgr.getCtrlExpedition(expedition => {
+      if (expedition.expeditionMain.isLoad) return;
+      if (stage) void this.CmdEpicPlayerMonsterReqMsg(true, stage);
+      else expedition.openEnterList();
+    });
   }
 
   private tellResult({ cmdBattleReward, winPlayerId }: CmdBattleReportVO): void {

@@ -1,7 +1,6 @@
-import { DI } from '#app/controller/di';
-import { DIEventType } from '#app/controller/di-event-type';
 import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import { ResultLayer, ResultProxy } from '#app/game/battle/results/result-layer';
+import { showWaysOn } from './ways-on';
 
 /** The player has lost on the expedition. */
 export class BattleEpicFail extends ResultProxy {
@@ -18,9 +17,6 @@ class LayerBattleEpicFail extends ResultLayer<BattleEpicFail> {
 
   override init(battle: BattleEnterParam): void {
     super.init(battle);
-    this.com.tm('btn_backEpic').setClick(() => {
-      DI.DIEvent.dispatchEvent(DIEventType.EXPEDITION_BATTLE_END);
-      this.unload();
-    });
+    showWaysOn(this);
   }
 }

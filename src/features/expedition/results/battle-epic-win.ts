@@ -1,8 +1,7 @@
-import { DI } from '#app/controller/di';
-import { DIEventType } from '#app/controller/di-event-type';
 import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import { ResultLayer, ResultProxy } from '#app/game/battle/results/result-layer';
 import { showTotalDamage } from '#app/game/battle/results/total-damage';
+import { showWaysOn } from './ways-on';
 
 /** A victory on the expedition. */
 export class BattleEpicWin extends ResultProxy {
@@ -20,9 +19,6 @@ class LayerBattleEpicWin extends ResultLayer<BattleEpicWin> {
   override init(battle: BattleEnterParam): void {
     super.init(battle);
     showTotalDamage(this.com, battle.report);
-    this.com.tm('btn_backEpic').setClick(() => {
-      DI.DIEvent.dispatchEvent(DIEventType.EXPEDITION_BATTLE_END);
-      this.unload();
-    });
+    showWaysOn(this);
   }
 }
