@@ -21,6 +21,7 @@ import {
   RequestStarsSweepsCS,
   RequestStarsSystemLevelUp,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { escapeMarkup } from '#platform/text/markup';
@@ -120,7 +121,7 @@ export class ModelStars extends StarRecruiting {
     powerLimit: number,
     audit: boolean,
   ): Promise<CmdStarsTeam | undefined> {
-    const answer = await this.askGroup(new RequestStarsCreateTeamCS({ rank, powerLimit, audit }));
+    const answer = await this.askGroupOnce(new RequestStarsCreateTeamCS({ rank, powerLimit, audit }));
     if (!answer) return undefined;
     this.takeTeam(answer.teamInfo, 1);
     return this._starsChallengeInfo;
@@ -128,7 +129,7 @@ export class ModelStars extends StarRecruiting {
 
   /** Joins a team, or asks its captain to be let in. */
   async requestStarJoinGroup(teamId: Int64): Promise<CmdStarsJoinTeamCSRspMsg | undefined> {
-    const answer = await this.askGroup(new RequestStarsJoinTeamCS({ teamId }));
+    const answer = await this.askGroupOnce(new RequestStarsJoinTeamCS({ teamId }));
     if (answer && !(await this.requestStarChallengeInfo())) DI.showTipFW('已申请，请等待队长批准');
     return answer;
   }
@@ -141,7 +142,7 @@ export class ModelStars extends StarRecruiting {
   }
 
   async requestBeginBattle(begun?: () => void): Promise<void> {
-    if (await this.askGroup(new RequestStarsBattleCS())) begun?.();
+    if (await this.askGroupOnce(new RequestStarsBattleCS())) begun?.();
   }
 
   async requestOutTeam(): Promise<boolean> {
@@ -158,7 +159,7 @@ export class ModelStars extends StarRecruiting {
   // ---- What a player does alone
 
   async requestStarSweep(): Promise<void> {
-    const answer = await this.askGroup(new RequestStarsSweepsCS());
+    const answer = await this.askGroupOnce(new RequestStarsSweepsCS());
     if (answer) DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);
   }
 
@@ -168,7 +169,7 @@ export class ModelStars extends StarRecruiting {
 
   /** Lights the next star of his destiny. */
   cmdStarsSystemLevelUpReqMsg(): Promise<CmdStarsSystemLevelUpRspMsg | undefined> {
-    return DI.Net.send(new RequestStarsSystemLevelUp());
+    return sendOnce(new RequestStarsSystemLevelUp());
   }
 }
 

@@ -74,7 +74,7 @@ export abstract class StarRecruiting extends ContestModel {
   }
 
   async requestAgreeApply(joinPlayerId: Int64): Promise<boolean> {
-    const answer = await this.askGroup(new RequestStarsAgreeJoinCS({ joinPlayerId }));
+    const answer = await this.askGroupOnce(new RequestStarsAgreeJoinCS({ joinPlayerId }));
     if (answer) DI.showTipFW('已同意申请');
     return !!answer;
   }
@@ -92,13 +92,13 @@ export abstract class StarRecruiting extends ContestModel {
   }
 
   async requestInvitePlayer(invitePlayerId: Int64): Promise<boolean> {
-    const answer = await this.askGroup(new RequestStarsInvitePlayerCS({ invitePlayerId }));
+    const answer = await this.askGroupOnce(new RequestStarsInvitePlayerCS({ invitePlayerId }));
     if (answer) DI.showTipFW('邀请成功');
     return !!answer;
   }
 
   async requestRecruitmentPlayer(chatChannel: CmdChatChannel, msg: string): Promise<void> {
-    if (!(await this.askGroup(new RequestStarsRecruitmentCS({ chatChannel, msg })))) return;
+    if (!(await this.askGroupOnce(new RequestStarsRecruitmentCS({ chatChannel, msg })))) return;
     const now = TimeUtil.now() / 1000;
     if (chatChannel === CmdChatChannel.World) this._timeStamp2 = now;
     else this._timeStamp1 = now;

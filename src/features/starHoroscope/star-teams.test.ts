@@ -199,11 +199,15 @@ it('whoever leaves is asked first; an invitation or a link in the chat leads him
   friend.ask('CmdStarsInvitePlayerCSReqMsg', { invitePlayerId: game.player.id });
   game.change(() => {});
   const [invitation] = asked.mock.lastCall!;
+  const { campRestraint } = DI.CtrlMgr.CtrlHero;
+  campRestraint.load([{ vo: [] }, -1]);
+  await screensSettled();
   expect(invitation.tip).toBe('云长邀请您一同挑战星辰守卫2，是否加入。');
   await invitation.rightCallback();
   await clock.until(() => stars.starsBattleMain.isLoad);
   await screensSettled();
   expect(team()?.captainPlayerId).toBe(friend.player.id);
+  expect(campRestraint.isLoad, 'it would hide the guardian').toBe(false);
 
   const { teamId } = team()!;
   friend.ask('CmdStarsKictOutTeamCSReqMsg', { outPlayerId: game.player.id });
@@ -215,4 +219,13 @@ it('whoever leaves is asked first; an invitation or a link in the chat leads him
   await clock.pass(200);
   await following;
   expect(game.tips.at(-1)).toBe('已申请，请等待队长批准');
+});
+
+it('two quick taps light one star', async () => {
+  game.change(player => void player.gain({ refId: starStones, number: 1000 }));
+  stars.openLayerStarHoroscope();
+  await screensSettled();
+  const key = comOf(stars.starHoroscopeMain).tm('btn_up');
+  await Promise.all([tap(key), tap(key)]);
+  expect(DI.CacheMgr.getCmdStarsVO()).toMatchObject({ rank: 1, level: 1 });
 });
