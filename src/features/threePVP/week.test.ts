@@ -197,6 +197,12 @@ it('fights are seen again, and what the challenges have earned is taken', async 
   await tap(row.tm('btn_replay'));
   const [{ justWatch, extraReport }] = enterBattle.mock.lastCall!;
   expect([justWatch, extraReport.length]).toEqual([true, 2]);
+  await tap(row.tm('com_team_left.com_head1'));
+  await screensSettled();
+  const card: AnyProxy = Reflect.get(DI.CtrlMgr.CtrlRank!, 'RoleInfo');
+  expect(card.isLoad).toBe(true);
+  await tap(card.ui!.com.tm('btn_close'));
+  expect(card.isLoad, 'a card that lies over the records').toBe(false);
   threes.Proxy3v3BattleRecord.unload();
   const rewards = await open(threes.Proxy3v3ChallengeReward);
   await tap(rowsOf(rewards)[0].tm('btn_get'));

@@ -15,7 +15,8 @@ export class Proxy3v3BattleRecord extends GameLayerProxy {
 
   override getUIClass = () => Layer3v3BattleRecord;
   override getUrl = () => 'ui://三V三对抗赛/组件_3V3对抗赛_战斗记录';
-  override getSortOrder = () => LayerOrder.Combat;
+  /** Cards of players open over it, and battles, too. */
+  override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class Layer3v3BattleRecord extends GameLayer<Proxy3v3BattleRecord> {
