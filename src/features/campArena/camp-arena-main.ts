@@ -62,11 +62,17 @@ class LayerCampArenaMain extends GameLayer<CampArenaMain> {
     com.tm('按钮_报名').setClick(this.signUp, this);
   }
 
-  override async enter(): Promise<void> {
+  override enter(): void {
     const { com } = this;
     showBadge(this, com.tm('按钮_报名'), RedDotType.RDCampArenaSign);
     showBadge(this, com.tm('按钮_决赛'), RedDotType.RDCampArenaGuess);
     showBadge(this, com.tm('按钮_至尊圣殿'), RedDotType.RDCampArenaWorship);
+    // Another contest is held then.
+    this.whenDayBegins(this.load);
+    void this.load();
+  }
+
+  private async load(): Promise<void> {
     const isKnown = await DI.ModelMgr.ModelCampArena.requestInfo();
     if (isKnown && this.isValid) this.show();
   }

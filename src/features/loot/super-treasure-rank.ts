@@ -4,7 +4,6 @@ import { CmdRankType } from '#app/generated/enums';
 import type { CmdRankDataInfo } from '#app/generated/messages';
 import { ownInfo, showHead } from '#app/widgets/show-head';
 import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
@@ -41,7 +40,7 @@ class LayerSuperTreasureRank extends GameLayer<SuperTreasureRank> {
 
   override enter(): void {
     showCycle(this);
-    this.listen(FW.FWEvent, FWEventType.theNextDay, this.load);
+    this.whenDayBegins(this.load);
     void this.load();
   }
 

@@ -7,7 +7,6 @@ import type { CmdPeakDuelPlayer } from '#app/generated/messages';
 import { Figures } from '#app/unit-ani/figures';
 import { TimeUtil } from '#app/utils/time-util';
 import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import { isTooLate, tooLateText } from './closing-time';
 import { GradeReward } from './grade-reward';
 import { showNormalRace, timeToSettlement } from './normal-race';
@@ -51,6 +50,8 @@ class LayerPeakDuelMain extends GameLayer<PeakDuelMain> {
   /** When other targets were last asked for, in seconds. */
   private refreshTime = 0;
   private isLoaded = false;
+  /** Whether the race for the peak was open when the screen was last filled. */
+  private wasPeakOpen = false;
   private readonly figures = new Figures();
   private reward!: GradeReward;
 
@@ -75,7 +76,7 @@ class LayerPeakDuelMain extends GameLayer<PeakDuelMain> {
     this.listen(DI.Net, 'CmdPeakDuelLikePlayerRspMsg', this.load);
     this.listen(ModelPeakDuel.acrossNet, 'CmdPeakDuelChallengeCSRspMsg', this.load);
     this.listen(DI.Net, 'reconnectOK', this.unload);
-    this.listen(FW.FWEvent, FWEventType.theNextDay, this.load);
+    this.whenDayBegins(this.load);
     this.toolSet.addTimer(1000, this.tick, this);
     void this.load();
   }
@@ -124,6 +125,7 @@ class LayerPeakDuelMain extends GameLayer<PeakDuelMain> {
     const { peakDuelNormalInfo, peakDuelPeakInfo } = DI.ModelMgr.ModelPeakDuel;
     if (!peakDuelNormalInfo || !peakDuelPeakInfo) return;
     this.isLoaded = com.visible = true;
+    this.wasPeakOpen = isPeakOpen();
     showSideKeys(this.proxy, com, page);
     com.setSelectedIndex('类型', page);
     for (const [at, tab] of tabs.entries()) com.tm2(tab).setSelectedIndex('选中', at === page ? 1 : 0);
@@ -140,8 +142,13 @@ class LayerPeakDuelMain extends GameLayer<PeakDuelMain> {
   }
 
   private tick(): void {
-    if (isTooLate()) this.unload();
-    else if (this.isLoaded) this.showTime();
+    if (isTooLate()) {
+      DI.showTipFW(tooLateText);
+      this.unload();
+    } else if (this.isLoaded) {
+      this.showTime();
+      if (isPeakOpen() !== this.wasPeakOpen) void this.load();
+    }
   }
 
   private showTime(): void {

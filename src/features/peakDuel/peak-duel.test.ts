@@ -190,7 +190,8 @@ it('in the last half hour of a day everybody has to leave, and nobody gets in', 
   await clock.pass(12_000, 500);
   await screensSettled();
   expect([duel.peakDuelMain.isLoad, await duel.openLayerPeakDuelMain()]).toEqual([false, false]);
-  expect(game.tips).toEqual(['当前时间不可挑战']);
+  // Whoever was there reads it, too.
+  expect(game.tips).toEqual(['当前时间不可挑战', '当前时间不可挑战']);
 });
 
 it('a season ends with letters, and the next one begins lower', async () => {

@@ -10,7 +10,6 @@ import { CmdSilkCamelStatus } from '#app/generated/enums';
 import type { CmdSilkCamel, CmdSilkInfoCSRspMsg, CmdSilkPlayer, CmdSilkScene } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
 import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -110,7 +109,7 @@ class LayerSilkRoadMain extends GameLayer<SilkRoadMain> {
     this.listen(DIEvent, DIEventType.SILK_CAMEL_UPDATE, caravans => this.caravans.update(caravans));
     this.listen(DIEvent, DIEventType.SILK_CAMEL_ADD, this.addOwn);
     this.listen(DIEvent, DIEventType.SILK_TOWER_INFO, () => this.own.show());
-    this.listen(FW.FWEvent, FWEventType.theNextDay, this.load);
+    this.whenDayBegins(this.load);
     this.listen(Net, 'reconnectOK', this.goBack);
     showBadge(this, com.tm('btn_tower'), RedDotType.RDRedSilkWorship);
     showBadge(this, com.tm('btn_go'), RedDotType.RDRedSilkWalk);

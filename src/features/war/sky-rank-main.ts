@@ -11,7 +11,6 @@ import { ActivityCopyPriceRefManager } from '#app/ref/activity-copy-price-ref-ma
 import { Figures } from '#app/unit-ani/figures';
 import { TimeUtil } from '#app/utils/time-util';
 import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
@@ -82,7 +81,7 @@ class LayerSkyRankMain extends GameLayer<SkyRankMain> {
     this.listen(DIEvent, DIEventType.SKY_BATTLE_END, this.load);
     this.listen(DIEvent, DIEventType.SKY_LIKE_RETURN, this.showKingsBadge);
     this.listen(Net, 'reconnectOK', this.goBack);
-    this.listen(FW.FWEvent, FWEventType.theNextDay, this.openAnew);
+    this.whenDayBegins(this.openAnew);
     this.toolSet.addTimer(1000, this.tick, this);
     watchBadges(this, [RedDotType.RDSky], this.showKingsBadge);
     this.showPoints();

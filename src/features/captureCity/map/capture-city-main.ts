@@ -82,6 +82,7 @@ class LayerCaptureCityMain extends GameLayer<CaptureCityMain> {
       RDCaptureCityBattlePassTaskWeek,
     );
     this.toolSet.addTimer(1000, this.tick, this);
+    this.whenDayBegins(this.load);
     void this.load();
   }
 
@@ -154,9 +155,11 @@ class LayerCaptureCityMain extends GameLayer<CaptureCityMain> {
 
   private tick(): void {
     const { endTime } = DI.ModelMgr.ModelCaptureCity;
-    const left = TimeUtil.timeSec2HMSStr22(endTime - TimeUtil.now() / 1000);
+    const left = endTime - TimeUtil.now() / 1000;
     this.com.tm('text_countdownDesc').text =
-      endTime > 0 ? `${FW.G_W('攻城战结束[color=#00FF00]倒计时:')}${left}[/color]` : FW.G_W('攻城战准备中');
+      left > 0
+        ? `${FW.G_W('攻城战结束[color=#00FF00]倒计时:')}${TimeUtil.timeSec2HMSStr22(left)}[/color]`
+        : FW.G_W('攻城战准备中');
     if (!endTime) return;
     const { formationInfo = [] } = DI.ModelMgr.ModelCaptureCity;
     for (const [at, army] of formationInfo.slice(0, armies.length).entries()) {
