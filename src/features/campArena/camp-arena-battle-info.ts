@@ -93,7 +93,10 @@ class LayerCampArenaBattleInfo extends GameLayer<CampArenaBattleInfo> {
     const own = DI.CacheMgr.getCmdPlayer()?.playerId;
     const isThere = ({ tlCmdSportsPlayer: players }: CmdSportsBattle) =>
       players.some(({ playerId }) => playerId === own);
-    const group = this.drawn.find(isThere)?.group;
+    const shown = this.drawn.filter(
+      ({ group }) => this.isSupreme || this.showsLast === (group === finalGroup),
+    );
+    const group = shown.find(isThere)?.group;
     if (!group) DI.showTipFW(this.showsLast ? '您未进入8强' : '您未进入64强');
     else if (!this.showsLast) this.turnTo(group);
   }
