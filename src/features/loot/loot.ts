@@ -111,6 +111,7 @@ class LayerLoot extends GameLayer<Loot> {
   }
 
   private openShop(): void {
+    if (this.isBusy()) return;
     this.unload();
     void DI.CtrlMgr.getCtrlShop(shop => shop.showLayerShopMain(ShopPage2.DuoBao));
   }
