@@ -1,4 +1,7 @@
-/** The controllers that exist from the start, in the order in which they are made. */
+/**
+ * Controllers that exist from the start, in the order in which they are made. Others follow them: a new one needs no
+ * line here.
+ */
 export const coreControllerNames = [
   'CtrlGuide',
   'CtrlPlayer',

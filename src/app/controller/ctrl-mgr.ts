@@ -14,8 +14,8 @@ import { type Placeholder, placeholder } from './placeholder';
 export interface Controllers {}
 
 type Getters = typeof featureGetters;
-type CoreName = (typeof coreControllerNames)[number];
 type FeatureName = Getters[keyof Getters]['controller'];
+type CoreName = (typeof coreControllerNames)[number] | Exclude<keyof Controllers, FeatureName>;
 type Controller<Name> = Name extends keyof Controllers ? WithPlaceholders<Controllers[Name]> : Placeholder;
 
 type CoreControllers = { readonly [Name in CoreName]: Controller<Name> };
@@ -71,8 +71,8 @@ export class CtrlMgr extends GameMgrImpl {
   }
 
   /**
-   * Takes in a controller. A feature bundle calls it when it is loaded. Its folder holds an `index.ts`, which is all
-   * that a feature needs:
+   * Takes in a controller. A feature bundle calls it when it is loaded, from the `index.ts` of its folder. What loads a
+   * new one needs two names: the folder's in `en-module-name.ts` and a getter in `feature-getters.ts`.
    *
    * ```ts
    * // src/features/dianJin/index.ts

@@ -8,7 +8,7 @@ export interface Feature {
   readonly packages?: readonly string[];
 }
 
-/** The getters of `CtrlMgr`, each with the controller that it gives. */
+/** The getters of `CtrlMgr`, each with the controller that it gives. A new bundle adds its own. */
 export const featureGetters = {
   getCtrl3v3: { bundle: 'threePVP', controller: 'Ctrl3v3' },
   getCtrlActivity: { bundle: 'activity', controller: 'CtrlActivity' },

@@ -66,7 +66,10 @@ async function run(module: GameBehavior, step: Step): Promise<void> {
   }
 }
 
-/** What the files of a folder export for a registry, in the order of the names. A name without a file has a placeholder. */
+/**
+ * What the files of a folder export for a registry: first in the order of the names, of which one without a file has a
+ * placeholder, then all others.
+ */
 export function inOrder(names: readonly string[], files: Readonly<Record<string, object>>): Registered[] {
   const found = joinFound(
     Object.fromEntries(
@@ -80,7 +83,8 @@ export function inOrder(names: readonly string[], files: Readonly<Record<string,
       ]),
     ),
   );
-  return names.map(name => found[name] ?? { __cname: name, instance: placeholder() });
+  const listed = names.map(name => found[name] ?? { __cname: name, instance: placeholder() });
+  return [...listed, ...Object.values(found).filter(({ __cname }) => !names.includes(__cname))];
 }
 
 export function isRegistered(exported: unknown): exported is Registered {

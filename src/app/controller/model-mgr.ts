@@ -7,7 +7,9 @@ import type { Placeholder } from './placeholder';
 export interface Models {}
 
 type ModelsByName = {
-  readonly [Name in (typeof modelNames)[number]]: Name extends keyof Models ? Models[Name] : Placeholder;
+  readonly [Name in (typeof modelNames)[number] | keyof Models]: Name extends keyof Models
+    ? Models[Name]
+    : Placeholder;
 };
 
 const files = import.meta.glob<object>(

@@ -1,4 +1,4 @@
-/** All models, in the order in which they are made. */
+/** Models in the order in which they are made. Others follow them: a new one needs no line here. */
 export const modelNames = [
   'ModelGuide',
   'ModelServer',
