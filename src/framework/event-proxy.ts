@@ -5,13 +5,21 @@ import { Log } from './log';
 
 export type EventName = string | number;
 
-/** What goes with an event: as `Payloads` lists it by event name, anything for an event that it leaves out. */
-export type EventArguments<Payloads, Name> = Name extends keyof Payloads
-  ? Payloads[Name] extends unknown[]
-    ? Payloads[Name]
-    : never
-  : // biome-ignore lint/suspicious/noExplicitAny: events without a listed payload carry whatever they are given
-    any[];
+// biome-ignore lint/suspicious/noExplicitAny: events without a listed payload carry whatever they are given
+type Anything = any[];
+
+/**
+ * What goes with an event: as `Payloads` lists it by event name, anything for an event that it leaves out. A payload
+ * listed for a name that no enum has would count for every number: then nothing is checked, so that the compiler
+ * complains of that name alone and not of listeners all over the client.
+ */
+export type EventArguments<Payloads, Name> = -1 extends keyof Payloads
+  ? Anything
+  : Name extends keyof Payloads
+    ? Payloads[Name] extends unknown[]
+      ? Payloads[Name]
+      : never
+    : Anything;
 
 interface Listener {
   readonly name: EventName;

@@ -3,8 +3,6 @@ import { DIEventCenter } from './di-event-center';
 import { DIEventType } from './di-event-type';
 
 it('numbers the events in their order', () => {
-  const names = Object.keys(DIEventType).filter(name => Number.isNaN(Number(name)));
-  expect(names).toHaveLength(385);
   expect(DIEventType).toMatchObject({
     selectEntityId: 0,
     GOTO_CITY: 13,
@@ -26,6 +24,8 @@ it('hands the same record to every listener until it is removed', () => {
   hub.dispatchEvent(DIEventType.REPORT_END_RETURN, result);
   hub.removeEvent(DIEventType.REPORT_END_RETURN, screen, screen.finish);
   hub.dispatchEvent(DIEventType.REPORT_END_RETURN, result);
+  // @ts-expect-error: the compiler knows what goes with an event
+  hub.dispatchEvent(DIEventType.REPORT_END_RETURN, 'won');
   expect(screen.finish).toHaveBeenCalledOnce();
   expect(screen.finish.mock.lastCall?.[0]).toBe(result);
   expect(screen.finish.mock.contexts).toEqual([screen]);

@@ -5,7 +5,7 @@ import { DIEventType } from './di-event-type';
 
 /**
  * What goes with each event. An event that is not listed carries anything. A feature lists its own events beside
- * the code that raises them, and listeners are then checked:
+ * the code that raises them, and listeners are then checked. The name of a new one goes to the end of `DIEventType`.
  *
  * ```ts
  * declare module './di-event-center' {

@@ -1,6 +1,6 @@
 /**
  * The names of the events that features send each other through the `DIEventCenter`. Their order gives each its
- * number; what goes with an event is listed in `DIEventPayloads`.
+ * number, so new ones come last; what goes with an event is listed in `DIEventPayloads`.
  */
 export enum DIEventType {
   // Main city map and buildings
