@@ -48,10 +48,7 @@ export default handlers({
   },
 });
 
-export const enter = light;
-export const afterRequest = light;
-
-function light(player: Player): void {
+export function afterRequest(player: Player): void {
   const isOpen = isFunctionOpen(player, eCARD_FUNCTION_TYPE.DIAN_JIN);
   setBadge(player, CmdRedPointType.purchase_gold, isOpen ? timesLeft(player, Free) : 0);
 }

@@ -1,3 +1,4 @@
+import { stagesWon } from '../campaign';
 import { isPerson } from '../people/presence';
 import type { Player } from '../player';
 import type { Rankings } from '../rankings';
@@ -10,11 +11,6 @@ export const rankings: Rankings = {
   MonsterPowerRank: ({ role }) => role.power,
   MainChapterRank: player => (isPerson(player) ? stagesOfPerson(player) : stagesWon(player)),
 };
-
-function stagesWon({ records }: Player): number {
-  const current = records.CmdMainStageVO.find()?.currentStageId;
-  return rows('stageRef_1').rows.findIndex(({ stageRefId }) => stageRefId === current) + 1;
-}
 
 function stagesOfPerson({ role }: Player): number {
   return rows('stageRef_1').rows.filter(({ playerLevel = 0 }) => playerLevel <= role.level * caution).length;

@@ -4,11 +4,12 @@ import { TaskShowType } from '#app/enum/task';
 import { CmdRedPointType, TaskState } from '#app/generated/enums';
 import { setBadge } from '../badges';
 import type { BattleKinds } from '../battle/battle-kinds';
+import { stagesWon } from '../campaign';
 import { playerState } from '../feature-state';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
-import { findRow, rows } from '../tables';
+import { findRow } from '../tables';
 import type { TaskProgress } from '../task-progress';
 import { tasksOf } from '../tasks';
 import { quickFightCounts, tellOfIncome } from './stage-income';
@@ -65,7 +66,7 @@ export const taskProgress: TaskProgress = {
   passThisChapter: ({ records }, { target }) =>
     Math.max(records.CmdMainStageVO.get().currentStageId, target - (target % 100)),
 
-  stagesWon: ({ records }) => stageNumber(records.CmdMainStageVO.get().currentStageId),
+  stagesWon,
 
   /** Done with a certain stage. Screens show how many lead there. */
   finishTargetStageCount: ({ records }, { condition }) =>
@@ -90,11 +91,6 @@ export default handlers({
     return { isAutoBattle };
   },
 });
-
-/** Its place among the stages of the campaign; 0 for none. */
-function stageNumber(stageRefId: number): number {
-  return rows('stageRef_1').rows.findIndex(stage => stage.stageRefId === stageRefId) + 1;
-}
 
 function stageAfter(stageRefId: number): number | undefined {
   return findRow('stageRef_1', stageRefId, 'preStage')?.stageRefId;
