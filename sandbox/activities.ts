@@ -84,7 +84,8 @@ export type Display = Partial<Pick<Body<CmdDisplayVO>, 'endTime' | 'extend'>>;
 
 /**
  * Functions that have a button on the bar of activities while the server says so. Each tells it, or gives nothing while
- * it has none. It is asked when the player enters the game and when the time of the button is over:
+ * it has none. It is asked when the player enters the game and when the time of the button is over, and only if his
+ * level opens the function:
  *
  * ```ts
  * export const displays: Displays = {

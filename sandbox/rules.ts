@@ -62,7 +62,8 @@ export interface RuleFile {
   enter?(player: Player): void;
   /**
    * Called when a request of a player in the game has been carried out, before he is told of the changes. Sets what
-   * follows from them, such as the numbers of badges.
+   * follows from them, such as the numbers of badges. It follows his entrance, too: there is no need to set the same in
+   * `enter`, where what other features give him may still be missing.
    */
   afterRequest?(player: Player, request: RequestName): void;
   /**

@@ -13,6 +13,9 @@ export interface CaravanParams {
 /**
  * A dialog. That it dims what lies below, stands in the middle and closes with its button and with a tap beside it
  * comes from its design, which is a `dialog`.
+ *
+ * Its goods are made up. Those of the game have a cell for all kinds, `ui://公用0组件/公用_道具_all`, and `showGoods` fills a
+ * list of them.
  */
 export class Caravan extends GameLayerProxy<CaravanParams> {
   static override __cname = 'Caravan';

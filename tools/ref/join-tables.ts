@@ -16,7 +16,9 @@ export function joinTables(
   for (const file of Object.keys(files).sort()) {
     for (const [name, rows] of Object.entries(files[file])) {
       if (!names.includes(name) && !/^guideStep_\d+$/.test(name)) {
-        throw new Error(`${file}: there is no table ${name}`);
+        throw new Error(
+          `${file}: there is no table ${name}. A new one is named in src/app/ref/table-names.ts.`,
+        );
       }
       for (const row of rows) keepApart(`${name} has ${idOf(name, row, rules)}`, file, origins);
       joined.set(name, [...(joined.get(name) ?? []), ...rows]);

@@ -1,4 +1,7 @@
-/** Every function of the client that unlocks, opens or shows a button: the `refId` of `functionOpenRef`. */
+/**
+ * Every function of the client that unlocks, opens or shows a button: the `refId` of `functionOpenRef`. The level that
+ * opens a new one stands in `ref/system-task.ts`.
+ */
 export enum eCARD_FUNCTION_TYPE {
   ZHENGZHAN = 101,
   DG = 102,

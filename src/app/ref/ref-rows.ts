@@ -1,7 +1,8 @@
 import type { TableName } from './table-names';
 
 /**
- * The columns of each table. The files in `rows/` add them, each those of its feature's tables:
+ * The columns of each table. The files in `rows/` add them, each those of its feature's tables. The name of a new table
+ * goes into `table-names.ts`, too.
  *
  * ```ts
  * // rows/hero-badge.ts

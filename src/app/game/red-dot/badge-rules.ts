@@ -15,7 +15,8 @@ export type BadgeRule<Rule extends RedDotBase = RedDotBase> = (type: RedDotType)
 
 /**
  * What the file `badges.ts` of a feature exports: the rules of its badges by their names. A badge without a rule is
- * never lit.
+ * never lit. The name of a new one goes into `red-dot-type.ts`, and its kind, if the server counts it, into
+ * `CmdRedPointType` of `proto/game/enums.proto`.
  *
  * ```ts
  * export default {
