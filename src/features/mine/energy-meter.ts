@@ -8,6 +8,7 @@ import { askToBuyEnergy, mostEnergy } from './energy';
 /** The player's energy on the map: how much he has, and when the next point comes. */
 export class EnergyMeter {
   private most = 0;
+  private isAsking = false;
 
   constructor(private readonly view: { readonly com: Component; readonly isValid: boolean }) {}
 
@@ -22,13 +23,21 @@ export class EnergyMeter {
     else askToBuyEnergy();
   }
 
-  /** To be called every second. When a point has come the server is asked for the next one. */
+  /** To be called every second. */
   tick(): void {
     const { myInfo } = DI.ModelMgr.ModelMine;
     if (!myInfo) return;
     const left = myInfo.energyNextTime - TimeUtil.now() / 1000;
     this.view.com.tm('lb_lessTimeJL').text =
       left < 0 ? FW.G_W('精力已满') : TimeUtil.timeSec2HMSStrAct(Math.ceil(left));
-    if (left < 0 && left >= -1) void DI.ModelMgr.ModelMine.CmdMineInfoReqMsg();
+    if (left < 0 && myInfo.energyNextTime) void this.askForMore();
+  }
+
+  /** When a point has come the server is asked for the next one. Displays that slept have missed that moment. */
+  private async askForMore(): Promise<void> {
+    if (this.isAsking) return;
+    this.isAsking = true;
+    await DI.ModelMgr.ModelMine.CmdMineInfoReqMsg();
+    this.isAsking = false;
   }
 }

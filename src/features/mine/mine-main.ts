@@ -107,6 +107,8 @@ export class LayerMineMain extends GameLayer<MineMain> {
     this.listen(DIEvent, DIEventType.MINE_INFO_RETURN, info => this.energy.show(info));
     this.listen(DIEvent, DIEventType.MINE_SINGLE_INFOS_RETURN2, this.showProgress);
     this.listen(Net, 'CmdMinePlayerBC', news => news && this.onNews(news));
+    // Energy has its first prices again.
+    this.whenDayBegins(() => DI.ModelMgr.ModelMine.CmdMineInfoReqMsg());
     this.listen(Net, 'reconnectOK', () => {
       this.isInside = false;
       this.goBack();

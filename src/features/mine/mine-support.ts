@@ -11,6 +11,7 @@ import {
   RequestMineSupportList,
   RequestMineSupportSelect,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { Int64 } from '#framework/proto/int64';
 
 declare module '#app/controller/di-event-center' {
@@ -28,9 +29,9 @@ export abstract class MineSupport extends ContestModel {
 
   readonly mutualAidVO = new FriendAid({
     list: type => DI.Net.send(new RequestMineSupportList({ type })),
-    lend: monsterUniqueId => DI.Net.send(new RequestMineSupportDispatch({ monsterUniqueId })),
+    lend: monsterUniqueId => sendOnce(new RequestMineSupportDispatch({ monsterUniqueId })),
     hire: (playerId, monsterUniqueId) =>
-      DI.Net.send(new RequestMineSupportSelect({ playerId, monsterUniqueId })),
+      sendOnce(new RequestMineSupportSelect({ playerId, monsterUniqueId })),
     limits: () => {
       const battle = DI.Ref.RefMgrfightRef.getRef('type', enumBattleType.mine_Def);
       return {

@@ -274,6 +274,9 @@ it('energy is bought for more each time', async () => {
     await confirm();
   }
   expect([before - game.player.count(diamonds), main.tm('lb_myJL').text]).toEqual([90, '2/5']);
+  const { ModelMine } = DI.ModelMgr;
+  await goTo(at('16T00:00:03'));
+  expect(ModelMine.myInfo, 'after a night without a tick').toMatchObject({ energyBuyTimes: 0, energy: 5 });
 });
 
 it('what the mine yields buys gems', async () => {

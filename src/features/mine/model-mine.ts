@@ -130,7 +130,9 @@ export class ModelMine extends MineSupport {
 
   /** Takes out what the player's mine has yielded. */
   async CmdMineItemCollectTakeCSReqMsg(mineId: Int64): Promise<void> {
-    const answer = await this.askGroup(new RequestMineItemCollectTakeCS({ zoneId: this.curZoneId, mineId }));
+    const answer = await this.askGroupOnce(
+      new RequestMineItemCollectTakeCS({ zoneId: this.curZoneId, mineId }),
+    );
     if (!answer) return;
     if (answer.myPlayer) this.keepOwn(answer.myPlayer);
     DI.DIEvent.dispatchEvent(DIEventType.MINE_SINGLE_INFOS_RETURN2, answer.myPlayer ?? null);
