@@ -39,7 +39,7 @@ const herds = [
 const way = numbers(1, stages).map(stage => {
   const { army, captain, name } = herds[Math.floor((stage - 1) / chiefEvery) % herds.length];
   const isLed = stage % chiefEvery === 0;
-  const growth = Math.round(28 + 0.62 * stage);
+  const growth = Math.round(94 + 0.72 * stage);
   return {
     stageRefId: firstStage + stage - 1,
     fightType: enumBattleType.Grassland,
@@ -93,7 +93,7 @@ const guide = pass({
 // ---- The hidden valleys
 
 const valleys = ['初探', '险境', '绝境', '死地', '修罗'].map((stageName, index) => {
-  const growth = 40 + 34 * index;
+  const growth = 90 + 34 * index;
   const { army, captain } = herds[index % herds.length];
   return {
     stageRefId: 56_000_001 + index,

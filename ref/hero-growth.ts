@@ -36,7 +36,7 @@ export default {
       maxLevel,
       openSkill,
       cost: [
-        { refId: breakthrough, number: 20 * 3 ** rankRefId },
+        { refId: breakthrough, number: rounded(20 * 2.5 ** rankRefId) },
         { refId: copper, number: 10_000 * 2 ** rankRefId },
       ],
     })),
@@ -75,7 +75,7 @@ export default {
         { star: 4, number: Math.min(star - 5, 6), camp: 0 },
       ].filter(({ number }) => number > 0),
       cost: [
-        { refId: copper, number: 2500 * 2 ** Math.min(star, 10) },
+        { refId: copper, number: rounded(1500 * 1.9 ** star) },
         { refId: breakthrough, number: 200 * (star - 5) },
       ].filter(({ number }) => number > 0),
     })),

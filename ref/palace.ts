@@ -38,7 +38,7 @@ const [tomb, tombField] = [2, 102];
 const captainEvery = 10;
 
 /** The first floors are easy for whoever has come so far that the palace opens. */
-const growthAt = (floor: number): number => Math.round(24 + 0.58 * floor);
+const growthAt = (floor: number): number => Math.round(92 + 0.6 * floor);
 
 const goods = (refId: number, number: number): Goods => ({ refId, number });
 

@@ -43,7 +43,7 @@ const stages = chapters.flatMap((chapter, chapterAt) =>
       leader: isCity ? chapter.leaders[1] : place === stagesInChapter / 2 ? chapter.leaders[0] : undefined,
       isCity,
       // Before the city the men of the last camp are beaten, too, without a rest between the battles.
-      growth: Math.round(98 + 1.35 * number - (isCity ? 12 : 0)),
+      growth: Math.round(158 + 0.95 * number - (isCity ? 12 : 0)),
     };
   }),
 );

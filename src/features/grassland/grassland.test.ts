@@ -33,7 +33,7 @@ beforeAll(async () => {
   game.change(player => {
     player.role.level = 60;
   });
-  growAll({ level: 180, star: 12 });
+  growAll({ level: 200, star: 13, caste: 6 });
   ctrl.openLayerGrasslandMain();
   await screensSettled();
   main = uiOf(ctrl.grasslandMain);
@@ -46,7 +46,7 @@ const rowsOf = (com: Component, name = 'list') => com.tm(name, List).children as
 /** The page of the tab that is chosen in a hall. */
 const pageOf = (hall: AnyProxy): Component => hall.getRunningTab()!.ui!.com;
 
-const growAll = (growth: { level: number; star: number }): void =>
+const growAll = (growth: { level: number; star: number; caste: number }): void =>
   game.change(player => {
     for (const hero of player.records.CmdMonsterVO.all()) Object.assign(hero, growth);
     allGrown(player);
@@ -126,10 +126,10 @@ it('victories in valleys take points, as long as there are any, and are raids', 
     list.scrollToView(valley);
     return list.getChildAt(list.itemIndexToChildIndex(valley)).tm('按钮_挑战');
   };
-  growAll({ level: 1, star: 1 });
+  growAll({ level: 1, star: 1, caste: 0 });
   await tap(keyOf(3));
   await fight();
-  growAll({ level: 180, star: 12 });
+  growAll({ level: 200, star: 13, caste: 6 });
   expect(await points()).toBe(10);
   for (const [valley, left] of [
     [3, 6],
