@@ -47,7 +47,7 @@ class PanelBossServerReport extends GamePanel<BossServerReport> {
   }
 
   private async watch(battleId: string): Promise<void> {
-    const report = await DI.ModelMgr.ModelChallenge.reqBattleReport(battleId);
+    const report = await this.askOnce(() => DI.ModelMgr.ModelChallenge.reqBattleReport(battleId));
     if (report) DI.CtrlMgr.CtrlBattle.enterBattle({ report, justWatch: true });
   }
 }
