@@ -2,8 +2,8 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { showWay } from '#app/game/system-task/show-way';
-import { closeAboveFullScreens } from '#app/utils/close-above-full-screens';
 import { closeIfOpen } from '#app/utils/close-if-open';
+import { leaveFor } from '#app/utils/leave-for';
 import { factsOf, loadFacts } from '#app/widgets/goods-facts';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
@@ -100,7 +100,6 @@ export class PanelItemFrom extends GameLayer<ItemFrom> {
     this.unload();
     DI.DIEvent.dispatchEvent(DIEventType.GOT_GET_WAY_CALL, this.refId);
     CtrlBag.hideTiemTips();
-    closeAboveFullScreens();
-    DI.ModelMgr.ModelTask.openFuncByJumpId(way);
+    leaveFor(way);
   }
 }

@@ -4,6 +4,8 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { PLAYER_RES } from '#app/enum/goods';
 import type { Condition } from '#app/ref/row-shapes';
 import { FW } from '#framework/fw';
+import { clock } from '#test/headless/clock';
+import { screensSettled } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { ModelTask } from './model-task';
 
@@ -79,6 +81,26 @@ test('a jump opens what is built and unlocked; else the player reads why not, an
   expect(await model.openFuncByJumpId(eCARD_FUNCTION_TYPE.LIANMENG)).toBe(false);
   expect(await model.openFuncByJumpId(undefined)).toBe(false);
   expect(game.tips).toEqual(['16级解锁', FW.G_W('功能未开启，敬请期待！！！')]);
+});
+
+test('a jump closes the dialogs that would hide what it opens, and no others', async () => {
+  reach(100, 12);
+  const { CtrlFriend, CtrlHero } = DI.CtrlMgr;
+  CtrlFriend.FriendMain.load();
+  await screensSettled();
+  const jump = async (functionId: eCARD_FUNCTION_TYPE) => {
+    expect(await clock.during(model.openFuncById(functionId))).toBe(true);
+    await screensSettled();
+    await clock.pass(100);
+    await screensSettled();
+  };
+  await jump(eCARD_FUNCTION_TYPE.HELP_HERO);
+  expect([CtrlHero.heroFormation.isLoad, CtrlFriend.FriendMain.isLoad]).toEqual([true, true]);
+  await jump(eCARD_FUNCTION_TYPE.WUJIANGLIEBIAO);
+  const isLoad = [CtrlHero.heroMain, CtrlHero.heroFormation, CtrlFriend.FriendMain].map(
+    ({ isLoad }) => isLoad,
+  );
+  expect(isLoad).toEqual([true, false, false]);
 });
 
 test('a task that counts stages shows the place of its stage', () => {

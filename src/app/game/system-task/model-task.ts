@@ -4,6 +4,7 @@ import type { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Condition } from '#app/ref/row-shapes';
 import type { TaskRow } from '#app/ref/rows/task';
+import { uncoverLatest } from '#app/utils/uncover-latest';
 import { checkEach, inDevelopment } from './conditions';
 import { jumpTarget, type OpenFunction } from './jump-targets';
 import { Manual } from './manual';
@@ -105,6 +106,7 @@ export class ModelTask extends modelOf({ manual: Manual }) {
 
   /**
    * Goes a way of `getAwayRef`. Gives whether the function at its end has opened; if not, the player has read why.
+   * What would hide it closes.
    *
    * @param parameter - for the function, such as the page that it begins with
    */
@@ -112,7 +114,9 @@ export class ModelTask extends modelOf({ manual: Manual }) {
     const open = this.findTarget(jumpId);
     if (!open) return false;
     const opened = open({ id: jumpId!, parameter });
-    return opened === undefined || !!(await opened);
+    const hasOpened = opened === undefined || !!(await opened);
+    if (hasOpened) void uncoverLatest();
+    return hasOpened;
   }
 
   /** Whether a way can be gone, for who has to clear it before. If not, the player has read why. */
