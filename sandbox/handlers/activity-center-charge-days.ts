@@ -41,10 +41,7 @@ export default handlers({
   },
 });
 
-export const enter = light;
-export const afterRequest = light;
-
-function light(player: Player): void {
+export function afterRequest(player: Player): void {
   const { order, days, taken } = counted(player);
   const waiting = giftsOf(order).filter(gift => gift.day <= days && !taken.includes(gift.refId));
   setBadge(player, CmdRedPointType.ac_accumulative_day, waiting.length);

@@ -38,10 +38,7 @@ export const offers: OfferKinds = {
   [RechargeType.Monthly]: inTurn(RechargeType.Monthly, 30.44 * day, startOfMonth),
 };
 
-export const enter = light;
-export const afterRequest = light;
-
-function light(player: Player): void {
+export function afterRequest(player: Player): void {
   const free = (kind: RechargeType) => offersOfKind(player, kind).countFree();
   setBadge(player, CmdRedPointType.ac_recharge_weekly, free(RechargeType.Weekly));
   setBadge(player, CmdRedPointType.ac_recharge_monthly, free(RechargeType.Monthly));

@@ -32,10 +32,7 @@ export default handlers({
   },
 });
 
-export const enter = light;
-export const afterRequest = light;
-
-function light(player: Player): void {
+export function afterRequest(player: Player): void {
   setBadge(player, CmdRedPointType.gift_cheap, Number(!isBought(player, freePack(player))));
 }
 

@@ -35,10 +35,7 @@ export default handlers({
 
 export const displays: Displays = { dailyRecharge: () => ({}), ACT_DayFirstCharge: () => ({}) };
 
-export const enter = light;
-export const afterRequest = light;
-
-function light(player: Player): void {
+export function afterRequest(player: Player): void {
   const waiting = earnedOn(player, todayOf(player), taken(player));
   setBadge(player, CmdRedPointType.day_accu_recharge, waiting.length);
 }

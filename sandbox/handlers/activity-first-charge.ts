@@ -52,7 +52,6 @@ export default handlers({
 
 export const displays: Displays = { FIRST_CHARGE: player => (isDone(player) ? undefined : {}) };
 
-export const enter = light;
 export const afterRequest = light;
 
 /** The step for money alone has a badge of its own. */

@@ -43,10 +43,7 @@ export default handlers({
   },
 });
 
-export const enter = light;
-export const afterRequest = light;
-
-function light(player: Player): void {
+export function afterRequest(player: Player): void {
   const had = allTaken(player);
   const due = rows('levelGiftRef').rows.filter(gift => !had.includes(gift.refId) && isReached(player, gift));
   setBadge(player, CmdRedPointType.level_gift, due.length);

@@ -54,7 +54,6 @@ function hasPackOf(player: Player, day: number): boolean {
     .some(({ refId }) => refId === pack?.refId);
 }
 
-export const enter = light;
 export const afterRequest = light;
 
 /** Every day there is something new to look at. */

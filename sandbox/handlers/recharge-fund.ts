@@ -58,10 +58,7 @@ export default handlers({
   },
 });
 
-export const enter = light;
-export const afterRequest = light;
-
-function light(player: Player): void {
+export function afterRequest(player: Player): void {
   for (const kind of Object.keys(measures)) {
     const { refId: type } = getRow('rechargeRef', kind, 'key');
     setBadge(player, CmdRedPointType.fund, isBought(player, type) ? countDue(player, type) : 0, type);

@@ -27,10 +27,7 @@ export default handlers({
   },
 });
 
-export const enter = light;
-export const afterRequest = light;
-
-function light(player: Player): void {
+export function afterRequest(player: Player): void {
   const reached = rows('vipLevelRef').rows.filter(({ id }) => id <= player.role.vipLevel);
   setBadge(player, CmdRedPointType.vip, reached.filter(({ id }) => !bought(player).includes(id)).length);
 }

@@ -55,7 +55,6 @@ export default handlers({
   },
 });
 
-export const enter = light;
 export const afterRequest = light;
 
 /** A card that nobody has activated calls for the player, too: it costs nothing. */

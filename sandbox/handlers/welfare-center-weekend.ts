@@ -26,10 +26,7 @@ export default handlers({
   },
 });
 
-export const enter = light;
-export const afterRequest = light;
-
-function light(player: Player): void {
+export function afterRequest(player: Player): void {
   const open = rows('startWorkRef').rows.filter(row => stateOf(player, row) === TaskState.TaskState_Achieved);
   setBadge(player, CmdRedPointType.welfare_startWork, open.length);
 }
