@@ -52,10 +52,15 @@ class LayerGrasslandMiJing extends GameLayer<GrasslandMiJing> {
   }
 
   private showPoints(): void {
-    const { com, _curSecretPoint: rest = 0 } = this;
+    const { com, _curSecretPoint: rest } = this;
     const max: number = DI.Ref.RefMgrbattleHorseConfigRef.getRef('key', 'secretPoint')?.value ?? 0;
-    com.tm('文本_剩余次数', Label).setVar('rest', rest).setVar('max', max).flushVars();
-    com.setSelectedPage('剩余次数', rest > 0 ? '有' : '无');
+    const points = com.tm('文本_剩余次数', Label);
+    points.visible = rest !== undefined;
+    points
+      .setVar('rest', rest ?? 0)
+      .setVar('max', max)
+      .flushVars();
+    com.setSelectedPage('剩余次数', !!rest);
   }
 
   private showValley(_index: number, row: Component, stage: StageRow): void {

@@ -61,6 +61,8 @@ class LayerQQQZMain extends GameLayer<QQQZMain> {
       if (this.hasAttempt()) void model.sendQiQinQiZongSweep();
     });
     this.showOpen();
+    this.showHarm();
+    this.showCounts();
   }
 
   override enter(): void {
@@ -82,15 +84,15 @@ class LayerQQQZMain extends GameLayer<QQQZMain> {
     await this.refresh();
   }
 
-  /** Battles begin only as long as he is there. */
+  /** Battles begin only as long as he is there. Nobody is told that he isn't before that is known. */
   private showOpen(): void {
     const isOpen = this.model.checkOpenFight();
     this.com.tm('btn_attack').touchable = isOpen;
-    this.com.setSelectedIndex('active', Number(isOpen));
+    this.com.setSelectedIndex('active', Number(isOpen || !this.model.stageData));
   }
 
   private async refresh(): Promise<void> {
-    if (!this.model.stageData) return;
+    if (!this.model.stageData) return this.load();
     this.showEnemy();
     this.showHarm();
     this.showCounts();
@@ -134,11 +136,11 @@ class LayerQQQZMain extends GameLayer<QQQZMain> {
     const bar = com.tm('sli_harm', ProgressBar);
     bar.max = bound;
     bar.value = historyDamage;
-    com.tm('lb_harm_progress').text = `${historyDamage}/${bound}`;
+    com.tm('lb_harm_progress').text = model.stageData ? `${historyDamage}/${bound}` : '';
   }
 
   private showCounts(): void {
-    const { buyTimes = 0, challengeTimes = 0 } = this.model.stageData ?? {};
+    const { buyTimes = '', challengeTimes = '' } = this.model.stageData ?? {};
     this.com.tm('lb_surplus_buy_count').text = String(buyTimes);
     this.com.tm('lb_count').text = String(challengeTimes);
   }
