@@ -55,7 +55,7 @@ function march(type: number, target: number): void {
   season.cities[target].siege ??= isOwn(target)
     ? undefined
     : { camp: team.camp, begins: world.seconds, ends: world.seconds + 900 };
-  team.city = target;
+  Object.assign(team, { city: target, rests: 0 });
 }
 march(FormationType.city1, hostileCity);
 march(FormationType.city2, ownCity);
