@@ -37,7 +37,7 @@ function beaten(land: number, team: ReturnType<typeof teamOf>, seed: number): nu
 }
 
 const [begun, grown] = [
-  { level: 100, star: 9, caste: 4 },
+  { level: 125, star: 9, caste: 5 },
   { level: 165, star: 10, caste: 6 },
 ];
 
