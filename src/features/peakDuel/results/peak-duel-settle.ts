@@ -78,7 +78,7 @@ function noteOf(
 ): string {
   if (newLevel > oldLevel) return '恭喜主公，段位晋升';
   if (isFull) return oldLevelExp === newLevelExp ? '升段赛尚未分出胜负' : '积分已满，下一战即为升段赛';
-  return newLevelExp < oldLevelExp ? '胜败乃兵家常事，请主公重整旗鼓' : '积分已满，即可参加升段赛';
+  return newLevelExp < oldLevelExp ? '胜败乃兵家常事，请主公重整旗鼓' : '积分满后，即可参加升段赛';
 }
 
 class LayerPeakDuelSettleWin extends LayerPeakDuelSettle {
