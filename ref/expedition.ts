@@ -101,7 +101,7 @@ const gifts: Omit<GiftRow, 'refId'>[] = [
   {
     name: '厚土',
     desc: '全队生命提高20%',
-    icon: '技能_守护',
+    icon: '技能_回春',
     quality: 4,
     effect: [{ type: maxHp, addValue: 2000 }],
   },
