@@ -384,3 +384,11 @@ it('leads to the shop with all who were met on the way, and to the pass', async 
     UIMgr.instance.getAllRunning().some(({ className }) => className === 'BountyXuZhou'),
   );
 });
+
+it('is over for all its screens when the next run begins', async () => {
+  await tap(map().tm('btn_juDian'));
+  await clock.pass(3 * 86_400_000, 3_600_000);
+  await screensSettled();
+  expect([valley.XuZhouMain.isLoad, valley.XuZhouLevelReward.isLoad]).toEqual([false, false]);
+  expect(game.tips).toContain('活动已结束');
+});

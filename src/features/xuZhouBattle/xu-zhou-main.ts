@@ -150,7 +150,7 @@ class LayerXuZhouMain extends GameLayer<XuZhouMain> {
 
   private setAutoRefresh(resetTime: number): void {
     const end = resetTime / 1000 + secondsOfDay * DI.ModelMgr.ModelXuZhoubattle.resetTimeDay;
-    showTimeLeft(this, this.com.tm('lb_time'), end, { onEnd: () => this.unload() });
+    showTimeLeft(this, this.com.tm('lb_time'), end, { onEnd: endRun });
   }
 
   private taskCb(): void {
@@ -168,4 +168,10 @@ class LayerXuZhouMain extends GameLayer<XuZhouMain> {
     // What the server didn't take up is shown as it was, and questions that lie there are answered now.
     if (this.isValid) this.refreshCb();
   }
+}
+
+/** Nothing of the run can go on, whatever the player has opened above its map. */
+function endRun(): void {
+  DI.showTipFW('活动已结束');
+  DI.CtrlMgr.CtrlXuZhouBattle?.closeScreens();
 }

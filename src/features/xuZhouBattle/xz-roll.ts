@@ -97,6 +97,7 @@ class LayerXZroll extends GameLayer<XZroll> {
     if (!this.isValid) return;
     if (!answer) {
       this.isRolling = false;
+      com.tm('btn_set').visible = true;
       return;
     }
     this.result = answer;
