@@ -72,14 +72,14 @@ export class ModelElementPlane extends ModelBehavior {
       this.#hasAsked = false;
       this.toolSet.addDelay(dayBegins, this.askOnceOpen, this);
     });
-    this.askOnceOpen();
+    void this.askOnceOpen();
   }
 
   /** The badge in the city counts the attempts of each day from the moment on when the player has come so far. */
-  private askOnceOpen(): void {
+  private async askOnceOpen(): Promise<void> {
     if (this.#hasAsked || !DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.ElementPlane, false)) return;
     this.#hasAsked = true;
-    void this.CmdElementPlaneChallengeInfoReqMsg();
+    this.#hasAsked = !!(await this.CmdElementPlaneChallengeInfoReqMsg());
   }
 
   /** Another player's stages are not his. */
