@@ -115,7 +115,9 @@ class LayerBossServerMain extends GameLayer<BossServerMain> {
   // ---- An attack
 
   private challenge(): void {
-    if (this._endTime < TimeUtil.nowSec()) DI.showTipFW('活动已结束!');
+    // Nobody has answered yet how long the boss stays.
+    if (!this._endTime) void this.refresh();
+    else if (this._endTime < TimeUtil.nowSec()) DI.showTipFW('活动已结束!');
     else if (this._delayTimes <= 0) DI.showTipFW('挑战次数已用完');
     else lineUpToFight(this, { refId: FormationType.bossServer_1, lockType: false }, () => this.fight());
   }
