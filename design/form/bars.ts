@@ -15,7 +15,13 @@ export interface BarWishes extends Omit<PartProperties, 'as' | 'skin'> {
 export function bar(name: string, title = '', properties: BarWishes = {}): Part {
   const { skin = 'barRun', value, max, numbers, ...rest } = properties;
   const userData = given({ value, max, numbers: numbers && 1 });
-  const words = text.outlined('title', title, { left: 8, right: 8, centre: 'y', align: 'centre' });
+  const words = text.outlined('title', title, {
+    left: 8,
+    right: 8,
+    centre: 'y',
+    align: 'centre',
+    sample: /\d/.test(title),
+  });
   return part(name, { as: 'progress', skin: 'barTrack', height: 26, userData, ...rest }, [
     shape(skin, { name: 'bar' }),
     (title !== '' || numbers) && words,

@@ -51,7 +51,20 @@ export type TextWishes = Wishes<TextChild, 'text' | 'style'>;
 type TextForm = Named<TextWishes>;
 
 const inStyle = (style: TextStyleName): TextForm =>
-  named((name, text, properties) => leaf({ kind: 'text', text, style }, name, properties));
+  named((name, text, properties) => {
+    const sample = isSample(name, text, properties) && { sample: true };
+    return leaf({ kind: 'text', text, style, ...sample }, name, properties);
+  });
+
+/**
+ * What a player would take for his own: numbers and names that code can reach. On buttons only prices are, not 招募10次,
+ * and nothing is that pages choose.
+ */
+function isSample(name: string | undefined, words: string, { when = {} }: TextWishes): boolean {
+  const isPaged = Object.values(when).some(pages => Object.values(pages).some(page => 'text' in page));
+  const isOwn = name === 'title' ? /[¥￥]|\d(元|刷新|购买)/ : /\d|拔山客|常山/;
+  return !!name && !isPaged && isOwn.test(words.replace(/\[.*?\]|<.*?>/g, ''));
+}
 
 /**
  * Words in the style `body`; `text.title`, `text.value` and so on in the skin's other styles. A text with a

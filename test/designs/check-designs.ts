@@ -2,10 +2,13 @@ import { isDeepStrictEqual } from 'node:util';
 import { packages } from 'virtual:designs';
 import { describe, expect, it, vi } from 'vitest';
 import { finishDrawings } from '#platform/look/drawings/drawing-turns';
+import { Component } from '#platform/ui/component';
 import { loadDesigns } from '#platform/ui/design-packages';
 import { findPackage } from '#platform/ui/factory';
 import '#platform/ui/kinds';
+import { Label } from '#platform/ui/label';
 import { setStrict } from '#platform/ui/strict';
+import type { UIObject } from '#platform/ui/ui-object';
 import { type Example, isScreenExample, type OpenedExample } from '../../design/example';
 import { drawPng } from '../headless/canvas';
 import { clock } from '../headless/clock';
@@ -34,13 +37,23 @@ export async function checkDesigns(part: number): Promise<void> {
     it.each(own)('%s', async address => {
       const example = await examples[`${address.replace('ui://', '../../ui/')}.example.ts`]?.();
       for (const state of statesOf(example)) {
-        const { component, close } = await openExample(address, example, state);
+        const { component, isScreen, close } = await openExample(address, example, state);
         expect(await drawPng(component.view, 72, 128)).toBeTruthy();
+        // Numbers that run begin with the next frame.
+        clock.turn(16);
+        if (isScreen) expect(samplesIn(component), 'fixed words need `sample: false`').toEqual([]);
         await close();
       }
       if (example && isScreenExample(example)) await expectNoLeak(example);
     });
   });
+}
+
+/** Samples of the design that stand where a player would see something, though the screen has all it asked for. */
+function samplesIn(object: UIObject): string[] {
+  if (!object.shown || !object.alpha) return [];
+  if (object instanceof Label && object.isSample) return [`${object.path()}: ${object.text}`];
+  return object instanceof Component ? object.children.flatMap(samplesIn) : [];
 }
 
 /** What is made only once stays, and some of it comes late. A leak goes on. */

@@ -125,6 +125,8 @@ export interface TextChild extends CommonChild {
   color?: string;
   align?: 'left' | 'centre' | 'right';
   valign?: 'top' | 'middle' | 'bottom';
+  /** The words only show how it looks: on a screen nobody sees them until code writes others. */
+  sample?: boolean;
   /** Markup and links are shown. */
   rich?: boolean;
   /** What happens when the text is longer than its box; without it the box follows the text. */

@@ -7,6 +7,7 @@ import { addPackage, createObject } from './factory';
 import './kinds';
 import { Label } from './label';
 import type { RichText } from './rich-text';
+import { hideSamples } from './samples';
 import { root } from './ui-root';
 
 function makeText(data: Partial<TextChild>): Label {
@@ -48,6 +49,23 @@ it('is as high as its lines when it wraps, also after its width changed', () => 
   expect([label.y, label.width, label.height]).toEqual([100, 104, 4 * 38]);
   label.width = 208;
   expect(label.height).toBe(2 * 38);
+});
+
+it('of a screen hides what is only a sample until code writes the same or something else', () => {
+  const before = makeText({ text: '12', sample: true });
+  hideSamples();
+  const written = [
+    (label: Label) => (label.text = '12'),
+    (label: Label) => label.change({ text: '5' }),
+    (label: Label) => label.setVar('n', 5),
+  ].map(write => {
+    const label = makeText({ text: '12', sample: true });
+    label.color = '#ff0000';
+    const isHidden = !label.view.renderable;
+    write(label);
+    return [isHidden, label.view.renderable];
+  });
+  expect([before.view.renderable, ...written]).toEqual([true, [true, true], [true, true], [true, true]]);
 });
 
 it('takes text, style and colour from a page and gives them back', () => {

@@ -34,6 +34,8 @@ export class Label extends UIObject {
   protected readonly options: LabelOptions = { text: '', style: 'body', align: 'left', valign: 'top' };
   /** There only where the text can have some. */
   private variables: Map<string, string> | undefined;
+  /** Whether its words are hidden because they are only the design's. */
+  isSample = false;
   private isFollowing = false;
   protected layout: TextLayout = { width: 0, height: 0, lines: [] };
   private readonly stopRenewing: () => void;
@@ -50,6 +52,7 @@ export class Label extends UIObject {
 
   /** Changes several properties at once. */
   change(options: Partial<LabelOptions>): this {
+    if (options.text !== undefined) this.endSample();
     Object.assign(this.options, options);
     this.layout = this.layOut();
     this.followWords();
@@ -63,6 +66,18 @@ export class Label extends UIObject {
     return this.change(options);
   }
 
+  /** Hides the words, which keep their place, until code writes the true ones. */
+  hideSample(): void {
+    this.isSample = true;
+    this.view.renderable = false;
+  }
+
+  private endSample(): void {
+    if (!this.isSample) return;
+    this.isSample = false;
+    this.view.renderable = true;
+  }
+
   override get text(): string {
     return this.options.text;
   }
@@ -70,6 +85,7 @@ export class Label extends UIObject {
     // Tables and messages leave out what is empty.
     const words = String(text ?? '');
     if (words !== this.options.text) this.change({ text: words });
+    else this.endSample();
   }
 
   get style(): TextStyleName {
@@ -109,6 +125,7 @@ export class Label extends UIObject {
 
   /** Gives a variable of the text, like `{num=5}`, a value. It shows with {@link flushVars}. */
   setVar(name: string, value: string | number): this {
+    this.endSample();
     this.variables ??= new Map();
     this.variables.set(name, String(value));
     return this;
@@ -121,7 +138,7 @@ export class Label extends UIObject {
   override applyChange({ text = this.text, style = this.style, ...change }: PageChange): void {
     const color = 'color' in change ? change.color : this.options.color;
     if (text !== this.text || style !== this.style || color !== this.options.color) {
-      this.design({ text, style, color });
+      this.design({ style, color, ...(text !== this.text && { text }) });
     }
   }
 

@@ -1,6 +1,7 @@
 import { Component } from './component';
 import type { ComponentData } from './design-data';
 import { defineClass } from './factory';
+import { showsSamples } from './samples';
 import { Shape } from './shape';
 import { Tween } from './tween';
 import type { UIObject } from './ui-object';
@@ -22,7 +23,7 @@ export class ProgressBar extends Component {
   override build(design: ComponentData): void {
     super.build(design);
     const { value = 0, max = 100, numbers } = design.userData ?? {};
-    this.current = Number(value);
+    this.current = showsSamples() ? Number(value) : 0;
     this.most = Number(max);
     this.writesNumbers = numbers === 1;
   }
@@ -36,6 +37,7 @@ export class ProgressBar extends Component {
     // What a finger sets is never done.
     this.showsDone = this.filling instanceof Shape && this.filling.skin === 'barRun' && !this.find('grip');
     this.fill();
+    if (showsSamples()) this.writeNumbers();
   }
 
   get min(): number {
@@ -52,6 +54,7 @@ export class ProgressBar extends Component {
   set max(max: number) {
     this.most = max;
     this.fill();
+    this.writeNumbers();
   }
 
   get value(): number {
@@ -94,6 +97,12 @@ export class ProgressBar extends Component {
   protected show(value: number): void {
     this.current = value;
     this.fill();
+    this.writeNumbers();
+  }
+
+  private writeNumbers(): void {
+    if (!this.writesNumbers || !this.titleChild) return;
+    this.titleChild.text = `${Math.round(this.current)}/${this.most}`;
   }
 
   private fill(): void {
@@ -104,9 +113,6 @@ export class ProgressBar extends Component {
     filling.visible = width > 0;
     filling.setSize(Math.max(width, filling.height), filling.height);
     if (this.showsDone && filling instanceof Shape) filling.skin = share < 1 ? 'barRun' : 'barDone';
-    if (this.writesNumbers && this.titleChild) {
-      this.titleChild.text = `${Math.round(this.current)}/${this.most}`;
-    }
   }
 }
 

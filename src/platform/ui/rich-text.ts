@@ -5,6 +5,7 @@ import type { TextPiece } from '../text/text-layout';
 import { defineKind } from './factory';
 import { Label } from './label';
 import { Picture } from './picture';
+import { showsSamples } from './samples';
 import type { UIEvent } from './ui-event';
 import type { UIObject } from './ui-object';
 
@@ -95,5 +96,7 @@ defineKind('text', data => {
   const { text, style, size, color, fit, align = 'left' } = data;
   // What has become smaller than its line stays in the middle of it.
   const { valign = fit === 'shrink' ? 'middle' : 'top' } = data;
-  return label.design({ text, style, size, color, fit, align, valign });
+  label.design({ text, style, size, color, fit, align, valign });
+  if (data.sample && !showsSamples()) label.hideSample();
+  return label;
 });
