@@ -32,8 +32,7 @@ export async function checkDesigns(part: number): Promise<void> {
   );
   const own = addresses.slice(((part - 1) * addresses.length) / parts, (part * addresses.length) / parts);
 
-  // The first screen brings the whole application with it.
-  describe('every design can be opened and drawn, and leaves nothing behind', { timeout: 60_000 }, () => {
+  describe('every design can be opened and drawn, and leaves nothing behind', () => {
     it.each(own)('%s', async address => {
       const example = await examples[`${address.replace('ui://', '../../ui/')}.example.ts`]?.();
       for (const state of statesOf(example)) {
