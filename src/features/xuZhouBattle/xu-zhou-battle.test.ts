@@ -198,12 +198,15 @@ it('leads over floors past every kind of find, with heroes whose wounds stay', a
 
 it('sells one thing by each merchant who comes for a token', async () => {
   game.change(({ records }) => {
-    records.CmdSundriesVO.put({ refId: shopRefId, number: 2 });
+    records.CmdSundriesVO.put({ refId: shopRefId, number: 4 });
   });
-  await tap(map().tm('btn_travel_shop'));
-  await tap(uiOf(valley.XZshop).tm('btn_next'));
+  const call = map().tm('btn_travel_shop');
+  await Promise.all([tap(call), tap(call)]);
+  const next = uiOf(valley.XZshop).tm('btn_next');
+  await Promise.all([tap(next), tap(next)]);
   await screensSettled();
-  expect(game.player.count(shopRefId)).toBe(0);
+  expect(game.player.count(shopRefId)).toBe(2);
+  game.change(player => player.pay({ refId: shopRefId, number: 2 }));
   const wares = uiOf(valley.XZshop).tm('list', List);
   expect(wares.numItems).toBe(3);
   await tap((wares.getChildAt(1) as Component).tm('btn_buy'));

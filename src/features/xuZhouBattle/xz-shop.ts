@@ -8,7 +8,7 @@ import { type Ware, waresListed } from '#app/widgets/ware';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { XZ_enent } from './event-kinds';
+import { amountOf } from './map-keys';
 import type { Find } from './model-xu-zhoubattle';
 import { encounterShop, merchantShop } from './run-rules';
 
@@ -41,7 +41,7 @@ class LayerXZshop extends GameLayer<XZshop> {
 
   override enter(): void {
     showPurchases(this, () => (this.isEncounter ? this.load() : this.unload()));
-    void this.load();
+    void this.askOnce(() => this.load());
   }
 
   private get isEncounter(): boolean {
@@ -71,13 +71,13 @@ class LayerXZshop extends GameLayer<XZshop> {
     });
   }
 
+  /** Each one takes a token: a second tap calls nobody who would be sent away unseen. */
   private meetNext(): void {
-    const { shopRefId } = DI.ModelMgr.ModelXuZhoubattle;
-    const [, info] = this.proxy.initParams;
-    this.unload();
-    if (DI.CacheMgr.getCmdSundriesVO(shopRefId)?.number) {
-      DI.CtrlMgr.CtrlXuZhouBattle?.openPanelByEventId(XZ_enent.yunyoushangren, info);
-    } else DI.showTipFW('已无其他云浮商人');
+    if (amountOf(DI.ModelMgr.ModelXuZhoubattle.shopRefId)) void this.askOnce(() => this.load());
+    else {
+      this.unload();
+      DI.showTipFW('已无其他云浮商人');
+    }
   }
 }
 
