@@ -12,7 +12,7 @@ import { showTask } from './show-task';
 let game: LocalGame;
 const claim = vi.fn();
 const unload = vi.fn();
-const view = { isValid: true, unload } as unknown as AnyView;
+const view = { isValid: true, proxy: { unload } } as unknown as AnyView;
 
 beforeAll(async () => {
   game = await LocalGame.enter();

@@ -137,6 +137,11 @@ async function goTo(
     DI.showTip(StringUtil.format(FW.G_W('角色{0}级开启'), playerLevel));
     return;
   }
+  const { proxy } = view.parent ?? view;
+  const { timesAsked } = proxy;
   const hasOpened = await DI.ModelMgr.ModelTask.openFuncByJumpId(targetLocation);
-  if (hasOpened && view.isValid) (view.parent ?? view).unload();
+  if (!hasOpened || !view.isValid) return;
+  proxy.unload();
+  // The way has led to this very screen: it opens anew, on the page for everybody who comes.
+  if (proxy.timesAsked > timesAsked) proxy.load(proxy.initParams);
 }

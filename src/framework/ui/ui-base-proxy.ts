@@ -43,6 +43,8 @@ export abstract class UIBaseProxy<Params = void> extends TabHost {
   initParams!: Params;
   /** From `load` until `unload`. */
   isLoad = false;
+  /** How often it was asked for: tells whether a way has led to the screen on which the player already is. */
+  timesAsked = 0;
   /** Ends the proxy together with its view. */
   isNeedDestroyed = false;
   releaseCallBack: ReleaseCallBack | undefined;
@@ -126,6 +128,7 @@ export abstract class UIBaseProxy<Params = void> extends TabHost {
       .getAllRunning()
       .some(other => other !== this && other.isLoad && other.sortOrder === LayerOrder.EjectLevelP);
     this.isLoad = true;
+    this.timesAsked++;
     UIMgr.instance.load(this);
   }
 
