@@ -164,7 +164,7 @@ export class ActivityRequests extends ModelBehavior {
     number: number,
   ): Promise<CmdActivityShopPurchaseRspMsg | undefined> {
     const body = { activityId, jsonName, shopRefId, number };
-    const answer = await DI.Net.send(new RequestActivityShopPurchase(body));
+    const answer = await sendOnce(new RequestActivityShopPurchase(body));
     if (answer) void this.#tellOfPurchase(answer, body);
     return answer;
   }

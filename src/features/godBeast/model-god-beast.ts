@@ -30,6 +30,7 @@ import {
   RequestActivityKyLinZhiZhenInfo,
   RequestStartBattle,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import { type GodBeastRefName, godBeastEvent } from './table-names';
 
 /**
@@ -93,7 +94,7 @@ export class ModelGodBeast extends ModelBehavior {
 
   /** Fights a stage with the main team. Gives whether the battle has begun. */
   async reqChallenge(stageRefId: number): Promise<boolean> {
-    const answer = await DI.Net.send(new RequestStartBattle({ ...this.event, stageRefId }));
+    const answer = await sendOnce(new RequestStartBattle({ ...this.event, stageRefId }));
     if (!answer?.report) return false;
     DI.CtrlMgr.CtrlBattle.enterBattle({ report: answer.report });
     return true;
@@ -139,7 +140,7 @@ export class ModelGodBeast extends ModelBehavior {
   }
 
   async reqBoxReward(refId: number, type: ActivityKyLinBoxType): Promise<boolean> {
-    return showReward(await DI.Net.send(new RequestActivityKyLinBoxReward({ ...this.event, refId, type })));
+    return showReward(await sendOnce(new RequestActivityKyLinBoxReward({ ...this.event, refId, type })));
   }
 }
 

@@ -125,12 +125,11 @@ it('draws the winners of the pond when the day is over', async () => {
     title: '幸运锦鲤：一等奖',
     goods: [{ number: 6666 }, {}],
   });
-  await open(loginPage);
-  const again = await open(pondPage);
-  const first = again.tm('组件_中奖').tm('com1_1');
-  expect([first.tmc('玩家').selectedPage, first.tm('文本_名字').text]).toEqual([
+  await clock.pass(3000);
+  await screensSettled();
+  expect([winner().tmc('玩家').selectedPage, winner().tm('文本_名字').text]).toEqual([
     '有',
     game.player.role.nickname,
   ]);
-  expect(again.tm('组件_中奖').tm('com2_1').tmc('玩家').selectedPage).toBe('无');
+  expect(page.tm('组件_中奖').tm('com2_1').tmc('玩家').selectedPage).toBe('无');
 });

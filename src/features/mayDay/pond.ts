@@ -48,6 +48,7 @@ class TabMayDayLuck extends GameTab<MayDayLuck> {
   override enter(): void {
     this.listen(DI.CacheMgr.changed, 'CmdItemVO', this.showTickets);
     this.listen(DI.Net, 'CmdActivityLuckyAttendRspMsg', this.refresh);
+    this.whenDayBegins(this.refresh, 1500);
     void this.refresh();
   }
 

@@ -5,6 +5,7 @@ import { RechargeType } from '#app/enum/recharge';
 import { TaskShowType } from '#app/enum/task';
 import { type BeastEvent, deedsOf } from '#app/game/beast-event/beast-event';
 import { RequestGetBattleReport, RequestStartBattle } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import { TimeUtil } from '#app/utils/time-util';
 import { offersOfKind } from '#app/widgets/offers/offer-source';
 import { priceKinds } from './price-kinds';
@@ -83,7 +84,7 @@ export const qilin: BeastEvent = {
   buyGoldDie: () => model().CmdKyLinBuySpecialDiceReqMsg(),
   askGuards: stageRefId => model().CmdKyLinStageInfoReqMsg(stageRefId),
   async fight(stageRefId) {
-    const answer = await DI.Net.send(new RequestStartBattle({ stageRefId }));
+    const answer = await sendOnce(new RequestStartBattle({ stageRefId }));
     if (!answer?.report) return false;
     DI.CtrlMgr.CtrlBattle.enterBattle({ report: answer.report });
     DI.DIEvent.dispatchEvent(DIEventType.QI_LIN_STAET_BATTLE);

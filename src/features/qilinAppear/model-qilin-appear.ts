@@ -26,6 +26,7 @@ import {
   RequestKyLinZhenLingInfo,
   RequestKyLinZhiZhenInfo,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import { TimeUtil } from '#app/utils/time-util';
 
 /**
@@ -130,7 +131,7 @@ export class ModelQilinAppear extends ModelBehavior {
   }
 
   async CmdKyLinBoxRewardReqMsg(refId: number, type: KyLinBoxType): Promise<boolean> {
-    return showReward(await DI.Net.send(new RequestKyLinBoxReward({ refId, type })));
+    return showReward(await sendOnce(new RequestKyLinBoxReward({ refId, type })));
   }
 }
 

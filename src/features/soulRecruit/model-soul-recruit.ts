@@ -14,6 +14,7 @@ import {
   RequestActivitySummonPraySelecter,
   RequestActivitySummonSelectLike,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { Goods } from '#app/ref/row-shapes';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import type { TaskRow } from '#app/ref/rows/task';
@@ -128,9 +129,7 @@ export class ModelSoulRecruit extends ModelBehavior {
   }
 
   async reqSummonPraySelect(activityId: string, refId: readonly number[]): Promise<boolean> {
-    const answer = await DI.Net.send(
-      new RequestActivitySummonPraySelecter({ activityId, refId: [...refId] }),
-    );
+    const answer = await sendOnce(new RequestActivitySummonPraySelecter({ activityId, refId: [...refId] }));
     if (!answer) return false;
     const treasures = this.getRefByName(SoulRecruitRefName.SoulRecruitParyRef);
     const chosen = treasures.filter(treasure => answer.refId.includes(treasure.refId));
@@ -141,7 +140,7 @@ export class ModelSoulRecruit extends ModelBehavior {
   // ---- Points
 
   async reqSummonBuyPoint(activityId: string, point: number): Promise<boolean> {
-    const answer = await DI.Net.send(new RequestActivitySummonBuyPoint({ activityId, point }));
+    const answer = await sendOnce(new RequestActivitySummonBuyPoint({ activityId, point }));
     if (!answer) return false;
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward.tlCmdGoods);
     DI.DIEvent.dispatchEvent(DIEventType.SOUL_RECRUIT_BUY_SUIT);

@@ -220,6 +220,21 @@ it('gives three treasures at once, among those whose wish is fulfilled', async (
   expect(state(1)).toBe('可选择');
 });
 
+it('leads from its tasks to where souls are called, not out of the hall', async () => {
+  const [, task] = rows(await open(gifts), 'list_reward');
+  await tap(task.tm('btn_goto'));
+  expect([ctrl.main.isLoad, ctrl.main.getRunningTab()?.className]).toEqual([true, 'SoulRecruitLottery']);
+});
+
+it('charges once for two quick taps on the key that sells points', async () => {
+  gain({ refId: diamonds, number: 100 });
+  const before = game.player.count(diamonds);
+  const { ModelSoulRecruit } = DI.ModelMgr;
+  const buy = () => ModelSoulRecruit.reqSummonBuyPoint(ModelSoulRecruit.actId, 5);
+  expect(await Promise.all([buy(), buy()])).toEqual([true, false]);
+  expect(before - game.player.count(diamonds)).toBe(50);
+});
+
 it('closes after the last midnight, not after those before', async () => {
   await open(souls);
   const { endTime } = DI.ModelMgr.ModelSoulRecruit;

@@ -14,6 +14,7 @@ import {
   RequestTongQuePuzzleOpenGrid,
   RequestTongQuePuzzleReset,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { Goods } from '#app/ref/row-shapes';
 import { FW } from '#framework/fw';
 import type { eTongQueXunFangActivityType } from './pages';
@@ -104,7 +105,7 @@ export class ModelTongQueXunFang extends ModelBehavior {
   /** @param gridIndex - counted from 1; -1 turns all that are left */
   async cmdTongQuePuzzleOpenGrid(gridIndex: number): Promise<void> {
     const request = new RequestTongQuePuzzleOpenGrid({ gridIndex });
-    const answer: CmdTongQuePuzzleOpenGridRspMsg | undefined = await DI.Net.send(request);
+    const answer: CmdTongQuePuzzleOpenGridRspMsg | undefined = await sendOnce(request);
     if (!answer) return;
     this.storePuzzle(answer.puzzleInfo);
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);
@@ -112,7 +113,7 @@ export class ModelTongQueXunFang extends ModelBehavior {
   }
 
   async cmdTongQuePuzzleReset(): Promise<void> {
-    const answer = await DI.Net.send(new RequestTongQuePuzzleReset());
+    const answer = await sendOnce(new RequestTongQuePuzzleReset());
     if (!answer) return;
     this.storePuzzle(answer.puzzleInfo);
     DI.DIEvent.dispatchEvent(DIEventType.TONG_QUE_PUZZLE_RESET);
