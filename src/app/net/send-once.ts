@@ -15,7 +15,7 @@ const underway = new Set<string>();
  * Models send so what a second tap would pay for or take again, whichever screen it comes from. Where the second tap
  * would ask for something else, because the first has changed what it is about, the screen calls its `askOnce`.
  *
- * @param send - asks another server, such as `request => this.askGroup(request)`
+ * @param send - asks another server: contests do that with `askGroupOnce`
  */
 export async function sendOnce<Answer>(
   request: RequestMsg<unknown, Answer>,

@@ -72,13 +72,11 @@ export function showLock(cell: Component, ware: Ware, cover: '有黑底' | '无�
 /**
  * Lets the player buy a ware that he tapped: he chooses how many, or reads why he can't have it. Whoever shows the ware
  * hears of the purchase by `EXPEDITION_SHOP_PURCHASE_INFO`.
- *
- * @param refusal - what he reads when the shop asks for more than a level and doesn't sell it to him
  */
-export function sellWare(ware: Ware | ActivityShopData, refusal?: string): void {
+export function sellWare(ware: Ware | ActivityShopData): void {
   const { cmdShopVO } = ware;
   const soldOut = cmdShopVO.sellOut ? FW.G_W('已售完!') : undefined;
-  const reason = soldOut ?? refusal ?? lockOf(ware)?.refusal ?? lackOfMoney(ware);
+  const reason = soldOut ?? lockOf(ware)?.refusal ?? lackOfMoney(ware);
   const offer = 'actId' in ware ? ware : cmdShopVO;
   if (reason) DI.showTip(reason);
   else void DI.CtrlMgr.getCtrlSage(({ SageShopPurchase }) => SageShopPurchase.load(offer));

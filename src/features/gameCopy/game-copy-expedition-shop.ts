@@ -3,9 +3,10 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { ShopLimitTipType, ShopNeedType } from '#app/enum/shop';
 import type { ShopLabelRow, ShopRow } from '#app/ref/rows/shop';
+import { sellEarnedWare } from '#app/widgets/earned-ware';
 import { refreshAt } from '#app/widgets/refresh-at';
 import { showPurchases } from '#app/widgets/show-purchases';
-import { sellWare, showWare } from '#app/widgets/show-ware';
+import { showWare } from '#app/widgets/show-ware';
 import type { ViewGoodsItem } from '#app/widgets/view-goods-item';
 import { type ShopWare, waresListed } from '#app/widgets/ware';
 import { FW } from '#framework/fw';
@@ -109,9 +110,7 @@ class LayerGameCopyExpeditionShop extends GameLayer<GameCopyExpeditionShop> {
   }
 
   private onClickWare(_index: number, _cell: Component, ware: ShopWare): void {
-    if (lockText(ware.refShop)) DI.showTipFW('未解锁');
-    else if (ware.cmdShopVO.sellOut) DI.showTipFW('已售完');
-    else sellWare(ware);
+    sellEarnedWare(ware, !!lockText(ware.refShop));
   }
 }
 

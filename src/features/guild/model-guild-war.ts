@@ -24,7 +24,6 @@ import {
   RequestGuildwarPoolListCS,
   RequestGuildwarPoolSelectCS,
 } from '#app/generated/requests';
-import { sendOnce } from '#app/net/send-once';
 import { closeIfOpen } from '#app/utils/close-if-open';
 import type { Int64 } from '#framework/proto/int64';
 import { warPhase } from './war/phase';
@@ -165,7 +164,7 @@ export class ModelGuildWar extends ContestModel {
    */
   async CmdGuildwarChallengeCSReqMsg(targetPlayerId: Int64, pointRefId: number): Promise<void> {
     const fight = new RequestGuildwarChallengeCS({ targetPlayerId, pointRefId });
-    const answer = await sendOnce(fight, request => this.askGroup(request));
+    const answer = await this.askGroupOnce(fight);
     if (!answer) return;
     const { report, status } = answer;
     if (report) {

@@ -1,14 +1,14 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { NormalInfoType } from '#app/enum/help-text';
-import { ShopLimitTipType, ShopNeedType } from '#app/enum/shop';
+import { ShopNeedType } from '#app/enum/shop';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { watchBadges } from '#app/game/red-dot/show-badge';
 import type { CmdShopListRspMsg } from '#app/generated/messages';
 import type { ShopLabelRow } from '#app/ref/rows/shop';
+import { sellEarnedWare, showEarnedWare } from '#app/widgets/earned-ware';
 import { refreshAt } from '#app/widgets/refresh-at';
 import { showPurchases } from '#app/widgets/show-purchases';
-import { sellWare, showWare } from '#app/widgets/show-ware';
 import { type ShopWare, waresListed } from '#app/widgets/ware';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
@@ -42,17 +42,6 @@ const pages = [
   { title: '每周限购', key: 'Guildwar_1' },
   { title: '永久限购', key: 'Guildwar_2' },
 ];
-
-const namesOnShelf = {
-  item: 'com_icon',
-  name: 'lb_name',
-  currency: 'loader_icon',
-  cost: 'lb_cost',
-  discount: 'lb_discount',
-  limit: 'lb_limit_tip',
-  sold: 'lb_buy_limit',
-  isLimited: '购买限制',
-};
 
 class LayerGuildWarShop extends GameLayer<GuildWarShop> {
   static override __cname = 'LayerGuildWarShop';
@@ -132,10 +121,8 @@ class LayerGuildWarShop extends GameLayer<GuildWarShop> {
   }
 
   private showWare(_index: number, cell: Component, ware: WarWare): void {
-    showWare(cell, ware, namesOnShelf);
-    cell.tm('lb_limit_tip').text = FW.G_W(ShopLimitTipType[`type${ware.refShop.buyType}`] ?? '');
-    cell.setSelectedPage('权限', this.isLocked(ware) ? '不满足' : '满足');
-    cell.tm('lb_buy_limitTip').text = StringUtil.format(FW.G_W('商店{0}级解锁'), ware.level);
+    const need = StringUtil.format(FW.G_W('商店{0}级解锁'), ware.level);
+    showEarnedWare(cell, ware, this.isLocked(ware), need);
   }
 
   private isLocked({ level }: WarWare): boolean {
@@ -144,9 +131,7 @@ class LayerGuildWarShop extends GameLayer<GuildWarShop> {
 
   private onclickItem(_index: number, _cell: Component, ware: WarWare): void {
     DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
-    if (this.isLocked(ware)) DI.showTipFW('未解锁');
-    else if (ware.cmdShopVO.sellOut) DI.showTipFW('已售完');
-    else sellWare(ware);
+    sellEarnedWare(ware, this.isLocked(ware));
   }
 }
 

@@ -1,13 +1,11 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { ShopLimitTipType } from '#app/enum/shop';
 import type { CmdShopListRspMsg } from '#app/generated/messages';
 import type { ShopLabelRow } from '#app/ref/rows/shop';
+import { sellEarnedWare, showEarnedWare } from '#app/widgets/earned-ware';
 import { refreshAt } from '#app/widgets/refresh-at';
 import { showPurchases } from '#app/widgets/show-purchases';
-import { sellWare, showWare } from '#app/widgets/show-ware';
-import type { ViewGoods } from '#app/widgets/view-goods';
 import { type ShopWare, waresListed } from '#app/widgets/ware';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -30,17 +28,6 @@ const keysOfTabs = ['trialTower1', 'trialTower2'];
 const ShopRefreshTipType: Readonly<Record<string, string | undefined>> = {
   试炼兑换: '本商城每周一重置',
   星辉兑换: '本商城每周一重置',
-};
-
-const namesOnStall = {
-  item: 'com_icon',
-  name: 'lb_name',
-  currency: 'loader_icon',
-  cost: 'lb_cost',
-  discount: 'lb_discount',
-  limit: 'lb_limit_tip',
-  sold: 'lb_buy_limit',
-  isLimited: '购买限制',
 };
 
 class LayerTowerShop extends GameLayer<TowerShop> {
@@ -103,20 +90,13 @@ class LayerTowerShop extends GameLayer<TowerShop> {
   }
 
   private showShopWare(_index: number, cell: Component, ware: ShopWare): void {
-    const { buyType, parameter } = ware.refShop;
-    showWare(cell, ware, namesOnStall);
-    cell.tm('lb_limit_tip').text = FW.G_W(ShopLimitTipType[`type${buyType}`] ?? '');
-    cell.setSelectedPage('权限', isLocked(ware) ? '不满足' : '满足');
-    // What is locked answers every tap in the same way.
-    cell.tm<ViewGoods>('com_icon').showTips = !isLocked(ware);
-    cell.tm('lb_buy_limitTip').text = `${FW.G_W('试练塔')}${parameter}${FW.G_W('星解锁')}`;
+    const need = `${FW.G_W('试练塔')}${ware.refShop.parameter}${FW.G_W('星解锁')}`;
+    showEarnedWare(cell, ware, isLocked(ware), need);
   }
 
   private onClickWare(_index: number, _cell: Component, ware: ShopWare): void {
     DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
-    if (isLocked(ware)) DI.showTipFW('未解锁');
-    else if (ware.cmdShopVO.sellOut) DI.showTipFW('已售完');
-    else sellWare(ware);
+    sellEarnedWare(ware, isLocked(ware));
   }
 }
 

@@ -1,0 +1,39 @@
+import { DI } from '#app/controller/di';
+import { ShopLimitTipType } from '#app/enum/shop';
+import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
+import { sellWare, showWare } from './show-ware';
+import type { ViewGoods } from './view-goods';
+import type { Ware } from './ware';
+
+const namesOnShelf = {
+  item: 'com_icon',
+  name: 'lb_name',
+  currency: 'loader_icon',
+  cost: 'lb_cost',
+  discount: 'lb_discount',
+  limit: 'lb_limit_tip',
+  sold: 'lb_buy_limit',
+  isLimited: '购买限制',
+};
+
+/**
+ * Shows a ware that only those can buy who have earned it.
+ *
+ * @param need - says what it takes: "试练塔30星解锁"
+ */
+export function showEarnedWare(cell: Component, ware: Ware, isLocked: boolean, need: string): void {
+  showWare(cell, ware, namesOnShelf);
+  cell.tm('lb_limit_tip').text = FW.G_W(ShopLimitTipType[`type${ware.refShop.buyType}`] ?? '');
+  cell.setSelectedPage('权限', isLocked ? '不满足' : '满足');
+  cell.tm('lb_buy_limitTip').text = need;
+  // What is locked answers every tap in the same way.
+  cell.tm<ViewGoods>('com_icon').showTips = !isLocked;
+}
+
+/** Lets the player buy such a ware, or tells him why he can't. */
+export function sellEarnedWare(ware: Ware, isLocked: boolean): void {
+  if (isLocked) DI.showTipFW('未解锁');
+  else if (ware.cmdShopVO.sellOut) DI.showTipFW('已售完');
+  else sellWare(ware);
+}
