@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
+import { PrivilegeType } from '#app/enum/recharge';
 import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
@@ -143,11 +144,26 @@ it('more attempts cost more each time; with all of them one key sweeps the last 
   expect(game.tips.at(-1)).toBe('挑战次数不足');
 });
 
+it('the card of the ruins brings more attempts to who comes back from buying it', async () => {
+  await import('#features/activity/index');
+  game.payAtOnce();
+  const map = await openMap();
+  const counts = () => ['lb_count', 'lb_left_buy_count'].map(name => Number.parseInt(map.tm(name).text, 10));
+  const [left, buyable] = counts();
+  const { activityGloryPrivilege: cards } = DI.CtrlMgr.CtrlActivity!;
+  DI.CtrlMgr.CtrlActivity!.showLayerActivityGloryPrivilege(PrivilegeType.ElementPlan);
+  await screensSettled();
+  await tap(uiOf(cards.getRunningTab()!).tm('btn_buy'));
+  cards.unload();
+  await screensSettled();
+  expect(counts()).toEqual([left + 2, buyable + 6]);
+});
+
 it('at midnight other gates open, and the place in the ranking has brought a letter', async () => {
   const map = await openMap();
   await clock.pass(86_400_000, 3_600_000);
   for (let passed = 0; passed < 3000; passed += 500) await screensSettled(500);
-  expect([map.tm('lb_time_1').text, map.tm('lb_count').text]).toEqual(['周一、四、日开启', '5/5']);
+  expect([map.tm('lb_time_1').text, map.tm('lb_count').text]).toEqual(['周一、四、日开启', '7/5']);
   await tap(map.tm('btn_2'));
   expect(ruins.ElementPlannChallenge.initParams).toBe(ShuSite);
   const letters = lettersOf(game.player).map(({ title }) => title);

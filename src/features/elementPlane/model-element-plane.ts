@@ -68,10 +68,16 @@ export class ModelElementPlane extends ModelBehavior {
       if (over) this.CmdElementPlaneOverChallengeBC(over);
     });
     this.listen(DI.CacheMgr.changed, 'CmdPlayerVO', this.askOnceOpen);
-    this.listen(FW.FWEvent, FWEventType.theNextDay, () => {
-      this.#hasAsked = false;
-      this.toolSet.addDelay(dayBegins, this.askOnceOpen, this);
-    });
+    this.listen(FW.FWEvent, FWEventType.theNextDay, () =>
+      this.toolSet.addDelay(dayBegins, this.askAgain, this),
+    );
+    // The card of the ruins brings more of them at once.
+    this.listen(DI.Net, 'CmdPayBC', this.askAgain);
+    void this.askOnceOpen();
+  }
+
+  private askAgain(): void {
+    this.#hasAsked = false;
     void this.askOnceOpen();
   }
 
