@@ -53,8 +53,8 @@ const way = numbers(1, stages).map(stage => {
       goods(token, 10 + Math.floor(stage / 5)),
       goods(fodder, 20 + stage),
       ...(isLed ? [goods(diamonds, 50), goods(grain, 2 + Math.floor(stage / 40))] : []),
-      goods(heroExperience, rounded(8000 * stage ** 0.6)),
-      goods(copper, rounded(9000 * stage ** 0.6)),
+      goods(heroExperience, rounded(5000 * stage ** 0.6)),
+      goods(copper, rounded(6000 * stage ** 0.6)),
     ],
   };
 });

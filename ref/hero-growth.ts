@@ -36,7 +36,7 @@ export default {
       maxLevel,
       openSkill,
       cost: [
-        { refId: breakthrough, number: rounded(20 * 2.5 ** rankRefId) },
+        { refId: breakthrough, number: rounded(20 * 2.8 ** rankRefId) },
         { refId: copper, number: 10_000 * 2 ** rankRefId },
       ],
     })),

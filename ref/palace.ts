@@ -38,7 +38,7 @@ const [tomb, tombField] = [2, 102];
 const captainEvery = 10;
 
 /** The first floors are easy for whoever has come so far that the palace opens. */
-const growthAt = (floor: number): number => Math.round(92 + 0.6 * floor);
+const growthAt = (floor: number): number => Math.round(92 + 0.65 * floor);
 
 const goods = (refId: number, number: number): Goods => ({ refId, number });
 
@@ -113,7 +113,7 @@ export default {
       firstReward: [
         goods(diamonds, isLed ? 50 : 20),
         goods(charm, 10 + Math.floor(floor / 5)),
-        goods(heroExperience, rounded(9000 * floor ** 0.6)),
+        goods(heroExperience, rounded(4000 * floor ** 0.6)),
         goods(ascension, 20 + Math.floor(floor / 5)),
       ],
       reward: [
