@@ -102,6 +102,7 @@ export const boatFestivalTables = {
     [6, 1, [zongzi, 4], [goldChest, 5]],
     [30, 2, [zongzi, 12], [token, 10], [vouchers, 5]],
     [68, 2, [zongzi, 25], [token, 20], [pills, 300]],
+    [128, 1, [zongzi, 48], [token, 35], [beastStones, 10]],
   ),
   [boatTables.packs]: festivalPacks(
     4,

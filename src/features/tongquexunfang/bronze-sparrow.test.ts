@@ -183,8 +183,9 @@ it('ends for everybody, and sends what a day has left', async () => {
   expect(lettersOf(game.player).map(({ title }) => title)).toContain('铜雀寻芳每日任务：未领奖励');
   clock.now += 7 * 86_400_000;
   expect(await DI.ModelMgr.ModelTongQueXunFang.cmdTongQueInfoReq()).toBeUndefined();
-  ctrl.tongQueXunFangMain.unload();
+  await clock.pass(1000);
   await screensSettled();
+  expect([ctrl.tongQueXunFangMain.isLoad, game.tips.at(-1)]).toEqual([false, '活动已结束']);
   ctrl.tongQueXunFangMain.load();
   await screensSettled();
   expect(ctrl.tongQueXunFangMain.isLoad).toBe(false);

@@ -86,12 +86,21 @@ class LayerTongQueXunFangMain extends GameLayer<TongQueXunFangMain> {
       return;
     }
     this.page = page;
+    this.toolSet.addTimer(1000, this.leaveAtEnd, this);
     this.listen(DI.DIEvent, DIEventType.TONG_QUE_SWITCH_TAB, this.showPage);
     watchBadges(
       this,
       pages.flatMap(({ badges }) => badges),
       () => this.showPage(this.page),
     );
+  }
+
+  private leaveAtEnd(): void {
+    const { ModelTime, ModelTongQueXunFang } = DI.ModelMgr;
+    const { endTime = 0 } = ModelTongQueXunFang.tongQueInfo ?? {};
+    if (endTime > ModelTime.serverTime) return;
+    DI.showTipFW('活动已结束');
+    this.unload();
   }
 
   override onReload(page = this.page): void {

@@ -141,7 +141,6 @@ class TabLottery extends GameTab<LotteryPage> {
       DI.showTipFW('道具不足');
       return;
     }
-    await this.askOnce(() => this.proxy.lottery.draw(times));
-    if (this.isValid) await this.refresh();
+    if (await this.askOnce(() => this.proxy.lottery.draw(times))) await this.refresh();
   }
 }
