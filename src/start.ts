@@ -1,5 +1,5 @@
 import { AppMain } from '#main/app-main';
-import { unlockAudioOnTouch } from '#platform/host/audio/audio-player';
+import { playInPage } from '#platform/host/audio/audio-player';
 import { setBundles } from '#platform/host/bundles';
 import { resources } from '#platform/host/resources';
 import { showStage } from '#platform/stage/show-stage';
@@ -12,7 +12,7 @@ async function start(): Promise<void> {
   setBundles(bundles);
   resources.addSource('picture', startPictures);
   resources.addSource('sound', sounds);
-  unlockAudioOnTouch(window);
+  playInPage(window);
   await showStage(document.body);
   new AppMain().start();
 }

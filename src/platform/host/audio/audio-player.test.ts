@@ -1,5 +1,6 @@
-import { expect, it } from 'vitest';
-import { AudioPlayer } from './audio-player';
+import { expect, it, vi } from 'vitest';
+import { AudioPlayer, audio, playInPage } from './audio-player';
+import { Playback } from './playback';
 import type { Sound } from './sound';
 
 it('keeps account of the music where there is no sound', () => {
@@ -17,4 +18,32 @@ it('keeps account of the music where there is no sound', () => {
   audio.resumeMusic();
   expect(audio.music).toBeUndefined();
   expect(audio.isMusicPlaying).toBe(false);
+});
+
+it('holds all sound while the page is hidden, and drops what it would have missed', () => {
+  const context = { state: 'running', suspend: vi.fn(), resume: vi.fn() };
+  vi.stubGlobal('AudioContext', function AudioContext() {
+    return context;
+  });
+  vi.stubGlobal(
+    'GainNode',
+    class {
+      connect(): void {}
+    },
+  );
+  const begin = vi.spyOn(Playback.prototype, 'connect').mockImplementation(() => {});
+  const document = Object.assign(new EventTarget(), { hidden: false });
+  const page = Object.assign(new EventTarget(), { document });
+  playInPage(page as unknown as Window);
+  page.dispatchEvent(new Event('pointerup'));
+  const show = (isShown: boolean): void => {
+    document.hidden = !isShown;
+    document.dispatchEvent(new Event('visibilitychange'));
+    audio.playEffect({ tempo: 60, beats: 1, parts: [] });
+  };
+  show(false);
+  expect([context.suspend, context.resume, begin].map(({ mock }) => mock.calls.length)).toEqual([1, 0, 0]);
+  show(true);
+  expect([context.suspend, context.resume, begin].map(({ mock }) => mock.calls.length)).toEqual([1, 1, 1]);
+  vi.unstubAllGlobals();
 });

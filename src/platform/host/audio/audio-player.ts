@@ -74,7 +74,8 @@ export class AudioPlayer {
   playEffect(sound: Sound, loop = false): number {
     const id = ++this.lastId;
     const { output } = this.effectsChannel;
-    if (output) {
+    // What was missed meanwhile would sound all at once afterwards.
+    if (output && !this.allPaused) {
       const effect = new Playback(sound, loop);
       effect.onEnd = () => this.effects.delete(id);
       this.effects.set(id, effect);
@@ -115,7 +116,12 @@ export class AudioPlayer {
 
 export const audio = new AudioPlayer();
 
-/** Lets the player's touches and keys make sound possible. */
-export function unlockAudioOnTouch(page: Window): void {
+/** Lets the player's touches and keys make sound possible, and holds all of it while he doesn't see the page. */
+export function playInPage(page: Window): void {
   for (const type of ['pointerup', 'keydown']) page.addEventListener(type, () => audio.unlock(), true);
+  const { document } = page;
+  document.addEventListener('visibilitychange', () => {
+    if (document.hidden) audio.pauseAll();
+    else audio.resumeAll();
+  });
 }
