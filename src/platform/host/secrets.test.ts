@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { type SealedStore, Secrets } from './secrets';
+import { type SealedStore, Secrets, secrets } from './secrets';
 
 it('keeps a text that only this device can read', async () => {
   const kept = new Map<string, Parameters<SealedStore['put']>[1]>();
@@ -21,4 +21,17 @@ it('keeps nothing where the host has no place for it', async () => {
   const secrets = new Secrets({ get: fail, put: fail });
   await secrets.write('password', '1');
   expect(await secrets.read('password')).toBeUndefined();
+});
+
+it('goes on where a private window takes no keys', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const put = () => {
+    throw new DOMException('', 'DataCloneError');
+  };
+  const database = { transaction: () => ({ objectStore: () => ({ put }) }), close: vi.fn() };
+  const opening = { result: database, onsuccess: () => {} };
+  vi.stubGlobal('indexedDB', { open: () => queueMicrotask(() => opening.onsuccess()) ?? opening });
+  await secrets.write('password', '1');
+  expect(database.close).toHaveBeenCalledOnce();
+  vi.unstubAllGlobals();
 });

@@ -61,10 +61,17 @@ function inStore<Result>(
     opening.onupgradeneeded = () => opening.result.createObjectStore('secrets');
     opening.onerror = () => reject(opening.error);
     opening.onsuccess = () => {
-      const request = use(opening.result.transaction('secrets', mode).objectStore('secrets'));
-      request.onsuccess = () => resolve(request.result);
-      request.onerror = () => reject(request.error);
-      opening.result.close();
+      const opened = opening.result;
+      try {
+        const request = use(opened.transaction('secrets', mode).objectStore('secrets'));
+        request.onsuccess = () => resolve(request.result);
+        request.onerror = () => reject(request.error);
+      } catch (error) {
+        // The private windows of some browsers take no keys.
+        reject(error);
+      } finally {
+        opened.close();
+      }
     };
   });
 }
