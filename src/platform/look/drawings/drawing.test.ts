@@ -103,13 +103,17 @@ describe('drawing', () => {
     expect(() => drawing('city/none')).toThrow('city/none');
   });
 
-  it('appears after all when it did not load at first', async () => {
+  it.each([1, 6])('appears after all when it did not load at first, %i times', async failures => {
+    vi.spyOn(console, 'error').mockImplementation(() => {});
     const pack = host.packs.find(({ folder }) => folder === 'march')!;
-    const load = vi.fn(pack.load).mockRejectedValueOnce(new Error('offline'));
+    const load = vi.fn(pack.load);
+    for (let i = 0; i < failures; i++) load.mockRejectedValueOnce(new Error('offline'));
     changeHost({ packs: [{ ...pack, load }] });
     const texture = drawing('march/snow-4');
-    await settled();
-    timers.turn(1000);
+    for (let i = 0; i <= failures; i++) {
+      await settled();
+      timers.turn(15_000);
+    }
     await finishDrawings();
     expect(isDrawn(texture)).toBe(true);
     release(texture);

@@ -1,10 +1,14 @@
 import { ImageSource, type PointData, Rectangle, Texture } from 'pixi.js';
+import { timers } from '../../time/time';
 import type { Box } from '../paint/box';
 import { type DrawnPicture, drawingHost } from './drawing-host';
 import { drawInBackground, drawingTurn } from './drawing-turns';
 
 /** In pixels. Old phones' graphics cards take no larger picture. */
 export const longestSide = 2048;
+
+/** Milliseconds until what did not load in spite of several tries is asked for anew. */
+const longPause = 15_000;
 
 /** A texture cut out of a sheet, in UI units. */
 export interface Cut {
@@ -34,7 +38,7 @@ export class DrawnSheet {
 
   constructor(private readonly plan: SheetPlan) {
     this.textures = plan.cuts.map(emptyTexture);
-    drawInBackground(() => this.draw());
+    this.begin();
   }
 
   /** How many it has; none before it is drawn. */
@@ -48,8 +52,16 @@ export class DrawnSheet {
     this.source?.unload();
   }
 
+  private begin(): void {
+    if (!this.released) drawInBackground(() => this.draw());
+  }
+
   private async draw(): Promise<void> {
-    const makePixels = await this.plan.prepare();
+    const makePixels = await this.plan.prepare().catch(error => {
+      // All who show it share it: it would stay away for as long as one of them does, such as the city.
+      timers.after(longPause, () => this.begin());
+      throw error;
+    });
     if (!(await drawingTurn(pixelsOf(this.plan), () => !this.released))) return;
     const resource = await makePixels();
     if (this.released) return;
