@@ -42,8 +42,8 @@ export class FW {
   /** Shows a floating tip. */
   static showTip: (text: string) => void = () => {};
 
-  /** Loads reference tables before a screen shows what stands in them. */
-  static preloadTables: (names: readonly string[]) => Promise<unknown> = async () => {};
+  /** Loads reference tables before a screen shows what stands in them. Gives false when some did not load. */
+  static preloadTables: (names: readonly string[]) => Promise<boolean> = async () => true;
 
   /** Closes a screen when the player turns to another feature. */
   static closeForOthers: (screen: AnyView) => void = () => {};

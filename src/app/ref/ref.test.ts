@@ -75,6 +75,14 @@ describe('tables', () => {
     load.mockRestore();
     expect(await table.preloadRef()).toBe(true);
   });
+
+  it('that a model could not get are there when play begins', async () => {
+    vi.spyOn(ref.RefMgrchatFaceRef, 'preloadRef').mockResolvedValueOnce(false);
+    expect(await ref.preload('chatFaceRef')).toBe(false);
+    expect(ref.RefMgrchatFaceRef.isLoaded).toBe(false);
+    await ref.initAsync();
+    expect(ref.RefMgrchatFaceRef.isLoaded).toBe(true);
+  });
 });
 
 describe('stages', () => {

@@ -22,24 +22,34 @@ export class Ref extends RefBase {
   static readonly instance = new Ref();
 
   private stages: Map<number, Stage> | undefined;
+  /** What did not load when somebody needed it. */
+  private readonly missing = new Set<TableName>();
 
-  /** Loads what play needs from its first moment. False when some of it did not load. */
+  /**
+   * Loads what play needs from its first moment, and what models have asked for in vain before. False when some of it
+   * did not load.
+   */
   async initAsync(): Promise<boolean> {
-    const loaded = await Promise.all(startTables.map(name => this[`RefMgr${name}`].preloadRef()));
+    const isLoaded = await this.preload(...startTables, ...this.missing);
     // Whoever asked for a stage too early must not leave a map without stages behind.
     this.stages = undefined;
-    return loaded.every(Boolean);
+    return isLoaded;
   }
 
   /**
-   * Loads tables. Screens and models name theirs in `tables` instead.
+   * Loads tables. False when some did not load. Screens and models name theirs in `tables` instead.
    *
    * ```ts
    * await DI.Ref.preload(`taskRef_${type}`, 'equipmentRef');
    * ```
    */
-  async preload(...names: readonly TableName[]): Promise<void> {
-    await Promise.all(names.map(name => this[`RefMgr${name}`].preloadRef()));
+  async preload(...names: readonly TableName[]): Promise<boolean> {
+    const loaded = await Promise.all(names.map(name => this[`RefMgr${name}`].preloadRef()));
+    names.forEach((name, at) => {
+      if (loaded[at]) this.missing.delete(name);
+      else this.missing.add(name);
+    });
+    return loaded.every(Boolean);
   }
 
   /** A stage of any kind of battle. */

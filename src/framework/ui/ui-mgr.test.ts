@@ -273,6 +273,16 @@ describe('a screen that fails', () => {
     },
   );
 
+  it('to get its tables does not open as if there were nothing to see', async () => {
+    const showTip = vi.spyOn(FW, 'showTip');
+    vi.spyOn(FW, 'preloadTables').mockResolvedValueOnce(false);
+    page.load();
+    page.addTab(Tab, 'a', 'a');
+    page.switchTab(Tab, 'a');
+    await screensSettled();
+    expect([page.getTab(Tab, 'a')?.ui, showTip.mock.calls.length]).toEqual([undefined, 1]);
+  });
+
   it('to close is removed all the same', async () => {
     vi.spyOn(LayerPage.prototype, 'exit').mockImplementationOnce(() => expect.fail('broken'));
     page.load();
