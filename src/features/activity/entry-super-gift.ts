@@ -2,6 +2,7 @@ import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { readExtend, shownRecord } from '#app/game/main-ui/entries/display-records';
 import type { Entries } from '#app/game/main-ui/entries/entry';
+import { whileShown } from '#app/game/main-ui/entries/while-open';
 import type { CmdDisplayVO } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
 
@@ -14,7 +15,7 @@ function endOfPacks({ extend }: CmdDisplayVO): number | undefined {
 
 export default {
   SUPER_GIFT: {
-    open: () => DI.CtrlMgr.getCtrlActivity(({ superGift }) => superGift.load()),
+    open: whileShown('SUPER_GIFT', () => DI.CtrlMgr.getCtrlActivity(({ superGift }) => superGift.load())),
     end: endOfPacks,
     offer: {
       place: 2,
