@@ -281,6 +281,9 @@ describe('a screen that fails', () => {
     page.switchTab(Tab, 'a');
     await screensSettled();
     expect([page.getTab(Tab, 'a')?.ui, showTip.mock.calls.length]).toEqual([undefined, 1]);
+    page.switchTab(Tab, 'a');
+    await screensSettled();
+    expect(page.getTab(Tab, 'a')?.ui?.isVisible).toBe(true);
   });
 
   it('to close is removed all the same', async () => {
