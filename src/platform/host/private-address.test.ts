@@ -1,5 +1,11 @@
-import { expect, it } from 'vitest';
+import { afterAll, beforeAll, expect, it } from 'vitest';
 import { isPrivateAddress } from './private-address';
+
+const { canParse } = URL;
+
+// Phones that still play lack it, and could not log in.
+beforeAll(() => void Object.assign(URL, { canParse: undefined }));
+afterAll(() => void Object.assign(URL, { canParse }));
 
 it.each([
   ['https://game.example/login', true],

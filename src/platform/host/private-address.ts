@@ -5,8 +5,11 @@ const thisMachine = /^(localhost|127(\.\d+){3}|\[::1\])$/;
  * Passwords and login tokens go nowhere else.
  */
 export function isPrivateAddress(address: string): boolean {
-  const base = globalThis.location?.href;
-  if (!URL.canParse(address, base)) return false;
-  const { protocol, hostname } = new URL(address, base);
-  return protocol === 'https:' || protocol === 'wss:' || thisMachine.test(hostname);
+  try {
+    const { protocol, hostname } = new URL(address, globalThis.location?.href);
+    return protocol === 'https:' || protocol === 'wss:' || thisMachine.test(hostname);
+  } catch {
+    // It is no address. Phones that get no newer system than iOS 16 have no other way to find out.
+    return false;
+  }
 }
