@@ -48,9 +48,13 @@ export class CtrlCaptureCity extends CtrlBehavior {
 
   // ---- A city, by its `refId`
 
-  /** Lets the player choose which of his armies marches there. */
-  openLayerCaptureCityAttack(city: number): void {
-    this.attack.load(city);
+  /** Lets the player choose which of his armies marches there. Gives whether he has lined up any. */
+  openLayerCaptureCityAttack(city: number): boolean {
+    const armies = DI.ModelMgr.ModelCaptureCity.getBattleFormationInfo();
+    const isReady = armies.some(({ monsters }) => monsters.length);
+    if (isReady) this.attack.load(city);
+    else DI.showTipFW('请先前往布阵');
+    return isReady;
   }
 
   openLayerCaptureCityBattle(city: number): void {

@@ -38,12 +38,7 @@ class LayerCaptureCityOtherCity extends GameLayer<CaptureCityOtherCity> {
 
   private attack(): void {
     const city = this.proxy.initParams;
-    const armies = DI.ModelMgr.ModelCaptureCity.getBattleFormationInfo();
     if (DI.Ref.RefMgrcityRef.getRef('refId', city)?.type === baseType) DI.showTipFW('无法进攻大本营');
-    else if (!armies.some(({ monsters }) => monsters.length)) DI.showTipFW('请先前往布阵');
-    else {
-      DI.CtrlMgr.CtrlCaptureCity?.openLayerCaptureCityAttack(city);
-      this.unload();
-    }
+    else if (DI.CtrlMgr.CtrlCaptureCity?.openLayerCaptureCityAttack(city)) this.unload();
   }
 }
