@@ -32,7 +32,7 @@ export function showSiteStage(index: number, cell: Component, { row, isCleared }
 function missingFor({ playerLevel = 0, pow = 0 }: StageRow): string | undefined {
   const player = DI.CacheMgr.getCmdPlayer();
   if ((player?.level ?? 0) < playerLevel) return `${playerLevel}${FW.G_W('级开启')}`;
-  if (Number(player?.power ?? 0) < pow) return StringUtil.format(FW.G_W('战力{0}开启'), pow);
+  if (Number(player?.power ?? 0) < pow) return StringUtil.format(FW.G_W('战力{0}开启'), BigNum.shortNum(pow));
   return undefined;
 }
 
