@@ -1,6 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { leaveAtEnd } from '#app/game/festival/leave-at-end';
 import { showFestivalTime } from '#app/game/festival/show-festival-time';
 import { fillCell } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
@@ -57,7 +58,7 @@ class LayerCaishenlingqianMain extends GameLayer<CaishenlingqianMain> {
     showFestivalTime(this, this.com.tm('lb_time'), fortuneEvent);
     this.listen(DI.DIEvent, DIEventType.caishenlingqian_update_view, this.showFortune);
     this.listen(DI.CacheMgr.changed, 'CmdItemVO', this.showCosts);
-    this.listen(DI.CacheMgr.removed, 'CmdActivitySimpleVO', this.leaveAtEnd);
+    leaveAtEnd(this, fortuneEvent);
     this.listen(DI.CacheMgr.changed, 'CmdActivitySimpleVO', this.showGiftBadge);
     this.showCosts();
     this.showGiftBadge();
@@ -100,11 +101,5 @@ class LayerCaishenlingqianMain extends GameLayer<CaishenlingqianMain> {
     const { refId, number } = ModelCaishenlingqian.drawCost!;
     if (ModelBag.getBagItemNum(refId) >= number * times) await ModelCaishenlingqian.reqLottery(times);
     else this.proxy.addPanel(CaishenlingqianGift);
-  }
-
-  private leaveAtEnd(): void {
-    if (DI.ModelMgr.ModelCaishenlingqian.actVO) return;
-    DI.showTipFW('活动已结束');
-    this.unload();
   }
 }

@@ -50,7 +50,8 @@ export const qilin: BeastEvent = {
   isOver: () => model().endTime > 0 && model().endTime <= TimeUtil.now(),
 
   async loadTables() {
-    if (!model().endTime) await model().CmdKyLinZhenLingInfoReqMsg();
+    // Not known yet, or of an earlier event.
+    if (model().endTime <= TimeUtil.now()) await model().CmdKyLinZhenLingInfoReqMsg();
     await DI.Ref.preload(
       'kyLinConfigRef',
       'kyLinExploreRef',

@@ -142,12 +142,25 @@ describe.each([
   });
 });
 
-it('closes when the event is over', async () => {
-  await jumpTarget(eCARD_FUNCTION_TYPE.godbeast)!({ id: 0, parameter: undefined });
-  await screensSettled();
-  const main = top();
+it.each([
+  ['godbeast', 'kylin'],
+  ['lieyanqilin', 'qilinAppear'],
+] as const)('%s closes when the event is over, and opens for the next one', async (event, type) => {
+  const open = async () => {
+    await jumpTarget(eCARD_FUNCTION_TYPE[event])!({ id: 0, parameter: undefined });
+    await screensSettled();
+    return top();
+  };
+  game.change(({ world }) => openActivity(world, type));
+  const main = await open();
   clock.now += 8 * 86_400_000;
   await clock.pass(2000);
   await screensSettled();
   expect(main.isLoad).toBe(false);
+
+  game.change(({ world }) => openActivity(world, type));
+  await open();
+  await clock.pass(2000);
+  await screensSettled();
+  expect(main.isLoad).toBe(true);
 });

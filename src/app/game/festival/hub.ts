@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import type { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { CmdActivityTypeEnum } from '#app/generated/enums';
 import type { ProxyClass } from '#framework/ui/ui-base-proxy';
+import { leaveAtEnd } from './leave-at-end';
 import { showPages } from './show-pages';
 
 interface HubPage {
@@ -43,17 +44,10 @@ class LayerFestivalHub extends GameLayer<FestivalHub> {
   }
 
   override enter(): void {
-    this.listen(DI.CacheMgr.removed, 'CmdActivitySimpleVO', this.leaveAtEnd);
+    leaveAtEnd(this, this.proxy.type);
   }
 
   override onReload(page?: number): void {
     if (page !== undefined) this.com.setSelectedPage('分页', this.proxy.pages[page].name);
-  }
-
-  private leaveAtEnd(): void {
-    const isOver = !DI.ModelMgr.ModelAct.getCmdActivitySimpleVO(this.proxy.type);
-    if (!isOver || !this.proxy.isLoad) return;
-    DI.showTipFW('活动已结束');
-    this.unload();
   }
 }
