@@ -40,9 +40,9 @@ class LayerSilkRecord extends GameLayer<SilkRecord> {
   private async refresh(): Promise<void> {
     const answer = await DI.ModelMgr.ModelSilk.CmdSilkRecordListReqMsg();
     if (!this.isValid) return;
-    if (answer)
-      this.com.tm('list', List).update(answer.record.toSorted((one, other) => other.time - one.time));
-    else this.unload();
+    if (!answer) return this.unload();
+    this.com.setSelectedPage('有无', answer.record.length > 0);
+    this.com.tm('list', List).update(answer.record.toSorted((one, other) => other.time - one.time));
   }
 
   private showEvent(_index: number, row: Component, record: CmdSilkRecord): void {

@@ -51,7 +51,9 @@ class PanelSkyRecord extends GameLayer<SkyRecord> {
   private async load(): Promise<void> {
     const { chosen } = this;
     const fights = await DI.ModelMgr.ModelSky.cmdLadderHistoryListReqMsg(chosen);
-    if (fights && this.isValid && chosen === this.chosen) this.com.tm('list', List).update(fights);
+    if (!fights || !this.isValid || chosen !== this.chosen) return;
+    this.com.setSelectedPage('有无', fights.length > 0);
+    this.com.tm('list', List).update(fights);
   }
 
   private showFight(_index: number, row: Component, fight: CmdLadderHistory): void {

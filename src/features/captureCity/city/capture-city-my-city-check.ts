@@ -49,6 +49,7 @@ class LayerCaptureCityMyCityCheck extends GameLayer<CaptureCityMyCityCheck> {
     if (!answer || !this.isValid) return;
     const { defCmdCityCSPlayerItem: defenders } = answer;
     this.isAtEnd = !defenders.length;
+    this.com.setSelectedPage('守军', this.defenders.length + defenders.length > 0);
     if (this.isAtEnd) return;
     this.defenders = [...this.defenders, ...defenders];
     this.com.tm('list', List).update(this.defenders);

@@ -32,7 +32,9 @@ export class WarLog {
     const page = this.com.tmc('日志类型').selectedIndex;
     const lines = await DI.ModelMgr.ModelCaptureCity.requestCaptureCityRecord(types[page]);
     const isStillWanted = !this.com.destroyed && this.com.tmc('日志类型').selectedIndex === page;
-    if (lines && isStillWanted) this.com.tm('list_log', List).update(lines);
+    if (!lines || !isStillWanted) return;
+    this.com.setSelectedPage('有无', lines.length > 0);
+    this.com.tm('list_log', List).update(lines);
   }
 
   private showLine(_index: number, row: Component, { msg, time }: CmdCityRecord): void {
