@@ -100,7 +100,7 @@ const guardianEvery = 5;
 
 const goods = (refId: number, number: number): Goods => ({ refId, number });
 
-const growthAt = (place: number): number => Math.round(150 + 4.3 * place);
+const growthAt = (place: number): number => Math.round(140 + 4.8 * place);
 
 /** Whoever wants to try has to be about as strong as the soldiers, and a little more than that to win. */
 const entryPower = (place: number): number => rounded(0.85 * powerAgainst(growthAt(place)));

@@ -43,7 +43,7 @@ const hugeEvery = 5;
 const armies = ['黄巾', '山越', '乌桓', '西凉', '南蛮'];
 
 /** How far guards have grown: the first ones are about as strong as who has just reached the mine. */
-const growthAt = (level: number): number => 130 + 7 * level;
+const growthAt = (level: number): number => Math.round(124 + 7.4 * level);
 
 const yieldOf = (level: number, isHuge: boolean): Goods[] => {
   const times = isHuge ? 1.5 : 1;

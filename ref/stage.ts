@@ -30,7 +30,11 @@ const beyondEasyStages = (stage: number): number => Math.max(stage - easyStages.
 
 /** The first captain who brings more than his men. */
 const firstHelp = 30;
-const captainWorth = 5;
+/** From here on beasts, beauties and ploys help captains all together. */
+const fullHelp = 70;
+
+/** What a captain and his help are worth: as much as his men grow in so many stages. */
+const captainWorth = (stage: number): number => (stage < fullHelp ? 5 : 15);
 
 /** Soldiers of the army that stands in the way, fewer at the first stages. Their captain waits at the end of a chapter. */
 function enemies(stage: number): StageEnemy[] {
@@ -39,8 +43,7 @@ function enemies(stage: number): StageEnemy[] {
   const soldiers = troop({
     army: chapter.army,
     captain: isLast ? chapter.captain : undefined,
-    // A captain is worth as much as his men grow in so many stages.
-    growth: growthAlongCampaign(Math.max(beyondEasyStages(stage) - (isLast ? captainWorth : 0), 0)),
+    growth: growthAlongCampaign(Math.max(beyondEasyStages(stage) - (isLast ? captainWorth(stage) : 0), 0)),
     start: easyStages[stage - 1],
     turn: stage,
     // Whom beasts and beauties help, he needs one man less.
@@ -80,7 +83,7 @@ function enemyHelp(stage: number): RefRow<'stageRef_1'>['enemyHelp'] {
   return {
     magicCubeRefId: stage >= firstHelp ? 1100001 : undefined,
     maidRefIds: stage >= 50 ? [1600001] : [],
-    ployRefIds: stage >= 70 ? [2200001] : [],
+    ployRefIds: stage >= fullHelp ? [2200001] : [],
   };
 }
 

@@ -115,7 +115,7 @@ it('a level or a strength that is missing is told before the battle, the level f
     return [stageRow(site, 2).tm('btn_challenge').grayed, game.tips.at(-1)];
   };
   expect(await tell({ power: 10, level: 43 })).toEqual([true, '46级开启']);
-  expect(await tell({ power: 10, level: 50 })).toEqual([true, '战力180万开启']);
+  expect(await tell({ power: 10, level: 50 })).toEqual([true, '战力160万开启']);
   game.change(player => void Object.assign(player.role, { level, power }));
 });
 
