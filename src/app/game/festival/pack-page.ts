@@ -58,9 +58,8 @@ class TabFestivalPacks extends GameTab<FestivalPackPage> {
   }
 
   private turnTo(table: PackTable): void {
-    if (table === this.chosen) return;
+    if (table !== this.chosen) this.com.tm(table.list, List).update([]);
     this.chosen = table;
-    this.com.tm(table.list, List).update([]);
     this.reload.get(table.list)?.();
   }
 
