@@ -7,6 +7,9 @@ createServices();
 globalThis.initAppCallback = (manifestUrl, startComponent) => {
   const app = new App(manifestUrl);
   app.mainCom = startComponent;
-  app.start().catch(reportError);
+  app.start().catch(error => {
+    startComponent.giveUp();
+    reportError(error);
+  });
   globalThis.beCallByNativeWithInfo = App.beCallByNativeWithInfo;
 };

@@ -121,6 +121,16 @@ it.each(['engine', 'libutil'])('says so when %s does not load and starts anew wi
   restartClient.mockClear();
 });
 
+it('says so when the application does not start', async () => {
+  main.start();
+  await pass(600);
+  main.giveUp();
+  await pass(30);
+  expect(node<Text>('FirstTip').text).toContain('加载失败');
+  expect(stage.pointers).toBeDefined();
+  stage.pointers = undefined;
+});
+
 it('goes on by itself when a bundle loads after all', async () => {
   failing = 'framework';
   main.start();

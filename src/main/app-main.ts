@@ -19,14 +19,21 @@ export class AppMain {
   readonly node = new Container({ label: 'NodeMain' });
   readonly screenAdapter = new newScreenAdapter();
 
+  private readonly appStep = new AppStep(() => this.appStep.initModuleApp(manifestUrl, this), this);
   private readonly scheduled = new Map<() => void, ClockTimer>();
 
   start(): void {
     console.log('AppMain start');
     stage.scene.addChild(this.node);
-    const appStep = new AppStep(() => appStep.initModuleApp(manifestUrl, this), this);
-    appStep.start();
-    frames.everyTurn(elapsed => appStep.update(elapsed));
+    this.appStep.start();
+    frames.everyTurn(elapsed => this.appStep.update(elapsed));
+  }
+
+  /** Says on the first loading screen, if that is still there, that the client can't start. A tap starts it anew. */
+  giveUp(): void {
+    // The application may have put something over it.
+    stage.scene.addChild(this.node);
+    void this.appStep.giveUp();
   }
 
   /** Calls back every so many milliseconds, or every frame. */

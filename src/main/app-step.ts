@@ -49,6 +49,13 @@ export class AppStep {
     return resources.load('picture', path);
   }
 
+  /** Nothing more can be done without the player. A browser may remember the failure until the page reloads. */
+  async giveUp(): Promise<void> {
+    // The very first bundle is loaded before there is a screen to say it on.
+    await this.drawFirstLoading();
+    this.firstLoading.showFailure(restartClient);
+  }
+
   private showFirstLoading(): void {
     this.runStep('FirstLoading', {
       enter: () => this.drawFirstLoading(),
@@ -78,13 +85,6 @@ export class AppStep {
       isDone: () => ModuleMgr.inst.isModuleReady(name),
       next,
     });
-  }
-
-  /** Nothing more can be done without the player. A browser may remember the failure until the page reloads. */
-  private async giveUp(): Promise<void> {
-    // The very first bundle is loaded before there is a screen to say it on.
-    await this.drawFirstLoading();
-    this.firstLoading.showFailure(restartClient);
   }
 
   private runStep(name: string, step: { enter(): void; isDone(): boolean; next(): void }): void {

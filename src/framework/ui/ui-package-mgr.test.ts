@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { sheetsInUse } from '#platform/look/drawings/shared-sheets';
-import { frames } from '#platform/time/time';
+import { frames, timers } from '#platform/time/time';
 import type { ComponentData, PackageData } from '#platform/ui/design-data';
 import { definePackages } from '#platform/ui/design-packages';
 import { addPackage, hasPackage } from '#platform/ui/factory';
@@ -80,6 +80,19 @@ it('loads what a component is made of, and nothing that only its neighbours need
   expect(packages.getItemNeedAllPkgName('甲', '页')).toEqual(['甲', '乙', '丙']);
   expect(packages.createCom('ui://甲/邻')).toBeUndefined();
   expect(await packages.createComAsync('ui://甲/邻')).toBeDefined();
+});
+
+it('asks again for a package that does not arrive at once', async () => {
+  const arrive = vi
+    .fn(() => ({ 点: blank }))
+    .mockImplementationOnce(() => {
+      throw new TypeError('offline');
+    });
+  definePackages(name => (name === '远' ? arrive() : undefined));
+  const coming = packages.createComAsync('ui://远/点');
+  await new Promise(setImmediate);
+  timers.turn(500);
+  expect(await coming).toBeDefined();
 });
 
 it('uses pooled components again and destroys the others', async () => {

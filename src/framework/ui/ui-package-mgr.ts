@@ -1,4 +1,5 @@
 import { ResourceMgr } from '#engine/resource-mgr';
+import { loadPatiently } from '#platform/host/load-patiently';
 import type { Component } from '#platform/ui/component';
 import type { PackageData } from '#platform/ui/design-data';
 import { loadDesigns } from '#platform/ui/design-packages';
@@ -29,6 +30,8 @@ interface Made {
 const indexPath = 'uiConfig/uipkginfo.json';
 /** Pause before the index is asked for again, in milliseconds. */
 const indexPause = 500;
+/** Pauses before a package that does not arrive is asked for again, in milliseconds. */
+const packagePauses = [500, 2000];
 
 /**
  * Loads UI packages and makes their components, reached as `FW.UIPackageMgr`.
@@ -103,7 +106,8 @@ export class UIPackageMgr extends ScriptObject {
   }
 
   private async loadPackageDesigns(packageName: string): Promise<void> {
-    if (await loadDesigns(packageName)) this.table.add(packageName, findPackage(packageName)!);
+    if (await loadPatiently(() => loadDesigns(packageName), packagePauses))
+      this.table.add(packageName, findPackage(packageName)!);
     else this.warn(StringUtil.format('{0}不存在', packageName));
   }
 

@@ -1,5 +1,8 @@
-import { timers } from '../../time/time';
+import { loadPatiently } from '../../host/load-patiently';
 import { type DrawingBox, type DrawingPack, drawingHost } from './drawing-host';
+
+/** Screens that wait for their drawings need not be opened again after a while without a connection. In milliseconds. */
+const pauses = [1000, 3000, 9000];
 
 /** Drawings by their paths, for the packs that the host has. */
 let found = new Map<string, DrawingPack>();
@@ -52,22 +55,10 @@ export async function loadFolder(folder: string): Promise<void> {
 function load(pack: DrawingPack): Promise<Record<string, string>> {
   let drawings = loaded.get(pack);
   if (!drawings) {
-    drawings = loadPatiently(pack);
+    drawings = loadPatiently(() => pack.load(), pauses);
     loaded.set(pack, drawings);
     // What still did not arrive is asked for again by the next drawing.
     drawings.catch(() => loaded.delete(pack));
   }
   return drawings;
-}
-
-/** A connection may fail for a moment: screens that wait for their drawings need not be opened again. */
-async function loadPatiently(pack: DrawingPack): Promise<Record<string, string>> {
-  for (const pause of [1000, 3000, 9000]) {
-    try {
-      return await pack.load();
-    } catch {
-      await new Promise<void>(resolve => timers.after(pause, resolve));
-    }
-  }
-  return pack.load();
 }
