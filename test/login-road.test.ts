@@ -6,7 +6,9 @@ import { FW } from '#framework/fw';
 import { Log } from '#framework/log';
 import '#framework/net/http';
 import { ProtoHttp } from '#framework/net/proto-http';
+import { ProtoMgr } from '#framework/proto/proto-mgr';
 import { Schema } from '#framework/proto/schema';
+import { setBundles } from '#platform/host/bundles';
 import { schema } from '../sandbox/wire';
 import { clock } from './headless/clock';
 import { during } from './net/connection';
@@ -53,6 +55,19 @@ it('leads from the start over a new account into the game, and knows the role th
   expect(token).toBeTruthy();
   const log = JSON.stringify(logged.mock.calls);
   expect([log.includes(password), log.includes(token!)]).toEqual([false, false]);
+});
+
+it('logs in also when the protocol did not arrive before', async () => {
+  const { ModelAccount, ModelPublicData } = DI.ModelMgr;
+  ProtoMgr.get().protoCoder.destroy();
+  Schema.current = undefined;
+  setBundles({
+    protobuf: async () => {
+      Schema.current = schema;
+    },
+  });
+  ModelAccount.setUserInfo(await DI.SDkUti.login('玄德', password));
+  expect(await ModelPublicData.getDataAfterLogin()).toBe(true);
 });
 
 it('waits for a backstage that does not answer, and says so after a while', async () => {

@@ -8,6 +8,7 @@ import { AppNetwork } from '#app/net/app-network';
 import { Func } from '#framework/func';
 import { FW } from '#framework/fw';
 import { ScriptObject } from '#framework/script-object';
+import { ModuleMgr } from '#main/module-mgr';
 import { systemVersion } from '#platform/host/device';
 import { deviceTime } from '#platform/time/time';
 import { networkName, platformName } from './device-names';
@@ -71,6 +72,8 @@ export class ServerDataAfterLogin extends ScriptObject {
   async requestData(account: UserInfo): Promise<boolean> {
     const { serverBackstageData, Imei } = DI.ModelMgr.ModelPublicData;
     this.forget();
+    // It may have failed to arrive when the login opened.
+    if (await ModuleMgr.inst.loadModuleProto()) await FW.ProtoHttp?.init();
     const answer = await AppNetwork.instance.sendHttp('CmdUserLoginReqMsg', {
       cmdUser: { userType: DI.SDKMgr.loginSdkType, openId: account.openId },
       cmdUserChannel: serverBackstageData.channel,
