@@ -1,4 +1,4 @@
-import { beforeAll, expect, it } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
@@ -64,6 +64,14 @@ it('ten heroes are drawn until they please, kept in a queue and taken', async ()
   const joined = item.filter(({ itemRefId }) => itemRefId && starsOf(itemRefId) > 3).length;
   expect([ctrl.summonCrazyThousandTake.isLoad, heroCount() - before]).toEqual([false, joined]);
   expect(event().tmc('状态').selectedPage).toBe('已领取');
+});
+
+it('offers no heroes to take when the server has told of none', async () => {
+  DI.ModelMgr.ModelSummon.crazyThousandInfo = undefined;
+  vi.spyOn(DI.Net, 'send').mockResolvedValueOnce(undefined);
+  ctrl.summonCrazyThousandTake.load();
+  await screensSettled();
+  expect(ctrl.summonCrazyThousandTake.ui!.com.tm('btn_get').visible).toBe(false);
 });
 
 const starsOf = (refId: number) => DI.Ref.RefMgrmonsterRef.getRef('refId', refId)!.initialStar;

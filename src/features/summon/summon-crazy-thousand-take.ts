@@ -36,7 +36,10 @@ class LayerSummonCrazyThousandTake extends GameLayer<SummonCrazyThousandTake> {
     this.com.setSelectedPage('有无', true);
     const list = this.com.tm('list', List);
     list.initVirtualList(this, (_index, item: ViewHeroItem, hero: Goods) => showWaiting(item, hero));
-    this.com.tm('btn_get').setClick(this.take, this);
+    const key = this.com.tm('btn_get');
+    key.setClick(this.take, this);
+    // Until the server has told, nobody knows how many queues can be taken.
+    key.visible = false;
   }
 
   override enter(): void {
