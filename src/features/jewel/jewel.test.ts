@@ -4,6 +4,7 @@ import { MonsterVO } from '#app/game/hero/monster-vo';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { CmdPreciousBeadOperateType } from '#app/generated/enums';
 import type { CmdPreciousBeadVO } from '#app/generated/messages';
+import { RequestPreciousBeadGuardInfo } from '#app/generated/requests';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -272,6 +273,9 @@ test('client and server agree on the power of a hero, whatever lies in his guard
 
 test('a hero whose stars do not reach has no badge; for others the server is asked once', async () => {
   const send = vi.mocked(DI.Net.send);
+  // Other features ask for things of their own meanwhile.
+  const asked = () =>
+    send.mock.calls.filter(([request]) => request instanceof RequestPreciousBeadGuardInfo).length;
   const told = vi.fn();
   const { monsterUniqueId } = DI.CacheMgr.getTlCmdHero()[1];
   game.change(({ records }) => {
@@ -279,11 +283,11 @@ test('a hero whose stars do not reach has no badge; for others the server is ask
   });
   send.mockClear();
   await model().checkRdShow(monsterUniqueId, false, told);
-  expect([send.mock.calls.length, told.mock.calls]).toEqual([0, []]);
+  expect([asked(), told.mock.calls]).toEqual([0, []]);
   game.change(({ records }) => {
     records.CmdMonsterVO.get(monsterUniqueId).star = 9;
   });
   await model().checkRdShow(monsterUniqueId, false, told);
   await model().checkRdShow(monsterUniqueId, false, told);
-  expect([send.mock.calls.length, told.mock.calls]).toEqual([1, [[true], [true]]]);
+  expect([asked(), told.mock.calls]).toEqual([1, [[true], [true]]]);
 });
