@@ -82,6 +82,9 @@ export function drawForQueue(player: Player, index = 0) {
   if (period.taken.length || !period.queues[index - 1]) refuse('该队列不可抽取');
   if (period.queues[index - 1].length) refuse('该队列已选定武将');
   if (period.times < 10) refuse('抽卡次数不足');
+  // Who spends his last draws on one queue could take nothing where two are to be taken.
+  const filled = period.queues.filter(heroes => heroes.length).length;
+  if (filled + period.times / 10 < takesIn(period.round)) refuse('剩余次数须留给其他队列');
   period.times -= 10;
   period.pending = { index, drawn: Array.from({ length: 10 }, () => drawFrom(player, poolId)) };
   return period.pending.drawn.map(toItem);

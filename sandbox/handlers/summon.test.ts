@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, it } from 'vitest';
+import { CmdRedPointType } from '#app/generated/enums';
 import type { Rules } from '../rules';
 import { rulesOf } from '../rules-of';
 import { enterAsNewRole, type TestClient } from '../test-client';
@@ -66,4 +67,19 @@ it('a queue that is kept stays, and after a take there is nothing to draw until 
   expect(thousandInfo()).toMatchObject({ round: 2, times: 1000, takeIndex: [] });
   now += 6 * day;
   expect(() => thousandInfo()).toThrow('活动已结束');
+});
+
+it('whoever draws for one queue as long as he can still fills the second that he has to take', () => {
+  const badge = () =>
+    client.player.records.CmdRedPointVO.find(CmdRedPointType.summon_crazy_thousand, 0)?.number;
+  thousandInfo();
+  now += day;
+  for (let draws = 0; draws < 99; draws++) drawTen(thousand, 1);
+  expect(() => drawTen(thousand, 1)).toThrow('剩余次数须留给其他队列');
+  keep(1);
+  drawTen(thousand, 2);
+  keep(2);
+  expect(badge()).toBe(1);
+  take(1, 2);
+  expect(badge()).toBe(0);
 });
