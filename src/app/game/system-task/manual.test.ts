@@ -1,7 +1,9 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { CmdRedPointType } from '#app/generated/enums';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
+import { rows } from '#sandbox/tables';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -67,4 +69,21 @@ it('three closed chapters are shown, and the last of them only tells how to go o
   const title = book.tm('lb_desc').text;
   await tap(marks().at(-1)!);
   expect([book.tm('lb_desc').text, game.tips]).toEqual([title, ['提升等级可解锁更多系统']]);
+});
+
+it('every reward that lights its red dot is in sight, one after the other, until the dot goes out', async () => {
+  const first = rows('manualTaskRef').rows[0].finishCondition;
+  for (const task of rows('manualTaskRef').rows) task.finishCondition = { ...first, target: 1 };
+  game.change(({ role }) => void Object.assign(role, { level: 60 }));
+  const { sysTask } = DI.CtrlMgr.CtrlSystemTask;
+  sysTask.unload();
+  await screensSettled();
+  const book = await open();
+  const ready = () =>
+    (book.tm('list') as List).children.find(mark => (mark as Component).tmc('红点').selectedIndex);
+  for (let mark = ready(); mark; mark = ready()) {
+    await tap(mark);
+    await tap(book.tm('btn_get'));
+  }
+  expect(game.player.records.CmdRedPointVO.find(CmdRedPointType.manual, 0)?.number).toBe(0);
 });

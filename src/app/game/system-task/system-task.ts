@@ -24,6 +24,7 @@ export class SystemTask extends GameLayerProxy {
 const lockedShown = 3;
 
 const isOpen = ({ functionOpenId }: Chapter) => DI.ModelMgr.ModelTask.checkOpen(functionOpenId, false);
+const hasReward = (chapter: Chapter) => isOpen(chapter) && isReady(chapter.refId);
 
 class LayerSystemTask extends GameLayer<SystemTask> {
   static override __cname = 'LayerSystemTask';
@@ -62,10 +63,11 @@ class LayerSystemTask extends GameLayer<SystemTask> {
     const all = DI.Ref.RefMgrmanualRef.getRefAll().toSorted((a, b) => a.order - b.order);
     this.last = all.filter(chapter => !isOpen(chapter))[lockedShown - 1];
     const shown = this.last ? all.slice(0, all.indexOf(this.last) + 1) : all;
-    const isFirstTime = !this.chosen;
-    this.chosen ??= shown.find(chapter => isOpen(chapter) && isReady(chapter.refId)) ?? shown[0];
+    const rewarding = this.chosen && hasReward(this.chosen) ? this.chosen : shown.find(hasReward);
+    this.chosen ??= rewarding ?? shown[0];
     this.list.update(shown);
-    if (isFirstTime) this.list.scrollToView(shown.indexOf(this.chosen));
+    // Whoever has taken a reward sees the chapter where the next one waits.
+    this.list.scrollToView(shown.indexOf(rewarding ?? this.chosen));
     showChapter(this, this.chosen);
   }
 
@@ -76,7 +78,7 @@ class LayerSystemTask extends GameLayer<SystemTask> {
     mark.tm('lb_lb').text = DI.ModelMgr.ModelTask.checkOpen(functionOpenId, false, true, true);
     mark.setSelectedPage('选中', chapter === this.chosen);
     mark.setSelectedPage('解锁', !isUnlocked);
-    mark.setSelectedPage('红点', isUnlocked && isReady(refId));
+    mark.setSelectedPage('红点', hasReward(chapter));
     mark.setSelectedPage('完成', isUnlocked && isDone(refId));
   }
 
