@@ -1,8 +1,12 @@
 // `npm test`: everything that must hold before a change lands, quickest first.
 import { spawn } from 'node:child_process';
 import { mkdirSync, writeFileSync } from 'node:fs';
+import { constants, setPriority } from 'node:os';
 import { stripVTControlCharacters } from 'node:util';
 import { generate } from './generate.mjs';
+
+/** Steps that leave the processor to those beside them. */
+const patient = new Set(['unit']);
 
 /** How many lines a step that fails shows at most. Its whole output goes into a file of this folder. */
 const shownLines = 40;
@@ -22,9 +26,10 @@ const stages = [
     layers: ['node', 'tools/layers.mjs'],
     cycles: [...bin('oxlint/bin/oxlint'), 'src', 'design', 'sandbox'],
   },
-  { unit: vitest('unit') },
   { build: [...bin('vite/bin/vite.js'), 'build', '--logLevel', 'warn'] },
   {
+    // Battles in the browser take their time, in which most cores have nothing to do.
+    unit: vitest('unit'),
     browser: vitest('browser'),
     download: ['node', 'tools/first-download.mjs'],
   },
@@ -34,6 +39,7 @@ function run(name, [command, ...args]) {
   const start = performance.now();
   return new Promise(resolve => {
     const child = spawn(command, args, { stdio: ['ignore', 'pipe', 'pipe'] });
+    if (patient.has(name) && child.pid) setPriority(child.pid, constants.priority.PRIORITY_LOW);
     let output = '';
     for (const stream of [child.stdout, child.stderr]) {
       stream.on('data', chunk => {
