@@ -13,5 +13,5 @@ export default defineConfig({
   publicDir: false,
   plugins: [designs(), drawings(), tables(), sandbox()],
   // The application itself is the largest download: its controllers and screens need each other.
-  build: { target: 'es2022', chunkSizeWarningLimit: 1000 },
+  build: { target: 'es2022', chunkSizeWarningLimit: 1200 },
 });
