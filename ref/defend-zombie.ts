@@ -1,14 +1,7 @@
 import type { Tables } from '#app/ref/ref-rows';
-import type { SwarmWave } from '#app/ref/rows/defend-zombie';
+import { wave } from './shared/swarms';
 
 const [common, armoured, official, king] = [1, 2, 3, 9];
-
-const wave = (
-  id: number,
-  hp: number,
-  [from, to]: readonly [number, number],
-  rate: SwarmWave['rate'],
-): SwarmWave => ({ id, hp, from, to, rate });
 
 export default {
   defendZombieConfig: [

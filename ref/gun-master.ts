@@ -1,14 +1,8 @@
 import type { Tables } from '#app/ref/ref-rows';
 import type { SwarmWave } from '#app/ref/rows/defend-zombie';
+import { wave } from './shared/swarms';
 
 const [soldier, armoured, official, king, target, barrel] = [1, 2, 3, 4, 5, 6];
-
-const wave = (
-  id: number,
-  hp: number,
-  [from, to]: readonly [number, number],
-  rate: SwarmWave['rate'],
-): SwarmWave => ({ id, hp, from, to, rate });
 
 /** Something to shoot at now and then, from a moment on. */
 const props = (from: number, to: number): SwarmWave[] => [
