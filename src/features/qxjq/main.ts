@@ -7,7 +7,6 @@ import { TimeUtil } from '#app/utils/time-util';
 import { Utils } from '#app/utils/utils';
 import { fillCell } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -63,7 +62,6 @@ class LayerQXJQMain extends GameLayer<QXJQMain> {
   override enter(): void {
     const { ModelQXJQ } = DI.ModelMgr;
     const ask = () => void ModelQXJQ.reqRiseOfHeroInfo();
-    this.listen(FW.FWEvent, FWEventType.theNextDay, ask);
     this.whenDayBegins(ask);
     this.listen(DI.DIEvent, DIEventType.QXJQ_UPAE_INFO, this.show);
     this.toolSet.addTimer(1000, this.showTimeLeft, this);
