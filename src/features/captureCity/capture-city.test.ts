@@ -10,6 +10,7 @@ import { root } from '#platform/ui/ui-root';
 import { placesFor } from '#sandbox/city-war/land';
 import { warAt } from '#sandbox/city-war/war';
 import { lettersOf } from '#sandbox/letters';
+import { getRow } from '#sandbox/tables';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -117,6 +118,10 @@ it('an army is lined up, marches against a city and takes it', async () => {
   expect(season().cities[target].camp).toBe(1);
   expect(game.player.count(merit)).toBeGreaterThanOrEqual(100);
   expect(season().own[game.player.id][0].text).toContain('攻下');
+  // Whoever comes back finds each army under its number, although the one that marched last is named last.
+  model().formationInfo = undefined;
+  await model().requestCaptureCityInfo();
+  expect(map.tm('com_group1.text_countdown').text).toBe(getRow('cityRef', target).name);
 });
 
 it('whoever leaves a siege is asked first, and has to rest; medicine heals him at once', async () => {

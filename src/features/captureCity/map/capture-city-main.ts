@@ -30,7 +30,6 @@ export class CaptureCityMain extends GameLayerProxy {
 const overhang = 230;
 /** The player's base begins there on the display. */
 const homeOnDisplay = { x: 310, y: 640 };
-const armies = [1, 2, 3];
 /** So many cities are made in a frame: all at once would hold it up. */
 const citiesAFrame = 4;
 
@@ -58,7 +57,9 @@ class LayerCaptureCityMain extends GameLayer<CaptureCityMain> {
     const { com } = this;
     this.buildMap();
     new WarLog(com);
-    for (const army of armies) com.tm2(`com_group${army}`).setClick(() => this.lineUp(army - 1));
+    for (const [at, type] of DI.ModelMgr.ModelCaptureCity.cityFormationType.entries()) {
+      com.tm2(`com_group${at + 1}`).setClick(() => this.lineUp(type));
+    }
     const { CtrlCaptureCity, CtrlNormal } = DI.CtrlMgr;
     com.tm('btn_store').setClick(() => CtrlCaptureCity?.openLayerCaptureCityStore());
     com.tm('btn_rank').setClick(() => CtrlCaptureCity?.openLayerCaptureCityRank());
@@ -72,7 +73,7 @@ class LayerCaptureCityMain extends GameLayer<CaptureCityMain> {
     ModelCaptureCity.addEventListen();
     this.whenLeft(() => ModelCaptureCity.removeEventListen());
     this.listen(ModelCaptureCity, CityInfoType.cityInfoChange, this.showCities);
-    this.listen(ModelCaptureCity, CityInfoType.formationInfoChange, this.showArmies);
+    this.listen(ModelCaptureCity, CityInfoType.formationInfoChange, this.takeArmies);
     this.listen(DI.Net, 'reconnectOK', this.unload);
     showBadge(
       this,
@@ -134,21 +135,23 @@ class LayerCaptureCityMain extends GameLayer<CaptureCityMain> {
 
   // ---- The player's armies
 
-  private showArmies(): void {
-    const { formationInfo = [] } = DI.ModelMgr.ModelCaptureCity;
-    for (const number of armies) {
-      const army = formationInfo[number - 1];
-      if (army) showArmy(this.com.tm2(`com_group${number}`), number, army);
-    }
+  private takeArmies(): void {
+    this.showArmies();
     this.showCities();
   }
 
-  private async lineUp(army: number): Promise<void> {
+  /** The server may name them in another order. */
+  private showArmies(): void {
     const { ModelCaptureCity } = DI.ModelMgr;
-    await ModelCaptureCity.requestCityFormation();
-    if (!this.isValid) return;
-    const refId = ModelCaptureCity.cityFormationType[army];
-    DI.CtrlMgr.CtrlHero.heroFormation.load({ refId, lockType: false });
+    for (const [at, type] of ModelCaptureCity.cityFormationType.entries()) {
+      const army = ModelCaptureCity.getFormationInfoByType(type);
+      if (army) showArmy(this.com.tm2(`com_group${at + 1}`), at + 1, army);
+    }
+  }
+
+  private async lineUp(refId: number): Promise<void> {
+    await DI.ModelMgr.ModelCaptureCity.requestCityFormation();
+    if (this.isValid) DI.CtrlMgr.CtrlHero.heroFormation.load({ refId, lockType: false });
   }
 
   // ---- The time
@@ -161,10 +164,7 @@ class LayerCaptureCityMain extends GameLayer<CaptureCityMain> {
         ? `${FW.G_W('攻城战结束[color=#00FF00]倒计时:')}${TimeUtil.timeSec2HMSStr22(left)}[/color]`
         : FW.G_W('攻城战准备中');
     if (!endTime) return;
-    const { formationInfo = [] } = DI.ModelMgr.ModelCaptureCity;
-    for (const [at, army] of formationInfo.slice(0, armies.length).entries()) {
-      showArmy(this.com.tm2(`com_group${at + 1}`), at + 1, army);
-    }
+    this.showArmies();
     for (const tile of this.tiles.values()) tile.showState();
   }
 }
