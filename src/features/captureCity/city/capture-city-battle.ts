@@ -77,7 +77,11 @@ class LayerCaptureCityBattle extends GameLayer<CaptureCityBattle> {
     );
     if (!answer || !this.isValid) return;
     this.answer = answer;
-    this.show(answer);
+    // Armies have left since: who looked at the last of them would see none at all.
+    const [beyond] = this.pages.filter(({ page }, list) => page > Math.max(this.pageCounts[list], 1));
+    if (!beyond) return this.show(answer);
+    beyond.page = Math.max(this.pageCounts[this.pages.indexOf(beyond)], 1);
+    await this.load();
   }
 
   private get pageCounts(): number[] {

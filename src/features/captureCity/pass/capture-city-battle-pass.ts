@@ -68,6 +68,8 @@ class LayerCaptureCityBattlePass extends GameLayer<CaptureCityBattlePass> {
     this.listen(DI.Net, 'CmdTaskTakeRewardRspMsg', this.requestInfo);
     this.listen(DI.ModelMgr.ModelCaptureCity, CityInfoType.battlePassLvChange, this.requestInfo);
     this.listen(DI.Net, 'reconnectOK', this.unload);
+    // Tasks begin anew then, on Mondays the whole pass.
+    this.whenDayBegins(this.requestInfo);
     void this.requestInfo();
   }
 
