@@ -87,11 +87,16 @@ it('a siege can be read of and seen again', () => {
 it('on Sunday evening the war ends with letters, and on Monday every camp has its cities again', () => {
   const { season } = warAt(world);
   season.fame[player.id] = { kills: 10_000, damage: 1 };
+  const army = season.teams.find(team => team.player === player.id)!;
+  army.pride = 3;
   clock.now = at('17T22:00');
   expect(client.ask('CmdCityInfoCSReqMsg').cmdCityActivity!.endTime).toBe(-1);
   expect(() => client.ask('CmdCityMarchToCSReqMsg', { cityRefId: 9, formationType: 36, route: [9] })).toThrow(
     '攻城战准备中',
   );
+  // What would be gone on Monday is not sold.
+  expect(() => client.ask('CmdCityWallCSReqMsg', { cityRefId: 14, times: 1 })).toThrow('攻城战准备中');
+  expect(army.pride).toBe(0);
   const letters = lettersOf(player).filter(({ title }) => title.startsWith('攻城'));
   expect(letters.map(({ title }) => title)).toEqual(['攻城阵营奖励', '攻城击杀奖励', '攻城伤害奖励']);
   expect(letters[1].content).toContain('第1名');

@@ -3,6 +3,7 @@ import { forgetReports } from '../battle/battle-archive';
 import { everyWeeks, type Stage } from '../contests/calendar';
 import { contest } from '../contests/contest';
 import type { World } from '../world';
+import { heal } from './armies';
 import { playOn } from './course';
 import { rewardFighters } from './rewards';
 import { newSeason, type War } from './season';
@@ -35,6 +36,11 @@ export const cityWar = contest('city', {
     if (stage.isPreparing) {
       playOn(world, season, stage.begins);
       for (const city of Object.values(season.cities)) delete city.siege;
+      // Nobody shall pay for what the next war begins with.
+      for (const team of season.teams) {
+        team.pride = 0;
+        heal(team);
+      }
       rewardFighters(world, season);
     } else {
       forgetReports(world, archive);

@@ -65,11 +65,9 @@ export function everySecond(player: Player): void {
   if (world.seconds - (lastLooks.get(player) ?? 0) < attention) tellChanges(warAt(world));
 }
 
-export const enter = (player: Player): void => afterRequest(player);
-
-export function afterRequest(player: Player, request?: RequestName): void {
+export function afterRequest(player: Player, request: RequestName): void {
   if (!isWarOpen(player)) return;
-  if (request?.startsWith('CmdCity')) lastLooks.set(player, player.world.seconds);
+  if (request.startsWith('CmdCity')) lastLooks.set(player, player.world.seconds);
   const war = warAt(player.world);
   noteHeroes(war, player, request === 'CmdMonsterFormationReqMsg');
   tellChanges(war);
@@ -178,7 +176,7 @@ export default handlers({
 
   /** Whoever has fewer stones than he asks for builds with those that he has. */
   CmdCityWallCSReqMsg(player, { cityRefId, times }) {
-    const war = enterWar(player);
+    const war = fightWar(player);
     const city = cityOf(war, cityRefId);
     if (city.camp !== campOf(player)) refuse('只能修建己方城墙');
     if (city.siege) refuse('该城池正在交战');
