@@ -25,9 +25,13 @@ const isRunning = ({ world }: Player): boolean => ladder.at(world).stage.status 
 
 const fightsLeft = (player: Player): number =>
   ladderSetting('freeTimes') + today(player).bought - today(player).fights;
-const likesLeft = (player: Player): number => ladderSetting('likeTimes') - today(player).liked.length;
 
-export const enter = afterRequest;
+/** Nobody praises himself: a king has only two others. */
+function likesLeft(player: Player): number {
+  const { liked } = today(player);
+  const others = kingsOf(player).filter(id => id !== player.id && !liked.includes(id));
+  return Math.min(ladderSetting('likeTimes') - liked.length, others.length);
+}
 
 export function afterRequest(player: Player): void {
   if (!isLadderOpen(player)) return;
@@ -104,7 +108,7 @@ export default handlers({
   CmdLadderLikeSelfReqMsg: player => likesOf(player),
 
   CmdLadderLikePlayerReqMsg(player, { playerId }) {
-    if (!ladder.at(player.world).season.places.slice(0, kings).includes(playerId)) refuse('该玩家未上榜');
+    if (!kingsOf(player).includes(playerId)) refuse('该玩家未上榜');
     if (playerId === player.id) refuse('不能给自己点赞');
     if (today(player).liked.includes(playerId)) refuse('不能重复点赞');
     if (likesLeft(player) <= 0) refuse('今日点赞次数已用完');
@@ -124,6 +128,7 @@ export default handlers({
 });
 
 const kings = 3;
+const kingsOf = ({ world }: Player): Int64[] => ladder.at(world).season.places.slice(0, kings);
 /** The `status` of a battle that was not fought, because the other one has moved. */
 const hasChanged = 1;
 /** The fights of the best; the others are the player's own. */

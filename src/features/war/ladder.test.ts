@@ -180,6 +180,17 @@ it('kings are praised once a day; a screen that learns nothing of them closes', 
   expect(war.skyBattleMain.isLoad).toBe(false);
 });
 
+it('a king has praised enough when he has praised the two others', async () => {
+  game.change(({ world, id }) => {
+    const { season } = ladder.at(world);
+    season.places = [id, ...season.places.filter(place => place !== id)];
+  });
+  const com = await open('skyBattleMain');
+  for (const place of [1, 2]) await tap(com.tm(`com${place}.btn_like`));
+  expect(DI.ModelMgr.ModelSky.checkLikeMax()).toBe(true);
+  war.skyBattleMain.unload();
+});
+
 it('fights can be read of and seen again, and everybody has a place in the ranking', async () => {
   const records = await open('skyRecord');
   const own = rowsOf(records).length;

@@ -63,12 +63,13 @@ class LayerSkyBattleMain extends GameLayer<SkyBattleMain> {
     const { ModelServer, ModelSky } = DI.ModelMgr;
     const { id, name, bodyRefId } = king.basicInfo;
     const isLiked = ModelSky.checkLiked(id);
+    const isOwn = id === DI.CacheMgr.getCmdPlayer()?.playerId;
     slot.tm('lb_name').text = name;
     slot.tm('lb_Lname').text = king.guildName || FW.G_W('暂未加入联盟');
     slot.tm('lb_Sname').text = ModelServer.getServerName(king.serverId);
     this.figures.show(slot.tm<Component>('pos'), bodyRefId);
     slot.setSelectedIndex('状态', isLiked ? 1 : 0);
-    slot.tm('btn_like').setSelectedPage('红点', !isLiked && !ModelSky.checkLikeMax());
+    slot.tm('btn_like').setSelectedPage('红点', !isLiked && !isOwn && !ModelSky.checkLikeMax());
     slot
       .tm('btn_info')
       .setClick(() => DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(id, onLadder)));
