@@ -1,5 +1,7 @@
+import { TimeUtil } from '#app/utils/time-util';
 import type { Int64 } from '#framework/proto/int64';
 import { type Band, Bands, type BandTerms, playersIn } from '../bands/bands';
+import { deedsSince } from '../deeds';
 import { sharedState } from '../feature-state';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
@@ -20,6 +22,9 @@ export interface Trio extends Band {
   /** Whom it can challenge. */
   rivals: Int64[];
 }
+
+/** Counts a team's challenges for each of its three. */
+export const challenged = 'challenged as three';
 
 /** Those of all servers. */
 export const trios = new Bands<Trio>('teams of three');
@@ -61,8 +66,12 @@ export function attemptsOf(trio: Trio, { seconds }: World): number {
 /** When the next one comes back, in seconds. */
 export const nextAttempt = ({ since }: Trio): number => since + trioSetting('challengeRecoverTime');
 
-export function signUp(trio: Trio, { seconds }: World): void {
-  Object.assign(trio, { isSignedUp: true, attempts: trioSetting('initChallengeNum'), since: seconds });
+/** Whoever leaves a team for a new one brings along what he has spent today. */
+export function signUp(trio: Trio, world: World): void {
+  const today = TimeUtil.getNowDayZero(world.now);
+  const spent = Math.max(...playersIn(world, trio).map(player => deedsSince(player, challenged, today)));
+  const attempts = Math.max(trioSetting('initChallengeNum') - spent, 0);
+  Object.assign(trio, { isSignedUp: true, attempts, since: world.seconds });
 }
 
 // ---- Places

@@ -11,11 +11,12 @@ import { List } from '#platform/ui/list';
 import { TextInput } from '#platform/ui/text-input';
 import { Toggle } from '#platform/ui/toggle';
 import type { UIObject } from '#platform/ui/ui-object';
+import { countDeed } from '#sandbox/deeds';
 import { updateHero } from '#sandbox/heroes';
 import { lettersOf } from '#sandbox/letters';
 import type { Player } from '#sandbox/player';
 import { TestClient } from '#sandbox/test-client';
-import { standings, trios } from '#sandbox/three-pvp/trios';
+import { challenged, standings, trios } from '#sandbox/three-pvp/trios';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -247,4 +248,10 @@ it('whoever is removed sees no team any more, and the last one to go ends it', a
   stranger.ask('CmdThreeVThreeQuitOutTeamReqMsg');
   expect(await DI.ModelMgr.Model3v3.cmdThreeVThreeJoinTeamReqMsg(trio.id, false)).toBeUndefined();
   expect(game.tips).toEqual(['队伍已解散']);
+  // A new team brings no new attempts.
+  countDeed(friend.player, challenged, 2);
+  const terms = { teamName: '卷土重来', powerLimit: -1, levelLimit: -1, audit: 0, teamId: -1 };
+  friend.ask('CmdThreeVThreeCreateOrUpdateTeamReqMsg', terms);
+  friend.ask('CmdThreeVThreeSignUpReqMsg');
+  expect(trios.findOf(friend.player)!.attempts).toBe(3);
 });
