@@ -2,11 +2,12 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { JumpTargets } from '#app/game/system-task/jump-targets';
+import { uncoverHome } from '#app/utils/opened-screens';
 
 export default {
   /** The home view takes the campaign's screens away before it shows the grassland. */
   [eCARD_FUNCTION_TYPE.caoyuantiaozhan]: () => {
-    DI.DIEvent.dispatchEvent(DIEventType.OPEN_FIRST_LAYER);
+    uncoverHome();
     DI.CtrlMgr.CtrlStage.unloadStageUI();
     DI.DIEvent.dispatchEvent(DIEventType.MAP_CHANGE_TO_GRASS);
   },

@@ -2,7 +2,6 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { powerGain, showPowerGain } from '#app/game/hero/gear/gear-gain';
 import type { CmdBadgeVO, CmdMonsterVO } from '#app/generated/messages';
-import { leaveFor } from '#app/utils/leave-for';
 import { ViewEquipItem } from '#app/widgets/view-equip-item';
 import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { FW } from '#framework/fw';
@@ -30,11 +29,15 @@ class LayerHeroBadgeList extends GameLayer<HeroBadgeList> {
   override init(hero: CmdMonsterVO): void {
     const { com } = this;
     this.hero = hero;
-    com.tm('btn_goto').setClick(() => leaveFor(wayToBadges));
+    com.tm('btn_goto').setClick(this.goWin, this);
     const list = com.tm('list', List);
     list.initVirtualList(this, this.showBadge);
     list.update(this.badges);
     com.setSelectedPage('空', !list.numItems);
+  }
+
+  private async goWin(): Promise<void> {
+    if (await DI.ModelMgr.ModelTask.openFuncByJumpId(wayToBadges)) this.unload();
   }
 
   /** His own badge, then those of others, then the free ones; in each group the highest levels first. */

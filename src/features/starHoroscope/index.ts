@@ -4,7 +4,7 @@ import { enumBattleType } from '#app/enum/battle-type';
 import { ServerGroupType } from '#app/enum/server-group';
 import { reliefPlace } from '#app/game/hero/formation/line-up';
 import { isOwn } from '#app/game/hero/hero-order';
-import { closeAboveFullScreens } from '#app/utils/close-above-full-screens';
+import { uncoverLatest } from '#app/utils/opened-screens';
 import { StarsBattleMain } from './challenge/stars-battle-main';
 import { StarHoroscopeMain } from './destiny/star-horoscope-main';
 import { StarHeroGirl, type StarReliefChoice } from './formation/star-hero-girl';
@@ -30,8 +30,8 @@ export class CtrlStarHoroscope extends CtrlBehavior {
   /** Goes on with a battle that still runs. Invitations come to the player wherever he is, above dialogs, too. */
   openLayerStarBattle(): void {
     void this.callLogin(() => {
-      closeAboveFullScreens();
       this.starsBattleMain.load();
+      void uncoverLatest();
       DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombatPeakDuel(enumBattleType.xingchentiaozhan);
     }, ServerGroupType.xingchenmingge);
   }

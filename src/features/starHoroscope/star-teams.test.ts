@@ -204,10 +204,10 @@ it('whoever leaves is asked first; an invitation or a link in the chat leads him
   await screensSettled();
   expect(invitation.tip).toBe('云长邀请您一同挑战星辰守卫2，是否加入。');
   await invitation.rightCallback();
-  await clock.until(() => stars.starsBattleMain.isLoad);
+  // It would hide the guardian.
+  await clock.until(() => stars.starsBattleMain.isLoad && !campRestraint.isLoad);
   await screensSettled();
   expect(team()?.captainPlayerId).toBe(friend.player.id);
-  expect(campRestraint.isLoad, 'it would hide the guardian').toBe(false);
 
   const { teamId } = team()!;
   friend.ask('CmdStarsKictOutTeamCSReqMsg', { outPlayerId: game.player.id });

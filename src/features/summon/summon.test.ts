@@ -136,16 +136,17 @@ it('who lacks something learns what, and nothing is drawn', async () => {
 });
 
 it('who has no room for more heroes is led to where he can part with some', async () => {
+  await import('../heroRecycle/index');
   const { heroAddBox } = DI.CtrlMgr.CtrlHero;
-  const openRecycling = vi.spyOn(DI.CtrlMgr, 'getCtrlHeroRecycle').mockResolvedValue(undefined);
   await openPools(true);
   setOwned(rareVoucher, 10);
   await tapAndWatch(keyOf(best, 'btn_ten'));
   game.change(({ role }) => Object.assign(role, { maxMonsterCount: 1, level: 60 }));
   await tapAndWatch(ctrl.ten.ui!.com.tm('btn_again'));
   await tapAndWatch(heroAddBox.ui!.com.tm('按钮_回收'));
-  // Nothing is left that could lie above it.
-  expect([openRecycling.mock.calls.length, UIMgr.instance.getUILen()]).toEqual([1, 0]);
+  await screensSettled();
+  expect(UIMgr.instance.getAllRunning().map(({ className }) => className)).toEqual(['HeroRecycleMain']);
+  DI.CtrlMgr.CtrlHeroRecycle!.HeroRecycleMain.unload();
   game.change(({ role }) => (role.maxMonsterCount = 500));
 });
 

@@ -1,4 +1,4 @@
-import type { Graphics, GraphicsContext } from 'pixi.js';
+import type { GraphicsContext } from 'pixi.js';
 import type { TextLook } from '../look/text-styles';
 import { type GlyphSet, glyphSet } from './glyphs';
 import { textDensity } from './text-density';
@@ -7,7 +7,7 @@ import type { TextLayout, TextLine } from './text-layout';
 const white = '#FFFFFF';
 
 /** Draws a text's characters and the lines under them. Its pictures are left to the caller. */
-export function drawText({ context }: Graphics, { lines }: TextLayout): void {
+export function drawText(context: GraphicsContext, { lines }: TextLayout): void {
   context.clear();
   // An outline must not cover the character before it.
   for (const line of lines) {

@@ -1,6 +1,6 @@
-import { type Container, Graphics } from 'pixi.js';
+import type { Container } from 'pixi.js';
 import { type TextLook, type TextStyleName, textStyles } from '../look/text-styles';
-import { drawText } from '../text/draw-text';
+import { Letters } from '../text/letters';
 import { readColour } from '../text/read-colour';
 import { shrinkText } from '../text/shrink-text';
 import { fillTemplate } from '../text/template';
@@ -37,16 +37,15 @@ export class Label extends UIObject {
   /** Whether its words are hidden because they are only the design's. */
   isSample = false;
   private isFollowing = false;
-  protected layout: TextLayout = { width: 0, height: 0, lines: [] };
+  private laidOut: TextLayout | undefined;
   private readonly stopRenewing: () => void;
 
   /** `letters` may be a part of the view when there is more to show than characters. */
   constructor(
-    private readonly letters = new Graphics({ roundPixels: true }),
+    private readonly letters = new Letters(),
     view: Container = letters,
   ) {
     super(view);
-    letters.context.batchMode = 'batch';
     this.stopRenewing = textsOutdated.add(() => this.change({}));
   }
 
@@ -54,16 +53,23 @@ export class Label extends UIObject {
   change(options: Partial<LabelOptions>): this {
     if (options.text !== undefined) this.endSample();
     Object.assign(this.options, options);
-    this.layout = this.layOut();
+    this.laidOut = undefined;
     this.followWords();
     this.draw();
     return this;
   }
 
-  /** The same with what the design says. Only its texts have variables: a player could write some, too. */
-  design(options: Partial<LabelOptions>): this {
-    if (options.text?.includes('{')) this.variables ??= new Map();
-    return this.change(options);
+  /** Takes in what the design says. The box that it gives the text already fits the words. */
+  build(options: Partial<LabelOptions>): void {
+    this.findVariables(options.text);
+    Object.assign(this.options, options);
+    this.laidOut = undefined;
+    this.draw();
+  }
+
+  /** Only texts of the design have variables: a player could write some, too. */
+  private findVariables(text: string | undefined): void {
+    if (text?.includes('{')) this.variables ??= new Map();
   }
 
   /** Hides the words, which keep their place, until code writes the true ones. */
@@ -137,9 +143,10 @@ export class Label extends UIObject {
 
   override applyChange({ text = this.text, style = this.style, ...change }: PageChange): void {
     const color = 'color' in change ? change.color : this.options.color;
-    if (text !== this.text || style !== this.style || color !== this.options.color) {
-      this.design({ style, color, ...(text !== this.text && { text }) });
-    }
+    if (text !== this.text) {
+      this.findVariables(text);
+      this.change({ text, style, color });
+    } else if (style !== this.style || color !== this.options.color) this.change({ style, color });
   }
 
   /** What the label shows, in the look that its style, size and colour make. */
@@ -160,6 +167,15 @@ export class Label extends UIObject {
     return fill ? { ...look, fill } : look;
   }
 
+  /** The words in their lines, laid out when somebody first needs to know. */
+  get layout(): TextLayout {
+    const { width, height } = this;
+    const { align, valign } = this.options;
+    this.laidOut ??= this.layOut();
+    alignLines(this.laidOut, { width, height, align, valign });
+    return this.laidOut;
+  }
+
   private layOut(): TextLayout {
     const { fit, lineSpacing } = this.options;
     const { width, height } = this;
@@ -171,8 +187,9 @@ export class Label extends UIObject {
   /** Makes the box as large as the words, where it is to follow them. */
   protected followWords(): void {
     const { fit, align, valign } = this.options;
+    if (fit && fit !== 'wrap') return;
     const width = fit ? this.width : Math.ceil(this.layout.width);
-    const height = fit && fit !== 'wrap' ? this.height : Math.ceil(this.layout.height);
+    const height = Math.ceil(this.layout.height);
     const growthX = width - this.width;
     const growthY = height - this.height;
     if (!growthX && !growthY) return;
@@ -184,16 +201,13 @@ export class Label extends UIObject {
 
   protected override resized(growthX: number, growthY: number): void {
     if (this.isFollowing) return;
-    this.layout = this.layOut();
+    this.laidOut = undefined;
     if (this.options.fit === 'wrap' && growthX && !growthY) this.followWords();
     this.draw();
   }
 
   protected draw(): void {
-    const { width, height } = this;
-    const { align, valign } = this.options;
-    alignLines(this.layout, { width, height, align, valign });
-    drawText(this.letters, this.layout);
+    this.letters.write(this);
   }
 
   override destroy(): void {

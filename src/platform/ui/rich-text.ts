@@ -1,5 +1,6 @@
-import { Container, Graphics } from 'pixi.js';
+import { Container } from 'pixi.js';
 import type { TextLook } from '../look/text-styles';
+import { Letters } from '../text/letters';
 import { escapeMarkup, parseMarkup } from '../text/markup';
 import type { TextPiece } from '../text/text-layout';
 import { defineKind } from './factory';
@@ -24,7 +25,7 @@ export class RichText extends Label {
   private pictures: Picture[] = [];
 
   constructor() {
-    const letters = new Graphics({ roundPixels: true });
+    const letters = new Letters();
     super(letters, new Container({ children: [letters] }));
   }
 
@@ -96,7 +97,7 @@ defineKind('text', data => {
   const { text, style, size, color, fit, align = 'left' } = data;
   // What has become smaller than its line stays in the middle of it.
   const { valign = fit === 'shrink' ? 'middle' : 'top' } = data;
-  label.design({ text, style, size, color, fit, align, valign });
+  label.build({ text, style, size, color, fit, align, valign });
   if (data.sample && !showsSamples()) label.hideSample();
   return label;
 });

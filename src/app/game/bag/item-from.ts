@@ -3,7 +3,6 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { showWay } from '#app/game/system-task/show-way';
 import { closeIfOpen } from '#app/utils/close-if-open';
-import { leaveFor } from '#app/utils/leave-for';
 import { factsOf, loadFacts } from '#app/widgets/goods-facts';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
@@ -100,6 +99,6 @@ export class PanelItemFrom extends GameLayer<ItemFrom> {
     this.unload();
     DI.DIEvent.dispatchEvent(DIEventType.GOT_GET_WAY_CALL, this.refId);
     CtrlBag.hideTiemTips();
-    leaveFor(way);
+    void DI.ModelMgr.ModelTask.openFuncByJumpId(way);
   }
 }

@@ -2,8 +2,8 @@ import { DI } from '#app/controller/di';
 import type { MainCityUiType } from '#app/enum/main-city-ui-type';
 import { TaskState } from '#app/enum/task';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { cityScreen, openedScreens } from '#app/utils/opened-screens';
 import { ScriptObject } from '#framework/script-object';
-import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import { UIMgr } from '#framework/ui/ui-mgr';
 
 const relations = {
@@ -125,15 +125,6 @@ export type GuideTest = {
     ? { readonly test: Name } & Readonly<Params>
     : never;
 }[Exclude<keyof Condition, keyof ScriptObject | 'checkAll'>];
-
-const cityScreen = 'MainCity';
-
-/** The screens that the player has opened over the home view, the topmost last. */
-export function openedScreens(): AnyProxy[] {
-  return UIMgr.instance
-    .getAllRunning()
-    .filter(proxy => !proxy.getIsRedsident() && proxy.className !== cityScreen);
-}
 
 /** Whether these heroes are among those; never when nobody is asked for or nobody is there. */
 function includes({ tlHeroRefId, isOr, isNot }: Heroes, all: readonly (number | undefined)[]): boolean {

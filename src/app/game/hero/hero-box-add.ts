@@ -3,7 +3,6 @@ import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import { RequestMonsterBuyMaxCountInfo } from '#app/generated/requests';
-import { closeAboveFullScreens } from '#app/utils/close-above-full-screens';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { Label } from '#platform/ui/label';
@@ -61,8 +60,6 @@ class LayerHeroBoxAdd extends GameLayer<HeroBoxAdd> {
   private async openRecycling(): Promise<void> {
     const recruiting = await DI.CtrlMgr.getCtrlSummon();
     if (recruiting?.summon.isLoad) recruiting.summon.unload();
-    if (!DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.HERO_BACK)) return;
-    closeAboveFullScreens();
-    DI.CtrlMgr.getCtrlHeroRecycle(({ HeroRecycleMain }) => HeroRecycleMain.load());
+    void DI.ModelMgr.ModelTask.openFuncById(eCARD_FUNCTION_TYPE.HERO_BACK);
   }
 }

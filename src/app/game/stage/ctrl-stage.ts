@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { closeIfOpen } from '#app/utils/close-if-open';
+import { uncoverHome } from '#app/utils/opened-screens';
 import { Stage } from './march/stage';
 import { StageBottom } from './stage-bottom';
 import { StageChapter } from './stage-chapter';
@@ -71,7 +72,7 @@ export class CtrlStage extends CtrlBehavior {
 
   /** Goes to the march and shows what the team has earned. */
   loadRewardPreview(): void {
-    DI.DIEvent.dispatchEvent(DIEventType.OPEN_FIRST_LAYER);
+    uncoverHome();
     DI.DIEvent.dispatchEvent(DIEventType.GOTO_AUTOBATTLE);
     void this._stageBottom.onclickIncomePreview();
   }

@@ -2,19 +2,20 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { JumpTargets } from '#app/game/system-task/jump-targets';
+import { uncoverHome } from '#app/utils/opened-screens';
 
 // Only jumps lead here: no screen asks whether these functions are open.
 const idleIncome = 103;
 const lineUp = 1202;
 
 function toMarch(): void {
-  DI.DIEvent.dispatchEvent(DIEventType.OPEN_FIRST_LAYER);
+  uncoverHome();
   DI.DIEvent.dispatchEvent(DIEventType.GOTO_AUTOBATTLE);
 }
 
 /** The home view takes the campaign's screens away before it shows the tomb. */
 function toPalace(): void {
-  DI.DIEvent.dispatchEvent(DIEventType.OPEN_FIRST_LAYER);
+  uncoverHome();
   DI.CtrlMgr.CtrlStage.unloadStageUI();
   DI.DIEvent.dispatchEvent(DIEventType.MAP_CHANGE_TO_MOJIN);
 }

@@ -72,11 +72,11 @@ class LayerStageTopRight extends GameLayer<StageTopRight> {
       btn_worldLevel: () => this.proxy.addPanel(StageWorldLevel),
       btn_shengXing: () => this.openTasks(TaskType.HEROSTAR, () => this.proxy.addPanel(StageShengXing)),
       btn_meeting: () => CtrlMgr.CtrlStage.showStageMeeting(),
-      btn_mojin: () => this.leaveFor(DG, DIEventType.MAP_CHANGE_TO_MOJIN),
+      btn_mojin: () => ModelMgr.ModelTask.openFuncById(DG),
       btn_online_reward: () => CtrlMgr.CtrlStage.showStageOnlineReward(),
       btn_yuanzheng: () => this.goOnExpedition(),
       btn_starsBattle: () => CtrlMgr.getCtrlStarHoroscope(stars => stars.openLayerStarBattle()),
-      btn_caoyuantiaozhan: () => this.leaveFor(caoyuantiaozhan, DIEventType.MAP_CHANGE_TO_GRASS),
+      btn_caoyuantiaozhan: () => ModelMgr.ModelTask.openFuncById(caoyuantiaozhan),
       btn_lord: () => CtrlMgr.getCtrlLord(lord => lord.openLordMain()),
       btn_clearReward: () => this.openTasks(TaskType.STAGE, () => this.proxy.addPanel(StageClearReward)),
     };
@@ -186,16 +186,6 @@ class LayerStageTopRight extends GameLayer<StageTopRight> {
 
   private async openTasks(type: TaskType, open: () => void): Promise<void> {
     if ((await DI.ModelMgr.ModelStage.requestCmdTaskList([type])) && this.isValid) open();
-  }
-
-  /** The home view takes the campaign's screens away before it shows another land. */
-  private leaveFor(
-    functionId: eCARD_FUNCTION_TYPE,
-    event: DIEventType.MAP_CHANGE_TO_MOJIN | DIEventType.MAP_CHANGE_TO_GRASS,
-  ): void {
-    if (!DI.ModelMgr.ModelTask.checkOpen(functionId)) return;
-    DI.CtrlMgr.CtrlStage.unloadStageUI();
-    DI.DIEvent.dispatchEvent(event);
   }
 
   private async goOnExpedition(): Promise<void> {

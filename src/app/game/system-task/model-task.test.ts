@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { PLAYER_RES } from '#app/enum/goods';
 import type { Condition } from '#app/ref/row-shapes';
+import { openedScreens } from '#app/utils/opened-screens';
 import { FW } from '#framework/fw';
 import { clock } from '#test/headless/clock';
 import { screensSettled } from '#test/headless/screens';
@@ -101,6 +102,10 @@ test('a jump closes the dialogs that would hide what it opens, and no others', a
     ({ isLoad }) => isLoad,
   );
   expect(isLoad).toEqual([true, false, false]);
+  CtrlFriend.FriendChooseApply.load();
+  await screensSettled();
+  await jump(eCARD_FUNCTION_TYPE.ZHENGZHAN);
+  expect(openedScreens()).toEqual([]);
 });
 
 test('a task that counts stages shows the place of its stage', () => {

@@ -4,7 +4,7 @@ import type { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Condition } from '#app/ref/row-shapes';
 import type { TaskRow } from '#app/ref/rows/task';
-import { uncoverLatest } from '#app/utils/uncover-latest';
+import { uncoverLatest } from '#app/utils/opened-screens';
 import { checkEach, inDevelopment } from './conditions';
 import { jumpTarget, type OpenFunction } from './jump-targets';
 import { Manual } from './manual';

@@ -2,7 +2,6 @@ import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { showWay } from '#app/game/system-task/show-way';
 import type { RefRow } from '#app/ref/ref-rows';
-import { leaveFor } from '#app/utils/leave-for';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
@@ -39,9 +38,13 @@ class TabNormalHeroStrongerGetRes extends GameTab<NormalHeroStrongerGetRes> {
     const sources = row.tm('list_sub', List);
     sources.init(this, (_index, source: Component, { name, desc, getAwayId }: Source) => {
       showEntry(source, { icon, name, desc });
-      showWay(source, getAwayId[0], () => leaveFor(getAwayId[0]));
+      showWay(source, getAwayId[0], () => this.goTo(getAwayId[0]));
     });
     sources.update(DI.Ref.RefMgrstrongerResChildFromRef.getTlRef('typei', type));
+  }
+
+  private async goTo(way: number): Promise<void> {
+    if (await DI.ModelMgr.ModelTask.openFuncByJumpId(way)) this.unload();
   }
 }
 

@@ -40,17 +40,16 @@ test('one entry at a time is unfolded', async () => {
 });
 
 test('a hero is compared with what he could be, and the way there closes the guide when it is open', async () => {
-  const canJump = vi.spyOn(DI.ModelMgr.ModelTask, 'canJump').mockReturnValueOnce(false);
   const com = await open(1);
   const list = com.tm('list_middle', List);
   const written = rows(list).map(row => row.tm('pb_bar.lb_high_score').text.split('/').map(Number));
   const total = written.reduce(([own, all], [value, most]) => [own + value, all + most], [0, 0]);
   expect(com.tm('pb_label.lb_high_score').text).toBe(total.join('/'));
   await tap(rows(list)[0].tm('btn_goto'));
-  expect([jump.mock.calls.length, guide.isLoad]).toEqual([0, true]);
-  canJump.mockReturnValue(true);
+  expect([jump.mock.calls[0][1], guide.isLoad]).toEqual([DI.CacheMgr.getTlCmdHero()[0], true]);
+  jump.mockResolvedValue(true);
   await tap(rows(list)[0].tm('btn_goto'));
-  expect([jump.mock.calls[0][1], guide.isLoad]).toEqual([DI.CacheMgr.getTlCmdHero()[0], false]);
+  expect(guide.isLoad).toBe(false);
 });
 
 test('the way to more stars leads to the page for them', async () => {

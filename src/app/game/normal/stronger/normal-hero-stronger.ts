@@ -4,7 +4,6 @@ import { FormationType } from '#app/enum/formation';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { RequestMonsterScore } from '#app/generated/requests';
 import type { RefRow } from '#app/ref/ref-rows';
-import { leaveFor } from '#app/utils/leave-for';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
@@ -81,7 +80,11 @@ class TabNormalHeroStronger extends GameTab<NormalHeroStronger> {
     row.tm('lb_title').text = FW.G_W(aspect.name);
     row.tm('lb_desc').text = FW.G_W(aspect.desc);
     showGrade(row.tm('pb_bar'), this.grades[index] ?? nothing);
-    row.tm('btn_goto').setClick(() => leaveFor(aspect.getAwayId, this.chosen));
+    row.tm('btn_goto').setClick(() => this.goTo(aspect.getAwayId));
+  }
+
+  private async goTo(way: number): Promise<void> {
+    if (await DI.ModelMgr.ModelTask.openFuncByJumpId(way, this.chosen)) this.unload();
   }
 }
 
