@@ -107,6 +107,7 @@ class LayerCaptureCityBattle extends GameLayer<CaptureCityBattle> {
     }
     com.setSelectedPage('攻军', answer.atkCmdCityCSPlayerItem.length ? '有' : '无');
     com.setSelectedPage('守军', answer.defCmdCityCSPlayerItem.length ? '有' : '无');
+    com.setSelectedPage('战报', answer.cmdCityBattleRecord.length ? '有' : '无');
     com.tm('list_attack', List).update(answer.atkCmdCityCSPlayerItem);
     com.tm('list_defend', List).update(answer.defCmdCityCSPlayerItem);
     com.tm('list_report', List).update(answer.cmdCityBattleRecord);
