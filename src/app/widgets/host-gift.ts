@@ -1,8 +1,6 @@
 import { GameLayer } from '#app/base/game-layer';
 import type { CmdCollectRewardStatus, CmdShareGiftRewardStatus } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
-import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import { List } from '#platform/ui/list';
 import { showGoods } from './show-goods';
@@ -21,7 +19,7 @@ export abstract class LayerHostGift<Proxy extends AnyProxy> extends GameLayer<Pr
   }
 
   override enter(): void {
-    this.listen(FW.FWEvent, FWEventType.theNextDay, this.load);
+    this.whenDayBegins(this.load);
     void this.load();
   }
 

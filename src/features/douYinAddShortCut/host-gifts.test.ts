@@ -3,7 +3,6 @@ import { DI } from '#app/controller/di';
 import { MainUILeft } from '#app/game/main-ui/main-ui-left';
 import { EngineMain } from '#engine/engine-main';
 import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { clock } from '#test/headless/clock';
@@ -75,7 +74,7 @@ it('thanks every day who comes back by the sidebar', async () => {
   await clock.pass(200);
   await take(com);
   clock.now += 86_400_000;
-  FW.FWEvent.eventProxy.execute(FWEventType.theNextDay);
+  await clock.pass(2000);
   await screensSettled();
   expect(stateOf(com)).toBe('可领取');
 });

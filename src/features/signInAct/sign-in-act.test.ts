@@ -24,6 +24,7 @@ async function open(): Promise<Component> {
 
 it('every day brings a gift, and one that was missed still waits', async () => {
   clock.now += 2 * 86_400_000;
+  await clock.pass(1000);
   const screen = await open();
   const days = () => (screen.tm('list_day') as List).children as Component[];
   const shown = () => [screen.tm('lb_day').text, screen.tmc('状态').selectedPage];
@@ -51,7 +52,7 @@ it('every day brings a gift, and one that was missed still waits', async () => {
   expect(game.tips).toEqual(['已领取', '登录第5天可领取']);
 
   clock.now += 86_400_000;
-  await clock.pass(1000);
+  await clock.pass(2000);
   await screensSettled();
   expect(shown()).toEqual(['3', '可领取']);
 });

@@ -5,7 +5,6 @@ import type { RefRow } from '#app/ref/ref-rows';
 import { showGoods } from '#app/widgets/show-goods';
 import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
@@ -52,7 +51,7 @@ class LayerSignInAct extends GameLayer<SignInAct> {
   override enter(): void {
     this.listen(DI.DIEvent, DIEventType.SIGNIN_ACT_INFO, this.updateUI);
     this.listen(DI.DIEvent, DIEventType.SIGNIN_ACT_SIGN_IN, this.updateUI);
-    this.listen(FW.FWEvent, FWEventType.theNextDay, this.load);
+    this.whenDayBegins(this.load);
     this.load();
   }
 

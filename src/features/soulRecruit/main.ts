@@ -3,9 +3,6 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { watchBadges } from '#app/game/red-dot/show-badge';
-import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
-import type { Timer } from '#framework/timer';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -47,7 +44,6 @@ class LayerSoulRecruitMain extends GameLayer<SoulRecruitMain> {
   override readonly closesForOthers = true;
 
   private page = 0;
-  private endCheck: Timer | undefined;
 
   /** The first page is full when the hall opens. */
   override async initAsync(page: number | undefined): Promise<void> {
@@ -65,7 +61,7 @@ class LayerSoulRecruitMain extends GameLayer<SoulRecruitMain> {
   }
 
   override enter(page = 0): void {
-    this.listen(FW.FWEvent, FWEventType.theNextDay, this.checkEndSoon);
+    this.whenDayBegins(this.checkEnd, endPause);
     this.listen(DI.DIEvent, DIEventType.GOT_GET_WAY_CALL, this.closeAll);
     this.listen(DI.DIEvent, DIEventType.SOUL_RECRUIT_CHANGE_PAGE, () => this.showPage(packsPage));
     this.showPage(page || this.page);
@@ -95,11 +91,6 @@ class LayerSoulRecruitMain extends GameLayer<SoulRecruitMain> {
     key.setSelectedPage('类型', String(page));
     key.setSelectedPage('红点', DI.ModelMgr.ModelRedDot.getIsActive([badge]));
     key.setSelectedPage('选中', page === this.page);
-  }
-
-  private checkEndSoon(): void {
-    this.toolSet.removeTimer(this.endCheck);
-    this.endCheck = this.toolSet.addDelay(endPause, this.checkEnd, this);
   }
 
   private checkEnd(): void {

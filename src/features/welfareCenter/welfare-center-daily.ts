@@ -8,7 +8,6 @@ import { TimeUtil } from '#app/utils/time-util';
 import { type RoadChest, showChestRoad } from '#app/widgets/chest-road';
 import { fillCell } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -52,7 +51,7 @@ class TabWelfareCenterDaily extends GameTab<WelfareCenterDaily> {
   override enter(): void {
     this.listen(DI.DIEvent, DIEventType.WELFARECENTER_DAILY_INFO, this.refreshInfo);
     this.listen(DI.Net, 'CmdPayBC', this.refresh);
-    this.listen(FW.FWEvent, FWEventType.theNextDay, this.refresh);
+    this.whenDayBegins(this.refresh);
     void this.refresh();
   }
 

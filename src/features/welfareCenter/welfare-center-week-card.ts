@@ -11,7 +11,6 @@ import { TimeUtil } from '#app/utils/time-util';
 import { showGoods } from '#app/widgets/show-goods';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import { List } from '#platform/ui/list';
 import { WelfareTabProxy } from './welfare-tab';
 
@@ -50,7 +49,7 @@ class TabWelfareCenterWeekCard extends GameTab<WelfareCenterWeekCard> {
 
   override enter(): void {
     this.listen(DI.Net, 'CmdPayBC', this.requestInfo);
-    this.listen(FW.FWEvent, FWEventType.theNextDay, this.requestInfo);
+    this.whenDayBegins(this.requestInfo);
     void this.requestInfo();
   }
 

@@ -3,8 +3,6 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { TaskState } from '#app/enum/task';
 import { showGoods } from '#app/widgets/show-goods';
-import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { WelfareTabProxy } from './welfare-tab';
@@ -33,7 +31,7 @@ class TabWelfareCenterWeekend extends GameTab<WelfareCenterWeekend> {
   override enter(): void {
     this.listen(DI.DIEvent, DIEventType.WELFARECENTER_WEEKEND_INFO, this.refreshUi);
     this.listen(DI.Net, 'CmdPayBC', this.refresh);
-    this.listen(FW.FWEvent, FWEventType.theNextDay, this.refresh);
+    this.whenDayBegins(this.refresh);
     this.refreshUi();
     this.refresh();
   }

@@ -38,7 +38,7 @@ const [saturday, sunday, monday, wednesday] = [1, 2, 3, 5];
 
 async function goTo(daysLater: number): Promise<void> {
   clock.now = friday + daysLater * day;
-  await clock.pass(1000);
+  await clock.pass(2000);
   await screensSettled();
 }
 
@@ -196,7 +196,7 @@ it('gives something every day of a week for a card that costs nothing', async ()
   const card = await turnTo('周卡');
   expect(stateOf(card)).toBe('未激活');
   await tapTwice(card.tm('btn_buy'));
-  expect([stateOf(card), card.tm('lb_time').text]).toEqual(['未领取', '剩余: 6天07:59:59']);
+  expect([stateOf(card), card.tm('lb_time').text]).toEqual(['未领取', '剩余: 6天07:59:58']);
   await tapTwice(card.tm('btn_get'));
   expect([stateOf(card), card.tm('lb_time').visible]).toEqual(['已领取', true]);
   expect(game.tips).toEqual(['激活成功']);

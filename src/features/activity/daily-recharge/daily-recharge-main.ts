@@ -7,7 +7,6 @@ import { TimeUtil } from '#app/utils/time-util';
 import { showGoods } from '#app/widgets/show-goods';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
@@ -35,16 +34,15 @@ class LayerDailyRechargeMain extends GameLayer<DailyRechargeMain> {
 
   override enter(): void {
     this.listen(DI.DIEvent, DIEventType.DAILY_RECHARGE, this.showTiers);
-    this.listen(FW.FWEvent, FWEventType.theNextDay, this.beginDay);
+    this.whenDayBegins(this.beginDay);
     this.showTiers();
     this.showTimeLeft();
     void model().cmdGetDailyRechargeInfo();
   }
 
-  /** The server may be a little behind. */
   private beginDay(): void {
     this.showTimeLeft();
-    this.toolSet.addDelay(1000, () => model().cmdGetDailyRechargeInfo(), this);
+    void model().cmdGetDailyRechargeInfo();
   }
 
   private showTimeLeft(): void {

@@ -5,7 +5,6 @@ import { NormalInfoType } from '#app/enum/help-text';
 import { PrivilegeType } from '#app/enum/recharge';
 import { TaskState, VoyageQualityType } from '#app/generated/enums';
 import { FW } from '#framework/fw';
-import { FWEventType } from '#framework/fw-event-type';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -94,7 +93,7 @@ class LayerStageMeeting extends GameLayer<StageMeeting> {
     this.listen(DI.DIEvent, DIEventType.STAGE_INFO_UPDATE, this.updateView);
     this.listen(DI.DIEvent, DIEventType.VOYAGE_INFO_UPDATE, this.voyageInfoUpdateCall);
     this.listen(DI.DIEvent, DIEventType.WELFARECENTER_Info, this.openSkyActivityCall);
-    this.listen(FW.FWEvent, FWEventType.theNextDay, this.nextDayCheck);
+    this.whenDayBegins(this.nextDayCheck, eventDelay);
     this.listen(DI.CacheMgr.updated, 'CmdPlayerVO', this.updateView);
     this.toolSet.addTimer(1000, this.updateViewTaskList, this);
     this.updateView();
@@ -238,7 +237,6 @@ class LayerStageMeeting extends GameLayer<StageMeeting> {
   private async nextDayCheck(): Promise<void> {
     const { ModelStage, ModelWelfareCenter } = DI.ModelMgr;
     const wasCheap = ModelStage.isOpenSkyActivity;
-    await FW.Task.delay(eventDelay);
     await ModelWelfareCenter.CmdWelfareInfoReqMsg();
     await ModelStage.requestCmdVoyageInfo();
     if (!this.isValid || !wasCheap || ModelStage.isOpenSkyActivity) return;
