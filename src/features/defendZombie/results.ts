@@ -22,10 +22,6 @@ class LayerDefendZombieResultFailWin extends ResultWindow<DefendZombieResultFail
     goOn: ['按钮_重新挑战'],
     event: DIEventType.defendZombieRetry,
   } as const;
-
-  override init(): void {
-    this.showResult();
-  }
 }
 
 /** The arena is the player's, who is told so with the number of the stage. */
@@ -49,9 +45,7 @@ class LayerDefendZombieResultWinWin extends ResultWindow<DefendZombieResultWin> 
   } as const;
 
   override init(stage: number): void {
-    this.stage = stage;
     const next = DI.Ref.RefMgrdefendZombieStage.getRef('stage', stage + 1);
-    this.com.setSelectedPage('通关', next ? '否' : '是');
-    this.showResult();
+    this.showVictory(stage, !next);
   }
 }

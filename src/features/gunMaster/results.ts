@@ -25,10 +25,6 @@ class LayerGunMasterResultFailWin extends ResultWindow<GunMasterResultFail> {
     goOn: ['按钮_重新挑战'],
     event: DIEventType.gunMasterRetry,
   } as const;
-
-  override init(): void {
-    this.showResult();
-  }
 }
 
 /** The wall has held. The player is told so with the number of the stage. */
@@ -53,9 +49,7 @@ class LayerGunMasterResultWinWin extends ResultWindow<GunMasterResultWin> {
   } as const;
 
   override init(stage: number): void {
-    this.stage = stage;
     const next = BattleDataGunMaster.instance.getRefStage().getRef('stage', stage + 1);
-    this.com.setSelectedPage('通关', next ? '否' : '是');
-    this.showResult();
+    this.showVictory(stage, !next);
   }
 }

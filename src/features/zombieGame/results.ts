@@ -24,10 +24,6 @@ class LayerZombieGameResultFailWin extends ResultWindow<ZombieGameResultFail> {
     goOn: ['btn_again'],
     event: DIEventType.zombieGameRetry,
   } as const;
-
-  override init(): void {
-    this.showResult();
-  }
 }
 
 interface Victory {
@@ -56,8 +52,6 @@ class LayerZombieGameResultWinWin extends ResultWindow<ZombieGameResultWin> {
   } as const;
 
   override init({ stage, isPass }: Victory): void {
-    this.stage = stage;
-    this.com.setSelectedPage('通关', isPass ? '是' : '否');
-    this.showResult();
+    this.showVictory(stage, isPass);
   }
 }

@@ -33,17 +33,20 @@ export abstract class ResultWindow<Proxy extends AnyProxy> extends GameLayer<Pro
 
   override blackClose = false;
 
-  protected showResult(): void {
+  override enter(): void {
     const { leave, goOn, game } = this.rules;
     this.com.setSelectedPage('退出按钮', this.isPassMiniGame ? '有' : '无');
     this.com.tm('文本_战绩').text = game().tally;
     for (const name of leave) this.com.tm(name).setClick(this.leave, this);
     for (const name of goOn) this.com.tm(name).setClick(this.goOn, this);
-  }
-
-  override enter(): void {
     DI.CtrlMgr.CtrlAudio.pauseMusic();
     DI.CtrlMgr.CtrlAudio.playSound(this.stage === null ? 'sound_defeat' : 'sound_victory');
+  }
+
+  /** @param isLast - whether no other stage comes after it */
+  protected showVictory(stage: number, isLast: boolean): void {
+    this.stage = stage;
+    this.com.setSelectedPage('通关', isLast ? '是' : '否');
   }
 
   override exit(): void {
