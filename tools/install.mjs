@@ -3,6 +3,7 @@ import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { findBrowser } from './browser.mjs';
+import { takeTurn } from './take-turn.mjs';
 
 const installedMark = 'node_modules/.installed';
 
@@ -43,5 +44,7 @@ function run(command, args, options = {}) {
   if (status !== 0) process.exit(status ?? 1);
 }
 
+// Two at once would delete the packages under each other's hands.
+takeTurn('.cache/installing');
 installPackages();
 if (process.argv.includes('--browser')) installBrowser();

@@ -1,0 +1,38 @@
+import { spawn } from 'node:child_process';
+import { appendFileSync, mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, expect, it, vi } from 'vitest';
+
+const folder = mkdtempSync(join(tmpdir(), 'turn-'));
+const notes = join(folder, 'notes');
+const wait = 'Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0,';
+
+/** A process that writes down when its turn begins and, after so many milliseconds, ends. */
+function worker(name: string, milliseconds: number) {
+  const code = `
+    import { appendFileSync } from 'node:fs';
+    import { takeTurn } from ${JSON.stringify(new URL('./take-turn.mjs', import.meta.url).href)};
+    takeTurn(${JSON.stringify(join(folder, 'turn'))});
+    appendFileSync(${JSON.stringify(notes)}, '${name}');
+    ${wait} ${milliseconds});
+    appendFileSync(${JSON.stringify(notes)}, '.');`;
+  const child = spawn(process.execPath, ['--input-type=module', '-e', code], {
+    stdio: ['ignore', 'ignore', 'inherit'],
+  });
+  return { child, ended: new Promise(resolve => child.on('close', resolve)) };
+}
+
+afterAll(() => rmSync(folder, { recursive: true }));
+
+it('one process after the other has its turn, also when the first is killed in it', async () => {
+  appendFileSync(notes, '');
+  const first = worker('a', 60_000);
+  await vi.waitFor(() => expect(readFileSync(notes, 'utf8')).toBe('a'), 30_000);
+  const others = ['b', 'b', 'b', 'b'].map(name => worker(name, 100));
+  await new Promise(resolve => setTimeout(resolve, 500));
+  expect(readFileSync(notes, 'utf8')).toBe('a');
+  first.child.kill('SIGKILL');
+  expect(await Promise.all(others.map(({ ended }) => ended))).toEqual([0, 0, 0, 0]);
+  expect(readFileSync(notes, 'utf8')).toBe('ab.b.b.b.');
+});
