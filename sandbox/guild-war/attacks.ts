@@ -96,6 +96,13 @@ export function count(world: World, id: Int64, deed: string, times = 1): void {
 /** A stronghold that was held so often is left alone. */
 const deterring = 8;
 
+/**
+ * So many of the weakest strongholds people leave to each of their guild who plays and has attacks left, until the last
+ * hour: who comes in the evening finds stars to win.
+ */
+const leftToEach = 2;
+const lastHour = 3_600_000;
+
 interface Move {
   at: number;
   own: Side;
@@ -109,7 +116,7 @@ export function attackUntil(world: World, war: War, moment: number): void {
       .flatMap(own => own.fighters.flatMap(fighter => movesOf(world, war, own, fighter)))
       .filter(({ at }) => at <= moment)
       .sort((one, other) => one.at - other.at);
-    for (const move of moves) attack(world, front, move);
+    for (const move of moves) attack(world, front, move, war.times.end - lastHour);
   }
 }
 
@@ -126,11 +133,12 @@ function movesOf(world: World, { times }: War, own: Side, fighter: Fighter): Mov
 }
 
 /** Only battles against those who play are fought: nobody would see the others. They are up to strength and luck. */
-function attack(world: World, front: Front, { at, own, fighter }: Move): void {
+function attack(world: World, front: Front, { at, own, fighter }: Move, leavesUntil: number): void {
   const attacked = otherSide(front.sides, own);
   const person = world.findPlayer(fighter.id)!;
   const random = new Random(at + fighter.id);
-  const target = chooseTarget(world, attacked, person, random);
+  const left = at < leavesUntil ? leftToEach * playersToCome(world, own) : 0;
+  const target = chooseTarget(world, attacked, person, random, left);
   if (!target) {
     fighter.used++;
     return;
@@ -155,15 +163,29 @@ function attack(world: World, front: Front, { at, own, fighter }: Move): void {
   settle(world, front, attacked, { ...about, isWon: winPlayerId === fighter.id, battleId });
 }
 
-/** The strongest whom he can beat, or else the weakest, as hard as he dares; and a fallen one when no other is left. */
-function chooseTarget(world: World, { fighters }: Side, { role }: Player, random: Random) {
+/** How many of a guild play and have attacks left. */
+function playersToCome(world: World, { fighters }: Side): number {
+  return fighters.filter(({ id, used }) => {
+    const player = world.findPlayer(id);
+    return player && !isPerson(player) && used < warSetting('challengeTimes');
+  }).length;
+}
+
+/**
+ * The strongest whom he can beat, or else the weakest, as hard as he dares; and a fallen one when no other is left.
+ *
+ * @param left - how many of the weakest are left to others
+ */
+function chooseTarget(world: World, { fighters }: Side, { role }: Player, random: Random, left: number) {
   const strongholds = fighters
     .flatMap(defender => {
       const holder = world.findPlayer(defender.id);
       return holder ? { defender, holder, lead: role.power / Math.max(holder.role.power, 1) } : [];
     })
     .sort((one, other) => other.lead - one.lead);
-  const standing = strongholds.filter(({ defender }) => isOpen(defender, 1) && defender.held < deterring);
+  const standing = strongholds
+    .filter(({ defender }) => isOpen(defender, 1) && defender.held < deterring)
+    .slice(left);
   const best = standing.findLast(({ lead }) => lead > 1.1) ?? standing[0];
   if (best) {
     const dares = best.lead > 1.8 ? 3 : best.lead > 1.3 ? 2 : 1;
