@@ -20,9 +20,8 @@ export default dialog('商队补给', { close: 'btn_close' }, [
     rule,
     row({ height: 66, gap: 8, padding: [0, 24] }, [
       text.second('花费'),
-      text.small('text_owned', '持有 3,680', { grow: 1, margin: [0, 0, 0, 12] }),
-      icon('img_price', '元宝'),
-      text.h2('text_price', '680'),
+      text.small('text_owned', '持有 3,680', { width: 200, margin: [0, 0, 0, 12] }),
+      row({ grow: 1, main: 'end', gap: 8 }, [icon('img_price', '元宝'), text.h2('text_price', '680')]),
     ]),
   ]),
   row({ main: 'between', margin: [14, 10, 0, 10] }, [
