@@ -7,6 +7,12 @@ import { enlist, heroOf, lineUps, type SavedTeam } from './teams';
 
 const places = [1, 2, 3, 4, 5];
 
+/** Whether a player has anybody whom he could send into the contests of a camp. */
+export function hasFighters({ records }: Player, camp: number): boolean {
+  const isOfCamp = (refId: number) => findRow('monsterRef', refId)?.camp === camp;
+  return records.CmdMonsterVO.all().some(hero => hero.camp !== soulCamp && isOfCamp(hero.monsterRefId));
+}
+
 /** Lines up a player's teams for the contests of a camp. */
 export function lineUp(player: Player, camp: number, formations: readonly CmdSportsFormation[]): void {
   const teams = formations.map(({ id, tlFormationOrder }) => ({

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
+import { CmdRedPointType } from '#app/generated/enums';
 import { createHero } from '../heroes';
 import { rulesOf } from '../rules-of';
 import { enterAsNewRole, type TestClient } from '../test-client';
@@ -40,6 +41,20 @@ it('takes only teams that could stand there', () => {
   const far = { id: 1, tlFormationOrder: [{ location: 6, monsterId: one }] };
   expect(() => lineUp(far)).toThrow('站位有误');
   expect(lineUp(team(1, one)).info).toMatchObject({ tlCmdSportsFormation: [{ id: 1 }], state: 0 });
+});
+
+it('calls only those to sign up who have heroes of the camp', () => {
+  const { records } = client.player;
+  const isCalled = () => {
+    client.ask('CmdHeartBeatReqMsg');
+    return records.CmdRedPointVO.find(CmdRedPointType.sports_sign, 0)?.number;
+  };
+  for (const { monsterUniqueId } of [...records.CmdMonsterVO.all()])
+    records.CmdMonsterVO.delete(monsterUniqueId);
+  hire(800201);
+  expect(isCalled()).toBeFalsy();
+  hire(800101);
+  expect(isCalled()).toBe(1);
 });
 
 it('holds to the times of a contest, and to one guess and one bow a day', () => {

@@ -13,7 +13,7 @@ import {
 } from '../camp-arena/answers';
 import { contestBefore, contestOf, isSupreme, Phase } from '../camp-arena/calendar';
 import { bow, canBowTo, liveInHall, reigning, resultsOf } from '../camp-arena/honours';
-import { lineUp } from '../camp-arena/line-up';
+import { hasFighters, lineUp } from '../camp-arena/line-up';
 import { campArena, isOpenFor } from '../camp-arena/season';
 import { enlist, findFighter, wholeTeams } from '../camp-arena/teams';
 import type { Player } from '../player';
@@ -28,7 +28,8 @@ export function afterRequest(player: Player): void {
   if (!isOpenFor(player)) return;
   const { world, id } = player;
   const { stage, season } = campArena.at(world);
-  const canSign = stage.status === Phase.signUp && !isSupreme(contestOf(stage.sportId)) && !takesPart(player);
+  const isSigning = stage.status === Phase.signUp && !isSupreme(contestOf(stage.sportId));
+  const canSign = isSigning && !takesPart(player) && hasFighters(player, currentCamp(world));
   const canGuess = stage.status === Phase.guessing && season.groups.length > 0 && !season.guesses[id];
   const champions = reigning(world).filter(({ sportId }) => canBowTo(player, sportId));
   setBadge(player, CmdRedPointType.sports_sign, Number(canSign));

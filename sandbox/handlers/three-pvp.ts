@@ -25,6 +25,7 @@ import { recruiting } from '../three-pvp/recruiting';
 import { seasonAt, threes } from '../three-pvp/season';
 import {
   attemptsOf,
+  challenged,
   nextAttempt,
   placeOf,
   standings,
@@ -39,7 +40,6 @@ const { BATTLE } = CmdThreeVThreeStage;
 const rivalsShown = 5;
 /** They are some of so many that are about as strong. */
 const reach = 9;
-const challenged = 'challenged as three';
 
 export const contests: Contests = { threeVThree: threes };
 
