@@ -107,7 +107,7 @@ function pondOf({ world, serverId }: Player): Pond {
 
 function draw(world: World, serverId: number, { weekend, buyers }: Pond): string {
   const anglers = world.allPlayers().filter(player => {
-    const isLucky = isPerson(player) && (weekend / 86_400_000 - player.accountId) % rarity === 0;
+    const isLucky = isPerson(player) && (Math.floor(weekend / 86_400_000) - player.accountId) % rarity === 0;
     return player.serverId === serverId && (isLucky || buyers.includes(player.id));
   });
   if (!anglers.length) return '';
