@@ -1,3 +1,4 @@
+import '#platform/host/older-browsers';
 import { AppMain } from '#main/app-main';
 import { playInPage } from '#platform/host/audio/audio-player';
 import { setBundles } from '#platform/host/bundles';
