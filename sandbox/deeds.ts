@@ -1,4 +1,3 @@
-import { TimeUtil } from '#app/utils/time-util';
 import { playerState } from './feature-state';
 import type { Player } from './player';
 
@@ -29,7 +28,7 @@ export function countDeed(player: Player, deed: string, times = 1): void {
 /** Counts today among the days on which the player was there, and gives what he has done until now. */
 export function countDay(player: Player): Counts {
   const { total, days } = deeds(player);
-  const today = TimeUtil.getNowDayZero(player.world.now);
+  const today = player.world.today;
   if (!days[today]) {
     days[today] = { day: 1 };
     add(total, 'day', 1);

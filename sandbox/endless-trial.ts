@@ -3,7 +3,6 @@ import { FriendSupportType, teamOfSupport } from '#app/enum/friend-support';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import type { StageRow } from '#app/ref/rows/battle';
 import type { TrialBuff } from '#app/ref/rows/game-copy-endless-trial';
-import { TimeUtil } from '#app/utils/time-util';
 import type { Lives } from './battle/lives';
 import { startStageBattle } from './battle/stage-battles';
 import { playerState } from './feature-state';
@@ -52,7 +51,7 @@ interface Run {
 
 export function trialOf(player: Player) {
   const state = trial(player);
-  const day = TimeUtil.getNowDayZero(player.world.now);
+  const day = player.world.today;
   if (state.day === day) return state;
   Object.assign(state, { day, today: beginDay(state.best) });
   for (const { battleId } of pendingWaves(player)) player.records.CmdBattleReportVO.delete(battleId);

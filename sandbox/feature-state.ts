@@ -1,4 +1,3 @@
-import { TimeUtil } from '#app/utils/time-util';
 import type { Player } from './player';
 import type { World } from './world';
 
@@ -27,7 +26,7 @@ export function dailyState<State extends object>(
   const days = playerState(name, () => ({ day: 0, state: initial() }));
   return player => {
     const current = days(player);
-    const today = TimeUtil.getNowDayZero(player.world.now);
+    const today = player.world.today;
     if (current.day !== today) Object.assign(current, { day: today, state: initial() });
     return current.state;
   };

@@ -2,7 +2,6 @@ import { enumBattleType } from '#app/enum/battle-type';
 import { FriendSupportType, teamOfSupport } from '#app/enum/friend-support';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
-import { TimeUtil } from '#app/utils/time-util';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body, Messages } from '#framework/proto/messages';
 import { guestsOf } from './expedition/guests';
@@ -136,7 +135,7 @@ function heroesLentBy(friend: Player, type: FriendSupportType): Hero[] {
 
 /** Whom nobody plays lends another one of his heroes each day. */
 function todayAmong({ accountId, world }: Player, heroes: number): number {
-  const day = Math.floor(TimeUtil.getNowDayZero(world.now) / 86_400_000);
+  const day = Math.floor(world.today / 86_400_000);
   return heroes && (day - accountId) % heroes;
 }
 

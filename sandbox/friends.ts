@@ -121,7 +121,7 @@ export function giveTo(player: Player, friend: Player): boolean {
 /** The gifts that wait, and those that were taken today. */
 export function giftsOf(player: Player): readonly Gift[] {
   const circle = circleOf(player);
-  const today = TimeUtil.getNowDayZero(player.world.now) / 1000;
+  const today = player.world.today / 1000;
   const oldest = today - daysKept * TimeUtil.S_DayTime;
   circle.gifts = circle.gifts.filter(({ sent, isTaken }) => sent >= (isTaken ? today : oldest));
   return circle.gifts;

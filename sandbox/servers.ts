@@ -1,4 +1,3 @@
-import { TimeUtil } from '#app/utils/time-util';
 import { sharedState } from './feature-state';
 import type { World } from './world';
 
@@ -21,7 +20,7 @@ const calendar = sharedState('servers', () => ({ firstDay: 0 }));
 /** When a server opened, in milliseconds. The newest did on the first day of this world. */
 export function openingTime(world: World, serverId: number): number {
   const state = calendar(world);
-  state.firstDay ||= TimeUtil.getNowDayZero(world.now);
+  state.firstDay ||= world.today;
   const openDays = servers.find(server => server.id === serverId)?.openDays ?? 0;
   return state.firstDay - openDays * dayLength;
 }

@@ -1,5 +1,4 @@
 import type { RefRow } from '#app/ref/ref-rows';
-import { TimeUtil } from '#app/utils/time-util';
 import { playerState } from './feature-state';
 import type { Player } from './player';
 import type { Random } from './random';
@@ -37,7 +36,7 @@ export function stockOf(player: Player, label: Label): Stock | undefined {
   all[label.id] ??= newStock(player, label);
   const stock = all[label.id];
   if (isGiven) return stock;
-  const day = TimeUtil.getNowDayZero(player.world.now);
+  const day = player.world.today;
   if (stock.day !== day) {
     Object.assign(stock, { day, paid: 0 });
     fill(player, label, stock);

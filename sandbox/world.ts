@@ -1,3 +1,4 @@
+import { TimeUtil } from '#app/utils/time-util';
 import type { Int64 } from '#framework/proto/int64';
 import { Accounts, type SavedAccounts } from './accounts';
 import { Connection, type Link } from './connection';
@@ -72,6 +73,11 @@ export class World {
   /** In whole seconds, as most messages have it. */
   get seconds(): number {
     return Math.floor(this.now / 1000);
+  }
+
+  /** When the day has begun, in milliseconds. */
+  get today(): number {
+    return TimeUtil.getNowDayZero(this.now);
   }
 
   connect(link: Link): Connection {

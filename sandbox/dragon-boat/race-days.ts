@@ -1,4 +1,3 @@
-import { TimeUtil } from '#app/utils/time-util';
 import { sharedState } from '../feature-state';
 import type { World } from '../world';
 import { quietTime, Race } from './race';
@@ -18,7 +17,7 @@ export function raceOfDay(world: World): Race {
     const race = new Race(start);
     if (world.seconds < race.end + lookBack) return race;
   }
-  return new Race(TimeUtil.getNowDayZero(world.now) / 1000 + startOfRace);
+  return new Race(world.today / 1000 + startOfRace);
 }
 
 /** Lets the boats start in a minute. Until half a minute before that there is time for bets. */

@@ -1,4 +1,3 @@
-import { TimeUtil } from '#app/utils/time-util';
 import { playerState } from '../feature-state';
 import type { Player } from '../player';
 
@@ -16,7 +15,7 @@ export interface OwnTime {
 /** When an event that counts from a player's first day begins and ends for him, in seconds. */
 export function ownTime(player: Player, { from = 0, days }: OwnTime): { start: number; end: number } {
   const arrival = arrivals(player);
-  arrival.start ||= TimeUtil.getNowDayZero(player.world.now) / 1000;
+  arrival.start ||= player.world.today / 1000;
   const start = arrival.start + from * day;
   return { start, end: start + days * day };
 }

@@ -1,6 +1,5 @@
 import type { Riddle } from '#app/game/festival/riddles/riddles';
 import type { Goods } from '#app/ref/row-shapes';
-import { TimeUtil } from '#app/utils/time-util';
 import type { Body, Messages } from '#framework/proto/messages';
 import { deedsSince } from '../deeds';
 import type { Player } from '../player';
@@ -18,7 +17,7 @@ export type RiddleText = readonly [
 const sources: readonly ((player: Player) => boolean)[] = [
   () => true,
   ({ role }) => role.activePoints >= 60,
-  player => deedsSince(player, 'recharge', TimeUtil.getNowDayZero(player.world.now)) >= 60,
+  player => deedsSince(player, 'recharge', player.world.today) >= 60,
 ];
 
 /** Riddles of an activity, for its table. Each has its turn once, and the player has one try. */
@@ -42,7 +41,7 @@ export class Riddles extends EventTable<Riddle> {
 
   override follow(visit: Visit): void {
     const state = this.state(visit);
-    const today = TimeUtil.getNowDayZero(visit.player.world.now);
+    const today = visit.player.world.today;
     for (const [source, isEarned] of sources.entries()) {
       if (state.earned[source] === today || !isEarned(visit.player)) continue;
       state.earned[source] = today;
@@ -58,7 +57,7 @@ export class Riddles extends EventTable<Riddle> {
   /** How the player stands, as clients are told. */
   info(visit: Visit) {
     const { left, open, earned } = this.state(visit);
-    const today = TimeUtil.getNowDayZero(visit.player.world.now);
+    const today = visit.player.world.today;
     const [byLogin, byTasks, byPayment] = sources.map((_, source) => earned[source] === today);
     const cmdMidAutumnInfo: Body<Messages['CmdMidAutumnInfo']> = {
       questionByLogin: byLogin,

@@ -1,5 +1,4 @@
 import { CmdActivityTypeEnum } from '#app/generated/enums';
-import { TimeUtil } from '#app/utils/time-util';
 import type { Activity, ActivityType } from '../activities';
 import { sharedState } from '../feature-state';
 import { refuse } from '../refusal';
@@ -74,7 +73,7 @@ export const isListed = ({ type }: Run): boolean => type in CmdActivityTypeEnum;
 export const typeNumber = ({ type }: Run): CmdActivityTypeEnum =>
   CmdActivityTypeEnum[type as keyof typeof CmdActivityTypeEnum];
 
-const today = (world: World): number => TimeUtil.getNowDayZero(world.now) / 1000;
+const today = (world: World): number => world.today / 1000;
 
 /**
  * From when to when something with a rhythm runs now, in seconds; nothing while it doesn't. Offers that are no activities

@@ -1,5 +1,4 @@
 import type { Goods } from '#app/ref/row-shapes';
-import { TimeUtil } from '#app/utils/time-util';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body, Messages } from '#framework/proto/messages';
 import { pickByWeight } from '../draws';
@@ -121,7 +120,7 @@ export class Pond extends EventTable<Prize> {
   private today({ player: { world, serverId }, run }: Visit): PondDay {
     const all = ponds(world);
     const last = all[serverId];
-    const day = Math.min(TimeUtil.getNowDayZero(world.now) / 1000, run.end);
+    const day = Math.min(world.today / 1000, run.end);
     if (last?.run === run.id && last.day >= day) return last;
     const winners = last?.run === run.id ? this.draw(last, world.allPlayers(), serverId) : [];
     const pond: PondDay = { run: run.id, day, tickets: {}, winners };

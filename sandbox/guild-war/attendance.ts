@@ -9,7 +9,7 @@ const hour = 3_600_000;
 const visits = playerState('last visits', () => ({ last: 0, before: 0 }));
 
 export function noteVisit(player: Player): void {
-  const today = TimeUtil.getNowDayZero(player.world.now);
+  const today = player.world.today;
   const days = visits(player);
   if (days.last !== today) Object.assign(days, { last: today, before: days.last });
 }

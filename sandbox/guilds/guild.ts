@@ -174,7 +174,7 @@ export function prestigeOn(moment: number, { todayPrestige, day }: Member): numb
 
 /** What the guild has done today, beginning anew every day. */
 export function todayOf(world: World, { today }: Guild): Guild['today'] {
-  const day = TimeUtil.getNowDayZero(world.now);
+  const day = world.today;
   if (today.day !== day) Object.assign(today, { day, notices: 0, letters: 0 });
   return today;
 }

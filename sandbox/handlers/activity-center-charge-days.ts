@@ -1,6 +1,5 @@
 import { CmdRedPointType } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
-import { TimeUtil } from '#app/utils/time-util';
 import { setBadge } from '../badges';
 import { deedsSince } from '../deeds';
 import { playerState } from '../feature-state';
@@ -50,7 +49,7 @@ export function afterRequest(player: Player): void {
 /** The cycle with all days on which the player has paid since anybody looked. */
 function counted(player: Player) {
   const cycle = cycles(player);
-  const today = TimeUtil.getNowDayZero(player.world.now);
+  const today = player.world.today;
   for (let date = cycle.next || today; date <= today; date += day) {
     const hasPaid = deedsSince(player, 'recharge', date) > deedsSince(player, 'recharge', date + day);
     cycle.days += Number(hasPaid);

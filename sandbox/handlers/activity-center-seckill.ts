@@ -1,7 +1,6 @@
 import { RechargeType } from '#app/enum/recharge';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { RechargeRow } from '#app/ref/rows/recharge';
-import { TimeUtil } from '#app/utils/time-util';
 import { setBadge } from '../badges';
 import { playerState } from '../feature-state';
 import type { GoodsList } from '../goods';
@@ -34,7 +33,7 @@ export const offers: OfferKinds = {
       row.number === weekOfPacks ? (hasPackOfToday(player) ? [] : packsOfADay()) : row.reward,
     sold(player, { number }) {
       if (number !== weekOfPacks) return;
-      const today = todayOf(player);
+      const today = player.world.today;
       const isLate = hasPackOfToday(player);
       Object.assign(weeks(player), { start: isLate ? today + day : today, delivered: isLate ? 0 : 1 });
     },
@@ -55,10 +54,7 @@ export default handlers({
   },
 });
 
-export const enter = follow;
-export const afterRequest = follow;
-
-function follow(player: Player): void {
+export function afterRequest(player: Player): void {
   setBadge(player, CmdRedPointType.ac_recharge_seckill, offersOfKind(player, kind).countFree());
   deliver(player);
 }
@@ -67,7 +63,7 @@ function follow(player: Player): void {
 function deliver(player: Player): void {
   const week = weeks(player);
   if (!week.start) return;
-  const due = Math.min((todayOf(player) - week.start) / day + 1, days);
+  const due = Math.min((player.world.today - week.start) / day + 1, days);
   while (week.delivered < due) {
     week.delivered++;
     const content = `主公，七日礼包第${week.delivered}天的全部礼包已送达。`;
@@ -92,8 +88,6 @@ function boughtOf(player: Player, sort: number): number[] {
 }
 
 const hasPackOfToday = (player: Player): boolean => boughtOf(player, singlePack).length > 0;
-
-const todayOf = ({ world }: Player): number => TimeUtil.getNowDayZero(world.now);
 
 /** Whether a week is paid for and not over. It may begin tomorrow. */
 const isRunning = (player: Player): boolean => player.world.now < weeks(player).start + days * day;

@@ -19,15 +19,15 @@ const dayLength = 86_400_000;
 
 export default handlers({
   CmdDayAccumuRechargeInfoReqMsg: player => ({
-    number: chargedOn(player, todayOf(player)),
+    number: chargedOn(player, player.world.today),
     items: taken(player).map(refId => ({ refId, status: 1 })),
   }),
 
   CmdDayAccumuRechargeTakeReqMsg(player, { refId }) {
     const { number, openDay, reward } = getRow('dayAccumuRechargeRef', refId);
-    if (openDay > ageOfServer(player, todayOf(player))) refuse('尚未开启');
+    if (openDay > ageOfServer(player, player.world.today)) refuse('尚未开启');
     if (taken(player).includes(refId)) refuse('已领取');
-    if (chargedOn(player, todayOf(player)) < number) refuse('累充金额不足');
+    if (chargedOn(player, player.world.today) < number) refuse('累充金额不足');
     taken(player).push(refId);
     return { reward: player.gain(reward) };
   },
@@ -36,14 +36,14 @@ export default handlers({
 export const displays: Displays = { dailyRecharge: () => ({}), ACT_DayFirstCharge: () => ({}) };
 
 export function afterRequest(player: Player): void {
-  const waiting = earnedOn(player, todayOf(player), taken(player));
+  const waiting = earnedOn(player, player.world.today, taken(player));
   setBadge(player, CmdRedPointType.day_accu_recharge, waiting.length);
 }
 
 /** What he has taken today. Yesterday's rewards that he has earned and left come by letter. */
 function taken(player: Player): number[] {
   const state = days(player);
-  const today = todayOf(player);
+  const today = player.world.today;
   if (state.day !== today) {
     const left = isHeldBack(player, 'dailyRecharge') ? [] : earnedOn(player, state.day, state.taken);
     const goods = left.flatMap(({ reward }) => reward);
@@ -63,8 +63,6 @@ const earnedOn = (player: Player, day: number, taken: readonly number[]) =>
 /** Ten for each yuan. Vouchers counted when they were bought. */
 const chargedOn = (player: Player, day: number): number =>
   deedsBetween(player, 'rechargeRMB', day, day + dayLength);
-
-const todayOf = ({ world }: Player): number => TimeUtil.getNowDayZero(world.now);
 
 /** In days that have begun. */
 const ageOfServer = ({ serverId, world }: Player, day: number): number =>

@@ -52,10 +52,8 @@ export default handlers({
 
 export const displays: Displays = { FIRST_CHARGE: player => (isDone(player) ? undefined : {}) };
 
-export const afterRequest = light;
-
 /** The step for money alone has a badge of its own. */
-function light(player: Player): void {
+export function afterRequest(player: Player): void {
   for (const [subType, kind] of ([201, 3601] as const).entries()) {
     const steps = rows(`rechargeTypeRef_${kind}`).rows;
     const open = steps.flatMap(({ refId }) => daysOf(player, refId)).filter(isOpen);

@@ -43,7 +43,6 @@ export default handlers({
   },
 });
 
-export const enter = renew;
 export const afterRequest = renew;
 
 /** Begins the present time. What was earned in the one before and not taken comes by letter. */

@@ -1,6 +1,5 @@
 import { CmdRedPointType } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
-import { TimeUtil } from '#app/utils/time-util';
 import type { Displays } from '../activities';
 import { setBadge } from '../badges';
 import { deedsBetween } from '../deeds';
@@ -61,7 +60,6 @@ export default handlers({
   },
 });
 
-export const enter = renew;
 export const afterRequest = renew;
 
 /** Begins the present time. What was reached in the one before and not taken comes by letter. */
@@ -88,7 +86,7 @@ function timeOf({ world, serverId }: Player): { start: number; end: number } | u
   const setting = (key: string): number => getRow('taskConfigRef', key, 'key').value;
   const first = openingTime(world, serverId) + (setting('boilWineHeroOpenDay') - 1) * day;
   const length = setting('boilWineHeroPeriod') * day;
-  const past = Math.floor((TimeUtil.getNowDayZero(world.now) - first) / length);
+  const past = Math.floor((world.today - first) / length);
   return past < 0 ? undefined : { start: first + past * length, end: first + (past + 1) * length };
 }
 

@@ -54,10 +54,8 @@ function hasPackOf(player: Player, day: number): boolean {
     .some(({ refId }) => refId === pack?.refId);
 }
 
-export const afterRequest = light;
-
 /** Every day there is something new to look at. */
-function light(player: Player): void {
+export function afterRequest(player: Player): void {
   const day = dayOf(player.world);
   setBadge(player, CmdRedPointType.wushen, hasPackOf(player, day) ? 0 : day);
 }

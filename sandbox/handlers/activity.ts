@@ -11,7 +11,6 @@ import { handlers } from '../rules';
 import type { Services } from '../service';
 import type { TaskProgress } from '../task-progress';
 
-export const enter = followActivities;
 export const afterRequest = followActivities;
 
 export const services: Services = {

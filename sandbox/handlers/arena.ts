@@ -33,8 +33,6 @@ export const rankings: Rankings = {
   PlatformCurrentRank: player => (hasPlace(player) ? standingOf(player).points : 0),
 };
 
-export const enter = afterRequest;
-
 export function afterRequest(player: Player): void {
   liveInArena(player);
   if (!isArenaOpen(player)) return;

@@ -35,5 +35,3 @@ export function afterRequest(player: Player): void {
   const waiting = racecourse.fullBoxes(player) + freeDrawsLeft(player, racecoursePoolId);
   setBadge(player, CmdRedPointType.summon_battle_horse, isOpen ? waiting : 0);
 }
-
-export const enter = afterRequest;

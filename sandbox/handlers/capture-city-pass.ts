@@ -73,8 +73,6 @@ export function afterRequest(player: Player): void {
   levelOf(player);
 }
 
-export const enter = afterRequest;
-
 export default handlers({
   /** Near the highest level fewer are sold than asked for. */
   CmdCityPointLevelBuyReqMsg(player, { level }) {

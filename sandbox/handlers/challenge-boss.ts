@@ -38,8 +38,6 @@ export const displays: Displays = {
   },
 };
 
-export const enter = afterRequest;
-
 export function afterRequest(player: Player): void {
   if (!isReady(player)) return;
   letPeopleAttack(player.world);

@@ -30,7 +30,6 @@ export function everySecond(player: Player): void {
   }
 }
 
-export const enter = settleBets;
 export const afterRequest = settleBets;
 
 export const services: Services = {

@@ -3,7 +3,6 @@ import { FriendSupportType } from '#app/enum/friend-support';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { CmdMonsterVO } from '#app/generated/messages';
-import { TimeUtil } from '#app/utils/time-util';
 import { setBadge } from '../badges';
 import type { BattleKinds } from '../battle/battle-kinds';
 import { isWon } from '../battle/challenge';
@@ -59,8 +58,6 @@ function wavesPassed(player: Player): number {
   return Math.max(wavesPerLevel * (player.role.level - need.value), 0);
 }
 
-export const enter = afterRequest;
-
 export function afterRequest(player: Player): void {
   if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.SHENJIANGSHILIAN)) return;
   setBadge(player, CmdRedPointType.commontrail_endless, waitingRewards(player).length);
@@ -71,7 +68,7 @@ export function afterRequest(player: Player): void {
 /** Once a day the player's place in the ranking brings him a letter. */
 function rewardPlace(player: Player): void {
   const sent = letters(player);
-  const today = TimeUtil.getNowDayZero(player.world.now);
+  const today = player.world.today;
   if (sent.day === today) return;
   sent.day = today;
   const place = placeOf(player);

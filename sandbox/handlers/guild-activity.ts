@@ -58,8 +58,6 @@ export function afterRequest(player: Player): void {
   setBadge(player, CmdRedPointType.guild_active, hasGuild ? countWaiting(player) : 0);
 }
 
-export const enter = afterRequest;
-
 /** Only members are active. What is left of the points of an earlier week is gone. */
 function checkWeek(player: Player): void {
   guildOf(player);
@@ -81,7 +79,7 @@ function countWaiting(player: Player): number {
 
 /** They begin anew every day. */
 function tasksOf(player: Player): Task[] {
-  const today = TimeUtil.getNowDayZero(player.world.now);
+  const today = player.world.today;
   return rows('guildTaskRef').rows.flatMap(
     ({ taskRefId, finishCondition }) => taskOf(player, taskRefId, finishCondition, today) ?? [],
   );

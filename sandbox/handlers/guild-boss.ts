@@ -13,10 +13,11 @@ import { findGuildOf, guildOf, guildSetting } from '../guilds/guild';
 import { addPraise, praiseOf } from '../guilds/praise';
 import type { Player } from '../player';
 import { playerCard } from '../player-card';
+import { payForTime } from '../prices';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
 import { systemEffect } from '../system-effects';
-import { getRow, rows } from '../tables';
+import { getRow } from '../tables';
 import { completed } from '../wire';
 
 const mostRanked = 50;
@@ -70,8 +71,7 @@ export default handlers({
     const today = attempts(player);
     if (attemptsLeft(player)) refuse('挑战次数为0时可购买');
     if (today.bought >= systemEffect(player, 'guildBossBuy')) refuse('今日挑战已达到上限');
-    today.bought++;
-    payFor(player, eActivityCopyPrice.GUILD_BOSS_CHANLLENGE, today.bought);
+    payForTime(player, eActivityCopyPrice.GUILD_BOSS_CHANLLENGE, ++today.bought, '次数已用完');
     return { bossRefId, leftCount: attemptsLeft(player), chargeCount: today.bought };
   },
 
@@ -86,7 +86,7 @@ export default handlers({
     const times = guildSetting<number[]>('effectTimes');
     const level = courageOf(world, guild).buffLevel + 1;
     if (level > times.length) refuse('已达到最大鼓舞次数');
-    payFor(player, eActivityCopyPrice.GUILD_BOSS_BUFF, level);
+    payForTime(player, eActivityCopyPrice.GUILD_BOSS_BUFF, level, '次数已用完');
     huntOf(world, guild).courage = { level, end: world.seconds + times[level - 1] };
     return { buffInfo: courageOf(world, guild) };
   },
@@ -194,9 +194,4 @@ function ranking(player: Player, bossRefId: number) {
     myRank: place < 0 ? -1 : place + 1,
     myScore: list[place]?.harm ?? 0,
   };
-}
-
-function payFor(player: Player, type: eActivityCopyPrice, time: number): void {
-  const price = rows('gamePriceRef').where('type', type)?.where('time', time)?.rows[0];
-  player.pay(price?.cost ?? refuse('次数已用完'));
 }

@@ -109,7 +109,6 @@ export default handlers({
 export function enter(player: Player): void {
   const guild = findGuildOf(player);
   if (guild) countApplicants(player.world, guild);
-  liveInGuilds(player);
 }
 
 export const afterRequest = liveInGuilds;

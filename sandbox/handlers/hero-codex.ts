@@ -11,15 +11,13 @@ import { getRow } from '../tables';
 const codex = playerState('heroCodex', () => ({ met: [] as number[], rewarded: [] as number[] }));
 
 /** Whoever joins is met, even if he is used up before the player looks. */
-export function enter(player: Player): void {
+export function afterRequest(player: Player): void {
   const state = codex(player);
   const kinds = player.records.CmdMonsterVO.all().map(({ monsterRefId }) => monsterRefId);
   const met = new Set([...state.met, ...kinds]);
   if (met.size > state.met.length) state.met = [...met];
   setBadge(player, CmdRedPointType.monster_has, waiting(player).length);
 }
-
-export const afterRequest = enter;
 
 export default handlers({
   CmdMonsterHasInfoReqMsg: player => ({ refId: waiting(player) }),

@@ -8,15 +8,13 @@ import { getRow, rows } from '../tables';
 import { allGrown } from './hero-growth';
 
 /** As soon as a player knows of arrays, his teams stand in the one that everybody can. */
-export function enter(player: Player): void {
+export function afterRequest(player: Player): void {
   const { CmdTacticalVO, CmdFormationVO } = player.records;
   const { value: plain } = getRow('tacticsConfigRef', 'defaultRefId', 'key');
   if (CmdTacticalVO.find(plain) || !isFunctionOpen(player, eCARD_FUNCTION_TYPE.tactical)) return;
   CmdTacticalVO.put({ refId: plain, level: 1, grade: 1 });
   for (const team of CmdFormationVO.all()) team.tacticalRefId ||= plain;
 }
-
-export const afterRequest = enter;
 
 export default handlers({
   CmdTacticalLevelUpReqMsg(player, { refId }) {

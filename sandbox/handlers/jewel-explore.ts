@@ -60,8 +60,6 @@ export function afterRequest(player: Player): void {
   setBadge(player, CmdRedPointType.precious_explore, isOpen ? freeLeft(player) : 0);
 }
 
-export const enter = afterRequest;
-
 function freeLeft(player: Player): number {
   return Math.max(setting('freeExploreNum') - today(player).free, 0);
 }

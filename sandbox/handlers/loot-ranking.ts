@@ -31,8 +31,6 @@ export function afterRequest(player: Player): void {
   state.paidUpTo = last;
 }
 
-export const enter = afterRequest;
-
 function reward(player: Player, cycle: number): void {
   const bands = rows('treasureRankRef').rows;
   const listed = ranked(player, other => scoreIn(other, cycle)).filter(
@@ -65,5 +63,5 @@ const cycleOf = (player: Player): number => Math.ceil(dayOf(player) / cycleLengt
 const cycleLength = (): number => getRow('constantConfigRef', 'seniortreasureResetDay2', 'key').value;
 
 function dayOf({ world, role }: Player): number {
-  return (TimeUtil.getNowDayZero(world.now) - TimeUtil.getNowDayZero(role.openServerTime)) / 86_400_000 + 1;
+  return (world.today - TimeUtil.getNowDayZero(role.openServerTime)) / 86_400_000 + 1;
 }

@@ -108,8 +108,6 @@ export function afterRequest(player: Player): void {
   }
 }
 
-export const enter = afterRequest;
-
 const boxesOf = (type: number) => rows('treasureLuckyPrizeRef').where('type', type)?.rows ?? [];
 
 function wheelOf(player: Player, type: number): Wheel {

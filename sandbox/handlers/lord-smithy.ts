@@ -6,10 +6,6 @@ import { refuse } from '../refusal';
 import { handlers } from '../rules';
 import { findRow, getRow } from '../tables';
 
-export function enter(player: Player): void {
-  finishRise(player);
-}
-
 export default handlers({
   CmdCompomentLevelUpReqMsg(player) {
     finishRise(player);
@@ -33,9 +29,7 @@ export default handlers({
   },
 });
 
-export function afterRequest(player: Player): void {
-  finishRise(player);
-}
+export const afterRequest = finishRise;
 
 /** The fire is hotter once its time is up, wherever the player is then. What it brings waits for him in a letter. */
 function finishRise(player: Player): void {

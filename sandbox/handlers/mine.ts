@@ -28,11 +28,11 @@ import { mineRankings } from '../mine/rankings';
 import { mine, running } from '../mine/season';
 import { isFunctionOpen } from '../open-functions';
 import type { Player } from '../player';
+import { payForTime } from '../prices';
 import type { CrossRankings } from '../rankings';
 import { spend } from '../recovery';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
-import { rows } from '../tables';
 
 export const contests: Contests = { mine };
 export const crossRankings: CrossRankings = mineRankings;
@@ -53,8 +53,6 @@ export const displays: Displays = {
     return status ? { extend: extension('CmdDisplayExtendMine', { status }) } : undefined;
   },
 };
-
-export const enter = afterRequest;
 
 export function afterRequest(player: Player): void {
   if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.baoshikuangchang)) return;
@@ -81,11 +79,7 @@ export default handlers({
     const today = energyBought(player);
     energyOf(player);
     if (!miner.spent) refuse('精力已满');
-    const price = rows('gamePriceRef')
-      .where('type', eActivityCopyPrice.MINE_ENERGY)
-      ?.rows.find(({ time }) => time === today.times + 1);
-    player.pay((price ?? refuse('今天精力购买次数已达上限')).cost);
-    today.times++;
+    payForTime(player, eActivityCopyPrice.MINE_ENERGY, ++today.times, '今天精力购买次数已达上限');
     miner.spent--;
     return { info: energyInfo(player) };
   },

@@ -1,5 +1,4 @@
 import type { RefRow } from '#app/ref/ref-rows';
-import { TimeUtil } from '#app/utils/time-util';
 import type { Displays } from '../activities';
 import { deedsBetween, deedsSince } from '../deeds';
 import { timeOf } from '../events/runs';
@@ -20,12 +19,10 @@ const dayLength = 86_400_000;
 const paidEver = (player: Player): number => deedsSince(player, 'rechargeRMB', 0) * 100;
 const paidOn = (player: Player, day: number): number =>
   deedsBetween(player, 'rechargeRMB', day, day + dayLength) * 100;
-const todayOf = ({ world }: Player): number => TimeUtil.getNowDayZero(world.now);
-
 export default handlers({
   CmdRechargeHaoPingInfoReqMsg: player => ({
     take: Number(known(player).hasReviewed),
-    todayReal: paidOn(player, todayOf(player)),
+    todayReal: paidOn(player, player.world.today),
     historyReal: paidEver(player),
   }),
 
@@ -45,13 +42,10 @@ export const displays: Displays = {
   offline: ({ world }) => (timeOf(world, calendar) ? {} : undefined),
 };
 
-export const enter = sendRewards;
-export const afterRequest = sendRewards;
-
 /** What charges have earned comes by letter. One of yesterday may have been confirmed when the player was gone. */
-function sendRewards(player: Player): void {
+export function afterRequest(player: Player): void {
   const state = counted(player);
-  for (const day of new Set([state.day, todayOf(player)])) {
+  for (const day of new Set([state.day, player.world.today])) {
     if (state.day !== day) Object.assign(state, { day, rewarded: 0 });
     sendReached(player, '单日充值', rows('rechargeActivityDailyRef').rows, state, paidOn(player, day));
   }

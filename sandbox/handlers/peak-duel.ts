@@ -42,8 +42,6 @@ const attemptsLeft = (player: Player, race: CmdPeakDuelRaceType): number =>
   today(player).bought[race] -
   today(player).fought[race];
 
-export const enter = afterRequest;
-
 export function afterRequest(player: Player): void {
   if (!isOpen(player)) return;
   sendLeftOvers(player, '巅峰对决', lapsedRewards(player, TaskType.PeakDuel));

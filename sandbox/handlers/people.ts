@@ -6,7 +6,6 @@ import { servers } from '../servers';
 /** Every server has its people: see `sandbox/people/people.ts`. */
 export function enter(player: Player): void {
   for (const { id } of servers) settlePeople(player.world, id);
-  liveOn(player);
 }
 
 export const afterRequest = liveOn;

@@ -102,15 +102,9 @@ export const battles: BattleKinds = {
   ),
 };
 
-export const enter = follow;
-
 export function afterRequest(player: Player): void {
   followDisplay(player, 'lieyanqilin');
   beast.followSpirit(player);
-  follow(player);
-}
-
-function follow(player: Player): void {
   const badges = [
     beast.waiting(player, 'spirit'),
     beast.waiting(player, 'deeds', 'lines', 'array'),

@@ -14,11 +14,12 @@ import { followDisplay } from '../displays';
 import { dailyState } from '../feature-state';
 import { isFunctionOpen } from '../open-functions';
 import type { Player } from '../player';
+import { payForTime } from '../prices';
 import type { Rankings } from '../rankings';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
 import { captures, harmOf, noteHarm, open } from '../seven-captures';
-import { findRow, getRow, rows } from '../tables';
+import { findRow, getRow } from '../tables';
 import { completed } from '../wire';
 import type { World } from '../world';
 
@@ -55,8 +56,6 @@ export const displays: Displays = {
   },
 };
 
-export const enter = afterRequest;
-
 export function afterRequest(player: Player): void {
   if (!isReady(player)) return;
   followDisplay(player, 'qiqinqizong');
@@ -81,10 +80,7 @@ export default handlers({
 
   CmdQiQinQiZongBuyReqMsg(player) {
     const state = today(player);
-    const prices = rows('gamePriceRef').where('type', eActivityCopyPrice.QIQINQIZONG);
-    const price = prices?.where('time', state.bought + 1)?.rows[0] ?? refuse('已达最大购买次数');
-    player.pay(price.cost);
-    state.bought++;
+    payForTime(player, eActivityCopyPrice.QIQINQIZONG, ++state.bought, '已达最大购买次数');
     return { buyTimes: state.bought };
   },
 

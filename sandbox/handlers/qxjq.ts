@@ -134,8 +134,6 @@ export function afterRequest(player: Player): void {
   setBadge(player, CmdRedPointType.rise_of_hero, waiting.length);
 }
 
-export const enter = afterRequest;
-
 export default handlers({
   CmdRiseOfHeroInfoReqMsg(player) {
     if (!isOpen(player)) refuse('活动未开启');

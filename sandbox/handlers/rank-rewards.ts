@@ -8,7 +8,6 @@ import { handlers } from '../rules';
 
 export function enter(player: Player): void {
   for (const type of stepped) climbAll(player, type);
-  afterRequest(player);
 }
 
 export function afterRequest(player: Player): void {

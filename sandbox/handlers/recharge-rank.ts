@@ -1,4 +1,3 @@
-import { TimeUtil } from '#app/utils/time-util';
 import type { Displays } from '../activities';
 import { deedsSince } from '../deeds';
 import { playerState } from '../feature-state';
@@ -19,18 +18,15 @@ const tierOf = (place: number) =>
 const leastOf = (place: number): number | undefined => tierOf(place)?.number;
 
 export const displays: Displays = { RECHARGE_RANK: () => ({}) };
-export const rankings: Rankings = { RechargeRank: player => paidOn(player, todayOf(player)) };
+export const rankings: Rankings = { RechargeRank: player => paidOn(player, player.world.today) };
 export const leastScores: LeastScores = { RechargeRank: leastOf };
 
 /** The last day whose ranking brought a player his reward, if he had earned one. */
 const settled = playerState('rechargeRank', () => ({ day: 0 }));
 
-export const enter = settle;
-export const afterRequest = settle;
-
-function settle(player: Player): void {
+export function afterRequest(player: Player): void {
   const state = settled(player);
-  const today = todayOf(player);
+  const today = player.world.today;
   // Whoever was not there has paid nothing.
   for (let date = state.day; date && date < today; date += day) reward(player, date);
   state.day = today;
@@ -48,8 +44,6 @@ function reward(player: Player, date: number): void {
   const content = `主公亲启：<br/>昨日全民冲榜，主公名列第${place}名，现奉上排名奖励。`;
   sendLetter(player, { title: '全民冲榜：排名奖励', content, goods });
 }
-
-const todayOf = ({ world }: Player): number => TimeUtil.getNowDayZero(world.now);
 
 function paidOn(player: Player, date: number): number {
   if (isPerson(player)) return payments[Math.floor(date / day - player.accountId * 5) % payments.length];

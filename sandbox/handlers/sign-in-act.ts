@@ -1,5 +1,4 @@
 import { CmdRedPointType } from '#app/generated/enums';
-import { TimeUtil } from '#app/utils/time-util';
 import type { Body, Messages } from '#framework/proto/messages';
 import type { Displays } from '../activities';
 import { setBadge } from '../badges';
@@ -39,14 +38,12 @@ export default handlers({
   },
 });
 
-export const enter = countDay;
-
 /** Who stays through midnight has come on the new day, too. */
 export const afterRequest = countDay;
 
 function countDay(player: Player): void {
   const signIn = signIns(player);
-  const today = TimeUtil.getNowDayZero(player.world.now);
+  const today = player.world.today;
   if (signIn.lastDay < today) {
     signIn.lastDay = today;
     signIn.days = Math.min(signIn.days + 1, dayCount);

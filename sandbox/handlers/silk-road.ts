@@ -11,6 +11,7 @@ import { rankingOf } from '../contests/scores';
 import { summed } from '../heroes';
 import { isFunctionOpen } from '../open-functions';
 import type { Player } from '../player';
+import { payForTime } from '../prices';
 import type { CrossRankings } from '../rankings';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
@@ -30,7 +31,6 @@ import {
   walksLeft,
 } from '../silk-road/traders';
 import { systemEffect } from '../system-effects';
-import { rows } from '../tables';
 
 export const contests: Contests = { silk };
 
@@ -45,8 +45,6 @@ const mostTargets = 10;
 const nearest = 15;
 /** The `status` of a robbery that found no caravan. */
 const nobodyThere = 1;
-
-export const enter = afterRequest;
 
 export function afterRequest(player: Player): void {
   if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.silkroad)) return;
@@ -131,11 +129,8 @@ export default handlers({
 
   CmdSilkCamelBuyChallengeTimesReqMsg(player) {
     const state = tradeOf(player);
-    const price = rows('gamePriceRef')
-      .where('type', eActivityCopyPrice.SILK_INTERCEPT)
-      ?.rows.find(({ time }) => time === state.bought + 1);
-    player.pay((price ?? refuse('今天拦截次数已达上限')).cost);
-    return { buyChallengeTimes: ++state.bought };
+    payForTime(player, eActivityCopyPrice.SILK_INTERCEPT, ++state.bought, '今天拦截次数已达上限');
+    return { buyChallengeTimes: state.bought };
   },
 
   /** Of those that the client asks for, some may have arrived meanwhile. */

@@ -16,13 +16,11 @@ type Slot = Book['appreciateMessage'][number];
 /** The privilege of a reader has no end. */
 const endless = 2 ** 31 - 1;
 
-export function enter(player: Player): void {
+export function afterRequest(player: Player): void {
   const book = openBook(player);
   if (!book || book.vipEndTime === endless) return;
   if (hasBought(player, RechargeType.Privilege, PrivilegeType.SKYBOOK)) book.vipEndTime = endless;
 }
-
-export const afterRequest = enter;
 
 export default handlers({
   CmdAutoBuyStatusReqMsg(player, { autoBuy }) {

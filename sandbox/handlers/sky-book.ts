@@ -27,11 +27,9 @@ export const goods: GoodsKinds = {
   },
 };
 
-export function enter(player: Player): void {
+export function afterRequest(player: Player): void {
   openBook(player);
 }
-
-export const afterRequest = enter;
 
 export default handlers({
   // ---- The book

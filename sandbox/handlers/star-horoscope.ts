@@ -12,10 +12,7 @@ import { allGrown } from './hero-growth';
 
 const { minggexingchen, xingchentiaozhan } = eCARD_FUNCTION_TYPE;
 
-export const enter = follow;
-export const afterRequest = follow;
-
-function follow(player: Player): void {
+export function afterRequest(player: Player): void {
   if (isFunctionOpen(player, minggexingchen)) destinyOf(player);
   if (!isFunctionOpen(player, xingchentiaozhan)) return;
   gatherPeople(player.world);

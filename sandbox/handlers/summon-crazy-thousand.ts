@@ -1,6 +1,5 @@
 import { CmdRedPointType } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
-import { TimeUtil } from '#app/utils/time-util';
 import type { Displays } from '../activities';
 import { setBadge } from '../badges';
 import { drawFrom } from '../draws';
@@ -112,7 +111,7 @@ function endOf(player: Player, round: number): number {
 
 function beginOf(player: Player): number {
   const event = events(player);
-  event.begin ||= TimeUtil.getNowDayZero(player.world.now) / 1000;
+  event.begin ||= player.world.today / 1000;
   return event.begin;
 }
 

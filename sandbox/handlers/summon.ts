@@ -59,8 +59,6 @@ export function afterRequest(player: Player): void {
   setBadge(player, CmdRedPointType.summon, freeDrawsLeft(player, SUMMON_TYPE_SUPER), 2);
 }
 
-export const enter = afterRequest;
-
 /** Draws so many times from a pool, takes the price and gives what was drawn. */
 function recruit(player: Player, poolRefId: number, count: number): Body<Messages['CmdSummonVO']>[] {
   const pool = getRow('poolInfoRef', poolRefId);

@@ -62,8 +62,6 @@ export const taskLists: TaskLists = {
   [TaskShowType.ThreeVThree]: { cycle: ({ world }) => seasonAt(world.now), isOpen },
 };
 
-export const enter = afterRequest;
-
 export function afterRequest(player: Player): void {
   if (!isOpen(player)) return;
   sendForgotten(player);

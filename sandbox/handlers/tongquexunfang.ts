@@ -149,14 +149,8 @@ function puzzleInfo(player: Player): Body<Messages['CmdTongQuePuzzleInfo']> {
   };
 }
 
-export const enter = follow;
-
 export function afterRequest(player: Player): void {
   followDisplay(player, 'tongquexunfang');
-  follow(player);
-}
-
-function follow(player: Player): void {
   sendLeftOvers(player, `${name}每日任务`, lapsedRewards(player, list));
   const isOpen = !!runIn(player.world);
   const packs = isOpen ? offersOfKind(player, RechargeType.TongQue).countFree() : 0;

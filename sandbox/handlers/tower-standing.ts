@@ -35,10 +35,6 @@ export const rankings: Rankings = {
   campTowerHun: hun,
 };
 
-export function enter(player: Player): void {
-  afterRequest(player);
-}
-
 export function afterRequest(player: Player): void {
   const { CmdClimbTowerInfoVO, CmdTrialTowerInfoVO } = player.records;
   CmdClimbTowerInfoVO.put({

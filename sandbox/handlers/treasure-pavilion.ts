@@ -54,5 +54,3 @@ export function afterRequest(player: Player): void {
   const waiting = altar.fullBoxes(player) + freeDrawsLeft(player, altarPoolId);
   setBadge(player, CmdRedPointType.dragon_soul, isOpen ? waiting : 0);
 }
-
-export const enter = afterRequest;

@@ -23,11 +23,8 @@ const supplies = playerState('cardSupplies', () => ({}) as Record<number, Supply
 /** For so many days the goods are kept for who is away. */
 const daysKept = 30;
 
-export const enter = sendGoods;
-export const afterRequest = sendGoods;
-
 /** What cards bring every day waits in the post house, also when the card is over by now. */
-function sendGoods(player: Player): void {
+export function afterRequest(player: Player): void {
   const all = supplies(player);
   for (const [refId, supply] of Object.entries(all)) sendDue(player, Number(refId), supply);
   for (const { refId, time } of offersOfKind(player, RechargeType.Privilege).bought()) {

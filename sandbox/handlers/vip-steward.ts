@@ -26,10 +26,7 @@ export default handlers({
   },
 });
 
-export const enter = serve;
-export const afterRequest = serve;
-
-function serve(player: Player): void {
+export function afterRequest(player: Player): void {
   if (!gifts(player).isWelcome && player.role.cumulativeCharge >= settingOf('svipRechargeLimit')) {
     gifts(player).isWelcome = true;
     const content = '主公亲启：<br/>自今日起，由我听候主公差遣。薄礼已备下，请笑纳。<br/>您的管家';

@@ -12,9 +12,9 @@ import { attack, climb, enrol, findOpponents, liveOnLadder } from '../ladder/fig
 import { climber, type Fight, ladder, ladderSetting, placeOf, running } from '../ladder/ladder';
 import { isFunctionOpen } from '../open-functions';
 import type { Player } from '../player';
+import { payForTime } from '../prices';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
-import { rows } from '../tables';
 
 export const contests: Contests = { ladder };
 
@@ -52,11 +52,7 @@ export default handlers({
 
   CmdLadderBuyTimesReqMsg(player) {
     const state = today(player);
-    const price = rows('gamePriceRef')
-      .where('type', eActivityCopyPrice.SKY_RANK)
-      ?.rows.find(({ time }) => time === state.bought + 1);
-    player.pay((price ?? refuse('今日购买次数已用完')).cost);
-    state.bought++;
+    payForTime(player, eActivityCopyPrice.SKY_RANK, ++state.bought, '今日购买次数已用完');
     return { info: infoOf(player) };
   },
 

@@ -55,10 +55,8 @@ export default handlers({
   },
 });
 
-export const afterRequest = light;
-
 /** A card that nobody has activated calls for the player, too: it costs nothing. */
-function light(player: Player): void {
+export function afterRequest(player: Player): void {
   for (const { refId } of rows('limitTimeCardRef').rows) {
     const card = cardOf(player, refId);
     setBadge(player, badges[refId], Number(!card || !isTaken(player, card)));
@@ -73,4 +71,4 @@ function cardOf(player: Player, refId: number): Card | undefined {
 
 const isTaken = (player: Player, { lastTaken }: Card): boolean => lastTaken >= todayOf(player);
 
-const todayOf = ({ world }: Player): number => TimeUtil.getNowDayZero(world.now) / 1000;
+const todayOf = ({ world }: Player): number => world.today / 1000;

@@ -86,8 +86,6 @@ export function afterRequest(player: Player): void {
   renewDisplay(player, 'WeekendFish');
 }
 
-export const enter = afterRequest;
-
 function stateAt(moment: number): CmdWeekendCarpState {
   const { drawing, end } = weekendAt(moment);
   if (moment >= end) return CmdWeekendCarpState.CLOSE;

@@ -65,7 +65,7 @@ export default handlers({
       calendar.isDoubled = true;
     } else if (type === sign && !signInStatus) {
       calendar.signed.push(refId);
-      calendar.lastDay = TimeUtil.getNowDayZero(player.world.now);
+      calendar.lastDay = player.world.today;
       calendar.isDoubled = false;
     } else refuse('今日已签到');
     return {
@@ -86,10 +86,7 @@ export default handlers({
   },
 });
 
-export const enter = follow;
-export const afterRequest = follow;
-
-function follow(player: Player): void {
+export function afterRequest(player: Player): void {
   for (const signType of [signNormal, signSummom]) sendChests(player, signType);
   light(player);
 }
@@ -137,13 +134,13 @@ function currentPeriod(player: Player, signType: number): number | undefined {
 
 function statusOf(player: Player, signType: number) {
   const { lastDay, isDoubled } = calendarOf(player, signType);
-  const signInStatus = lastDay === TimeUtil.getNowDayZero(player.world.now);
+  const signInStatus = lastDay === player.world.today;
   const isOver = signType === signSummom || (signInStatus && isDoubled);
   return { signInStatus, extSignInStatus: isOver ? taken : hasPaidToday(player) ? open : unpaid };
 }
 
 function hasPaidToday(player: Player): boolean {
-  return deedsSince(player, 'recharge', TimeUtil.getNowDayZero(player.world.now)) > 0;
+  return deedsSince(player, 'recharge', player.world.today) > 0;
 }
 
 /** The gift of today: the next one, whichever day of the month it is. */

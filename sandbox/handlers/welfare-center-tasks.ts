@@ -67,8 +67,6 @@ export function afterRequest(player: Player): void {
   while (state.nextTurn < number) reward(player, turnOf(player, state.nextTurn++));
 }
 
-export const enter = afterRequest;
-
 function reward(player: Player, turn: Turn): void {
   if (!scoreIn(player, turn)) return;
   const list = ranked(player, other => scoreIn(other, turn));

@@ -47,8 +47,6 @@ export const rankings: Rankings = {
   YiLing: player => (isPerson(player) ? starsOfPerson(player) : totalStars(player)),
 };
 
-export const enter = afterRequest;
-
 export function afterRequest(player: Player): void {
   const waiting = isWarOpen(player) ? attempts(player).battleNumber + waitingChests(player) : 0;
   setBadge(player, CmdRedPointType.yi_ling, waiting);

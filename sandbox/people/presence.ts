@@ -1,4 +1,3 @@
-import { TimeUtil } from '#app/utils/time-util';
 import type { Player } from '../player';
 
 const hour = 3600;
@@ -20,7 +19,7 @@ function secondsAsleep({ accountId, world }: Player): number {
   const number = -accountId;
   const begins = ((number % 3 ? 14 : 6) + (number % 7)) * hour;
   const lasts = (3 + (number % 5)) * hour;
-  const timeOfDay = (world.now - TimeUtil.getNowDayZero(world.now)) / 1000;
+  const timeOfDay = (world.now - world.today) / 1000;
   const since = Math.floor((timeOfDay - begins + day) % day);
   return Math.max(since - lasts, 0);
 }

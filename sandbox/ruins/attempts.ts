@@ -1,9 +1,9 @@
 import { eActivityCopyPrice } from '#app/enum/shop';
 import { dailyState } from '../feature-state';
 import type { Player } from '../player';
+import { payForTime } from '../prices';
 import { refuse } from '../refusal';
 import { systemEffect } from '../system-effects';
-import { rows } from '../tables';
 import { sites } from './sites';
 
 const today = dailyState('ruins attempts', () => ({ used: 0, bought: 0 }));
@@ -32,10 +32,6 @@ export function useAttempts(player: Player, number = 1): void {
 }
 
 export function buyAttempt(player: Player): void {
-  const { buyCount, chargeCount } = ruinsCounts(player);
-  if (buyCount <= 0) refuse('已达最大购买次数');
-  const prices = rows('gamePriceRef').where('type', eActivityCopyPrice.ELEMENT_PLANE);
-  const [price] = prices?.where('time', chargeCount + 1)?.rows ?? [];
-  player.pay(price?.cost ?? refuse('已达最大购买次数'));
-  today(player).bought++;
+  if (ruinsCounts(player).buyCount <= 0) refuse('已达最大购买次数');
+  payForTime(player, eActivityCopyPrice.ELEMENT_PLANE, ++today(player).bought, '已达最大购买次数');
 }

@@ -1,5 +1,4 @@
 import type { CmdStarsLog, CmdStarsVO } from '#app/generated/messages';
-import { TimeUtil } from '#app/utils/time-util';
 import type { Body } from '#framework/proto/messages';
 import { playerState } from '../feature-state';
 import type { Player } from '../player';
@@ -17,7 +16,7 @@ const victories = playerState('star victories', () => ({ list: [] as Body<CmdSta
 export function destinyOf({ records, world }: Player): CmdStarsVO {
   const destiny = records.CmdStarsVO.find() ?? records.CmdStarsVO.put({ rank: 1, level: 0 });
   if (destiny.resetTime <= world.seconds) {
-    const resetTime = (TimeUtil.getNowDayZero(world.now) + day) / 1000;
+    const resetTime = (world.today + day) / 1000;
     Object.assign(destiny, { battleTimes: 0, cleanedTimes: 0, resetTime });
   }
   return destiny;

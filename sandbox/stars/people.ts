@@ -1,5 +1,4 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { TimeUtil } from '#app/utils/time-util';
 import { playersIn } from '../bands/bands';
 import { rivals } from '../contests/rivals';
 import { sharedState } from '../feature-state';
@@ -25,7 +24,7 @@ const isOfPeople = (world: World, team: StarTeam): boolean => playersIn(world, t
 /** Lets people team up anew every day, so that players find teams with a free place. */
 export function gatherPeople(world: World): void {
   const state = gathered(world);
-  const today = TimeUtil.getNowDayZero(world.now);
+  const today = world.today;
   if (state.day === today) return;
   state.day = today;
   starTeams.disband(world, team => isOfPeople(world, team));

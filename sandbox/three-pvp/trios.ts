@@ -1,4 +1,3 @@
-import { TimeUtil } from '#app/utils/time-util';
 import type { Int64 } from '#framework/proto/int64';
 import { type Band, Bands, type BandTerms, playersIn } from '../bands/bands';
 import { deedsSince } from '../deeds';
@@ -68,7 +67,7 @@ export const nextAttempt = ({ since }: Trio): number => since + trioSetting('cha
 
 /** Whoever leaves a team for a new one brings along what he has spent today. */
 export function signUp(trio: Trio, world: World): void {
-  const today = TimeUtil.getNowDayZero(world.now);
+  const today = world.today;
   const spent = Math.max(...playersIn(world, trio).map(player => deedsSince(player, challenged, today)));
   const attempts = Math.max(trioSetting('initChallengeNum') - spent, 0);
   Object.assign(trio, { isSignedUp: true, attempts, since: world.seconds });

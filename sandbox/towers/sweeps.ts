@@ -3,9 +3,9 @@ import type { Body, Messages } from '#framework/proto/messages';
 import { getStage } from '../battle/stage-battles';
 import { dailyState } from '../feature-state';
 import type { Player } from '../player';
+import { payForTime } from '../prices';
 import { refuse } from '../refusal';
 import { systemEffect } from '../system-effects';
-import { rows } from '../tables';
 import { findFloor, isTowerOpen, passedFloors, type TowerKind } from './tower';
 
 const today = dailyState('towerSweeps', () => ({
@@ -35,8 +35,6 @@ export function sweepFloor(player: Player, kind: TowerKind, refId: number): Body
 export function buySweep(player: Player, kind: TowerKind): void {
   const { bought } = today(player);
   if (bought[kind] >= systemEffect(player, `${kind}TowerBuyCount`)) refuse('今日购买次数已达上限');
-  bought[kind]++;
   const type = kind === 'camp' ? eActivityCopyPrice.CAMP_TOWER : eActivityCopyPrice.CLIMB;
-  const price = rows('gamePriceRef').where('type', type)?.where('time', bought[kind])?.rows[0];
-  player.pay(price?.cost ?? refuse('今日购买次数已达上限'));
+  payForTime(player, type, ++bought[kind], '今日购买次数已达上限');
 }

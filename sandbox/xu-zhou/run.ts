@@ -1,6 +1,5 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { CmdEventInfo } from '#app/generated/messages';
-import { TimeUtil } from '#app/utils/time-util';
 import {
   drugRefId,
   encounterShop,
@@ -83,7 +82,7 @@ export function currentRun(player: Player): Run {
 }
 
 export function cycleOf({ world }: Pick<Player, 'world'>): { start: number; end: number } {
-  const today = TimeUtil.getNowDayZero(world.now);
+  const today = world.today;
   const start = today - (Math.floor(today / day) % resetTimeDay) * day;
   return { start, end: start + resetTimeDay * day };
 }
