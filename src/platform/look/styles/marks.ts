@@ -57,7 +57,6 @@ interface Metal {
 /** A medal for the first three of a ranking, with its number. */
 const medal = (place: string, { rim, face, edge }: Metal): Style => ({
   heights: [76],
-  late: true,
   draw: () => {
     const ribbon = (path: string, colour: string): Layer =>
       outline(path, { fill: colour, line: '#4E0C0C', lineWidth: 1.5 });

@@ -18,7 +18,6 @@ export function sealLayers(size: number, camp: Camp): readonly Layer[] {
 
 const seal = (camp: Camp): Style => ({
   heights: [46, 32],
-  late: true,
   draw: ({ height }) => fixed(height, height, sealLayers(height, camp)),
 });
 
