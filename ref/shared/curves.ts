@@ -3,7 +3,7 @@ export function numbers(first: number, last: number): number[] {
   return Array.from({ length: last - first + 1 }, (_, index) => first + index);
 }
 
-/** Two digits and zeros, as people set prices: 3716 becomes 3700. */
+/** Two digits and zeros, as people set prices: 3716 becomes 3700, and 3.7 becomes 4. */
 export function rounded(amount: number): number {
-  return Number(amount.toPrecision(2));
+  return Math.round(Number(amount.toPrecision(2)));
 }
