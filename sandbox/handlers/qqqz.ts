@@ -79,6 +79,7 @@ export default handlers({
   },
 
   CmdQiQinQiZongBuyReqMsg(player) {
+    checkHunt(player);
     const state = today(player);
     payForTime(player, eActivityCopyPrice.QIQINQIZONG, ++state.bought, '已达最大购买次数');
     return { buyTimes: state.bought };
@@ -103,10 +104,15 @@ function hunt({ status, begins, ends }: { status: number; begins: number; ends: 
   return status === open ? { startTime: begins, endTime: ends } : { startTime: ends, endTime: begins + week };
 }
 
-/** Uses up an attempt. It always brings something: nobody can win, or lose. */
-function attack(player: Player) {
+/** Refuses while nobody can attack: an attempt bought then would be gone before the next hunt. */
+function checkHunt(player: Player): void {
   if (!isReady(player)) refuse('功能未开启');
   if (!isRunning(player)) refuse('未到讨伐时间');
+}
+
+/** Uses up an attempt. It always brings something: nobody can win, or lose. */
+function attack(player: Player) {
+  checkHunt(player);
   if (attemptsLeft(player) <= 0) refuse('今日次数已用完！');
   const stage = stageToday(player.world);
   const { fightType, stageRefId } = stage;

@@ -157,7 +157,8 @@ it('on Sunday evening it is over: harm and place are rewarded, and nobody can at
   await screensSettled();
   expect(main.tmc('active').selectedPage).toBe('0');
   await tap(main.tm('btn_mopping'));
-  expect(game.tips).toEqual(['未到讨伐时间']);
+  await DI.ModelMgr.ModelQQQZ.sendQQQZBuyNumberReqMsg();
+  expect(game.tips).toEqual(['未到讨伐时间', '未到讨伐时间']);
   expect(lettersOf(game.player).map(({ title }) => title)).toEqual(
     expect.arrayContaining(['七擒七纵伤害奖励', '七擒七纵排名奖励']),
   );
