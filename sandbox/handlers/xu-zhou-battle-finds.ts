@@ -2,6 +2,7 @@ import type { CmdAnswerInfo, CmdEventInfo } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import { EventType, XZ_enent } from '#features/xuZhouBattle/event-kinds';
 import { drugRefId, keyRefId, merchantShop, poisonRefId, shopRefId } from '#features/xuZhouBattle/run-rules';
+import type { Int64 } from '#framework/proto/int64';
 import { countDeed, deedsSince } from '../deeds';
 import { summed } from '../heroes';
 import type { Player } from '../player';
@@ -26,6 +27,9 @@ const counterOf: { [kind in XZ_enent]?: number } = {
   [yunyoushangren]: shopRefId,
   [yaoshi]: keyRefId,
 };
+
+/** Poison weakens, but the last blow is the player's. */
+const lastBreath = 0.01;
 
 /** By how much the stake is paid, in hundredths. */
 const multipliers = [100, 100, 100, 100, 200, 200, 200, 300, 500, 900];
@@ -98,8 +102,11 @@ export default handlers({
 
   // ---- Medicine, poison, merchants
 
+  /** What can't be used in this run would be gone with it. */
   CmdXuzhouBattleBuyDuYaoReqMsg(player) {
-    currentRun(player);
+    const { used } = currentRun(player);
+    if ((used[poisonRefId] ?? 0) + player.count(poisonRefId) >= setting('maxPoison'))
+      refuse('本轮毒药已足够使用');
     player.pay(setting('poisonPrice'));
     player.gain({ refId: poisonRefId, number: 1 });
   },
@@ -110,16 +117,13 @@ export default handlers({
     if (!left.includes(stageRefId)) refuse('该敌将已被击败');
     if (getRow('stageRef_36', stageRefId, 'stageRefId').extraEffect && left.length > 1)
       refuse('该敌将免疫毒药');
-    use(player, run, poisonRefId, 'maxPoison');
     run.holders[stageRefId] ??= {};
     const lives = run.holders[stageRefId]!;
-    for (const { hero } of holdersOf(stageRefId).heroes) {
-      // It weakens, but the last blow is the player's.
-      lives[hero.monsterUniqueId] = Math.max(
-        (lives[hero.monsterUniqueId] ?? 1) - setting('poisoning') / 100,
-        0.01,
-      );
-    }
+    const holders = holdersOf(stageRefId).heroes.map(({ hero }) => hero.monsterUniqueId);
+    const lifeOf = (id: Int64) => lives[id] ?? 1;
+    if (holders.every(id => lifeOf(id) <= lastBreath)) refuse('该敌将已奄奄一息，不需要使用毒药');
+    use(player, run, poisonRefId, 'maxPoison');
+    for (const id of holders) lives[id] = Math.max(lifeOf(id) - setting('poisoning') / 100, lastBreath);
   },
 
   CmdXuzhouBattleJinChuangYaoReqMsg(player, { monsterId }) {

@@ -36,7 +36,6 @@ export function fightForFloor(player: Player, run: Run): void {
   for (const stageRefId of stagesLeft(run)) {
     const lifeOf = (id: Int64) => run.lives[id] ?? 1;
     const [healthiest] = run.heroes.toSorted((one, other) => lifeOf(other) - lifeOf(one));
-    if (!lifeOf(healthiest)) return;
     choose(player, Number(healthiest));
     if (!isWon(player, startStageBattle(player, { stageRefId }))) return;
   }

@@ -1,7 +1,15 @@
 import { expect, it } from 'vitest';
 import { enumBattleType } from '#app/enum/battle-type';
 import { XZ_enent } from '#features/xuZhouBattle/event-kinds';
-import { drugRefId, enemyNumber, firstStageId, keyRefId, xuZhouTeam } from '#features/xuZhouBattle/run-rules';
+import {
+  drugRefId,
+  enemyNumber,
+  firstStageId,
+  keyRefId,
+  poisonRefId,
+  requireMaxPower,
+  xuZhouTeam,
+} from '#features/xuZhouBattle/run-rules';
 import type { Body, Messages, RequestName } from '#framework/proto/messages';
 import { allGrown } from '../handlers/hero-growth';
 import { createHero } from '../heroes';
@@ -105,6 +113,32 @@ const refused: Refused[] = [
     name: 'poison for the last one as long as there are others',
     request: () => ['CmdXuzhouBattleDuYaoReqMsg', { number: 1, stageRefId: last }],
     text: '该敌将免疫毒药',
+  },
+  {
+    name: 'poison for who is at his last breath',
+    prepare: player => {
+      xuZhouOf(player).run.holders[firstStageId] = { 1: 0.01 };
+    },
+    request: () => ['CmdXuzhouBattleDuYaoReqMsg', { number: 1, stageRefId: firstStageId }],
+    text: '该敌将已奄奄一息',
+  },
+  {
+    name: 'to sell more poison than a run can use',
+    prepare: player => {
+      xuZhouOf(player).run.used[poisonRefId] = 9;
+    },
+    request: () => ['CmdXuzhouBattleBuyDuYaoReqMsg', {}],
+    text: '本轮毒药已足够使用',
+  },
+  {
+    name: 'a whole floor at once to the fallen',
+    prepare: player => {
+      const known = xuZhouOf(player);
+      known.maxPower = requireMaxPower;
+      for (const hero of known.run.heroes) known.run.lives[hero] = 0;
+    },
+    request: () => ['CmdXuzhouBattleAutoChallengeReqMsg', {}],
+    text: '上阵武将已全部阵亡',
   },
   {
     name: 'a chest without a key',
