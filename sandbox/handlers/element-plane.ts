@@ -8,7 +8,7 @@ import { sendLetter } from '../letters';
 import type { Player } from '../player';
 import { type Rankings, ranked } from '../rankings';
 import { refuse } from '../refusal';
-import { buyAttempt, checkAttempts, ruinsCounts, useAttempts } from '../ruins/attempts';
+import { attemptsLeft, buyAttempt, ruinsCounts, useAttempts } from '../ruins/attempts';
 import { areRuinsOpen, checkSite, clear, clearedStages, isCleared, sites, stagesIn } from '../ruins/sites';
 import { handlers } from '../rules';
 import { rows } from '../tables';
@@ -22,7 +22,7 @@ const ruins: BattleKind = {
     if (preStage && !isCleared(player, preStage)) refuse('通关前面的关卡后开启');
     if (player.role.level < playerLevel) refuse(`${playerLevel}级开启`);
     if (player.role.power < pow) refuse(`战力${pow}开启`);
-    checkAttempts(player, fightType);
+    if (attemptsLeft(player, fightType) < 1) refuse('挑战次数不足');
   },
 
   reward: (_player, { firstReward = [] }) => firstReward,
@@ -70,7 +70,7 @@ function sweep(player: Player, stageRefId: number, times: number) {
   const { fightType, reward = [] } = getStage(stageRefId);
   checkSite(player, fightType);
   if (!isCleared(player, stageRefId)) refuse('通关后方可扫荡');
-  checkAttempts(player, fightType);
+  if (times < 1 || times > attemptsLeft(player)) refuse('挑战次数不足');
   useAttempts(player, times);
   const found = reward.map(({ refId, number }) => ({ refId, number: number * times }));
   return { reward: player.gain(found), info: ruinsCounts(player) };
@@ -95,6 +95,6 @@ export default handlers({
 
   CmdElementPlaneChallengeAllReqMsg(player, { refId }) {
     const hardest = hardestIn(player, refId) ?? refuse('通关后方可扫荡');
-    return sweep(player, hardest, ruinsCounts(player).challengeLeftCount);
+    return sweep(player, hardest, attemptsLeft(player));
   },
 });

@@ -19,12 +19,16 @@ export function ruinsCounts(player: Player) {
   };
 }
 
-/** A battle uses its attempt up when it ends: those that still run in other sites may need one each. */
-export function checkAttempts(player: Player, site: number): void {
+/**
+ * How many attempts are left. A battle uses its attempt up when it ends: those that still run may need one each.
+ *
+ * @param site - where a new battle takes the place of the one that runs there
+ */
+export function attemptsLeft(player: Player, site?: number): number {
   const running = player.records.CmdBattleReportVO.all().filter(
     ({ fightType }) => fightType !== site && sites.includes(fightType),
   );
-  if (ruinsCounts(player).challengeLeftCount <= running.length) refuse('挑战次数不足');
+  return ruinsCounts(player).challengeLeftCount - running.length;
 }
 
 export function useAttempts(player: Player, number = 1): void {
