@@ -15,7 +15,7 @@ export class BattleQiQinQiZongWin extends ResultProxy {
 class LayerBattleQiQinQiZonWin extends ResultLayer<BattleQiQinQiZongWin> {
   static override __cname = 'LayerBattleQiQinQiZonWin';
 
-  protected override readonly sound = 'sound_victory';
+  protected override readonly isWon = true;
 
   override init(battle: BattleEnterParam): void {
     super.init(battle);

@@ -21,8 +21,8 @@ const inArena = 1;
 class LayerBattleArenaEnd extends ResultLayer<BattleArenaEnd> {
   static override __cname = 'LayerBattleArenaEnd';
 
-  protected override get sound(): string {
-    return this.proxy.initParams[1] ? 'sound_victory' : 'sound_defeat';
+  protected override get isWon(): boolean {
+    return this.proxy.initParams[1];
   }
 
   override init(params: DuelResult): void {

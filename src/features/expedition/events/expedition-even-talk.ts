@@ -4,6 +4,7 @@ import type { TalkLine } from '#app/ref/rows/expedition';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
+import { frames } from '#platform/time/time';
 import { ownFigure } from '../own-figure';
 import { type EventPlace, reportEvent } from './event-place';
 import { Typing } from './typing';
@@ -59,7 +60,7 @@ class LayerExpeditionEvenTALK extends GameLayer<ExpeditionEvenTALK> {
     com.tm('loader_role').icon = ResourceMgr.handlePath(icon || ownBust());
     com.tm('text_name').text = name ? FW.G_W(name) : (DI.CacheMgr.getCmdPlayer()?.nickname ?? '');
     com.tm('text_desc').text = '';
-    this.goesAt = Date.now() + delay;
+    this.goesAt = frames.now + delay;
     this.typing = new Typing(FW.G_W(desc));
   }
 
@@ -67,7 +68,7 @@ class LayerExpeditionEvenTALK extends GameLayer<ExpeditionEvenTALK> {
     if (!this.typing.isDone) {
       this.typing.isDone = true;
       this.com.tm('text_desc').text = FW.G_W(this.lines[this.at].desc);
-    } else if (Date.now() >= this.goesAt) {
+    } else if (frames.now >= this.goesAt) {
       this.at++;
       this.showLine();
     }

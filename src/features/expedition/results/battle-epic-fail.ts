@@ -13,7 +13,7 @@ export class BattleEpicFail extends ResultProxy {
 class LayerBattleEpicFail extends ResultLayer<BattleEpicFail> {
   static override __cname = 'LayerBattleEpicFail';
 
-  protected override readonly sound = 'sound_defeat';
+  protected override readonly isWon = false;
 
   override init(battle: BattleEnterParam): void {
     super.init(battle);

@@ -14,7 +14,7 @@ export class BattleEpicWin extends ResultProxy {
 class LayerBattleEpicWin extends ResultLayer<BattleEpicWin> {
   static override __cname = 'LayerBattleEpicWin';
 
-  protected override readonly sound = 'sound_victory';
+  protected override readonly isWon = true;
 
   override init(battle: BattleEnterParam): void {
     super.init(battle);

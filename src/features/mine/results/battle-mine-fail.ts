@@ -20,7 +20,7 @@ const pause = 1000;
 class LayerBattleMineFail extends ResultLayer<BattleMineFail> {
   static override __cname = 'LayerBattleMineFail';
 
-  protected override readonly sound = 'sound_defeat';
+  protected override readonly isWon = false;
 
   override readonly tables = wayTables;
 

@@ -16,7 +16,7 @@ export class BattleMIneWin extends ResultProxy {
 class LayerBattleMIneWin extends ResultLayer<BattleMIneWin> {
   static override __cname = 'LayerBattleMIneWin';
 
-  protected override readonly sound = 'sound_victory';
+  protected override readonly isWon = true;
 
   override readonly tables = ['mineLevelRef'] as const;
 

@@ -28,18 +28,18 @@ class LayerPeakDuelPeakSettle extends ResultLayer<PeakDuelPeakSettle> {
 
   override readonly tables = ['peakDuelConfigRef'] as const;
 
-  protected override get sound(): string {
-    return this.proxy.initParams.type === won ? 'sound_victory' : 'sound_defeat';
+  protected override get isWon(): boolean {
+    return this.proxy.initParams.type === won;
   }
 
   override init(battle: BattleEnterParam): void {
     super.init(battle);
-    const { com } = this;
-    const { report, left, right, type } = battle;
-    com.setSelectedIndex('结果', type === won ? 0 : 1);
+    const { com, isWon } = this;
+    const { report, left, right } = battle;
+    com.setSelectedIndex('结果', isWon ? 0 : 1);
     com.tm('btn_backArena').text = FW.G_W('返回巅峰赛');
     com.tm('btn_backArena').setClick(this.goBack, this);
-    const reward = settingOf(type === won ? 'peakWinReward' : 'peakLoseReward');
+    const reward = settingOf(isWon ? 'peakWinReward' : 'peakLoseReward');
     showRewards(com.tm('list_reward', List), reward, this.toolSet);
     const { message } = report.cmdGameExtend ?? {};
     const changes = message && DI.Net.protoMgr.decodeDataByName('CmdBattleExtendPeak', message);

@@ -35,12 +35,6 @@ abstract class LayerPeakDuelSettle extends ResultLayer<PeakDuelSettle> {
 
   override readonly tables = ['peakDuelConfigRef', 'peakDuelLevelRef'] as const;
 
-  protected abstract readonly isWon: boolean;
-
-  protected override get sound(): string {
-    return this.isWon ? 'sound_victory' : 'sound_defeat';
-  }
-
   override init(battle: BattleEnterParam): void {
     super.init(battle);
     const { com, isWon } = this;

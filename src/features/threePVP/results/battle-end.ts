@@ -30,13 +30,11 @@ export class Porxy3v3BattleFail extends TeamBattleEnd {
 abstract class LayerTeamBattleEnd<Proxy extends TeamBattleEnd> extends ResultLayer<Proxy> {
   static override __cname = 'LayerTeamBattleEnd';
 
-  protected abstract readonly page: number;
-
   override init(battle: BattleEnterParam): void {
     super.init(battle);
     const { com } = this;
     const { myTeam, tlThreeVThreeReportDetail: teams } = DI.ModelMgr.Model3v3;
-    com.setSelectedIndex('结果', this.page);
+    com.setSelectedIndex('结果', this.isWon ? 0 : 1);
     const own = teams.find(({ teamId }) => teamId === myTeam?.teamId) ?? teams[0];
     const rival = teams.find(team => team !== own);
     if (own && rival) {
@@ -52,15 +50,13 @@ abstract class LayerTeamBattleEnd<Proxy extends TeamBattleEnd> extends ResultLay
 class Layer3v3BattleWin extends LayerTeamBattleEnd<Porxy3v3BattleWin> {
   static override __cname = 'Layer3v3BattleWin';
 
-  protected override readonly sound = 'sound_victory';
-  protected override readonly page = 0;
+  protected override readonly isWon = true;
 }
 
 class Layer3v3BattleFail extends LayerTeamBattleEnd<Porxy3v3BattleFail> {
   static override __cname = 'Layer3v3BattleFail';
 
-  protected override readonly sound = 'sound_defeat';
-  protected override readonly page = 1;
+  protected override readonly isWon = false;
 }
 
 function showTeam(panel: Component, team: CmdThreeVThreeReportDetail): void {

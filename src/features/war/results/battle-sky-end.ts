@@ -23,8 +23,8 @@ const behindAll = 1001;
 class LayerBattleSkyEnd extends ResultLayer<BattleSkyEnd> {
   static override __cname = 'LayerBattleSkyEnd';
 
-  protected override get sound(): string {
-    return this.proxy.initParams[1] ? 'sound_victory' : 'sound_defeat';
+  protected override get isWon(): boolean {
+    return this.proxy.initParams[1];
   }
 
   override init(params: DuelResult): void {

@@ -15,7 +15,7 @@ export class BattleFail extends ResultProxy {
 class LayerBattleFail extends ResultLayer<BattleFail> {
   static override __cname = 'LayerBattleFail';
 
-  protected override readonly sound = 'sound_defeat';
+  protected override readonly isWon = false;
 
   override readonly tables = wayTables;
 

@@ -18,7 +18,7 @@ export class BattleWin extends ResultProxy {
 class LayerBattleWin extends ResultLayer<BattleWin> {
   static override __cname = 'LayerBattleWin';
 
-  protected override readonly sound = 'sound_victory';
+  protected override readonly isWon = true;
 
   override init(battle: BattleEnterParam): void {
     super.init(battle);

@@ -11,7 +11,7 @@ import { ResultLayer } from './result-layer';
 export abstract class ChainVictory<Proxy extends AnyProxy> extends ResultLayer<Proxy> {
   static override __cname = 'ChainVictory';
 
-  protected override readonly sound: string = 'sound_victory';
+  protected override readonly isWon = true;
 
   private isGoingOn = false;
 

@@ -30,8 +30,8 @@ const patience = 5;
 export abstract class ResultLayer<Proxy extends AnyProxy> extends GameLayer<Proxy> {
   static override __cname = 'ResultLayer';
 
-  /** What is heard when it opens: a key of `audio`. */
-  protected abstract readonly sound: string;
+  /** Whether the player has won. */
+  protected abstract readonly isWon: boolean;
 
   override init(params: BattleEnterParam | DuelResult): void {
     const battle = Array.isArray(params) ? params[0] : params;
@@ -41,7 +41,7 @@ export abstract class ResultLayer<Proxy extends AnyProxy> extends GameLayer<Prox
 
   override enter(_params: BattleEnterParam | DuelResult): void {
     DI.CtrlMgr.CtrlAudio.pauseMusic();
-    DI.CtrlMgr.CtrlAudio.playSound(this.sound);
+    DI.CtrlMgr.CtrlAudio.playSound(this.isWon ? 'sound_victory' : 'sound_defeat');
   }
 
   override exit(): void {

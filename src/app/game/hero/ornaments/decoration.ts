@@ -2,7 +2,6 @@ import { DI } from '#app/controller/di';
 import type { CmdDecorationVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Int64 } from '#framework/proto/int64';
-import { StringUtil } from '#framework/string-util';
 
 /** An ornament. What it tells is always what its record says now. */
 export class Decoration {
@@ -56,7 +55,7 @@ export class Decoration {
   /** With the level to which it was raised: "3星攻击玉佩+5". */
   get getName(): string {
     const { intensify } = this.data;
-    return this.decorationRef.name + (intensify ? StringUtil.format('+{0}', intensify) : '');
+    return this.decorationRef.name + (intensify ? `+${intensify}` : '');
   }
 }
 

@@ -28,6 +28,7 @@ class LayerStageMJReward extends GameLayer<StageMJReward> {
   static override __cname = 'LayerStageMJReward';
 
   override readonly tables = ['taskRef_7', 'taskRef_8'] as const;
+  override readonly closesForOthers = true;
 
   private curType = free;
 
@@ -57,7 +58,6 @@ class LayerStageMJReward extends GameLayer<StageMJReward> {
     this.listen(DIEvent, DIEventType.TASK_HAS_PAYIINFO_RETURN, this.updateView);
     this.listen(DIEvent, DIEventType.RECHARGE_ITEMS_INFO_RETURN, this.updateView);
     this.listen(DIEvent, DIEventType.TOWER_GET_REWARD, this.updateView);
-    this.listen(DIEvent, DIEventType.OPEN_FIRST_LAYER, this.unload);
     this.turnTo(free);
   }
 

@@ -1,6 +1,4 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
-import { DI } from '#app/controller/di';
-import { DIEventType } from '#app/controller/di-event-type';
 import { showPassCard } from '#app/widgets/show-pass-card';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { palacePass } from './palace-pass';
@@ -18,9 +16,9 @@ class LayerStageMJSuper extends GameLayer<StageMJSuper> {
   static override __cname = 'LayerStageMJSuper';
 
   override readonly tables = ['rechargeRef', 'rechargeTypeRef_1201', 'taskRef_8'] as const;
+  override readonly closesForOthers = true;
 
   override enter(): void {
     showPassCard(this, palacePass);
-    this.listen(DI.DIEvent, DIEventType.OPEN_FIRST_LAYER, this.unload);
   }
 }
