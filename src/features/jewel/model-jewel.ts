@@ -5,6 +5,7 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { CmdPreciousBeadVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
+import { Utils } from '#app/utils/utils';
 import type { Int64 } from '#framework/proto/int64';
 import { groupsToCompound } from './bead-groups';
 import { beadMaterials } from './bead-kind';
@@ -65,9 +66,11 @@ export class ModelJewel extends modelOf({ requests: JewelRequests }) {
   /** Beads as what is used up, for screens of other features. */
   readonly materials = beadMaterials;
 
-  /** Those that become better ones when the player wants it done with all of them. */
-  get jewelsToCompound(): CmdPreciousBeadVO[] {
-    return groupsToCompound(DI.CacheMgr.getTlCmdPreciousBeadVO(), bead => this.kindOf(bead)).flat();
+  /** Those that become better ones when the player wants it done with all of them, and what that costs besides. */
+  get jewelsToCompound(): { beads: CmdPreciousBeadVO[]; cost: Goods[] } {
+    const groups = groupsToCompound(DI.CacheMgr.getTlCmdPreciousBeadVO(), bead => this.kindOf(bead));
+    const costs = groups.flatMap(([first]) => this.kindOf(first)?.compoundCost ?? []);
+    return { beads: groups.flat(), cost: Utils.mergeGoods(costs) };
   }
 
   // ---- What can be done

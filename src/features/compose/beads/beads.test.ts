@@ -64,7 +64,9 @@ test('three alike are laid down and become a better one; what is locked or excel
   expect(game.tips.at(-1)).toBe('宝珠数量不足');
   give(1, life, 1);
   await tap(page.tm('按钮_一键合成'));
-  expect(screen('OneKeyCompoundJewel').tm('lb_desc').text).toContain('微光青木珠×3');
+  expect(screen('OneKeyCompoundJewel').tm('lb_desc').text).toBe(
+    '将消耗微光青木珠×3与10000铜钱，是否全部合成？',
+  );
   await tap(screen('OneKeyCompoundJewel').tm('btn_sure'));
   expect(kinds().filter(refId => refId === kind(2, life))).toHaveLength(2);
   expect(beads().some(({ lock }) => lock)).toBe(true);

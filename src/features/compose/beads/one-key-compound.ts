@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { lossText } from '#app/widgets/ask-before-loss';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
+import { BigNum } from '#libutil/big-num';
 
 /** Asks whether all beads that can be are to become better ones. Opens with what is then done. */
 export class OneKeyCompoundJewel extends GameLayerProxy<() => void> {
@@ -19,17 +20,21 @@ class LayerOneKeyCompoundJewel extends GameLayer<OneKeyCompoundJewel> {
 
   override init(callback: () => void): void {
     const { com } = this;
-    const { jewelsToCompound, materials } = DI.ModelMgr.ModelJewel;
-    com.tm('lb_desc').text = jewelsToCompound.length
-      ? StringUtil.format(
-          FW.G_W('将消耗{0}，是否全部合成？'),
-          lossText(jewelsToCompound.map(materials.nameOf)),
-        )
-      : FW.G_W('没有三颗同种的宝珠可以合成');
+    com.tm('lb_desc').text = question();
     com.tm('btn_cancel').setClick(this.unload, this);
     com.tm('btn_sure').setClick(() => {
       this.unload();
       callback();
     });
   }
+}
+
+/** Names everything that will be gone, the price included. */
+function question(): string {
+  const { jewelsToCompound, materials } = DI.ModelMgr.ModelJewel;
+  const { beads, cost } = jewelsToCompound;
+  if (!beads.length) return FW.G_W('没有三颗同种的宝珠可以合成');
+  const price = cost.map(({ refId, number }) => BigNum.shortNumNew(number) + DI.Ref.getItemNameById(refId));
+  const loss = lossText(beads.map(materials.nameOf));
+  return StringUtil.format(FW.G_W('将消耗{0}与{1}，是否全部合成？'), loss, price.join('、'));
 }
