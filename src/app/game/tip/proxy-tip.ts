@@ -142,7 +142,7 @@ class LayerTip extends QueuedLayer<ProxyTip> {
   }
 }
 
-/** The privilege that the link to the element plane leads to. */
+/** The privilege that the link to the ruins leads to. */
 const elementPlanePrivilege = 8010106;
 
 function agree({ rightCallback, rightCallbackCaller, rightcallbackParam }: TipParams): void {

@@ -20,7 +20,7 @@ enum Place {
   filled,
 }
 
-/** The places where a hero keeps books of war and immortal weapons. */
+/** The places where a hero keeps books of war and divine weapons. */
 export class GearPlaces {
   private hero!: CmdMonsterVO;
   private chosenWeapon = -1;

@@ -5,7 +5,7 @@ import { HeroReset } from '../hero-reset';
 import { MonsterVO } from '../monster-vo';
 import type { HeroInfo } from './hero-info';
 
-/** The page of the shop that sells books of war, and the way that leads to immortal weapons. */
+/** The page of the shop that sells books of war, and the way that leads to divine weapons. */
 const bookShop = 2;
 const weaponShop = 209;
 

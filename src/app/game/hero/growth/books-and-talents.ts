@@ -6,7 +6,7 @@ import { bookStars } from './unlocks';
 
 const highestTalentLevel = 5;
 
-/** Whether the player has a tactics book that the hero does not know, and the hero room for it. */
+/** Whether the player has a book of war that the hero does not know, and the hero room for it. */
 export function getHeroCanLearn({ star, tactics }: CmdMonsterVO): Readiness {
   const tip = '兵书未开启';
   const openPlaces = bookStars()

@@ -60,12 +60,12 @@ export const unlocks = {
   rightRune: () => runeUnlocks.right,
 } satisfies Record<string, () => Unlock>;
 
-/** The stars that open the places for tactics books, the first one first. */
+/** The stars that open the places for books of war, the first one first. */
 export function bookStars(): readonly number[] {
   return DI.Ref.RefMgrtacticsConfigRef.getRef('key', 'siteOpen')?.value ?? [];
 }
 
-/** The same for immortal weapons. */
+/** The same for divine weapons. */
 export function immortalStars(): readonly number[] {
   const keys = ['unlockNormalMonsterStar', 'unlockExclusiveMonsterStar', 'unlockProfessionMonsterStar'];
   return keys.map(key => setting(DI.Ref.RefMgrimmortalsConfigRef, key));
