@@ -15,7 +15,7 @@ export class CtrlGodBeast extends CtrlBehavior {
   }
 
   closeMain(): void {
-    this.main.unload();
+    if (this.main.isLoad) this.main.unload();
   }
 }
 

@@ -96,7 +96,9 @@ class LayerSoulRecruitMain extends GameLayer<SoulRecruitMain> {
   private checkEnd(): void {
     const { ModelSoulRecruit, ModelTime } = DI.ModelMgr;
     const isOver = !ModelSoulRecruit.actVO || ModelSoulRecruit.endTime <= ModelTime.serverTime;
-    if (isOver) this.closeAll();
+    if (!isOver) return;
+    DI.showTipFW('活动已结束');
+    this.closeAll();
   }
 
   private closeAll(): void {

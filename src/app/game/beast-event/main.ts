@@ -61,7 +61,13 @@ class LayerBeastMain extends GameLayer<BeastMain> {
       pages.map(({ badge }) => badge),
       this.refreshKeys,
     );
-    this.toolSet.addTimer(1000, () => event.isOver() && this.unload(), this);
+    this.toolSet.addTimer(1000, this.leaveAtEnd, this);
+  }
+
+  private leaveAtEnd(): void {
+    if (!this.proxy.event.isOver()) return;
+    DI.showTipFW('活动已结束');
+    this.unload();
   }
 
   override onReload(page?: number): void {

@@ -156,7 +156,7 @@ it.each([
   clock.now += 8 * 86_400_000;
   await clock.pass(2000);
   await screensSettled();
-  expect(main.isLoad).toBe(false);
+  expect([main.isLoad, game.tips]).toEqual([false, ['活动已结束']]);
 
   game.change(({ world }) => openActivity(world, type));
   await open();
