@@ -34,9 +34,14 @@ export function layAtArrival(player: Player, run: Run): void {
   for (const [place, stage] of floorOf(run).entries()) lay(player, run, stage, kinds[place]);
 }
 
-/** What a holder leaves who was beaten. */
+/**
+ * What a holder leaves who was beaten: nothing that lies there already. Clients name what the player takes by its kind,
+ * so the other one would go.
+ */
 export function layAfterVictory(player: Player, run: Run, stage: number): void {
-  for (const kinds of [dropped, revealed]) lay(player, run, stage, player.world.random.pick(kinds));
+  const isThere = (kind: XZ_enent) => run.finds[stage]?.some(({ show, event }) => show && event === kind);
+  for (const kinds of [dropped, revealed])
+    lay(player, run, stage, player.world.random.pick(kinds.filter(kind => !isThere(kind))));
 }
 
 function lay(player: Player, run: Run, stage: number, kind: XZ_enent): void {
