@@ -63,9 +63,12 @@ export class ModelYiLingWar extends ModelBehavior {
   /** The stage of the battle that followed a result last; 0 for none. */
   currStageRefId = 0;
 
+  /** Another player's war is not his. */
   override async exit(): Promise<void> {
     await super.exit();
+    this.allChapterInfo = null;
     this.tlReport = [];
+    this.currStageRefId = 0;
   }
 
   // ---- Chapters and stages
