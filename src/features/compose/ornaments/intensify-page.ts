@@ -83,7 +83,7 @@ export class IntensifyPage {
       ({ decorationRef: { star, quality } }) => stars.includes(star) && qualities.includes(quality),
     );
     if (!spare.length) {
-      DI.showTipFW('没有符合条件的灵饰');
+      DI.showTipFW('没有符合条件的灵饰，胜过自身的须手动选择');
       return;
     }
     const drawing = ++this.drawing;
