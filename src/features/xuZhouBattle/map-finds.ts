@@ -7,6 +7,7 @@ import type { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
 import type { UIObject } from '#platform/ui/ui-object';
 import { EventType, XZ_enent } from './event-kinds';
+import { tellReward } from './question';
 
 const url = 'ui://徐州之战/组件_掉落';
 const cell = 60;
@@ -130,11 +131,13 @@ export class MapFinds {
     this.keys.autoAnswer.touchable = false;
     this.toolSet.addDelay(
       thinkingTime,
-      () => {
+      async () => {
         this.land(drop);
         this.answering--;
         this.keys.autoAnswer.touchable = !this.answering;
-        void DI.ModelMgr.ModelXuZhoubattle.CmdXuzhouBattleEventReqMsg(stageRefId, find.event);
+        const { ModelXuZhoubattle } = DI.ModelMgr;
+        const reward = await ModelXuZhoubattle.CmdXuzhouBattleEventReqMsg(stageRefId, find.event);
+        if (reward) tellReward(reward);
       },
       this,
     );

@@ -7,6 +7,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { TaskShowType } from '#app/enum/task';
 import type {
   CmdEventInfo,
+  CmdGoodsList,
   CmdStageEventInfo,
   CmdXuzhouBattleInfoRspMsg,
   CmdXuzhouBattleItemUse,
@@ -153,10 +154,14 @@ export class ModelXuZhoubattle extends ModelBehavior {
 
   // ---- What lies on the way
 
-  /** Deals with something that needs no panel. */
-  async CmdXuzhouBattleEventReqMsg(stageRefId: number, event: number): Promise<void> {
+  /** Deals with something that needs no panel. Gives what it has brought, or nothing without an answer. */
+  async CmdXuzhouBattleEventReqMsg(
+    stageRefId: number,
+    event: number,
+  ): Promise<CmdGoodsList | null | undefined> {
     const answer = await DI.Net.send(new RequestXuzhouBattleEvent({ stageRefId, event }));
     if (answer) this.refreshEvent(stageRefId, answer.cmdStageEventInfo);
+    return answer?.reward;
   }
 
   /** Gives whether the player got it. */
@@ -180,7 +185,7 @@ export class ModelXuZhoubattle extends ModelBehavior {
   }
 
   getRewardTip(goods: readonly Goods[]): string {
-    const nameOf = (refId: number) => FW.G_W(DI.ModelMgr.ModelBag.getRefByRefId(refId)?.name ?? '');
+    const nameOf = (refId: number) => FW.G_W(DI.Ref.getItemNameById(refId));
     return FW.G_W('获得') + goods.map(({ refId, number }) => `${nameOf(refId)}×${number}`).join('、');
   }
 

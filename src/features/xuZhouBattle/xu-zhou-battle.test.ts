@@ -314,6 +314,8 @@ it('answers questions alone for who wants that', async () => {
   expect(toggle.touchable).toBe(false);
   await clock.pass(1200);
   expect(question.show).toBe(false);
+  await screensSettled();
+  expect(game.tips.join()).toContain('获得');
   expect(toggle.touchable).toBe(true);
   expect(lying()).toEqual([]);
 });

@@ -100,7 +100,7 @@ class LayerXZmedicine extends GameLayer<XZmedicine> {
   private buy(): void {
     const [{ refId, number }]: Goods[] = settingOf('poisonPrice');
     const { ModelBag } = DI.ModelMgr;
-    const name = FW.G_W(ModelBag.getRefByRefId(refId)?.name ?? '');
+    const name = FW.G_W(DI.Ref.getItemNameById(refId));
     if (ModelBag.getBagItemNum(refId) < number) {
       DI.showTip(name + FW.G_W('不足'));
       return;
