@@ -76,6 +76,11 @@ const stages = captures.map(([fightType, title, name], day) => ({
 
 const skillOf = (name: string): number => activeId(monsterId(name));
 
+/** What any of those can do who stand in the way. */
+const eliteSkills = new Set(
+  enemies.slice(1).flatMap(([name, , type]) => [skillOf(name), passiveId(type, 2)]),
+);
+
 export default {
   stageRef_45: stages.filter(({ fightType }) => fightType === elite),
   stageRef_46: stages.filter(({ fightType }) => fightType === boss),
@@ -83,7 +88,7 @@ export default {
   qiQinQiZongConfigRef: [
     { key: 'freeTimes', value: 3 },
     { key: 'bossSkill', value: [skillOf('孟获'), passiveId(guard, 2)] },
-    { key: 'eliteSkill', value: enemies.slice(1).map(([name]) => skillOf(name)) },
+    { key: 'eliteSkill', value: [...eliteSkills] },
     { key: 'attackReward', value: [goods(marks, 60), goods(copper, 80_000), goods(ascension, 15)] },
   ],
 

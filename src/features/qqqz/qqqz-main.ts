@@ -36,7 +36,7 @@ const leaders = 3;
 class LayerQQQZMain extends GameLayer<QQQZMain> {
   static override __cname = 'LayerQQQZMain';
 
-  override readonly tables = ['skillRef', 'ornamentRef'] as const;
+  override readonly tables = ['skillRef', 'ornamentRef', 'monsterRef'] as const;
   override readonly closesForOthers = true;
 
   private readonly figures = new Figures();
@@ -124,7 +124,10 @@ class LayerQQQZMain extends GameLayer<QQQZMain> {
       const level = DI.Ref.RefMgrskillRef.getRef('id', skillRefId)?.level ?? 1;
       row.tm<ViewSkilltem>('com_skill').updateByRefId2({ skillRefId, level }, this.proxy);
     });
-    list.update(skills);
+    // The elite share a list: each can do only some of it.
+    const enemy = DI.Ref.RefMgrmonsterRef.getRef('refId', stage.enemy?.[0].monsterRefId);
+    const own = enemy?.skill.flat();
+    list.update(own ? skills.filter(id => own.includes(id)) : skills);
   }
 
   private showHarm(): void {

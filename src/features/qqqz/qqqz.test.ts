@@ -71,7 +71,7 @@ it('one team fights whoever stands in the way; its harm counts for grade and ran
     ['3', '5'],
     0,
   ]);
-  expect(main.tm('list', List).numItems).toBe(4);
+  expect(main.tm('list', List).numItems, 'what he can do').toBe(2);
   await tap(main.tm('btn_attack'));
   await tap(editor().tm('btn_fight'));
   const { fightType, report, extraReport } = enterBattle.mock.lastCall![0];
