@@ -102,6 +102,6 @@ function lockOf({ cmdShopVO, refShop }: Ware): { words: string; refusal: string 
 export function lackOfMoney(ware: Ware): string | undefined {
   const { refId, number } = priceOf(ware);
   if (amountToPayWith(refId, ware.cmdShopVO.refShopTypeKey) >= number) return undefined;
-  const name = DI.ModelMgr.ModelBag.getRefByRefId(refId)?.name ?? '';
+  const name = DI.Ref.getItemNameById(refId);
   return StringUtil.format(FW.G_W('{0}不足无法购买!'), FW.G_W(name));
 }

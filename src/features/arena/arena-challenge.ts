@@ -126,12 +126,12 @@ class TabArenaChallenge extends GameTab<ArenaChallenge> {
   }
 
   private challengeWithTicket(target: CmdPlatformPlayerVO): void {
-    const { ModelBag, ModelHero } = DI.ModelMgr;
+    const { ModelHero } = DI.ModelMgr;
     const [mainTeam] = ModelHero.getTypes();
     if (!ModelHero.getBattleInfosByType(mainTeam.refId).length) {
       DI.showTipFW('出战阵容不能为空');
     } else if (ownedTickets() <= 0) {
-      FW.showTip(FW.G_W(ModelBag.getRefByRefId(ticketId())?.name ?? '') + FW.G_W('不足'));
+      FW.showTip(FW.G_W(DI.Ref.getItemNameById(ticketId())) + FW.G_W('不足'));
       buyTickets();
     } else this.challenge(target);
   }

@@ -41,7 +41,7 @@ export function buyTickets(): void {
     return;
   }
   const refId = ticketId();
-  const name = DI.ModelMgr.ModelBag.getRefByRefId(refId)?.name ?? '';
+  const name = DI.Ref.getItemNameById(refId);
   void DI.CtrlMgr.getCCtrlArena(({ arenaShop }) =>
     arenaShop.load({ refId, name, soldNum: left, max: maxBuyTimes }),
   );

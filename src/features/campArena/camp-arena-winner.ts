@@ -6,7 +6,6 @@ import { Figures } from '#app/unit-ani/figures';
 import { TimeUtil } from '#app/utils/time-util';
 import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
-import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
@@ -93,12 +92,11 @@ const canBowTo = (history: CmdSportsHistory | undefined): boolean =>
 
 function showBow(_index: number, row: Component, { name, name2, reward, time }: CmdSportsWorShip): void {
   const goods = reward?.tlCmdGoods.at(0);
-  const goodsName = goods && DI.ModelMgr.ModelBag.getRefByRefId(goods.refId)?.name;
   row
     .tm('文本_描述', Label)
     .setVar('name1', name)
     .setVar('name2', name2)
-    .setVar('desc', goods ? StringUtil.format('{0}*{1}', FW.G_W(goodsName ?? ''), goods.number) : '')
+    .setVar('desc', goods ? `${FW.G_W(DI.Ref.getItemNameById(goods.refId))}*${goods.number}` : '')
     .flushVars();
   row.tm('文本_时间').text = TimeUtil.time3String(time);
 }

@@ -64,7 +64,7 @@ export class BeastReadiness extends ModelBehavior {
     const soul = this.getSoulItemId();
     const price = RefMgrmagicCubeSoulRef.getRef('level', beasts.soulLevel)?.cost[0];
     if (price && DI.ModelMgr.ModelBag.getBagItemNum(soul) >= price.number) return ready();
-    return notReady(`${FW.G_W(DI.ModelMgr.ModelBag.getRefByRefId(soul)?.name ?? '')}${FW.G_W('不足')}`);
+    return notReady(`${FW.G_W(DI.Ref.getItemNameById(soul))}${FW.G_W('不足')}`);
   }
 
   /** The one item that souls are forged of. */

@@ -65,7 +65,7 @@ class PanelPetSoul extends GamePanel<PetSoul> {
     com.setSelectedPage('有无', forged.length > 0);
     com.tm('list', List).update(sumsOf(forged.flatMap(({ effect }) => effect)));
     fillCell(com.tm('item'), { refId: soul, number: this._total });
-    com.tm('lb_name').text = FW.G_W(ModelBag.getRefByRefId(soul)?.name ?? '');
+    com.tm('lb_name').text = FW.G_W(DI.Ref.getItemNameById(soul));
     com.tm('lb_num', Label).setVar('num', this._total).flushVars();
     for (const name of ['组件_滑动条0', '按钮_减', '按钮_加', '按钮_最大']) {
       com.tm(name).enabled = this._total > 0;

@@ -32,7 +32,7 @@ export function askToBuyIntercept(): void {
     DI.showTipFW('今天拦截次数已达上限');
     return;
   }
-  const name = FW.G_W(ModelBag.getRefByRefId(price.refId)?.name ?? '');
+  const name = FW.G_W(DI.Ref.getItemNameById(price.refId));
   if (ModelBag.getBagItemNum(price.refId) < price.number) {
     DI.showTip(name + FW.G_W('不足'));
     return;

@@ -51,7 +51,7 @@ export class Sweeps {
       return;
     }
     const { ModelBag } = DI.ModelMgr;
-    const name = FW.G_W(ModelBag.getRefByRefId(price.refId)?.name ?? '');
+    const name = FW.G_W(DI.Ref.getItemNameById(price.refId));
     if (!ModelBag.checkGoodsEnough([price])) {
       DI.showTip(`${name}${FW.G_W('不足')}`);
       return;

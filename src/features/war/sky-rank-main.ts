@@ -205,7 +205,7 @@ class LayerSkyRankMain extends GameLayer<SkyRankMain> {
       DI.showTipFW('今日购买次数已用完');
       return;
     }
-    const name = FW.G_W(ModelBag.getRefByRefId(price.refId)?.name ?? '');
+    const name = FW.G_W(DI.Ref.getItemNameById(price.refId));
     if (ModelBag.getBagItemNum(price.refId) < price.number) {
       FW.showTip(name + FW.G_W('不足'));
       return;

@@ -74,7 +74,7 @@ class TabWelfareCenterExchangeBase extends GameTab<WelfareCenterExchangeBase> {
   private updateRes(): void {
     const { ModelBag } = DI.ModelMgr;
     const currency = this.shop.shopLabelRef;
-    const { name = '' } = ModelBag.getRefByRefId(currency) ?? {};
+    const name = DI.Ref.getItemNameById(currency);
     this.com.tm('lb_prop').text = BigNum.shortNumNew(ModelBag.getBagItemNum(currency));
     ModelBag.setResIcon(this.com.tm('ld_prop'), currency, false);
     for (const label of ['lb_tips0', 'lb_tips1'])

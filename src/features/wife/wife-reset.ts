@@ -55,7 +55,7 @@ class LayerWifeResetPanel extends GameLayer<WifeReset> {
   private ask(): void {
     const { ModelBag } = DI.ModelMgr;
     if (!ModelBag.checkGoodsEnough([this.fee])) {
-      const { name = '' } = ModelBag.getRefByRefId(this.fee.refId) ?? {};
+      const name = DI.Ref.getItemNameById(this.fee.refId);
       DI.showTip(`【${FW.G_W(name)}${FW.G_W('】不足')}`);
       return;
     }

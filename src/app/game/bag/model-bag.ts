@@ -36,7 +36,7 @@ const lastingShape = { status: 3, endTime: 0 };
  *
  * ```ts
  * const { ModelBag } = DI.ModelMgr;
- * label.text = `${ModelBag.getRefByRefId(refId)?.name} ${ModelBag.getBagItemNum(refId)}`;
+ * label.text = `${DI.Ref.getItemNameById(refId)} ${ModelBag.getBagItemNum(refId)}`;
  * if (ModelBag.checkGoodsEnough(cost)) …
  * ```
  *

@@ -37,7 +37,7 @@ class PanelTokens extends GamePanel<TokenWindow> {
     const { ModelBag } = DI.ModelMgr;
     const owned = ModelBag.getBagItemNum(token);
     fillCell(com.tm('com_icon'), { refId: token, number: 0 });
-    com.tm('lb_consume_name').text = FW.G_W(ModelBag.getRefByRefId(token)?.name ?? '');
+    com.tm('lb_consume_name').text = FW.G_W(DI.Ref.getItemNameById(token));
     com.tm('lb_consume_num').text = StringUtil.format(FW.G_W('拥有数量：{0}'), owned);
 
     this.slider = com.tm('sli_progress', Slider);

@@ -94,7 +94,5 @@ async function readPrice(): Promise<string> {
   if (ModelBag.getBagItemNum(renameCard)) return FW.G_W(' 改名卡');
   const row = await DI.Ref.RefMgrconstantConfigRef.getRefAsync('key', 'change_nickname_by_diamond');
   const price: readonly Goods[] = row?.value ?? [];
-  return price
-    .map(({ refId, number }) => number + FW.G_W(ModelBag.getRefByRefId(refId)?.name ?? ''))
-    .join('');
+  return price.map(({ refId, number }) => number + FW.G_W(DI.Ref.getItemNameById(refId))).join('');
 }

@@ -45,12 +45,11 @@ export class VipTickets {
 
   private showTicket(_index: number, row: Component, ticket: Ticket): void {
     const { refId, reward, reward1 = [], reward2 = [], label = '', count = 0, goodsId } = ticket;
-    const { ModelBag, ModelPublicData, ModelRechargeFund } = DI.ModelMgr;
+    const { ModelPublicData, ModelRechargeFund } = DI.ModelMgr;
     const bought = this.countOf(refId);
     const isSoldOut = count > 0 && bought >= count;
     const [voucher] = reward;
-    row.tm('文本_标题').text =
-      `${FW.G_W(ModelBag.getRefByRefId(voucher.refId)?.name ?? '')}*${voucher.number}`;
+    row.tm('文本_标题').text = `${FW.G_W(DI.Ref.getItemNameById(voucher.refId))}*${voucher.number}`;
     row.setSelectedPage('折扣', !ModelPublicData.isTiShenServer && !isSoldOut);
     row.setSelectedPage('标签', !!label && !bought);
     row.tm('文本_标签').text = FW.G_W(label);

@@ -126,7 +126,7 @@ class LayerSuperGift extends GameLayer<SuperGift> {
 function showReward(_index: number, row: Component, { refId, number }: Goods): void {
   // The number stands beside it.
   fillCell(row.tm('com_icon'), { refId, number: 0 });
-  row.tm('lb_name').text = FW.G_W(DI.ModelMgr.ModelBag.getRefByRefId(refId)?.name ?? '');
+  row.tm('lb_name').text = FW.G_W(DI.Ref.getItemNameById(refId));
   row.tm('lb_num').text = `X ${number}`;
 }
 

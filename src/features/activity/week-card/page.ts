@@ -75,5 +75,5 @@ function totalOf({ perDayReward }: WeekCardRow): string {
   const sum = goods
     .filter(({ refId }) => refId === goods[0].refId)
     .reduce((total, { number }) => total + number, 0);
-  return BigNum.shortNumNew(sum) + FW.G_W(DI.ModelMgr.ModelBag.getRefByRefId(goods[0].refId)?.name ?? '');
+  return BigNum.shortNumNew(sum) + FW.G_W(DI.Ref.getItemNameById(goods[0].refId));
 }

@@ -76,7 +76,7 @@ class LayerCaptureCityUseItem extends GameLayer<CaptureCityUseItem> {
   private showHelp(_index: number, row: Component, { goods, desc, use }: Help): void {
     const { ModelBag, ModelCaptureCity } = DI.ModelMgr;
     fillCell(row.tm('com_icon'), { ...goods, number: ModelBag.getBagItemNum(goods.refId) });
-    row.tm('text_name').text = FW.G_W(ModelBag.getRefByRefId(goods.refId)?.name ?? '');
+    row.tm('text_name').text = FW.G_W(DI.Ref.getItemNameById(goods.refId));
     row.tm('text_desc').text = FW.G_W(desc);
     row.tm('btn_use').setClick(async () => {
       // What heroes have left of their lives is told by itself.

@@ -121,7 +121,7 @@ class TabComposeGem extends WorkshopTab<ComposeGem> {
     if (this.gems.length < this._composeNum) return FW.G_W('选择的宝石不足');
     const { ModelBag } = DI.ModelMgr;
     const short = this.costs.find(cost => !ModelBag.checkGoodsEnough([cost]));
-    return short ? FW.G_W(ModelBag.getRefByRefId(short.refId)?.name ?? '') + FW.G_W('不足，无法合成') : '';
+    return short ? FW.G_W(DI.Ref.getItemNameById(short.refId)) + FW.G_W('不足，无法合成') : '';
   }
 
   private compose(): void {

@@ -150,7 +150,7 @@ class TabComposeRune extends WorkshopTab<ComposeRune> {
       return StringUtil.format(FW.G_W('角色需要达到{0}级'), recipe.levelLimit);
     const { ModelBag } = DI.ModelMgr;
     const short = recipe?.cost.find(cost => !ModelBag.checkGoodsEnough([cost]));
-    return short ? FW.G_W(ModelBag.getRefByRefId(short.refId)?.name ?? '') + FW.G_W('不足，无法合成') : '';
+    return short ? FW.G_W(DI.Ref.getItemNameById(short.refId)) + FW.G_W('不足，无法合成') : '';
   }
 
   private fuse(): void {

@@ -101,7 +101,7 @@ class LayerGuildDonate extends GameLayer<GuildDonate> {
     const list = offering.tm('list_reward', List);
     list.init(undefined, (index, line: Component, { refId, number }: Goods) => {
       line.setSelectedIndex('类型', index);
-      line.tm('lb_name').text = `${FW.G_W(ModelBag.getRefByRefId(refId)?.name ?? '')}:`;
+      line.tm('lb_name').text = `${FW.G_W(DI.Ref.getItemNameById(refId))}:`;
       line.tm('lb_num_1').text = String(number);
       ModelBag.setResIcon(line.tm('ld_1'), refId, false);
     });

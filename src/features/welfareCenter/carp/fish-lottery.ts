@@ -43,7 +43,7 @@ class PanelFishLottery extends GamePanel<FishLottery> {
       fillCell(slot.tm('com_icon'), { refId: itemId, number: amount });
     }
     const [{ refId, number }] = carpSetting('carpDrawCost');
-    com.tm('lb_num').text = `${FW.G_W(DI.ModelMgr.ModelBag.getRefByRefId(refId)?.name ?? '')}x${number}`;
+    com.tm('lb_num').text = `${FW.G_W(DI.Ref.getItemNameById(refId))}x${number}`;
     com.tm('btn_lottery').setClick(this.draw, this);
     this.showOwned();
   }

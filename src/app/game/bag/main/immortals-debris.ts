@@ -44,7 +44,7 @@ class TabImmortalsDebris extends GameTab<ImmortalsDebris> {
     const { showGoods = 0, consumeGoods } = recipe;
     const weapon = row.tm('com_item', ViewGoods);
     weapon.updateByRefId(showGoods, 0, 1);
-    weapon.setName(ModelBag.getRefByRefId(showGoods)?.name ?? '', nameColour);
+    weapon.setName(DI.Ref.getItemNameById(showGoods), nameColour);
     weapon.setClick(() => DI.CtrlMgr.CtrlBag.showImmortalsDetails({ refId: showGoods, star: 1 }));
     const materials = row.tm('list', List);
     materials.init(this, this.showMaterial);

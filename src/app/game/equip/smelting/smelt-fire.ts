@@ -89,7 +89,7 @@ export class SmeltFire {
     );
     for (const [at, cost] of costs.entries()) {
       showNeed(com.tm(`ld_res_${at + 1}`), com.tm(`lb_res_${at + 1}`), cost);
-      const name = DI.ModelMgr.ModelBag.getRefByRefId(cost.refId)?.name ?? '';
+      const name = DI.Ref.getItemNameById(cost.refId);
       if (!DI.ModelMgr.ModelBag.checkGoodsEnough([cost])) this.tip = FW.G_W(name) + FW.G_W('不足');
     }
     const isHeldBack = smelted >= (this.starsAt(hero, type) ?? 0);

@@ -149,7 +149,7 @@ export class TrainingPage {
   private missingGoods(): string {
     const { ModelBag } = DI.ModelMgr;
     const missing = this.batch.cost.findLast(goods => !ModelBag.checkGoodsEnough([goods]));
-    return missing ? FW.G_W(ModelBag.getRefByRefId(missing.refId)?.name ?? '') : '';
+    return missing ? FW.G_W(DI.Ref.getItemNameById(missing.refId)) : '';
   }
 
   private touchEnd(): void {

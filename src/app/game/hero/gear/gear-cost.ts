@@ -42,7 +42,6 @@ export function showNeeds(list: List, costs: readonly Goods[]): void {
 export function canPay(costs: readonly Goods[], sequel = ''): boolean {
   const { ModelBag } = DI.ModelMgr;
   const missing = costs.find(cost => !ModelBag.checkGoodsEnough([cost]));
-  if (missing)
-    DI.showTip(FW.G_W(ModelBag.getRefByRefId(missing.refId)?.name ?? '') + FW.G_W(`不足${sequel}`));
+  if (missing) DI.showTip(FW.G_W(DI.Ref.getItemNameById(missing.refId)) + FW.G_W(`不足${sequel}`));
   return !missing;
 }
