@@ -56,18 +56,25 @@ function addRoom(context: OfflineAudioContext, share: number): AudioNode {
   const output = new GainNode(context);
   output.connect(context.destination);
   if (share > 0) {
-    const echo = new AudioBuffer({ length: sampleRate * 2, numberOfChannels: 2, sampleRate });
-    for (let channel = 0; channel < 2; channel++) {
-      const samples = echo.getChannelData(channel);
-      for (let i = 0; i < samples.length; i++) {
-        samples[i] = (Math.random() * 2 - 1) * (1 - i / samples.length) ** 3;
-      }
-    }
-    const hall = new ConvolverNode(context, { buffer: echo });
+    echo ??= makeEcho();
     output
-      .connect(hall)
+      .connect(new ConvolverNode(context, { buffer: echo }))
       .connect(new GainNode(context, { gain: share }))
       .connect(context.destination);
   }
   return output;
+}
+
+/** What the hall answers to a single clap, whatever is played in it. */
+let echo: AudioBuffer | undefined;
+
+function makeEcho(): AudioBuffer {
+  const buffer = new AudioBuffer({ length: sampleRate * 2, numberOfChannels: 2, sampleRate });
+  for (let channel = 0; channel < 2; channel++) {
+    const samples = buffer.getChannelData(channel);
+    for (let i = 0; i < samples.length; i++) {
+      samples[i] = (Math.random() * 2 - 1) * (1 - i / samples.length) ** 3;
+    }
+  }
+  return buffer;
 }
