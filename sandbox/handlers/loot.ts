@@ -4,6 +4,7 @@ import { TreasureCType, vipForMany, wheelPools } from '#features/loot/pools';
 import type { Body, Messages } from '#framework/proto/messages';
 import type { Displays } from '../activities';
 import { setBadge } from '../badges';
+import { followDisplay } from '../displays';
 import { playerState, sharedState } from '../feature-state';
 import { isFunctionOpen } from '../open-functions';
 import type { Player } from '../player';
@@ -94,10 +95,7 @@ export default handlers({
 
 /** The way to the wheels opens with a level. Boxes that luck has opened light it. */
 export function afterRequest(player: Player): void {
-  const buttons = player.records.CmdDisplayVO;
-  if (isFunctionOpen(player, DUOBAO) && !buttons.find(DUOBAO)?.display) {
-    buttons.put({ actFunctionOpenRefId: DUOBAO, display: true });
-  }
+  followDisplay(player, 'DUOBAO');
   const known = wheels(player);
   for (const [index, badge] of badges.entries()) {
     const { luck = 0, taken = [] } = known[index + 1] ?? {};

@@ -61,13 +61,14 @@ export default handlers({
     const period = running(player);
     const { queues, taken, round } = period;
     if (taken.length) refuse('已领取');
-    if (new Set(index).size !== takesIn(round)) refuse(`请选择${takesIn(round)}组奖励`);
-    const reward = index.flatMap(queue =>
+    const chosen = [...new Set(index)];
+    if (chosen.length !== takesIn(round)) refuse(`请选择${takesIn(round)}组奖励`);
+    const reward = chosen.flatMap(queue =>
       queues[queue - 1]?.length ? queues[queue - 1] : refuse('奖励为空'),
     );
     const joining = reward.filter(({ refId }) => getRow('monsterRef', refId).initialStar >= starsToJoin);
     if (!hasRoom(player, joining)) refuse('武将格子不足');
-    taken.push(...index);
+    taken.push(...chosen);
     period.pending = undefined;
     const left = reward.length - joining.length;
     player.gain(joining);

@@ -59,7 +59,8 @@ it('a queue that is kept stays, and after a take there is nothing to draw until 
   expect(() => drawTen(thousand, 1)).toThrow('该队列已选定武将');
   expect(() => take(2)).toThrow('奖励为空');
   expect(() => take(1, 1, 2)).toThrow('请选择1组奖励');
-  take(1);
+  // Whoever names a queue twice has it once.
+  expect(take(1, 1).reward!.tlCmdGoods).toHaveLength(10);
   expect(() => take(1)).toThrow('已领取');
   expect(() => drawTen(thousand, 2)).toThrow('该队列不可抽取');
 
