@@ -22,8 +22,6 @@ import { refuse } from '../refusal';
 import { handlers } from '../rules';
 import { rows } from '../tables';
 
-export const enter = afterRequest;
-
 export function afterRequest(player: Player): void {
   if (!isOpenFor(player)) return;
   const { world, id } = player;
