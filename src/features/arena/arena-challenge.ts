@@ -88,7 +88,7 @@ class TabArenaChallenge extends GameTab<ArenaChallenge> {
 
   private refresh(): void {
     if (this.second > 0) {
-      FW.showTip(`${FW.G_W('刷新过快,请')}${this.second}${FW.G_W('秒再试')}`);
+      DI.showTip(`${FW.G_W('刷新过快,请')}${this.second}${FW.G_W('秒再试')}`);
       return;
     }
     this.second = refreshPause;
@@ -105,7 +105,7 @@ class TabArenaChallenge extends GameTab<ArenaChallenge> {
       return;
     }
     box.selected = false;
-    FW.showTip(`${FW.G_W('挑战场次不足')}${needed}${FW.G_W(',无法跳过战斗')}`);
+    DI.showTip(`${FW.G_W('挑战场次不足')}${needed}${FW.G_W(',无法跳过战斗')}`);
   }
 
   // ---- Opponents
@@ -131,7 +131,7 @@ class TabArenaChallenge extends GameTab<ArenaChallenge> {
     if (!ModelHero.getBattleInfosByType(mainTeam.refId).length) {
       DI.showTipFW('出战阵容不能为空');
     } else if (ownedTickets() <= 0) {
-      FW.showTip(FW.G_W(DI.Ref.getItemNameById(ticketId())) + FW.G_W('不足'));
+      DI.showTip(FW.G_W(DI.Ref.getItemNameById(ticketId())) + FW.G_W('不足'));
       buyTickets();
     } else this.challenge(target);
   }

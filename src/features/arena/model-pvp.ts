@@ -24,7 +24,6 @@ import {
 } from '#app/generated/requests';
 import { sendOnce } from '#app/net/send-once';
 import { Func } from '#framework/func';
-import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 
 /** Who has fought whom, for the result. */
@@ -91,7 +90,7 @@ export class ModelPvp extends ModelBehavior {
   }
 
   private learn(news: PlatformInfo, tip?: string): void {
-    if (tip) FW.showTip(FW.G_W(tip));
+    if (tip) DI.showTipFW(tip);
     this.arenaInfo = { ...this.arenaInfo, ...news };
     DI.DIEvent.dispatchEvent(DIEventType.ARENA_INFO_RETURN);
   }

@@ -37,7 +37,7 @@ export function buyTickets(): void {
   const { buyTimes = 0, maxBuyTimes = 0 } = DI.ModelMgr.ModelPvp.arenaInfo?.ticket ?? {};
   const left = maxBuyTimes - buyTimes;
   if (left <= 0) {
-    FW.showTip(`${FW.G_W('今日已达购买上限(')}${buyTimes}/${maxBuyTimes})`);
+    DI.showTip(`${FW.G_W('今日已达购买上限(')}${buyTimes}/${maxBuyTimes})`);
     return;
   }
   const refId = ticketId();

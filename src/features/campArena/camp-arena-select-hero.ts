@@ -5,7 +5,6 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import { countTo } from '#app/widgets/count-to';
 import type { ViewCampItem } from '#app/widgets/view-camp-item';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
-import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -109,7 +108,7 @@ class LayerCampArenaSelectHero extends GameLayer<CampArenaSelectHero> {
   private toggle(hero: CmdMonsterVO): void {
     const refusal = this.teams.toggle(hero);
     if (refusal) {
-      FW.showTip(FW.G_W(refusal));
+      DI.showTipFW(refusal);
       return;
     }
     this.com.tm('list', List).refreshVirtualList();

@@ -71,13 +71,13 @@ export class CtrlGuild extends CtrlBehavior {
     if (!departure?.type) return;
     this.guildExit(departure.type === left);
     const words = partings[departure.type];
-    if (words) FW.showTip(FW.G_W(words));
+    if (words) DI.showTipFW(words);
   }
 
   /** Leads the player on who waits for an answer. */
   private onAdmitted(): void {
     const name = DI.CacheMgr.getCmdPlayer()?.guildName ?? '';
-    FW.showTip(StringUtil.format(FW.G_W('您已加入联盟【{0}】'), name));
+    DI.showTip(StringUtil.format(FW.G_W('您已加入联盟【{0}】'), name));
     if (!isOpen(this.GuildJoinMain)) return;
     this.GuildJoinMain.unload();
     this.GuildMain.load();

@@ -198,7 +198,7 @@ class LayerPeakDuelMain extends GameLayer<PeakDuelMain> {
     const passed = now - this.refreshTime;
     if (passed < refreshPause) {
       const left = refreshPause - Math.floor(passed);
-      FW.showTip(`${FW.G_W('冷却中，')}${left}${FW.G_W('秒后重试')}`);
+      DI.showTip(`${FW.G_W('冷却中，')}${left}${FW.G_W('秒后重试')}`);
       return;
     }
     this.refreshTime = now;

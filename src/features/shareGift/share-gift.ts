@@ -8,7 +8,6 @@ import {
 } from '#app/generated/requests';
 import type { Goods } from '#app/ref/row-shapes';
 import { LayerHostGift } from '#app/widgets/host-gift';
-import { FW } from '#framework/fw';
 import { ModelShareGift } from './share-model';
 
 const type = CmdShareGiftRewardType.COMMON_SHARE;
@@ -36,7 +35,7 @@ class LayerShareGift extends LayerHostGift<ShareGift> {
 
   protected async go(): Promise<void> {
     if (!ModelShareGift.instance.shareAppMessage()) {
-      FW.showTip(FW.G_W('当前版本暂不支持分享'));
+      DI.showTipFW('当前版本暂不支持分享');
       return;
     }
     this.show((await DI.Net.send(new RequestShareGiftNotice({ type })))?.shareGiftStatus);

@@ -194,7 +194,7 @@ class LayerSilkRoadMain extends GameLayer<SilkRoadMain> {
       return;
     }
     this.sceneChangeTime = 1;
-    FW.showTip(`${FW.G_W('切换商道')}${index + 1}`);
+    DI.showTip(`${FW.G_W('切换商道')}${index + 1}`);
     void DI.ModelMgr.ModelSilk.cmdSilkInfoCSReqMsg(index + 1);
   }
 

@@ -178,7 +178,7 @@ class LayerSkyRankMain extends GameLayer<SkyRankMain> {
   private refresh(): void {
     if (!this.checkOpen()) return;
     if (this.pause > 0) {
-      FW.showTip(`${FW.G_W('冷却中')},${this.pause}${FW.G_W('秒后重试')}`);
+      DI.showTip(`${FW.G_W('冷却中')},${this.pause}${FW.G_W('秒后重试')}`);
       return;
     }
     this.pause = refreshPause;
@@ -207,7 +207,7 @@ class LayerSkyRankMain extends GameLayer<SkyRankMain> {
     }
     const name = FW.G_W(DI.Ref.getItemNameById(price.refId));
     if (ModelBag.getBagItemNum(price.refId) < price.number) {
-      FW.showTip(name + FW.G_W('不足'));
+      DI.showTip(name + FW.G_W('不足'));
       return;
     }
     const amount = BigNum.shortNumNew(price.number);

@@ -5,7 +5,6 @@ import { enumBattleType } from '#app/enum/battle-type';
 import type { CmdBattleEndRspMsg, CmdBattleReportVO } from '#app/generated/messages';
 import { RequestBattleEnd, RequestBattleTest, RequestGetBattleReport } from '#app/generated/requests';
 import type { RefRow } from '#app/ref/ref-rows';
-import { FW } from '#framework/fw';
 import { modeOf } from './battle-modes';
 import { BattleMgr } from './entry/battle-mgr';
 import { isWinner } from './entry/outcome';
@@ -110,7 +109,7 @@ export class Modelbattle extends ModelBehavior {
     const answer = await DI.Net.send(new RequestBattleTest({ cmd: `battle ${stageRefId}` }));
     if (!answer) return;
     DI.CtrlMgr.CtrlBattle.enterBattle({ report: answer.report });
-    FW.showTip(`测试战斗------>>${answer.report.stageRefId}`);
+    DI.showTip(`测试战斗------>>${answer.report.stageRefId}`);
   }
 
   // ---- Tables

@@ -54,7 +54,7 @@ class PanelPlayerEditName extends GamePanel<PlayerEditName> {
     // The question about the price may be answered when this panel is closed.
     const name = text.trim();
     if (!text.length) {
-      FW.showTip(FW.G_W('请输入新的名字'));
+      DI.showTipFW('请输入新的名字');
       return;
     }
     if (this.free) {
@@ -72,7 +72,7 @@ class PanelPlayerEditName extends GamePanel<PlayerEditName> {
 
   private async callChangeName(name: string): Promise<void> {
     if (stripscript(name) !== name.length) {
-      FW.showTip(FW.G_W('只能输入中英文或数字'));
+      DI.showTipFW('只能输入中英文或数字');
       return;
     }
     await this.askOnce(async () => {
@@ -83,7 +83,7 @@ class PanelPlayerEditName extends GamePanel<PlayerEditName> {
   private async send(newNickname: string): Promise<void> {
     const nickname = DI.CacheMgr.getCmdPlayer()?.nickname ?? '';
     const request = new RequestFriendChangeNickname({ nickname, newNickname, isCheckNickname: false });
-    if (await DI.Net.send(request)) FW.showTip(FW.G_W('修改成功'));
+    if (await DI.Net.send(request)) DI.showTipFW('修改成功');
     if (this.isValid) this.unload();
   }
 }

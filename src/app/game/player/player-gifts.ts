@@ -2,7 +2,6 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { RequestCdkeyUse } from '#app/generated/requests';
 import { sendOnce } from '#app/net/send-once';
-import { FW } from '#framework/fw';
 import { TextInput } from '#platform/ui/text-input';
 
 /** Takes a gift code and gives what it is good for. */
@@ -25,7 +24,7 @@ class PanelPlayerGifts extends GameLayer<PlayerGifts> {
     const input = this.com.tm('input_code', TextInput);
     const key = input.text.trim();
     if (!key) {
-      FW.showTip(FW.G_W('请输入礼包码'));
+      DI.showTipFW('请输入礼包码');
       return;
     }
     const answer = await sendOnce(new RequestCdkeyUse({ key }));

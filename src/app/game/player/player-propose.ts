@@ -1,7 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { RequestPlayerPropose } from '#app/generated/requests';
-import { FW } from '#framework/fw';
 import { TextInput } from '#platform/ui/text-input';
 
 /** Where the player tells the makers of the game what he thinks. */
@@ -22,11 +21,11 @@ class PanelPlayerPropose extends GameLayer<PlayerPropose> {
   private async send(): Promise<void> {
     const content = this.com.tm('input', TextInput).text.trim();
     if (!content) {
-      FW.showTip(FW.G_W('请输入您的建议'));
+      DI.showTipFW('请输入您的建议');
       return;
     }
     if (!(await this.askOnce(() => DI.Net.send(new RequestPlayerPropose({ content }))))) return;
-    FW.showTip(FW.G_W('已收到，多谢主公建言！'));
+    DI.showTipFW('已收到，多谢主公建言！');
     this.unload();
   }
 }

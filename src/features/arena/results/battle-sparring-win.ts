@@ -8,7 +8,6 @@ import { countDown } from '#app/game/battle/results/count-down';
 import { ResultProxy } from '#app/game/battle/results/result-layer';
 import { CmdChatChannel } from '#app/generated/enums';
 import { RequestBattleDelete } from '#app/generated/requests';
-import { FW } from '#framework/fw';
 
 /** How a friendly fight has ended. The player can show it to others. */
 export class BattleSparringWin extends ResultProxy {
@@ -58,7 +57,7 @@ class LayerBattleSparringWin extends GameLayer<BattleSparringWin> {
     );
     const isLeftWinner = winPlayerId === left.playerId;
     const key = isAtHome ? '' : 'csSparring';
-    FW.showTip(FW.G_W(tip));
+    DI.showTipFW(tip);
     void DI.CtrlMgr.CtrlChatNew.SendBattleShareByKey(
       channel,
       key,

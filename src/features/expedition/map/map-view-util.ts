@@ -119,7 +119,7 @@ export class MapViewUtil extends LandView {
   private teleport({ eventId }: ExpeditionGrid): void {
     const { position = '' } = eventRow(eventId)?.clickEffect[0] ?? {};
     const [gx, gy] = position.split('_').map(Number);
-    FW.showTip(`${FW.G_W('传送成功至坐标:')}${gx},${gy}`);
+    DI.showTip(`${FW.G_W('传送成功至坐标:')}${gx},${gy}`);
     this.changeBlackPos(gx, gy);
     DI.DIEvent.dispatchEvent(DIEventType.EXPEDITION_MOVE_CAMERA, gx, gy);
     this.player?.setGridPos(gx, gy, true);

@@ -84,9 +84,9 @@ export abstract class LooksTab extends GameTab<GameTabProxy> {
   /** Puts on what is chosen. */
   protected async wear(): Promise<void> {
     const { _curSelect: refId, kind } = this;
-    if (!refId) FW.showTip(FW.G_W(this.requestToChoose));
-    else if (!DI.CacheMgr.getCmdOrnamentVO(refId)) FW.showTip(FW.G_W('未获得'));
-    else if (refId === this.worn) FW.showTip(FW.G_W('已佩戴'));
+    if (!refId) DI.showTipFW(this.requestToChoose);
+    else if (!DI.CacheMgr.getCmdOrnamentVO(refId)) DI.showTipFW('未获得');
+    else if (refId === this.worn) DI.showTipFW('已佩戴');
     else await DI.ModelMgr.ModelPlayerHead.CmdOrnamentSetReqMsg(refId, kind);
   }
 }

@@ -75,6 +75,6 @@ class LayerPlayerTitleUp extends GameLayer<PlayerTitleUp> {
   private async onClickUp(): Promise<void> {
     const { ModelPlayerHead } = DI.ModelMgr;
     if (await this.askOnce(() => ModelPlayerHead.reqOrnamentUp(this.proxy.initParams)))
-      FW.showTip(FW.G_W('升级成功'));
+      DI.showTipFW('升级成功');
   }
 }

@@ -63,11 +63,11 @@ export class PayDesk extends ScriptObject {
     customer: Customer = {},
   ): Promise<void> {
     if (!offer) {
-      FW.showTip(FW.G_W('充值异常，未找到配置信息'));
+      DI.showTipFW('充值异常，未找到配置信息');
       return;
     }
     if (!this.payFinish) {
-      FW.showTip(FW.G_W('充值正在处理中，请稍后'));
+      DI.showTipFW('充值正在处理中，请稍后');
       return;
     }
     this.isServing = true;
@@ -100,12 +100,12 @@ export class PayDesk extends ScriptObject {
     if (!purchase) return;
     const { ModelPublicData, ModelServer } = DI.ModelMgr;
     if (!(await ModelPublicData.serverDataAfterLogin.requestPayConfiData())) {
-      FW.showTip(FW.G_W('后台商品配置为空'));
+      DI.showTipFW('后台商品配置为空');
       return;
     }
     const { key } = purchase.offer;
     const payInfo = ModelServer.getPayInfoByGoodId(key);
-    if (!payInfo) FW.showTip(`${FW.G_W('后台商品配置异常')}${key}`);
+    if (!payInfo) DI.showTip(`${FW.G_W('后台商品配置异常')}${key}`);
     const byVoucher = allowVoucher ? await askAboutVouchers(purchase.offer) : false;
     // The player may have left the game while he was asked.
     if (byVoucher === undefined || this.destroyed) return;
@@ -149,7 +149,7 @@ export class PayDesk extends ScriptObject {
   }
 
   private fail(reason: string): void {
-    FW.showTip(reason);
+    DI.showTip(reason);
     this.giveUp();
   }
 
