@@ -4,12 +4,12 @@ import type { Tables } from '#app/ref/ref-rows';
 import type { StageEnemy } from '#app/ref/rows/battle';
 import { numbers, rounded } from './shared/curves';
 import { helpText } from './shared/help-text';
-import { activeId, attackId, fighter, guard, passiveId, skillIds, strategist } from './shared/hero-skills';
+import { fighter, guard, strategist } from './shared/hero-skills';
+import { leaderRows } from './shared/monster-rows';
 import type { Privileges } from './shared/privilege';
-import { skillForms } from './shared/skill-forms';
-import { activeSkill, joined, skillRows } from './shared/skill-rows';
+import type { skillForms } from './shared/skill-forms';
 import { powerAgainst, troop } from './shared/troops';
-import { captainStrength, monsterRow } from './stage-troops';
+import { captainStrength } from './stage-troops';
 
 const goods = (refId: number) => (number: number) => ({ refId, number });
 const [copper, diamonds, rideCoins, vouchers, breakthroughs] = [100001, 100002, 100023, 200002, 200003].map(
@@ -109,26 +109,10 @@ export default {
 
   expeditionConfigRef: [{ key: 'expeditionRebornCost', value: [diamonds(50)] }],
 
-  monsterRef: keepers.map(([name, type]) => {
-    const refId = keeperId(name);
-    const skill = [[attackId(0, type)], skillIds(activeId(refId)), skillIds(passiveId(type, 2))];
-    return monsterRow({ refId, name, camp: 1, type, skill }, captainStrength);
-  }),
-  monsterScaleRef: keepers.map(([name]) => ({
-    id: keeperId(name),
-    name,
-    aniUrl: `soldierAni_${name}`,
-    scale: 1,
-  })),
-  ...joined(
-    keepers.map(([name, , skill, form]) =>
-      skillRows({
-        ...skillForms[form],
-        firstId: activeId(keeperId(name)),
-        name: skill,
-        skillType: activeSkill,
-      }),
-    ),
+  ...leaderRows(
+    keepers.map(([name, type, skill, form]) => {
+      return { refId: keeperId(name), name, camp: 1, type, skill, form, strength: captainStrength };
+    }),
   ),
 
   systemDescRef: [

@@ -1,13 +1,10 @@
 import type { Tables } from '#app/ref/ref-rows';
 import { copper, diamonds, pendants } from './shared/beauty-goods';
 import { rounded } from './shared/curves';
-import { activeId, attackId, guard, passiveId, skillIds } from './shared/hero-skills';
-import { skillForms } from './shared/skill-forms';
-import { activeSkill, joined, skillRows } from './shared/skill-rows';
-import { monsterRow } from './stage-troops';
+import { guard } from './shared/hero-skills';
+import { leaderRows } from './shared/monster-rows';
 
 const name = '黄金骆驼';
-const skillName = '踏沙冲阵';
 
 /** How much each gold camel of an evening can bear, in millions. The last one comes again and again. */
 const lives = [40, 60, 80, 100, 120];
@@ -27,27 +24,15 @@ export default {
     killReward: [diamonds(100 + 50 * at), pendants(10 + 5 * at)],
   })),
 
-  monsterRef: lives.map((millions, at) => {
-    const refId = monsterId(at);
-    const skill = [[attackId(0, guard)], skillIds(activeId(refId)), skillIds(passiveId(guard, 2))];
-    return monsterRow({ refId, name, camp: 5, type: guard, skill }, [millions * 1_000_000, ...strength]);
-  }),
-
-  monsterScaleRef: lives.map((_millions, at) => ({
-    id: monsterId(at),
-    name,
-    aniUrl: `soldierAni_${name}`,
-    scale: 1,
-  })),
-
-  ...joined(
-    lives.map((_millions, at) =>
-      skillRows({
-        ...skillForms.charge,
-        firstId: activeId(monsterId(at)),
-        name: skillName,
-        skillType: activeSkill,
-      }),
-    ),
+  ...leaderRows(
+    lives.map((millions, at) => ({
+      refId: monsterId(at),
+      name,
+      camp: 5,
+      type: guard,
+      skill: '踏沙冲阵',
+      form: 'charge',
+      strength: [millions * 1_000_000, ...strength],
+    })),
   ),
 } satisfies Tables;

@@ -1,18 +1,8 @@
-import { AttributeType } from '#app/enum/fight';
-import type { RefRow, Tables } from '#app/ref/ref-rows';
+import type { Tables } from '#app/ref/ref-rows';
 import { chapters } from './shared/chapters';
-import {
-  activeId,
-  arrowAttack,
-  attackId,
-  fighter,
-  guard,
-  passiveId,
-  skillIds,
-  strategist,
-} from './shared/hero-skills';
-import { skillForms } from './shared/skill-forms';
-import { activeSkill, joined, skillRows } from './shared/skill-rows';
+import { arrowAttack, attackId, fighter, guard, strategist } from './shared/hero-skills';
+import { leaderRows, monsterRow, monsterScale } from './shared/monster-rows';
+import type { skillForms } from './shared/skill-forms';
 
 /** The armies of the campaign, each with the camp that it counts with. */
 const camps = {
@@ -66,33 +56,6 @@ export function captainId(name: string): number {
   return firstTroop + 5000 + captains.findIndex(captain => captain[0] === name) * 100 + 1;
 }
 
-/** A row for somebody who only fights against players. */
-export function monsterRow(
-  row: Pick<RefRow<'monsterRef'>, 'refId' | 'name' | 'camp' | 'type' | 'skill'>,
-  [life, attack, defence, speed]: readonly number[],
-): RefRow<'monsterRef'> {
-  return {
-    ...row,
-    desc: '',
-    initialStar: 1,
-    icon: `武将_头像_${row.name}`,
-    bustUrl: `武将_半身像_${row.name}`,
-    cardUrl: `武将_立绘_${row.name}`,
-    backUrl: `武将_卡牌背景_${row.name}`,
-    bone: { name: row.name, x: 0, y: 0 },
-    level: 1,
-    baseEffect: [
-      { type: AttributeType.maxHp, incValue: life },
-      { type: AttributeType.atk, incValue: attack },
-      { type: AttributeType.def, incValue: defence },
-      { type: AttributeType.speed, incValue: speed },
-      { type: AttributeType.hitRate, incValue: 10_000 },
-      { type: AttributeType.critDamage, incValue: 15_000 },
-      { type: AttributeType.critRate, incValue: 300 },
-    ],
-  };
-}
-
 const soldiers = armies.flatMap(army =>
   arms.map(({ name, type, attack, strength }, arm) =>
     monsterRow(
@@ -102,29 +65,18 @@ const soldiers = armies.flatMap(army =>
   ),
 );
 
-const leaders = captains.map(([name, type]) => {
-  const refId = captainId(name);
-  const army = chapters.find(({ captain }) => captain === name)!.army as keyof typeof camps;
-  const skill = [[attackId(0, type)], skillIds(activeId(refId)), skillIds(passiveId(type, 2))];
-  return monsterRow({ refId, name, camp: camps[army], type, skill }, captainStrength);
-});
+const leaders = leaderRows(
+  captains.map(([name, type, skill, form]) => {
+    const army = chapters.find(({ captain }) => captain === name)!.army as keyof typeof camps;
+    return { refId: captainId(name), name, camp: camps[army], type, skill, form, strength: captainStrength };
+  }),
+);
 
 export default {
-  monsterRef: [...soldiers, ...leaders],
-  monsterScaleRef: [...soldiers, ...leaders].map(({ refId, name }) => ({
-    id: refId,
-    name,
-    aniUrl: `soldierAni_${name}`,
-    scale: 1,
-  })),
-  ...joined(
-    captains.map(([name, , skill, form]) =>
-      skillRows({
-        ...skillForms[form],
-        firstId: activeId(captainId(name)),
-        name: skill,
-        skillType: activeSkill,
-      }),
-    ),
-  ),
+  ...leaders,
+  monsterRef: [...soldiers, ...leaders.monsterRef],
+  monsterScaleRef: [
+    ...soldiers.map(({ refId, name }) => monsterScale(refId, name)),
+    ...leaders.monsterScaleRef,
+  ],
 } satisfies Tables;
