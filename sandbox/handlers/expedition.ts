@@ -115,20 +115,18 @@ export default handlers({
 
   // ---- Heroes
 
+  /** Tells of the unhurt, too: to clients an empty list means that nothing has changed. */
   CmdEpicPlayerMonsterReqMsg(player) {
     const { lives } = expeditionOf(player).journey;
+    const own = player.records.CmdMonsterVO.all();
     const friends = hiredHeroes(player, EPIC);
-    const info = Object.entries(lives).map(([id, life = 1]) => {
-      const friend = friends.find(({ monsterUniqueId }) => monsterUniqueId === Number(id));
-      return {
-        playerId: friend?.playerId ?? player.id,
-        monsterUniqueId: Number(id),
-        nowHpRatio: life,
-        dead: !life,
-        assist: !!friend,
-      };
+    const guests = guestsOf(player);
+    const info = [...own, ...guests, ...friends].map(({ playerId, monsterUniqueId }) => {
+      const nowHpRatio = lives[monsterUniqueId] ?? 1;
+      const owner = playerId || player.id;
+      return { playerId: owner, monsterUniqueId, nowHpRatio, dead: !nowHpRatio, assist: owner !== player.id };
     });
-    return { info, friendSupport: [...friends, ...guestsOf(player)] };
+    return { info, friendSupport: [...friends, ...guests] };
   },
 
   CmdEpicSupportListReqMsg: aid.list,

@@ -284,3 +284,15 @@ it('lets heroes of friends and those who join on the way stand in the team', asy
   const again = new LineUp(team(), team().monsters, place => mode.findHero(place));
   expect(again.fighters).toEqual(mode.lentHeroes);
 });
+
+it('has the fallen back as soon as nobody is hurt any more', async () => {
+  const [hero] = DI.CacheMgr.getTlCmdHero();
+  const lifeAfter = async (lives: Record<number, number>) => {
+    game.change(() => void Object.assign(journey(), { lives }));
+    const mode = new EpicMode();
+    await mode.load();
+    return mode.getLife(hero);
+  };
+  expect(await lifeAfter({ [hero.monsterUniqueId]: 0 })).toBe(0);
+  expect(await lifeAfter({})).toBe(1);
+});
