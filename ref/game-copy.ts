@@ -7,7 +7,7 @@ const copies: [id: eCARD_FUNCTION_TYPE, desc: string, rewardIds: number[]][] = [
   [eCARD_FUNCTION_TYPE.DailyCopy, '铜钱经验，每日可取', [100001, 100012, 200003, 200252, 200460]],
   [eCARD_FUNCTION_TYPE.QIANLIDANJI, '一骑绝尘，连过五关', [100023, 100002, 200002, 200003]],
   [eCARD_FUNCTION_TYPE.SHENJIANGSHILIAN, '敌阵无尽，能走多远', [100002, 200002, 200008, 100001]],
-  [eCARD_FUNCTION_TYPE.ZHAN_SHEN_DIAN, '六座神位，强者居之', [100020, 100002, 200003]],
+  [eCARD_FUNCTION_TYPE.ZHAN_SHEN_DIAN, '六座神位，强者居之', [100003, 100001]],
 ];
 
 function whenOpen(id: eCARD_FUNCTION_TYPE): string {
