@@ -2,6 +2,7 @@ import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { CmdFormationFunctionParamKeyType, FormationType } from '#app/enum/formation';
+import { isWinner } from '#app/game/battle/entry/outcome';
 import type {
   CmdPlatformBattleInfoRspMsg,
   CmdPlatformChallengeHistoryVO,
@@ -147,8 +148,7 @@ export class ModelPvp extends ModelBehavior {
     const isSkipped = this.arenaInfo?.skipBattle;
     const battle = await this.startBattle('Platform', { targetPlayerId, index });
     if (!battle) return;
-    const isWin = battle.report.winPlayerId === DI.CacheMgr.getCmdPlayer()?.playerId;
-    if (isSkipped) CtrlBattle.showBattleArenaEnd({ ...battle, arenaInfo }, isWin);
+    if (isSkipped) CtrlBattle.showBattleArenaEnd({ ...battle, arenaInfo }, isWinner(battle.report));
     else CtrlBattle.enterBattle({ ...battle, arenaInfo });
   }
 

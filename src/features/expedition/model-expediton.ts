@@ -2,6 +2,7 @@ import { modelOf } from '#app/base/model-of';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
+import { isWinner } from '#app/game/battle/entry/outcome';
 import type {
   CmdBattleReportVO,
   CmdEpicChallengeInfoRspMsg,
@@ -203,10 +204,9 @@ export class ModelExpediton extends modelOf({ events: JourneyEvents, heroes: Jou
     });
   }
 
-  private tellResult({ cmdBattleReward, winPlayerId }: CmdBattleReportVO): void {
-    DI.CtrlMgr.CtrlTip.showRewardGet(cmdBattleReward?.reward?.tlCmdGoods);
-    const isWon = winPlayerId === DI.CacheMgr.getCmdPlayer()?.playerId;
-    DI.showTipFW(isWon ? '挑战成功' : '挑战失败,武将全部阵亡或回合数达到上限');
+  private tellResult(report: CmdBattleReportVO): void {
+    DI.CtrlMgr.CtrlTip.showRewardGet(report.cmdBattleReward?.reward?.tlCmdGoods);
+    DI.showTipFW(isWinner(report) ? '挑战成功' : '挑战失败,武将全部阵亡或回合数达到上限');
   }
 
   override async exit(): Promise<void> {

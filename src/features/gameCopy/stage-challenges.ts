@@ -1,6 +1,7 @@
 import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
+import { isWinner } from '#app/game/battle/entry/outcome';
 import type { CmdBattleReportVO } from '#app/generated/messages';
 import { RequestStartBattle } from '#app/generated/requests';
 import { sendOnce } from '#app/net/send-once';
@@ -40,7 +41,7 @@ export class StageChallenges extends ModelBehavior {
   }
 
   #conclude(type: enumBattleType, report: CmdBattleReportVO, showsResult: boolean): void {
-    const hasWon = report.winPlayerId === DI.CacheMgr.getCmdPlayer()?.playerId;
+    const hasWon = isWinner(report);
     const { CtrlBattle } = DI.CtrlMgr;
     if (showsResult && type === enumBattleType.xuZhou) DI.showTipFW(hasWon ? '挑战成功' : '挑战失败');
     else if (showsResult && hasWon) CtrlBattle.addBattleWin({ report });
