@@ -56,9 +56,11 @@ export class Bands<Kind extends Band> {
     return founded;
   }
 
+  /** Nobody waits for a place that is taken. */
   admit(band: Kind, { world, id }: Player): void {
     band.members.push(id);
     this.forgetApplications(world, id);
+    if (isFull(band)) band.applicants = [];
   }
 
   /** Without its last member it is gone. */

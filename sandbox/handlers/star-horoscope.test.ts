@@ -107,6 +107,17 @@ it.each<[why: string, monsters: () => Body<CmdStarsMonster>[]]>([
   expect(() => save(friend, monsters())).toThrow(why);
 });
 
+it('nobody is left to be let in when the last place is taken: his captain could not answer him', () => {
+  const { teamId } = captain.ask('CmdStarsCreateTeamCSReqMsg', { rank: 1, audit: true }).teamInfo!;
+  const last = new TestClient(captain.player.world).enterAsNewRole('子龙', { accountId: 3, serverId: 2 });
+  last.player.role.level = 60;
+  for (const client of [friend, stranger, last]) client.ask('CmdStarsJoinTeamCSReqMsg', { teamId });
+  for (const { player } of [friend, stranger]) {
+    captain.ask('CmdStarsAgreeJoinCSReqMsg', { joinPlayerId: player.id });
+  }
+  expect(home(captain).applyList).toEqual([]);
+});
+
 it('an old line-up can not undo a newer one, and whoever goes takes his heroes along', () => {
   found();
   const { saveTime } = home(friend);
