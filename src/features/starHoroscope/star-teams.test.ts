@@ -96,8 +96,10 @@ it('a player founds a team, finds one friend by name and lets another in who has
   const formation = await openFormation();
   await tap(formation.tm('com_head2.按钮_邀请'));
   const adding = panelOf(stars.starsBattleFormation);
+  await tap(adding.tm('btn_tab1'));
   adding.tm('input_name').text = '云长';
   await tap(adding.tm('btn_find'));
+  expect(rowsOf(adding, 'list').map(row => row.tm('lb_name').text)).toEqual(['云长']);
   await tap(rowsOf(adding, 'list')[0].tm('btn_ok'));
   expect(game.tips).toEqual(['邀请成功']);
   const { teamId } = team()!;

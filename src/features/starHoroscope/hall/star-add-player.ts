@@ -26,6 +26,9 @@ class PanelStarAddPlayer extends GamePanel<StarAddPlayer> {
 
   override readonly tables = ['starsConfigRef'] as const;
 
+  /** Counts what the list was to show: answers to what was wanted before come too late. */
+  private wish = 0;
+
   override init(): void {
     const { com } = this;
     const { ModelStars } = DI.ModelMgr;
@@ -55,10 +58,12 @@ class PanelStarAddPlayer extends GamePanel<StarAddPlayer> {
 
   private async load(): Promise<void> {
     const { ModelStars } = DI.ModelMgr;
+    const wish = ++this.wish;
     const applications = await ModelStars.requestApplyList();
     if (!applications || !this.isValid) return;
     this.com.tm('btn_tab1').setSelectedPage('红点', applications.playerInfo.length > 0);
     this.showPauses();
+    if (wish !== this.wish) return;
     await this.show(this.isForApplicants ? applications : ModelStars.requestRecommondPlayerList());
   }
 
@@ -74,8 +79,9 @@ class PanelStarAddPlayer extends GamePanel<StarAddPlayer> {
       | Promise<{ playerInfo: readonly CmdStarsPlayer[] } | undefined>
       | { playerInfo: readonly CmdStarsPlayer[] },
   ): Promise<void> {
+    const wish = ++this.wish;
     const answer = await asked;
-    if (!answer || !this.isValid) return;
+    if (!answer || !this.isValid || wish !== this.wish) return;
     this.com.setSelectedPage('玩家', answer.playerInfo.length > 0);
     this.com.tm('list', List).update(answer.playerInfo);
   }
