@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { SoulRecruitMain } from '#features/soulRecruit/main';
-import { SoulRecruitRefName } from '#features/soulRecruit/table-names';
+import { SoulRecruitRefName, soulEvent } from '#features/soulRecruit/table-names';
 import { type OpenedExample, screenExample } from '../../design/example';
 import { countDeed } from '../../sandbox/deeds';
 import { openActivity } from '../../sandbox/events/visits';
@@ -45,7 +45,7 @@ world.settle();
 
 export function prepareSouls(): void {
   line.takeOver();
-  void DI.ModelMgr.ModelSoulRecruit.loadTables();
+  void DI.ModelMgr.ModelAct.tableOf(soulEvent, SoulRecruitRefName.SoulRecruitConfigRef);
 }
 
 /** The hall with one of its pages. */

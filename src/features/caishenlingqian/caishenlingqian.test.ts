@@ -64,3 +64,17 @@ it('shows the places that are known, and says which are free', async () => {
     0,
   ]);
 });
+
+it('does not open when its tables are lost on the way: its keys would do nothing', async () => {
+  const { main } = DI.CtrlMgr.CtrlCaishenlingqian!;
+  main.unload();
+  DI.ModelMgr.ModelAct.jsonMap.clear();
+  vi.spyOn(globalThis, 'reportError').mockReturnValue();
+  vi.mocked(DI.Net.send).mockResolvedValueOnce(undefined);
+  const open = async () => {
+    main.load();
+    await screensSettled();
+    return main.isLoad;
+  };
+  expect([await open(), game.tips, await open()]).toEqual([false, ['界面打开失败，请稍后再试'], true]);
+});

@@ -2,6 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { leaveAtEnd } from '#app/game/festival/leave-at-end';
+import { loadEvent } from '#app/game/festival/load-event';
 import { showFestivalTime } from '#app/game/festival/show-festival-time';
 import { fillCell } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
@@ -32,9 +33,7 @@ class LayerCaishenlingqianMain extends GameLayer<CaishenlingqianMain> {
 
   override async initAsync(): Promise<void> {
     await super.initAsync();
-    const { ModelAct, ModelBag } = DI.ModelMgr;
-    const { wealthGodActConfigRef } = CaishenlingqianRefName;
-    await Promise.all([ModelBag.preloadBagRefs(), ModelAct.tableOf(fortuneEvent, wealthGodActConfigRef)]);
+    await loadEvent(fortuneEvent, CaishenlingqianRefName.wealthGodActConfigRef);
   }
 
   override init(): void {

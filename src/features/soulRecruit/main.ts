@@ -1,6 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { loadEvent } from '#app/game/festival/load-event';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { watchBadges } from '#app/game/red-dot/show-badge';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -10,6 +11,7 @@ import { SoulRecruitChange } from './exchange';
 import { SoulRecruitGive } from './gifts';
 import { SoulRecruitGift } from './packs';
 import { SoulRecruitLottery } from './souls';
+import { SoulRecruitRefName, soulEvent } from './table-names';
 import { SoulRecruitTask } from './tasks';
 import { SoulRecruitPary } from './treasures';
 
@@ -48,8 +50,7 @@ class LayerSoulRecruitMain extends GameLayer<SoulRecruitMain> {
   /** The first page is full when the hall opens. */
   override async initAsync(page: number | undefined): Promise<void> {
     await super.initAsync(page);
-    const { ModelBag, ModelSoulRecruit } = DI.ModelMgr;
-    await Promise.all([ModelBag.preloadBagRefs(), ModelSoulRecruit.loadTables()]);
+    await loadEvent(soulEvent, SoulRecruitRefName.SoulRecruitConfigRef);
   }
 
   override init(): void {

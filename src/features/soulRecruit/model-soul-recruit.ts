@@ -87,11 +87,6 @@ export class ModelSoulRecruit extends ModelBehavior {
     return DI.ModelMgr.ModelAct.getActEndTime(soulEvent);
   }
 
-  /** Loads the tables of the event. Gives whether there are any. */
-  async loadTables(): Promise<boolean> {
-    return !!(await DI.ModelMgr.ModelAct.tableOf(soulEvent, SoulRecruitRefName.SoulRecruitConfigRef));
-  }
-
   /** The rows of a table; none of an event that is over. */
   getRefByName<Name extends SoulRecruitRefName>(name: Name): readonly SoulTables[Name][] {
     const table = DI.ModelMgr.ModelAct.jsonMap.get(name);

@@ -1,9 +1,9 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
-import { DI } from '#app/controller/di';
 import type { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { CmdActivityTypeEnum } from '#app/generated/enums';
 import type { ProxyClass } from '#framework/ui/ui-base-proxy';
 import { leaveAtEnd } from './leave-at-end';
+import { loadEvent } from './load-event';
 import { showPages } from './show-pages';
 
 interface HubPage {
@@ -33,9 +33,7 @@ class LayerFestivalHub extends GameLayer<FestivalHub> {
 
   override async initAsync(page: number | undefined): Promise<void> {
     await super.initAsync(page);
-    const { ModelAct, ModelBag } = DI.ModelMgr;
-    const { type, settings } = this.proxy;
-    await Promise.all([ModelBag.preloadBagRefs(), ModelAct.tableOf(type, settings)]);
+    await loadEvent(this.proxy.type, this.proxy.settings);
   }
 
   override init(page = 0): void {

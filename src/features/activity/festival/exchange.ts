@@ -1,5 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
+import { loadEvent } from '#app/game/festival/load-event';
 import { showBadge } from '#app/game/red-dot/show-badge';
 import type { SettingRow } from '#app/ref/row-shapes';
 import { showEventWares } from '#app/widgets/offers/show-event-wares';
@@ -8,7 +9,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import { List } from '#platform/ui/list';
 import { showCoins } from './coins';
 import type { Festival } from './festival';
-import { FestivalPage, LayerFestivalPage, loadFestival } from './page';
+import { FestivalPage, LayerFestivalPage } from './page';
 
 /** How many of the festival's coins the player has, what they bring, and the way to the stall. */
 export abstract class FestivalExchange extends FestivalPage {
@@ -57,7 +58,8 @@ class LayerFestivalStall extends GameLayer<FestivalStall> {
 
   override async initAsync(): Promise<void> {
     await super.initAsync();
-    await loadFestival(this.proxy.festival);
+    const { type, tables } = this.proxy.festival;
+    await loadEvent(type, tables.settings);
   }
 
   override enter(): void {

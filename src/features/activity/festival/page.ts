@@ -1,5 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
+import { loadEvent } from '#app/game/festival/load-event';
 import { showFestivalTime } from '#app/game/festival/show-festival-time';
 import { showBadge, watchBadges } from '#app/game/red-dot/show-badge';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -33,7 +34,8 @@ export abstract class LayerFestivalPage<Page extends FestivalPage = FestivalPage
 
   override async initAsync(params: ParamsOf<Page>): Promise<void> {
     await super.initAsync(params);
-    await loadFestival(this.proxy.festival);
+    const { type, tables } = this.proxy.festival;
+    await loadEvent(type, tables.settings);
   }
 
   override enter(_params: ParamsOf<Page>): void {
@@ -59,12 +61,4 @@ export abstract class LayerFestivalPage<Page extends FestivalPage = FestivalPage
     await this.proxy.festival.open(page);
     if (this.page !== 'Main') this.unload();
   }
-}
-
-/** Loads what the screens of a festival read. */
-export async function loadFestival({ type, tables }: Festival): Promise<void> {
-  await Promise.all([
-    DI.ModelMgr.ModelBag.preloadBagRefs(),
-    DI.ModelMgr.ModelAct.tableOf(type, tables.settings),
-  ]);
 }
