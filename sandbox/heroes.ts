@@ -4,6 +4,7 @@ import type { RowIndex } from '#app/ref/row-index';
 import type { Goods } from '#app/ref/row-shapes';
 import { type BonusSources, bonusesOf } from '#app/utils/fight-power-bonuses';
 import { FightPowerProperty, fightValueAttributes } from '#app/utils/fight-power-property';
+import { Utils } from '#app/utils/utils';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body, Messages } from '#framework/proto/messages';
 import type { Player } from './player';
@@ -105,7 +106,7 @@ export function useUpHeroes(
     player.records.CmdMonsterVO.delete(hero.monsterUniqueId);
     return [...ofGear, ...investedIn(hero)];
   });
-  return player.gain(summed([...more, ...back]));
+  return player.gain(Utils.mergeGoods([...more, ...back]));
 }
 
 /**
@@ -128,7 +129,7 @@ export function investedIn({ monsterRefId, level, caste }: Hero): Goods[] {
   const levels = rows('monsterExpRef').rows.filter(({ monsterLevel }) => monsterLevel < level);
   const ranks = rows('monsterRankRef').where('monsterRefId', monsterRefId)?.rows ?? [];
   const paid = [...levels, ...ranks.filter(({ rankRefId }) => rankRefId < caste)].flatMap(({ cost }) => cost);
-  return summed(paid);
+  return Utils.mergeGoods(paid);
 }
 
 /** The marks that remain of heroes who were used up for another one. */
@@ -144,14 +145,7 @@ export function spentOnStars({ monsterRefId, star }: Hero, from: number): Goods[
   const paid = steps
     .filter(step => step.star > from && step.star <= star)
     .flatMap(step => [...marksOf(placesOf(step)), ...step.cost]);
-  return summed(paid);
-}
-
-/** Each kind of goods once. */
-export function summed(goods: readonly Goods[]): Goods[] {
-  const sums = new Map<number, number>();
-  for (const { refId, number } of goods) sums.set(refId, (sums.get(refId) ?? 0) + number);
-  return [...sums].map(([refId, number]) => ({ refId, number }));
+  return Utils.mergeGoods(paid);
 }
 
 /** His rank opens skills, and his star sets their levels. Each place of his equipment that is smelted raises one. */

@@ -6,7 +6,6 @@ import { isWarOpen } from '../city-war/entrance';
 import { warSetting } from '../city-war/season';
 import { sendLeftOvers } from '../events/left-overs';
 import { playerState } from '../feature-state';
-import { summed } from '../heroes';
 import { lapsedRewards } from '../lapsed-tasks';
 import { type OfferKinds, offersOfKind } from '../offers';
 import type { Player } from '../player';
@@ -69,7 +68,7 @@ export const taskProgress: TaskProgress = { cityPassLevel: levelOf };
 /** On Monday the pass begins anew. What the player had reached and not taken comes in a letter. */
 export function afterRequest(player: Player): void {
   if (!isWarOpen(player)) return;
-  sendLeftOvers(player, '本周攻城战令', summed(lapsedRewards(player, TaskShowType.CityBattlePass)));
+  sendLeftOvers(player, '本周攻城战令', lapsedRewards(player, TaskShowType.CityBattlePass));
   levelOf(player);
 }
 

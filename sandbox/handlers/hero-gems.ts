@@ -3,8 +3,8 @@ import { four, pair } from '#app/game/hero/gems/gem-effects';
 import { GemOperation } from '#app/game/hero/gems/gem-operations';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
+import { Utils } from '#app/utils/utils';
 import type { Messages } from '#framework/proto/messages';
-import { summed } from '../heroes';
 import { isFunctionOpen } from '../open-functions';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
@@ -87,7 +87,7 @@ export function undress(player: Player, hero: Hero): readonly Goods[] {
   for (const { location } of [...mount.tlCmdGemstoneInfo]) takeOut(player, mount, location);
   const paid = levelsOf(hero).filter(({ level }) => level <= mount.level);
   hero.gemstone = emptyMount();
-  return summed(paid.flatMap(({ cost }) => cost));
+  return Utils.mergeGoods(paid.flatMap(({ cost }) => cost));
 }
 
 // ---- The mount of a hero

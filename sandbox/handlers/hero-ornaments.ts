@@ -2,9 +2,9 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { BAG_ITEM_TYPE } from '#app/enum/goods';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
+import { Utils } from '#app/utils/utils';
 import type { Messages } from '#framework/proto/messages';
 import type { GoodsKinds } from '../goods';
-import { summed } from '../heroes';
 import { isFunctionOpen } from '../open-functions';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
@@ -102,7 +102,9 @@ export default handlers({
   },
 
   CmdDecorationSpiltViewReqMsg: (player, { idList }) => ({
-    reward: { tlCmdGoods: summed(idList.flatMap(id => worthOf(player.records.CmdDecorationVO.get(id)))) },
+    reward: {
+      tlCmdGoods: Utils.mergeGoods(idList.flatMap(id => worthOf(player.records.CmdDecorationVO.get(id)))),
+    },
   }),
 
   CmdDecorationSpiltOneViewReqMsg: ({ records }, { idList }) => ({
@@ -153,7 +155,7 @@ const coin = 1_500_030;
 
 /** Sells ornaments that nobody wears. Gives what the player gets. */
 function sold({ records }: Player, ids: readonly number[]): Goods[] {
-  return summed(
+  return Utils.mergeGoods(
     ids.flatMap(id => {
       const piece = records.CmdDecorationVO.get(id);
       if (piece.monsterUniqueId) refuse('该灵饰已被佩戴');

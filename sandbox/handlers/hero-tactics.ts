@@ -1,6 +1,6 @@
 import type { Goods } from '#app/ref/row-shapes';
+import { Utils } from '#app/utils/utils';
 import type { Messages } from '#framework/proto/messages';
-import { summed } from '../heroes';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
@@ -35,7 +35,7 @@ export default handlers({
   CmdMonsterTacticsForgetReqMsg(player, { monsterId, site }) {
     const hero = player.records.CmdMonsterVO.get(monsterId);
     const book = learntAt(hero, site);
-    player.gain(summed(worthOf(book)));
+    player.gain(Utils.mergeGoods(worthOf(book)));
     hero.tactics = hero.tactics.filter(other => other.site !== site);
     grown(player, hero);
   },

@@ -2,9 +2,9 @@ import { BAG_ITEM_TYPE } from '#app/enum/goods';
 import { runeUnlocks } from '#app/game/hero/growth/rune-unlocks';
 import { RunePutOnOrTakeOffType } from '#app/game/rune/rune-operations';
 import { CmdLeftOrRightVO } from '#app/generated/enums';
+import { Utils } from '#app/utils/utils';
 import type { Messages } from '#framework/proto/messages';
 import type { GoodsKinds } from '../goods';
-import { summed } from '../heroes';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
@@ -96,5 +96,5 @@ function toSplit(player: Player, orders: readonly number[]): Rune[] {
 
 function split(player: Player, runes: readonly Rune[]) {
   for (const { runeUniqueId } of runes) player.records.CmdRuneVO.delete(runeUniqueId);
-  return player.gain(summed(runes.flatMap(rune => kindOf(rune).split)));
+  return player.gain(Utils.mergeGoods(runes.flatMap(rune => kindOf(rune).split)));
 }

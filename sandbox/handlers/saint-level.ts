@@ -3,8 +3,8 @@ import { SaintResetType } from '#app/generated/enums';
 import type { CmdSaintInfoVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
+import { Utils } from '#app/utils/utils';
 import { prayersWithin } from '#features/saintLevel/saint-effects';
-import { summed } from '../heroes';
 import { isFunctionOpen } from '../open-functions';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
@@ -50,7 +50,7 @@ export default handlers({
   CmdSaintResettingReqMsg(player, { refId, isResetting, resetType }) {
     const saint = player.records.CmdSaintInfoVO.get(refId);
     const isPrayer = resetType === SaintResetType.level;
-    const back = summed(isPrayer ? spentOnPrayer(saint) : spentOnSublimation(saint));
+    const back = Utils.mergeGoods(isPrayer ? spentOnPrayer(saint) : spentOnSublimation(saint));
     if (!isResetting) return { reward: { tlCmdGoods: back } };
     if (!back.length) refuse('无需重置');
     if (isPrayer) player.pay(setting('saintLevelResetting')[0]);

@@ -1,8 +1,8 @@
 import { BAG_ITEM_TYPE } from '#app/enum/goods';
 import type { Goods } from '#app/ref/row-shapes';
+import { Utils } from '#app/utils/utils';
 import type { Messages } from '#framework/proto/messages';
 import type { GoodsKinds } from '../goods';
-import { summed } from '../heroes';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
@@ -157,10 +157,10 @@ function costOf(ploy: Ploy, star: number): Goods[] | undefined {
 }
 
 function spentOn(ploy: Ploy): Goods[] {
-  return summed(Array.from({ length: ploy.star }, (_, at) => costOf(ploy, at + 1) ?? []).flat());
+  return Utils.mergeGoods(Array.from({ length: ploy.star }, (_, at) => costOf(ploy, at + 1) ?? []).flat());
 }
 
 /** Its stars come back, with more for a better one. */
 function worthOf(ploy: Ploy): Goods[] {
-  return summed([{ refId: essay, number: 5 * 2 ** (qualityOf(ploy) - 3) }, ...spentOn(ploy)]);
+  return Utils.mergeGoods([{ refId: essay, number: 5 * 2 ** (qualityOf(ploy) - 3) }, ...spentOn(ploy)]);
 }

@@ -1,6 +1,7 @@
+import { Utils } from '#app/utils/utils';
 import { campGroupKeys, swapCamps, targetStar } from '#features/transformation/swap-rules';
 import type { Messages } from '#framework/proto/messages';
-import { checkFree, investedIn, spentOnStars, summed, turnInto, undress, useUpHeroes } from '../heroes';
+import { checkFree, investedIn, spentOnStars, turnInto, undress, useUpHeroes } from '../heroes';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
@@ -75,7 +76,7 @@ function starAfterFall(hero: Hero): number {
 
 function fall(player: Player, hero: Hero, star: number) {
   checkFree(player, [hero]);
-  const back = player.gain(summed([...spentOnStars(hero, star), ...undress(player, hero)]));
+  const back = player.gain(Utils.mergeGoods([...spentOnStars(hero, star), ...undress(player, hero)]));
   hero.star = star;
   grown(player, hero);
   return back;
@@ -89,5 +90,5 @@ function beginAnew(player: Player, hero: Hero) {
   const spent = [...spentOnStars(hero, initialStar), ...investedIn(hero), ...undress(player, hero)];
   Object.assign(hero, { star: initialStar, level: 1, caste: 0 });
   grown(player, hero);
-  return player.gain(summed(spent));
+  return player.gain(Utils.mergeGoods(spent));
 }

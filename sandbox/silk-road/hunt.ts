@@ -2,11 +2,11 @@ import { enumBattleType } from '#app/enum/battle-type';
 import { FormationType } from '#app/enum/formation';
 import type { CmdBattleReportVO } from '#app/generated/messages';
 import type { SharedPrize } from '#app/ref/rows/silk-road';
+import { Utils } from '#app/utils/utils';
 import { armyOf, teamOrMain } from '../battle/armies';
 import { challenge, damageOf } from '../battle/challenge';
 import { rewardPlaces } from '../contests/rivals';
 import { places, score } from '../contests/scores';
-import { summed } from '../heroes';
 import { sendLetter } from '../letters';
 import { isPerson } from '../people/presence';
 import type { Player } from '../player';
@@ -33,7 +33,9 @@ export function strike(player: Player, hunt: Hunt): CmdBattleReportVO {
     fightType: enumBattleType.silkBoss,
   });
   const hasFallen = hurt(hunt, player, damageOf(report));
-  const reward = player.gain(summed([...row.challengeReward, ...(hasFallen ? row.killReward : [])]));
+  const reward = player.gain(
+    Utils.mergeGoods([...row.challengeReward, ...(hasFallen ? row.killReward : [])]),
+  );
   report.cmdBattleReward = completed('CmdBattleReward', { playerId: player.id, reward });
   return report;
 }
@@ -82,7 +84,7 @@ export function endHunt(world: World, hunt: Hunt): void {
     sendLetter(player, {
       title: '黄金骆驼伤害奖励',
       content: `本服君主合力重创黄金骆驼，共达成${prizes.length}档奖励，请主公查收。`,
-      goods: summed(prizes.flatMap(({ reward }) => reward)),
+      goods: Utils.mergeGoods(prizes.flatMap(({ reward }) => reward)),
     });
   }
 }
