@@ -1,5 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
+import { loadEvent } from '#app/game/festival/load-event';
 import type { CmdRechargeTypeInfo } from '#app/generated/messages';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import { offersOfEvent } from '#app/widgets/offers/offer-source';
@@ -31,9 +32,9 @@ class LayerPerfectGift extends GameLayer<PerfectGift> {
 
   override async initAsync(): Promise<void> {
     await super.initAsync();
-    const { ModelBag, ModelPerfect } = DI.ModelMgr;
-    this.gifts = await ModelPerfect.getRefByName(ActPerfectGiftRef.PerfectGiftRechargeRef);
-    await ModelBag.preloadBagRefs();
+    const { PerfectGiftRechargeRef } = ActPerfectGiftRef;
+    await loadEvent(giftEvent, PerfectGiftRechargeRef);
+    this.gifts = await DI.ModelMgr.ModelPerfect.getRefByName(PerfectGiftRechargeRef);
   }
 
   override enter(): void {
