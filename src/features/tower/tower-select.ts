@@ -48,20 +48,25 @@ class LayerTowerSelect extends GameLayer<TowerSelect> {
   override readonly closesForOthers = true;
 
   override init(): void {
-    const rank = ({ camp, tower }: Entry) => (isOpenToday(tower, camp) ? camp : camp + entries.length);
-    const list = this.com.tm('list', List);
-    list.init(
+    this.com.tm('list', List).init(
       this,
       this.showEntry,
       (_index, _row, entry: Entry) => this.choose(entry),
       (_index, { camp }: Entry) => `ui://试炼塔/组件_爬塔选择_${camp ? '营塔' : '大塔'}`,
     );
-    list.update(entries.toSorted((one, other) => rank(one) - rank(other)));
   }
 
   override enter(): void {
+    this.showTowers();
+    this.whenDayBegins(this.showTowers);
     const badges = [RDTower, RDTowerS, RDTowerCamp, ...taskBadges];
     watchBadges(this, badges, () => this.com.tm('list', List).refreshVirtualList());
+  }
+
+  /** Those that are closed today stand last. */
+  private showTowers(): void {
+    const rank = ({ camp, tower }: Entry) => (isOpenToday(tower, camp) ? camp : camp + entries.length);
+    this.com.tm('list', List).update(entries.toSorted((one, other) => rank(one) - rank(other)));
   }
 
   private showEntry(_index: number, key: Component, { tower, name, camp, badges }: Entry): void {
@@ -70,7 +75,7 @@ class LayerTowerSelect extends GameLayer<TowerSelect> {
     const lockText = ModelTask.checkOpen(tower.functionId, false, true, true);
     const prompt = lockText || (isOpen ? '' : StringUtil.format(FW.G_W('{0}开启'), daysOf(camp)));
     key.setSelectedPage('类型', name);
-    key.setSelectedPage('红点', isOpen && ModelRedDot.getIsActive(badges));
+    key.setSelectedPage('红点', !prompt && ModelRedDot.getIsActive(badges));
     key.setSelectedPage('遮罩', !!prompt);
     key.tm('文本_提示').text = prompt;
   }
