@@ -62,7 +62,8 @@ export function afterRequest(player: Player): void {
   const canOccupy = isOpen && !ownMine(season, player) && energyOf(player).energy > 0;
   setBadge(player, CmdRedPointType.mine_occupy, Number(canOccupy));
   setBadge(player, CmdRedPointType.mine_reward, Number(isOpen && isFull(player)));
-  setBadge(player, CmdRedPointType.mine_record, minerOf(player).unread);
+  // The log lies in the mine.
+  setBadge(player, CmdRedPointType.mine_record, isOpen ? minerOf(player).unread : 0);
   const status = buttonText(player);
   if (told(player).status === status) return;
   told(player).status = status;
