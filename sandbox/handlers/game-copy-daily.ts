@@ -117,13 +117,18 @@ export default handlers({
 /** There is a badge for each copy that can be swept for nothing, or fought for the first time. */
 export function afterRequest(player: Player): void {
   for (const type of types) {
-    setBadge(
-      player,
-      CmdRedPointType.commontrail_daily,
-      isOpen(player, type) ? sweepsLeft(player, type) : 0,
-      type,
-    );
+    const number = isOpen(player, type) && hasStage(player, type) ? sweepsLeft(player, type) : 0;
+    setBadge(player, CmdRedPointType.commontrail_daily, number, type);
   }
+}
+
+/** Whether there is a stage that he can sweep, or at least fight. */
+function hasStage(player: Player, type: number): boolean {
+  const { level, power } = player.role;
+  const [first] = stagesOf(type);
+  return (
+    progress(player).passed.includes(first.refId) || (level >= first.playerLevel && power >= first.power)
+  );
 }
 
 interface Offer {
