@@ -122,7 +122,9 @@ export default handlers({
 
   CmdEndlessTrialBuffListReqMsg(player) {
     if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.SHENJIANGSHILIAN)) refuse('功能未开启');
-    return { refId: offerBuffs(player), stageRefId: nextStage(player).stageRefId };
+    // Beyond the last wave no run begins.
+    const { stageRefId } = nextStage(player);
+    return { refId: offerBuffs(player), stageRefId };
   },
 
   CmdEndlessTrialSelectBuffReqMsg(player, { refId }) {

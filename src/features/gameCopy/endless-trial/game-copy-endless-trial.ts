@@ -5,7 +5,6 @@ import { FriendSupportType } from '#app/enum/friend-support';
 import { NormalInfoType } from '#app/enum/help-text';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { showBadge } from '#app/game/red-dot/show-badge';
-import type { CmdEndlessTrialInfoRspMsg } from '#app/generated/messages';
 import { lineUpToFight } from '#app/widgets/line-up-to-fight';
 import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
@@ -40,13 +39,11 @@ class LayerGameCopyEndlessTrial extends GameLayer<GameCopyEndlessTrial> {
   ] as const;
   override readonly closesForOthers = true;
 
-  private data!: CmdEndlessTrialInfoRspMsg;
   private figures: readonly SeatFigure[] = [];
 
   override init(): void {
     const { com } = this;
-    const { CtrlMgr, ModelMgr } = DI;
-    this.data = ModelMgr.ModelGameCopyEndlessTrial.getInfo()!;
+    const { CtrlMgr } = DI;
     this.figures = places.map(place => new SeatFigure(com.tm(`com_role${place}.com_pos`), figureScale));
     com.tm('btn_challenge').setClick(this.challenge, this);
     com.tm('btn_detial').setClick(() => CtrlMgr.CtrlGameCopy!.gameCopyEndlessTrialRewardPreview.load());
@@ -61,6 +58,7 @@ class LayerGameCopyEndlessTrial extends GameLayer<GameCopyEndlessTrial> {
   override enter(): void {
     const { com } = this;
     this.listen(DI.DIEvent, DIEventType.ENDLESS_REWARD, this.refresh);
+    this.whenDayBegins(this.beginDay);
     showBadge(this, com.tm('btn_detial'), RedDotType.RDGameCopyEndlessTrial);
     showBadge(this, com.tm('btn_friend_help'), RedDotType.RDGameCopyEndlessTrialSupprotFriend);
     showBadge(this, com.tm('btn_bounty'), RedDotType.RDTaskBountyGodHero);
@@ -107,13 +105,19 @@ class LayerGameCopyEndlessTrial extends GameLayer<GameCopyEndlessTrial> {
 
   // ---- What is shown
 
+  private async beginDay(): Promise<void> {
+    await DI.ModelMgr.ModelGameCopyEndlessTrial.cmdEndlessTrialInfoReqMsg(false, false);
+    if (this.isValid) this.refresh();
+  }
+
   private refresh(): void {
-    const { com, data } = this;
+    const { com } = this;
     const { ModelGameCopyEndlessTrial } = DI.ModelMgr;
     if (ModelGameCopyEndlessTrial.IS_BUFF_TIME) this.showIsFighting(false);
     else this.showWave();
 
-    const { hisotyrPassCount, myIndex, startStageRefId, todayPassCount } = data;
+    const { hisotyrPassCount, myIndex, startStageRefId, todayPassCount } =
+      ModelGameCopyEndlessTrial.getInfo()!;
     const isRanked = myIndex > 0;
     com.tm('lb_mine_records', Label).setVar('val', Math.max(hisotyrPassCount, 0)).flushVars();
     com.tm('lb_mine_rank', Label).setVar('val', myIndex).flushVars();

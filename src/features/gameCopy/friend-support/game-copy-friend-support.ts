@@ -43,6 +43,7 @@ class TabGameCopyFriendSupport extends GameTab<GameCopyFriendSupport> {
   override enter(): void {
     this.listen(DI.DIEvent, DIEventType.MUTUALAID_FRIEND_INFO, this.showList);
     this.listen(DI.DIEvent, DIEventType.MUTUALAID_FRIEND_UPDATE, this.showList);
+    this.whenDayBegins(this.refresh);
     this.refresh();
   }
 

@@ -30,7 +30,9 @@ class TabGameCopySupportFriend extends GameTab<GameCopySupportFriend> {
   override enter({ type }: { type: FriendSupportType }): void {
     this.listen(DI.DIEvent, DIEventType.MUTUALAID_FRIEND_INFO, this.showList);
     this.listen(DI.DIEvent, DIEventType.MUTUALAID_FRIEND_UPDATE, this.showList);
-    void aidOf(type).ask(AidList.own);
+    const ask = () => void aidOf(type).ask(AidList.own);
+    this.whenDayBegins(ask);
+    ask();
   }
 
   private showList(aid: MutualAidVO): void {
