@@ -22,6 +22,7 @@ import {
 import { setBadge } from '../badges';
 import { defendingArmy } from '../battle/armies';
 import { hasReport } from '../battle/battle-archive';
+import { like } from '../likes';
 import type { Player } from '../player';
 import type { Rankings } from '../rankings';
 import { refuse } from '../refusal';
@@ -113,11 +114,7 @@ export default handlers({
     const liked = player.world.findPlayer(playerId);
     const isRanked = liked && hasPlace(liked) && liked.serverId === player.serverId;
     if (!isRanked && !isInTournament(player, playerId)) refuse('该玩家未上榜');
-    if (playerId === player.id) refuse('不能给自己点赞');
-    const today = arenaDay(player);
-    if (today.liked.includes(playerId)) refuse('不能重复点赞');
-    if (!likesLeft(player)) refuse('今日点赞次数已用完');
-    today.liked.push(playerId);
+    like(player, playerId, arenaDay(player).liked, arenaSetting('plLikeTimes'));
     if (liked) enrol(liked).likes++;
     return { playerId, reward: player.gain(arenaSetting('plLikeReward')) };
   },

@@ -11,6 +11,7 @@ import { dailyState, playerState } from '../feature-state';
 import { bossArmy, courageOf, gainsOf, hunters, huntOf, hurtBoss, isBossAlive, lifeOf } from '../guilds/boss';
 import { findGuildOf, guildOf, guildSetting } from '../guilds/guild';
 import { addPraise, praiseOf } from '../guilds/praise';
+import { like } from '../likes';
 import type { Player } from '../player';
 import { playerCard } from '../player-card';
 import { payForTime } from '../prices';
@@ -123,14 +124,11 @@ export default handlers({
   },
 
   CmdGuildBossRankLikePlayerReqMsg(player, { playerId, bossRefId }) {
-    const { liked } = attempts(player);
-    if (playerId === player.id) refuse('不能给自己点赞');
-    if (liked.includes(playerId)) refuse('不能重复点赞');
     const isRanked = hunters(player.world, guildOf(player), bossRefId).some(
       ({ player }) => player.id === playerId,
     );
     if (!isRanked) refuse('玩家不存在');
-    liked.push(playerId);
+    like(player, playerId, attempts(player).liked);
     addPraise(player, bossRefId, playerId);
     return { playerId, reward: player.gain(likeReward) };
   },

@@ -11,6 +11,7 @@ import { findTargets } from '../contests/places';
 import { sendLeftOvers } from '../events/left-overs';
 import { dailyState, playerState } from '../feature-state';
 import { lapsedRewards } from '../lapsed-tasks';
+import { like } from '../likes';
 import { isFunctionOpen } from '../open-functions';
 import { duellist, findMatch, gradeAt, gradeOf, rankOf, scoreOf, standingOf } from '../peak-duel/duellists';
 import { duel, duelAtPeak, duelsOf, liveOnDuels } from '../peak-duel/fights';
@@ -166,10 +167,8 @@ export default handlers({
   CmdPeakDuelLikePlayerReqMsg(player, { playerId }) {
     if (!isOpen(player)) refuse('功能未开启');
     if (!legendsOf(player.world).includes(playerId)) refuse('该玩家未上榜');
-    if (playerId === player.id) refuse('不能给自己点赞');
-    if (!canLike(player, playerId)) refuse('已点赞');
     const { liked } = today(player);
-    liked.push(playerId);
+    like(player, playerId, liked);
     return { playerId, reward: player.gain(duelSetting('likeReward')), likePlayer: liked };
   },
 

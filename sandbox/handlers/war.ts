@@ -10,6 +10,7 @@ import { followDisplay } from '../displays';
 import { dailyState } from '../feature-state';
 import { attack, climb, enrol, findOpponents, liveOnLadder } from '../ladder/fights';
 import { climber, type Fight, ladder, ladderSetting, placeOf, running } from '../ladder/ladder';
+import { like } from '../likes';
 import { isFunctionOpen } from '../open-functions';
 import type { Player } from '../player';
 import { payForTime } from '../prices';
@@ -105,10 +106,7 @@ export default handlers({
 
   CmdLadderLikePlayerReqMsg(player, { playerId }) {
     if (!kingsOf(player).includes(playerId)) refuse('该玩家未上榜');
-    if (playerId === player.id) refuse('不能给自己点赞');
-    if (today(player).liked.includes(playerId)) refuse('不能重复点赞');
-    if (likesLeft(player) <= 0) refuse('今日点赞次数已用完');
-    today(player).liked.push(playerId);
+    like(player, playerId, today(player).liked, ladderSetting('likeTimes'));
     return { ...likesOf(player), reward: player.gain(ladderSetting('likeReward')) };
   },
 
