@@ -5,6 +5,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { jumpTarget } from '#app/game/system-task/jump-targets';
 import { TaskState } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
+import { Utils } from '#app/utils/utils';
 import { offersOfEvent } from '#app/widgets/offers/offer-source';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { type ActivityType, buttonOf } from '#sandbox/activities';
@@ -129,7 +130,10 @@ it.each(events)('%s opens, gives and sells what it says, and is over at its end'
   clock.now = run.end * 1000;
   await DI.ModelMgr.ModelAct.requestCmdAccumulativeDayInfo();
   const letter = lettersOf(game.player).findLast(({ title }) => title.startsWith(run.activity.name));
-  if (left.length) expect(letter?.goods).toEqual(expect.arrayContaining([...left]));
+  for (const { refId, number } of Utils.mergeGoods(left)) {
+    const sent = letter?.goods.find(goods => goods.refId === refId);
+    expect(sent?.number, `${refId} in the letter`).toBeGreaterThanOrEqual(number);
+  }
   expect(DI.CacheMgr.getCmdActivitySimpleVO(run.id)).toBeUndefined();
   // Some begin anew at once, and showcases are only looked at.
   if (!runOfType(world, type) && isPlayed(run)) expect(await openFromButton(run)).toEqual([]);

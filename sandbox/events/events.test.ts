@@ -188,12 +188,8 @@ it('sends what was earned and not taken once the task or the activity is over', 
   expect(letters.map(({ goods }) => goods.map(({ refId, number }) => [refId, number]))).toEqual([
     [[diamonds, 7]],
     [
-      [copper, 3],
-      [copper, 3],
-      [copper, 1],
-      [copper, 2],
-      [diamonds, 11],
-      [diamonds, 13],
+      [copper, 3 + 3 + 1 + 2],
+      [diamonds, 11 + 13],
     ],
   ]);
   expect(() => client.ask('CmdActivityTaskInfoReqMsg', at('taskRef'))).toThrow('活动已结束');

@@ -53,6 +53,6 @@ it('gives a thousand draws to who signs every day of a server that is a week old
   expect(drawsOwned() - before).toBe(1000);
   expect(client.ask('CmdWelfareInfoReqMsg').tlRefId).toEqual([]);
   const [letter] = lettersOf(client.player);
-  expect([letter.title, letter.goods.length]).toEqual(['签到送千抽：未领奖励', 5]);
+  expect([letter.title, letter.goods.length]).toEqual(['签到送千抽：未领奖励', 3]);
   expect(() => client.ask('CmdMonthSigninInfoReqMsg', { signType })).toThrow('活动已结束');
 });

@@ -80,7 +80,7 @@ it('opens the further gifts of all days on which the player came, once he has pa
   await come(5);
   const letter = lettersOf(game.player).findLast(({ title }) => title.includes('未领奖励'))!;
   const [free, paid] = [
-    { refId: 200603, number: 30 },
+    { refId: 200603, number: 90 },
     { refId: 200461, number: 10 },
   ];
   expect(letter.goods).toEqual(expect.arrayContaining([free, paid]));

@@ -71,9 +71,8 @@ it('pays a plan day by day, and the rest of it when the carnival is over', async
   clock.now += 5 * day;
   await visit();
   const { goods } = lettersOf(game.player).findLast(({ title }) => title.includes('未领奖励'))!;
-  const paid = goods.filter(({ refId }) => refId === 100002).map(({ number }) => number);
   const placeReward = 1000;
-  expect(paid).toEqual([600, 800, 800, 1888, placeReward]);
+  expect(goods).toContainEqual({ refId: 100002, number: 600 + 800 + 800 + 1888 + placeReward });
 });
 
 it('says who has which place, and what the player would win', async () => {
