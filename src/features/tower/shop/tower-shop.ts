@@ -52,6 +52,8 @@ class LayerTowerShop extends GameLayer<TowerShop> {
   override enter(): void {
     showPurchases(this, () => this.load());
     this.listen(DI.DIEvent, DIEventType.EXPEDITION_SHOP_REFRESH, this.load);
+    // Some wares don't wait for the end of the week.
+    this.whenDayBegins(this.load);
     this.turnTo(0);
   }
 
