@@ -122,9 +122,7 @@ export default handlers({
 
   CmdEndlessTrialBuffListReqMsg(player) {
     if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.SHENJIANGSHILIAN)) refuse('功能未开启');
-    // Beyond the last wave no run begins.
-    const { stageRefId } = nextStage(player);
-    return { refId: offerBuffs(player), stageRefId };
+    return { refId: offerBuffs(player), stageRefId: nextStage(player).stageRefId };
   },
 
   CmdEndlessTrialSelectBuffReqMsg(player, { refId }) {
