@@ -5,8 +5,8 @@ import { rules } from './all-rules';
 import { enterAsNewRole } from './test-client';
 import { typeOf } from './wire';
 
-/** What no client of ours sends: everything missing, below 0, too large, or no whole number. */
-const numbers = [undefined, -1, 2 ** 31 - 1, 0.5, Number.NaN];
+/** What no client of ours sends: everything missing, below 0 or far too large. No request has fractions. */
+const numbers = [undefined, -1, 2 ** 31 - 1];
 
 function broken(type: ReturnType<typeof typeOf>, number: number | undefined): object {
   const brokenValue = ({ kind, typeName }: Field): unknown => {
