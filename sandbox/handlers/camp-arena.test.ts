@@ -63,7 +63,7 @@ it('holds to the times of a contest, and to one guess and one bow a day', () => 
     client.ask('CmdSportsGuessCSReqMsg', { sportId: wei, playerId });
   expect(sign).toThrow('请先完成布阵');
   expect(() => guess()).toThrow('当前不在竞猜阶段');
-  now = at('01T20:00');
+  now = at('01T20:25');
   expect(sign).toThrow('报名已截止');
   now = at('02T12:00');
   expect(() => guess()).toThrow('该选手未进入决赛');

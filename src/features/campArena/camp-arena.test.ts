@@ -215,7 +215,7 @@ it('after the last contest of a month it says when the next one begins', async (
   await goTo('26T12:00');
   const com = await openMain();
   expect(com.tm('文本_标题').text).toBe('魏国王者赛');
-  expect(com.tm('文本_报名').text).toContain('3月1日00点00——3月1日20点00');
+  expect(com.tm('文本_报名').text).toContain('3月1日00点00——3月1日20点25');
   for (const button of ['按钮_报名', '按钮_布阵', '按钮_上期排行']) await tap(com.tm(button));
   expect(game.tips).toEqual(['报名未开始', '活动未开启', '暂无排行']);
 });
