@@ -67,7 +67,7 @@ class TabActivityCenterFlashSale extends GameTab<ProxyTabActivityCenterFlashSale
 
   private showLabel(index: number, tab: Component, { title, active }: Label): void {
     tab.tm('title').text = FW.G_W(title);
-    tab.setSelectedIndex('选中', Number(index === this.selectIndex));
+    tab.setSelectedPage('选中', index === this.selectIndex);
     tab.grayed = active > 0;
   }
 

@@ -55,7 +55,7 @@ class LayerRankCaishenlingqian extends GamePanel<RankCaishenlingqian> {
 
   private showRow(index: number, row: Component, { reward, title }: RankReward & { title: string }): void {
     const holder = this.holders.get(index + 1);
-    row.setSelectedPage('上榜', holder ? 'yes' : 'no');
+    row.setSelectedPage('上榜', !!holder);
     showRank(row, index + 1, reward);
     if (!holder) {
       row.tm('text_desc').text = FW.G_W(title);

@@ -99,7 +99,7 @@ class LayerCampArenaMain extends GameLayer<CampArenaMain> {
     com.tm('按钮_报名.title').text = FW.G_W(signState ? '已参赛' : '报名参赛');
 
     const champion = ModelCampArena.getLastPlayerInfo();
-    com.setSelectedPage('上届信息', champion ? '有' : '无');
+    com.setSelectedPage('上届信息', !!champion);
     com.tm('文本_名称').text = champion?.nickname ?? '';
     if (champion) this.figures.show(com.tm<Component>('com_model'), champion.bodyRefId);
   }

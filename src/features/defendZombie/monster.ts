@@ -57,7 +57,7 @@ export class DefendZombieMonster extends FieldUnit {
     this.place();
     const size = this._isBoss ? 2 : 1;
     this.com.setScale(size, size);
-    this.com.setSelectedPage('boss', this._isBoss ? '是' : '否');
+    this.com.setSelectedPage('boss', this._isBoss);
     this.com.tm('组件_受击特效').visible = false;
     this.bar = this.com.tm('组件_血条', ProgressBar);
     this.bar.removeFromParent();

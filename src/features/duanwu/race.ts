@@ -139,7 +139,7 @@ class TabDuanWuShipRun extends GameTab<DuanWuShipRun> {
     const list = this.com.tm('list', List);
     list.update(lines);
     if (lines.length) list.scrollToView(lines.length - 1, true);
-    this.com.setSelectedPage('赛况', lines.length ? '有' : '无');
+    this.com.setSelectedPage('赛况', lines.length > 0);
   }
 
   private showTokens(): void {

@@ -117,7 +117,7 @@ class LayerElementPlannChallenge extends GameLayer<ElementPlannChallenge> {
   }
 
   private showSweepOfAll(isOffered: boolean): void {
-    this.com.setSelectedIndex('allowAll', isOffered ? 1 : 0);
+    this.com.setSelectedPage('allowAll', isOffered);
   }
 
   private async sweepAll(): Promise<void> {

@@ -48,7 +48,7 @@ class LayerExpeditionHeros extends GameLayer<ExpeditionHeros> {
 
   private showHero(_index: number, row: Component, hero: CmdMonsterVO): void {
     row.tm('com_hero', ViewHeroItem).updateByVo(hero);
-    row.setSelectedIndex('援军', Number(!isOwn(hero)));
+    row.setSelectedPage('援军', !isOwn(hero));
     const state = DI.ModelMgr.ModelExpediton.getMapById(hero.monsterUniqueId);
     showLife(row, state ?? hero, !!state);
   }

@@ -27,7 +27,7 @@ class LayerExpeditionInfo extends GameLayer<ExpeditionInfo> {
     com.tm('lb_name').text = FW.G_W(name);
     com.tm('lb_tips').text = FW.G_W(desc);
     showChestShare(com, refId);
-    com.setSelectedIndex('type', Number(this.isOnTheWay));
+    com.setSelectedPage('type', this.isOnTheWay);
     for (const key of ['btn_go', 'btn_goon']) com.tm(key).setClick(this.go, this);
     com.tm('btn_reward').setClick(() => DI.CtrlMgr.CtrlExpedition?.openRewards(refId));
     com.tm('btn_out').setClick(this.askToGiveUp, this);

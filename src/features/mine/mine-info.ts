@@ -62,7 +62,7 @@ class LayerMineInfo extends GameLayer<MineInfo> {
     if (!this.isValid) return;
     const { energy = 0 } = DI.ModelMgr.ModelMine.myInfo ?? {};
     this.com.tm('lb_jl', Label).setVar('now', energy).setVar('max', most).flushVars();
-    this.com.setSelectedIndex('精力', energy ? 1 : 0);
+    this.com.setSelectedPage('精力', !!energy);
   }
 
   /** The map asks about its other mines at the same time. */
@@ -71,12 +71,12 @@ class LayerMineInfo extends GameLayer<MineInfo> {
     this.mine = { ...mine, info };
     this.showHolder(this.mine);
     this.com.tm('list_hero', List).update(monsters);
-    this.com.setSelectedIndex('守军', monsters.length ? 1 : 0);
+    this.com.setSelectedPage('守军', monsters.length > 0);
   }
 
   private showHolder(mine: CmdMine): void {
     const { com } = this;
-    com.setSelectedIndex('type', mine.info ? 1 : 0);
+    com.setSelectedPage('type', !!mine.info);
     com.tm('img_mine').icon = pictureOf(mine);
     if (!mine.info) return;
     com.tm('lb_pName').text = holderName(mine);

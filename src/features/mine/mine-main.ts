@@ -182,9 +182,9 @@ export class LayerMineMain extends GameLayer<MineMain> {
     const { curZoneId, mineInfo } = DI.ModelMgr.ModelMine;
     const allies = DI.CacheMgr.getCmdPlayer()?.guildId ? (guildNumber ?? 0) : 0;
     tab.tm('lb_name').text = `${FW.G_W('矿区')}-${index + 1}`;
-    tab.setSelectedIndex('type', curZoneId === index + 1 ? 1 : 0);
-    tab.setSelectedIndex('me', mineInfo?.my?.zoneId === index + 1 ? 1 : 0);
-    tab.setSelectedIndex('lm', allies > 0 ? 1 : 0);
+    tab.setSelectedPage('type', curZoneId === index + 1);
+    tab.setSelectedPage('me', mineInfo?.my?.zoneId === index + 1);
+    tab.setSelectedPage('lm', allies > 0);
     tab.tm('lb_num').text = allies > 0 ? `X${allies}` : '';
   }
 
@@ -244,7 +244,7 @@ export class LayerMineMain extends GameLayer<MineMain> {
     const needed: number = mineSetting('mainMineGuildNumberLimit');
     const player = DI.CacheMgr.getCmdPlayer();
     const allies = player?.guildId ? (guildNumber ?? 0) : 0;
-    com.setSelectedIndex('加成', guildName && (guildNumber ?? 0) >= needed ? 1 : 0);
+    com.setSelectedPage('加成', !!guildName && (guildNumber ?? 0) >= needed);
     com.tm('lb_lmName').text = `${player?.guildId ? player.guildName : FW.G_W('联盟成员占矿')}:`;
     com.tm('lb_needNum').text = `${allies}/${needed}`;
   }
@@ -272,7 +272,7 @@ export class LayerMineMain extends GameLayer<MineMain> {
     const { com } = this;
     const known = DI.ModelMgr.ModelMine.mineInfo?.myPlayer;
     if (!known) return;
-    com.setSelectedIndex('矿', own?.mineId ? 1 : 0);
+    com.setSelectedPage('矿', !!own?.mineId);
     const share = this.share;
     com.tm('bar').scaleX = Math.min(share, 1);
     com.tm('lb_minePc').text = `${(100 * share).toFixed(2)}%`;

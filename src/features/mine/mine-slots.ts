@@ -44,7 +44,7 @@ export function showLevel(slot: Component, { level, occupy, limit, ...more }: Cm
   const row = DI.Ref.RefMgrmineLevelRef.getRef('level', level);
   slot.setSelectedIndex('类型', 1);
   slot.setSelectedIndex('type', 0);
-  slot.setSelectedIndex('巨型', more.huge ? 1 : 0);
+  slot.setSelectedPage('巨型', !!more.huge);
   slot.tm('img_mine').icon = ResourceMgr.handlePath(row?.mineShowlv ?? '');
   showName(slot, `${level}${FW.G_W('级矿山')}`, level);
   slot.tm('lb_num').text = `${occupy}/${limit}`;
@@ -74,13 +74,13 @@ export function showMine(slot: Component, mine: CmdMine): void {
   const { playerId, guildId, avatarId } = DI.CacheMgr.getCmdPlayer() ?? {};
   const isOwn = !!info && info.basicInfo?.id === playerId;
   slot.setSelectedIndex('类型', 0);
-  slot.setSelectedIndex('巨型', row?.huge ? 1 : 0);
+  slot.setSelectedPage('巨型', !!row?.huge);
   slot.tm('img_mine').icon = pictureOf(mine);
   slot.tm('buff').visible = false;
   showName(slot, FW.G_W(row?.name ?? ''), level);
   slot.tm('lb_name').text = info ? holderName(mine) : FW.G_W(row?.name ?? '');
   slot.setSelectedIndex('type', info ? (isOwn ? 1 : 2) : 0);
-  slot.setSelectedIndex('联盟', info?.guildName ? 1 : 0);
+  slot.setSelectedPage('联盟', !!info?.guildName);
   slot.tm('lb_lmName0').text = info?.guildName ? `${FW.G_W('联盟:')}${info.guildName}` : '';
   if (!info) {
     showHead(slot, Head.guard, guardIcon);

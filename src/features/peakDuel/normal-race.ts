@@ -24,7 +24,7 @@ export function showNormalRace(com: Component, info: CmdPeakDuelNormalInfoRspMsg
   com.tm('文本_晋级条件').text = FW.G_W(levelUpType === 1 ? '1局1胜后升段' : '3局2胜后升段');
   com.tm('文本_排名').text = normalRank < 0 ? FW.G_W('未上榜') : String(normalRank);
   com.setSelectedIndex('段位', bigLevel - 1);
-  com.setSelectedIndex('升段赛', levelUp ? 1 : 0);
+  com.setSelectedPage('升段赛', !!levelUp);
   com.setSelectedIndex('奖励', 1);
   com.tm('进度条.text').text = `${levelExp}/${expUpperLimit}`;
   com.tm('进度条.进度条_绿', ProgressBar).value = expUpperLimit && (levelExp / expUpperLimit) * barWidth;

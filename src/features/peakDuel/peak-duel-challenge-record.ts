@@ -56,7 +56,7 @@ class PanelPeakDuelChallengeRecord extends GamePanel<PeakDuelChallengeRecord> {
   private show(): void {
     const records = this.records[this.tab] ?? [];
     this.com.setSelectedIndex('类型', this.tab);
-    this.com.setSelectedIndex('记录', records.length ? 1 : 0);
+    this.com.setSelectedPage('记录', records.length > 0);
     this.com.tm('list', List).update(records);
   }
 
@@ -89,6 +89,6 @@ function showSide(
   side.tm('文本_服务器').text = `【${server}】`;
   side.tm('文本_等级').text = String(level);
   side.tm('icon_grade').icon = ResourceMgr.handlePath(gradeOf(peakDuelLevel)?.icon ?? '');
-  side.setSelectedIndex('胜负', id === winnerId ? 1 : 0);
+  side.setSelectedPage('胜负', id === winnerId);
   showDuelistHead(side.tm('com_head'), duelist);
 }

@@ -128,7 +128,7 @@ class LayerPeakDuelMain extends GameLayer<PeakDuelMain> {
     this.wasPeakOpen = isPeakOpen();
     showSideKeys(this.proxy, com, page);
     com.setSelectedIndex('类型', page);
-    for (const [at, tab] of tabs.entries()) com.tm2(tab).setSelectedIndex('选中', at === page ? 1 : 0);
+    for (const [at, tab] of tabs.entries()) com.tm2(tab).setSelectedPage('选中', at === page);
     if (page) {
       showPeakRace(com, peakDuelPeakInfo);
       showTargets(com, this.figures, target => this.challenge(target));

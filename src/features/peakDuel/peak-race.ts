@@ -14,10 +14,10 @@ const slots = [1, 2, 3];
 /** Shows the player's place at the peak and what it wins. */
 export function showPeakRace(com: Component, { rank, peakStartTime }: CmdPeakDuelPeakInfoRspMsg): void {
   com.tm('文本_巅峰赛排名').text = rank > 0 ? String(rank) : FW.G_W('未上榜');
-  com.setSelectedIndex('巅峰赛', TimeUtil.now() / 1000 > peakStartTime ? 1 : 0);
+  com.setSelectedPage('巅峰赛', TimeUtil.now() / 1000 > peakStartTime);
   const tiers = DI.Ref.RefMgrpeakDuelRankRewardRef.getRefAll();
   const reward = tiers.find(({ min, max }) => min <= rank && rank <= max)?.reward;
-  com.setSelectedIndex('奖励', reward ? 1 : 0);
+  com.setSelectedPage('奖励', !!reward);
   showGoods(com.tm('list_reward', List), reward);
 }
 
@@ -39,7 +39,7 @@ export function showTargets(
     const slot = com.tm2(`com_hero${place}`);
     const target: CmdPeakDuelPlayer | undefined = targets[place - 1];
     const { name, bodyRefId = 0 } = target?.basicInfo?.info ?? {};
-    slot.setSelectedIndex('占位', target ? 1 : 0);
+    slot.setSelectedPage('占位', !!target);
     slot.setSelectedPage('红点', !!target && attemptsOf(CmdPeakDuelRaceType.PEAK).left > 0);
     slot.tm('文本_排名').text = target ? `${FW.G_W('排名:')}${target.rank}` : FW.G_W('虚位以待');
     slot.tm('文本_名字').text = name ?? FW.G_W('未上榜');

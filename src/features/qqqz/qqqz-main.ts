@@ -88,7 +88,7 @@ class LayerQQQZMain extends GameLayer<QQQZMain> {
   private showOpen(): void {
     const isOpen = this.model.checkOpenFight();
     this.com.tm('btn_attack').touchable = isOpen;
-    this.com.setSelectedIndex('active', Number(isOpen || !this.model.stageData));
+    this.com.setSelectedPage('active', isOpen || !this.model.stageData);
   }
 
   private async refresh(): Promise<void> {
@@ -134,7 +134,7 @@ class LayerQQQZMain extends GameLayer<QQQZMain> {
     const { com, model } = this;
     const { maxDamage = 0, historyDamage = 0 } = model.stageData ?? {};
     const bound = model.getCurGradeDamageMax();
-    com.setSelectedIndex('hasDamage', Number(maxDamage > 0));
+    com.setSelectedPage('hasDamage', maxDamage > 0);
     com.tm('lb_today_max_harm').text = String(maxDamage);
     const bar = com.tm('sli_harm', ProgressBar);
     bar.max = bound;

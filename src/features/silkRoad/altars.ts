@@ -109,7 +109,7 @@ class LayerSilkRoadTowerTips extends GameLayer<SilkRoadTowerTips> {
     list.init(undefined, (_index, row: Component, { incense, bonus }: Blessing) => {
       row.tm('lb_need').text = `${FW.G_W('香火')}${incense}`;
       row.tm('lb_effect').text = `${FW.G_W(altars[altar].effect)}+${bonus}%`;
-      row.setSelectedIndex('达成', burnt >= incense ? 1 : 0);
+      row.setSelectedPage('达成', burnt >= incense);
     });
     list.update(silkSetting('worshipBlessings') as Blessing[]);
   }

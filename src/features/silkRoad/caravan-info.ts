@@ -53,7 +53,7 @@ class LayerSilkRoadCamelInfo extends GameLayer<SilkRoadCamelInfo> {
     showTrader(com, this._data);
     const name = this._data.info?.basicInfo?.name ?? '';
     com.tm('lb_title').text = `${name}Lv.${camelLevel}${FW.G_W('的商队')}`;
-    com.setSelectedIndex('状态', isRobbed ? 1 : 0);
+    com.setSelectedPage('状态', isRobbed);
     const { reward = [] } = DI.Ref.RefMgrsilkCamelRef.getRef('level', camelLevel) ?? {};
     showGoods(com.tm('list', List), lootFrom(isRobbed ? silkSetting('pickUpReward') : reward));
   }
@@ -61,7 +61,7 @@ class LayerSilkRoadCamelInfo extends GameLayer<SilkRoadCamelInfo> {
   private showProtection(): void {
     const { protectEndTime } = this._data;
     const isProtected = protectEndTime * 1000 > TimeUtil.now();
-    this.com.setSelectedIndex('protect', isProtected ? 1 : 0);
+    this.com.setSelectedPage('protect', isProtected);
     if (!isProtected) return;
     showTimeLeft(this, this.com.tm('lb_time'), protectEndTime, {
       write: TimeUtil.timeSec2HMSStr22,

@@ -39,7 +39,7 @@ class LayerSilkDamageReward extends GameLayer<SilkDamageReward> {
     const list = this.com.tm('list', List);
     list.init(undefined, (_index, row: Component, { damage, reward }: SharedPrize) => {
       row.tm('lb_need').text = `${FW.G_W('全服伤害达到')}${BigNum.shortNumNew(damage)}`;
-      row.setSelectedIndex('达成', harm >= damage ? 1 : 0);
+      row.setSelectedPage('达成', harm >= damage);
       showGoods(row.tm('list', List), reward);
     });
     list.update(silkSetting('serverDamageReward') as SharedPrize[]);

@@ -61,7 +61,7 @@ class LayerSilkRoadFriends extends GameLayer<SilkRoadFriends> {
     const answer = await DI.Net.send(new RequestSilkFriendList());
     if (!answer || !this.isValid) return;
     this.powerSelf = answer.selfPower;
-    this.com.setSelectedIndex('状态', answer.friend.length ? 1 : 0);
+    this.com.setSelectedPage('状态', answer.friend.length > 0);
     this.com.tm('list', List).update(answer.friend);
   }
 

@@ -89,8 +89,8 @@ class LayerSRselectCamel extends GameLayer<SRselectCamel> {
     this.myLv = level;
     for (const at of cards) {
       const card = com.tm<Component>(`com_${at}`);
-      card.setSelectedIndex('select', at === level - 1 ? 1 : 0);
-      card.setSelectedIndex('logo', luck ? 1 : 0);
+      card.setSelectedPage('select', at === level - 1);
+      card.setSelectedPage('logo', !!luck);
     }
     if (luckEvent) {
       const [{ number }] = silkSetting('luckEffect');
@@ -106,7 +106,7 @@ class LayerSRselectCamel extends GameLayer<SRselectCamel> {
 
   private async showLuck(isLucky: boolean): Promise<void> {
     const isFirst = this.firstOpen && isLucky;
-    this.com.setSelectedIndex('luck', isFirst ? 1 : 0);
+    this.com.setSelectedPage('luck', isFirst);
     if (!isFirst) return;
     this.firstOpen = false;
     await FW.Task.delayFrame(luckFrames);
@@ -138,7 +138,7 @@ class LayerSRselectCamel extends GameLayer<SRselectCamel> {
   private showWalks({ walkTimes, walkTimesLimit }: CmdSilkPlayer): void {
     const { com } = this;
     this.isAsking = false;
-    com.setSelectedIndex('次数', walkTimes > 0 ? 1 : 0);
+    com.setSelectedPage('次数', walkTimes > 0);
     com.setSelectedIndex('恢复', walkTimes === walkTimesLimit ? 0 : 1);
     com.tm('lb_freeTime', Label).setVar('num', walkTimes).setVar('max', walkTimesLimit).flushVars();
     com.tm('btn_up').enabled = walkTimes > 0;
@@ -196,7 +196,7 @@ class LayerSRselectCamel extends GameLayer<SRselectCamel> {
     if (!this.isValid) return;
     this.hasPrivilege = isBought;
     const isOffered = !isBought && DI.SDKMgr.getSDK().isCanPay();
-    this.com.setSelectedPage('特权', isOffered ? '有' : '无');
+    this.com.setSelectedPage('特权', isOffered);
     if (this.com.visible) this.showPrice();
     if (isOffered) showPrivilegeOffer(this.com.tm<Component>('com_teQuan'));
   }

@@ -97,7 +97,7 @@ export class SilkRoadCamel {
     this.info = info;
     this.journey = { start: info.startTime, end: info.endTime };
     const isRobbed = info.status !== CmdSilkCamelStatus.normal && !info.pickup;
-    this.com.setSelectedIndex('被劫', isRobbed ? 1 : 0);
+    this.com.setSelectedPage('被劫', isRobbed);
   }
 
   /** Puts it on a track, from 1 on. */
@@ -123,7 +123,7 @@ export class SilkRoadCamel {
   }
 
   showName(isShown: boolean): void {
-    this.com.setSelectedIndex('名字', isShown ? 1 : 0);
+    this.com.setSelectedPage('名字', isShown);
   }
 
   leave(): void {

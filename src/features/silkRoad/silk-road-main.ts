@@ -185,7 +185,7 @@ class LayerSilkRoadMain extends GameLayer<SilkRoadMain> {
 
   private showRoad(index: number, post: Component, { number }: CmdSilkScene): void {
     post.tm('lb_name').text = `${FW.G_W('商道')}${index + 1} (${number}${FW.G_W('只骆驼')})`;
-    post.setSelectedIndex('选中', index + 1 === this.shown?.scene ? 1 : 0);
+    post.setSelectedPage('选中', index + 1 === this.shown?.scene);
   }
 
   private chooseRoad(index: number): void {

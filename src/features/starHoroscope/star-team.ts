@@ -41,7 +41,7 @@ export function showHead(head: UIObject, team: CmdStarsTeam | undefined, at: num
 /** Shows a member on his seat, or that it is free. */
 export function showMember(seat: Component, team: CmdStarsTeam | undefined, at: number): void {
   const member = team?.members[at];
-  seat.setSelectedIndex('加入', member ? 1 : 0);
-  seat.setSelectedIndex('准备', member?.isReady ? 1 : 0);
+  seat.setSelectedPage('加入', !!member);
+  seat.setSelectedPage('准备', !!member?.isReady);
   showHead(seat.tm('com_head'), team, at);
 }

@@ -16,8 +16,8 @@ export function showOwnTeam(com: Component, { memberList, ...team }: CmdThreeVTh
   for (const [at, place] of places.entries()) {
     const slot = com.tm<Component>(`com_team_info_${place}`);
     const member = memberList[at];
-    slot.setSelectedIndex('add', member ? 1 : 0);
-    slot.setSelectedIndex('team', member?.captain ? 1 : 0);
+    slot.setSelectedPage('add', !!member);
+    slot.setSelectedPage('team', !!member?.captain);
     if (member) showHead(slot.tm('com_icon'), member);
     slot.setClick(() => {
       if (!member) void DI.CtrlMgr.getCtrl3v3(threes => threes.Proxy3v3AddPalyerMain.load());
@@ -30,7 +30,7 @@ type Leading = Pick<CmdThreeVThreeHomePageRspMsg, 'showTeam' | 'serverName'>;
 /** Lets the best team stand in the arena, its captain in the middle. */
 export function showLeader(com: Component, { showTeam, serverName }: Leading, figures: Figures): void {
   const members = [...(showTeam?.memberList ?? [])];
-  com.setSelectedIndex('hasTopTeam', members.length ? 1 : 0);
+  com.setSelectedPage('hasTopTeam', members.length > 0);
   com.tm('lb_title').text = showTeam ? serverName : '';
   com.tm('lb_team_name').text = showTeam?.teamName ?? '';
   com.tm('lb_score').text = write('积分：{0}', showTeam?.score ?? 0);

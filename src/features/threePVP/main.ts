@@ -146,9 +146,9 @@ class Layer3v3Main extends GameLayer<Proxy3v3Main> {
     const isPlaying = !!myTeam && stage !== REST && stage !== SETTLE;
     const canFight = isPlaying && stage === BATTLE && myTeam.signUp === 1;
     com.setSelectedIndex('state', stage - 1);
-    com.setSelectedIndex('addTeam', isPlaying ? 1 : 0);
-    com.setSelectedIndex('sign', isPlaying && myTeam.signUp ? 1 : 0);
-    com.setSelectedIndex('hasChallenge', canFight ? 1 : 0);
+    com.setSelectedPage('addTeam', isPlaying);
+    com.setSelectedPage('sign', isPlaying && !!myTeam.signUp);
+    com.setSelectedPage('hasChallenge', canFight);
     showTimeLeft(this, com.tm('lb_time'), stageEndTime);
     if (isPlaying) showOwnTeam(com, myTeam);
     if (canFight) this.showAttempts();
@@ -160,7 +160,7 @@ class Layer3v3Main extends GameLayer<Proxy3v3Main> {
     const { challengeNum, challengeRecoverTime } = DI.ModelMgr.Model3v3.homeInfo!;
     const most = DI.Ref.RefMgrthreeVThreeConfigRef.getRef('key', 'initChallengeNum')?.value;
     com.tm('lb_count').text = StringUtil.format(FW.G_W('挑战次数{0}/{1}'), challengeNum, most);
-    com.setSelectedIndex('isAllCount', challengeNum >= most ? 1 : 0);
+    com.setSelectedPage('isAllCount', challengeNum >= most);
     const label = com.tm('lb_recover_time');
     // With all attempts there is nothing to wait for.
     showTimeLeft(this, label, challengeNum < most ? challengeRecoverTime : 0, { onEnd: () => this.load() });
@@ -175,6 +175,6 @@ class Layer3v3Main extends GameLayer<Proxy3v3Main> {
     const next = Math.min(...counts.filter(count => count > done));
     this.com.tm('lb_reward_progress').text = `${done}/${Number.isFinite(next) ? next : done}`;
     const isWaiting = tasks.some(({ status }) => status === TaskState.Achieved);
-    this.com.setSelectedIndex('hasRed', isWaiting ? 1 : 0);
+    this.com.setSelectedPage('hasRed', isWaiting);
   }
 }

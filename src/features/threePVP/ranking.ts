@@ -37,7 +37,7 @@ class Tab3v3Rank extends GameTab<Proxy3v3Rank> {
     const answer = await DI.ModelMgr.Model3v3.cmdThreeVThreeRankCSReqMsg(teamsShown);
     if (!this.isValid) return;
     const teams = answer?.rankInfos ?? [];
-    this.com.setSelectedIndex('isRecore', teams.length ? 1 : 0);
+    this.com.setSelectedPage('isRecore', teams.length > 0);
     this.com.tm('list', List).update(teams);
   }
 

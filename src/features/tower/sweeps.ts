@@ -33,7 +33,7 @@ export class Sweeps {
   /** Shows on a key what the next sweep costs, if it costs anything. */
   showOn(key: Component): void {
     const price = this.tower.sweepsLeft || !this.toBuy ? undefined : this.price;
-    key.setSelectedIndex('资源', price ? 1 : 0);
+    key.setSelectedPage('资源', !!price);
     if (price) DI.ModelMgr.ModelBag.setResIcon(key.tm('icon'), price.refId, false);
     key.tm('title').text = `${price ? BigNum.shortNum(price.number) : ''}${FW.G_W('扫荡')}`;
   }

@@ -68,7 +68,7 @@ class LayerSkyBattleMain extends GameLayer<SkyBattleMain> {
     slot.tm('lb_Lname').text = king.guildName || FW.G_W('暂未加入联盟');
     slot.tm('lb_Sname').text = ModelServer.getServerName(king.serverId);
     this.figures.show(slot.tm<Component>('pos'), bodyRefId);
-    slot.setSelectedIndex('状态', isLiked ? 1 : 0);
+    slot.setSelectedPage('状态', isLiked);
     slot.tm('btn_like').setSelectedPage('红点', !isLiked && !isOwn && !ModelSky.checkLikeMax());
     slot
       .tm('btn_info')

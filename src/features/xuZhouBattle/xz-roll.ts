@@ -71,7 +71,7 @@ class LayerXZroll extends GameLayer<XZroll> {
     }
     this.stake = stake;
     for (const at of this.stakes.keys()) {
-      this.com.tm(`com_reward${at}`).setSelectedIndex('select', Number(at === stake));
+      this.com.tm(`com_reward${at}`).setSelectedPage('select', at === stake);
     }
     this.com.tm('btn_set').visible = !this.result;
   }

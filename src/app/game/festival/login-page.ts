@@ -52,7 +52,7 @@ class TabFestivalLogin extends GameTab<FestivalLoginPage> {
     const key = this.com.tm('btn_sign');
     key.visible = days.some(day => statusOf(day) !== TaskState.Finished);
     key.enabled = !!next;
-    key.setSelectedPage('红点', next ? '有' : '无');
+    key.setSelectedPage('红点', !!next);
     key.setClick(() => next && this.claim(next));
   }
 

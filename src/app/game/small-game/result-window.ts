@@ -35,7 +35,7 @@ export abstract class ResultWindow<Proxy extends AnyProxy> extends GameLayer<Pro
 
   override enter(): void {
     const { leave, goOn, game } = this.rules;
-    this.com.setSelectedPage('退出按钮', this.isPassMiniGame ? '有' : '无');
+    this.com.setSelectedPage('退出按钮', this.isPassMiniGame);
     this.com.tm('文本_战绩').text = game().tally;
     for (const name of leave) this.com.tm(name).setClick(this.leave, this);
     for (const name of goOn) this.com.tm(name).setClick(this.goOn, this);
@@ -46,7 +46,7 @@ export abstract class ResultWindow<Proxy extends AnyProxy> extends GameLayer<Pro
   /** @param isLast - whether no other stage comes after it */
   protected showVictory(stage: number, isLast: boolean): void {
     this.stage = stage;
-    this.com.setSelectedPage('通关', isLast ? '是' : '否');
+    this.com.setSelectedPage('通关', isLast);
   }
 
   override exit(): void {

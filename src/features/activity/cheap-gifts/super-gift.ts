@@ -53,8 +53,7 @@ class LayerSuperGift extends GameLayer<SuperGift> {
   private turnTo(stall: number): void {
     this.stall = stall;
     this.com.setSelectedIndex('类型', stall);
-    for (const each of stalls)
-      this.com.tm2(`comType${each}`).setSelectedIndex('选中', Number(each === stall));
+    for (const each of stalls) this.com.tm2(`comType${each}`).setSelectedPage('选中', each === stall);
     void this.load();
   }
 
@@ -80,8 +79,8 @@ class LayerSuperGift extends GameLayer<SuperGift> {
     const isFree = !price;
     const isGone = item.number > 0;
     key.enabled = !isGone;
-    com.setSelectedIndex('free', Number(isFree));
-    key.setSelectedIndex('free', Number(isFree || isGone));
+    com.setSelectedPage('free', isFree);
+    key.setSelectedPage('free', isFree || isGone);
     com.tm('g_free').visible = !isFree;
     const cost = isFree ? FW.G_W('免费') : price.number + FW.G_W('购买');
     key.tm('lb_money').text = isGone ? FW.G_W('今日售罄') : cost;

@@ -117,7 +117,7 @@ function placesOf(tiers: readonly Tier[], holders: readonly CmdRankDataInfo[]): 
 }
 
 function showPlace(_index: number, row: Component, { number, tier, holder, server }: Place): void {
-  row.setSelectedIndex('condition', Number(!!holder));
+  row.setSelectedPage('condition', !!holder);
   row.setSelectedIndex('rank', Math.min(number, 4) - 1);
   row.tm('lb_rank').text = String(number);
   const texts = { name: holder?.info?.name ?? '', server, recharge: yuan(holder?.playerScore) };

@@ -26,7 +26,7 @@ class LayerFreeGift extends GameLayer<FreeGift> {
     const gifts = DI.Ref.RefMgrtaskRef_101.getRefAll();
     // The publisher chooses which one there is.
     this.gift = gifts[Number(freeGiftOpen === '2') + 2 * Number(freeGiftOpen === '3')];
-    com.setSelectedIndex('类型', Number(freeGiftOpen === '2'));
+    com.setSelectedPage('类型', freeGiftOpen === '2');
     showGoods(com.tm('list_reward', List), this.gift?.reward);
     com.tm('btn_buy').setClick(this.take, this);
   }

@@ -109,7 +109,7 @@ export abstract class DayPage<Proxy extends AnyProxy> extends GameTab<Proxy> {
   private showKey(_index: number, key: Component, list: DayList): void {
     key.text = FW.G_W(list.name);
     key.setSelectedPage('活动', this.edition.name);
-    key.setSelectedPage('select', list.name === this.chosen ? 'yes' : 'no');
+    key.setSelectedPage('select', list.name === this.chosen);
     key.setSelectedPage('红点', this.isLit(list));
   }
 

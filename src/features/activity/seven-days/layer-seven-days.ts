@@ -87,7 +87,7 @@ export abstract class LayerSevenDays<Proxy extends AnyProxy> extends GameLayer<P
     key.text = StringUtil.format(FW.G_W('第{0}天'), day);
     if (icon) key.icon = DI.ModelMgr.ModelBag.getResIconById(icon);
     key.setSelectedPage('天', String(day));
-    key.setSelectedPage('select', day === this.day ? 'yes' : 'no');
+    key.setSelectedPage('select', day === this.day);
     key.setSelectedPage('红点', this.isLit(day));
     key.setSelectedPage('开放', day <= this.today);
   }

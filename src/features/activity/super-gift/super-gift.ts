@@ -85,7 +85,7 @@ class LayerActivitySuperGift extends GameLayer<ActivitySuperGift> {
 
   private showTab(index: number, tab: Component, { refId }: CmdDisplayItem): void {
     tab.setSelectedIndex('type', rowOf(refId).page ?? 0);
-    tab.setSelectedIndex('选中', Number(index === this.index));
+    tab.setSelectedPage('选中', index === this.index);
   }
 
   /** The server has others, or knows that there are none. */

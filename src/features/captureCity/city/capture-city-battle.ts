@@ -105,9 +105,9 @@ class LayerCaptureCityBattle extends GameLayer<CaptureCityBattle> {
     for (const [at, { page }] of this.pages.entries()) {
       com.tm2(`组件_页签${at + 1}`).tm('text_page').text = `${page}/${this.pageCounts[at]}`;
     }
-    com.setSelectedPage('攻军', answer.atkCmdCityCSPlayerItem.length ? '有' : '无');
-    com.setSelectedPage('守军', answer.defCmdCityCSPlayerItem.length ? '有' : '无');
-    com.setSelectedPage('战报', answer.cmdCityBattleRecord.length ? '有' : '无');
+    com.setSelectedPage('攻军', answer.atkCmdCityCSPlayerItem.length > 0);
+    com.setSelectedPage('守军', answer.defCmdCityCSPlayerItem.length > 0);
+    com.setSelectedPage('战报', answer.cmdCityBattleRecord.length > 0);
     com.tm('list_attack', List).update(answer.atkCmdCityCSPlayerItem);
     com.tm('list_defend', List).update(answer.defCmdCityCSPlayerItem);
     com.tm('list_report', List).update(answer.cmdCityBattleRecord);

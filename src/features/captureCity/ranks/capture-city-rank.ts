@@ -37,7 +37,7 @@ class LayerCaptureCityRank extends GameLayer<CaptureCityRank> {
 
   override init(showsRewards?: boolean): void {
     const { com } = this;
-    com.setSelectedIndex('页面类型', Number(!!showsRewards));
+    com.setSelectedPage('页面类型', !!showsRewards);
     com.tm('list_rank', List).initVirtualList(this, this.showEntry);
     com
       .tm('list_reward', List)

@@ -71,7 +71,7 @@ class LayerBossServerRank extends GameLayer<BossServerRank> {
       .tm<ViewNewPlayerHeadItem>('com_head')
       .updateHead2(own?.avatarId, own?.avatarFrameId, own?.level, own?.gender);
     row.tm('btn_replay').setClick(() => void this.openBattles(own?.playerId ?? 0));
-    page.setSelectedPage('排行', rankInfos.length ? '有' : '无');
+    page.setSelectedPage('排行', rankInfos.length > 0);
     page.tm('list', List).update(rankInfos);
   }
 

@@ -33,7 +33,7 @@ class LayerExpeditionEvenBY extends GameLayer<ExpeditionEvenBY> {
 
   private showCandidate(_index: number, row: Component, { refId, star, level }: Candidate): void {
     row.tm('com_hero', ViewHeroItem).updateByRefId(refId, star, level);
-    row.setSelectedIndex('选中', Number(refId === this.chosen));
+    row.setSelectedPage('选中', refId === this.chosen);
   }
 
   private choose(_index: number, _row: Component, { refId }: Candidate): void {

@@ -73,7 +73,7 @@ class LayerGameCopyExpeditionReborn extends GameLayer<GameCopyExpeditionReborn> 
       hero => !camp || (hero.camp || ModelHero.getCampById(hero.monsterRefId)) === camp,
     );
     com.tm<Component>('com_type').setSelectedIndex('分类', camp);
-    com.setSelectedIndex('提示', shown.length ? 1 : 0);
+    com.setSelectedPage('提示', shown.length > 0);
     com.tm('list_hero', List).update(shown);
   }
 

@@ -91,13 +91,13 @@ class LayerStarsBattleMain extends GameLayer<StarsBattleMain> {
     com.tm('lb_rank', Label).setVar('rank', level).flushVars();
     com.tm('lb_name').text = FW.G_W(stage.stageName);
     com.tm('lb_teamName').text = FW.G_W(stage.stageName);
-    com.setSelectedIndex('队伍', team ? 1 : 0);
+    com.setSelectedPage('队伍', !!team);
     com.tm('文本_剩余通关次数', Label).setVar('count', battlesLeft()).flushVars();
     const isBeaten = level <= beatenGuardians();
     const list = com.tm('list', List);
     list.init(undefined, (_index, row: Component, goods: Goods) => {
       fillCell(row.tm('com_icon'), goods);
-      row.setSelectedIndex('领取', isBeaten ? 1 : 0);
+      row.setSelectedPage('领取', isBeaten);
     });
     list.update(stage.firstReward ?? []);
     for (const [at, seat] of seats.entries()) showMember(com.tm(`com_head${seat}`), team, at);

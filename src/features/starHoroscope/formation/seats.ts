@@ -15,7 +15,7 @@ export function showSeats(screen: AnyProxy, com: Component, team: CmdStarsTeam):
     showMember(seat, team, at);
     seat.tm('name').text = member?.name ?? '';
     const canRemove = !!member && team.captainPlayerId === own && member.playerId !== own;
-    seat.setSelectedIndex('可踢出', canRemove ? 1 : 0);
+    seat.setSelectedPage('可踢出', canRemove);
     seat.tm('按钮_邀请').setClick(() => screen.addPanel(StarAddPlayer));
     seat.tm('btn_out').setClick(() => {
       const remove = () => DI.ModelMgr.ModelStars.requestFirePlayer(member.playerId);

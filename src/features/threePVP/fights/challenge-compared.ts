@@ -103,7 +103,7 @@ function showTeam(half: Component, { teamName, rank, memberList }: CmdThreeVThre
   list.init(undefined, (_index, row: Component, member: CmdThreeVThreePlayerInfo) => {
     row.tm('lb_name').text = member.nickname;
     row.tm('lb_power').text = writePower(member.power);
-    row.setSelectedIndex('hidden', member.hidden ? 1 : 0);
+    row.setSelectedPage('hidden', !!member.hidden);
     showHeroes(row.tm('list', List), member, !!member.hidden);
   });
   list.update(memberList);

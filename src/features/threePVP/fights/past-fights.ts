@@ -33,7 +33,7 @@ class Layer3v3BattleRecord extends GameLayer<Proxy3v3BattleRecord> {
   private async load(): Promise<void> {
     const records = await DI.ModelMgr.Model3v3.cmdThreeVThreeRecordInfoCSReqMsg();
     if (!records || !this.isValid) return;
-    this.com.setSelectedIndex('hasRecord', records.length ? 1 : 0);
+    this.com.setSelectedPage('hasRecord', records.length > 0);
     this.com.tm('list', List).update(records.toSorted((one, other) => other.time - one.time));
   }
 

@@ -32,7 +32,7 @@ class Tab3v3AddPlayerApplication extends GameTab<Proxy3v3AddPlayerApplication> {
 
   private show(): void {
     const { tlApplyPlayer } = DI.ModelMgr.Model3v3;
-    this.com.setSelectedIndex('isRecore', tlApplyPlayer.length ? 1 : 0);
+    this.com.setSelectedPage('isRecore', tlApplyPlayer.length > 0);
     this.com.tm('btn_clear').visible = tlApplyPlayer.length > 0;
     this.com.tm('list', List).update(tlApplyPlayer);
   }

@@ -44,7 +44,7 @@ class Tab3v3AllianceFindTeam extends GameTab<Proxy3v3AllianceFindTeam> {
   }
 
   private showOwn(): void {
-    this.com.setSelectedIndex('hasTeam', DI.ModelMgr.Model3v3.myTeam ? 1 : 0);
+    this.com.setSelectedPage('hasTeam', !!DI.ModelMgr.Model3v3.myTeam);
   }
 
   private async load(): Promise<void> {
@@ -74,7 +74,7 @@ class Tab3v3AllianceFindTeam extends GameTab<Proxy3v3AllianceFindTeam> {
 
   private show(list: 'list' | 'find_list', teams: readonly CmdThreeVThreeTeamInfo[]): void {
     this.com.setSelectedIndex('state', list === 'list' ? 0 : 1);
-    this.com.setSelectedIndex('hasRecore', teams.length ? 1 : 0);
+    this.com.setSelectedPage('hasRecore', teams.length > 0);
     this.com.tm(list, List).update(teams);
   }
 

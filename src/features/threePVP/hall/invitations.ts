@@ -36,7 +36,7 @@ class Tab3v3AllianceInvite extends GameTab<Proxy3v3AllianceInvite> {
 
   private show(): void {
     const { tlInviteTeam } = DI.ModelMgr.Model3v3;
-    this.com.setSelectedIndex('hasRecore', tlInviteTeam.length ? 1 : 0);
+    this.com.setSelectedPage('hasRecore', tlInviteTeam.length > 0);
     this.com.tm('btn_clear').visible = tlInviteTeam.length > 0;
     this.com.tm('list', List).update(tlInviteTeam);
   }

@@ -58,8 +58,8 @@ class Tab3v3AddPlayerInvite extends GameTab<Proxy3v3AddPlayerInvite> {
 
   private show(players: readonly CmdThreeVThreePlayerInfo[], isFound: boolean): void {
     const own = DI.CacheMgr.getCmdPlayer()?.playerId;
-    this.com.setSelectedIndex('findState', isFound ? 1 : 0);
-    this.com.setSelectedIndex('isRecore', players.length ? 1 : 0);
+    this.com.setSelectedPage('findState', isFound);
+    this.com.setSelectedPage('isRecore', players.length > 0);
     this.com.tm('list', List).update(players.filter(({ playerId }) => playerId !== own));
   }
 

@@ -49,14 +49,14 @@ class Tab3v3AllianceMyTeam extends GameTab<Proxy3v3AllianceMyTeam> {
   private show(): void {
     const { com } = this;
     const { myTeam } = DI.ModelMgr.Model3v3;
-    com.setSelectedIndex('hasTeam', myTeam ? 1 : 0);
+    com.setSelectedPage('hasTeam', !!myTeam);
     if (!myTeam) return;
     const [level, power] = termsOf(myTeam);
     com.tm('lb_team_name').text = myTeam.teamName;
     com.tm('lb_power').text = String(myTeam.totalPower);
     com.tm('lb_level_limit').text = level;
     com.tm('lb_power_limit').text = power;
-    com.setSelectedIndex('signUp', myTeam.signUp ? 1 : 0);
+    com.setSelectedPage('signUp', !!myTeam.signUp);
     const own = DI.CacheMgr.getCmdPlayer()?.playerId;
     const isCaptain = myTeam.memberList.some(({ playerId, captain }) => playerId === own && captain === 1);
     for (const [at, place] of places.entries()) {
@@ -70,11 +70,11 @@ class Tab3v3AllianceMyTeam extends GameTab<Proxy3v3AllianceMyTeam> {
     member: CmdThreeVThreePlayerInfo | undefined,
     canRemove: boolean,
   ): void {
-    slot.setSelectedIndex('hasTeamer', member ? 1 : 0);
+    slot.setSelectedPage('hasTeamer', !!member);
     slot.tm('btn_add').setClick(() => DI.CtrlMgr.getCtrl3v3(threes => threes.Proxy3v3AddPalyerMain.load()));
     if (!member) return;
     slot.setSelectedIndex('isleader', member.captain);
-    slot.setSelectedIndex('isCaptain', canRemove ? 1 : 0);
+    slot.setSelectedPage('isCaptain', canRemove);
     slot.tm('lb_name').text = member.nickname;
     slot.tm('lb_power').text = writePower(member.power);
     showHead(slot.tm('com_playerInfo'), member);

@@ -24,12 +24,12 @@ export function showTeam(row: Component, team: CmdThreeVThreeTeamInfo, join: () 
   row.tm('lb_team_power').text = writePower(totalPower);
   row.tm('lb_level').text = level;
   row.tm('lb_power').text = power;
-  row.setSelectedIndex('canAdd', memberList.length < teamSize ? 1 : 0);
+  row.setSelectedPage('canAdd', memberList.length < teamSize);
   for (const [at, place] of places.entries()) {
     const slot = row.tm<Component>(`com_player_${place}`);
     const member = memberList[at];
-    slot.setSelectedIndex('add', member ? 1 : 0);
-    slot.setSelectedIndex('team', member?.captain ? 1 : 0);
+    slot.setSelectedPage('add', !!member);
+    slot.setSelectedPage('team', !!member?.captain);
     if (member) showHead(slot.tm('com_icon'), member);
   }
   row.tm('btn_add').setClick(join);

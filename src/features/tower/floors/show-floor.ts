@@ -22,8 +22,8 @@ export function stateOf({ refId, floor }: Floor, current: number): FloorState {
 
 /** Shows a floor with what the player meets there: the reward that waits for him, or himself. */
 export function showFloor(row: Component, floor: Floor, state: FloorState): void {
-  row.setSelectedIndex('顶', Number(floor.refId === floor.nextRefId));
-  row.setSelectedIndex('底', Number(floor.floor === 1));
+  row.setSelectedPage('顶', floor.refId === floor.nextRefId);
+  row.setSelectedPage('底', floor.floor === 1);
   row.setSelectedIndex('状态', state);
   row.tm('lb_c', Label).setVar('layer', floor.floor).flushVars();
   if (state === FloorState.ahead) {

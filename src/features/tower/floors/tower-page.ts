@@ -111,7 +111,7 @@ export abstract class TowerPage<Proxy extends AnyProxy> extends GameLayer<Proxy>
 
   private showTile(index: number, tile: Component): void {
     const last = Math.ceil(this.floors.length / floorsPerTile) - 1;
-    tile.setSelectedIndex('底', Number(index === last));
+    tile.setSelectedPage('底', index === last);
   }
 
   private moveBackground(): void {
@@ -144,7 +144,7 @@ export abstract class TowerPage<Proxy extends AnyProxy> extends GameLayer<Proxy>
     const { com, sweeps, tower } = this;
     const { sweepsLeft } = tower;
     com.tm('lb_freeTime', Label).setVar('num', sweepsLeft).setVar('max', sweeps.free).flushVars();
-    com.setSelectedIndex('次数', sweepsLeft ? 1 : 0);
+    com.setSelectedPage('次数', !!sweepsLeft);
     UIExtendUtil.setText(com.tm('lb_buyTime'), String(sweeps.toBuy), sweeps.toBuy ? '' : textColor.Red);
   }
 

@@ -108,7 +108,7 @@ export abstract class FloorInfo<Proxy extends AnyProxy> extends GameLayer<Proxy>
     const { isPassed, stage } = this;
     const { firstReward = [], reward = [] } = stage ?? {};
     this.reward = isPassed ? reward : [...firstReward, ...reward];
-    this.com.setSelectedIndex('状态', Number(isPassed));
+    this.com.setSelectedPage('状态', isPassed);
     this.com.tm('list', List).update(this.reward);
     this.refreshSweepBtn();
   }

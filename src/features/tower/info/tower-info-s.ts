@@ -37,6 +37,6 @@ class LayerTowerInfoS extends FloorInfo<TowerInfoS> {
     const { ModelTowerS } = DI.ModelMgr;
     const { starSet = [] } = ModelTowerS.tlPass[this.floor.floor - 1] ?? {};
     row.tm('lb_tips').text = ModelTowerS.getPassTips(type, number);
-    row.setSelectedIndex('type', Number(starSet.includes(type)));
+    row.setSelectedPage('type', starSet.includes(type));
   }
 }

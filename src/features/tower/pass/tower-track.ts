@@ -94,11 +94,11 @@ export abstract class LayerTowerTrack<Proxy extends AnyProxy> extends GameLayer<
     const isNew = !isBuy && !seen.has(pass) && DI.ModelMgr.ModelTask.checkOpen(this.feature, false);
     com.tm('list', List).update(steps[side]);
     com.setSelectedPage('有无', steps[side].length > 0);
-    com.setSelectedIndex('战令', Number(isBuy));
+    com.setSelectedPage('战令', isBuy);
     com.tm('lb_floor').text = String(this.progress());
     const bar = com.tm<Component>('bar');
-    bar.setSelectedIndex('红点左', Number(isWaiting(Side.free)));
-    bar.setSelectedIndex('红点右', Number(isWaiting(Side.paid) || isNew));
+    bar.setSelectedPage('红点左', isWaiting(Side.free));
+    bar.setSelectedPage('红点右', isWaiting(Side.paid) || isNew);
   }
 
   private paidSteps(): Step[] {
@@ -127,7 +127,7 @@ export abstract class LayerTowerTrack<Proxy extends AnyProxy> extends GameLayer<
   private showStep(_index: number, row: Component, step: Step): void {
     step.describe(row);
     row.setSelectedIndex('状态', step.state);
-    row.setSelectedIndex('高级', Number(step.state === StepState.locked));
+    row.setSelectedPage('高级', step.state === StepState.locked);
     row.tm('btn_get').setClick(() => step.take());
     row.tm('btn_go').setClick(this.unload, this);
     showGoods(row.tm('list', List), step.reward);

@@ -65,7 +65,7 @@ class LayerBattleTowerWin extends TowerVictory<BattleTowerWin> {
     for (const [at, { type, number }] of starCondition.entries()) {
       const line = this.com.tm<Component>(`tips${at}`);
       line.tm('lb_tips').text = DI.ModelMgr.ModelTowerS.getPassTips(type, number);
-      line.setSelectedIndex('type', met?.includes(type) ? 1 : 0);
+      line.setSelectedPage('type', !!met?.includes(type));
     }
   }
 

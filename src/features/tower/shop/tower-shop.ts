@@ -79,7 +79,7 @@ class LayerTowerShop extends GameLayer<TowerShop> {
     const [main, second] = currencies;
     this.showMoney('', main);
     this.showMoney('2', second);
-    com.setSelectedIndex('resType', Number(currencies.size > 1));
+    com.setSelectedPage('resType', currencies.size > 1);
 
     refreshAt(this, [DI.ModelMgr.ModelShop.getNextRestock(label)], () => this.load());
   }

@@ -90,7 +90,7 @@ class TabWelfareCenterFish extends GameTab<WelfareCenterFish> {
     DI.ModelMgr.ModelBag.setResIcon(com.tm('com_consume.icon'), blessing, false);
     com.tm('com_consume.lb_cost').text = BigNum.shortNumNew(DI.ModelMgr.ModelBag.getBagItemNum(blessing));
     com.setSelectedIndex('isSettle', this.isOpen ? 0 : 1);
-    com.setSelectedIndex('isBuy', buyInfo.length ? 1 : 0);
+    com.setSelectedPage('isBuy', buyInfo.length > 0);
     com.tm('lb_playerName').text = winner || FW.G_W('虚位以待');
     const end = TimeUtil.nowSec() + DI.ModelMgr.ModelWelfareCenter.getWeekendCarpEndTime();
     const write = (left: number) => (left > 0 ? TimeUtil.timeSec2HMSStrAct(left) : '');
@@ -99,7 +99,7 @@ class TabWelfareCenterFish extends GameTab<WelfareCenterFish> {
 
   private updateRD(): void {
     const isLit = DI.ModelMgr.ModelRedDot.getIsActive([RedDotType.RDJinLi]);
-    this.com.setSelectedIndex('hasRed', isLit ? 1 : 0);
+    this.com.setSelectedPage('hasRed', isLit);
   }
 
   private onclickBuy(): void {

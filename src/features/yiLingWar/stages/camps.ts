@@ -70,7 +70,7 @@ export class Camps {
     for (const [at, stage] of this.stages.entries()) {
       const isChosen = stage === chosen;
       const node = this.node(at);
-      node.setSelectedIndex('箭头', isChosen ? 1 : 0);
+      node.setSelectedPage('箭头', isChosen);
       if (isChosen) node.tmt('t0').play();
       else node.tmt('t0').stop();
     }

@@ -73,13 +73,13 @@ class LayerStageMJReward extends GameLayer<StageMJReward> {
 
   private updateView(): void {
     const { com, curType, isBought } = this;
-    com.setSelectedIndex('高级', Number(isBought));
+    com.setSelectedPage('高级', isBought);
     const tasks = waitingTasks(lists[curType]);
     com.tm('list', List).update(tasks);
     com.setSelectedPage('有无', tasks.length > 0);
-    com.tm<Component>('btn_tpye0').setSelectedIndex('红点', Number(hasAchieved(TaskType.DG_1)));
+    com.tm<Component>('btn_tpye0').setSelectedPage('红点', hasAchieved(TaskType.DG_1));
     const isWaiting = isBought && hasAchieved(TaskType.DG_2);
-    com.tm<Component>('btn_tpye1').setSelectedIndex('红点', Number(isWaiting));
+    com.tm<Component>('btn_tpye1').setSelectedPage('红点', isWaiting);
   }
 
   private renderListItem(_index: number, row: Component, { task, row: { name, reward } }: PassTask): void {
@@ -89,7 +89,7 @@ class LayerStageMJReward extends GameLayer<StageMJReward> {
       .setVar('my', DI.ModelMgr.ModelStage.passedFloors)
       .setVar('need', floorIn(name))
       .flushVars();
-    row.setSelectedIndex('高级', Number(this.curType === paid && !this.isBought));
+    row.setSelectedPage('高级', this.curType === paid && !this.isBought);
     row.setSelectedPage('可领取', task.status === TaskState.TaskState_Achieved);
     row.tm('btn_get').setClick(() => this.onClickGet(task.taskRefId));
     row.tm('btn_go').setClick(this.unload, this);

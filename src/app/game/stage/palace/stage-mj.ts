@@ -74,7 +74,7 @@ class LayerStageMJ extends GameLayer<StageMJ> {
     const sweep = com.tm<Component>('btn_swap');
     sweep.visible = !!preStage;
     sweep.tm('title').text = `${FW.G_W('次数')}:${dg_times}`;
-    sweep.setSelectedIndex('红点', dg_times > 0 && preStage ? 1 : 0);
+    sweep.setSelectedPage('红点', dg_times > 0 && !!preStage);
     const challenge = com.tm<Component>('btn_challenge');
     challenge.text = stageName;
     challenge.setSelectedIndex('红点', preStage ? 0 : 1);
@@ -86,7 +86,7 @@ class LayerStageMJ extends GameLayer<StageMJ> {
     const { ModelRedDot, ModelStage } = DI.ModelMgr;
     const isWaiting =
       ModelRedDot.getIsActive([RedDotType.RDGhoulTask0]) || ModelStage.hasPassReward(TaskType.DG_2);
-    this.com.tm<Component>('btn_reward').setSelectedPage('红点', isWaiting ? '有' : '无');
+    this.com.tm<Component>('btn_reward').setSelectedPage('红点', isWaiting);
   }
 
   // ---- The next floor

@@ -80,7 +80,7 @@ class LayerStageMeeting extends GameLayer<StageMeeting> {
     com.tm('auto.btn_set').setClick(() => CtrlMgr.CtrlStage._stageMeetAuto.load());
 
     const { vipLevel = 0 } = DI.CacheMgr.getCmdPlayer() ?? {};
-    com.setSelectedIndex('自动接取', Number(vipLevel >= ModelMgr.ModelStage.autoMeetTaskVIP));
+    com.setSelectedPage('自动接取', vipLevel >= ModelMgr.ModelStage.autoMeetTaskVIP);
     com.setSelectedPage('激活显示', SDKMgr.getSDK().isCanPay());
     com.tm('text_tips').text = FW.G_W('VIP4开启自动接取');
     com.tm('btn_quickGet').setSelectedPage('按钮颜色', '绿');
@@ -121,7 +121,7 @@ class LayerStageMeeting extends GameLayer<StageMeeting> {
   private updateViewTaskList(): void {
     const shown = voyagesInOrder(this.voyages);
     this.list.update(shown);
-    this.com.setSelectedPage('有无', shown.length ? '有' : '无');
+    this.com.setSelectedPage('有无', shown.length > 0);
     this.com.setSelectedPage('领奖励', this.voyages.some(isHome));
   }
 
