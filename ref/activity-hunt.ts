@@ -64,7 +64,7 @@ export default {
   functionActOpenRef: [eventButton('qianKunPocket', '探宝', 250)],
 
   itemRef_2: [
-    item(map, '藏宝图', 4, '绘有前朝秘藏所在，珍奇探宝所用。', {
+    item(map, '藏宝图', 4, '绘有前朝秘藏所在，珍奇探宝所用。用不完的，下次活动仍可使用。', {
       goto: wayToHunt,
       obtainMethod: [wayToHunt, wayToShop],
     }),
@@ -72,7 +72,7 @@ export default {
       goto: wayToHunt,
       obtainMethod: [wayToHunt],
     }),
-    item(coin, '寻宝币', 4, '每次探宝皆有所得，可在探宝兑换中换取奇珍。', {
+    item(coin, '寻宝币', 4, '每次探宝皆有所得，可在探宝兑换中换取奇珍。用不完的，下次活动仍可使用。', {
       icon: 'yin-yang gold',
       goto: wayToHunt,
       obtainMethod: [wayToHunt],

@@ -12,7 +12,7 @@ export default {
   functionActOpenRef: [eventButton('luckStar', '转盘', 260)],
 
   itemRef_2: [
-    item(star, '福星', 5, '天官赐福，可在福星转盘中抽取奖励。', {
+    item(star, '福星', 5, '天官赐福，可在福星转盘中抽取奖励。用不完的，下次活动仍可使用。', {
       goto: wayToWheel,
       obtainMethod: [wayToWheel, wayToShop],
     }),

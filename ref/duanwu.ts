@@ -12,12 +12,21 @@ export default {
   functionActOpenRef: [eventButton('DuanWu', '粽', 320)],
 
   itemRef_2: [
-    item(boatGoods.zongzi, '五彩粽', 5, '五色丝线缠着的粽子，剥开一只，便知里面藏着什么。', {
-      icon: '道具_粽',
-      tips: '作用于:食棕知味',
+    item(
+      boatGoods.zongzi,
+      '五彩粽',
+      5,
+      '五色丝线缠着的粽子，剥开一只，便知里面藏着什么。用不完的可留待来年。',
+      {
+        icon: '道具_粽',
+        tips: '作用于:食棕知味',
+        ...wayThere,
+      },
+    ),
+    item(280_041, '竞猜券', 4, '看好哪条龙舟，便把它押上。用不完的可留待来年。', {
+      tips: '作用于:龙舟竞渡',
       ...wayThere,
     }),
-    item(280_041, '竞猜券', 4, '看好哪条龙舟，便把它押上。', { tips: '作用于:龙舟竞渡', ...wayThere }),
   ],
 
   systemDescRef: [

@@ -16,7 +16,7 @@ export default {
       tips: '作用于:勤劳致富',
       ...wayThere,
     }),
-    item(feastGoods.luckyTicket, '幸运券', 4, '投入锦鲤池，明日开奖。', {
+    item(feastGoods.luckyTicket, '幸运券', 4, '投入锦鲤池，明日开奖。用不完的可留待来年。', {
       tips: '作用于:幸运锦鲤',
       ...wayThere,
     }),

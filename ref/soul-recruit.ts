@@ -19,7 +19,13 @@ export default {
       '幡动魂归，可在魂将招募中招募一次。用不完的，下次活动仍可使用。',
       wayThere,
     ),
-    item(soulGoods.jade, '魂玉', 4, '魂火凝成之玉，可在魂将招募的豪礼兑换中换取珍宝。', wayThere),
+    item(
+      soulGoods.jade,
+      '魂玉',
+      4,
+      '魂火凝成之玉，可在魂将招募的豪礼兑换中换取珍宝。用不完的，下次活动仍可使用。',
+      wayThere,
+    ),
   ],
 
   sundriesRef: [

@@ -91,8 +91,11 @@ export default {
 
   itemRef_2: [
     item(token, '铜雀令', 5, '持令登台，可在铜雀台寻芳一次。用不完的，下次活动仍可使用。', wayThere),
-    item(coin, '铜雀币', 4, '铜雀台上流通之币，可在兑换商城换取珍宝。', wayThere),
-    item(jade, '翡翠', 4, '可在美人拼图中翻开一块铜砖。', { ...wayThere, icon: '道具_翡翠佩' }),
+    item(coin, '铜雀币', 4, '铜雀台上流通之币，可在兑换商城换取珍宝。用不完的，下次活动仍可使用。', wayThere),
+    item(jade, '翡翠', 4, '可在美人拼图中翻开一块铜砖。用不完的，下次活动仍可使用。', {
+      ...wayThere,
+      icon: '道具_翡翠佩',
+    }),
   ],
 
   tongQueConfigRef: [

@@ -46,8 +46,14 @@ export function festivalItems(
       obtainMethod,
       ...(coinIcon && { icon: coinIcon }),
     }),
-    item(goods.flour, flour, 2, `做${treat}所用。`, { tips: `作用于:${treat}`, obtainMethod }),
-    item(goods.filling, filling, 3, `做${treat}所用。`, { tips: `作用于:${treat}`, obtainMethod }),
+    item(goods.flour, flour, 2, `做${treat}所用。用不完的，下次佳节仍可使用。`, {
+      tips: `作用于:${treat}`,
+      obtainMethod,
+    }),
+    item(goods.filling, filling, 3, `做${treat}所用。用不完的，下次佳节仍可使用。`, {
+      tips: `作用于:${treat}`,
+      obtainMethod,
+    }),
     item(goods.treat, treat, 4, '刚出笼的佳节美味，打开可得一份惊喜。', {
       tips: '随机宝箱',
       obtainMethod,
