@@ -30,7 +30,7 @@ export default {
     { type: CmdRankType.MainChapterRank, name: '征战榜', img: 'ground/copy-endless', unit: '征战关数' },
     { type: CmdRankType.PlatformCurrentRank, name: '擂台榜', img: 'ground/arena-strip', unit: '擂台积分' },
     { type: CmdRankType.ClimbTowerRank, name: '通天塔榜', img: 'ground/copy-godwar', unit: '层数' },
-    { type: CmdRankType.Guild, name: '联盟榜', img: 'ground/guild-strip', unit: '联盟战力' },
+    { type: CmdRankType.Guild, name: '联盟榜', img: 'ground/guild-strip', unit: '联盟等级' },
     { type: CmdRankType.GHOUL, name: '地宫榜', img: 'ground/copy-daily', unit: '层数' },
     { type: CmdRankType.QiQinQiZong, name: '七擒七纵榜', img: 'map/camp-arena', unit: '积分' },
   ],

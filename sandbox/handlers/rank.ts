@@ -64,5 +64,5 @@ function leadingGuild(player: Player) {
   if (!rank) return undefined;
   const first = rank(player, { index: 1 })?.rows?.[0]?.guild;
   const extInfo = first && JSON.stringify({ headRefId: first.headRefId, name: first.name });
-  return { type: CmdRankType.Guild, info: first && { playerScore: first.power, extInfo } };
+  return { type: CmdRankType.Guild, info: first && { playerScore: first.level, extInfo } };
 }
