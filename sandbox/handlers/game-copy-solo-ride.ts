@@ -70,9 +70,10 @@ export const battles: BattleKinds = {
 
     ended(player, report) {
       const ride = rideOf(player);
-      ride.keepers = {};
-      if (report.winPlayerId === player.id) player.push('CmdExpeditionInstanceBC', { info: infoOf(player) });
-      else noteLives({ ...report, leftBattleInfo: report.rightBattleInfo }, ride.keepers);
+      if (report.winPlayerId === player.id) {
+        ride.keepers = {};
+        player.push('CmdExpeditionInstanceBC', { info: infoOf(player) });
+      } else noteLives({ ...report, leftBattleInfo: report.rightBattleInfo }, ride.keepers);
     },
   },
 };

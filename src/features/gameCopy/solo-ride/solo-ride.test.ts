@@ -125,10 +125,12 @@ it('wounds stay on both sides, and so many of the fallen come back to life', asy
   expect([won.mock.calls.length, lost.mock.calls.length]).toEqual([0, 1]);
   expect(statesOf('挑战状态', 1)).toEqual(['可挑战']);
   await tapNode(1);
-  const lives = stage()
-    .tm('list_enemys', List)
-    .getItemDatas<{ nowHpRatio: number }>()
-    .map(({ nowHpRatio }) => nowHpRatio);
+  const keepers = () =>
+    stage()
+      .tm('list_enemys', List)
+      .getItemDatas<{ nowHpRatio: number }>()
+      .map(({ nowHpRatio }) => nowHpRatio);
+  const lives = keepers();
   expect(Math.min(...lives)).toBeLessThan(100);
   await tap(stage().tm('btn_fight'));
   // Nobody can fight any more: others have to be sent.
@@ -153,6 +155,15 @@ it('wounds stay on both sides, and so many of the fallen come back to life', asy
   await tap(revival.tm('btn_reborn'));
   expect([fallen().length, revival.tm('lb_reborn').text]).toEqual([3, '2/2']);
   expect(game.player.count(diamonds)).toBe(900);
+
+  // The two fight on against those whom the others have left.
+  copies.gameCopyExpeditionReborn.unload();
+  await screensSettled();
+  await tapNode(1);
+  await tap(stage().tm('btn_fight'));
+  await tapNode(1);
+  expect(lost.mock.calls.length).toBe(2);
+  expect(keepers().filter((life, at) => life > lives[at])).toEqual([]);
 });
 
 it.each([
