@@ -141,6 +141,16 @@ it('one key sweeps all copies, for nothing or with what can be bought', async ()
   expect(game.player.count(diamonds)).toBe(820);
 });
 
+it('who agrees to sweep all copies after midnight is asked anew, since there is more to pay for', async () => {
+  const com = await open();
+  await tap(com.tm('com_mop_up_all.tg'));
+  await tap(com.tm('com_mop_up_all.btn_mop_up_all'));
+  const [owned, questions] = [game.player.count(diamonds), asked.mock.calls.length];
+  clock.now += day;
+  await agree();
+  expect([game.player.count(diamonds), asked.mock.calls.length]).toEqual([owned, questions + 1]);
+});
+
 it('prices rise with each purchase until the last one, which stays', () => {
   const prices = [10, 20, 30].map((number, at) => ({
     refId: at,

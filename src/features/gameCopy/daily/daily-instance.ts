@@ -7,6 +7,7 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { watchBadges } from '#app/game/red-dot/show-badge';
 import type { CmdCommonTrialSweepAllInfoRspMsg } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
+import { TimeUtil } from '#app/utils/time-util';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
@@ -170,5 +171,12 @@ function offerSweepOfAll(offer: CmdCommonTrialSweepAllInfoRspMsg, isPaid: boolea
     return;
   }
   const question = sweepQuestion(freeTimes, diamondTimes, BigNum.shortNumNew(diamond), '<br/>');
-  askToPay(question, diamond, () => DI.ModelMgr.ModelGameCopy.CmdCommonTrialSweepAllReqMsg(isPaid));
+  const { ModelGameCopy } = DI.ModelMgr;
+  const askedAt = TimeUtil.now();
+  askToPay(question, diamond, () =>
+    // After midnight there is more to sweep, and to pay for.
+    TimeUtil.isSameDay(askedAt, TimeUtil.now())
+      ? ModelGameCopy.CmdCommonTrialSweepAllReqMsg(isPaid)
+      : ModelGameCopy.CmdCommonTrialSweepAllInfoReqMsg(isPaid),
+  );
 }
