@@ -65,7 +65,7 @@ export default {
     { refId: 10, key: 'match', time: at(8) },
     { refId: 20, key: 'start', time: at(12) },
     { refId: 30, key: 'end', time: at(22) },
-    { refId: 40, key: 'reward', time: at(20, 1) },
+    { refId: 40, key: 'reward', time: at(22, 1) },
   ],
 
   guildwarConfigRef: [
@@ -120,7 +120,7 @@ export default {
     helpText(
       NormalInfoType.lianmengzhengba,
       '联盟争霸',
-      '每周三、周六开战：8时匹配对手，12时至22时交战，次日20时前开启战果宝箱。',
+      '每周三、周六开战：8时匹配对手，12时至22时交战，次日22时前开启战果宝箱。',
       '成员满三人的联盟自动参战，每位盟友镇守一座据点；前一天登录过的盟友可挑战五次。',
       '每座据点有三颗星，难度越高，一次夺星越多，守军也越强。',
       '三星尽失的据点仍可强攻，每次得胜，全盟进攻该联盟时的增益提升一级。',

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { AttributeType } from '#app/enum/fight';
+import { TaskShowType } from '#app/enum/task';
 import { CmdRankType, CmdRedPointType } from '#app/generated/enums';
 import { badgeOf } from '../badges';
 import { wars } from '../guild-war/war';
@@ -13,7 +14,7 @@ import { TestClient, testWorld } from '../test-client';
 
 const hour = 3_600_000;
 const wednesday = Date.parse('2027-01-13T00:00:00+08:00');
-const [match, start, end, reward] = [8, 12, 22, 44].map(hours => wednesday + hours * hour);
+const [match, start, end, reward] = [8, 12, 22, 46].map(hours => wednesday + hours * hour);
 const [storm, hardest] = [4, 3];
 
 let now: number;
@@ -116,6 +117,28 @@ it('lets only those attack who were here the day before, and only for their own 
   dismiss(findGuildOf(member.player)!, member.player, Departure.left);
   expect(member.ask('CmdGuildwarInfoReqMsg').guildAttend).toBe(false);
   expect(() => member.ask('CmdGuildwarInfoCSReqMsg', { target: true })).toThrow('未参与');
+});
+
+it('shows no chests to who came after the draw', () => {
+  goTo(match);
+  const late = new TestClient(lord.world).enterAsNewRole('翼德', { accountId: 3 });
+  admit(findGuildOf(lord.player)!, late.player);
+  goTo(end);
+  const chests = [lord, late].map(client => client.ask('CmdGuildwarPoolListCSReqMsg').item.length);
+  expect(chests).toEqual([12, 0]);
+});
+
+it('calls nobody to its shop and its tasks who has left his guild', () => {
+  goTo(match);
+  member.player.gain({ refId: 1_503_004, number: 5000 });
+  const badges = () => {
+    member.ask('CmdHeartBeatReqMsg');
+    const { guildwar_shop, task } = CmdRedPointType;
+    return [badge(member, guildwar_shop), badgeOf(member.player, task, TaskShowType.Guildwar).number];
+  };
+  expect(badges()).toEqual([1, 1]);
+  dismiss(findGuildOf(member.player)!, member.player, Departure.left);
+  expect(badges()).toEqual([0, 0]);
 });
 
 it('ends by itself when nobody was there, and its shop knows who has fought', () => {

@@ -135,7 +135,7 @@ it('tells once that a chest comes by itself when the time is over', async () => 
   guild.GuildWarBoxReward.load();
   await screensSettled();
   expect(pageOf(guild.GuildWarBoxReward.ui!.com, '状态')).toBe('可领取');
-  clock.now = saturday + (5 * 24 + 20) * hour;
+  clock.now = saturday + (5 * 24 + 22) * hour;
   await clock.pass(3000);
   expect([game.tips, pageOf(guild.GuildWarBoxReward.ui!.com, '状态')]).toEqual([
     ['自动领取宝箱'],
