@@ -1,11 +1,8 @@
-import { createRequire } from 'node:module';
-import { join } from 'node:path';
 import { defineConfig } from 'vitest/config';
 import { BaseSequencer, type TestSpecification } from 'vitest/node';
 import { designs } from './design/plugin.ts';
+import { builtModules, pixiInOneFile, testsThatReplaceModules } from './tools/built-modules.ts';
 import { tables } from './tools/ref/plugin.ts';
-
-const require = createRequire(import.meta.url);
 
 /** Until it has timed them, vitest begins with the largest files. Those that open all designs are small and take longest. */
 class LongestFirst extends BaseSequencer {
@@ -16,31 +13,41 @@ class LongestFirst extends BaseSequencer {
   }
 }
 
+const replacing = testsThatReplaceModules();
+
+const unit = {
+  environment: 'node',
+  // Modules reach threads quicker than processes: a seventh less work in all.
+  pool: 'threads',
+  // A busy machine takes ten times as long. What comes never is told earlier, by who waits for it.
+  testTimeout: 120_000,
+  hookTimeout: 120_000,
+  setupFiles: 'test/headless/setup.ts',
+} as const;
+
 export default defineConfig({
   plugins: [designs(), tables()],
-  resolve: {
-    // One file in place of eight hundred: every test file starts a quarter of a second sooner.
-    alias: { 'pixi.js': join(require.resolve('pixi.js'), '../../dist/pixi.mjs') },
-  },
+  resolve: { alias: pixiInOneFile },
   test: {
     silent: 'passed-only',
     sequence: { sequencer: LongestFirst },
-    // The process that hands out the modules is idle once all of them are translated.
+    // The process that hands out modules has little to do.
     maxWorkers: '100%',
     projects: [
       {
         extends: true,
+        plugins: [builtModules()],
         test: {
+          ...unit,
           name: 'unit',
-          environment: 'node',
-          // Modules reach threads quicker than processes: a seventh less work in all.
-          pool: 'threads',
-          // A busy machine takes ten times as long. What comes never is told earlier, by who waits for it.
-          testTimeout: 120_000,
-          hookTimeout: 120_000,
-          setupFiles: ['test/headless/setup.ts'],
           include: ['{src,design,sandbox,ref,tools}/**/*.test.ts', 'test/{,designs/}*.test.ts'],
+          exclude: replacing,
+          server: { deps: { external: [/\/\.cache\/modules\//] } },
         },
+      },
+      {
+        extends: true,
+        test: { ...unit, name: 'unit-mocks', include: replacing },
       },
       {
         extends: true,

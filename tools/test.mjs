@@ -29,7 +29,7 @@ const stages = [
   { build: [...bin('vite/bin/vite.js'), 'build', '--logLevel', 'warn'] },
   {
     // Battles in the browser take their time, in which most cores have nothing to do.
-    unit: vitest('unit'),
+    unit: vitest('unit*'),
     browser: vitest('browser'),
     download: ['node', 'tools/first-download.mjs'],
   },
