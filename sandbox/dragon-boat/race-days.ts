@@ -2,8 +2,8 @@ import { sharedState } from '../feature-state';
 import type { World } from '../world';
 import { quietTime, Race } from './race';
 
-/** The boats start at eight in the evening. */
-const startOfRace = 20 * 3600;
+/** The boats start at nine in the evening, so that who comes after work can still bet. */
+const startOfRace = 21 * 3600;
 /** Who watches a race that was begun by hand sees its end for so long. */
 const lookBack = 300;
 

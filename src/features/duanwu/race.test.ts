@@ -89,7 +89,7 @@ it('two players bet on a race, see the same one, and have what their boats have 
     '竞猜已截止',
   );
   await passTo(race.start);
-  expect(lines()).toEqual(['青龙', '朱雀', '白虎'].map(name => `20:00 ${name}开始出发了`));
+  expect(lines()).toEqual(['青龙', '朱雀', '白虎'].map(name => `21:00 ${name}开始出发了`));
   expect(ship(1).tm('竞猜信息').visible).toBe(true);
   const before = ship(0).x;
   await clock.pass(2000);
