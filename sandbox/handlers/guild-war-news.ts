@@ -1,5 +1,6 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { ServerGroupType } from '#app/enum/server-group';
+import { TaskShowType } from '#app/enum/task';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { Displays } from '../activities';
 import { setBadge } from '../badges';
@@ -15,10 +16,18 @@ import type { Player } from '../player';
 import { type ShopLevels, shopLevelOf } from '../shop-levels';
 import { priceOf, waresOf } from '../shops';
 import { findRow, getRow } from '../tables';
-import type { TaskProgress } from '../task-progress';
+import type { TaskLists, TaskProgress } from '../task-progress';
 import { encode } from '../wire';
 
 const { Guildwar } = eCARD_FUNCTION_TYPE;
+
+/** Whether the war's screens let a player in: who has left his guild can neither buy there nor take anything. */
+const isLetIn = (player: Player): boolean => isFunctionOpen(player, Guildwar) && !!findGuildOf(player);
+
+export const taskLists: TaskLists = {
+  [TaskShowType.Guildwar]: { isOpen: isLetIn },
+  [TaskShowType.GuildwarGuild]: { isOpen: isLetIn },
+};
 
 /** Wars go on while anybody plays who could take part in one. */
 export function afterRequest(player: Player): void {
@@ -28,7 +37,7 @@ export function afterRequest(player: Player): void {
   tellPhase(player);
   setBadge(player, CmdRedPointType.guildwar_challenge, attacksLeft(player));
   setBadge(player, CmdRedPointType.guildwar_pool, Number(hasChestToOpen(player)));
-  setBadge(player, CmdRedPointType.guildwar_shop, Number(canBuy(player)));
+  setBadge(player, CmdRedPointType.guildwar_shop, Number(isLetIn(player) && canBuy(player)));
 }
 
 export const displays: Displays = {

@@ -163,8 +163,10 @@ function getHolder({ fighters }: Side, id: Int64): Fighter {
   return fighters.find(fighter => fighter.id === id) ?? refuse('据点不存在');
 }
 
+/** Those from which the player has one: none for who has come after the draw. */
 function chestsOf(player: Player) {
-  const chests = placeOf(player)?.own.chests ?? [];
+  const place = placeOf(player);
+  const chests = place?.fighter ? place.own.chests : [];
   return chests.map(({ refId, by }, at) => ({
     site: at + 1,
     open: by > 0,
