@@ -68,7 +68,7 @@ export default handlers({
   },
 
   CmdGuildBossChargeCountReqMsg(player, { bossRefId }) {
-    guildOf(player);
+    if (!isBossAlive(player.world, guildOf(player))) refuse('联盟敌将已死亡');
     const today = attempts(player);
     if (attemptsLeft(player)) refuse('挑战次数为0时可购买');
     if (today.bought >= systemEffect(player, 'guildBossBuy')) refuse('今日挑战已达到上限');
