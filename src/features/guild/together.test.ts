@@ -207,3 +207,13 @@ it('a beaten chapter can be looked at, one that is closed can not', async () => 
   await tap(com.tm('btn_challenge'));
   expect(game.tips.at(-1)).toBe('联盟敌将已死亡');
 });
+
+it('at midnight gifts are welcome again, also for who stands before them', async () => {
+  clock.now = Date.parse('2027-01-20T23:59:55+08:00');
+  const com = await open(guild.GuildDonate);
+  await tap(com.tm('com_1.btn_donate'));
+  expect(pageOf(com.tm('com_1'))).toBe('已捐献');
+  await clock.pass(10_000, 100);
+  await screensSettled();
+  expect(pageOf(com.tm('com_1'))).toBe('可捐献');
+});

@@ -43,6 +43,7 @@ class LayerGuildActive extends GameLayer<GuildActive> {
   }
 
   override enter(): void {
+    this.whenDayBegins(this.updateView);
     void this.updateView();
   }
 

@@ -79,6 +79,7 @@ class LayerGuildBossMain extends GameLayer<GuildBossMain> {
     this.listen(DIEvent, DIEventType.GUILD_BOSS_BUFF_INFO, buff => this.buff.refreshBuffUI(buff));
     this.listen(DIEvent, DIEventType.GUILD_BOSS_GET_RANK, this.refreshBossRank);
     this.listen(DIEvent, DIEventType.GUILD_BOSS_MOP_UP, this.updateView);
+    this.whenDayBegins(this.updateView);
     this.updateView();
   }
 

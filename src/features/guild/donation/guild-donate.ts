@@ -49,6 +49,7 @@ class LayerGuildDonate extends GameLayer<GuildDonate> {
   }
 
   override enter(): void {
+    this.whenDayBegins(this.updateView);
     void this.updateView();
   }
 

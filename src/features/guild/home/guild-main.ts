@@ -103,6 +103,7 @@ class LayerGuildMain extends GameLayer<GuildMain> {
     this.listen(DIEvent, DIEventType.GOTO_AUTOBATTLE, () => this.unload());
     this.listen(CacheMgr.added, 'CmdServerGroupVO', this.onServerGroup);
     this.listen(CacheMgr.updated, 'CmdServerGroupVO', this.onServerGroup);
+    this.whenDayBegins(this.showWarLine);
     watchBadges(this, Object.values(badges), () =>
       DelayUtil.addDelayCallFunc(this.refreshBadges, 'refreshRd', this),
     );

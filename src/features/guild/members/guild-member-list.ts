@@ -52,6 +52,8 @@ class LayerGuildMemberList extends GameLayer<GuildMemberList> {
   override enter(): void {
     this.listen(DI.DIEvent, DIEventType.GUILD_CALL_REFRESH_MEM_LIST, this.updateView);
     this.listen(DI.DIEvent, DIEventType.GUILD_MENBER_INFO, this.refreshInfo);
+    // The first notice of each day is free.
+    this.whenDayBegins(this.updateView);
     showBadge(this, this.com.tm('com_btn.btn_apply_list'), RedDotType.RDGuildApply);
     this.updateView();
   }
