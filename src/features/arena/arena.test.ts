@@ -191,6 +191,17 @@ it('people attack while the player is away; his places win something by letter, 
   expect(contender(game.player).history.some(({ defender }) => defender === game.player.id)).toBe(true);
 });
 
+it('at midnight there are free fights again, also for who has the arena open', async () => {
+  clock.now = Date.parse('2027-03-03T23:59:55+08:00');
+  game.change(player => void (arenaDay(player).free = 5));
+  const { page } = await open();
+  const isFree = () => rowsOf(page)[0].tmc('免费').selectedIndex > 0;
+  expect(isFree()).toBe(false);
+  await clock.pass(10_000, 100);
+  await screensSettled();
+  expect(isFree()).toBe(true);
+});
+
 it.each([
   [0, 0],
   [7, 7],

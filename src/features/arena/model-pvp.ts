@@ -25,6 +25,8 @@ import {
 } from '#app/generated/requests';
 import { sendOnce } from '#app/net/send-once';
 import { Func } from '#framework/func';
+import { FW } from '#framework/fw';
+import { FWEventType } from '#framework/fw-event-type';
 import type { Int64 } from '#framework/proto/int64';
 
 /** Who has fought whom, for the result. */
@@ -48,6 +50,9 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
+/** Milliseconds that the server needs to begin a day. */
+const momentAfterMidnight = 1000;
+
 /** The player's season in the arena, its ranking, and his fights against other players. */
 export class ModelPvp extends ModelBehavior {
   static override __cname = 'ModelPvp';
@@ -56,6 +61,18 @@ export class ModelPvp extends ModelBehavior {
   arenaInfo: PlatformInfo | undefined;
   myRankInfo: CmdPlatformPlayerVO | undefined;
   tlRankInfo: readonly CmdPlatformPlayerVO[] = [];
+
+  override async afterEnterGame(): Promise<void> {
+    await super.afterEnterGame();
+    this.listen(FW.FWEvent, FWEventType.theNextDay, () => {
+      this.toolSet.addDelay(momentAfterMidnight, this.beginDay, this);
+    });
+  }
+
+  /** Free fights and tickets begin anew, now and then a season: what is known is out of date. */
+  private beginDay(): void {
+    if (this.arenaInfo) void this.cmdPlatformInfoReqMsg();
+  }
 
   override async exit(): Promise<void> {
     await super.exit();
