@@ -6,7 +6,7 @@ import { messagesOf, TestClient, testWorld } from '../test-client';
 
 const hour = 3_600_000;
 const chip = 1500004;
-const monday = Date.parse('2027-01-11T09:00:00+08:00');
+const monday = Date.parse('2027-01-11T11:00:00+08:00');
 
 let now: number;
 let strong: TestClient;
@@ -94,6 +94,15 @@ it('takes bets on one match a round, and pays them when the round is over', () =
   expect(cmdJiuZhouGroupGuess).toBeNull();
   expect(cmdJiuZhouMyGuess).toMatchObject([{ round: 2, win, reportId, chipChange: prize - 100 }]);
   expect(weak.player.count(chip)).toBe(1900 + prize);
+});
+
+it('goes on before the eyes of who is too young to take part', () => {
+  for (const { player } of [strong, weak]) player.role.level = 20;
+  goTo(2, 1);
+  weak.ask('CmdJiuZhouStageInfoReqMsg');
+  goTo(2, 3);
+  weak.ask('CmdHeartBeatReqMsg');
+  expect(broadcasts(weak)).toContain('CmdStageChangeBC');
 });
 
 it('goes on without those who have nobody to send', () => {

@@ -13,6 +13,7 @@ import {
   stageInfo,
   wager,
 } from '../tournament/answers';
+import { follower } from '../tournament/bets';
 import { allServers, type Place, stageAt } from '../tournament/calendar';
 import { isOpenFor, playOn } from '../tournament/season';
 import { encode } from '../wire';
@@ -25,9 +26,9 @@ export function afterRequest(player: Player): void {
     ['jiuzhouzhulu', player.serverId],
     ['jiuzhouzhulucs', allServers],
   ] as const) {
-    if (!isOpenFor(player, place)) continue;
-    playOn(player.world, place);
-    followDisplay(player, name);
+    const isOpen = isOpenFor(player, place);
+    if (isOpen || follower(player).watched === place) playOn(player.world, place);
+    if (isOpen) followDisplay(player, name);
   }
 }
 

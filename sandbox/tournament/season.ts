@@ -141,7 +141,10 @@ function decide({ world, place, isWatched, stage }: Step, match: Match, isGuesse
   match.reportId = report.battleId;
 }
 
-/** Messages don't say where they come from: only how a season ends is for those, too, who look at the other one. */
+/**
+ * Messages don't say where they come from: only how a season ends is for those, too, who look at the other one. Whoever
+ * is too young to take part can look on.
+ */
 function announce<Name extends BroadcastName>(
   world: World,
   place: Place,
@@ -151,7 +154,8 @@ function announce<Name extends BroadcastName>(
   const isForAll = name === 'CmdActivityEndBC';
   for (const player of world.allPlayers()) {
     const isThere = player.connection && (place === allServers || player.serverId === place);
-    if (!isThere || !isOpenFor(player, place)) continue;
-    if (isForAll || follower(player).watched === place) player.push(name, message);
+    if (!isThere) continue;
+    const isWatching = follower(player).watched === place;
+    if (isWatching || (isForAll && isOpenFor(player, place))) player.push(name, message);
   }
 }
