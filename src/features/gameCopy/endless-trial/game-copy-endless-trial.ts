@@ -13,6 +13,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
+import { showLendingBadge } from '../friend-support/aid-of-mode';
 import { SeatFigure } from '../god-war/seat-figure';
 
 /** The endless trial: who went furthest, how far the player has come, and the way into the next wave. */
@@ -60,7 +61,7 @@ class LayerGameCopyEndlessTrial extends GameLayer<GameCopyEndlessTrial> {
     this.listen(DI.DIEvent, DIEventType.ENDLESS_REWARD, this.refresh);
     this.whenDayBegins(this.beginDay);
     showBadge(this, com.tm('btn_detial'), RedDotType.RDGameCopyEndlessTrial);
-    showBadge(this, com.tm('btn_friend_help'), RedDotType.RDGameCopyEndlessTrialSupprotFriend);
+    showLendingBadge(this, com.tm('btn_friend_help'), FriendSupportType.ENDLESS_TRIL);
     showBadge(this, com.tm('btn_bounty'), RedDotType.RDTaskBountyGodHero);
     this.refresh();
   }

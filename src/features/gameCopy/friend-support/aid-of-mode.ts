@@ -3,7 +3,10 @@ import { enumBattleType } from '#app/enum/battle-type';
 import { FriendSupportType } from '#app/enum/friend-support';
 import type { AidList } from '#app/game/hero/friend-aid';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { watchBadges } from '#app/game/red-dot/show-badge';
 import type { Int64 } from '#framework/proto/int64';
+import type { AnyView } from '#framework/ui/ui-base';
+import type { UIObject } from '#platform/ui/ui-object';
 
 /** How friends lend each other heroes in a mode. */
 interface Aid {
@@ -13,8 +16,8 @@ interface Aid {
   lend(heroId: Int64): unknown;
   /** How strong heroes of friends may be, in thousandths of the player's own strongest one. */
   ratio(): number;
-  /** Lit while the player can still lend a hero. */
-  badge?: RedDotType;
+  /** Lit while the player can still lend a hero: a badge, or the part of one that has this key. */
+  badge?: { type: RedDotType; part?: number };
 }
 
 const aids: Readonly<Record<FriendSupportType, Aid>> = {
@@ -24,6 +27,7 @@ const aids: Readonly<Record<FriendSupportType, Aid>> = {
       DI.ModelMgr.ModelGameCopyExpedition.cmdExpeditionSelectSupportReqMsg(playerId, heroId),
     lend: heroId => DI.ModelMgr.ModelGameCopyExpedition.cmdExpeditionSupportReqMsg(heroId),
     ratio: () => DI.Ref.RefMgrexpeditionConfigRef.getRef('key', 'selecterRatio')!.value,
+    badge: { type: RedDotType.RDGameCopyExpeditionAll, part: 3 },
   },
   [FriendSupportType.ENDLESS_TRIL]: {
     ask: list => DI.ModelMgr.ModelGameCopyEndlessTrial.cmdEndlessTrialSupportListReqMsg(true, list),
@@ -31,7 +35,7 @@ const aids: Readonly<Record<FriendSupportType, Aid>> = {
       DI.ModelMgr.ModelGameCopyEndlessTrial.cmdEndlessTrialSelectSupportReqMsg(playerId, heroId),
     lend: heroId => DI.ModelMgr.ModelGameCopyEndlessTrial.cmdEndlessTrialSupportReqMsg(heroId),
     ratio: () => DI.Ref.RefMgrendlessTrialConfigRef.getRef('key', 'selecterRatio')!.value,
-    badge: RedDotType.RDGameCopyEndlessTrialSupprotFriend,
+    badge: { type: RedDotType.RDGameCopyEndlessTrialSupprotFriend },
   },
   [FriendSupportType.EPIC]: {
     ask: list => DI.ModelMgr.ModelExpediton.CmdEpicSupportListReqMsg(true, list),
@@ -49,4 +53,15 @@ const aids: Readonly<Record<FriendSupportType, Aid>> = {
 
 export function aidOf(type: FriendSupportType): Aid {
   return aids[type];
+}
+
+/** Lights a key that leads to the heroes whom the player can still lend in a mode. */
+export function showLendingBadge(view: AnyView, key: UIObject, mode: FriendSupportType): void {
+  const { badge } = aidOf(mode);
+  if (!badge) return;
+  watchBadges(view, [badge.type], () => {
+    const all = DI.ModelMgr.ModelRedDot.getRD(badge.type);
+    const own = badge.part === undefined ? all : all?.getRDSubByKey(badge.part);
+    key.setSelectedPage('红点', !!own?.getIsActive());
+  });
 }

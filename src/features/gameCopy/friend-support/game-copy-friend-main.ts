@@ -1,8 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import type { FriendSupportType } from '#app/enum/friend-support';
-import { showBadge } from '#app/game/red-dot/show-badge';
 import { LayerOrder } from '#framework/ui/layer-order';
-import { aidOf } from './aid-of-mode';
+import { showLendingBadge } from './aid-of-mode';
 import { GameCopyFriendSupport } from './game-copy-friend-support';
 import { GameCopySupportFriend } from './game-copy-support-friend';
 
@@ -29,8 +28,7 @@ class LayerGameCopyFriendMain extends GameLayer<GameCopyFriendMain> {
   }
 
   override enter(type: FriendSupportType): void {
-    const { badge } = aidOf(type);
-    if (badge !== undefined) showBadge(this, this.com.tm('btn_dispatch'), badge);
+    showLendingBadge(this, this.com.tm('btn_dispatch'), type);
   }
 
   private showTab(): void {

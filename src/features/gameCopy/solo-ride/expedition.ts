@@ -4,8 +4,6 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { type ExpeditionDifficultyEnum, ExpeditionLevelNameType } from '#app/enum/copies';
 import { FriendSupportType } from '#app/enum/friend-support';
 import { NormalInfoType } from '#app/enum/help-text';
-import { RedDotType } from '#app/game/red-dot/red-dot-type';
-import { watchBadges } from '#app/game/red-dot/show-badge';
 import type { Goods } from '#app/ref/row-shapes';
 import { countTo } from '#app/widgets/count-to';
 import { FW } from '#framework/fw';
@@ -13,6 +11,7 @@ import { FWEventType } from '#framework/fw-event-type';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { showLendingBadge } from '../friend-support/aid-of-mode';
 import type { ExpeditionInstanceInfoVO } from './expedition-instance-info-vo';
 import { type Place, road, totalReward } from './road';
 
@@ -24,8 +23,6 @@ export class GameCopyExpedition extends GameLayerProxy<{ refId: ExpeditionDiffic
   override getUrl = () => 'ui://战役/组件_战役_千里单骑';
 }
 
-/** The badge of heroes that the player can lend. */
-const aid = 3;
 /** Seconds in which the amounts run up. */
 const runTime = 0.3;
 
@@ -73,7 +70,7 @@ class LayerGameCopyExpedition extends GameLayer<GameCopyExpedition> {
   override enter(): void {
     this.listen(DI.DIEvent, DIEventType.EXPEDITION_BOX_REWARD, this.refresh);
     this.listen(FW.FWEvent, FWEventType.theNextDay, () => DI.CtrlMgr.CtrlGameCopy?.unloadExpeditionAll());
-    watchBadges(this, [RedDotType.RDGameCopyExpeditionAll], this.showBadge);
+    showLendingBadge(this, this.com.tm('btn_friend_help'), FriendSupportType.EXPEDITION);
   }
 
   private get info(): ExpeditionInstanceInfoVO {
@@ -103,11 +100,6 @@ class LayerGameCopyExpedition extends GameLayer<GameCopyExpedition> {
     const { y, height } = this.nodeAt(next < 0 ? this.places.length - 1 : next);
     const view = this.com.tm<Component>('com_move');
     view.scrollPane!.posY = y + height / 2 - view.height / 2;
-  }
-
-  private showBadge(): void {
-    const badge = DI.ModelMgr.ModelRedDot.getRD(RedDotType.RDGameCopyExpeditionAll)?.getRDSubByKey(aid);
-    this.com.tm('btn_friend_help').setSelectedPage('红点', !!badge?.getIsActive());
   }
 
   private onClick(place: Place): void {

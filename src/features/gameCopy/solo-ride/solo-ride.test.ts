@@ -83,6 +83,12 @@ it('three victories lead to a box, and midnight ends the ride', async () => {
     false,
     '千里单骑(普通)',
   ]);
+  const friends = map.tm<Component>('btn_friend_help');
+  await tap(friends);
+  const lending = uiOf(copies.gameCopyFriendMain).tm<Component>('btn_dispatch');
+  expect([friends, lending].map(key => key.tmc('红点').selectedPage)).toEqual(['有', '有']);
+  copies.gameCopyFriendMain.unload();
+  await screensSettled();
   expect(statesOf('挑战状态', 1, 2, 19)).toEqual(['可挑战', '不可挑战', '不可挑战']);
   await tapNode(2);
   expect(game.tips.at(-1)).toBe('请先通过前置关卡');
