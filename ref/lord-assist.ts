@@ -54,6 +54,7 @@ export default {
   compomentAssistLevelRef: numbers(1, highestLevel).map(id => ({
     id,
     needExp: id === 1 ? 0 : rounded(60 * (id - 1) ** 1.5),
+    reward: id === 1 ? [] : [ore(100 * (id - 1)), drawings(id)],
   })),
 
   taskRef_56: tasks.map(([name, desc, deed, target, points, more], index) => ({

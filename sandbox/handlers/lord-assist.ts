@@ -27,6 +27,8 @@ export default handlers({
     if (player.count(experience) < next.needExp) refuse('升级积分不足');
     player.pay({ refId: experience, number: next.needExp });
     player.gain({ refId: level, number: current + 1 - player.count(level) });
+    player.gain(next.reward);
+    noteLordRecord(player, assistRecord, next.reward);
   },
 
   CmdCompomentRecordReqMsg: (player, { type }) => ({ record: [...lordRecords(player, type)] }),

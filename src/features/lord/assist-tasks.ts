@@ -3,6 +3,7 @@ import { TaskShowType, TaskState } from '#app/enum/task';
 import type { CmdTaskVO } from '#app/generated/messages';
 import type { TaskRow } from '#app/ref/rows/task';
 import { TimeUtil } from '#app/utils/time-util';
+import { fillCell } from '#app/widgets/show-goods';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import type { AnyView } from '#framework/ui/ui-base';
@@ -53,6 +54,8 @@ export class AssistTasks {
     const { ModelLord } = DI.ModelMgr;
     const experience = ModelLord.getAssistExperience();
     const next = ModelLord.getNextAssistLevel();
+    com.tm('com_next').visible = !!next;
+    for (const [at, goods] of (next?.reward ?? []).entries()) fillCell(com.tm2(`com_next.item${at}`), goods);
     const bar = com.tm('prog_exp', ProgressBar);
     bar.max = next?.needExp ?? 1;
     bar.value = next ? experience : bar.max;

@@ -39,8 +39,12 @@ export class LordAssist extends ModelBehavior {
     return !!next && this.getAssistExperience() >= next.needExp;
   }
 
+  /** He rises, and brings what comes with his new level. */
   async reqAssistLevelUp(): Promise<boolean> {
-    return !!(await sendOnce(new RequestCompomentAssistLevelUp()));
+    const next = this.getNextAssistLevel();
+    const answer = await sendOnce(new RequestCompomentAssistLevelUp());
+    if (answer) DI.CtrlMgr.CtrlTip.showRewardGet(next?.reward);
+    return !!answer;
   }
 
   reqRecord(type: LordRecordType): Promise<CmdCompomentRecordRspMsg | undefined> {

@@ -9,7 +9,7 @@ import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { LordHelpGift } from './lord-help-gift';
 
-const experience = 1500023;
+const [experience, ore] = [1500023, 200601];
 
 let game: LocalGame;
 const proxy = () =>
@@ -68,7 +68,10 @@ it('tasks bring the adviser experience, with which he rises', async () => {
   await tap(first.tm('btn_get'));
   await closeReward();
   expect(com.tm('com_task.lb_score').text).toBe('升级积分: 130/60');
+  const before = game.player.count(ore);
   await tap(com.tm('com_task.btn_up'));
+  await closeReward();
+  expect(game.player.count(ore)).toBe(before + 100);
   expect([com.tm('com_task.lb_level').text, com.tm('com_task.lb_score').text]).toEqual([
     '2',
     '升级积分: 70/170',

@@ -27,7 +27,8 @@ declare module '../ref-rows' {
       ratio: Record<number, number>[];
       dropReward: Goods[];
     };
-    compomentAssistLevelRef: { id: number; needExp: number };
+    /** The reward comes with the level. */
+    compomentAssistLevelRef: { id: number; needExp: number; reward: Goods[] };
     compomentOfficialRef: {
       id: number;
       icon: string;
