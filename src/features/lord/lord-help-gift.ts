@@ -45,6 +45,7 @@ class LayerLordHelpGift extends GameLayer<LordHelpGift> {
     this.listen(DI.DIEvent, DIEventType.TASK_SHOW_TAKE_REWARD, this.updateView);
     this.listen(DI.DIEvent, DIEventType.RECHARGE_FUND_TAKE_REWARD, this.updateView);
     this.listen(DI.Net, 'CmdPayBC', this.updateView);
+    this.whenDayBegins(this.updateView, 2000);
     showBadge(this, com.tm('btn_page_recharge'), RedDotType.RDLordHelpRecharge);
     showBadge(this, com.tm('btn_page_task'), RedDotType.RDLordHelpTask, RedDotType.RDLordHelpUp);
     this.updateView();
