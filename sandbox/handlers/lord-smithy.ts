@@ -23,9 +23,11 @@ export default handlers({
     const [aid]: Goods[] = setting('levelReduceConsume');
     const left = lord.levelEndTime - player.world.seconds;
     if (left <= 0) refuse('当前没有进行中的升级');
-    if (useTimes < 1 || useTimes > Math.ceil(left / gained)) refuse('数量错误');
-    player.pay(aid, useTimes);
-    lord.levelEndTime -= useTimes * gained;
+    if (useTimes < 1) refuse('数量错误');
+    // The fire has risen on while the player chose: he pays for no more than there is left.
+    const needed = Math.min(useTimes, Math.ceil(left / gained));
+    player.pay(aid, needed);
+    lord.levelEndTime -= needed * gained;
   },
 });
 

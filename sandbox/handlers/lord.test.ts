@@ -7,7 +7,7 @@ import { completed } from '../wire';
 import { isWanted } from './lord-wishes';
 
 const rules = await rulesOf('lord');
-const ore = 200601;
+const [ore, charcoal] = [200601, 200603];
 const [critRate, damageAdd, dodgeRate] = [9, 12, 10];
 
 let client: TestClient;
@@ -25,6 +25,14 @@ it('the smith makes as many pieces as there is ore for', () => {
   // Two were made, and each has left some ore.
   expect(player.count(ore)).toBeGreaterThan(5);
   expect(player.count(ore)).toBeLessThan(30);
+});
+
+it('hurrying the fire takes no more charcoal than there is time left, however long the player has thought', () => {
+  const { player, world } = client;
+  player.gain({ refId: charcoal, number: 5 });
+  lordOf(player).levelEndTime = world.seconds + 599;
+  client.ask('CmdCompomentLevelUpSpeedUpReqMsg', { useTimes: 2 });
+  expect([player.count(charcoal), lordOf(player).level]).toEqual([4, 2]);
 });
 
 describe('the server refuses', () => {
