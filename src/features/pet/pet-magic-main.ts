@@ -63,6 +63,18 @@ export class LayerPetMagicMain extends GameLayer<PetMagicMain> {
   /** The first goods that the next level lacks, or `enough`. */
   private needId = enough;
 
+  /** What all illusions wait for is known from the beginning: the list marks those whose reward waits. */
+  override async initAsync(refId: number): Promise<void> {
+    await super.initAsync(refId);
+    const waiting = this.illusions.filter(
+      illusion =>
+        illusion.activeType === tasksType &&
+        DI.CacheMgr.getCmdMagicCubeIllusionVO(illusion.refId)?.status !== activated,
+    );
+    const { ModelPet } = DI.ModelMgr;
+    await Promise.all(waiting.map(illusion => ModelPet.CmdMagicCubeIllusionTaskReqMsg(illusion.refId)));
+  }
+
   override init(): void {
     const { com } = this;
     com.tm('com.list', List).init(this, this.renderListItem, this.onClickItem);

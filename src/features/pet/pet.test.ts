@@ -220,6 +220,14 @@ describe('illusions', () => {
     expect(beast(tiger).magicCubeIllusionRefId).toBe(0);
   });
 
+  it('one whose reward waits is marked before the player has looked at it', async () => {
+    game.change(player => countDeed(player, 'CmdMainTakeRewardReqMsg', 50));
+    pets.petMagicMain.unload();
+    const com = await openIllusions();
+    const marks = (com.tm('com.list', List).children as Component[]).map(row => row.tmc('红点').selectedPage);
+    expect(marks.indexOf('1')).toBe(2);
+  });
+
   it('some leave again', async () => {
     setOwned(mana, 200);
     await DI.ModelMgr.ModelPet.CmdMagicCubeActiveReqMsg(ink);
