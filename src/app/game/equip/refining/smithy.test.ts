@@ -15,7 +15,7 @@ import { HeroSmelt } from '../smelting/hero-smelt';
 import { EquipRefine } from './equip-refine';
 import { LuckyOption } from './lucky-option';
 
-const { Weapon, Helmet } = CmdEquipmentType;
+const { Weapon, Helmet, Clothes } = CmdEquipmentType;
 const [diamonds, stone, certain, soul, fire, washing] = [
   100_002, 200_460, 200_461, 200_465, 200_466, 200_464,
 ];
@@ -88,6 +88,19 @@ test('heroes are melted down to open a place, which then raises a skill as far a
   await tap(com.tm('btn_smelt_reset'));
   await clock.pass(60);
   expect([hero.skill[Weapon].level, DI.ModelMgr.ModelBag.getBagItemNum(soul)]).toEqual([level, souls + 120]);
+});
+
+test('a place that takes two heroes has a badge only when there are two', () => {
+  const canOpen = (spare: number) => {
+    game.change(({ records }) => {
+      const others = records.CmdMonsterVO.all().filter(other => other.monsterRefId !== zhaoYun);
+      for (const other of others) other.star = 1;
+      for (const other of others.filter(({ monsterRefId }) => monsterRefId === zhugeLiang).slice(0, spare))
+        other.star = 5;
+    });
+    return DI.ModelMgr.ModelHero.getHeroCanSmeltMonsterFlag(hero, Clothes, 0);
+  };
+  expect([canOpen(1), canOpen(2)]).toEqual([false, true]);
 });
 
 test('a place is refined level by level; its attributes are rolled anew, and its core goes to another hero', async () => {

@@ -164,9 +164,9 @@ class TabHeroSmelt extends GameTab<HeroSmelt> {
     if (!need || this.fire.state !== SmeltState.closed) return;
     showNeededHero(com.tm<ViewHeroItem>('com_item'), need, picked.length);
     com.tm('com_item').grayed = !candidates.length;
-    com.tm('btn_comAdd').setSelectedPage('红点', picked.length < need.number && candidates.length > 0);
-    const wearsRed = this.fire.starsAt(hero, type) !== undefined;
-    com.tm('btn_unlock').grayed = !wearsRed || candidates.length < need.number;
+    const canOpen = this.fire.starsAt(hero, type) !== undefined && candidates.length >= need.number;
+    com.tm('btn_comAdd').setSelectedPage('红点', canOpen && picked.length < need.number);
+    com.tm('btn_unlock').grayed = !canOpen;
   }
 
   private pick(): void {

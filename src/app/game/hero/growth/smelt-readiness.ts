@@ -59,7 +59,7 @@ export function getHeroCanSmeltEquipFlag(
   return equipments.some(isGoodEnough) || freeEquipment().some(isGoodEnough);
 }
 
-/** Whether there is another hero who could be used up for it, be he free or not. */
+/** Whether there are enough other heroes who could be used up for it, be they free or not. */
 export function getHeroCanSmeltMonsterFlag(
   hero: CmdMonsterVO,
   type: CmdEquipmentType,
@@ -67,9 +67,10 @@ export function getHeroCanSmeltMonsterFlag(
 ): boolean {
   const [need] = castingRow(hero, type, level)?.stuff ?? [];
   if (!need) return true;
-  return DI.CacheMgr.getTlCmdHero()
+  const others = DI.CacheMgr.getTlCmdHero()
     .filter(isWanted(need))
-    .some(({ monsterUniqueId }) => monsterUniqueId !== hero.monsterUniqueId);
+    .filter(({ monsterUniqueId }) => monsterUniqueId !== hero.monsterUniqueId);
+  return others.length >= need.number;
 }
 
 export function getHeroCanSmeltCostFlag(hero: CmdMonsterVO, type: CmdEquipmentType, level: number): boolean {
