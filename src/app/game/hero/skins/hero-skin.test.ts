@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
 import type { Component } from '#platform/ui/component';
@@ -10,6 +11,7 @@ import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { MonsterVO } from '../monster-vo';
+import { RDHeroSkin } from '../rd-hero-skin';
 
 const [zhaoYun, silver, heroic, brocade] = [800_202, 2_700_001, 2_700_003, 200_410];
 
@@ -77,6 +79,14 @@ test('stars cost more of the same, and brocade when there are none left', async 
   expect(owned()).toEqual([2, 0, 60]);
   await tap(com.tm('按钮_升星'));
   expect(owned()).toEqual([3, 0, 0]);
+});
+
+test('the badge waits until somebody can wear what can be raised', () => {
+  const badge = new RDHeroSkin(RedDotType.RDHeroSkin);
+  game.change(player => player.gain({ refId: silver, number: 1 }));
+  expect(badge.getNumber()).toBe(1);
+  game.change(({ records }) => records.CmdMonsterVO.delete(hero.monsterUniqueId));
+  expect(badge.getNumber()).toBe(0);
 });
 
 test('what he has not cannot be worn', async () => {
