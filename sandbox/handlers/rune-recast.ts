@@ -22,7 +22,8 @@ export default handlers({
     player.pay(kind.refineCost);
     player.pay(setting('lockOneConsume'), locks);
     const luck = setting('refineLuck')[kind.order ?? 0];
-    const isLucky = !!luck && rune.refineTimes >= luck.times;
+    // Luck waits for a skill that is rolled.
+    const isLucky = !!luck && rune.refineTimes >= luck.times && keptSkills.size < kind.skills;
     rune.tempPropertyRefId = rollAttributes(player, kind, keptAttributes);
     rune.tempSkill = rollSkills(player, kind, keptSkills, isLucky);
     rune.refineTimes = isLucky ? 0 : rune.refineTimes + 1;

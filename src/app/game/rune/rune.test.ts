@@ -146,10 +146,12 @@ test('with everything locked nothing is rolled or paid', async () => {
   expect([game.tips, game.player.count(dust)]).toEqual([['所有属性及技能全部锁定，无法进行重铸'], 1e7]);
 });
 
-test('after enough recasts the next one brings the best skill, and luck begins anew', async () => {
+test('after enough recasts the next skill that is rolled is the best, and luck begins anew', async () => {
   give(purple);
-  own(copper, dust);
+  own(copper, dust, chain);
   game.change(({ records }) => void (records.CmdRuneVO.all()[0].refineTimes = 40));
+  await model().CmdRuneRefineReqMsg(runeOf(purple).runeUniqueId, [0], []);
+  expect(runeOf(purple).data.refineTimes, 'its skill is locked').toBe(41);
   await model().CmdRuneRefineReqMsg(runeOf(purple).runeUniqueId, [], []);
   const { tempSkill, refineTimes } = runeOf(purple).data;
   const grade = DI.Ref.RefMgrruneSkillRef.getRef('skillId', tempSkill[0].skillRefId)!.level;
