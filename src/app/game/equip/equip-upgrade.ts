@@ -62,9 +62,11 @@ class LayerEquipUpgrade extends GameLayer<EquipUpgrade> {
     }
     const grade = DI.Ref.RefMgrequipmentGradeRef.getRef('refId', piece.itemRefId);
     const recast = DI.Ref.RefMgrequipmentRecastRef.getRef('refId', piece.itemRefId);
+    const wanted = this.targets[this.chosen];
     this.targets = recast?.targetRefIds ?? (grade ? [grade.targetRefId] : []);
+    // Other equipment may have arrived meanwhile: what the player has chosen stays.
+    this.chosen = Math.max(this.targets.indexOf(wanted), 0);
     this.cost = (recast ?? grade)?.cost ?? [];
-    this.chosen = 0;
     com.setSelectedPage('类型', this.isRecast ? '重铸' : '进阶');
     this.showPiece(1, piece.itemRefId);
     this.showTarget();

@@ -17,7 +17,7 @@ import { Equip } from './equip';
 const { Weapon, Clothes } = CmdEquipmentType;
 const [copper, tempering] = [100_001, 200_320];
 const [plainSword, ironSword, armour, bracelet] = [600_101, 600_201, 600_103, 600_104];
-const [redSword, suitSword, otherSuitSword, suitArmour] = [600_601, 600_701, 600_711, 600_703];
+const [redSword, suitSword, thirdSuitSword, suitArmour] = [600_601, 600_701, 600_721, 600_703];
 
 let game: LocalGame;
 
@@ -172,8 +172,12 @@ test('a worn red piece gains stars, and with all of them changes its suit', asyn
   game.change(player => player.gain([copper, tempering, 200_321].map(refId => ({ refId, number: 1e7 }))));
   for (let star = 1; star < 5; star++) await tap(upgrade().tm('btn_grade'));
   expect([worn(), upgrade().tmc('类型').selectedPage]).toEqual([[suitSword], '重铸']);
+  await tap(upgrade().tm('list_suit', List).getChildAt(1));
+  // What arrives meanwhile does not change what he has chosen.
+  give(plainSword);
+  await clock.pass(60);
   await tap(upgrade().tm('btn_recast'));
-  expect(worn()).toEqual([otherSuitSword]);
+  expect(worn()).toEqual([thirdSuitSword]);
 });
 
 test('pieces in the bag can be sold, worn ones can not', async () => {
