@@ -118,10 +118,10 @@ function raised(player: Player, { refId, number }: Goods): Goods {
   return { refId, number: raisedIncome(number, privilege ? systemEffect(player, privilege) : 0) };
 }
 
-/** What a player has of intelligence beyond his limit is lost. */
+/** What a player has of intelligence beyond his limit is lost. The stage that he stands before sets it. */
 function earn(player: Player, earnings: readonly Goods[]): ReturnType<Player['gain']> {
   const { role, records } = player;
-  const stage = findRow('stageRef_1', records.CmdMainStageVO.get().currentStageId, 'stageRefId');
+  const stage = findRow('stageRef_1', records.CmdMainStageVO.get().battleStageId, 'stageRefId');
   const most = Math.max(stage?.intelligenceMax ?? 0, role.informationPoints);
   const gained = player.gain(earnings);
   role.informationPoints = Math.min(role.informationPoints, most);
