@@ -1,6 +1,6 @@
 import { CmdRedPointType } from '#app/generated/enums';
 import { setBadge } from '../badges';
-import { dailyState } from '../feature-state';
+import { dailyState, playerState } from '../feature-state';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
@@ -9,7 +9,8 @@ import { getRow, rows } from '../tables';
 /** Clients are heard of at least so often, in seconds. Who is silent for longer was away. */
 const longestSilence = 60;
 
-const online = dailyState('online', () => ({ seconds: 0, lastHeard: 0, taken: [] as number[] }));
+const online = dailyState('online', () => ({ seconds: 0, taken: [] as number[] }));
+const heard = playerState('lastHeard', () => ({ seconds: 0 }));
 
 export default handlers({
   CmdOnlineRewardInfoReqMsg(player) {
@@ -38,12 +39,13 @@ export function afterRequest(player: Player): void {
   setBadge(player, CmdRedPointType.mainstage_online, waiting.length);
 }
 
-/** The player's day up to now. */
+/** The player's day up to now. Who stays over midnight has been there since it began. */
 function counted(player: Player): ReturnType<typeof online> {
   const today = online(player);
-  const { seconds: now } = player.world;
-  const passed = now - today.lastHeard;
-  if (passed <= longestSilence) today.seconds += passed;
-  today.lastHeard = now;
+  const last = heard(player);
+  const { seconds: now, today: midnight } = player.world;
+  const passed = now - last.seconds;
+  if (passed <= longestSilence) today.seconds += Math.min(passed, now - midnight / 1000);
+  last.seconds = now;
   return today;
 }

@@ -138,6 +138,11 @@ it('counts the time that a player is there, and pays for it once', () => {
   expect(() => client.ask('CmdOnlineRewardTakeReqMsg', { refId: [3] })).toThrow('在线时间不足');
   pass(24 * hour);
   expect(online()).toMatchObject({ onlineTimeToday: 0, cmdOnlineInfo: { receivedId: [] } });
+
+  now = client.player.world.today + 24 * hour * 1000 - 10_000;
+  client.ask('CmdHeartBeatReqMsg');
+  pass(30);
+  expect(online().onlineTimeToday, 'who stays up is there from the first second').toBe(20);
 });
 
 /** Fights on until it loses, then spends what it has earned on the levels of its heroes. */
