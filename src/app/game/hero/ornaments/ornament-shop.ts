@@ -54,6 +54,7 @@ class LayerHeroDecorationShop extends GameLayer<HeroDecorationShop> {
 
   override enter(): void {
     showPurchases(this, () => this.load());
+    this.whenDayBegins(this.load);
   }
 
   private async load(): Promise<void> {
