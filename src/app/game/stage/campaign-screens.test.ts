@@ -163,13 +163,17 @@ it('a new day brings new quick fights and rewards also to who has stayed up', as
   const { ModelStage } = DI.ModelMgr;
   const top = await open('StageTopRight');
   const com = await open('StageQuickFight');
-  const shown = () => [top.tm('btn_online_reward').visible, com.tm('text_count').text];
+  const shown = () => [
+    top.tm('btn_online_reward').visible,
+    com.tm('text_count').text,
+    com.tmc('显示世界次数按钮').selectedPage,
+  ];
   // Of both he has had all there was.
   ModelStage.onlineReceivedId = DI.Ref.RefMgronlineRewardRef.getRefAll().map(({ refId }) => refId);
   await clock.pass(1000);
-  expect(shown()).toEqual([false, '0次']);
+  expect(shown()).toEqual([false, '0次', '显示']);
   clock.now += day;
   await clock.pass(3000);
   await screensSettled();
-  expect(shown()).toEqual([true, '3次']);
+  expect(shown()).toEqual([true, '3次', '隐藏']);
 });

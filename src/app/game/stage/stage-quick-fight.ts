@@ -97,15 +97,17 @@ class PanelStageQuickFight extends GameLayer<StageQuickFight> {
     showPrice(button, price);
     button.setSelectedPage('免费', left === 0 ? '不足' : isFree ? '是' : '否');
     this.com.tm('text_count').text = `${left}${FW.G_W('次')}`;
-    if (left === 0) this.showWorldLevel();
+    this.showWorldLevel(left === 0);
   }
 
-  private showWorldLevel(): void {
+  /** @param isNeeded - whether all others of today are used up */
+  private showWorldLevel(isNeeded: boolean): void {
     const { ModelStage } = DI.ModelMgr;
     const bought = ModelStage.getWorldLevelFastMainBuyCount();
     const left = ModelStage.getWorldLevelFastMainCount() - bought;
-    this.com.setSelectedPage('显示世界次数按钮', left > 0);
-    if (left <= 0) return;
+    const isShown = isNeeded && left > 0;
+    this.com.setSelectedPage('显示世界次数按钮', isShown);
+    if (!isShown) return;
     const button = this.com.tm('btn_speedUp2');
     button.setSelectedPage('免费', '否');
     showPrice(button, worldLevelPrice(bought + 1));
