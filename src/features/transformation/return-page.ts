@@ -11,6 +11,7 @@ import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import { List } from '#platform/ui/list';
 import { checkStones, showStones, showWaysToStones } from './stones';
 import type { TransHeroSelectParams } from './trans-hero-select';
+import { whatHeLaysDown } from './what-he-lays-down';
 
 /** What can come back, as long as nobody is chosen. */
 const possibleGoods = [210286, 200202, 200263, 100012, 100001].map(refId => ({ refId, number: 0 }));
@@ -26,7 +27,7 @@ export abstract class ReturnPage<Proxy extends AnyProxy> extends GameTab<Proxy> 
 
   protected abstract readonly choice: Pick<TransHeroSelectParams, 'clsName' | 'tips'>;
 
-  /** Names the hero, and tells what he loses. */
+  /** Names the hero, and tells what he loses; in place of {1} what he lays down. */
   protected abstract readonly question: string;
 
   /** How many stones it takes. */
@@ -100,7 +101,7 @@ export abstract class ReturnPage<Proxy extends AnyProxy> extends GameTab<Proxy> 
     if (!hero) DI.showTipFW('没有选中武将!');
     else if (checkStones(this.costOf(hero))) {
       DI.CtrlMgr.CtrlTip.showPanelTip({
-        tip: StringUtil.format(FW.G_W(this.question), heroMaterials.nameOf(hero)),
+        tip: StringUtil.format(FW.G_W(this.question), heroMaterials.nameOf(hero), whatHeLaysDown(hero)),
         isDouble: true,
         rightCallback: () => void this.goOn(hero.monsterUniqueId),
       });

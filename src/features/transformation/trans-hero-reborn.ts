@@ -26,7 +26,7 @@ class LayerTransHeroReborn extends ReturnPage<TransHeroReborn> {
     tips: '重生将返还升级、进阶和升星消耗的资源',
   } as const;
 
-  protected readonly question = '{0}将回到初始的等级、品阶与星级，所穿戴的装备退回背包，是否继续？';
+  protected readonly question = '{0}将回到初始的等级、品阶与星级，{1}，是否继续？';
 
   override init(): void {
     super.init();

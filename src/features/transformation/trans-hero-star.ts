@@ -32,7 +32,7 @@ class LayerTransHeroStar extends ReturnPage<TransHeroStar> {
     tips: '回溯将返还武将本体、通用升星材料和消耗资源',
   } as const;
 
-  protected readonly question = '{0}将失去十星以上的星级，所穿戴的装备退回背包，是否继续？';
+  protected readonly question = '{0}将失去十星以上的星级，{1}，是否继续？';
 
   private figure!: HeroFigure;
 

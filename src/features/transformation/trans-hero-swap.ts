@@ -19,6 +19,7 @@ import { List } from '#platform/ui/list';
 import { showHead } from './show-head';
 import { checkStones, showStones, showWaysToStones } from './stones';
 import { swapRow } from './swap-targets';
+import { whatHeLaysDown } from './what-he-lays-down';
 
 /** The page on which a grown hero becomes one of another kind. */
 export class TransHeroSwap extends GameTabProxy {
@@ -168,10 +169,11 @@ class LayerTransHeroSwap extends GameTab<TransHeroSwap> {
       const nameOf = ({ monsterRefId }: CmdMonsterVO) =>
         FW.G_W(DI.Ref.RefMgrmonsterRef.getRef('refId', monsterRefId)?.name ?? '');
       const question = StringUtil.format(
-        FW.G_W('{0}将化为{1}星{2}，所穿戴的装备退回背包，是否继续？'),
+        FW.G_W('{0}将化为{1}星{2}，{3}，是否继续？'),
         heroMaterials.nameOf(selectHero),
         selectHero.star,
         nameOf(target),
+        whatHeLaysDown(selectHero),
       );
       askBeforeLoss(heroMaterials, swapHero, () => void this.send(selectHero, swapHero), question);
     }

@@ -85,7 +85,7 @@ it('a grown hero becomes one of those who are given for him, whatever happens to
   await tap(page.tm('btn_retutn'));
   expect([game.tips, ask.mock.lastCall![0].tip]).toEqual([
     ['没有选中武将!'],
-    '将消耗5星关羽×2，8星赵云将化为8星关羽，所穿戴的装备退回背包，是否继续？',
+    '将消耗5星关羽×2，8星赵云将化为8星关羽，所穿戴的装备退回背包，兵书、天赋等培养返还材料，是否继续？',
   ]);
   ask.mock.lastCall![0].rightCallback!();
   await screensSettled();
