@@ -10,7 +10,7 @@ import { isPerson } from '../people/presence';
 import type { Player } from '../player';
 import { rows } from '../tables';
 import { arenaTeam, contender, note } from './contender';
-import { arenaOf, enrolPeople, fightersOf, seasonAt, settle, standingOf } from './standings';
+import { addPraise, arenaOf, enrolPeople, fightersOf, seasonAt, settle } from './standings';
 
 const minute = 60_000;
 const day = 1440 * minute;
@@ -63,7 +63,7 @@ function fightAsPeople(player: Player, at: number): void {
     time: at,
     change: hasWon ? -lost : won,
   });
-  if (!random.below(3)) standingOf(random.pick(fighters.slice(0, admired))).likes++;
+  if (!random.below(3)) addPraise(random.pick(fighters.slice(0, admired)));
 }
 
 function attack(attacker: Player, defender: Player) {

@@ -10,7 +10,8 @@ const day = 86_400_000;
 const firstPoints = 1000;
 
 interface Fighter {
-  points: number;
+  /** Nothing for who has only been praised. */
+  points?: number;
   likes: number;
 }
 
@@ -56,7 +57,7 @@ export function fightersOf(player: Player): readonly Player[] {
   const pointsOf = ({ id }: Player) => fighters[id]?.points ?? 0;
   return player.world
     .allPlayers()
-    .filter(({ id, serverId }) => serverId === player.serverId && fighters[id])
+    .filter(({ id, serverId }) => serverId === player.serverId && fighters[id]?.points !== undefined)
     .sort((a, b) => pointsOf(b) - pointsOf(a));
 }
 
@@ -65,18 +66,29 @@ export function rankOf(player: Player): number {
   return fightersOf(player).indexOf(player) + 1 || -1;
 }
 
-export function standingOf(player: Player): Fighter {
-  return arenaOf(player).fighters[player.id] ?? { points: firstPoints, likes: 0 };
+export function standingOf(player: Player): Readonly<Required<Fighter>> {
+  return { points: firstPoints, likes: 0, ...arenaOf(player).fighters[player.id] };
 }
 
 export function hasPlace(player: Player): boolean {
-  return !!arenaOf(player).fighters[player.id];
+  return arenaOf(player).fighters[player.id]?.points !== undefined;
 }
 
 /** Gives a player his place in this season, the last one at first. */
-export function enrol(player: Player, points = firstPoints): Fighter {
+export function enrol(player: Player, points = firstPoints): Required<Fighter> {
+  const fighter = known(player);
+  fighter.points ??= points;
+  return fighter as Required<Fighter>;
+}
+
+/** Counts that somebody was praised. That alone gives him no place. */
+export function addPraise(player: Player): void {
+  known(player).likes++;
+}
+
+function known(player: Player): Fighter {
   const { fighters } = arenaOf(player);
-  fighters[player.id] ??= { points, likes: 0 };
+  fighters[player.id] ??= { likes: 0 };
   return fighters[player.id]!;
 }
 

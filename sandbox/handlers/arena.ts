@@ -11,8 +11,8 @@ import {
 } from '../arena/contender';
 import { liveInArena } from '../arena/life';
 import {
+  addPraise,
   arenaSetting,
-  enrol,
   fightersOf,
   hasPlace,
   rankOf,
@@ -115,7 +115,7 @@ export default handlers({
     const isRanked = liked && hasPlace(liked) && liked.serverId === player.serverId;
     if (!isRanked && !isInTournament(player, playerId)) refuse('该玩家未上榜');
     like(player, playerId, arenaDay(player).liked, arenaSetting('plLikeTimes'));
-    if (liked) enrol(liked).likes++;
+    if (liked) addPraise(liked);
     return { playerId, reward: player.gain(arenaSetting('plLikeReward')) };
   },
 
