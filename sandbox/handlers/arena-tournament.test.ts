@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { hasPlace } from '../arena/standings';
 import { lettersOf } from '../letters';
 import { rulesOf } from '../rules-of';
 import { messagesOf, TestClient, testWorld } from '../test-client';
@@ -153,5 +154,7 @@ it('takes turns with the tournament between servers, whose fighters can be prais
     strong.ask('CmdPlatformLikePlayerReqMsg', { playerId });
     expect(items().find(item => item.playerId === playerId)).toMatchObject({ like: 1, liked: true });
   }
+  // He has never fought in the arena.
+  expect(hasPlace(far.player)).toBe(false);
   expect(() => strong.ask('CmdPlatformLikePlayerReqMsg', { playerId: 1 })).toThrow('该玩家未上榜');
 });
