@@ -56,7 +56,7 @@ const tiers: readonly (readonly [first: number, last: number])[] = [
 const share = (whole: number, tier: number): number => Math.max(rounded(whole * 0.7 ** tier), 1);
 
 const rules = [
-  '每届赛事自周一九时起，每十二小时一轮；达到开启等级的君主自动参赛。',
+  '每届赛事自周一十一时起，每十二小时一轮；达到开启等级的君主自动参赛。',
   '每轮先是两小时准备，再是九小时竞猜，最后交战。对阵期间可随时调整阵容。',
   '选拔赛共六轮，每胜一场得十分；积分最高的三十二位进入淘汰赛，一败即止。',
   '每轮有一场对局开放竞猜，押中者按下注时的赔率得九州币，本轮结束时发放；九州币可在竞技商城换取物资。',
@@ -90,8 +90,8 @@ export default {
 
   jiuZhouConfigRef: [
     // Both begin on a Monday at nine and take turns, week by week.
-    { key: 'firstSeason', value: '2026-01-12T09:00:00+08:00' },
-    { key: 'firstSeasonCS', value: '2026-01-05T09:00:00+08:00' },
+    { key: 'firstSeason', value: '2026-01-12T11:00:00+08:00' },
+    { key: 'firstSeasonCS', value: '2026-01-05T11:00:00+08:00' },
     { key: 'daysBetweenSeasons', value: 14 },
     // Of each round: to prepare, to bet, to fight
     { key: 'phaseHours', value: [2, 9, 1] },

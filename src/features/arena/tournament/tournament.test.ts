@@ -12,7 +12,7 @@ import { LocalGame } from '#test/net/local-game';
 import type { CtrlArena } from '..';
 
 const hour = 3_600_000;
-const monday = Date.parse('2027-01-25T09:00:00+08:00');
+const monday = Date.parse('2027-01-25T11:00:00+08:00');
 const chip = 1500004;
 
 const game = await LocalGame.enter({ features: ['arena', 'people', 'mail'] });
