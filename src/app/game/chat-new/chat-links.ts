@@ -47,7 +47,8 @@ const openers: Readonly<Record<string, (argument: string) => unknown>> = {
     if (!guildId) return;
     await FW.Task.delayFrame(2);
     const answer = await DI.ModelMgr.ModelGuild.CmdGuildApplyJoinReqMsg(guildId);
-    if (!answer?.autoPass) return;
+    if (!answer) return;
+    if (!answer.autoPass) return DI.showTipFW('申请已发送');
     await FW.Task.delayFrame(2);
     await DI.CtrlMgr.getCtrlGuild(guild => guild.GuildMain.load());
     closeChat();
