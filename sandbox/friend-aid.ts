@@ -206,6 +206,18 @@ export function heroOnPlace(player: Player, teamRefId: number, place: HeroKey): 
   return type === undefined ? undefined : hiredHeroes(player, type).find(isPlaced);
 }
 
+/**
+ * Takes those out of the player's teams who have gone home: heroes of friends after a day, guests after a journey. A team
+ * can't be saved with them, not even to let another hero go.
+ */
+export function dismissStrangers(player: Player): void {
+  for (const teamRefId of Object.values(teamOfSupport)) {
+    const team = player.records.CmdFormationVO.find(teamRefId);
+    const left = team?.monsters.filter(place => heroOnPlace(player, teamRefId, place));
+    if (team && left!.length < team.monsters.length) team.monsters = left!;
+  }
+}
+
 /** How many heroes of friends may stand in a team. */
 export function mostLentIn(teamRefId: number): number {
   const type = typeOfTeam(teamRefId);

@@ -1,9 +1,11 @@
 import { FriendSupportType } from '#app/enum/friend-support';
-import { friendAid } from '../friend-aid';
+import { dismissStrangers, friendAid } from '../friend-aid';
 import { handlers } from '../rules';
 
 const ride = friendAid(FriendSupportType.EXPEDITION);
 const trial = friendAid(FriendSupportType.ENDLESS_TRIL);
+
+export const afterRequest = dismissStrangers;
 
 /** Friends lend each other heroes for the solo ride and for the endless trial. */
 export default handlers({

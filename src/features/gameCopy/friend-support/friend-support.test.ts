@@ -105,6 +105,10 @@ it('a hired hero stands only in the team that he was hired for, and only today',
   await ModelGameCopyEndlessTrial.cmdSelectSupportReqMsg(hero.playerId, hero.monsterUniqueId);
   expect(await save(teamOfSupport[EXPEDITION], hero)).toBeUndefined();
   expect(await save(team, hero)).toBeDefined();
+  const placed = () => ModelHero.getBattleInfo(team)!.monsters.length;
+  expect(placed()).toBe(1);
   clock.now += 86_400_000;
+  await ModelGameCopyEndlessTrial.cmdEndlessTrialSupportListReqMsg();
+  expect(placed()).toBe(0);
   expect(await save(team, hero)).toBeUndefined();
 });
