@@ -42,6 +42,7 @@ export default {
     })),
   ),
 
+  // The highest rank of a star leads at least as far as the star itself: another one never takes levels away.
   monsterStarRankLimitRef: numbers(1, highestStar).map(star => {
     const levelMax = Math.min(40 + star * 16, highestLevel);
     const active = Math.min(Math.ceil(star / 2), 5);
@@ -49,7 +50,7 @@ export default {
     return {
       monsterStarRefId: star,
       levelMax,
-      rankMax: Math.min(Math.ceil(star / 1.5), ranks.length - 1),
+      rankMax: ranks.findIndex(({ maxLevel }) => maxLevel >= levelMax),
       skillLevel: [1, active, passive, passive, passive],
       desc: star % 2 && star > 1 && star < 10 ? `主动技能提升至${active}级` : '全属性大幅提升',
     };

@@ -1,5 +1,6 @@
 import { beforeAll, expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
+import { levelLimitOf } from '#app/utils/fight-power-utils';
 import { LocalGame } from '#test/net/local-game';
 import { ModelHero } from '../model-hero';
 import { levelBatch, usualLevels } from './levels-and-ranks';
@@ -57,10 +58,18 @@ test.each([
   ['at the limit of his rank', { level: 20 }, much, 1, ''],
   ['below it', { level: 19 }, much, 0, ''],
   ['without the means', { level: 20 }, {}, 0, '升阶级所需资源不足'],
-  ['at the highest rank of his star', { level: 100, caste: 4 }, much, 0, '已经达到最大阶级'],
-  ['at the highest level of his star', { level: 120, caste: 4 }, much, 0, '已经达到最大等级'],
+  ['at the highest rank of his star', { level: 110, caste: 5 }, much, 0, '已经达到最大阶级'],
+  ['at the highest level of his star', { level: 120, caste: 5 }, much, 0, '已经达到最大等级'],
 ])('a hero %s', (_case, state, owned, num, tip) => {
   const hero = heroWith(state, owned);
   expect(model.getHeroCanRankUp(hero)).toEqual({ num, tip });
   if (num) expect(model.getHeroCanRankOrLvUp(hero).num).toBe(num);
+});
+
+test('another star never lowers the level that a hero can reach', () => {
+  const { monsterRefId } = DI.CacheMgr.getTlCmdHero()[0];
+  for (const { monsterStarRefId: star, rankMax: caste } of DI.Ref.RefMgrmonsterStarRankLimitRef.getRefAll()) {
+    const [now, next] = [star, star + 1].map(stars => levelLimitOf({ monsterRefId, star: stars, caste }));
+    expect(next).toBeGreaterThanOrEqual(now);
+  }
 });
