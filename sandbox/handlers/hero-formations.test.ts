@@ -44,3 +44,12 @@ test('a team that can not march is refused', () => {
   records.CmdMonsterVO.all()[2].camp = 6;
   expect(save([place(2, 1)])).toThrow('魂武将请先转换阵营，才能上阵');
 });
+
+test('a relief who joins another camp counts for that one from then on', () => {
+  const { client, records, place } = setUp();
+  const relief = { monster: place(5, 0), battle: true, camp: 3 };
+  client.ask('CmdMonsterFormationReqMsg', { info: { teamRefId: arena, monsters: [place(0, 1)], relief } });
+  const { monsterUniqueId } = relief.monster;
+  client.ask('CmdMonsterCampAlterReqMsg', { monsterUniqueId, camp: 1 });
+  expect(records.CmdFormationVO.get(arena).relief?.camp).toBe(1);
+});
