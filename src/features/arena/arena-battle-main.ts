@@ -48,7 +48,10 @@ class LayerArenaBattleMain extends GameLayer<ArenaBattleMain> {
     this.listen(DIEvent, DIEventType.ARENA_LIKE_END, this.showWinners);
     this.listen(CacheMgr.updated, 'CmdPlayerVO', () => this.showWinners());
     showTickets(this, 'lb_num');
-    void ModelMgr.ModelPvp.cmdPlatformRankReqMsg();
+    const ask = () => void ModelMgr.ModelPvp.cmdPlatformRankReqMsg();
+    // A moment after the model has learnt whether another season has begun.
+    this.whenDayBegins(ask, 1500);
+    ask();
   }
 
   override release(): void {

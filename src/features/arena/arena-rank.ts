@@ -42,7 +42,12 @@ class TabArenaRank extends GameTab<ArenaRank> {
       this.liked.add(playerId);
       this.list.refreshVirtualList();
     });
-    void ModelMgr.ModelPvp.cmdPlatformRankReqMsg();
+    const ask = () => void ModelMgr.ModelPvp.cmdPlatformRankReqMsg();
+    this.whenDayBegins(() => {
+      this.liked.clear();
+      ask();
+    });
+    ask();
   }
 
   private show(ranking: readonly CmdPlatformPlayerVO[]): void {
