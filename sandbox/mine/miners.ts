@@ -1,6 +1,6 @@
 import type { Goods } from '#app/ref/row-shapes';
 import { itemColour } from '#app/utils/item-colour';
-import { goodsTemplate, logWords, type MINELOG_STATE, type MineLogDetail } from '#features/mine/log-text';
+import { goodsTemplate, logWords, MINELOG_STATE, type MineLogDetail } from '#features/mine/log-text';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
 import { dailyState, playerState } from '../feature-state';
@@ -71,7 +71,8 @@ export function note(
   const text = StringUtil.format(template, ...values).replace('【复仇】', '') + more + replayOf(battleId);
   const link = robber ? { targetPlayerId: robber, battleId } : undefined;
   miner.notes = [...miner.notes, { kind, text, time, link }].slice(-notesKept);
-  miner.unread++;
+  // What he has done himself is no news.
+  if (kind === MINELOG_STATE.OCCUPIED) miner.unread++;
 }
 
 const replayOf = (battleId: string): string =>
