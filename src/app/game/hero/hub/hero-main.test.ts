@@ -61,6 +61,15 @@ test('a page that is not open yet says so, and the heroes stay', async () => {
   expect([com.tmc('标签').selectedIndex, heroMain.getRunningTab()?.className]).toEqual([0, 'HeroList']);
 });
 
+test('from the sky book, too, a closed page leads nowhere', async () => {
+  await import('#features/skyBook/index');
+  const isOpen = vi.spyOn(DI.ModelMgr.ModelTask, 'checkOpen').mockReturnValue(true);
+  const com = await open(4);
+  isOpen.mockRestore();
+  await tap(com.tm('btn_saintLevel'));
+  expect([com.tmc('标签').selectedIndex, heroMain.getRunningTab()?.className]).toEqual([3, 'SkyBook']);
+});
+
 test('a tap on a hero opens him; one who is bound to another leads there', async () => {
   await open();
   const [holder, bound] = listed();

@@ -66,6 +66,9 @@ class LayerHeroMain extends GameLayer<HeroMain> {
 
   override readonly closesForOthers = true;
 
+  /** The page that the player sees, also while he waits for another one. */
+  private shown = HubPage.heroes;
+
   override init(page: number | undefined): void {
     const { com, proxy } = this;
     for (const tab of Object.values(tabs)) proxy.addTab(tab);
@@ -99,6 +102,7 @@ class LayerHeroMain extends GameLayer<HeroMain> {
     const page: HubPage = pages.selectedIndex;
     const tab = tabs[page];
     if (tab) {
+      this.shown = page;
       this.proxy.switchTab(tab);
       return;
     }
@@ -107,7 +111,7 @@ class LayerHeroMain extends GameLayer<HeroMain> {
       void this.showLate(page);
       return;
     }
-    pages.selectedIndex = this.proxy.getRunningTab() instanceof HeroBook ? HubPage.codex : HubPage.heroes;
+    pages.selectedIndex = this.shown;
   }
 
   /** Saints and the sky book are downloaded when they are first asked for. */
@@ -115,7 +119,12 @@ class LayerHeroMain extends GameLayer<HeroMain> {
     const { com, proxy } = this;
     const { CtrlMgr } = DI;
     const owner = await (page === HubPage.skyBook ? CtrlMgr.getCtrlSkyBook() : CtrlMgr.getCtrlSaintLevel());
-    if (!owner || !this.isValid || com.tmc('标签').selectedIndex !== page) return;
+    if (!this.isValid || com.tmc('标签').selectedIndex !== page) return;
+    if (!owner) {
+      com.setSelectedIndex('标签', this.shown);
+      return;
+    }
+    this.shown = page;
     if (!proxy.getTab(owner.tab)) proxy.addTab(owner.tab);
     const tab = proxy.switchTab(owner.tab);
     if (proxy.wantsBook && tab && 'toTS' in tab) tab.toTS();
