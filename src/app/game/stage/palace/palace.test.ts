@@ -1,9 +1,10 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { TaskType } from '#app/enum/campaign';
 import { heroFormationType } from '#app/enum/formation';
 import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
-import { RequestShopPurchase } from '#app/generated/requests';
+import { RequestShopPurchase, RequestTaskTakeReward } from '#app/generated/requests';
 import type { Goods } from '#app/ref/row-shapes';
 import type { PassTask } from '#app/widgets/pass';
 import { UIMgr } from '#framework/ui/ui-mgr';
@@ -151,6 +152,15 @@ it('pays for every ten floors, and twice for whoever has the pass', async () => 
   expect(locks()).toEqual(['1', '0']);
   await tap(first().tm('btn_get'));
   expect(title()).toContain('第20层');
+
+  // All that is free has been taken, and the device knows nothing of the pass yet.
+  await DI.Net.send(new RequestTaskTakeReward({ taskRefId: 0, taskType: TaskType.DG_1 }));
+  await DI.ModelMgr.ModelStage.exit();
+  UIMgr.instance.getProxyByName('StageMJ')!.unload();
+  DI.CtrlMgr.CtrlStage.showMJ();
+  await screensSettled();
+  com = UIMgr.instance.getProxyByName('StageMJ')!.ui!.com;
+  expect(pageOf('btn_reward')).toBe('有');
 });
 
 it('sells more to whoever has come deeper', async () => {

@@ -56,7 +56,10 @@ class LayerStageMJ extends GameLayer<StageMJ> {
     this.listen(DIEvent, DIEventType.GOTO_AUTOBATTLE, this.unload);
     this.listen(DIEvent, DIEventType.GOTO_CITY, this.unload);
     watchBadges(this, [RedDotType.RDGhoulTask0], this.updateBtnReward);
+    this.listen(DIEvent, DIEventType.TASK_HAS_PAYIINFO_RETURN, this.updateBtnReward);
     this.updateBtnReward();
+    // What the pass adds has no badge of its own.
+    void DI.ModelMgr.ModelStage.requestCmdTaskList([TaskType.DG_1, TaskType.DG_2]);
     const ask = () => DI.ModelMgr.ModelStage.cmdCommonTrialInfoReqMsg();
     void ask();
     this.whenDayBegins(ask);
