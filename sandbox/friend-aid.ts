@@ -213,8 +213,10 @@ export function heroOnPlace(player: Player, teamRefId: number, place: HeroKey): 
 export function dismissStrangers(player: Player): void {
   for (const teamRefId of Object.values(teamOfSupport)) {
     const team = player.records.CmdFormationVO.find(teamRefId);
-    const left = team?.monsters.filter(place => heroOnPlace(player, teamRefId, place));
-    if (team && left!.length < team.monsters.length) team.monsters = left!;
+    if (!team) continue;
+    const isThere = (place: HeroKey) => !!heroOnPlace(player, teamRefId, place);
+    if (!team.monsters.every(isThere)) team.monsters = team.monsters.filter(isThere);
+    if (team.relief?.monster && !isThere(team.relief.monster)) team.relief = null;
   }
 }
 

@@ -105,8 +105,15 @@ it('a hired hero stands only in the team that he was hired for, and only today',
   await ModelGameCopyEndlessTrial.cmdSelectSupportReqMsg(hero.playerId, hero.monsterUniqueId);
   expect(await save(teamOfSupport[EXPEDITION], hero)).toBeUndefined();
   expect(await save(team, hero)).toBeDefined();
-  const placed = () => ModelHero.getBattleInfo(team)!.monsters.length;
-  expect(placed()).toBe(1);
+  const placed = () => {
+    const { monsters, relief } = ModelHero.getBattleInfo(team)!;
+    return [...monsters, ...(relief ? [relief] : [])].length;
+  };
+  game.change(({ records }) => {
+    const saved = records.CmdFormationVO.get(team);
+    saved.relief = { monster: saved.monsters[0], battle: true, camp: 1 };
+  });
+  expect(placed()).toBe(2);
   clock.now += 86_400_000;
   await ModelGameCopyEndlessTrial.cmdEndlessTrialSupportListReqMsg();
   expect(placed()).toBe(0);
