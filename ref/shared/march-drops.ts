@@ -5,8 +5,8 @@ import { ornamentId, suits } from '../hero-ornaments';
 /** What a team can find while it marches through a chapter: so much of it in an hour. */
 export function dropsOf(chapter: number): Goods[] {
   const common = [
-    // For scouts: more than a player can hold is lost.
-    { refId: 100016, number: 6 },
+    // For scouts: in a day as much as eight voyages cost. More than a player can hold is lost.
+    { refId: 100016, number: 2 },
     { refId: 200003, number: 4 + chapter },
     { refId: 200001, number: 1 },
     { refId: 200005, number: 1 },

@@ -45,6 +45,7 @@ describe('a team that marches on', () => {
     expect(client.player.role.gold - copper).toBe(later.items!.tlCmdGoods[0].number);
     expect(client.ask('CmdMainRewardInfoReqMsg').time).toBe(0);
 
+    client.player.role.informationPoints = 99;
     pass(12 * hour);
     client.ask('CmdMainTakeRewardReqMsg');
     expect(client.player.role.informationPoints, 'he can hold no more').toBe(100);
