@@ -89,7 +89,7 @@ export default {
   ],
 
   jiuZhouConfigRef: [
-    // Both begin on a Monday at nine and take turns, week by week.
+    // Both begin on a Monday and take turns, week by week.
     { key: 'firstSeason', value: '2026-01-12T11:00:00+08:00' },
     { key: 'firstSeasonCS', value: '2026-01-05T11:00:00+08:00' },
     { key: 'daysBetweenSeasons', value: 14 },
