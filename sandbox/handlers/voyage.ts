@@ -35,6 +35,7 @@ export default handlers({
   },
 
   CmdVoyageRefreshReqMsg(player) {
+    if (shipsAtSea(player).length >= berths) refuse('暂无停泊的船只，无需刷新');
     const counts = today(player);
     if (counts.refreshes >= systemEffect(player, 'voyageTaskFreeCount')) player.pay(refreshPrice(player));
     counts.refreshes++;
@@ -91,7 +92,7 @@ function boardOf(player: Player) {
 function deal(player: Player): void {
   if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.XUNBAORENWU)) refuse('奇遇寻宝尚未开启');
   const state = harbour(player);
-  const atSea = state.voyages.filter(({ state }) => state === TaskState_Accepted);
+  const atSea = shipsAtSea(player);
   state.voyages = atSea;
   for (let left = berths - atSea.length; left > 0; left--) state.voyages.push(nextShip(player));
   today(player).isDealt = true;
@@ -124,8 +125,12 @@ function secondsLeft({ world }: Player, voyage: Voyage): number {
 }
 
 function heroesAway(player: Player): Int64[] {
-  const atSea = harbour(player).voyages.filter(({ state }) => state === TaskState_Accepted);
-  return atSea.flatMap(({ monsterIds }) => monsterIds);
+  return shipsAtSea(player).flatMap(({ monsterIds }) => monsterIds);
+}
+
+/** Those that are back with their load, too. */
+function shipsAtSea(player: Player): Voyage[] {
+  return harbour(player).voyages.filter(({ state }) => state === TaskState_Accepted);
 }
 
 function checkCrew(player: Player, row: RefRow<'voyageTaskRef'>, ids: readonly Int64[]): void {

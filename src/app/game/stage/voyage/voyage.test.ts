@@ -200,6 +200,20 @@ describe('the harbour', () => {
     expect([game.player.count(token), rows().length > 1]).toEqual([0, true]);
   });
 
+  it('takes nothing for a refresh while no ship lies in port', async () => {
+    game.change(player => player.gain({ refId: token, number: 1 }));
+    await openHarbour(...Array(8).fill(101));
+    game.change(player => {
+      const { voyages } = player.featureData.get('voyages', () => ({ voyages: [] as CmdVoyageVO[] }));
+      const { seconds: startTime } = player.world;
+      for (const ship of voyages) Object.assign(ship, { state: TaskState.TaskState_Accepted, startTime });
+    });
+    await DI.ModelMgr.ModelStage.requestCmdVoyageInfo();
+    await tap(com.tm('btn_refresh'));
+    expect([game.tips, game.player.count(token)]).toEqual([['暂无停泊的船只，无需刷新'], 1]);
+    game.change(player => player.pay({ refId: token, number: 1 }));
+  });
+
   it('lets voyages of chosen qualities begin by themselves, each hero on one of them', async () => {
     await openHarbour(402, 403, 301);
     game.change(({ records }) => {
