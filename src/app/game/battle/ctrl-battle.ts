@@ -101,7 +101,8 @@ export class CtrlBattle extends CtrlBehavior {
     DI.CtrlMgr.CtrlAudio.playMainWorldBgm();
   }
 
-  // ---- Results. Each kind of screen shows one after another, and calls the second operation when it has closed.
+  // ---- Results. Each kind of screen shows one after another, and calls the second operation when it has closed or
+  // could not be opened.
 
   addBattleWin(battle: BattleEnterParam): void {
     this._winPool.add(battle);

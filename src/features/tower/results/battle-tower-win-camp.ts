@@ -6,13 +6,13 @@ export class BattleTowerWinCamp extends TowerVictoryProxy {
   static override __cname = 'BattleTowerWinCamp';
 
   override getUIClass = () => LayerBattleTowerWinCamp;
+
+  override closed(): void {
+    super.closed();
+    void DI.CtrlMgr.CtrlBattle.showTowerWinCamp();
+  }
 }
 
 class LayerBattleTowerWinCamp extends TowerVictory<BattleTowerWinCamp> {
   static override __cname = 'LayerBattleTowerWinCamp';
-
-  override exit(): void {
-    super.exit();
-    void DI.CtrlMgr.CtrlBattle.showTowerWinCamp();
-  }
 }

@@ -13,6 +13,11 @@ export class BattleTowerWin extends TowerVictoryProxy {
   static override __cname = 'BattleTowerWin';
 
   override getUIClass = () => LayerBattleTowerWin;
+
+  override closed(): void {
+    super.closed();
+    void DI.CtrlMgr.CtrlBattle.showTowerWin();
+  }
 }
 
 enum Place {
@@ -72,10 +77,5 @@ class LayerBattleTowerWin extends TowerVictory<BattleTowerWin> {
   protected override onTimeOver(): void {
     if (this.place === Place.yiLing) DI.DIEvent.dispatchEvent(DIEventType.YILING_BATTLE_FINISH);
     super.onTimeOver();
-  }
-
-  override exit(): void {
-    super.exit();
-    void DI.CtrlMgr.CtrlBattle.showTowerWin();
   }
 }

@@ -10,6 +10,11 @@ export class BattleFail extends ResultProxy {
 
   override getUIClass = () => LayerBattleFail;
   override getUrl = () => 'ui://征战/组件_征战_战斗失败';
+
+  override closed(): void {
+    super.closed();
+    void DI.CtrlMgr.CtrlBattle.showBattleFail();
+  }
 }
 
 class LayerBattleFail extends ResultLayer<BattleFail> {
@@ -24,11 +29,6 @@ class LayerBattleFail extends ResultLayer<BattleFail> {
     this.com.setSelectedPage('马甲包', DI.ModelMgr.ModelPublicData.vestPage);
     this.com.tm('btn_strong').setClick(this.seeHowToGrow, this);
     showWaysToGrow(this);
-  }
-
-  override exit(): void {
-    super.exit();
-    void DI.CtrlMgr.CtrlBattle.showBattleFail();
   }
 
   private seeHowToGrow(): void {

@@ -13,6 +13,11 @@ export class BattleWin extends ResultProxy {
 
   override getUIClass = () => LayerBattleWin;
   override getUrl = () => 'ui://征战/组件_战斗胜利';
+
+  override closed(): void {
+    super.closed();
+    void DI.CtrlMgr.CtrlBattle.showBattleWin();
+  }
 }
 
 class LayerBattleWin extends ResultLayer<BattleWin> {
@@ -29,10 +34,5 @@ class LayerBattleWin extends ResultLayer<BattleWin> {
     showRewards(this.com.tm('list_reward', List), goods, this.toolSet);
     showTotalDamage(this.com, report);
     this.startCountdown();
-  }
-
-  override exit(): void {
-    super.exit();
-    void DI.CtrlMgr.CtrlBattle.showBattleWin();
   }
 }

@@ -43,6 +43,17 @@ it('a defeat offers four ways on, and the next one follows a second after it', a
   expect(proxy.initParams.report.battleId).toBe('2');
 });
 
+it('a result that can not be opened does not keep back those after it', async () => {
+  const { CtrlBattle } = DI.CtrlMgr;
+  vi.spyOn(globalThis, 'reportError').mockImplementation(() => {});
+  vi.spyOn(DI.Ref, 'preload').mockRejectedValueOnce(new Error('offline'));
+  for (const battleId of ['1', '2']) {
+    CtrlBattle.addBattleFail({ report: completed('CmdBattleReportVO', { battleId }) });
+  }
+  await pass(1200);
+  expect(proxyOf('BattleFail').initParams.report.battleId).toBe('2');
+});
+
 it('a victory without a screen of its own shows what the player himself has got, and the harm done', async () => {
   const { guildBoss, bossServer_1 } = enumBattleType;
   const rewardOf = (playerId: number) => ({ playerId, reward: { tlCmdGoods: goods(5) } });

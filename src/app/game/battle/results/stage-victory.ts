@@ -12,6 +12,11 @@ export abstract class StageVictoryProxy extends ResultProxy {
   override getUrl() {
     return 'ui://征战/组件_征战_战斗胜利';
   }
+
+  override closed(): void {
+    super.closed();
+    void DI.CtrlMgr.CtrlBattle.showPoolWin();
+  }
 }
 
 /** A victory on a way of stages, with the player's own progress. */
@@ -24,10 +29,6 @@ export abstract class StageVictory<Proxy extends AnyProxy> extends ChainVictory<
     super.init(battle);
     this.com.setSelectedPage('马甲包', DI.ModelMgr.ModelPublicData.vestPage);
     this.showPlayer(battle);
-  }
-
-  override release(): void {
-    void DI.CtrlMgr.CtrlBattle.showPoolWin();
   }
 
   /** Shows how far the player is, also when that changes while he looks at it. */

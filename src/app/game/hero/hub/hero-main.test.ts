@@ -63,7 +63,7 @@ test('a page that is not open yet says so, and the heroes stay', async () => {
 
 test('from the sky book, too, a closed page leads nowhere', async () => {
   await import('#features/skyBook/index');
-  const isOpen = vi.spyOn(DI.ModelMgr.ModelTask, 'checkOpen').mockReturnValue(true);
+  const isOpen = vi.spyOn(DI.ModelMgr.ModelTask, 'checkOpen').mockReturnValue(true as never);
   const com = await open(4);
   isOpen.mockRestore();
   await tap(com.tm('btn_saintLevel'));

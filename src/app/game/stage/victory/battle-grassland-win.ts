@@ -31,7 +31,6 @@ class LayerBattleGrasslandWin extends StageVictory<BattleGrasslandWin> {
   }
 
   override release(): void {
-    super.release();
     DI.DIEvent.dispatchEvent(DIEventType.GRASSLAND_INFO_RETURN);
   }
 }
