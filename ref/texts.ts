@@ -64,7 +64,7 @@ export default {
     helpText(
       NormalInfoType.YUAN_JUN_SHUO_MING,
       '援军说明',
-      '援军不占位置，战至中途方才加入。',
+      '五个位置未满时，援军在第二回合入场参战。',
       '援军按职业与星级为全队提供加成。',
     ),
     helpText(
