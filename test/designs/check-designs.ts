@@ -1,6 +1,7 @@
 import { isDeepStrictEqual } from 'node:util';
 import { packages } from 'virtual:designs';
 import { describe, expect, it, vi } from 'vitest';
+import { drawingHost, setDrawingHost } from '#platform/look/drawings/drawing-host';
 import { finishDrawings } from '#platform/look/drawings/drawing-turns';
 import { Component } from '#platform/ui/component';
 import { loadDesigns } from '#platform/ui/design-packages';
@@ -25,6 +26,8 @@ const parts = Object.keys(import.meta.glob('./part-*.test.ts')).length;
  */
 export async function checkDesigns(part: number): Promise<void> {
   setStrict(true);
+  // Screens are drawn at a tenth of their size below.
+  setDrawingHost({ ...drawingHost(), density: 0.1 });
   vi.spyOn(console, 'log').mockImplementation(() => {});
   await Promise.all(Object.keys(packages).map(loadDesigns));
   const addresses = Object.keys(packages).flatMap(name =>
