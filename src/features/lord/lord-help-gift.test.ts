@@ -5,6 +5,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { countDeed } from '#sandbox/deeds';
 import { offersOf } from '#sandbox/offers';
+import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { LordHelpGift } from './lord-help-gift';
@@ -78,4 +79,16 @@ it('tasks bring the adviser experience, with which he rises', async () => {
   ]);
   await tap(com.tm('com_task.btn_up'));
   expect(com.tm('com_task.lb_level').text).toBe('2');
+});
+
+it('at midnight the gift of the day is free again, also for who stands before it', async () => {
+  clock.now = new Date('2027-03-03T23:59:50+08:00').getTime();
+  const com = await openGifts('礼包');
+  const [first] = titles(com, 'com_gift.list');
+  await tap(rowsOf(com, 'com_gift.list')[0].tm('btn_buy'));
+  await closeReward();
+  expect(titles(com, 'com_gift.list')).not.toContain(first);
+  await clock.pass(20_000);
+  await screensSettled();
+  expect([first, titles(com, 'com_gift.list')[0]]).toEqual(['每日免费礼', '每日免费礼']);
 });
