@@ -1,6 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { CmdMonsterVO } from '#app/generated/messages';
+import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 
 /** The banners of the camps from 1 on. */
@@ -22,11 +23,12 @@ class LayerHeroChangeCamp extends GameLayer<HeroChangeCamp> {
   private chosen = 0;
   private relieves = false;
 
-  override init({ monsterUniqueId, camp = 0 }: CmdMonsterVO): void {
+  override init({ monsterUniqueId, camp = 0, assistantMonsterUniqueId }: CmdMonsterVO): void {
     this.camp = camp;
     this.relieves = DI.ModelMgr.ModelHero.checkIsReliefOnBattle(monsterUniqueId);
     for (const [at, name] of banners.entries()) this.com.tm(name).setClick(() => this.choose(at + 1));
     this.com.tm('btn_zh').setClick(this.confirm, this);
+    if (assistantMonsterUniqueId) this.com.tm('lb_tips').text = FW.G_W('副将须与武将同阵营，转换后将离开');
     this.choose(0);
     this.choose(camp);
   }
