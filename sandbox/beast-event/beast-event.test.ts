@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import { CmdMagicCubeStatus, TaskState } from '#app/generated/enums';
+import { CmdMagicCubeStatus, CmdRedPointType, TaskState } from '#app/generated/enums';
+import { badgeOf } from '../badges';
 import { endStageBattle } from '../battle/stage-battles';
 import { countDeed } from '../deeds';
 import { Visit } from '../events/event-table';
@@ -117,6 +118,8 @@ describe('the cave', () => {
     expect(cave().groupList.every(({ isGet }) => isGet)).toBe(true);
     expect(() => draw()).toThrow('奖励已全部取出');
     expect(client.player.count(compass)).toBe(100 - 21);
+    // The compasses that are left lead nowhere now.
+    expect(badgeOf(client.player, CmdRedPointType.ky_lin, 3).number).toBe(0);
     expect(() => wish(23)).toThrow('如需更改请重置奖励');
     expect(cave().likeList.find(({ refId }) => refId === 22)!.number).toBe(1);
   });

@@ -27,9 +27,12 @@ export class TreasureCave extends EventTable<EventPrize> {
     super(rows);
   }
 
-  override waiting({ player }: Visit): number {
-    const { refId, number } = this.rules.cost;
-    return Math.floor(player.count(refId) / number);
+  /** The draws that he can pay for, as far as there are so many today and in the cave. */
+  override waiting(at: Visit): number {
+    const { cost, dayLimit } = this.rules;
+    const payable = Math.floor(at.player.count(cost.refId) / cost.number);
+    const left = this.treasures(at).filter(({ isGet }) => !isGet).length;
+    return Math.min(payable, left, dayLimit - (today(at.player)[at.run.id] ?? 0));
   }
 
   private state(at: Visit) {
