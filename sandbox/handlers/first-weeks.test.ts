@@ -22,11 +22,11 @@ it('a new player meets few offers and events on his first day, and later ones on
 
   expect(buttons().length).toBeLessThanOrEqual(4);
   role.level = 15;
-  let known = buttons();
-  expect(known.length).toBeLessThanOrEqual(7);
-  for (; now < openingTime(world, 3) + 14 * day; now += day) {
-    const current = buttons();
-    expect(current.filter(button => !known.includes(button)).length).toBeLessThanOrEqual(3);
-    known = current;
+  const known = new Set(buttons());
+  expect(known.size).toBeLessThanOrEqual(7);
+  for (; now < openingTime(world, 3) + 21 * day; now += day) {
+    const before = known.size;
+    for (const button of buttons()) known.add(button);
+    expect(known.size - before, new Date(now).toDateString()).toBeLessThanOrEqual(4);
   }
 });

@@ -9,7 +9,7 @@ import { getRow } from '../tables';
 
 /**
  * What a new player finds on the bar of activities on each of his first days: first what is given, then what is sold, and
- * never more than a few new things. What isn't named here comes after these days, unless it opens with a level.
+ * never more than a few new things. What isn't named here comes in the days after these, unless it opens with a level.
  */
 const days: readonly (readonly FunctionName[])[] = [
   ['YUEQIANDAO', 'SIGN_IN_ACT', 'SEVEN_DAY_GOAL', 'SUMMON_HUNDRED', 'SUMMON_CRAZY_THOUSAND', 'FIRST_CHARGE'],
@@ -28,6 +28,9 @@ const days: readonly (readonly FunctionName[])[] = [
   ['RECHARGE_RANK'],
 ];
 
+/** The days over which all else is spread. */
+const laterDays = 5;
+
 /** The levels with which these come on the first day. */
 const levels: { readonly [Name in FunctionName]?: number } = {
   SEVEN_DAY_GOAL: 3,
@@ -41,11 +44,14 @@ export function holdsBack(player: Player, button: FunctionName): boolean {
   const id = eCARD_FUNCTION_TYPE[button];
   if (!isFunctionOpen(player, id)) return true;
   const day = dayHere(player);
-  if (day > days.length) return false;
+  if (day > days.length + laterDays) return false;
   const first = days.findIndex(buttons => buttons.includes(button)) + 1;
   if (first) return day < first || (day === 1 && player.role.level < (levels[button] ?? 0));
-  return !getRow('functionOpenRef', id).openNeed.length;
+  return !getRow('functionOpenRef', id).openNeed.length && day <= days.length + laterDayOf(id);
 }
+
+/** Functions are numbered by hundreds. */
+const laterDayOf = (id: number): number => Math.floor(id / 100) % laterDays;
 
 /** How far each was when he was last looked at. */
 const seen = playerState('firstWeeks', () => ({ day: 0, level: 0 }));
