@@ -9,6 +9,9 @@ const pixi = 'node_modules/pixi.js/dist/pixi.mjs';
 /** Each run has its own: several may go on at once. */
 const output = join(root, '.cache/modules', `${process.pid}`);
 
+/** For fewer test files the sources are there sooner. */
+const worthwhile = 10;
+
 /** PixiJS as one file in place of eight hundred. */
 export const pixiInOneFile: Alias[] = [{ find: /^pixi\.js.*/, replacement: join(root, pixi) }];
 
@@ -18,20 +21,20 @@ export const pixiInOneFile: Alias[] = [{ find: /^pixi\.js.*/, replacement: join(
  * runs when it is first imported, anew for every test file, and errors tell its own file and line.
  */
 export function builtModules(): Plugin {
-  let isWatching = false;
+  let isWorthwhile: () => boolean;
   let built: Promise<void> | undefined;
   return {
     name: 'built-modules',
     enforce: 'pre',
 
     configureVitest({ vitest }) {
-      isWatching = vitest.config.watch;
+      // Whoever edits modules while tests run wants to see them at work.
+      isWorthwhile = () => !vitest.config.watch && vitest.state.getPaths().length >= worthwhile;
     },
 
     async resolveId(id, importer) {
       const found = await this.resolve(id, importer);
-      // Whoever edits modules while tests run wants to see them at work.
-      if (!found || isWatching) return found;
+      if (!found || !isWorthwhile()) return found;
       // A module that cannot be built fails the tests that need it, and no others.
       built ??= buildModules().catch(() => {});
       await built;
