@@ -182,11 +182,15 @@ it('sends what was earned and not taken once the task or the activity is over', 
     { taskRefId: 2, status: 3 },
   ]);
   client.ask('CmdActivityTaskTakeRewardReqMsg', at('taskRef', 1));
-  now += day;
+  const sent = () =>
+    lettersOf(client.player)
+      .filter(({ title }) => title.startsWith('新春贺喜'))
+      .map(({ goods }) => goods.map(({ refId, number }) => [refId, number]));
+  expect(sent()).toEqual([[[diamonds, 7]]]);
+  // He comes back when the first letter is long gone.
+  now += 40 * day;
   for (let request = 0; request < 2; request++) client.ask('CmdHeartBeatReqMsg');
-  const letters = lettersOf(client.player).filter(({ title }) => title.startsWith('新春贺喜'));
-  expect(letters.map(({ goods }) => goods.map(({ refId, number }) => [refId, number]))).toEqual([
-    [[diamonds, 7]],
+  expect(sent()).toEqual([
     [
       [copper, 3 + 3 + 1 + 2],
       [diamonds, 11 + 13],

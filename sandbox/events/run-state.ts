@@ -43,8 +43,8 @@ export function closeRuns(player: Player, running: readonly Run[]): Run[] {
   const ended = Object.entries(all).filter(
     ([id, { isClosed }]) => !isClosed && !running.some(run => run.id === id),
   );
-  for (const [id, { end }] of Object.entries(all)) {
-    if (end + secondsKept < player.world.seconds) delete all[id];
+  for (const [id, { end, isClosed }] of Object.entries(all)) {
+    if (isClosed && end + secondsKept < player.world.seconds) delete all[id];
   }
   return ended.flatMap(([id, part]) => {
     part.isClosed = true;
