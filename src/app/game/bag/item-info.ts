@@ -2,6 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { ITEM_EFFECT_TYPE, ITEM_USE_TYPE } from '#app/enum/goods';
 import { factsOf, loadFacts } from '#app/widgets/goods-facts';
+import { tapsOnGoods } from '#app/widgets/goods-kinds';
 import { FW } from '#framework/fw';
 import { textOf } from './goods-text';
 import { showCell } from './item-cell';
@@ -106,7 +107,8 @@ export class PanelItemInfo extends GameLayer<ItemInfo> {
     const { effectType, useType, goto, sale } = row;
     const isConvertible = useType === ITEM_USE_TYPE.N_TO_ITEM;
     const isItem = !!DI.Ref.getItemRefById(this.refId);
-    com.tm('btn_use').visible = !isItem || (!isConvertible && !!(effectType || goto));
+    const leads = !!(effectType || goto || tapsOnGoods(this.refId).use);
+    com.tm('btn_use').visible = !isItem || (!isConvertible && leads);
     com.tm('btn_convert').visible = isConvertible;
     com.tm('btn_sell').visible = !!sale;
     if (DI.ModelMgr.ModelPublicData.isTiShenServer) this.hideFromReview(effectType);

@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { CmdBattleHorseVO } from '#app/generated/messages';
 import type { ViewGoods } from '#app/widgets/view-goods';
+import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
@@ -286,8 +287,9 @@ it('a shared horse can be seen by others; a lock keeps the own one from being us
 it('whoever may choose a skill gets an old horse that hands it on and does nothing else', async () => {
   clearStable();
   own(teaching, 1);
-  DI.CtrlMgr.CtrlBag.openBagBattleHorseSkilldingzhi({ refId: teaching, state: 1 });
+  DI.CtrlMgr.CtrlBag.showItmeTipsByState({ resId: teaching }, '神驹百炼');
   await screensSettled();
+  await tap(UIMgr.instance.getProxyByName('ItemInfo')!.ui!.com.tm('btn_use'));
   const { com } = DI.CtrlMgr.CtrlBag.BagBattleHorseSkilldingzhi.ui!;
   await tap(com.tm('按钮_确定'));
   await tap(rows(com)[1]);
