@@ -4,6 +4,8 @@ import type { CmdMonsterTalent, CmdMonsterVO } from '#app/generated/messages';
 import { ViewSkilltem } from '#app/widgets/view-skilltem';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
+import { StringUtil } from '#framework/string-util';
+import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { canPay } from '../gear/gear-cost';
@@ -59,18 +61,26 @@ class LayerHeroTalentChange extends GameLayer<HeroTalentChange> {
     showPowerGain(row.tm('lb_gain'), gain);
   }
 
-  /** Another one in place of the first costs something. */
-  private async choose(talentRefId: number): Promise<void> {
-    const { own } = this;
+  /** Another one in place of the first costs something: nobody pays before he was asked. */
+  private choose(talentRefId: number): void {
     const { heroId, site } = this.proxy.initParams;
     const { ModelHero } = DI.ModelMgr;
+    if (!this.own?.talentRefId) {
+      void this.take(() => ModelHero.CmdMonsterTalentLevelUpReqMsg(heroId, site, talentRefId));
+      return;
+    }
     const price = DI.Ref.RefMgrmonsterTalentLevelRef.getRef(['site', 'level'], site, 0)?.consume ?? [];
-    if (!own || (own.talentRefId && !canPay(price))) return;
-    const isDone = await this.askOnce(() =>
-      own.talentRefId
-        ? ModelHero.CmdMonsterTalentReplaceReqMsg(heroId, site, talentRefId)
-        : ModelHero.CmdMonsterTalentLevelUpReqMsg(heroId, site, talentRefId),
-    );
-    if (isDone) this.unload();
+    if (!canPay(price)) return;
+    const words = price.map(({ refId, number }) => BigNum.shortNum(number) + DI.Ref.getItemNameById(refId));
+    DI.CtrlMgr.CtrlTip.showPanelTip({
+      tip: StringUtil.format(FW.G_W('更换天赋将花费{0}，是否继续？'), words.join('、')),
+      isDouble: true,
+      rightCallback: () =>
+        this.take(() => ModelHero.CmdMonsterTalentReplaceReqMsg(heroId, site, talentRefId)),
+    });
+  }
+
+  private async take(request: () => Promise<unknown>): Promise<void> {
+    if (await this.askOnce(request)) this.unload();
   }
 }

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -47,10 +47,18 @@ test('a hero opens a site, chooses a talent, raises and changes it, and gets all
   expect(MonsterVO.of(hero).getFightValue()).toBe(hero.configInfo!.monsterPower);
 
   const spent = goods();
-  expect(
-    await DI.ModelMgr.ModelHero.CmdMonsterTalentReplaceReqMsg(id, 1, hero.talent[0].talentRefId - 10),
-  ).toBe(true);
+  const ask = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(() => {});
+  screens.heroTalentLvUp.unload();
+  await screensSettled();
+  await press(sites()[0].tm('btn_change'));
+  await press(rowsOf(screens.heroTalentChange.ui!.com)[0].tm('btn_choose'));
+  const [{ tip, rightCallback }] = ask.mock.calls[0];
+  expect([tip, goods()]).toEqual(['更换天赋将花费10悟道果、10万铜钱，是否继续？', spent]);
+  await rightCallback!();
+  await clock.pass(60);
+  expect(sites()[0].tm('lb_name').text).toBe('勇冠三军');
   const changed = spent.map((amount, at) => amount - goods()[at]);
+  await press(sites()[0].tm('btn_act'));
   await press(screens.heroTalentLvUp.ui!.com.tm('btn_beside'));
   await press(screens.heroTalentReset.ui!.com.tm('btn_sure'));
   // What the change has cost is gone.
