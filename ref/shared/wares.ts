@@ -1,4 +1,4 @@
-import { ShopNeedType } from '#app/enum/shop';
+import { RefreshShopType, ShopNeedType } from '#app/enum/shop';
 import type { RefRow } from '#app/ref/ref-rows';
 
 type Label = RefRow<'shopLabelRef'>;
@@ -20,7 +20,8 @@ type Shop = Pick<Label, 'id' | 'key' | 'name'> &
   };
 
 /**
- * The rows of a shop. Limits by the day end at midnight, with which the wares are counted anew.
+ * The rows of a shop. Limits by the day end at midnight, with which the wares are counted anew. Shops that deal some of
+ * their wares at a time have one of each.
  *
  * ```ts
  * const armoury = shop({ id: 41, key: 'armoury', name: '军械库', currency: 100003 }, [
@@ -33,9 +34,12 @@ export function shop(
   { currency, ...label }: Shop,
   wares: readonly Ware[],
 ): { label: Label; wares: WareRow[] } {
+  const { AUTO_REFRESH } = RefreshShopType;
+  const { refreshType = [AUTO_REFRESH] } = label;
+  const once = refreshType.some(type => type !== AUTO_REFRESH) ? { amount: 1 } : {};
   return {
-    label: { refreshType: [1], refreshParam: { hour: 0 }, ...label, shopLabelRef: currency },
-    wares: wares.map((ware, index) => wareRow(label.id, index + 1, currency, ware)),
+    label: { refreshParam: { hour: 0 }, ...label, refreshType, shopLabelRef: currency },
+    wares: wares.map((ware, index) => ({ ...wareRow(label.id, index + 1, currency, ware), ...once })),
   };
 }
 

@@ -20,8 +20,8 @@ let ctrl: CtrlShop;
 const showReward = vi.fn();
 
 beforeAll(async () => {
-  game = await LocalGame.enter({ features: ['shop'] });
-  await Promise.all([import('./index'), import('../Sage/index')]);
+  game = await LocalGame.enter({ features: ['shop', 'loot'] });
+  await Promise.all([import('./index'), import('../Sage/index'), import('../loot/index')]);
   ctrl = DI.CtrlMgr.CtrlShop as CtrlShop;
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
 });
@@ -160,14 +160,13 @@ describe('the street', () => {
   });
 
   it('makes way for the place where its money is earned', async () => {
-    const jump = vi.spyOn(DI.ModelMgr.ModelTask, 'openFuncByJumpId').mockResolvedValue(true);
     game.change(({ role }) => void (role.level = 40));
-    await openShop(ShopPage2.JingJi);
+    await openShop(ShopPage2.DuoBao);
     await tap(shop().tm('loader_resIcon'));
     const { com } = UIProxyMgr.instance.getUIProxy(ItemFrom)!.ui!;
     await tap((com.tm('list', List).children[0] as Component).tm('btn_goto'));
     await screensSettled();
-    expect([jump.mock.calls.length, ctrl.ShopMain.isLoad]).toEqual([1, false]);
+    expect([DI.CtrlMgr.CtrlLoot!.loot.isLoad, ctrl.ShopMain.isLoad]).toEqual([true, false]);
   });
 });
 
@@ -195,5 +194,16 @@ describe('new wares', () => {
     await clock.pass(2000);
     await screensSettled();
     expect(key().tmc('免费').selectedPage).toBe('是');
+  });
+
+  it('come one of each: nobody is offered more', async () => {
+    const souls = DI.Ref.RefMgrshopLabelRef.getRef('key', 'monster')!.shopLabelRef;
+    setOwned(souls, 10_000);
+    await openShop(ShopPage2.WuJiang);
+    await tapWare(cells()[0]);
+    await tapKey('btn_max');
+    await tapKey('btn_sure');
+    expect([game.tips, DI.CtrlMgr.CtrlSage!.SageShopPurchase.isLoad]).toEqual([[], false]);
+    expect(game.player.count(souls)).toBeLessThan(10_000);
   });
 });
