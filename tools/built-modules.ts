@@ -1,4 +1,4 @@
-import { existsSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync } from 'node:fs';
 import { join, relative } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { type Alias, build, type Plugin } from 'vite';
@@ -7,7 +7,10 @@ const root = fileURLToPath(new URL('..', import.meta.url));
 const pixi = 'node_modules/pixi.js/dist/pixi.mjs';
 
 /** Each run has its own: several may go on at once. */
-const output = join(root, '.cache/modules', `${process.pid}`);
+const outputs = join(root, '.cache/modules');
+const output = join(outputs, `${process.pid}`);
+/** Milliseconds after which no run needs its own any more. */
+const longestRun = 3_600_000;
 
 /** For fewer test files the sources are there sooner. */
 const worthwhile = 10;
@@ -53,6 +56,7 @@ export function testsThatReplaceModules(): string[] {
 }
 
 async function buildModules(): Promise<void> {
+  removeLeftovers();
   process.once('exit', () => rmSync(output, { recursive: true, force: true }));
   // The test client awaits something while it loads, which this form of script cannot.
   const modules = filesIn('src', 'sandbox', 'ref').filter(file =>
@@ -84,6 +88,14 @@ async function buildModules(): Promise<void> {
       },
     },
   });
+}
+
+/** Runs that were killed leave theirs. */
+function removeLeftovers(): void {
+  mkdirSync(outputs, { recursive: true });
+  const all = readdirSync(outputs).map(name => join(outputs, name));
+  const old = all.filter(folder => Date.now() - statSync(folder).mtimeMs > longestRun);
+  for (const folder of old) rmSync(folder, { recursive: true, force: true });
 }
 
 function filesIn(...folders: string[]): string[] {
