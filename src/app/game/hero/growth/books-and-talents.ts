@@ -32,6 +32,6 @@ function canWorkOn({ star, talent }: CmdMonsterVO, place: RefRow<'monsterTalentS
 }
 
 function canPay(site: number, level: number): boolean {
-  const price = DI.Ref.RefMgrmonsterTalentLevelRef.getRef(['site', 'level'], site, level)?.consume[0];
-  return !!price && DI.ModelMgr.ModelBag.checkGoodsEnough([price]);
+  const price = DI.Ref.RefMgrmonsterTalentLevelRef.getRef(['site', 'level'], site, level)?.consume;
+  return !!price && DI.ModelMgr.ModelBag.checkGoodsEnough(price);
 }

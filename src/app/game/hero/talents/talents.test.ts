@@ -64,3 +64,16 @@ test('a hero opens a site, chooses a talent, raises and changes it, and gets all
   // What the change has cost is gone.
   expect([hero.talent, goods()]).toEqual([[], before.map((amount, at) => amount - changed[at])]);
 });
+
+test('a badge calls only when all that a talent costs is there', async () => {
+  const game = await LocalGame.enter();
+  const hero = { ...DI.CacheMgr.getTlCmdHero()[0], star: 6 };
+  const badge = () => DI.ModelMgr.ModelHero.getHeroCanTalent(hero).num;
+  game.change(player => {
+    player.pay({ refId: copper, number: player.count(copper) });
+    player.gain({ refId: fruit, number: 1000 });
+  });
+  expect(badge()).toBe(0);
+  game.change(player => player.gain({ refId: copper, number: 100_000 }));
+  expect(badge()).toBe(1);
+});
