@@ -77,7 +77,6 @@ export default handlers({
     if (!taken.length) refuse('没有可领取的礼物');
     for (const gift of taken) gift.isTaken = true;
     giftsToday(player).taken += taken.length;
-    countWaiting(player);
     const reward = player.gain({ refId: friendshipPoints, number: friendLimit('giftPoints') }, taken.length);
     return { senderId: taken.map(({ sender }) => sender), dayStr, reward };
   },
@@ -92,9 +91,13 @@ export default handlers({
   CmdFriendAgreeApplyReqMsg(player, { playerId }) {
     const applicants = playerId.map(id => applicantOf(player, id));
     if (isFull(player)) refuse('好友数量已达上限');
-    const agreed = applicants.filter(applicant => !isFull(player) && !isFull(applicant));
+    // Each takes a place, which the next may lack.
+    const agreed = applicants.filter(applicant => {
+      const fits = !isFull(player) && !isFull(applicant);
+      if (fits) befriend(player, applicant);
+      return fits;
+    });
     if (!agreed.length) refuse('对方好友数量已达上限');
-    for (const applicant of agreed) befriend(player, applicant);
     return { info: agreed.map(friend => friendCard(player, friend)) };
   },
 
@@ -121,6 +124,7 @@ export default handlers({
     blocked.push(playerId);
     part(player, other);
     forgetApplicant(player, playerId);
+    forgetApplicant(other, player.id);
     // The player can't open their talk any more: nothing may call him there.
     markRead(player, [playerId]);
     return { basicInfo: friendCard(player, other) };
@@ -137,7 +141,8 @@ export default handlers({
 
   CmdFriendRecommendListReqMsg(player, { refresh }) {
     const shown = recommendations(player);
-    if (refresh || !shown.ids.length) shown.ids = recommend(player);
+    const isUsedUp = !playersOf(player, shown.ids).some(other => canAsk(player, other));
+    if (refresh || isUsedUp) shown.ids = recommend(player);
     return recommendedTo(player);
   },
 
@@ -161,7 +166,8 @@ export default handlers({
   },
 });
 
-export const enter = countWaiting;
+/** Gifts that nobody has taken are gone after some days, also while he plays. */
+export const afterRequest = countWaiting;
 
 function playerOf({ world }: Player, id: Int64): Player {
   return world.findPlayer(id) ?? refuse('玩家不存在');

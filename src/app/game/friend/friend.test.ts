@@ -99,3 +99,21 @@ it('nothing is heard of blocked players', async () => {
   await tap(rowsOf(blocked)[0].tm('btn_remove_blacklist'));
   expect([namesOn(blocked), blocked.tm('lb_empty').visible]).toEqual([[], true]);
 });
+
+it('whoever agrees to all makes as many friends as he has room for, and then meets others', () => {
+  const enter = (name: string, accountId: number) =>
+    new TestClient(game.player.world).enterAsNewRole(name, { accountId, serverId: 2 });
+  const client = enter('子龙', 1);
+  const recommended = () =>
+    client.ask('CmdFriendRecommendListReqMsg').recommendedPlayer.map(({ info }) => info.name);
+  const others = [enter('孟起', 2)];
+  expect(recommended()).toEqual(['孟起']);
+  others.push(enter('汉升', 3));
+  for (const other of others) other.ask('CmdFriendApplyReqMsg', { playerId: client.player.id });
+  const circle = circleOf(client.player);
+  circle.friends = Array.from({ length: 49 }, (_, at) => 1000 + at);
+  const playerId = others.map(({ player }) => player.id);
+  expect(client.ask('CmdFriendAgreeApplyReqMsg', { playerId }).info).toHaveLength(1);
+  expect(circle.applicants).toEqual([playerId[1]]);
+  expect(recommended()).toEqual(['汉升']);
+});
