@@ -15,7 +15,10 @@ import {
 } from './shared/beast-wishes';
 import { helpText } from './shared/help-text';
 
-/** Each has its own wishes, which grow: the next one is heard when the one before is awake. */
+/**
+ * Each has its own wishes, which grow: the next one is heard when the one before is awake. None can be raised before all
+ * are, so that who looks in twice a day has to get there within ten days.
+ */
 const beasts: [refId: number, name: string, skillName: string, wishes: Wish[]][] = [
   [
     1100001,
@@ -25,7 +28,7 @@ const beasts: [refId: number, name: string, skillName: string, wishes: Wish[]][]
       stages(36, pills(60)),
       heroesOfLevel(25, 3, diamonds(50)),
       draws(20, copper(50_000)),
-      incomes(10, pills(40)),
+      incomes(4, pills(40)),
     ],
   ],
   [
@@ -35,7 +38,7 @@ const beasts: [refId: number, name: string, skillName: string, wishes: Wish[]][]
     [
       stages(42, pills(80)),
       heroesOfLevel(30, 4, diamonds(60)),
-      quickFights(10, scrolls(20)),
+      quickFights(4, scrolls(20)),
       draws(30, copper(80_000)),
     ],
   ],
@@ -46,7 +49,7 @@ const beasts: [refId: number, name: string, skillName: string, wishes: Wish[]][]
     [
       stages(48, pills(100)),
       heroesOfStar(5, 3, diamonds(80)),
-      incomes(30, scrolls(30)),
+      incomes(8, scrolls(30)),
       heroesOfLevel(35, 5, copper(100_000)),
     ],
   ],
@@ -58,7 +61,7 @@ const beasts: [refId: number, name: string, skillName: string, wishes: Wish[]][]
       stages(54, temperings(20)),
       heroesOfLevel(40, 5, diamonds(100)),
       draws(60, pills(120)),
-      quickFights(20, scrolls(40)),
+      quickFights(8, scrolls(40)),
     ],
   ],
   [
@@ -69,7 +72,7 @@ const beasts: [refId: number, name: string, skillName: string, wishes: Wish[]][]
       stages(60, temperings(30)),
       heroesOfStar(6, 2, diamonds(150)),
       heroesOfLevel(45, 5, souls(10)),
-      incomes(60, essences(50)),
+      incomes(15, essences(50)),
     ],
   ],
 ];

@@ -71,7 +71,7 @@ it('a beast wakes when all that it waits for is done, and joins the team', async
     '通关主线关卡(0/36)',
     '拥有25级武将(3/3)',
     '累计招募武将(0/20)',
-    '累计领取挂机收益(0/10)',
+    '累计领取挂机收益(0/4)',
   ]);
 
   await tap(rowsOf(com, 'list_task')[1].tm('btn_get'));
