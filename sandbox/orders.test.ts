@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { RechargeType } from '#app/enum/recharge';
+import { deedsSince } from './deeds';
 import { lettersOf } from './letters';
 import type { OfferRules } from './offers';
 import { payByVouchers, payOrder, placeOrder } from './orders';
@@ -90,6 +91,15 @@ it('gives the price in vouchers for what is paid when it is gone', () => {
   pay(second);
   expect([player.count(voucher), player.role.diamond]).toEqual([before[0] + price / 100, before[1]]);
   expect(lettersOf(player).map(({ title }) => title)).toContain('充值补偿');
+});
+
+it('counts money once, when the vouchers for it pay for something', () => {
+  const { player } = client;
+  const counted = () => [player.role.vipExp, deedsSince(player, 'recharge', 0)];
+  pay(place(wanted('ticket_600', { rechargeType: RechargeType.Tick, id: '230201' })));
+  expect(counted()).toEqual([0, 0]);
+  client.world.attempt(() => payByVouchers(player, { ...wanted('pay_6'), extend: {} }));
+  expect(counted()).toEqual([60, 60]);
 });
 
 it('takes vouchers that run out first, and the card that makes a product cheaper', () => {

@@ -2,7 +2,7 @@ import { RechargeType } from '#app/enum/recharge';
 import type { RefRow } from '#app/ref/ref-rows';
 import { inYuan } from '#app/utils/yuan';
 import type { Body, Messages } from '#framework/proto/messages';
-import { countDeed } from './deeds';
+import { countDeed, deedsBetween } from './deeds';
 import { followActivities, packsOf } from './events/visits';
 import { playerState } from './feature-state';
 import type { GoodsList } from './goods';
@@ -16,6 +16,7 @@ import type { World } from './world';
 /** One of them pays like any voucher until its time is over. */
 const [voucher, limitedVoucher] = [200376, 200377];
 const vipExperience = 100035;
+const dayLength = 86_400_000;
 
 /** What a client orders: an offer, and the product that pays for it. */
 export interface Order {
@@ -91,24 +92,31 @@ export function payOrder(player: Player, id: string): void {
   const tenths = inYuan(productOf(order)) * 10;
   player.role.cumulativeCharge += tenths;
   countDeed(player, 'rechargeRMB', tenths);
-  deliver(player, order, id, paidSaleOf(player, order));
+  const sell = openSaleOf(player, order);
+  if (sell) deliver(player, order, id, sell);
+  else hand(player, order, id, refund(player, order));
 }
 
 function findOpen(player: Player, id: string): Order {
   return openOrders(player).find(open => open.id === id)?.order ?? refuse('订单已支付或已失效');
 }
 
-/** The money is taken, so whoever can't have the offer any more has its whole price in vouchers. */
-function paidSaleOf(player: Player, order: Order): Sale {
+/** Nothing when the player can't have the offer any more. */
+function openSaleOf(player: Player, order: Order): Sale | undefined {
   try {
     return saleOf(player, order);
   } catch (error) {
-    if (!(error instanceof Refusal)) throw error;
-    const number = Math.ceil(inYuan(productOf(order)));
-    const content = `主公亲启：<br/>付款到账时，所购商品已售罄或已结束。现以${number}张代金券如数补偿，已存入行囊。`;
-    sendLetter(player, { title: '充值补偿', content });
-    return () => [{ refId: voucher, number }];
+    if (error instanceof Refusal) return undefined;
+    throw error;
   }
+}
+
+/** The money is taken, so the player has the whole price in vouchers. */
+function refund(player: Player, order: Order): GoodsList {
+  const number = Math.ceil(inYuan(productOf(order)));
+  const content = `主公亲启：<br/>付款到账时，所购商品已售罄或已结束。现以${number}张代金券如数补偿，已存入行囊。`;
+  sendLetter(player, { title: '充值补偿', content });
+  return [{ refId: voucher, number }];
 }
 
 /** Vouchers pay at once. */
@@ -126,17 +134,31 @@ export function payByVouchers(player: Player, order: Order): string {
 
 const productOf = ({ goodsId }: Order): RefRow<'payChannelRef'> => getRow('payChannelRef', goodsId, 'id');
 
-/** Books what was ordered, and only then tells the client. */
+/**
+ * Books what was ordered, and hands it over. Vouchers bring no experience before they pay for something, nor do they count
+ * as charged: the same money would count twice.
+ */
 function deliver(player: Player, order: Order, orderId: string, sell: Sale): void {
-  const { extend, linkId, sdkName } = order;
-  const product = productOf(order);
+  const { vipExp } = productOf(order);
   const goods = sell();
-  if (!extend.rechargeType) {
+  if (!order.extend.rechargeType) {
     const bought = wantedProduct(order);
     payments(player)[bought] = (payments(player)[bought] ?? 0) + 1;
   }
-  countDeed(player, 'recharge', inYuan(product) * 10);
-  player.gain({ refId: vipExperience, number: product.vipExp });
+  countDeed(player, 'recharge', vipExp);
+  player.gain({ refId: vipExperience, number: vipExp });
+  hand(player, order, orderId, goods);
+}
+
+/** Whether a player has paid anything on a day, be it for vouchers or with them. */
+export function hasPaidOn(player: Player, day: number): boolean {
+  return ['recharge', 'rechargeRMB'].some(deed => deedsBetween(player, deed, day, day + dayLength) > 0);
+}
+
+/** Gives the player his goods, and only then tells the client. */
+function hand(player: Player, order: Order, orderId: string, goods: GoodsList): void {
+  const { extend, linkId, sdkName } = order;
+  const product = productOf(order);
   const reward = player.gain(goods);
   followActivities(player);
   const cmdPay = { orderId, queryId: orderId, goodsId: product.key, linkId, payTime: player.world.seconds };

@@ -1,8 +1,9 @@
 import { CmdRedPointType } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
 import { setBadge } from '../badges';
-import { deedsSince } from '../deeds';
+
 import { playerState } from '../feature-state';
+import { hasPaidOn } from '../orders';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
@@ -51,7 +52,7 @@ function counted(player: Player) {
   const cycle = cycles(player);
   const today = player.world.today;
   for (let date = cycle.next || today; date <= today; date += day) {
-    const hasPaid = deedsSince(player, 'recharge', date) > deedsSince(player, 'recharge', date + day);
+    const hasPaid = hasPaidOn(player, date);
     cycle.days += Number(hasPaid);
     cycle.next = hasPaid ? date + day : date;
   }

@@ -60,9 +60,9 @@ const earnedOn = (player: Player, day: number, taken: readonly number[]) =>
       !taken.includes(refId) && openDay <= ageOfServer(player, day) && number <= chargedOn(player, day),
   );
 
-/** Ten for each yuan. Vouchers counted when they were bought. */
+/** Ten for each yuan. Vouchers count when they pay for something. */
 const chargedOn = (player: Player, day: number): number =>
-  deedsBetween(player, 'rechargeRMB', day, day + dayLength);
+  deedsBetween(player, 'recharge', day, day + dayLength);
 
 /** In days that have begun. */
 const ageOfServer = ({ serverId, world }: Player, day: number): number =>

@@ -47,7 +47,7 @@ export const services: Services = {
     }),
 };
 
-/** 10 for each yuan. Vouchers count in the first only. */
+/** 10 for each yuan. Vouchers count in the first when they pay for something, and in the second when they are bought. */
 export const taskProgress: TaskProgress = {
   recharge: (player, _condition, since) => deedsSince(player, 'recharge', since),
   rechargeRMB: (player, _condition, since) => deedsSince(player, 'rechargeRMB', since),

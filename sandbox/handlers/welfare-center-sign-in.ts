@@ -3,9 +3,10 @@ import { CmdRedPointType } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
 import { TimeUtil } from '#app/utils/time-util';
 import { setBadge } from '../badges';
-import { deedsSince } from '../deeds';
+
 import { sendLeftOvers } from '../events/left-overs';
 import { playerState } from '../feature-state';
+import { hasPaidOn } from '../orders';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
@@ -136,11 +137,10 @@ function statusOf(player: Player, signType: number) {
   const { lastDay, isDoubled } = calendarOf(player, signType);
   const signInStatus = lastDay === player.world.today;
   const isOver = signType === signSummom || (signInStatus && isDoubled);
-  return { signInStatus, extSignInStatus: isOver ? taken : hasPaidToday(player) ? open : unpaid };
-}
-
-function hasPaidToday(player: Player): boolean {
-  return deedsSince(player, 'recharge', player.world.today) > 0;
+  return {
+    signInStatus,
+    extSignInStatus: isOver ? taken : hasPaidOn(player, player.world.today) ? open : unpaid,
+  };
 }
 
 /** The gift of today: the next one, whichever day of the month it is. */
