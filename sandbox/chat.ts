@@ -2,7 +2,7 @@ import { CmdChatChannel, CmdChatType, CmdRedPointType } from '#app/generated/enu
 import type { Int64 } from '#framework/proto/int64';
 import type { Body, Messages } from '#framework/proto/messages';
 import { badgeOf } from './badges';
-import { noteConversation } from './conversations';
+import { findConversation, noteConversation } from './conversations';
 import { circleOf, hasBlocked } from './friends';
 import type { Player } from './player';
 import { playerCard } from './player-card';
@@ -40,12 +40,13 @@ const mostKept = 500;
 export function say(player: Player, { channel, text, to, isShare, sent = player.world.now }: Words): void {
   const { world } = player;
   const history = historyOf(player, channel, to?.id);
+  const { clearedAt = 0 } = (to && findConversation(to, player.id)) ?? {};
   const message: ChatMessage = {
     id: world.newId(),
     channels: [channel],
     text,
-    // What comes later never has an earlier time.
-    sent: Math.max(sent, history?.at(-1)?.sent ?? 0),
+    // What comes later never has an earlier time: not even than the moment when its hearer threw away their talk.
+    sent: Math.max(sent, history?.at(-1)?.sent ?? 0, clearedAt + 1),
     sender: player.id,
     isShare,
   };

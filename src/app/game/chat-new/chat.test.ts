@@ -127,15 +127,27 @@ it('each private talk shows its own words, also those that came while the player
   expect(DI.ModelMgr.ModelRedDot.getIsActive([RedDotType.RDChatAll])).toBe(false);
 });
 
-it('what was said while the connection was lost is there afterwards', async () => {
+it('what was said while the connection was lost is there afterwards, and unread until the player sees it', async () => {
+  const isUnread = () => DI.ModelMgr.ModelRedDot.getIsActive([RedDotType.RDChatAll]);
   await openChat();
-  const { connection } = game.player;
+  await tap(chatMain().com.tm('跨服'));
+  const { connection, role } = game.player;
   game.player.connection = undefined;
-  say(guanYu.player, { channel: World, text: '有人掉线了' });
+  say(guanYu.player, { channel: World, text: `@${role.nickname} 掉线了` });
   game.player.connection = connection;
-  DI.Net.eventProxy.execute('reconnectOK');
+  game.change(() => DI.Net.eventProxy.execute('reconnectOK'));
   await screensSettled();
-  expect(said().at(-1)).toBe('有人掉线了');
+  expect(isUnread()).toBe(true);
+  await tap(chatMain().com.tm('世界'));
+  expect([said().at(-1), isUnread()]).toEqual([expect.stringContaining('掉线了'), false]);
+});
+
+it('what is said at the moment in which a talk is thrown away can still be read', async () => {
+  await hear(guanYu, '大哥！');
+  await DI.ModelMgr.ModelChatNew.CmdChatPrivateDeleteReqMsg([guanYu.player.id]);
+  game.change(to => say(guanYu.player, { channel: Private, text: '在吗？', to, sent: clock.now - 2000 }));
+  const [talk] = (await DI.ModelMgr.ModelChatNew.CmdChatPrivateTabReqMsg())!.tab;
+  expect(talk).toMatchObject({ lastChatContent: '在吗？', unreadNumber: 1 });
 });
 
 it('who reads back in a private talk is not disturbed by others', async () => {

@@ -47,6 +47,8 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
   private readonly mentioned = new Set<string>();
   /** Whose head a row shows: rows are used again. */
   private readonly shown = new WeakMap<Component, CmdChatContent>();
+  /** Whether something may have been said that the page has not fetched. */
+  private isBehind = false;
 
   override async initAsync(params: ChatTabParams): Promise<void> {
     await super.initAsync(params);
@@ -65,7 +67,7 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
     com.tm('btn_send').setClick(() => this.onClickSend());
     this.listen(DI.Net, 'CmdChatBC', this.addChatContentBC);
     // Nobody told the player what was said while his connection was lost.
-    this.listen(DI.Net, 'reconnectOK', this.readAnew);
+    this.listen(DI.Net, 'reconnectOK', this.catchUp);
     void this.updateView();
   }
 
@@ -80,6 +82,8 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
       list.removeOn('pullDown', this.onPullDownToRefresh, this);
       list.removeOn('scrollEnd', this.onScrollEnd, this);
     });
+    if (this.isBehind) void this.updateView();
+    this.isBehind = false;
     this.cancelRedPoint();
   }
 
@@ -124,6 +128,12 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
   protected readAnew(): void {
     void this.updateView();
     if (this.isVisible) this.cancelRedPoint();
+  }
+
+  /** A page that the player has left waits until he comes back: whoever fetches the newest messages has read them. */
+  private catchUp(): void {
+    if (this.isEnter) this.readAnew();
+    else this.isBehind = true;
   }
 
   private request(before?: Int64): Promise<CmdChatInfoListRspMsg | undefined> {
