@@ -39,7 +39,7 @@ export function playerArmy(player: Player, teamRefId: number, fighters?: readonl
     teamRefId,
     power: heroes.reduce((sum, { hero }) => sum + (hero.configInfo?.monsterPower ?? 0), 0),
     heroes: reliefHero ? [...heroes, reliefOf(reliefHero, relief.battle, heroes)] : heroes,
-    reliefCamp: relief?.camp || (reliefHero ? campOf(reliefHero) : undefined),
+    reliefCamp: reliefHero ? relief.camp || campOf(reliefHero) : undefined,
     beast: magicCubeRefId
       ? {
           refId: magicCubeRefId,

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { enterAsNewRole } from '../test-client';
 import { playerArmy } from './armies';
 import { campGains } from './camp-gains';
+import { hurtArmy } from './lives';
 import { reliefGains } from './relief-gains';
 
 // The five heroes that a player begins with are three of 蜀, one of 魏 and one of 吴; the sixth is of 吴.
@@ -22,4 +23,6 @@ test.each([
   const army = playerArmy(player, 1);
   expect(campGains(army)).toMatchObject([{ addValue: united * 400 }]);
   expect(reliefGains(army)).toMatchObject(relief ? [{ addValue: relief.star * 50 }] : []);
+  // Nobody counts for his camp any more once he has fallen.
+  expect(campGains(hurtArmy(army, { [hero.monsterUniqueId]: 0 }))).toMatchObject([{ addValue: 3 * 400 }]);
 });

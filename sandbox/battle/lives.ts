@@ -10,13 +10,12 @@ export type Lives = Record<Int64, number | undefined>;
 
 /** The army without its fallen, and everybody as hurt as he is. */
 export function hurtArmy(army: Army, lives: Lives): Army {
-  return {
-    ...army,
-    heroes: army.heroes.flatMap(entry => {
-      const nowHpRatio = lives[entry.hero.monsterUniqueId] ?? 1;
-      return nowHpRatio ? { ...entry, hero: { ...entry.hero, nowHpRatio } } : [];
-    }),
-  };
+  const heroes = army.heroes.flatMap(entry => {
+    const nowHpRatio = lives[entry.hero.monsterUniqueId] ?? 1;
+    return nowHpRatio ? { ...entry, hero: { ...entry.hero, nowHpRatio } } : [];
+  });
+  const isRelieved = heroes.some(({ relieves }) => relieves);
+  return { ...army, heroes, reliefCamp: isRelieved ? army.reliefCamp : undefined };
 }
 
 /** Takes down what a battle has left of those on its left side. */
