@@ -8,7 +8,7 @@ import { setBadge } from '../badges';
 import { Lots } from '../bronze-sparrow/lots';
 import { findsOf, tellOthers } from '../bronze-sparrow/news';
 import { Puzzle } from '../bronze-sparrow/puzzle';
-import { followDisplay } from '../displays';
+import { followDisplay, isHeldBack } from '../displays';
 import { sendLeftOvers } from '../events/left-overs';
 import { type Run, runOfType } from '../events/runs';
 import { visit } from '../events/visits';
@@ -61,7 +61,12 @@ export const displays: Displays = {
   },
 };
 
-export const taskLists: TaskLists = { [list]: { cycle: everyDay, isOpen: ({ world }) => !!runIn(world) } };
+export const taskLists: TaskLists = {
+  [list]: {
+    cycle: everyDay,
+    isOpen: player => !!runIn(player.world) && !isHeldBack(player, 'tongquexunfang'),
+  },
+};
 
 export const offers: OfferKinds = {
   [RechargeType.TongQue]: {
