@@ -1,4 +1,5 @@
 import { NormalInfoType } from '#app/enum/help-text';
+import { vipForScorePool } from '#app/enum/summon';
 import type { Tables } from '#app/ref/ref-rows';
 import { oddsOf, percent } from '#app/utils/pool-odds';
 import { heroesByChance } from './hero';
@@ -119,7 +120,7 @@ export default {
       oddsText(1001, '神将'),
       oddsText(1003, '积分寻访'),
       '招贤与神将每日可免费招募，次日恢复。',
-      '神将招募可得招募积分，积满1000即可寻访一位五星武将。',
+      `神将招募可得招募积分，贵族${vipForScorePool}级起，积满1000即可寻访一位五星武将。`,
     ),
     helpText(
       NormalInfoType.fengkuanqianchou,

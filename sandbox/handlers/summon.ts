@@ -1,4 +1,10 @@
-import { ePOOL_PRICE, SUMMON_TYPE_NORMAL, SUMMON_TYPE_SUPER } from '#app/enum/summon';
+import {
+  ePOOL_PRICE,
+  SUMMON_TYPE_NORMAL,
+  SUMMON_TYPE_SUPER,
+  scorePoolId,
+  vipForScorePool,
+} from '#app/enum/summon';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
@@ -63,6 +69,7 @@ export function afterRequest(player: Player): void {
 function recruit(player: Player, poolRefId: number, count: number): Body<Messages['CmdSummonVO']>[] {
   const pool = getRow('poolInfoRef', poolRefId);
   if (pool.type === ePOOL_PRICE.CRAZY_THOUSAND) refuse('每次须抽十位武将');
+  if (poolRefId === scorePoolId && player.role.vipLevel < vipForScorePool) refuse('VIP等级不足');
   const rules = player.world.rules.pools[poolRefId];
   rules?.check?.(player, count);
   if (count === 1 && freeDrawsLeft(player, poolRefId) > 0) {

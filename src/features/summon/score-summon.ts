@@ -1,10 +1,8 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
-import { scorePoolId } from '#app/enum/summon';
+import { scorePoolId, vipForScorePool } from '#app/enum/summon';
 import type { ViewGoods } from '#app/widgets/view-goods';
 import { LayerOrder } from '#framework/ui/layer-order';
-
-const neededVipLevel = 3;
 
 /** Turns the points that draws have left behind into one more hero. */
 export class ScoreSummon extends GamePanelProxy {
@@ -29,7 +27,7 @@ class PanelScoreSummon extends GamePanel<ScoreSummon> {
   }
 
   private draw(): void {
-    if ((DI.CacheMgr.getCmdPlayer()?.vipLevel ?? 0) < neededVipLevel) {
+    if ((DI.CacheMgr.getCmdPlayer()?.vipLevel ?? 0) < vipForScorePool) {
       DI.showTipFW('VIP等级不足');
       return;
     }

@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
-import { SUMMON_TYPE_NORMAL } from '#app/enum/summon';
+import { SUMMON_TYPE_NORMAL, scorePoolId, vipForScorePool } from '#app/enum/summon';
 import { SettingType } from '#app/game/player/model-setting';
 import { TimeUtil } from '#app/utils/time-util';
 import { UIMgr } from '#framework/ui/ui-mgr';
@@ -12,7 +12,7 @@ import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlSummon } from './index';
 
-const [commonVoucher, rareVoucher, diamonds] = [200001, 200002, 100002];
+const [commonVoucher, rareVoucher, diamonds, summonPoints] = [200001, 200002, 100002, 100017];
 const [common, friends, best] = [0, 1, 2];
 
 let game: LocalGame;
@@ -148,6 +148,22 @@ it('who has no room for more heroes is led to where he can part with some', asyn
   expect(UIMgr.instance.getAllRunning().map(({ className }) => className)).toEqual(['HeroRecycleMain']);
   DI.CtrlMgr.CtrlHeroRecycle!.HeroRecycleMain.unload();
   game.change(({ role }) => (role.maxMonsterCount = 500));
+});
+
+it('points bring a hero from a VIP level on, and call nobody below it', async () => {
+  const before = heroCount();
+  const calls = () => ctrl.summon.ui!.com.tm<Component>('btn_score').tmc('红点').selectedPage;
+  const draw = () => DI.ModelMgr.ModelSummon.CmdSummonOnceReqMsg(scorePoolId);
+  setOwned(summonPoints, 1000);
+  await openPools();
+  expect(calls()).toBe('无');
+  await draw();
+  expect([game.tips, heroCount()]).toEqual([['VIP等级不足'], before]);
+  game.change(({ role }) => (role.vipLevel = vipForScorePool));
+  await clock.pass(100);
+  expect(calls()).toBe('有');
+  await draw();
+  expect([heroCount(), ...owned(summonPoints)]).toEqual([before + 1, 0]);
 });
 
 it('two taps draw once', async () => {

@@ -3,7 +3,13 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { NormalInfoType } from '#app/enum/help-text';
-import { friendshipPoolId, SUMMON_TYPE_NORMAL, SUMMON_TYPE_SUPER, scorePoolId } from '#app/enum/summon';
+import {
+  friendshipPoolId,
+  SUMMON_TYPE_NORMAL,
+  SUMMON_TYPE_SUPER,
+  scorePoolId,
+  vipForScorePool,
+} from '#app/enum/summon';
 import { SettingType } from '#app/game/player/model-setting';
 import type { CmdSummonPoolInfo } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
@@ -106,13 +112,13 @@ class LayerSummon extends GameLayer<Summon> {
 
   private updateView(): void {
     const { com } = this;
-    const { summonPoints = 0 } = DI.CacheMgr.getCmdPlayer() ?? {};
+    const { summonPoints = 0, vipLevel = 0 } = DI.CacheMgr.getCmdPlayer() ?? {};
     const { number } = this.scorePrice;
     const bar = com.tm('pro', ProgressBar);
     bar.max = number;
     bar.value = summonPoints;
     bar.text = `${summonPoints}/${number}`;
-    com.tm('btn_score').setSelectedPage('红点', summonPoints >= number);
+    com.tm('btn_score').setSelectedPage('红点', vipLevel >= vipForScorePool && summonPoints >= number);
     com.tm('list', List).update(pools);
   }
 
