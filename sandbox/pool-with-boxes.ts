@@ -46,8 +46,11 @@ export class PoolWithBoxes implements PoolRules {
   }
 
   check(player: Player, count: number): void {
-    const most = getRow('poolConfigRef', this.wishes.dailyMost, 'key').value;
-    if (this.today(player).count + count > most) refuse(this.wishes.refusal);
+    if (count > this.leftToday(player)) refuse(this.wishes.refusal);
+  }
+
+  private leftToday(player: Player): number {
+    return getRow('poolConfigRef', this.wishes.dailyMost, 'key').value - this.today(player).count;
   }
 
   drawn(player: Player, goods: readonly Goods[]): void {
@@ -90,9 +93,10 @@ export class PoolWithBoxes implements PoolRules {
     return player.gain(reward);
   }
 
-  /** How many boxes wait to be emptied. */
-  fullBoxes(player: Player): number {
-    return [...this.rewards().keys()].reduce((sum, times) => sum + this.claimable(player, times), 0);
+  /** What waits for the player: full boxes, and free draws as long as he may draw today. */
+  waiting(player: Player, freeDraws: number): number {
+    const boxes = [...this.rewards().keys()].reduce((sum, times) => sum + this.claimable(player, times), 0);
+    return boxes + Math.min(freeDraws, this.leftToday(player));
   }
 
   private rewards(): Map<number, Goods[]> {

@@ -1,5 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { CmdRedPointType } from '#app/generated/enums';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { clock } from '#test/headless/clock';
@@ -106,6 +107,9 @@ it('there are so many offerings a day', async () => {
   const before = owned();
   await tap(altar.tm('btn_ten'));
   expect([altar.tm('com_day.lb_day').text, owned()]).toEqual(['每日次数：100/100', before]);
+  // The free one is left, but it can't be made any more: only the full boxes call.
+  const badge = game.player.records.CmdRedPointVO.find(CmdRedPointType.dragon_soul, 0)?.number;
+  expect([altar.tmc('free').selectedPage, badge]).toEqual(['1', 3]);
 });
 
 it('the player sees what the altar gave him, and the best that it gave others', async () => {
