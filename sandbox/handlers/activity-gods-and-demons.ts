@@ -67,8 +67,12 @@ function stateOf(player: Player): GodDemonState {
   return charged(player) ? GodDemonState.CAN_RECEIVE : GodDemonState.NOT_RECEIVE;
 }
 
-/** In diamonds, which is 10 for each yuan. What was charged after the end doesn't count. */
+/**
+ * In diamonds, which is 10 for each yuan. What was charged after the end doesn't count. Whoever has only bought vouchers has
+ * charged, too.
+ */
 function charged(player: Player): number {
   const { start, end } = gifts(player);
-  return deedsBetween(player, 'recharge', start * 1000, end * 1000);
+  const sums = ['recharge', 'rechargeRMB'].map(deed => deedsBetween(player, deed, start * 1000, end * 1000));
+  return Math.max(...sums);
 }
