@@ -74,8 +74,9 @@ export function defendingArmy(player: Player, teamRefId: number): Army {
 }
 
 /** The team that a player keeps for certain battles, or his main team while nobody stands there. */
-export function teamOrMain({ records }: Player, teamRefId: number): number {
-  const isSet = !!records.CmdFormationVO.find(teamRefId)?.monsters.length;
+export function teamOrMain(player: Player, teamRefId: number): number {
+  const places = player.records.CmdFormationVO.find(teamRefId)?.monsters ?? [];
+  const isSet = places.some(place => heroOnPlace(player, teamRefId, place));
   return isSet ? teamRefId : FormationType.main;
 }
 

@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { FormationType } from '#app/enum/formation';
+import { defendingArmy } from '../battle/armies';
 import { enterAsNewRole } from '../test-client';
 
 const arena = 2;
@@ -52,4 +54,11 @@ test('a relief who joins another camp counts for that one from then on', () => {
   const { monsterUniqueId } = relief.monster;
   client.ask('CmdMonsterCampAlterReqMsg', { monsterUniqueId, camp: 1 });
   expect(records.CmdFormationVO.get(arena).relief?.camp).toBe(1);
+});
+
+test('who has left his mine to a friend alone defends it himself when the friend has gone home', () => {
+  const { client, records, place, playerId } = setUp();
+  const monsters = [{ ...place(0, 1), playerId: playerId + 1 }];
+  records.CmdFormationVO.put({ ...records.CmdFormationVO.get(FormationType.mine_Def), monsters });
+  expect(defendingArmy(client.player, FormationType.mine_Def).heroes).toHaveLength(5);
 });
