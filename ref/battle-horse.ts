@@ -121,7 +121,7 @@ export default {
     item(fodder, '粮草', 3, '喂养战马，可提升战马等级。', {
       tips: '作用于:战马升级',
       goto: zhanma,
-      obtainMethod: [196, battleHorseCardPool],
+      obtainMethod: [15_201, battleHorseCardPool],
     }),
     item(grain, '精料', 4, '豆麦精料，一份可为战马增加十点培养值。', {
       tips: '作用于:战马培养',
@@ -132,7 +132,7 @@ export default {
     item(lasso, '套马杆', 5, '在皇家马场驯养战马所用。', {
       tips: '作用于:皇家马场',
       goto: battleHorseCardPool,
-      obtainMethod: [196],
+      obtainMethod: [15_201],
     }),
     item(teaching, '神驹百炼', 6, '任选一种马技，得一匹身怀此技的识途老马，可将其遗传给战马。', {
       tips: '作用于:战马技能',

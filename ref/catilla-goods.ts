@@ -9,7 +9,7 @@ import { fromLevel, wareRow, weekly } from './shared/wares';
 const [diamonds, itemShop, tallyLevel] = [100_002, 1, 57];
 const box = 200_362;
 
-const ways = { obtainMethod: [196] };
+const ways = { obtainMethod: [15_201] };
 
 export default {
   shopRef: [

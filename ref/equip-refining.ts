@@ -62,7 +62,8 @@ const skills = [
 ] as const;
 
 const percentageOf = (effect: AttributeEffect): number => (effect.addValue ?? effect.incValue ?? 0) / 100;
-const ways = { tips: '作用于:装备精炼', obtainMethod: [refiningCopy, 101] };
+const sold = { tips: '作用于:装备精炼', obtainMethod: [15_201] };
+const soldAndFound = { ...sold, obtainMethod: [refiningCopy, 15_201] };
 
 export default {
   ...joined(
@@ -135,11 +136,11 @@ export default {
   ],
 
   itemRef_2: [
-    item(stone, '精炼石', 4, '千锤百炼所用，可精炼装备位。', ways),
-    item(certain, '必成符', 6, '精炼时使用，本次必定成功。', ways),
-    item(lucky, '增幸符', 5, '精炼时使用，本次成功率提高10%。', ways),
-    item(guarding, '护级符', 5, '精炼时使用，本次失败少降1级。', ways),
-    item(washing, '洗炼水', 5, '可重新淬出精炼的附加属性。', ways),
+    item(stone, '精炼石', 4, '千锤百炼所用，可精炼装备位。', soldAndFound),
+    item(certain, '必成符', 6, '精炼时使用，本次必定成功。', sold),
+    item(lucky, '增幸符', 5, '精炼时使用，本次成功率提高10%。', soldAndFound),
+    item(guarding, '护级符', 5, '精炼时使用，本次失败少降1级。', sold),
+    item(washing, '洗炼水', 5, '可重新淬出精炼的附加属性。', sold),
   ],
 
   shopRef: [

@@ -18,7 +18,7 @@ const firstGains = [
   { type: AttributeType.speed, addValue: 200 },
 ];
 
-const ways = { tips: '作用于:装备熔炼', obtainMethod: [101] };
+const ways = { tips: '作用于:装备熔炼', obtainMethod: [15_201] };
 
 export default {
   // Opening a place takes heroes of one's own camp; each level takes goods.

@@ -171,10 +171,10 @@ export default {
   ),
 
   itemRef_2: [
-    item(tempering, '淬火石', 5, '红色装备进阶所用。', { tips: '作用于:装备进阶', obtainMethod: [101] }),
+    item(tempering, '淬火石', 5, '红色装备进阶所用。', { tips: '作用于:装备进阶', obtainMethod: [1002] }),
     item(recasting, '重铸图谱', 6, '可将满星装备重铸为他套。', {
       tips: '作用于:装备重铸',
-      obtainMethod: [101],
+      obtainMethod: [1002],
     }),
   ],
 } satisfies Tables;

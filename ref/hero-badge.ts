@@ -11,7 +11,7 @@ const { atk, maxHp, def, speed, critRate, critDamage, damageDel, dodgeRate, trea
   AttributeType;
 const [copper, diamonds, itemShop, badgeLevel] = [100_001, 100_002, 1, 52];
 const essence = 200_488;
-const [wayToExpedition, wayToShop] = [147, 196];
+const [wayToExpedition, wayToShop] = [147, 15_201];
 
 /** What an attribute gains with each level. */
 const growth = { [atk]: 60, [maxHp]: 700, [def]: 35, [speed]: 1 };

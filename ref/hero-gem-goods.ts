@@ -9,7 +9,7 @@ import { fromLevel, wareRow, weekly } from './shared/wares';
 const [diamonds, itemShop, gemLevel] = [100_002, 1, 35];
 const [essence, box] = [200_340, 200_341];
 
-const ways = { obtainMethod: [8901, 1002, 6801] };
+const ways = { obtainMethod: [8901, 15_201, 6801] };
 
 export default {
   shopRef: [

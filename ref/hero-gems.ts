@@ -109,7 +109,7 @@ export default {
       subType: index + 1,
       type: 1,
       extraEffect: [gives(attribute, amount * 2 ** (level - 1))],
-      obtainMethod: [8901, 1002],
+      obtainMethod: [8901, 15_201],
     })),
   ),
 

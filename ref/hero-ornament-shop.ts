@@ -9,7 +9,9 @@ import { daily, fromLevel, inAll, monthly, reduced, shop, wareRow, weekly } from
 const [diamonds, itemShop, ornamentLevel] = [100_002, 1, 33];
 const [coin, jade, charm, casket] = [1_500_030, 200_331, 200_332, 200_333];
 
-const ways = { obtainMethod: [9301, 1002] };
+/** Camps of the war of Yiling give all of them; the rest of the ways lead to the shops that sell them. */
+const forStones = { obtainMethod: [9201, 9101] };
+const forDiamonds = { obtainMethod: [9201, 15_201] };
 
 /** The shop sorts its wares by what stands behind the first line of their icon. */
 const onPage = (name: string) => ({ icon: `灵饰_${name}` });
@@ -49,12 +51,12 @@ export default {
   ],
 
   itemRef_2: [
-    item(whetstone, '强化灵石', 4, '强化灵饰与升星所用。', { tips: '作用于:灵饰强化', ...ways }),
-    item(jade, '洗炼灵玉', 4, '洗炼、转换灵饰所用。', { tips: '作用于:灵饰洗炼', ...ways }),
+    item(whetstone, '强化灵石', 4, '强化灵饰与升星所用。', { tips: '作用于:灵饰强化', ...forStones }),
+    item(jade, '洗炼灵玉', 4, '洗炼、转换灵饰所用。', { tips: '作用于:灵饰洗炼', ...forStones }),
     item(charm, '锁灵符', 5, '洗炼时可保住一项属性。', {
       tips: '作用于:灵饰洗炼',
       icon: 'padlock gold',
-      ...ways,
+      ...forDiamonds,
     }),
     item(casket, '灵饰宝匣', 5, '打开可得一件一星灵饰。', {
       tips: '随机宝箱',
@@ -65,7 +67,7 @@ export default {
           pieces.map((_piece, place) => ({ refId: ornamentId(index, place + 1, 1, quality), number: 1 })),
         ),
       ),
-      ...ways,
+      ...forDiamonds,
     }),
   ],
 

@@ -134,7 +134,7 @@ const decorationRef: RefRow<'decorationRef'>[] = suits.flatMap((suit, index) =>
         refine: Number(quality > 1),
         swap: Number(quality > 1),
         isShow: Number(quality === best),
-        obtainMethod: [9301, 1002],
+        obtainMethod: [101, 9201, 9101],
       })),
     ),
   ),

@@ -12,7 +12,7 @@ const { atk, maxHp, def, speed, damageAdd, damageDel, critRate, dodgeRate, hitRa
   AttributeType;
 const [copper, diamonds, itemShop, arrayLevel] = [100_001, 100_002, 1, 46];
 const [drawing, banner] = [200_486, 200_487];
-const wayToShop = 196;
+const wayToShop = 15_201;
 
 /** Everybody can stand in the first one. Each of the others beats the next, and the last one the first of them. */
 const plain = 1;

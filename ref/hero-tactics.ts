@@ -75,7 +75,7 @@ export default {
   itemRef_2: [
     item(pages, '兵书残页', 4, '补全批注所用，可提升武将已习得的战法。', {
       tips: '作用于:武将兵书',
-      obtainMethod: [101, 6801],
+      obtainMethod: [15_201, 6801],
     }),
   ],
 

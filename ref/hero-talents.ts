@@ -89,7 +89,7 @@ export default {
   itemRef_2: [
     item(fruit, '悟道果', 5, '食之开悟，可开启与提升武将天赋。', {
       tips: '作用于:武将天赋',
-      obtainMethod: [101],
+      obtainMethod: [15_201],
     }),
   ],
 

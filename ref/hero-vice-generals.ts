@@ -11,7 +11,7 @@ import { fromLevel, wareRow, weekly } from './shared/wares';
 const { atk, maxHp, def, speed, critRate, critDamage, damageAdd, damageDel } = AttributeType;
 const [copper, diamonds, itemShop, drillBook, card] = [100_001, 100_002, 1, 200_411, 200_412];
 const [openLevel, highestLevel, orange, skillLevel] = [45, 5, 5, 3];
-const [wayToShop, wayToTribes, wayToCopy] = [15_201, 9601, 212];
+const [wayToShop, wayToCopy] = [15_201, 212];
 
 const [attacker, defender, helper] = [1, 2, 3];
 const [wei, shu, wu, god, devil] = [1, 2, 3, 4, 5];
@@ -92,7 +92,7 @@ export default {
     camp,
     order,
     type,
-    obtainMethod: [wayToShop, wayToTribes],
+    obtainMethod: [wayToCopy, wayToShop],
   })),
 
   assistantMonsterMessageRef: generals.flatMap(([refId, , , quality, type]) =>

@@ -8,7 +8,7 @@ import { helpText } from './shared/help-text';
 import { fromLevel, monthly, wareRow, weekly } from './shared/wares';
 
 const [diamonds, itemShop, beadLevel] = [100_002, 1, 56];
-const ways = { obtainMethod: [1002] };
+const ways = { obtainMethod: [15_201] };
 /** A red bead of attack, for which the player chooses two perfect attributes. */
 const perfectBead = { refId: beadId(5, 1), number: 2 };
 

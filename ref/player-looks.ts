@@ -19,7 +19,7 @@ const [diamonds, titleStone] = [100002, 200311];
 const [itemWares, levelOfTitles] = [1, 10];
 /** Rows of `getAwayRef`. */
 const [campaign, arena, guildWar, privilege, recruitment, starHall] = [101, 404, 305, 3801, 1101, 2401];
-const [itemShop, toTitles] = [196, 11802];
+const [itemShop, toTitles] = [15_201, 11802];
 
 /**
  * What a player wears. The icon is also the name of a figure's moving body. Ids of one kind follow each other in the

@@ -10,7 +10,8 @@ const [diamonds, itemShop, runeLevel] = [100_002, 1, 40];
 const [box, chosen] = [200_353, 200_354];
 const red = runeId(6);
 
-const ways = { obtainMethod: [2090, 196] };
+const sold = { obtainMethod: [15_201] };
+const soldAndFound = { obtainMethod: [2090, 15_201] };
 
 export default {
   shopRef: [
@@ -25,26 +26,26 @@ export default {
     item(dust, '天命星砂', 4, '重铸天命所用，分解天命可得。', {
       icon: '道具_石',
       tips: '作用于:天命重铸',
-      ...ways,
+      ...soldAndFound,
     }),
     item(chain, '锁命丝', 5, '重铸时可锁定一项属性或技能。', {
       icon: '道具_锁',
       tips: '作用于:天命重铸',
-      ...ways,
+      ...sold,
     }),
-    item(pearl, '紫微星珠', 6, '精炼红色天命所用。', { icon: '道具_珍珠', tips: '作用于:天命精炼', ...ways }),
+    item(pearl, '紫微星珠', 6, '精炼红色天命所用。', { icon: '道具_珍珠', tips: '作用于:天命精炼', ...sold }),
     item(box, '天命匣', 4, '打开可得一枚天命，有机会得到紫色天命。', {
       tips: '随机宝箱',
       effectType: ITEM_EFFECT_TYPE.BOX,
       effect: [1, 1, 2, 2, 2, 3, 3, 4].map(order => ({ refId: runeId(order), number: 1 })),
-      ...ways,
+      ...soldAndFound,
     }),
     item(chosen, '自选天命匣', 6, '打开可得一枚红色天命，其属性与技能由主公亲自挑选。', {
       icon: '道具_天命匣',
       tips: '自选宝箱',
       effectType: ITEM_EFFECT_TYPE.RUNE,
       effect: [{ refId: red, number: 1 }],
-      ...ways,
+      ...sold,
     }),
   ],
 

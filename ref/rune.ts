@@ -125,7 +125,7 @@ const runeRef: RefRow<'runeRef'>[] = kinds.map(({ name, colour, skillGrades, ...
     possibleSkills: counts.skills
       ? `天命技能${counts.skills}个：${skills.map(([skill]) => skill).join('、')}`
       : '',
-    obtainMethod: [2090, 196],
+    obtainMethod: [2090, 15_201],
   };
 });
 

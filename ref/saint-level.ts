@@ -10,7 +10,7 @@ import { daily, fromLevel, wareRow, weekly } from './shared/wares';
 const { atk, maxHp, def } = AttributeType;
 const [copper, diamonds, itemShop, saintLevel] = [100_001, 100_002, 1, 48];
 const incense = 200_480;
-const wayToShop = 196;
+const wayToShop = 15_201;
 
 /** One for each camp, in the order of their numbers. */
 const saints = [

@@ -184,6 +184,9 @@ export default {
     wareRow(itemShop, 177, diamonds, ['竹简残章', 200_420, 1, 60, daily(5), fromLevel(skyBookLevel)]),
     wareRow(itemShop, 178, diamonds, ['帛书残章', 200_421, 1, 200, weekly(10), fromLevel(skyBookLevel)]),
     wareRow(itemShop, 179, diamonds, ['玉册残章', 200_422, 1, 600, weekly(5), fromLevel(skyBookLevel)]),
+    ...incense.map(({ refId, name, price: each }, at) =>
+      wareRow(itemShop, 185 + at, diamonds, [name, refId, 1, each, daily(20), fromLevel(skyBookLevel)]),
+    ),
   ],
 
   systemDescRef: [

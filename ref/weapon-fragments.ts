@@ -14,7 +14,7 @@ export default {
     item(essence, '玄铁之精', 5, '锻造神兵所用。', {
       tips: '作用于:神兵锻造',
       key: 'item_xuan_tie_zhi_jing',
-      obtainMethod: [101],
+      obtainMethod: [1002, 209],
     }),
   ],
 

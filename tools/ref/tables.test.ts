@@ -11,6 +11,20 @@ it('names in no table an id that another one lacks', () => {
   expect(findMissing(tables, rules)).toEqual([]);
 });
 
+it('sends nobody who needs an item into a shop that does not sell it', () => {
+  // Ways by their ids, and the shops to which they lead.
+  const shops: Record<number, number | undefined> = { 1002: 17, 15201: 1, 196: 16, 209: 13 };
+  const sold = new Set(
+    table('shopRef').flatMap(({ shopType, item }) => item.map(({ refId }) => `${refId} ${shopType}`)),
+  );
+  const lost = [...table('itemRef_2'), ...table('itemRef_30')].flatMap(({ refId, name, obtainMethod = [] }) =>
+    obtainMethod
+      .filter(way => shops[way] && !sold.has(`${refId} ${shops[way]}`))
+      .map(way => `${name}: ${way}`),
+  );
+  expect(lost).toEqual([]);
+});
+
 it('sends every table once', () => {
   const sent = Object.values(packs()).flat();
   expect(sent.sort()).toEqual([...tables.keys()].sort());
