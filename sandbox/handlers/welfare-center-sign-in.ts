@@ -3,7 +3,7 @@ import { CmdRedPointType } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
 import { TimeUtil } from '#app/utils/time-util';
 import { setBadge } from '../badges';
-
+import { isHeldBack } from '../displays';
 import { sendLeftOvers } from '../events/left-overs';
 import { playerState } from '../feature-state';
 import { hasPaidOn } from '../orders';
@@ -35,8 +35,13 @@ const drawDays = { first: 7, count: 20 };
 
 const calendars = playerState('monthSignIn', () => ({}) as Record<number, Calendar | undefined>);
 
-/** The time in which signing brings draws, in milliseconds; nothing when it is not that time. */
-export function drawSignIn({ world, serverId }: Player): { start: number; end: number } | undefined {
+/**
+ * The time in which signing brings draws, in milliseconds; nothing when it is not that time, or as long as the player
+ * doesn't find the key to it: he signs in the month's calendar then.
+ */
+export function drawSignIn(player: Player): { start: number; end: number } | undefined {
+  const { world, serverId } = player;
+  if (isHeldBack(player, 'QIAN_DAO_SONG_QIAN_CHONG')) return undefined;
   const start = TimeUtil.getNowDayZero(openingTime(world, serverId)) + drawDays.first * day;
   const end = start + drawDays.count * day;
   return start <= world.now && world.now < end ? { start, end } : undefined;

@@ -56,3 +56,21 @@ it('gives a thousand draws to who signs every day of a server that is a week old
   expect([letter.title, letter.goods.length]).toEqual(['签到送千抽：未领奖励', 3]);
   expect(() => client.ask('CmdMonthSigninInfoReqMsg', { signType })).toThrow('活动已结束');
 });
+
+it('keeps the calendar of the month for new players who do not find the key to the draws yet', async () => {
+  let now = Date.UTC(2027, 0, 13, 4);
+  const rules = await rulesOf('welfare-center', 'first-weeks');
+  const world = testWorld({ rules, now: () => now });
+  const serverId = 2;
+  now = openingTime(world, serverId) + 9 * day;
+  const client = new TestClient(world).enterAsNewRole('玄德', { serverId });
+  const answers = () => {
+    const { tlRefId } = client.ask('CmdWelfareInfoReqMsg');
+    const button = client.player.records.CmdDisplayVO.find(eCARD_FUNCTION_TYPE.QIAN_DAO_SONG_QIAN_CHONG);
+    return [tlRefId.length > 0, !!button?.display];
+  };
+  expect(answers()).toEqual([false, false]);
+  now += 7 * day;
+  client.ask('CmdHeartBeatReqMsg');
+  expect(answers()).toEqual([true, true]);
+});

@@ -1,9 +1,17 @@
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Entries } from '#app/game/main-ui/entries/entry';
+import { RDAllBase } from '#app/game/red-dot/rd-all-base';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 
 const open = () => DI.CtrlMgr.getCtrlWelfareCenter(({ WelfareCenterMain }) => WelfareCenterMain.load());
+
+/** Signing for draws has a key of its own. */
+function badgesBehind(): RedDotType[] {
+  const { RDWelfareCenterAll, RDWelfareCenterDailyAll, RDWelfareCenterDaily } = RedDotType;
+  const all = DI.ModelMgr.ModelRedDot.getRD(RDWelfareCenterAll, RDAllBase)?.tlChildRedDotType ?? [];
+  return all.map(badge => (badge === RDWelfareCenterDailyAll ? RDWelfareCenterDaily : badge));
+}
 
 export default {
   YUEQIANDAO: {
@@ -12,7 +20,7 @@ export default {
     isLit() {
       const { ModelRedDot, ModelTask } = DI.ModelMgr;
       const isOpen = ModelTask.checkOpen(eCARD_FUNCTION_TYPE.YUEQIANDAO, false);
-      return isOpen && ModelRedDot.getIsActive([RedDotType.RDWelfareCenterAll]);
+      return isOpen && ModelRedDot.getIsActive(badgesBehind());
     },
   },
   QIAN_DAO_SONG_QIAN_CHONG: {

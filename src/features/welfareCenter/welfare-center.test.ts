@@ -2,15 +2,17 @@ import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { CmdMailType } from '#app/generated/enums';
+import { CmdMailType, CmdRedPointType } from '#app/generated/enums';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
+import { setBadge } from '#sandbox/badges';
 import { countDeed } from '#sandbox/deeds';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
+import entries from './entry-welfare-center';
 import type { CtrlWelfareCenter } from './index';
 import { weekendAt } from './weekend';
 
@@ -202,4 +204,16 @@ it('gives something every day of a week for a card that costs nothing', async ()
   expect(game.tips).toEqual(['激活成功']);
   await goTo(wednesday + 1);
   expect(stateOf(card)).toBe('未领取');
+});
+
+it('calls nobody for draws that he signs for elsewhere', () => {
+  const lightsFor = (subType: number) => {
+    game.change(player => {
+      for (const badge of player.records.CmdRedPointVO.all()) badge.number = 0;
+      setBadge(player, CmdRedPointType.welfare_monthsignin, 1, subType);
+      player.pay({ refId: hebeiToken, number: player.count(hebeiToken) });
+    });
+    return entries.YUEQIANDAO.isLit();
+  };
+  expect([lightsFor(0), lightsFor(1)]).toEqual([true, false]);
 });
