@@ -3,6 +3,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import type { Displays } from '../activities';
 import { setBadge } from '../badges';
 import { deedsBetween } from '../deeds';
+import { isHeldBack } from '../displays';
 import { playerState } from '../feature-state';
 import { lapsedRewards } from '../lapsed-tasks';
 import { sendLetter } from '../letters';
@@ -31,7 +32,7 @@ export const displays: Displays = {
 export const taskLists: TaskLists = {
   [wineTasks]: {
     cycle: everyDay,
-    isOpen: player => !!timeOf(player),
+    isOpen: player => !!timeOf(player) && !isHeldBack(player, 'WineHero'),
     info(player) {
       renew(player);
       const { end, taken } = feast(player);
