@@ -85,6 +85,13 @@ it('who falls leaves what he had, and the hero takes it by walking over it', asy
   expect([battle.tlDropItem.length, battle.getbulletData().number]).toEqual([0, 2]);
 });
 
+it('who comes last comes to a crowded field, too: nobody else can end the stage', () => {
+  Reflect.deleteProperty(battle, 'update');
+  battle.tlMonster = Array(400).fill(send(common));
+  battle.update(100_000);
+  expect(battle.tlMonster.at(-1)?.com.tmc('boss').selectedPage).toBe('是');
+});
+
 it('the end of the last one wins the stage, but not when the field is cleared', async () => {
   const ended = vi.fn();
   battle.onEnd = ended;

@@ -11,7 +11,7 @@ import type { DefendZombiePlayer } from './player';
 
 export { FieldState as DefendZombieStateEnum };
 
-/** More can't be told apart, nor steered around. */
+/** More can't be told apart, nor steered around. Only who comes last comes all the same. */
 const mostMonsters = 300;
 /** Nobody draws a bow quicker, in milliseconds. */
 const shortestInterval = 130;
@@ -48,9 +48,10 @@ export class BattleDataDefendZombie extends FieldBattle {
     super(stage);
     current.battle = this;
     this.row = DI.Ref.RefMgrdefendZombieStage.getRef('stage', stage);
-    this.waves = new Waves(this.row?.waves ?? [], ({ id, hp }) =>
-      this.createMonster({ id, hp, rewardId: dropOf(++this.came) }),
-    );
+    this.waves = new Waves(this.row?.waves ?? [], ({ id, hp }) => {
+      if (this.tlMonster.length >= mostMonsters) return;
+      this.createMonster({ id, hp, rewardId: dropOf(++this.came) });
+    });
   }
 
   static get instance(): BattleDataDefendZombie {
@@ -75,7 +76,6 @@ export class BattleDataDefendZombie extends FieldBattle {
   }
 
   createMonster(record: SpawnRecord): void {
-    if (this.tlMonster.length >= mostMonsters) return;
     const side = Math.random() < 0.5 ? 1 : 2;
     this.tlMonster.push(new DefendZombieMonster(this.arena, record, side));
   }

@@ -1,9 +1,12 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { UIExtendMgr } from '#app/base/ui-extend-mgr';
 import { DI } from '#app/controller/di';
 import { createServices } from '#app/create-services';
+import { EngineMain } from '#engine/engine-main';
 import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';
 import { clock } from '#test/headless/clock';
+import { screensSettled } from '#test/headless/screens';
 import { BattleDataZombieGame, ZombieGameStateEnum } from './zombie-battle';
 
 const [stronger, luckier, twice, shield, secondForm] = [103, 104, 105, 106, 102];
@@ -70,4 +73,15 @@ it('rows come in by the clock, which stands still in a pause, until there are no
   // Behind the one who guards it lies the end of the bridge.
   expect(battle.tlObj.length).toBe(all.length + 1);
   expect(battle.isGuarded).toBe(true);
+});
+
+it('a shop that reviews the game has fewer stages, and begins anew after its last one', async () => {
+  vi.spyOn(DI.ModelMgr.ModelPublicData, 'isWeixinEenterTiShen').mockReturnValue(true);
+  EngineMain.saveLocalStorage('LayerZombieGame', '3');
+  UIExtendMgr.initUIExtend();
+  await import('./index');
+  const { main } = DI.CtrlMgr.CtrlZombieGame!;
+  main.load();
+  await screensSettled();
+  expect(Reflect.get(main.ui!, 'battle').stage).toBe(1);
 });

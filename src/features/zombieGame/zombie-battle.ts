@@ -78,9 +78,7 @@ export class BattleDataZombieGame extends FieldBattle {
   }
 
   getRefStage() {
-    const { versionData } = DI.ModelMgr.ModelPublicData;
-    const isReviewed = versionData.miniGameDiff !== '0' && DI.ModelMgr.ModelPublicData.isWeixinEenterTiShen();
-    return isReviewed ? DI.Ref.RefMgrzombieGameStage_tishenRef : DI.Ref.RefMgrzombieGameStageRef;
+    return stageTable();
   }
 
   /** Who guards the end of the bridge comes in with the last row. */
@@ -214,6 +212,14 @@ export class BattleDataZombieGame extends FieldBattle {
     this._tlOrderId = [];
     this.parent = undefined;
   }
+}
+
+/** The stages as they are played here: a shop that reviews the game sees easier ones, and fewer. */
+export function stageTable() {
+  const { ModelPublicData } = DI.ModelMgr;
+  const isReviewed =
+    ModelPublicData.versionData.miniGameDiff !== '0' && ModelPublicData.isWeixinEenterTiShen();
+  return isReviewed ? DI.Ref.RefMgrzombieGameStage_tishenRef : DI.Ref.RefMgrzombieGameStageRef;
 }
 
 function settingOf(key: string): number {

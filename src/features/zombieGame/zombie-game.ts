@@ -5,7 +5,7 @@ import { SmallGameLayer } from '#app/game/small-game/small-game-layer';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { ZombieGamePlayer } from './player';
-import { BattleDataZombieGame } from './zombie-battle';
+import { BattleDataZombieGame, stageTable } from './zombie-battle';
 
 const roadLength = 1280;
 
@@ -53,7 +53,7 @@ class LayerZombieGame extends SmallGameLayer<ZombieGame> {
   }
 
   protected override hasStage(stage: number): boolean {
-    return !!DI.Ref.RefMgrzombieGameStageRef.getRef('stage', stage);
+    return !!stageTable().getRef('stage', stage);
   }
 
   protected override openResult(stage: number, won: boolean): void {
