@@ -6,7 +6,7 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 interface BuildingBadges {
   /** One of them lights the building's badge, once the building is open. */
   readonly lit: readonly RedDotType[];
-  /** Those that are looked at only when another one changes. */
+  /** Those that are looked at only when another one changes, or when the player comes back from a screen. */
   readonly seldom?: readonly RedDotType[];
   /** Whether the badge waits for the first change. */
   readonly waits?: boolean;

@@ -6,6 +6,7 @@ import { MainCityUiType } from '#app/enum/main-city-ui-type';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { ECSSystemStateEnum } from '#framework/ecs/ecs-system';
 import { ECSWorld } from '#framework/ecs/ecs-world';
+import { UIMgr, UIMgrEventType } from '#framework/ui/ui-mgr';
 import { finishDrawings } from '#platform/look/drawings/drawing-turns';
 import { frames } from '#platform/time/time';
 import type { Component } from '#platform/ui/component';
@@ -209,6 +210,9 @@ describe('a building', () => {
     check.mockImplementation(((key: string) => key !== '竞技场') as never);
     map.checkOpen();
     expect(badges()).toEqual(['有', '有', '有', '无']);
+    lit.delete(RDPeakDuel);
+    UIMgr.instance.eventProxy.execute(UIMgrEventType.onUnload, DI.CtrlMgr.CtrlMail.mail);
+    expect(badges()[0], 'who has fought all his duels is not called any more').toBe('无');
     check.mockRestore();
     map.checkOpen();
     vi.mocked(ModelRedDot.getIsActive).mockRestore();

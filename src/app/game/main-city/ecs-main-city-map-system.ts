@@ -8,6 +8,7 @@ import { FWEventType } from '#framework/fw-event-type';
 import { LifeSpan } from '#framework/life-span';
 import type { Timer } from '#framework/timer';
 import { KeptDrawings } from '#framework/ui/kept-drawings';
+import { UIMgr, UIMgrEventType } from '#framework/ui/ui-mgr';
 import type { Button } from '#platform/ui/button';
 import type { Component } from '#platform/ui/component';
 import { displaySize } from '#platform/ui/display-size';
@@ -104,6 +105,7 @@ export class ECSMainCityMapSystem extends ECSSystem {
         if (!seldom.includes(badge)) span.listen(CtrlRedDot, badge, this, () => this.updateRD(building));
       }
     }
+    span.listen(UIMgr.instance, UIMgrEventType.onUnload, this, this.updateSeldomRD);
     span.listen(CacheMgr.changed, 'CmdPlayerVO', this, this.checkOpen);
   }
 
@@ -209,6 +211,11 @@ export class ECSMainCityMapSystem extends ECSSystem {
 
   updateAllRD(): void {
     for (const building of cityBuildings) if (!building.badges?.waits) this.updateRD(building);
+  }
+
+  /** Who comes back from a building has perhaps done what it called him for. */
+  private updateSeldomRD(): void {
+    for (const building of cityBuildings) if (building.badges?.seldom) this.updateRD(building);
   }
 
   private updateRD({ key, badges }: CityBuilding): void {
