@@ -10,10 +10,12 @@ import { root } from '#platform/ui/ui-root';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlHero } from '../ctrl-hero';
+import { ownerOfGuests } from '../hero-order';
 import { ChangePet } from './change-pet';
 import { ChangeWife } from './change-wife';
 import type { CompanionChoice } from './companion-choice';
 import type { ReliefChoice } from './hero-girl';
+import { placeRecord } from './line-up';
 
 const [tiger, dragon] = [1100001, 1100002];
 const [xiaoQiao, wenJi, lianShi] = [1600001, 1600002, 1600003];
@@ -79,6 +81,14 @@ test('a relief keeps his terms until the player changes them', async () => {
   expect(game.tips).toEqual(['武将星级不足13星']);
   await tap(com.tm('btn_sure'));
   expect(chosen.mock.calls).toEqual([[relief]]);
+});
+
+test('a guest of the expedition who relieves the team is shown as chosen, and stays', async () => {
+  const guest = { ...heroes[4], monsterUniqueId: 77, playerId: ownerOfGuests };
+  const relief = { monster: placeRecord(guest, 0), battle: true, camp: guest.camp };
+  const com = await chooseRelief({ heros: [heroes[0], guest], temp_relief: relief });
+  await tap(com.tm('btn_sure'));
+  expect(chosen).toHaveBeenCalledWith(relief);
 });
 
 test('who has fallen relieves nobody', async () => {
