@@ -17,7 +17,7 @@ const gifts: Goods[][] = [
 export default {
   taskRef_101: gifts.map(
     (reward, index): RefRow<'taskRef_101'> => ({
-      taskRefId: 101_001 + index,
+      taskRefId: 101_101 + index,
       type: TaskShowType.FreeGift,
       name: '每日免费礼包',
       finishCondition: { type: 'freeGift', condition: index + 1, target: 1 },
