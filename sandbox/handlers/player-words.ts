@@ -5,7 +5,10 @@ import { handlers } from '../rules';
 
 const [diamonds, rareVoucher, titleStone, redFrame, redBubble] = [100002, 200002, 200311, 320005, 350005];
 
-/** What each gift code brings a player, once. The first of them stands in a letter that everybody has. */
+/**
+ * What each gift code brings a player, once. The first of them stands in a letter that everybody has, the other one in the
+ * notice at the login.
+ */
 const gifts: Readonly<Record<string, GoodsList>> = {
   官渡风云: [
     { refId: diamonds, number: 300 },
