@@ -3,6 +3,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import type { Displays } from '../activities';
 import { setBadge } from '../badges';
 import { drawFrom } from '../draws';
+import { sendLeftOvers } from '../events/left-overs';
 import { playerState } from '../feature-state';
 import { hasRoom } from '../goods';
 import type { Player } from '../player';
@@ -66,7 +67,7 @@ export default handlers({
     const reward = chosen.flatMap(queue =>
       queues[queue - 1]?.length ? queues[queue - 1] : refuse('奖励为空'),
     );
-    const joining = reward.filter(({ refId }) => getRow('monsterRef', refId).initialStar >= starsToJoin);
+    const joining = reward.filter(joins);
     if (!hasRoom(player, joining)) refuse('武将格子不足');
     taken.push(...chosen);
     period.pending = undefined;
@@ -96,6 +97,22 @@ export function afterRequest(player: Player): void {
   setBadge(player, CmdRedPointType.summon_crazy_thousand, period && !period.taken.length ? 1 : 0);
 }
 
+const starsOf = ({ refId }: Goods): number => getRow('monsterRef', refId).initialStar;
+const joins = (hero: Goods): boolean => starsOf(hero) >= starsToJoin;
+
+/** Who has kept heroes and not taken any finds the best of his queues in a letter. */
+function sendBest(player: Player, { round, queues, taken }: Period): void {
+  if (taken.length) return;
+  const worthOf = (queue: Goods[]) => queue.reduce((sum, hero) => sum + 10 ** starsOf(hero), 0);
+  const heroes = queues
+    .toSorted((a, b) => worthOf(b) - worthOf(a))
+    .slice(0, takesIn(round))
+    .flat();
+  const joining = heroes.filter(joins);
+  const left = { ...souls, number: souls.number * (heroes.length - joining.length) };
+  sendLeftOvers(player, '疯狂千抽', left.number ? [...joining, left] : joining, `第${round}轮`);
+}
+
 const toItem = ({ refId, number }: Goods) => ({ itemRefId: refId, amount: number });
 
 /** How many queues the player may take in a period. */
@@ -119,12 +136,18 @@ function beginOf(player: Player): number {
 /** The period that runs now, with nothing drawn when it is new; nothing after the last one. */
 function current(player: Player): Period | undefined {
   const round = days().findIndex((_length, at) => player.world.seconds < endOf(player, at + 1)) + 1;
-  if (!round) return undefined;
   const event = events(player);
-  if (event.period?.round !== round) {
-    const queues = Array.from({ length: setting('crazyThousandGroup') }, () => []);
-    event.period = { round, times: setting('crazyThousandTimes'), queues, taken: [] };
+  if (event.period && event.period.round !== round) {
+    sendBest(player, event.period);
+    event.period = undefined;
   }
+  if (!round) return undefined;
+  event.period ??= {
+    round,
+    times: setting('crazyThousandTimes'),
+    queues: Array.from({ length: setting('crazyThousandGroup') }, () => []),
+    taken: [],
+  };
   return event.period;
 }
 

@@ -1,7 +1,9 @@
 import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { CmdRedPointType } from '#app/generated/enums';
+import { lettersOf } from '../letters';
 import type { Rules } from '../rules';
 import { rulesOf } from '../rules-of';
+import { getRow } from '../tables';
 import { enterAsNewRole, type TestClient } from '../test-client';
 
 const [best, common, thousand] = [1001, 1002, 4001];
@@ -68,6 +70,28 @@ it('a queue that is kept stays, and after a take there is nothing to draw until 
   expect(thousandInfo()).toMatchObject({ round: 2, times: 1000, takeIndex: [] });
   now += 6 * day;
   expect(() => thousandInfo()).toThrow('活动已结束');
+});
+
+it('whoever has kept heroes and not taken them finds the best in a letter when the period is over', () => {
+  for (const queue of [1, 2]) {
+    drawTen(thousand, queue);
+    keep(queue);
+  }
+  const strong = thousandInfo()
+    .group.map(({ tlCmdGoods }) =>
+      tlCmdGoods.filter(({ refId }) => getRow('monsterRef', refId).initialStar > 3),
+    )
+    .map(heroes => heroes.map(({ refId }) => refId));
+  now += day;
+  thousandInfo();
+  const [letter, ...others] = lettersOf(client.player).filter(({ title }) => title.includes('千抽'));
+  const heroes = letter.goods.flatMap(({ refId, number }) =>
+    refId > 800_000 ? Array(number).fill(refId) : [],
+  );
+  expect(strong.map(queue => queue.toSorted())).toContainEqual(heroes.toSorted());
+  now += day;
+  thousandInfo();
+  expect([others, lettersOf(client.player).length]).toEqual([[], 1]);
 });
 
 it('whoever draws for one queue as long as he can still fills the second that he has to take', () => {
