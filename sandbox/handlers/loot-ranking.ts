@@ -5,7 +5,7 @@ import { sendLetter } from '../letters';
 import { isFunctionOpen } from '../open-functions';
 import { isPerson } from '../people/presence';
 import type { Player } from '../player';
-import { type Rankings, ranked } from '../rankings';
+import { type LeastScores, placed, type Rankings, ranked } from '../rankings';
 import { getRow, rows } from '../tables';
 
 const scoreOfDraw = 10;
@@ -15,6 +15,9 @@ const mostDrawsADay = 12;
 const scores = playerState('treasureScores', () => ({ byCycle: {} as Record<number, number>, paidUpTo: 0 }));
 
 export const rankings: Rankings = { superTreasure: player => scoreIn(player, cycleOf(player)) };
+
+/** Whoever has scored less has no place, and no reward. */
+export const leastScores: LeastScores = { superTreasure: place => bandOf(place)?.limit };
 
 export function countSuperDraws(player: Player, count: number): void {
   const cycle = cycleOf(player);
@@ -32,12 +35,10 @@ export function afterRequest(player: Player): void {
 }
 
 function reward(player: Player, cycle: number): void {
-  const bands = rows('treasureRankRef').rows;
-  const listed = ranked(player, other => scoreIn(other, cycle)).filter(
-    ({ score }) => score >= bands.at(-1)!.limit,
-  );
-  const rank = listed.findIndex(entry => entry.player === player) + 1;
-  const band = bands.find(({ min, max }) => min <= rank && rank <= max);
+  const scored = ranked(player, other => scoreIn(other, cycle));
+  const places = placed(scored, place => bandOf(place)?.limit);
+  const rank = places.findIndex(entry => entry?.player === player) + 1;
+  const band = bandOf(rank);
   if (!band) return;
   sendLetter(player, {
     title: '超级夺宝榜单奖励',
@@ -45,6 +46,9 @@ function reward(player: Player, cycle: number): void {
     goods: band.reward,
   });
 }
+
+const bandOf = (place: number) =>
+  rows('treasureRankRef').rows.find(({ min, max }) => min <= place && place <= max);
 
 function scoreIn(player: Player, cycle: number): number {
   return isPerson(player) ? scoreOfPerson(player, cycle) : (scores(player).byCycle[cycle] ?? 0);
