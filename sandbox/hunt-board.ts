@@ -15,6 +15,7 @@ import { pickByWeight } from './draws';
 import { EventTable, type Visit } from './events/event-table';
 import { dailyState, sharedState } from './feature-state';
 import { peopleOf } from './people/people';
+import type { Player } from './player';
 import { refuse } from './refusal';
 import { getRow, rows } from './tables';
 
@@ -37,9 +38,9 @@ const settings = () => rows('universeTreasureConfigRef').rows;
 
 /** The fields of heaven and earth, where players hunt treasure as long as the event runs. */
 export class HuntBoard extends EventTable<Site> {
-  /** The free draw of the day. */
+  /** The free draw of the day, as long as the player may draw. */
   override waiting({ player }: Visit): number {
-    return Number(!today(player).free);
+    return Number(!today(player).free && drawsLeft(player, TreasureType.AdvancedTreasure) > 0);
   }
 
   info(visit: Visit, type: number): Body<Messages['CmdTreasureInfoVO']> {
@@ -68,11 +69,9 @@ export class HuntBoard extends EventTable<Site> {
     const { player } = visit;
     const { draws } = today(player);
     if (!drawCounts.includes(times)) refuse('探宝次数有误');
-    const count = (draws[kind] ?? 0) + times;
-    if (count > getRow('universeTreasureConfigRef', huntKinds[kind].limitKey, 'key').value)
-      refuse('今日探宝次数不足');
+    if (times > drawsLeft(player, kind)) refuse('今日探宝次数不足');
     pay(visit, kind, times);
-    draws[kind] = count;
+    draws[kind] = (draws[kind] ?? 0) + times;
     player.gain({ refId: settings()[coinAt].value, number: times });
 
     const won = Array.from({ length: times }, () => this.drawOne(visit, kind));
@@ -101,6 +100,11 @@ export class HuntBoard extends EventTable<Site> {
 }
 
 const kindOf = (type: number): HuntKind => (type in huntKinds ? (type as HuntKind) : refuse('配置不存在'));
+
+/** How often he can still draw today. */
+const drawsLeft = (player: Player, kind: HuntKind): number =>
+  getRow('universeTreasureConfigRef', huntKinds[kind].limitKey, 'key').value -
+  (today(player).draws[kind] ?? 0);
 
 const prizesOf = (kind: HuntKind): Prize[] =>
   rows('universeTreasureRewardRef').rows.filter(prize => isOfKind(prize, kind));
