@@ -3,6 +3,7 @@ import type { AnyView } from '#framework/ui/ui-base';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { refreshAt } from './refresh-at';
 import { showPurchases } from './show-purchases';
 import { sellWare, showWare } from './show-ware';
 import { amountToPayWith, type Ware, waresListed } from './ware';
@@ -53,6 +54,7 @@ export function showShop(
     const isSoldOut = ({ cmdShopVO }: Ware) => Number(cmdShopVO.sellOut);
     const wares = waresListed(answer.shops, refShopTypeKey);
     com.tm('list', List).update(wares.sort((one, other) => isSoldOut(one) - isSoldOut(other)));
+    refreshAt(view, [answer.nextResetTime], load);
   };
   ModelBag.setResIcon(com.tm2(parts.currency), currency, false);
   com.tm2(parts.currency).setClick(() => DI.CtrlMgr.CtrlBag.showItmeTipsByState({ resId: currency }, '简略'));

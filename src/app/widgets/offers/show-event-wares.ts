@@ -54,6 +54,7 @@ export function showEventWares(
     );
     void load();
   });
+  view.whenDayBegins(() => void load(), 2000);
   void load();
 }
 

@@ -53,7 +53,9 @@ export abstract class DayPage<Proxy extends AnyProxy> extends GameTab<Proxy> {
       if (day === this.day) this.show();
     });
     if (this.info) this.show();
-    void this.edition.state.ask(this.day);
+    const ask = () => this.edition.state.ask(this.day);
+    this.whenDayBegins(ask);
+    void ask();
   }
 
   private get info() {
