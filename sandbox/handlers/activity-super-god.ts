@@ -29,9 +29,12 @@ export const taskLists: TaskLists = {
   },
 };
 
+/** Its button stays until the emperor has joined and what the tasks bring is taken. */
 export const displays: Displays = {
-  ACT_SUPER_GOD: player =>
-    isOwnTime(player, time) && !contests(player).isWon ? { endTime: ownTime(player, time).end } : undefined,
+  ACT_SUPER_GOD(player) {
+    const isDone = contests(player).isWon && !achievedTasks(player, list).length;
+    return isOwnTime(player, time) && !isDone ? { endTime: ownTime(player, time).end } : undefined;
+  },
 };
 
 export default handlers({

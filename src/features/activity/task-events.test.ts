@@ -61,7 +61,8 @@ it('an emperor joins whoever has done all three tasks', async () => {
   await tap(again.tm('btn_get'));
   expect(game.tips).toEqual(['请先完成全部任务', '已领取']);
   expect(game.player.records.CmdMonsterVO.all().map(hero => hero.monsterRefId)).toContain(caoCao);
-  expect(shownRecord(ACT_SUPER_GOD)).toBeUndefined();
+  // The way to what the tasks bring stays until that is taken.
+  expect(shownRecord(ACT_SUPER_GOD)).toBeDefined();
 });
 
 it('a hundred summons lie between the tasks of the first days', async () => {
