@@ -54,6 +54,11 @@ it('a pack that is bought makes room for the others, and the last one closes the
   expect([chosen(com), price(com)]).toEqual([[0, 1], '68元']);
   await tap(com.tm('btn_left'));
   expect([chosen(com), price(com)]).toEqual([[1, 0], '30元']);
+  // Nobody knows how a payment went: he still looks at what he wanted.
+  await tap(com.tm('btn_right'));
+  DI.Net.eventProxy.execute('CmdPayBC');
+  expect(chosen(com)).toEqual([0, 1]);
+  await tap(com.tm('btn_left'));
   const before = game.player.count(200003);
   await tap(com.tm('btn_recharge'));
   expect([game.player.count(200003), chosen(com), price(com)]).toEqual([before + 400, [1], '68元']);

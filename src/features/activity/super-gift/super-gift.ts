@@ -51,12 +51,14 @@ class LayerActivitySuperGift extends GameLayer<ActivitySuperGift> {
     this.updateTotalPages(isAutomatic);
   }
 
+  /** As long as the packs are the same he stays with his: elsewhere a second tap might pay for something else. */
   private updateTotalPages(isTop: boolean): void {
     const record = DI.CacheMgr.getCmdDisplayVO(eCARD_FUNCTION_TYPE.SUPER_GIFT);
     const { items = [] } = readExtend(record?.extend, 'CmdDisplayExtendTehuilibao') ?? {};
+    const before = JSON.stringify(this.packs);
     this.packs = sortPacks(items);
-    if (this.packs.length) this.turnTo(isTop ? topPack(this.packs) : 0);
-    else this.unload();
+    if (!this.packs.length) this.unload();
+    else if (JSON.stringify(this.packs) !== before) this.turnTo(isTop ? topPack(this.packs) : 0);
   }
 
   private turnTo(index: number): void {
