@@ -129,6 +129,8 @@ describe('the pages', () => {
     await open();
     await turnTo('战马');
     expect(com.tm('按钮_战马_返回').shown).toBe(false);
+    await open('战马');
+    expect(com.tm('按钮_战马_返回').shown).toBe(true);
   });
 
   test('show what divine weapons are made of', async () => {

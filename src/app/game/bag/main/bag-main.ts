@@ -89,7 +89,9 @@ class LayerBagMain extends GameLayer<BagMain> {
     for (const [event, callback] of Object.entries(hears)) this.listen(DI.DIEvent, Number(event), callback);
   }
 
+  /** Whoever is led to the page that the player has looked at before finds a way back there. */
   override onReload(): void {
+    this.page = undefined;
     this.firstUpdateList();
   }
 
