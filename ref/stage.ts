@@ -36,6 +36,14 @@ const fullHelp = 70;
 /** What a captain and his help are worth: as much as his men grow in so many stages. */
 const captainWorth = (stage: number): number => (stage < fullHelp ? 5 : 15);
 
+/** From here on soldiers grow more quickly: a team that grows in every way comes to the end in its fourth week. */
+const lateStages = 85;
+
+/** How far soldiers have grown, less what they would grow in so many stages. */
+const growthAt = (stage: number, relief = 0): number =>
+  growthAlongCampaign(Math.max(beyondEasyStages(stage) - relief, 0)) +
+  Math.round(0.85 * Math.max(stage - lateStages, 0));
+
 /** Soldiers of the army that stands in the way, fewer at the first stages. Their captain waits at the end of a chapter. */
 function enemies(stage: number): StageEnemy[] {
   const chapter = chapters[Math.floor((stage - 1) / stagesInChapter)];
@@ -43,7 +51,7 @@ function enemies(stage: number): StageEnemy[] {
   const soldiers = troop({
     army: chapter.army,
     captain: isLast ? chapter.captain : undefined,
-    growth: growthAlongCampaign(Math.max(beyondEasyStages(stage) - (isLast ? captainWorth(stage) : 0), 0)),
+    growth: growthAt(stage, isLast ? captainWorth(stage) : 0),
     start: easyStages[stage - 1],
     turn: stage,
     // Whom beasts and beauties help, he needs one man less.
@@ -56,9 +64,7 @@ function enemies(stage: number): StageEnemy[] {
 
 function recommendedPower(stage: number): number {
   const isEasy = stage <= easyStages.length;
-  return isEasy
-    ? rounded(36_000 + 33_000 * (stage - 1))
-    : powerAgainst(growthAlongCampaign(beyondEasyStages(stage)));
+  return isEasy ? rounded(36_000 + 33_000 * (stage - 1)) : powerAgainst(growthAt(stage));
 }
 
 /** Who joins after a stage. Whoever has him already can raise his star with him. */
