@@ -115,7 +115,7 @@ const edition = ({ name, button, guests, dishes: [common, rare] }: Edition) => (
         limit,
         icon: '盛宴_排行.png',
         banner: '盛宴_武将.png',
-        title: min === max ? `第${min}名` : `第${min}至${max}名`,
+        title: `高级招募至少${limit}次`,
         targetLocation: wayToFinePool,
         reward: goods(shardsOf5Stars, shards, rare, bands.length - index, diamonds, diamondsWon),
       })),
