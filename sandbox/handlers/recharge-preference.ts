@@ -4,6 +4,7 @@ import { CmdRedPointType } from '#app/generated/enums';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Displays } from '../activities';
 import { setBadge } from '../badges';
+import { isHeldBack } from '../displays';
 import { sendLeftOvers } from '../events/left-overs';
 import { lapsedRewards } from '../lapsed-tasks';
 import { type OfferKinds, offersOfKind, type Round } from '../offers';
@@ -50,8 +51,11 @@ export const displays: Displays = {
   RECHARGE_PREFERENCE: player => (isOpen(player) ? { endTime: lastMoment(player) } : undefined),
 };
 
+/** Nobody earns anything there before he finds the way. */
+const hasTasks = (player: Player): boolean => isOpen(player) && !isHeldBack(player, 'RECHARGE_PREFERENCE');
+
 const whileOpen: TaskList = {
-  isOpen,
+  isOpen: hasTasks,
   cycle(player) {
     const end = lastMoment(player) * 1000;
     return { start: isOpen(player) ? firstDay(player) * 1000 : end, end };
@@ -59,7 +63,7 @@ const whileOpen: TaskList = {
 };
 
 export const taskLists: TaskLists = {
-  [TaskShowType.SecondsKillWelfare]: { isOpen, cycle: everyDay },
+  [TaskShowType.SecondsKillWelfare]: { isOpen: hasTasks, cycle: everyDay },
   [TaskShowType.HayFirst]: whileOpen,
   [TaskShowType.ManyArmy]: whileOpen,
 };
