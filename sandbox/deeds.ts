@@ -1,3 +1,4 @@
+import type { RequestName } from '#framework/proto/messages';
 import { playerState } from './feature-state';
 import type { Player } from './player';
 
@@ -23,6 +24,14 @@ const deeds = playerState('deeds', () => ({
 export function countDeed(player: Player, deed: string, times = 1): void {
   add(deeds(player).total, deed, times);
   add(countDay(player), deed, times);
+}
+
+/**
+ * For a request that does many things at once, of which tasks want so many: it counts as often. Call it before the request
+ * is answered, which counts once by itself.
+ */
+export function countAs(player: Player, request: RequestName, times: number): void {
+  countDeed(player, request, times - 1);
 }
 
 /** Counts today among the days on which the player was there, and gives what he has done until now. */

@@ -21,7 +21,7 @@ import { tellChanges } from '../city-war/tell-changes';
 import { build } from '../city-war/walls';
 import { cityWar, warAt } from '../city-war/war';
 import type { Contests } from '../contests/contest';
-import { deedsSince } from '../deeds';
+import { countAs, deedsSince } from '../deeds';
 import { followDisplay } from '../displays';
 import { dailyState } from '../feature-state';
 import type { Player } from '../player';
@@ -184,6 +184,7 @@ export default handlers({
     const stones = Math.min(times, Math.floor(player.count(refId) / number));
     if (stones < 1) refuse('消耗道具不足');
     player.pay({ refId, number }, stones);
+    countAs(player, 'CmdCityWallCSReqMsg', stones);
     const before = city.wall;
     build(city, stones);
     if (city.wall > before)

@@ -3,7 +3,7 @@ import { CmdRedPointType, PurchaseGoldType } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
 import { setBadge } from '../badges';
-import { countDeed } from '../deeds';
+import { countAs } from '../deeds';
 import { dailyState } from '../feature-state';
 import { isFunctionOpen } from '../open-functions';
 import type { Player } from '../player';
@@ -42,8 +42,11 @@ export default handlers({
     const times = types.map(way => timesLeft(player, way));
     const number = types.reduce((sum, way, at) => sum + make(player, way, times[at]), 0);
     if (!number) refuse('次数不足');
-    // The request itself counts as one.
-    countDeed(player, 'CmdPlayerPurchaseGoldReqMsg', times.reduce((sum, each) => sum + each) - 1);
+    countAs(
+      player,
+      'CmdPlayerPurchaseGoldReqMsg',
+      times.reduce((sum, each) => sum + each),
+    );
     return { reward: player.gain({ refId: gold, number }) };
   },
 });

@@ -3,6 +3,7 @@ import type { BattleKind, BattleKinds } from '../battle/battle-kinds';
 import { isWon } from '../battle/challenge';
 import { getStage } from '../battle/stage-battles';
 import { tierOf } from '../contests/rivals';
+import { countDeed } from '../deeds';
 import { dailyState } from '../feature-state';
 import { sendLetter } from '../letters';
 import type { Player } from '../player';
@@ -95,6 +96,9 @@ export default handlers({
 
   CmdElementPlaneChallengeAllReqMsg(player, { refId }) {
     const hardest = hardestIn(player, refId) ?? refuse('通关后方可扫荡');
-    return sweep(player, hardest, attemptsLeft(player));
+    const times = attemptsLeft(player);
+    const answer = sweep(player, hardest, times);
+    countDeed(player, 'CmdElementPlaneSweepReqMsg', times);
+    return answer;
   },
 });

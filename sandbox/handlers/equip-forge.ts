@@ -2,6 +2,7 @@ import { EquipComposeType, equipmentRecipe } from '#app/enum/equip';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
+import { countAs } from '../deeds';
 import { playerState } from '../feature-state';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
@@ -31,7 +32,9 @@ export default handlers({
     const otherConsume = { tlCmdGoods: plan.cost };
     const costUniqueIds = plan.used.flatMap(goods => piecesFor(player, goods));
     const answer = { operatorType, equipmentType, reward, otherConsume, costUniqueIds };
-    if (operatorType === EquipComposeType.PREVIEW) return answer;
+    const isPreview = operatorType === EquipComposeType.PREVIEW;
+    countAs(player, 'CmdEquipmentForgeReqMsg', isPreview ? 0 : plan.times);
+    if (isPreview) return answer;
     player.pay(plan.cost);
     for (const id of costUniqueIds) player.records.CmdEquipmentVO.delete(id);
     const { forged } = past(player);
@@ -54,13 +57,14 @@ interface Plan {
   used: Goods[];
   cost: Goods[];
   made: Goods[];
+  times: number;
 }
 
 function planOf(composeRefId: number, count: number): Plan {
   const { type, consumeGoods, targetGoods = [] } = getRow('composeRef', composeRefId);
   if (type !== equipmentRecipe) refuse('配置不存在');
   const [material, ...cost] = consumeGoods.map(({ refId, number }) => ({ refId, number: number * count }));
-  return { used: [material], cost, made: [{ refId: targetGoods[0].refId, number: count }] };
+  return { used: [material], cost, made: [{ refId: targetGoods[0].refId, number: count }], times: count };
 }
 
 /** All that can be made of the pieces of a type, and of what was made of them before. */
@@ -70,10 +74,12 @@ function planOfAll(player: Player, type: number): Plan {
   for (const { equipmentRefId } of unworn(player)) add(equipmentRefId, 1);
   const owned = new Map(left);
   const paid = new Map<number, number>();
+  let forged = 0;
   for (const { consumeGoods, targetGoods = [] } of recipesOf(type)) {
     const [material, ...cost] = consumeGoods;
     const times = Math.floor((left.get(material.refId) ?? 0) / material.number);
     if (!times) continue;
+    forged += times;
     add(material.refId, -times * material.number);
     add(targetGoods[0].refId, times);
     for (const { refId, number } of cost) paid.set(refId, (paid.get(refId) ?? 0) + number * times);
@@ -83,6 +89,7 @@ function planOfAll(player: Player, type: number): Plan {
     used: changes.filter(({ number }) => number < 0).map(({ refId, number }) => ({ refId, number: -number })),
     cost: [...paid].map(([refId, number]) => ({ refId, number })),
     made: changes.filter(({ number }) => number > 0),
+    times: forged,
   };
 }
 

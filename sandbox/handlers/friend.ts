@@ -1,6 +1,7 @@
 import { FriendStatus } from '#app/generated/enums';
 import type { Int64 } from '#framework/proto/int64';
 import { markRead } from '../conversations';
+import { countAs } from '../deeds';
 import { playerState } from '../feature-state';
 import {
   applyTo,
@@ -65,6 +66,7 @@ export default handlers({
       : playersOf(player, circleOf(player).friends);
     const receivers = friends.filter(friend => giveTo(player, friend));
     if (!receivers.length) refuse('没有可赠送的好友');
+    countAs(player, 'CmdGiveFriendshipPointReqMsg', receivers.length);
     return { targetPlayerId: receivers.map(({ id }) => id), reward: {} };
   },
 

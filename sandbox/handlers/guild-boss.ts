@@ -7,6 +7,7 @@ import { setBadge } from '../badges';
 import type { BattleKinds } from '../battle/battle-kinds';
 import { damageOf, extension } from '../battle/challenge';
 import { say } from '../chat';
+import { countDeed } from '../deeds';
 import { dailyState, playerState } from '../feature-state';
 import { bossArmy, courageOf, gainsOf, hunters, huntOf, hurtBoss, isBossAlive, lifeOf } from '../guilds/boss';
 import { findGuildOf, guildOf, guildSetting } from '../guilds/guild';
@@ -64,6 +65,7 @@ export default handlers({
     if (huntOf(player.world, guildOf(player)).bossRefId !== bossRefId) refuse('敌将未现身');
     const { mostDamage } = records(player);
     if (!mostDamage) refuse('需进行挑战后方可扫荡');
+    countDeed(player, `battle ${enumBattleType.guildBoss}`);
     return { rewards: strike(player, mostDamage), boosInfo: bossOf(player) };
   },
 

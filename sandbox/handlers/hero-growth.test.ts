@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Int64 } from '#framework/proto/int64';
+import { deedsSince } from '../deeds';
 import { enterAsNewRole } from '../test-client';
 
 const experience = 100012;
@@ -19,7 +20,7 @@ test('levels cost what the tables say, and make hero and player stronger', () =>
   const { client, player, hero, monsterUniqueId } = setUp();
   const before = { power: player.role.power, experience: player.count(experience) };
   client.ask('CmdMonsterLevelUpReqMsg', { monsterUniqueId, level: 5 });
-  expect(hero.level).toBe(6);
+  expect([hero.level, deedsSince(player, 'CmdMonsterLevelUpReqMsg', 0)]).toEqual([6, 5]);
   expect(player.count(experience)).toBeLessThan(before.experience);
   expect(player.role.power).toBeGreaterThan(before.power);
   const { reward } = client.ask('CmdMonsterResetReqMsg', { monsterUniqueId });

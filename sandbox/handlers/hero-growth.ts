@@ -1,5 +1,6 @@
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Messages } from '#framework/proto/messages';
+import { countAs } from '../deeds';
 import { holderOf, investedIn, updateHero } from '../heroes';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
@@ -20,6 +21,7 @@ export default handlers({
       hero.level++;
     }
     grown(player, hero);
+    countAs(player, 'CmdMonsterLevelUpReqMsg', levels);
     return { info: { monsterUniqueId, level: hero.level, exp: 0 } };
   },
 

@@ -4,6 +4,7 @@ import { TreasureCType, vipForMany, wheelPools } from '#features/loot/pools';
 import type { Body, Messages } from '#framework/proto/messages';
 import type { Displays } from '../activities';
 import { setBadge } from '../badges';
+import { countAs } from '../deeds';
 import { followDisplay } from '../displays';
 import { playerState, sharedState } from '../feature-state';
 import { isFunctionOpen } from '../open-functions';
@@ -60,6 +61,7 @@ export default handlers({
     wheel.luck += luckyPoints * count;
     player.gain(point, count);
     if (type - 1 === TreasureCType.SuperTreasure) countSuperDraws(player, count);
+    countAs(player, 'CmdTreasureStartReqMsg', count);
     tellOthers(player, type, drawn);
     const reward = player.gain(drawn.map(({ prize }) => ({ refId: prize.itemId, number: prize.amount })));
     return { reward, info: infoOf(player, type), index: drawn[0].index, startType };

@@ -3,6 +3,7 @@ import { incomePrivileges, raisedIncome } from '#app/game/stage/income-privilege
 import { CmdRedPointType } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
 import { setBadge } from '../badges';
+import { countDeed } from '../deeds';
 import { dailyState, playerState } from '../feature-state';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
@@ -59,6 +60,7 @@ export default handlers({
     const items = quickEarnings(player);
     if (today.worldLevel >= givenByWorldLevel(player)) refuse('世界等级次数已用完');
     payFor(player, worldLevelPrices, ++today.worldLevel);
+    countDeed(player, 'CmdFastMainReqMsg');
     return { ...worldLevelCounts(player), items: earn(player, items) };
   },
 

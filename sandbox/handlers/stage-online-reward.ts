@@ -1,5 +1,6 @@
 import { CmdRedPointType } from '#app/generated/enums';
 import { setBadge } from '../badges';
+import { countAs } from '../deeds';
 import { dailyState, playerState } from '../feature-state';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
@@ -27,6 +28,7 @@ export default handlers({
       taken.push(id);
       return reward;
     });
+    countAs(player, 'CmdOnlineRewardTakeReqMsg', ids.length);
     return { refId: ids, reward: player.gain(rewards) };
   },
 });

@@ -6,6 +6,7 @@ import { CmdEquipmentType } from '#app/generated/enums';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
+import { deedsSince } from '#sandbox/deeds';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap as tapOnce } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -149,6 +150,8 @@ test('three pieces make a better one; all at once goes on with what was made', a
   expect(model().equips).toHaveLength(10);
   await model().CmdEquipmentForgeReqMsg(ironSword, 0, EquipComposeType.ALL_FORGE_TYPE, Weapon);
   expect(model().equips.map(({ itemRefId }) => itemRefId)).toEqual([plainSword, 600_301]);
+  // Tasks ask for so many; a preview is none.
+  expect(deedsSince(game.player, 'CmdEquipmentForgeReqMsg', 0)).toBe(4);
   CtrlEquip.instance.EquipComposeRecord.load();
   await screensSettled();
   const { com } = CtrlEquip.instance.EquipComposeRecord.ui!;
