@@ -40,6 +40,7 @@ class LayerExtraVip extends GameLayer<ExtraVip> {
 
   override enter(): void {
     this.showService();
+    this.whenDayBegins(this.showBox);
     void this.showBox();
   }
 

@@ -32,6 +32,7 @@ class LayerFreeGift extends GameLayer<FreeGift> {
   }
 
   override enter(): void {
+    this.whenDayBegins(this.load);
     void this.load();
   }
 

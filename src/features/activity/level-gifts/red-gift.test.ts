@@ -66,5 +66,8 @@ it('gives something every day to who has had all of them', async () => {
     ['尚未达成', '已领取'],
   ]);
   clock.now += 86_400_000;
+  await clock.pass(2000);
+  await screensSettled();
+  expect(looks(packet(0))).toEqual(['满级每日红包', 0]);
   expect(await take(daily)).toBeDefined();
 });

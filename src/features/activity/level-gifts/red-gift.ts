@@ -39,7 +39,12 @@ class LayerActivityRedGift extends GameLayer<ActivityRedGift> {
     this.com.tm('list', List).initVirtualList(this, showGift, this.tapGift);
   }
 
-  override async enter(): Promise<void> {
+  override enter(): void {
+    this.whenDayBegins(this.load);
+    void this.load();
+  }
+
+  private async load(): Promise<void> {
     const answer = await DI.Net.send(new RequestLevelGiftInfo());
     if (answer && this.isEnter) this.updateView(answer.rewardIds);
   }
