@@ -27,7 +27,13 @@ export default handlers({
   },
 });
 
+/** Nobody is called for a gift that he can't pay. */
 export function afterRequest(player: Player): void {
-  const reached = rows('vipLevelRef').rows.filter(({ id }) => id <= player.role.vipLevel);
-  setBadge(player, CmdRedPointType.vip, reached.filter(({ id }) => !bought(player).includes(id)).length);
+  const open = rows('vipLevelRef').rows.filter(
+    ({ id, vipGiftRealPrice }) =>
+      id <= player.role.vipLevel &&
+      !bought(player).includes(id) &&
+      vipGiftRealPrice.every(({ refId, number }) => player.count(refId) >= number),
+  );
+  setBadge(player, CmdRedPointType.vip, open.length);
 }
