@@ -12,11 +12,11 @@ export default {
   functionActOpenRef: [eventButton('laodongguangrong2', '田', 310)],
 
   itemRef_2: [
-    item(feastGoods.hook, '铁吊钩', 5, '挂上吊车，便有一箱好货升起。用不完的可留待来年。', {
+    item(feastGoods.hook, '铁吊钩', 5, '挂上吊车，便有一箱好货升起。用不完的可留待下次佳节。', {
       tips: '作用于:勤劳致富',
       ...wayThere,
     }),
-    item(feastGoods.luckyTicket, '幸运券', 4, '投入锦鲤池，明日开奖。用不完的可留待来年。', {
+    item(feastGoods.luckyTicket, '幸运券', 4, '投入锦鲤池，明日开奖。用不完的可留待下次佳节。', {
       tips: '作用于:幸运锦鲤',
       ...wayThere,
     }),
@@ -29,7 +29,7 @@ export default {
       '每次抽奖消耗一只铁吊钩，概率见公示。抽五十次，只需四十五只。',
       '选定心仪大奖后，幸运值积满时必得；更换心仪，幸运值仍会保留。',
       '累计抽奖达到次数，可另领奖励。',
-      '铁吊钩可从登录、礼包与累计充值中获得，用不完的可留待来年。',
+      '铁吊钩可从登录、礼包与累计充值中获得，用不完的可留待下次佳节。',
     ),
     helpText(
       NormalInfoType.xingyunjinli,

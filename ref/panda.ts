@@ -11,7 +11,7 @@ export default {
   functionActOpenRef: [eventButton('panda', '熊猫', 340)],
 
   itemRef_2: [
-    item(feastGoods.bamboo, '嫩竹', 5, '熊猫最爱。喂它一根，它会捧出竹篮里的宝贝。用不完的可留待来年。', {
+    item(feastGoods.bamboo, '嫩竹', 5, '熊猫最爱。喂它一根，它会捧出竹篮里的宝贝。用不完的可留待下次佳节。', {
       tips: '作用于:熊猫庆典',
       goto: wayToFestival,
       obtainMethod: [wayToFestival],
@@ -25,7 +25,7 @@ export default {
       '喂一根嫩竹，可得一份奖励，概率见公示。一次喂五十根，只需四十五根。',
       '选定心仪大奖后，幸运值积满时必得；更换心仪，幸运值仍会保留。',
       '累计喂食达到次数，可另领奖励。',
-      '嫩竹可从登录、解谜、礼包与累计充值中获得，用不完的可留待来年。',
+      '嫩竹可从登录、解谜、礼包与累计充值中获得，用不完的可留待下次佳节。',
     ),
   ],
 } satisfies Tables;
