@@ -1,6 +1,7 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { ShopNeedType } from '#app/enum/shop';
+import { TimeUtil } from '#app/utils/time-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { clock } from '#test/headless/clock';
@@ -55,10 +56,7 @@ it('a ware is bought with the currency of the shop', async () => {
 it('new wares are there as soon as the hour has come', async () => {
   const shop = await openShop('sage_exchange');
   expect(waresIn(shop)[1].tm('lb_limit').text).toBe('1/10');
-  const restock = DI.ModelMgr.ModelShop.getNextRestock(
-    DI.Ref.RefMgrshopLabelRef.getRef('key', 'sage_exchange')!,
-  );
-  await clock.pass(restock * 1000 - clock.now + 2000, 3_600_000);
+  await clock.pass(TimeUtil.getNextWeekDay(clock.now, 1) - clock.now + 2000, 3_600_000);
   await screensSettled();
   expect(waresIn(shop)[1].tm('lb_limit').text).toBe('0/10');
 });

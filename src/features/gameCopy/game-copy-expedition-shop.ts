@@ -88,7 +88,7 @@ class LayerGameCopyExpeditionShop extends GameLayer<GameCopyExpeditionShop> {
     this.com.tm('list', List).update(wares);
     this.showMoney();
     if (!wares.length) this.com.tm('icon_money').icon = '';
-    refreshAt(this, [DI.ModelMgr.ModelShop.getNextRestock(this.shopLabelRef[0])], () => this.load());
+    refreshAt(this, [answer.nextResetTime], () => this.load());
   }
 
   private showMoney(): void {

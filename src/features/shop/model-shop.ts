@@ -1,6 +1,6 @@
 import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
-import { RefreshShopType, ShopNeedType } from '#app/enum/shop';
+import { ShopNeedType } from '#app/enum/shop';
 import type { CmdShopListRspMsg, CmdShopRefreshRspMsg, CmdShopVO } from '#app/generated/messages';
 import { RequestShopList, RequestShopRefresh } from '#app/generated/requests';
 import type { Goods } from '#app/ref/row-shapes';
@@ -36,12 +36,6 @@ export class ModelShop extends ModelBehavior {
   /** Has a shop filled with other wares. The server knows whether that is free. */
   requestCmdShopRefresh(type: number): Promise<CmdShopRefreshRspMsg | undefined> {
     return DI.Net.send(new RequestShopRefresh({ type }));
-  }
-
-  /** When a shop will have new wares, in seconds; 0 for one that gets none by itself. */
-  getNextRestock({ refreshType, refreshParam }: ShopLabelRow): number {
-    if (!refreshType.includes(RefreshShopType.AUTO_REFRESH) || refreshParam.hour === undefined) return 0;
-    return DI.ModelMgr.ModelAct.getNextRefreshTimeByRefreshParam({ day: 1, ...refreshParam }) ?? 0;
   }
 
   /** The words before how many of a limited ware are bought. */

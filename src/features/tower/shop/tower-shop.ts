@@ -69,7 +69,7 @@ class LayerTowerShop extends GameLayer<TowerShop> {
     if (answer && this.isEnter && label === this.label) this.show(answer);
   }
 
-  private show({ shops }: CmdShopListRspMsg): void {
+  private show({ shops, nextResetTime }: CmdShopListRspMsg): void {
     const { com, label } = this;
     const wares = waresListed(shops);
     com.tm('list_mid', List).update(wares);
@@ -81,7 +81,7 @@ class LayerTowerShop extends GameLayer<TowerShop> {
     this.showMoney('2', second);
     com.setSelectedPage('resType', currencies.size > 1);
 
-    refreshAt(this, [DI.ModelMgr.ModelShop.getNextRestock(label)], () => this.load());
+    refreshAt(this, [nextResetTime], () => this.load());
   }
 
   private showMoney(place: '' | '2', refId: number | undefined): void {
