@@ -10,6 +10,7 @@ const waysToCurrencies: Record<number, number[]> = {
   100002: [701, 404, 1701],
   100003: [404],
   100012: [idleIncome, 2101, 207],
+  100016: [idleIncome, 2101],
   100017: [1102],
   100018: [2502],
   100019: [4801, 6801],
@@ -21,6 +22,7 @@ const waysToCurrencies: Record<number, number[]> = {
   1500001: [6601],
   1500002: [9601],
   1500003: [10201],
+  1500004: [406],
 };
 
 const withWays = <Row extends { refId: number }>(row: Row) => ({
@@ -100,12 +102,12 @@ export default {
     item(200007, '四星武将碎片', 4, '集齐三十片，可得一名四星武将。', {
       tips: '作用于:武将合成',
       type: ITEM_TYPE.HERO_DEBRIS_RANDOM,
-      obtainMethod: [101, 2201],
+      obtainMethod: [101, 4101],
     }),
     item(200008, '五星武将碎片', 5, '集齐五十片，可得一名五星武将。', {
       tips: '作用于:武将合成',
       type: ITEM_TYPE.HERO_DEBRIS_RANDOM,
-      obtainMethod: [404, 2201],
+      obtainMethod: [404, 4101],
     }),
     item(200009, '旧军令', 2, '旧时的军令，一枚可换一枚求贤令。', {
       tips: '作用于:兑换',

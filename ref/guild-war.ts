@@ -58,7 +58,12 @@ const share = (whole: number, tier: number): number => rounded(whole * 0.75 ** t
 export default {
   functionActOpenRef: [eventButton('Guildwar', '联盟', 470)],
 
-  sundriesRef: [currency(warCoin, 'guildwarCoin', '争霸币', 5, '联盟争霸中攻破据点所得。', '印')],
+  sundriesRef: [
+    {
+      ...currency(warCoin, 'guildwarCoin', '争霸币', 5, '联盟争霸中攻破据点所得。', '印'),
+      obtainMethod: [305],
+    },
+  ],
 
   guildwarStatusRef: [
     { refId: 5, key: 'normal', time: at(0, 2) },

@@ -148,7 +148,12 @@ export default {
     },
   ],
 
-  itemRef_2: [item(token, '启航令', 4, '可在奇遇寻宝中遣返停泊的船只，另召一批前来。', { goto: 2102 })],
+  itemRef_2: [
+    item(token, '启航令', 4, '可在奇遇寻宝中遣返停泊的船只，另召一批前来。', {
+      goto: 2102,
+      obtainMethod: [2102, 102],
+    }),
+  ],
 
   systemDescRef: [
     helpText(

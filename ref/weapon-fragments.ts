@@ -21,6 +21,7 @@ export default {
   itemRef_30: weapons.immortalsRef.map(({ refId, name, icon, quality }) => ({
     ...item(refId + fragments, `${name}碎片`, quality, `集齐五十片，可锻造${name}。`),
     icon,
+    obtainMethod: [209],
   })),
 
   composeRef: weapons.immortalsRef.map(({ refId }) => ({

@@ -13,7 +13,7 @@ it('names in no table an id that another one lacks', () => {
 
 it('sends nobody who needs an item into a shop that does not sell it', () => {
   // Ways by their ids, and the shops to which they lead.
-  const shops: Record<number, number | undefined> = { 1002: 17, 15201: 1, 196: 16, 209: 13 };
+  const shops: Record<number, number | undefined> = { 1002: 17, 1004: 2, 15201: 1, 196: 16, 209: 13 };
   const sold = new Set(
     table('shopRef').flatMap(({ shopType, item }) => item.map(({ refId }) => `${refId} ${shopType}`)),
   );
