@@ -22,6 +22,8 @@ export abstract class FriendTab<Row> extends GameTab<FriendTabProxy> {
 
   override init(): void {
     this.com.tm('list', List).initVirtualList(this, this.showRow);
+    // Friends can be given something again.
+    this.whenDayBegins(this.updateView);
     void this.updateView();
   }
 

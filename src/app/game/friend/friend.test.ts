@@ -2,12 +2,14 @@ import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { TipParams } from '#app/game/tip/proxy-tip';
+import { TimeUtil } from '#app/utils/time-util';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
 import { say } from '#sandbox/chat';
 import { areFriends, circleOf, giveTo } from '#sandbox/friends';
 import type { Player } from '#sandbox/player';
 import { TestClient } from '#sandbox/test-client';
+import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -69,6 +71,13 @@ it('friends give each other points, once a day', async () => {
   expect(rowsOf(gifts)[0].tm('btn_return_gift').enabled).toBe(false);
   await tap(gifts.tm('btn_one_get'));
   expect(game.tips).toEqual(['赠送成功', '没有可领取的礼物']);
+
+  const friends = await openFriends(1);
+  const canGive = () => rowsOf(friends)[0].tm('btn_give_gift').visible;
+  expect(canGive()).toBe(false);
+  clock.now = TimeUtil.getNextDay12(clock.now);
+  await clock.pass(3000);
+  expect(canGive()).toBe(true);
 });
 
 it('whoever parts with a friend forgets what they have said', async () => {
