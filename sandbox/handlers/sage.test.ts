@@ -47,6 +47,15 @@ it('takes nobody who is bound to somebody; what a hero wears goes back into the 
   expect(CmdEquipmentVO.get(equipmentUniqueId).monsterUniqueId).toBe(0);
 });
 
+it('lets nobody rise before he changes: others would take over stars that are dear to them', () => {
+  const hero = client.player.records.CmdMonsterVO.get(newGoods(guanYu));
+  preview(hero.monsterUniqueId);
+  hero.star++;
+  expect(() => client.ask('CmdMonsterSwapReqMsg', { isConfirm: true })).toThrow('武将已升星，请取消本次置换');
+  client.ask('CmdMonsterSwapReqMsg', { isConfirm: false });
+  expect(hero.monsterRefId).toBe(guanYu);
+});
+
 it('forgets a swap whose hero is gone, and makes none that was not seen', () => {
   expect(() => client.ask('CmdMonsterSwapReqMsg', { isConfirm: true })).toThrow('没有待确认的置换');
   const hero = newGoods(guanYu);

@@ -10,8 +10,8 @@ import { keepRecord } from '../shops';
 import { getRow, rows } from '../tables';
 import { grown } from './hero-growth';
 
-/** Who goes, and who would come in his place, until the player has decided. */
-const swap = playerState('heroSwap', () => ({}) as { hero?: Int64; monsterRefId?: number });
+/** Who goes, with how many stars, and who would come in his place, until the player has decided. */
+const swap = playerState('heroSwap', () => ({}) as { hero?: Int64; star?: number; monsterRefId?: number });
 
 /** The records of the hall are those of its shop. */
 export const pools: Pools = Object.fromEntries(
@@ -51,7 +51,7 @@ export default handlers({
         isSwapCamp(other.camp) && other.initialStar === initialStar && other.refId !== hero.monsterRefId,
     );
     const monsterRefId = player.world.random.pick(others).refId;
-    Object.assign(pending, { hero: monsterUniqueId, monsterRefId });
+    Object.assign(pending, { hero: monsterUniqueId, star: hero.star, monsterRefId });
     return { uniqueId: monsterUniqueId, monsterRefId };
   },
 
@@ -62,6 +62,8 @@ export default handlers({
     if (isConfirm) {
       const hero = player.records.CmdMonsterVO.get(id);
       checkFree(player, [hero]);
+      // Otherwise rare heroes would come with the stars that common ones rise to more easily.
+      if (hero.star !== pending.star) refuse('武将已升星，请取消本次置换');
       // What he wears may not suit him any more.
       player.gain(undress(player, hero));
       turnInto(player, hero, monsterRefId);
