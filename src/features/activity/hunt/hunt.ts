@@ -130,7 +130,7 @@ class LayerQianKunPocketMian extends GameLayer<qianKunPocketMian> {
   private show(): void {
     showFields(this.fields, this.type, this.info);
     showNews(this.com.tm('rewardContent'), this.info?.serverHistory ?? []);
-    const limit = this.settings.find(({ key }) => key === huntKinds[this.type].limitKey)?.value ?? 0;
+    const limit = this.limitOf(this.type);
     const count = `${Math.min(this.info?.times ?? 0, limit)}/${limit}`;
     this.com.tm('text_dayCount', Label).setVar('count', count).flushVars();
     this.showPrices();
@@ -149,9 +149,15 @@ class LayerQianKunPocketMian extends GameLayer<qianKunPocketMian> {
     com.tm('btn_buyEntrance').setSelectedPage('红点', model().getBuyEntranceRedPoint());
   }
 
+  /** How many draws there are a day. */
+  private limitOf(kind: HuntKind): number {
+    return this.settings.find(({ key }) => key === huntKinds[kind].limitKey)?.value ?? 0;
+  }
+
   /** The first draw of a day with a key. */
   private get hasFreeDraw(): boolean {
-    return this.infos.get(keys)?.freeTimes === 0;
+    const { freeTimes, times = 0 } = this.infos.get(keys) ?? {};
+    return freeTimes === 0 && times < this.limitOf(keys);
   }
 
   /** The price of one draw. */
