@@ -1,5 +1,6 @@
 import type { Int64 } from '#framework/proto/int64';
 import type { Body, Messages } from '#framework/proto/messages';
+import { countAs } from '../deeds';
 import { checkFree, spentOnStars, useUpHeroes } from '../heroes';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
@@ -13,6 +14,7 @@ export default handlers({
 
   CmdMonsterSplitReqMsg(player, { monsterUniqueId: ids }) {
     if (!ids.length) refuse('请选择武将');
+    countAs(player, 'CmdMonsterSplitReqMsg', ids.length);
     return { reward: dismiss(player, ids) };
   },
 
