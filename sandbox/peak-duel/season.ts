@@ -59,7 +59,7 @@ export const peakDuel = contest('peakDuel', {
     lastBest(world).legends = season.places.slice(0, legendsKept);
     rewardPlaces(world, season.places, rows('peakDuelRankRewardRef').rows, place => ({
       title: '巅峰赛奖励',
-      content: `两周既终，胜负已分。主公名列巅峰第${place}名，特奉上赛季奖励。`,
+      content: `双月既落，胜负已分。主公名列巅峰第${place}名，特奉上赛季奖励。`,
     }));
   },
 });
