@@ -4,6 +4,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { jumpTarget } from '#app/game/system-task/jump-targets';
 import { CmdActivityTypeEnum, TreasureType } from '#app/generated/enums';
 import type { CmdActivityTreasureStartRspMsg } from '#app/generated/messages';
+import { TimeUtil } from '#app/utils/time-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { clock } from '#test/headless/clock';
@@ -185,6 +186,25 @@ it.each([maps, keys] as const)('the odds of kind %i make up a hundred percent', 
   const odds = prizes.map(prize => oddsOf(prize, rows('universeTreasureSiteRef').rows));
   expect(odds).toHaveLength(8);
   expect(odds.reduce((sum, each) => sum + each, 0)).toBe(10_000);
+});
+
+it('has its wares of the day again at midnight, also for who stands before them', async () => {
+  game.change(player => player.gain({ refId: coin, number: 1000 }));
+  await tap((await openHunt()).tm('btn_shopEntrance'));
+  const wares = ctrl.qianKunPocketShop.ui!.com.tm('list', List);
+  const ware = () => (wares.children as Component[]).find(row => row.tm('text_item').text === '招贤令')!;
+  await tap(ware().tm('btn_oclick'));
+  const window = DI.CtrlMgr.CtrlSage!.SageShopPurchase;
+  await clock.until(() => window.ui?.isEnter);
+  await tap(window.ui!.com.tm('btn_max'));
+  await tap(window.ui!.com.tm('btn_sure'));
+  await clock.pass(400);
+  wares.scrollToView(wares.numItems - 1);
+  expect(ware().tm('text_count').text).toBe('5/5');
+  await clock.pass(TimeUtil.getNextDay12(clock.now) - clock.now + 3000, 3_600_000);
+  await clock.pass(3000);
+  wares.scrollToView(0);
+  expect(ware().tm('text_count').text).toBe('0/5');
 });
 
 it('closes with all that was opened from it when the event is over, also during a draw', async () => {
