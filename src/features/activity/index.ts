@@ -18,7 +18,7 @@ import { ActivityNewYearType, ActivityNewYearType2, ActivityNewYearType3 } from 
  * | `ref/activity-full-reduce.ts` | its button on the bar, its help text, and tables that are no activity's |
  *
  * Lists of packs, tasks and tiers are one line each: see `showPacks` and `showEventTasks` in `src/app/widgets/offers/`.
- * `god-demon/` is an offer that keeps its own time. `festival/` has the screens that several festivals share, and says
+ * `gods-and-demons/` is an offer that keeps its own time. `festival/` has the screens that several festivals share, and says
  * how one is added.
  *
  * An event with a controller of its own has that in its folder, too, as `ctrl-….ts`.

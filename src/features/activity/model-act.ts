@@ -10,7 +10,7 @@ import { nextRefresh, type RefreshParam } from './next-refresh';
 import { AccumulativeDayRequests } from './requests-accumulative-day';
 import { FirstChargeRequests } from './requests-first-charge';
 import { FullReduceRequests } from './requests-full-reduce';
-import { GodDemonRequests } from './requests-god-demon';
+import { GodDemonRequests } from './requests-gods-and-demons';
 import { OfferRequests } from './requests-offers';
 import { SevenDayGoalRequests, SevenDayManeuverRequests } from './requests-seven-days';
 

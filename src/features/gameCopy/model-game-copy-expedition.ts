@@ -1,7 +1,7 @@
 import { modelOf } from '#app/base/model-of';
-import { RideSupport } from './friend-support/ride-support';
 import { ShopRequests } from './shop-requests';
 import { RideProgress } from './solo-ride/ride-progress';
+import { RideSupport } from './solo-ride/ride-support';
 import { StageChallenges } from './stage-challenges';
 
 /**

@@ -1,6 +1,6 @@
 import type { Screens } from '#app/controller/added-screens';
-import { SuperGift } from './super-gift';
-import { SuperGiftTips } from './super-gift-tips';
+import { SuperGift } from './cheap-gifts';
+import { SuperGiftTips } from './purchase-tips';
 
 const screens = { superGift4: SuperGift, superGiftTips: SuperGiftTips };
 

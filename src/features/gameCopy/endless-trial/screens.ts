@@ -1,8 +1,8 @@
 import type { Screens } from '#app/controller/added-screens';
-import { GameCopyEndlessTrial } from './game-copy-endless-trial';
-import { GameCopyEndlessTrialChooseBuff } from './game-copy-endless-trial-choose-buff';
-import { GameCopyEndlessTrialRankMain } from './game-copy-endless-trial-rank-main';
-import { GameCopyEndlessTrialRewardPreview } from './game-copy-endless-trial-reward-preview';
+import { GameCopyEndlessTrialChooseBuff } from './choose-buff';
+import { GameCopyEndlessTrial } from './endless-trial';
+import { GameCopyEndlessTrialRankMain } from './rank-main';
+import { GameCopyEndlessTrialRewardPreview } from './reward-preview';
 
 const screens = {
   gameCopyEndlessTrial: GameCopyEndlessTrial,

@@ -11,8 +11,8 @@ import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlGameCopy } from '../index';
-import { GameCopyFriendSupport } from './game-copy-friend-support';
-import { GameCopySupportFriend } from './game-copy-support-friend';
+import { GameCopyFriendSupport } from './friend-support';
+import { GameCopySupportFriend } from './support-friend';
 
 const { EXPEDITION, ENDLESS_TRIL, EPIC, MINE } = FriendSupportType;
 

@@ -1,5 +1,5 @@
 import type { Screens } from '#app/controller/added-screens';
-import { GameCopyFriendMain } from './game-copy-friend-main';
+import { GameCopyFriendMain } from './friend-main';
 
 const screens = { gameCopyFriendMain: GameCopyFriendMain };
 

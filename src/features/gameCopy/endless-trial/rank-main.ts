@@ -1,7 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { LayerOrder } from '#framework/ui/layer-order';
-import { GameCopyEndlessTrialRank } from './game-copy-endless-trial-rank';
-import { GameCopyEndlessTrialRankReward } from './game-copy-endless-trial-rank-reward';
+import { GameCopyEndlessTrialRank } from './rank';
+import { GameCopyEndlessTrialRankReward } from './rank-reward';
 
 /** Who went furthest in the endless trial, and what that is worth. */
 export class GameCopyEndlessTrialRankMain extends GameLayerProxy {

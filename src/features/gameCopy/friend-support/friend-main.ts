@@ -2,8 +2,8 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import type { FriendSupportType } from '#app/enum/friend-support';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { showLendingBadge } from './aid-of-mode';
-import { GameCopyFriendSupport } from './game-copy-friend-support';
-import { GameCopySupportFriend } from './game-copy-support-friend';
+import { GameCopyFriendSupport } from './friend-support';
+import { GameCopySupportFriend } from './support-friend';
 
 /** Heroes whom friends lend each other in one of the modes that have that. */
 export class GameCopyFriendMain extends GameLayerProxy<FriendSupportType> {

@@ -1,5 +1,5 @@
 import type { Screens } from '#app/controller/added-screens';
-import { ShenMoWuShuang } from './shen-mo-wu-shuang';
+import { ShenMoWuShuang } from './gods-and-demons';
 
 const screens = { shenMoWuShuang: ShenMoWuShuang };
 
