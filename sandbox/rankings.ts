@@ -1,4 +1,5 @@
 import type { CmdRankType } from '#app/generated/enums';
+import type { RankReward } from '#app/ref/row-shapes';
 import type { Body, Messages } from '#framework/proto/messages';
 import type { Player } from './player';
 
@@ -42,6 +43,19 @@ export function ranked(
     .flatMap(player => ({ player, score: scoreOf(player, subType) ?? 0 }))
     .filter(({ score }) => score > 0)
     .sort((a, b) => b.score - a.score);
+}
+
+/** A player's place among all of his server, from 1 on; 0 without a score. */
+export function placeIn(player: Player, scoreOf: ScoreOf): number {
+  return ranked(player, scoreOf).findIndex(entry => entry.player === player) + 1;
+}
+
+/** The tier that a place belongs to; nothing below the last one. */
+export function tierOf<Tier extends Pick<RankReward, 'min' | 'max'>>(
+  tiers: readonly Tier[],
+  place: number,
+): Tier | undefined {
+  return tiers.find(({ min, max }) => min <= place && place <= max);
 }
 
 /**

@@ -7,7 +7,7 @@ import { sendLetter } from './letters';
 import { isFunctionOpen } from './open-functions';
 import { isPerson } from './people/presence';
 import type { Player } from './player';
-import { ranked } from './rankings';
+import { placeIn } from './rankings';
 import { rows } from './tables';
 
 export const open = 1;
@@ -49,7 +49,7 @@ export function harmOf(player: Player, harm: Scores, moment: number): number {
 }
 
 function placeOf(player: Player, harm: Scores, moment: number): number {
-  return ranked(player, each => harmOf(each, harm, moment)).findIndex(entry => entry.player === player) + 1;
+  return placeIn(player, each => harmOf(each, harm, moment));
 }
 
 function reward(player: Player, harm: Scores, moment: number): void {

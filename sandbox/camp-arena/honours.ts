@@ -1,6 +1,6 @@
 import type { Goods } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
-import { rewardPlaces } from '../contests/rivals';
+import { rewardPlaces } from '../contests/rewards';
 import { dailyState, sharedState } from '../feature-state';
 import { sendLetter } from '../letters';
 import { peopleOf } from '../people/people';

@@ -1,6 +1,6 @@
 import type { RankReward } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
-import { rewardPlaces } from '../contests/rivals';
+import { rewardPlaces } from '../contests/rewards';
 import { rows } from '../tables';
 import type { World } from '../world';
 import { camps, type Season } from './season';

@@ -5,6 +5,7 @@ import { deedsSince } from '../deeds';
 import { isPerson } from '../people/presence';
 import type { Player } from '../player';
 import { playerCard } from '../player-card';
+import { tierOf } from '../rankings';
 import { servers } from '../servers';
 import { EventTable, type Visit } from './event-table';
 import { dayOf, type Run } from './runs';
@@ -104,7 +105,7 @@ export class Places extends EventTable<EventPlace> {
   }
 
   private rowOf(place: number): EventPlace | undefined {
-    return this.rows.find(({ min, max }) => min <= place && place <= max);
+    return tierOf(this.rows, place);
   }
 }
 

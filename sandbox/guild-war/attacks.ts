@@ -5,6 +5,7 @@ import { defendingArmy } from '../battle/armies';
 import type { Army } from '../battle/army';
 import { fight } from '../battle/battle';
 import { keepReport } from '../battle/battle-archive';
+import { prevails } from '../contests/rivals';
 import { countDeed } from '../deeds';
 import { guildsOf } from '../guilds/guild';
 import { guildState } from '../guilds/guild-state';
@@ -146,8 +147,7 @@ function attack(world: World, front: Front, { at, own, fighter }: Move, leavesUn
   const { defender, holder, way } = target;
   const about = { attacker: fighter, defender, way, time: Math.floor(at / 1000) };
   if (isPerson(holder)) {
-    const [power, others] = [person, holder].map(({ role }) => role.power ** 2);
-    const isWon = random.below(1000) < (1000 * power) / (power + others);
+    const isWon = prevails({ random }, person.role.power, holder.role.power);
     settle(world, front, attacked, { ...about, isWon, battleId: '' });
     return;
   }

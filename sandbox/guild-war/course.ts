@@ -1,5 +1,6 @@
 import type { Goods } from '#app/ref/row-shapes';
 import { forgetReports } from '../battle/battle-archive';
+import { rewardPlaces } from '../contests/rewards';
 import { type Guild, GuildNews, guildsOf, leaderOf, note, playersIn } from '../guilds/guild';
 import { sendLetter } from '../letters';
 import { giveLook } from '../looks';
@@ -117,14 +118,11 @@ function fillChests({ fighters, guild }: Side, result: number, seed: number): Ch
 }
 
 function rewardHeroes(world: World): void {
-  const tiers = rows('guildwarRankRewardRef').rows;
-  for (const [at, { player }] of heroesOf(world).entries()) {
-    const rank = at + 1;
-    const tier = tiers.find(({ min, max }) => min <= rank && rank <= max);
-    if (!tier || isPerson(player)) continue;
-    const content = `本场联盟争霸已经落幕，主公的战绩名列第${rank}名，特奉上奖励。`;
-    sendLetter(player, { title: '联盟争霸战绩奖励', content, goods: tier.reward });
-  }
+  const heroes = heroesOf(world).map(({ player }) => player.id);
+  rewardPlaces(world, heroes, rows('guildwarRankRewardRef').rows, place => ({
+    title: '联盟争霸战绩奖励',
+    content: `本场联盟争霸已经落幕，主公的战绩名列第${place}名，特奉上奖励。`,
+  }));
 }
 
 /** The lord whose guild has won most stars of all has a title to wear. */

@@ -26,7 +26,7 @@ import { isFunctionOpen } from '../open-functions';
 import { isPerson } from '../people/presence';
 import type { Player } from '../player';
 import { playerCard } from '../player-card';
-import { type Rankings, ranked } from '../rankings';
+import { placeIn, type Rankings, ranked } from '../rankings';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
 import { getRow, rows } from '../tables';
@@ -81,8 +81,7 @@ function rewardPlace(player: Player): void {
 }
 
 /** 0 for who has passed no wave. */
-const placeOf = (player: Player): number =>
-  ranked(player, wavesPassed).findIndex(entry => entry.player === player) + 1;
+const placeOf = (player: Player): number => placeIn(player, wavesPassed);
 
 export default handlers({
   CmdEndlessTrialInfoReqMsg(player) {

@@ -8,14 +8,13 @@ import { raids } from '#features/grassland/raids';
 import type { BattleKinds } from '../battle/battle-kinds';
 import { everyWeeks } from '../contests/calendar';
 import { contest } from '../contests/contest';
-import { tierOf } from '../contests/rivals';
 import { type Scores, score } from '../contests/scores';
 import { dailyState, playerState } from '../feature-state';
 import { sendLetter } from '../letters';
 import { isFunctionOpen } from '../open-functions';
 import { isPerson } from '../people/presence';
 import type { Player } from '../player';
-import { type Rankings, ranked } from '../rankings';
+import { placeIn, type Rankings, tierOf } from '../rankings';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
 import type { ShopLevels } from '../shop-levels';
@@ -135,8 +134,7 @@ const raiding = contest('grassland raids', {
   ends(world, { wins }) {
     for (const player of world.allPlayers()) {
       if (!wins[player.id]) continue;
-      const places = ranked(player, each => raidsOf(each, wins, 7));
-      const place = places.findIndex(entry => entry.player === player) + 1;
+      const place = placeIn(player, each => raidsOf(each, wins, 7));
       const tiers: RankReward[] = setting('raidReward');
       const goods = tierOf(tiers, place)?.reward;
       const content = `主公上周在草原劫掠${wins[player.id]}次，名列第${place}名，特奉上奖励。`;

@@ -5,7 +5,7 @@ import { sendLetter } from '../letters';
 import { isFunctionOpen } from '../open-functions';
 import { isPerson } from '../people/presence';
 import type { Player } from '../player';
-import { type LeastScores, placed, type Rankings, ranked } from '../rankings';
+import { type LeastScores, placed, type Rankings, ranked, tierOf } from '../rankings';
 import { getRow, rows } from '../tables';
 
 const scoreOfDraw = 10;
@@ -47,8 +47,7 @@ function reward(player: Player, cycle: number): void {
   });
 }
 
-const bandOf = (place: number) =>
-  rows('treasureRankRef').rows.find(({ min, max }) => min <= place && place <= max);
+const bandOf = (place: number) => tierOf(rows('treasureRankRef').rows, place);
 
 function scoreIn(player: Player, cycle: number): number {
   return isPerson(player) ? scoreOfPerson(player, cycle) : (scores(player).byCycle[cycle] ?? 0);

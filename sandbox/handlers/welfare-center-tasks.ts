@@ -1,12 +1,12 @@
 import { TaskShowType } from '#app/enum/task';
-import { deedsSince } from '../deeds';
+import { deedsBetween } from '../deeds';
 import { sendLeftOvers } from '../events/left-overs';
 import { playerState } from '../feature-state';
 import { lapsedRewards } from '../lapsed-tasks';
 import { sendLetter } from '../letters';
 import { isPerson } from '../people/presence';
 import type { Player } from '../player';
-import { type Rankings, ranked } from '../rankings';
+import { placeIn, type Rankings, tierOf } from '../rankings';
 import { rows } from '../tables';
 import type { TaskList, TaskLists } from '../task-progress';
 import { currentTurn, nextTurnOf, type Turn, turnOf } from '../welfare-turns';
@@ -43,7 +43,7 @@ export const rankings: Rankings = {
 function scoreIn(player: Player, turn: Turn): number {
   if (isPerson(player)) return scoreOfPerson(player, turn);
   const deed = deeds[turn.kind];
-  return deedsSince(player, deed, turn.start) - deedsSince(player, deed, turn.end);
+  return deedsBetween(player, deed, turn.start, turn.end);
 }
 
 /** People are busy every day, each in his own measure. */
@@ -69,9 +69,8 @@ export function afterRequest(player: Player): void {
 
 function reward(player: Player, turn: Turn): void {
   if (!scoreIn(player, turn)) return;
-  const list = ranked(player, other => scoreIn(other, turn));
-  const place = list.findIndex(entry => entry.player === player) + 1;
-  const prize = rows('proudGiftConfigRef').rows.find(({ min, max }) => min <= place && place <= max);
+  const place = placeIn(player, other => scoreIn(other, turn));
+  const prize = tierOf(rows('proudGiftConfigRef').rows, place);
   if (!prize) return;
   sendLetter(player, {
     title: '豪礼排行奖励',

@@ -2,7 +2,7 @@ import type { Int64 } from '#framework/proto/int64';
 import { forgetReports } from '../battle/battle-archive';
 import { everyWeeks } from '../contests/calendar';
 import { contest } from '../contests/contest';
-import { rewardPlaces } from '../contests/rivals';
+import { rewardPlaces } from '../contests/rewards';
 import { places, type Scores, score } from '../contests/scores';
 import { rows } from '../tables';
 import type { World } from '../world';

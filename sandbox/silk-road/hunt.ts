@@ -5,7 +5,7 @@ import type { SharedPrize } from '#app/ref/rows/silk-road';
 import { Utils } from '#app/utils/utils';
 import { armyOf, teamOrMain } from '../battle/armies';
 import { challenge, damageOf } from '../battle/challenge';
-import { rewardPlaces } from '../contests/rivals';
+import { rewardPlaces } from '../contests/rewards';
 import { places, score } from '../contests/scores';
 import { sendLetter } from '../letters';
 import { isPerson } from '../people/presence';

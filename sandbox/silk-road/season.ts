@@ -2,7 +2,7 @@ import { TimeUtil } from '#app/utils/time-util';
 import { forgetReports } from '../battle/battle-archive';
 import { type Calendar, everyWeeks, type Stage } from '../contests/calendar';
 import { contest } from '../contests/contest';
-import { rewardPlaces } from '../contests/rivals';
+import { rewardPlaces } from '../contests/rewards';
 import { places } from '../contests/scores';
 import { rows } from '../tables';
 import { endHunt } from './hunt';

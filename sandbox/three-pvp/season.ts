@@ -2,7 +2,7 @@ import { CmdThreeVThreeStage } from '#app/generated/enums';
 import { TimeUtil } from '#app/utils/time-util';
 import { everyWeeks } from '../contests/calendar';
 import { contest } from '../contests/contest';
-import { rewardPlaces } from '../contests/rivals';
+import { rewardPlaces } from '../contests/rewards';
 import { rows } from '../tables';
 import type { World } from '../world';
 import { forgetFights } from './fights';

@@ -5,6 +5,7 @@ import { standingOf } from '../arena/standings';
 import { sendLetter } from '../letters';
 import { isPerson } from '../people/presence';
 import type { Player } from '../player';
+import { tierOf } from '../rankings';
 import type { World } from '../world';
 import { follower } from './bets';
 import { allServers, type Place, tournamentSetting } from './calendar';
@@ -45,7 +46,7 @@ export function rewardResults(world: World, place: Place, { results }: Tournamen
     const rank = at + 1;
     const { bestRank } = follower(player);
     bestRank[place] = Math.min(bestRank[place] ?? rank, rank);
-    const tier = tiers.find(({ min, max }) => min <= rank && rank <= max);
+    const tier = tierOf(tiers, rank);
     const content = `本届${name}已经落幕，主公名列第${rank}名，特奉上奖励。`;
     if (tier) sendLetter(player, { title: `${name}奖励`, content, goods: tier.reward });
   }

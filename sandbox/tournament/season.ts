@@ -3,6 +3,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Body, Messages } from '#framework/proto/messages';
 import { fight } from '../battle/battle';
 import { forgetReports, keepReport } from '../battle/battle-archive';
+import { prevails } from '../contests/rivals';
 import { isFunctionOpen } from '../open-functions';
 import { isPerson } from '../people/presence';
 import type { Player } from '../player';
@@ -120,8 +121,7 @@ function decide({ world, place, isWatched, stage }: Step, match: Match, isGuesse
   const isSeen = [left, right].some(({ player }) => player && !isPerson(player));
   const random = new Random(stage.season * 1000 + stage.round * 100 + left.id);
   if (!isWatched || !(isSeen || isGuessed || match.round > selectionRounds)) {
-    const [own, others] = [left.power ** 2, right.power ** 2];
-    match.win = random.below(1000) < (1000 * own) / (own + others) ? 1 : 2;
+    match.win = prevails({ random }, left.power, right.power) ? 1 : 2;
     return;
   }
   const [ownArmy, otherArmy] = [left.army(), right.army()];

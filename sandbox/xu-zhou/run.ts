@@ -19,7 +19,7 @@ import { sendLetter } from '../letters';
 import { isFunctionOpen } from '../open-functions';
 import { isPerson } from '../people/presence';
 import type { Player } from '../player';
-import { type Rankings, ranked } from '../rankings';
+import { placeIn, type Rankings, tierOf } from '../rankings';
 import { refuse } from '../refusal';
 import { offerWares } from '../shop-stocks';
 import { rows } from '../tables';
@@ -132,9 +132,8 @@ function stagesOfPerson(player: Player, start: number): number {
 }
 
 function reward(player: Player, start: number): void {
-  const places = ranked(player, other => stagesIn(other, start));
-  const place = places.findIndex(entry => entry.player === player) + 1;
-  const goods = rows('xuzhouBattleRankRef').rows.find(({ min, max }) => min <= place && place <= max)?.reward;
+  const place = placeIn(player, other => stagesIn(other, start));
+  const goods = tierOf(rows('xuzhouBattleRankRef').rows, place)?.reward;
   if (!goods) return;
   const content = `主公亲启：<br/>上一轮徐州之战，主公名列第${place}名，现奉上排名奖励。`;
   sendLetter(player, { title: '徐州之战：排名奖励', content, goods });

@@ -1,0 +1,27 @@
+import type { RankReward } from '#app/ref/row-shapes';
+import type { Int64 } from '#framework/proto/int64';
+import type { GoodsList } from '../goods';
+import { sendLetter } from '../letters';
+import { isPerson } from '../people/presence';
+import { tierOf } from '../rankings';
+import type { World } from '../world';
+
+/**
+ * Sends letters with what places have won.
+ *
+ * @param places - the players' ids, the first place first; those of a team share theirs
+ */
+export function rewardPlaces(
+  world: World,
+  places: readonly (Int64 | readonly Int64[])[],
+  tiers: readonly RankReward[],
+  write: (place: number) => { title: string; content: string; goods?: GoodsList },
+): void {
+  for (const [at, winners] of places.entries()) {
+    const goods = tierOf(tiers, at + 1)?.reward;
+    for (const id of goods ? [winners].flat() : []) {
+      const player = world.findPlayer(id);
+      if (player && !isPerson(player)) sendLetter(player, { goods, ...write(at + 1) });
+    }
+  }
+}
