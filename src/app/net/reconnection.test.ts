@@ -202,7 +202,7 @@ test.each(['账号在其它地方登录', ''])('a logout by the server ends the 
   expect(await used).toBeUndefined();
   await pass(60_000);
   if (msg) {
-    expect(showReconnectFail).toHaveBeenCalledExactlyOnceWith(msg, expect.any(Function), net);
+    expect(showReconnectFail).toHaveBeenCalledExactlyOnceWith(msg, expect.any(Function));
     expect(switchToLogin).not.toHaveBeenCalled();
     await during(showReconnectFail.mock.calls[0][1]());
   }

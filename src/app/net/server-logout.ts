@@ -8,14 +8,12 @@ export async function endPlay(net: Net, reason: string): Promise<void> {
   net.error('服务器主动断开连接(账号在其它地方登录)');
   FW.showLoading(maskKey);
   await net.closeScoket();
-  const goToLogin = () => returnToLogin(net);
-  if (reason) DI.CtrlMgr.CtrlTip.showReconnectFail(reason, goToLogin, net);
-  else await goToLogin();
+  if (reason) DI.CtrlMgr.CtrlTip.showReconnectFail(reason, returnToLogin);
+  else await returnToLogin();
   FW.removeLoading(maskKey);
 }
 
-async function returnToLogin(net: Net): Promise<void> {
-  await net.netMgr.onClose();
+async function returnToLogin(): Promise<void> {
   await DI.GameStateMgr.switchToLogin();
   DI.SDKMgr.getSDK()?.loginOut();
   DI.CtrlMgr.CtrlLoading.closeLoadingView();

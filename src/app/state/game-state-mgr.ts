@@ -50,8 +50,9 @@ export class GameStateMgr extends AsyncFSM<GameState> {
     return this.switchTo(GameStateStart);
   }
 
-  /** Ends play, if somebody plays. The channel stays logged in. */
+  /** Ends play, if somebody plays: no server counts him as present any longer. The channel stays logged in. */
   switchToLogin(): Promise<void> {
+    void DI.Net.netMgr.onClose();
     return this.switchTo(GameStateLogin);
   }
 
@@ -69,7 +70,6 @@ export class GameStateMgr extends AsyncFSM<GameState> {
   /** Ends the play of this account. The login begins anew by itself, for this or another one. */
   switchToLoginByMyself(logsOut = true): Promise<void> {
     LayerLogin.FirstOpen = true;
-    DI.Net.netMgr.onClose();
     DI.ModelMgr.ModelAccount.setUserInfo(null);
     if (logsOut) DI.SDKMgr.getSDK().loginOut();
     return this.switchToLogin();

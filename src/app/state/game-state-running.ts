@@ -115,8 +115,6 @@ export class GameStateRunning extends GameState {
     DI.SDKMgr.getSDK().loginOut();
     await this.exit().catch(error => this.error('reconnectFail exit Error', error));
     showLoadingView(30, 1, 96);
-    DI.Net.clearRequest();
-    await DI.Net.netMgr.onClose();
     await DI.GameStateMgr.switchToLogin();
     DI.CtrlMgr.CtrlLoading.closeLoadingView();
   }

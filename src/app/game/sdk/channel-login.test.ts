@@ -7,7 +7,7 @@ import { torvDouble } from '#test/hosts/torv-double';
 import { weChatDouble } from '#test/hosts/we-chat-double';
 import { SDKMgr } from './sdk-mgr';
 
-it('plays from the login on with the account of a channel, also after the connection was lost', async () => {
+it('plays from the login on with the account of a channel, also after a lost connection, until that ends it', async () => {
   const channel = new ChannelDouble();
   vi.stubGlobal('wx', weChatDouble(channel));
   vi.stubGlobal('TORVJS', torvDouble(channel));
@@ -34,4 +34,8 @@ it('plays from the login on with the account of a channel, also after the connec
   void DI.Net.send(new RequestHeartBeat()).then(answered);
   await client.until(() => answered.mock.calls.length, 'an answer');
   expect(answered).toHaveBeenCalledWith(expect.anything());
+
+  void DI.GameStateMgr.switchToLogin();
+  await client.sees('Login.btn_login');
+  expect(DI.Net.isConnected()).toBe(false);
 });
