@@ -92,8 +92,7 @@ export function offerBuffs(player: Player): number[] {
 }
 
 function drawBuffs({ world }: Player): number[] {
-  const left = allBuffs().map(({ refId }) => refId);
-  return Array.from({ length: buffsOffered }, () => left.splice(world.random.below(left.length), 1)[0]);
+  return world.random.pickSome(allBuffs(), buffsOffered).map(({ refId }) => refId);
 }
 
 /** The next waves begin with a buff. */

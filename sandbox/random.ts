@@ -14,6 +14,20 @@ export class Random {
     return list[this.below(list.length)];
   }
 
+  /** Some elements of a list, none twice, in any order. */
+  pickSome<Element>(list: readonly Element[], count = list.length): Element[] {
+    const left = [...list];
+    const picks = Array.from({ length: Math.min(count, list.length) });
+    return picks.map(() => left.splice(this.below(left.length), 1)[0]);
+  }
+
+  /** So many elements of a list at most, in the order in which they stand there. */
+  keepSome<Element>(list: readonly Element[], most: number): Element[] {
+    const left = [...list];
+    while (left.length > most) left.splice(this.below(left.length), 1);
+    return left;
+  }
+
   toJSON(): unknown {
     return this.state;
   }

@@ -1,7 +1,6 @@
 import type { RefRow } from '#app/ref/ref-rows';
 import { playerState } from './feature-state';
 import type { Player } from './player';
-import type { Random } from './random';
 import { getRow, rows } from './tables';
 
 type Label = RefRow<'shopLabelRef'>;
@@ -73,15 +72,9 @@ function regain(stock: Stock, { refreshParam }: Label, now: number): void {
 /** Puts other wares on the shelves. */
 export function fill({ world: { random } }: Player, { id }: Label, stock: Stock): void {
   const all = rows('shopRef').where('shopType', id)?.rows ?? [];
-  stock.wares = pickSome(all, waresInStock, random).map(({ shopRefId }) => {
+  stock.wares = random.pickSome(all, waresInStock).map(({ shopRefId }) => {
     return { shopRefId, discount: random.pick(discounts), isSold: false };
   });
-}
-
-function pickSome<Element>(list: readonly Element[], count: number, random: Random): Element[] {
-  const left = [...list];
-  const picks = Array.from({ length: Math.min(count, list.length) });
-  return picks.map(() => left.splice(random.below(left.length), 1)[0]);
 }
 
 /** What the client is told of a stock besides its wares. */

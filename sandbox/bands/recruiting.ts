@@ -131,14 +131,14 @@ export class Recruiting<Kind extends Band> {
     const free = rivals(world, this.rules.opensWith).filter(
       other => other !== player && !this.bands.findOf(other) && !(band && this.isInvited(other, band)),
     );
-    return pickSome(world, free, number, other => other.serverId === serverId);
+    return pickNearFirst(world, free, number, other => other.serverId === serverId);
   }
 
   /** Bands that still have a place, those of the same server first. */
   openBands(player: Player, number: number): Kind[] {
     const { world, serverId } = player;
     const open = this.bands.all(world).filter(band => !isFull(band) && !band.members.includes(player.id));
-    return pickSome(world, open, number, band => world.findPlayer(band.captain)?.serverId === serverId);
+    return pickNearFirst(world, open, number, band => world.findPlayer(band.captain)?.serverId === serverId);
   }
 
   // ---- What people do
@@ -199,7 +199,7 @@ export class Recruiting<Kind extends Band> {
   }
 }
 
-function pickSome<Element>(
+function pickNearFirst<Element>(
   { random }: World,
   all: readonly Element[],
   number: number,

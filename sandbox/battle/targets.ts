@@ -18,9 +18,9 @@ export function chooseTargets(
   const enemies = standing.filter(({ camp }) => camp !== actor.camp);
   switch (aim) {
     case 'near':
-      return some(1, row(enemies, true), random);
+      return random.keepSome(row(enemies, true), 1);
     case 'any':
-      return some(1, enemies, random);
+      return random.keepSome(enemies, 1);
     case 'strongest':
       return [...enemies]
         .sort((a, b) => b.attribute(AttributeType.atk) - a.attribute(AttributeType.atk))
@@ -30,7 +30,7 @@ export function chooseTargets(
     case 'back':
       return row(enemies, false);
     case 'three':
-      return some(3, enemies, random);
+      return random.keepSome(enemies, 3);
     case 'enemies':
       return enemies;
     case 'hit':
@@ -40,10 +40,9 @@ export function chooseTargets(
     case 'allies':
       return standing.filter(({ camp }) => camp === actor.camp);
     case 'fallen':
-      return some(
-        1,
+      return random.keepSome(
         fighters.filter(({ camp, hasFallen }) => hasFallen && camp === actor.camp),
-        random,
+        1,
       );
   }
 }
@@ -52,10 +51,4 @@ export function chooseTargets(
 function row(fighters: readonly Fighter[], inFront: boolean): readonly Fighter[] {
   const found = fighters.filter(({ location }) => location <= lastInFront === inFront);
   return found.length ? found : fighters;
-}
-
-function some(count: number, fighters: readonly Fighter[], random: Random): readonly Fighter[] {
-  const left = [...fighters];
-  while (left.length > count) left.splice(random.below(left.length), 1);
-  return left;
 }

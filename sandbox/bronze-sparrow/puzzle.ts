@@ -50,8 +50,7 @@ export class Puzzle extends EventTable<RefRow<'tongQuePuzzleRef'>> {
   }
 
   private shuffled(random: Random): Pick<Tiles, 'prizes' | 'isOpen'> {
-    const left = this.rows.map(({ refId }) => refId);
-    const prizes = this.rows.map(() => left.splice(random.below(left.length), 1)[0]);
+    const prizes = random.pickSome(this.rows).map(({ refId }) => refId);
     return { prizes, isOpen: prizes.map(() => false) };
   }
 }

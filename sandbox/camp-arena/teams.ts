@@ -95,9 +95,7 @@ function usualTeams({ id: fighterId, level }: Contestant, camp: number): readonl
   );
   let heroId = 0;
   const teams = rows('sportsFormationRef').rows.map(({ id, monsterNum }) => {
-    const left = [...kinds];
-    const chosen = Array.from({ length: monsterNum }, () => left.splice(chance.below(left.length), 1)[0]);
-    const { heroes } = armyOf(chosen, strengthAt(level));
+    const { heroes } = armyOf(chance.pickSome(kinds, monsterNum), strengthAt(level));
     for (const { hero } of heroes) hero.monsterUniqueId = ++heroId;
     return { id, heroes };
   });

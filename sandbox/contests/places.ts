@@ -37,9 +37,7 @@ export function findTargets(
   const others = places.filter(other => other !== id);
   const own = places.includes(id) ? places.indexOf(id) : others.length;
   const first = Math.max(own - reach, 0);
-  const near = others.slice(first, Math.max(own, first + count));
-  while (near.length > count) near.splice(world.random.below(near.length), 1);
-  return near;
+  return world.random.keepSome(others.slice(first, Math.max(own, first + count)), count);
 }
 
 const minute = 60_000;

@@ -95,9 +95,7 @@ export function setOut(player: Player, stageRefId: number): void {
   const all = rows('epicBuffRef').rows.map(({ refId }) => refId);
   for (const { event } of landOf(stageRefId).events) {
     if (event.model !== ExpeditionGridEvent.buff) continue;
-    const left = [...all];
-    const draw = () => left.splice(player.world.random.below(left.length), 1)[0];
-    journey.gifts[event.refId] = { ids: Array.from({ length: giftsOffered }, draw), selectId: 0 };
+    journey.gifts[event.refId] = { ids: player.world.random.pickSome(all, giftsOffered), selectId: 0 };
   }
   expedition.journey = journey;
   sendGuestsHome(player);

@@ -110,11 +110,7 @@ function fillChests({ fighters, guild }: Side, result: number, seed: number): Ch
   const random = new Random(seed + guild);
   const number = Math.max(fighters.length, warSetting('leastChests'));
   const contents = Array.from({ length: number }, (_, at) => kinds[at % kinds.length].refId);
-  const chests: Chest[] = [];
-  while (contents.length) {
-    chests.push({ refId: contents.splice(random.below(contents.length), 1)[0], by: 0 });
-  }
-  return chests;
+  return random.pickSome(contents).map(refId => ({ refId, by: 0 }));
 }
 
 function rewardHeroes(world: World): void {

@@ -108,10 +108,10 @@ export default handlers({
     const { world, role } = player;
     const distance = ({ owner }: Caravan) =>
       Math.abs((world.findPlayer(owner)?.role.power ?? 0) - role.power);
-    const targets = targetsOf(player)
+    const near = targetsOf(player)
       .toSorted((one, other) => distance(one) - distance(other))
       .slice(0, nearest);
-    while (targets.length > mostTargets) targets.splice(world.random.below(targets.length), 1);
+    const targets = world.random.keepSome(near, mostTargets);
     return { camel: targets.map(caravan => caravanInfo(player, caravan)) };
   },
 

@@ -98,8 +98,7 @@ export default handlers({
   CmdThreeVThreeRefreshEnemyCSReqMsg(player) {
     const { world } = player;
     const trio = trioInBattle(player);
-    const near = equals(world, trio, reach);
-    while (near.length > rivalsShown) near.splice(world.random.below(near.length), 1);
+    const near = world.random.keepSome(equals(world, trio, reach), rivalsShown);
     trio.rivals = near.map(({ id }) => id);
     const enemies = near.sort((one, other) => other.score - one.score).map(rival => trioInfo(player, rival));
     return { myRank: placeOf(world, trio), myScore: trio.score, enemies };

@@ -100,10 +100,10 @@ function powerOf(heroes: readonly Hero[]): number {
 /** Chooses heroes for somebody, no kind twice, and none of those that he has already. */
 export function pickHeroes(chance: Random, count = teamSize, known: readonly number[] = []): number[] {
   const canGrow = (refId: number) => !!rows('monsterRankRef').where('monsterRefId', refId);
-  const left = rows('monsterRef').rows.filter(
+  const others = rows('monsterRef').rows.filter(
     ({ refId, camp }) => camp !== soulCamp && !known.includes(refId) && canGrow(refId),
   );
-  return Array.from({ length: count }, () => left.splice(chance.below(left.length), 1)[0].refId);
+  return chance.pickSome(others, count).map(({ refId }) => refId);
 }
 
 function trainedHero(person: Player, refId: number, playerLevel: number): Hero {

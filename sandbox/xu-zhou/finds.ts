@@ -30,7 +30,7 @@ const [columns, lines] = [9, 7];
 
 export function layAtArrival(player: Player, run: Run): void {
   run.finds = {};
-  const kinds = pickSome(player, [...atArrival], atArrival.length);
+  const kinds = player.world.random.pickSome(atArrival);
   for (const [place, stage] of floorOf(run).entries()) lay(player, run, stage, kinds[place]);
 }
 
@@ -67,15 +67,15 @@ function freeCell({ world: { random } }: Player, run: Run, stage: number): strin
 }
 
 function contentOf(player: Player, kind: XZ_enent): number[] {
-  const some = (ids: number[], count: number) => pickSome(player, ids, count);
+  const { random } = player.world;
   const questions = () => rows('xuzhouBattleQuestionRef').rows.map(({ refId }) => refId);
   switch (kind) {
     case xueshitiaozhan1:
-      return some(questions(), 1);
+      return random.pickSome(questions(), 1);
     case xueshitiaozhan2:
-      return some(questions(), questionsInRow);
+      return random.pickSome(questions(), questionsInRow);
     case qiyushangdian: {
-      const offered = some(waresIn(encounterShop), waresOnCart);
+      const offered = random.pickSome(waresIn(encounterShop), waresOnCart);
       const left = waresOf(player, getRow('shopLabelRef', encounterShop, 'id')).filter(ware => !ware.sellOut);
       offerWares(player, encounterShop, [...new Set([...left.map(ware => ware.shopRefId), ...offered])]);
       return offered;
@@ -92,14 +92,9 @@ const waresIn = (shop: number): number[] =>
     .where('shopType', shop)!
     .rows.map(({ shopRefId }) => shopRefId);
 
-/** Takes some out of a list. */
-function pickSome({ world: { random } }: Player, list: number[], count: number): number[] {
-  return Array.from({ length: count }, () => list.splice(random.below(list.length), 1)[0]);
-}
-
 /** Another merchant comes with his cart. What the one before him had is gone. */
 export function meetMerchant(player: Player): number[] {
-  const offered = pickSome(player, waresIn(merchantShop), waresOnCart);
+  const offered = player.world.random.pickSome(waresIn(merchantShop), waresOnCart);
   offerWares(player, merchantShop, offered);
   return offered;
 }
