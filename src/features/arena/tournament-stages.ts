@@ -39,6 +39,7 @@ export class TournamentStages extends ModelBehavior {
     this.stageRoundNames2 = phaseNames;
     this.toolSet.addTimer(beat, this.#refreshTexts, this);
     this.listen(DI.Net, 'CmdStageChangeBC', this.#change);
+    this.listen(DI.Net, 'reconnectOK', this.#catchUp);
   }
 
   override async exit(): Promise<void> {
@@ -111,6 +112,11 @@ export class TournamentStages extends ModelBehavior {
     this.stageInfo = stage;
     this.#refreshTexts();
     DI.DIEvent.dispatchEvent(DIEventType.JIUZHOU_STAGE_CHANGE_BC, stage);
+  }
+
+  /** While the connection was lost nobody could say that a phase had ended, and the countdown may have stood still. */
+  async #catchUp(): Promise<void> {
+    if (this.#stage) this.#change(await this.CmdJiuZhouStageInfoReqMsg());
   }
 }
 

@@ -164,3 +164,15 @@ it.each([
   const date = TimeUtil.time2String5(activityBeginTime);
   expect([timeText1, timeText2]).toEqual([texts[0].replace('{date}', date), texts[1]]);
 });
+
+it('tells after a lost connection what has begun meanwhile', async () => {
+  await goTo(2, 1);
+  const { ModelArenaJiuZhou } = DI.ModelMgr;
+  const before = ModelArenaJiuZhou.stageInfo!;
+  await goTo(2, 3);
+  const own = await open(0);
+  ModelArenaJiuZhou.stageInfo = before;
+  DI.Net.eventProxy.execute('reconnectOK');
+  await screensSettled();
+  expect(own.tm('lb_time').text).toBe('竞猜阶段 08:00:00');
+});
