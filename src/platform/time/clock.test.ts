@@ -26,6 +26,14 @@ describe('Clock', () => {
     expect(calls).toBe(11);
   });
 
+  it.each([0, 1, 2])('ends a timer that is to fire %i times', times => {
+    const clock = new Clock();
+    const run = vi.fn();
+    clock.after(10, run, times);
+    for (let i = 0; i < 5; i++) clock.turn(10);
+    expect([run.mock.calls.length, clock.size]).toEqual([Math.max(times, 1), 0]);
+  });
+
   it('runs a timer of 30 days', () => {
     const clock = new Clock();
     const run = vi.fn();

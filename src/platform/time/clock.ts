@@ -89,7 +89,7 @@ export class Clock {
 
   private fire(timer: ClockTimer): void {
     if (timer.stopped) return;
-    if (timer.left > 0 && --timer.left === 0) timer.stopped = true;
+    if (timer.left >= 0 && --timer.left <= 0) timer.stopped = true;
     guarded(timer.run);
     if (timer.stopped) return;
     const next = timer.at + timer.every;
