@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { createServices } from '#app/create-services';
+import { GameStateLogin } from '#app/state/game-state-login';
 import { NetSocket } from '#framework/net-socket';
 import { keys } from '#platform/host/keys';
 
@@ -52,4 +53,16 @@ it('opens the tools of its makers on test servers only, each with its own press 
   expect(CtrlTip.hasSetKeyEvent('Alt')).toBe(true);
   keys.up.raise('AltRight');
   expect(CtrlTip.hasSetKeyEvent('Alt')).toBe(false);
+});
+
+it('leads back to the login from any server, once the client has started', () => {
+  const { GameStateMgr } = DI;
+  const switchToLogin = vi.spyOn(GameStateMgr, 'switchToLogin').mockResolvedValue();
+  const getRunning = vi.spyOn(GameStateMgr, 'getRunning').mockReturnValue(undefined);
+  vi.spyOn(DI.ModelMgr.ModelServer, 'isTestServer', 'get').mockReturnValue(false);
+  keys.down.raise('F3');
+  expect(switchToLogin).not.toHaveBeenCalled();
+  getRunning.mockReturnValue(new GameStateLogin());
+  keys.down.raise('F3');
+  expect(switchToLogin).toHaveBeenCalledOnce();
 });

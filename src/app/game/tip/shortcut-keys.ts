@@ -3,12 +3,16 @@ import { EngineMain } from '#engine/engine-main';
 
 const modifiers = ['Shift', 'Control', 'Alt'];
 
-const backToLogin = () => DI.GameStateMgr.switchToLogin();
+type Shortcuts = Readonly<Record<string, () => unknown>>;
 
-/** What keys do on test servers. Most of them need Alt, so that nobody hits them by chance. */
-const shortcuts: Readonly<Record<string, () => unknown>> = {
+/** What keys do on test servers. These need Alt, so that nobody hits them by chance. */
+const testShortcuts: Shortcuts = {
   'Alt KeyP': () => DI.CtrlMgr.CtrlTip.showTestPool(),
   'Alt KeyG': () => DI.CtrlMgr.CtrlTip.showGM(),
+};
+
+/** What they do everywhere. */
+const shortcuts: Shortcuts = {
   'Alt KeyB': () => DI.CtrlMgr.CtrlTip.showBattleGM(),
   F2: backToLogin,
   F3: backToLogin,
@@ -36,9 +40,16 @@ export class ShortcutKeys {
 
   private run(key: string): void {
     if (key === 'F8' && isOwnBuild()) DI.CtrlMgr.CtrlLogin.quickSelectServer.load();
-    const shortcut = shortcuts[this.held ? `${this.held} ${key}` : key];
-    if (shortcut && DI.ModelMgr.ModelServer.isTestServer) shortcut();
+    const pressed = this.held ? `${this.held} ${key}` : key;
+    const shortcut = shortcuts[pressed];
+    if (shortcut) shortcut();
+    else if (DI.ModelMgr.ModelServer.isTestServer) testShortcuts[pressed]?.();
   }
+}
+
+/** Before the client has started there is no login to go back to. */
+function backToLogin(): void {
+  if (DI.GameStateMgr.getRunning()) void DI.GameStateMgr.switchToLogin();
 }
 
 /** The modifier that a key is, on whichever side of the keyboard. */
