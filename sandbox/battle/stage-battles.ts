@@ -6,6 +6,7 @@ import { refuse } from '../refusal';
 import { findRow } from '../tables';
 import { completed } from '../wire';
 import { stageArmy } from './armies';
+import type { Army } from './army';
 import type { BattleKind, BattleRequest } from './battle-kinds';
 import { challenge, isWon } from './challenge';
 import { noteLives } from './lives';
@@ -67,6 +68,18 @@ function conclude(player: Player, report: CmdBattleReportVO): void {
 
 function kindOf({ world }: Player, { fightType }: StageRow): BattleKind | undefined {
   return world.rules.battles[fightType];
+}
+
+/**
+ * A stage's army that it takes several battles to beat. Each hero is known by where he stands, so that lives can be noted.
+ */
+export function lastingArmy(stageRefId: number): Army {
+  const army = stageArmy(getStage(stageRefId));
+  const heroes = army.heroes.map(({ hero, ...place }) => ({
+    ...place,
+    hero: { ...hero, monsterUniqueId: place.location },
+  }));
+  return { ...army, heroes };
 }
 
 /** Also those of which clients learn only where they are fought. */

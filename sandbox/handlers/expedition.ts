@@ -4,11 +4,10 @@ import { AttributeType } from '#app/enum/fight';
 import { FriendSupportType } from '#app/enum/friend-support';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { keyOf } from '#features/expedition/land/neighbours';
-import { stageArmy } from '../battle/armies';
 import type { Army } from '../battle/army';
 import { challenge, damageOf, extension, isWon } from '../battle/challenge';
 import { hurtArmy, type Lives, noteLives } from '../battle/lives';
-import { getStage } from '../battle/stage-battles';
+import { lastingArmy } from '../battle/stage-battles';
 import { guestsOf, invite } from '../expedition/guests';
 import {
   chestsOf,
@@ -179,16 +178,11 @@ function findFor(player: Player, { refId }: EventRow) {
 const battleOf = ({ clickEffect, model }: EventRow): number =>
   model === monster ? getRow('epicNpcRef', clickEffect[0].npcRefId!).stageRefId : refuse('此处没有敌军');
 
-/** Who bars the way, each known by his place, and what battles have left of him. */
+/** Who bars the way, and what battles have left of him. */
 function keepersOf(player: Player, event: EventRow): { army: Army; lives: Lives } {
   const { keepers } = currentJourney(player).journey;
   keepers[event.refId] ??= {};
-  const army = stageArmy(getStage(battleOf(event)));
-  const heroes = army.heroes.map(entry => ({
-    ...entry,
-    hero: { ...entry.hero, monsterUniqueId: entry.location },
-  }));
-  return { army: { ...army, heroes }, lives: keepers[event.refId]! };
+  return { army: lastingArmy(battleOf(event)), lives: keepers[event.refId]! };
 }
 
 /** The gifts of statues, and what helps those who are late. */

@@ -6,11 +6,9 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { Body, Messages } from '#framework/proto/messages';
 import { setBadge } from '../badges';
-import { stageArmy } from '../battle/armies';
-import type { Army } from '../battle/army';
 import type { BattleKinds } from '../battle/battle-kinds';
 import { hurtArmy, type Lives, noteLives } from '../battle/lives';
-import { getStage } from '../battle/stage-battles';
+import { getStage, lastingArmy } from '../battle/stage-battles';
 import { countDeed, deedsSince } from '../deeds';
 import { dailyState, playerState } from '../feature-state';
 import { canLend, hiredHeroes } from '../friend-aid';
@@ -54,7 +52,7 @@ export const battles: BattleKinds = {
       if (expeditionStage <= index) refuse('该关卡已通关');
     },
 
-    enemies: (player, { stageRefId }) => hurtArmy(keepersOf(stageRefId), rideOf(player).keepers),
+    enemies: (player, { stageRefId }) => hurtArmy(lastingArmy(stageRefId), rideOf(player).keepers),
     lives: player => rideOf(player).lives,
     reward: (_player, { reward = [] }) => reward,
 
@@ -100,7 +98,7 @@ export default handlers({
     if (index > ride.index + 1) refuse('请先通过前置关卡');
     const { stageRefId } = stagesOf(ride.difficulty)[index - 1] ?? refuse('关卡不存在');
     const { stageName } = getStage(stageRefId);
-    const { heroes } = keepersOf(stageRefId);
+    const { heroes } = lastingArmy(stageRefId);
     const lifeOf = (id: number) => (index <= ride.index ? 0 : (ride.keepers[id] ?? 1));
     return {
       index,
@@ -166,16 +164,6 @@ function rideOf(player: Player) {
 }
 
 const stagesOf = (difficulty: number) => rows('expeditionRef').where('refId', difficulty)?.rows ?? [];
-
-/** The army of a stage. Each of them is known by his place. */
-function keepersOf(stageRefId: number): Army {
-  const army = stageArmy(getStage(stageRefId));
-  const heroes = army.heroes.map(entry => ({
-    ...entry,
-    hero: { ...entry.hero, monsterUniqueId: entry.location },
-  }));
-  return { ...army, heroes };
-}
 
 const boxesOf = (difficulty: number) => rows('expeditionRewardRef').where('refId', difficulty)?.rows ?? [];
 

@@ -4,6 +4,7 @@ import { Utils } from '#app/utils/utils';
 import { EventType, XZ_enent } from '#features/xuZhouBattle/event-kinds';
 import { drugRefId, keyRefId, merchantShop, poisonRefId, shopRefId } from '#features/xuZhouBattle/run-rules';
 import type { Int64 } from '#framework/proto/int64';
+import { lastingArmy } from '../battle/stage-battles';
 import { countDeed, deedsSince } from '../deeds';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
@@ -11,7 +12,7 @@ import { handlers } from '../rules';
 import { waresOf } from '../shops';
 import { getRow } from '../tables';
 import type { TaskProgress } from '../task-progress';
-import { heroesOf, holdersOf } from '../xu-zhou/fights';
+import { heroesOf } from '../xu-zhou/fights';
 import { findOf, findsAt, meetMerchant } from '../xu-zhou/finds';
 import { currentRun, type Run, stagesLeft, xuZhouOf } from '../xu-zhou/run';
 
@@ -119,7 +120,7 @@ export default handlers({
       refuse('该敌将免疫毒药');
     run.holders[stageRefId] ??= {};
     const lives = run.holders[stageRefId]!;
-    const holders = holdersOf(stageRefId).heroes.map(({ hero }) => hero.monsterUniqueId);
+    const holders = lastingArmy(stageRefId).heroes.map(({ hero }) => hero.monsterUniqueId);
     const lifeOf = (id: Int64) => lives[id] ?? 1;
     if (holders.every(id => lifeOf(id) <= lastBreath)) refuse('该敌将已奄奄一息，不需要使用毒药');
     use(player, run, poisonRefId, 'maxPoison');

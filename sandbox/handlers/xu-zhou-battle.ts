@@ -15,6 +15,7 @@ import type { Body, Messages } from '#framework/proto/messages';
 import { setBadge } from '../badges';
 import type { BattleKinds } from '../battle/battle-kinds';
 import { hurtArmy, noteLives } from '../battle/lives';
+import { lastingArmy } from '../battle/stage-battles';
 import { sendLeftOvers } from '../events/left-overs';
 import { lapsedRewards } from '../lapsed-tasks';
 import type { Player } from '../player';
@@ -22,7 +23,7 @@ import { refuse } from '../refusal';
 import { handlers } from '../rules';
 import { findRow, rows } from '../tables';
 import type { TaskLists, TaskProgress } from '../task-progress';
-import { checkPlace, chosenHero, fightForFloor, heroesOf, holdersOf, stagesOf } from '../xu-zhou/fights';
+import { checkPlace, chosenHero, fightForFloor, heroesOf, stagesOf } from '../xu-zhou/fights';
 import { layAfterVictory, layAtArrival, sellOnlyOnce } from '../xu-zhou/finds';
 import { countPassed, currentRun, cycleOf, isOpen, stagesLeft, xuZhouOf } from '../xu-zhou/run';
 
@@ -44,7 +45,7 @@ export const battles: BattleKinds = {
 
     check: (player, stage) => checkPlace(currentRun(player), stage),
     enemies: (player, { stageRefId }) =>
-      hurtArmy(holdersOf(stageRefId), currentRun(player).holders[stageRefId] ?? {}),
+      hurtArmy(lastingArmy(stageRefId), currentRun(player).holders[stageRefId] ?? {}),
     lives: player => currentRun(player).lives,
 
     gains(player) {

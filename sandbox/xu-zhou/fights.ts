@@ -5,11 +5,9 @@ import type { StageRow } from '#app/ref/rows/battle';
 import { enemyNumber, xuZhouTeam } from '#features/xuZhouBattle/run-rules';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body, Messages } from '#framework/proto/messages';
-import { stageArmy } from '../battle/armies';
-import type { Army } from '../battle/army';
 import { isWon } from '../battle/challenge';
 import type { Lives } from '../battle/lives';
-import { getStage, startStageBattle } from '../battle/stage-battles';
+import { lastingArmy, startStageBattle } from '../battle/stage-battles';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { findsAt } from './finds';
@@ -49,16 +47,6 @@ export function checkPlace(run: Run, { stageRefId }: StageRow): void {
   if (isLast && left.length > 1) refuse('请先攻破其他据点');
 }
 
-/** Who holds a place. Each of them is known by where he stands. */
-export function holdersOf(stageRefId: number): Army {
-  const army = stageArmy(getStage(stageRefId));
-  const heroes = army.heroes.map(entry => ({
-    ...entry,
-    hero: { ...entry.hero, monsterUniqueId: entry.location },
-  }));
-  return { ...army, heroes };
-}
-
 // ---- What clients are told
 
 export function heroesOf({ records, id: playerId }: Player, { heroes, lives }: Run) {
@@ -73,7 +61,7 @@ export function stagesOf(run: Run): Body<Messages['CmdXuzhouBattleStage']>[] {
   return floorOf(run).map(stageRefId => ({
     passTime: run.passed[stageRefId] ?? 0,
     tlCmdStageEventInfo: findsAt(run, stageRefId),
-    enemyMonsters: holdersOf(stageRefId).heroes.map(({ hero }) => {
+    enemyMonsters: lastingArmy(stageRefId).heroes.map(({ hero }) => {
       const { curHp, initHp } = lifeOf(hero, run.holders[stageRefId] ?? {});
       return { curHp, initHp };
     }),
