@@ -1,11 +1,11 @@
+import { messageId as idOf } from '#framework/proto/message-id';
 import type { Messages } from '#framework/proto/messages';
 import { isOpenId } from '../channel-users';
 import type { Services } from '../service';
 import { decode, encode } from '../wire';
 import type { World } from '../world';
 
-/** The id of the account login, which its answer shares. */
-const userLogin = 1969169858;
+const userLogin = idOf('CmdUserLoginReqMsg');
 
 /** The center server, which knows on which servers an account has roles. */
 export const services: Services = {

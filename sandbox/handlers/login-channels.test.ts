@@ -1,12 +1,12 @@
 import { beforeEach, expect, it } from 'vitest';
 import { SDK_TYPE } from '#app/game/sdk/sdk-type';
+import { messageId } from '#framework/proto/message-id';
 import { placeOrder } from '../orders';
 import { callService } from '../service';
 import { getRow } from '../tables';
 import { enterAsNewRole, type TestClient } from '../test-client';
 import { decode, encode } from '../wire';
 
-const userLogin = 1969169858;
 const product = getRow('payChannelRef', 'pay_30', 'key');
 let client: TestClient;
 
@@ -30,7 +30,11 @@ async function verify(userType: SDK_TYPE, sign: string) {
 
 async function enterCenter(openId: string) {
   const data = encode('CmdUserLoginReqMsg', { cmdUser: { userType: SDK_TYPE.Weixin, openId } });
-  const body = encode('CmdMessage', { index: 1, messageId: userLogin, data }) as BodyInit;
+  const body = encode('CmdMessage', {
+    index: 1,
+    messageId: messageId('CmdUserLoginReqMsg'),
+    data,
+  }) as BodyInit;
   const answer = decode('CmdMessage', new Uint8Array(await (await post('/center', body)).arrayBuffer()));
   return answer.result ? decode('CmdUserLoginRspMsg', answer.data) : undefined;
 }

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { CmdMailType } from '#app/generated/enums';
+import { CmdMailType, CmdRedPointType } from '#app/generated/enums';
 import { sendLetter } from '../letters';
 import { rulesOf } from '../rules-of';
 import { enterAsNewRole } from '../test-client';
@@ -48,7 +48,7 @@ it('heroes without room wait in letters until there is some', () => {
 it('a letter that is over is gone, and its badge with it', () => {
   let now = 1_800_000_000_000;
   const client = enterAsNewRole({ rules, now: () => now });
-  const badge = () => client.player.records.CmdRedPointVO.find(710, common)?.number;
+  const badge = () => client.player.records.CmdRedPointVO.find(CmdRedPointType.mail, common)?.number;
   expect(badge()).toBe(1);
   now += 31 * 86_400_000;
   expect(client.ask('CmdMailListReqMsg', { type: common }).mail).toEqual([]);

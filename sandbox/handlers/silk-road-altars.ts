@@ -6,7 +6,7 @@ import { isFunctionOpen } from '../open-functions';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
-import { type Altar, blessingLevel } from '../silk-road/altars';
+import { type Altar, blessingLevel, moon, sun } from '../silk-road/altars';
 import { roadSetting } from '../silk-road/road';
 import { silk } from '../silk-road/season';
 import { tradeOf } from '../silk-road/traders';
@@ -16,7 +16,7 @@ const offeringsLeft = (player: Player, altar: Altar): number =>
 
 export function afterRequest(player: Player): void {
   if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.silkroad)) return;
-  setBadge(player, CmdRedPointType.silk_worship, offeringsLeft(player, 0) + offeringsLeft(player, 1));
+  setBadge(player, CmdRedPointType.silk_worship, offeringsLeft(player, sun) + offeringsLeft(player, moon));
 }
 
 export default handlers({
@@ -37,7 +37,7 @@ export default handlers({
 
 /** Requests count altars from 1 on. */
 const altarOf = (type: number): Altar =>
-  type === 1 || type === 2 ? ((type - 1) as Altar) : refuse('配置不存在');
+  [sun, moon].find(altar => altar === type - 1) ?? refuse('配置不存在');
 
 function altarInfo(player: Player, altar: Altar) {
   const { season } = silk.at(player.world);

@@ -164,7 +164,9 @@ it.each([
   [
     'a stranger as his guard',
     () => {
-      client.ask('CmdSilkFriendSelectReqMsg', { friendPlayerId: rivals(client.world, 7501)[0].id });
+      client.ask('CmdSilkFriendSelectReqMsg', {
+        friendPlayerId: rivals(client.world, eCARD_FUNCTION_TYPE.silkroad)[0].id,
+      });
     },
     '对方不是您的好友',
   ],
