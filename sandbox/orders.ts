@@ -36,6 +36,9 @@ export interface Order {
   };
 }
 
+/** Hands over what was ordered, and gives its goods. */
+type Sale = () => GoodsList;
+
 /**
  * The orders that wait for their payment. Channels may confirm one when the player has long ordered something else: what he
  * has paid for comes all the same.
@@ -150,11 +153,6 @@ function deliver(player: Player, order: Order, orderId: string, sell: Sale): voi
   hand(player, order, orderId, goods);
 }
 
-/** Whether a player has paid anything on a day, be it for vouchers or with them. */
-export function hasPaidOn(player: Player, day: number): boolean {
-  return ['recharge', 'rechargeRMB'].some(deed => deedsBetween(player, deed, day, day + dayLength) > 0);
-}
-
 /** Gives the player his goods, and only then tells the client. */
 function hand(player: Player, order: Order, orderId: string, goods: GoodsList): void {
   const { extend, linkId, sdkName } = order;
@@ -174,9 +172,6 @@ const receipts = playerState('receipts', () => [] as Body<Messages['CmdPay']>[])
 export function showReceipts(player: Player): void {
   for (const cmdPay of receipts(player).splice(0)) player.push('CmdPayBC', { cmdPay });
 }
-
-/** Hands over what was ordered, and gives its goods. */
-type Sale = () => GoodsList;
 
 /** What an order names, to be handed over. The request is refused when the player can't have it. */
 function saleOf(player: Player, order: Order): Sale {
@@ -220,4 +215,9 @@ function wantedProduct(order: Order): string {
 function goodsOf(player: Player, { key, reward, timesReward }: RefRow<'payChannelRef'>): GoodsList {
   if (!reward) return refuse('商品错误');
   return [...reward, ...(timesReward?.[payments(player)[key] ? 2 : 1] ?? [])];
+}
+
+/** Whether a player has paid anything on a day, be it for vouchers or with them. */
+export function hasPaidOn(player: Player, day: number): boolean {
+  return ['recharge', 'rechargeRMB'].some(deed => deedsBetween(player, deed, day, day + dayLength) > 0);
 }

@@ -74,7 +74,7 @@ const life = sharedState('life of the guilds', () => ({
  */
 export function liveInGuilds(player: Player): void {
   const { world, serverId } = player;
-  const { next, plans } = life(world);
+  const { next } = life(world);
   const due = next[serverId];
   if (due === undefined || due <= world.now) {
     const people = peopleOf(world, serverId);
@@ -86,11 +86,7 @@ export function liveInGuilds(player: Player): void {
     }
     next[serverId] = world.now + pace;
   }
-  if (plans.some(isDue, world)) carryOut(world);
-}
-
-function isDue(this: World, { at }: Plan): boolean {
-  return at <= this.now;
+  carryOutPlans(world);
 }
 
 /** Lets a guild that one of the people leads take in an applicant, after a while. */
@@ -111,10 +107,11 @@ function plan(world: World, seconds: number, { id }: Guild, who: Player, does: P
   life(world).plans.push({ at: world.now + seconds * second, guild: id, who: who.id, does });
 }
 
-function carryOut(world: World): void {
+function carryOutPlans(world: World): void {
   const state = life(world);
-  const due = state.plans.filter(isDue, world);
-  state.plans = state.plans.filter(plan => !due.includes(plan));
+  const due = state.plans.filter(({ at }) => at <= world.now);
+  if (!due.length) return;
+  state.plans = state.plans.filter(({ at }) => at > world.now);
   for (const { guild: id, who, does } of due) {
     const guild = guildsOf(world).find(guild => guild.id === id);
     const player = world.findPlayer(who);

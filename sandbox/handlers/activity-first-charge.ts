@@ -67,12 +67,11 @@ function daysOf(player: Player, refId: number): { day: number; status: FirstChar
   const step = paid(player)[refId];
   const open = step ? daysHere(player) - step.since + 1 : 0;
   const days = rows('rechargeFirstRewardRef').where('refId', refId)?.rows ?? [];
-  return days.map(({ day }) => ({ day, status: statusOf(day) }));
-
-  function statusOf(day: number): FirstChargeDay {
+  const statusOf = (day: number): FirstChargeDay => {
     if (step?.taken.includes(day)) return FirstChargeDay.Taken;
     return day <= open ? FirstChargeDay.Open : FirstChargeDay.Closed;
-  }
+  };
+  return days.map(({ day }) => ({ day, status: statusOf(day) }));
 }
 
 const isOpen = ({ status }: { status: FirstChargeDay }): boolean => status === FirstChargeDay.Open;

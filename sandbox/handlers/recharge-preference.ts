@@ -68,9 +68,7 @@ export const taskLists: TaskLists = {
   [TaskShowType.ManyArmy]: whileOpen,
 };
 
-export const afterRequest = follow;
-
-function follow(player: Player): void {
+export function afterRequest(player: Player): void {
   const leftOf = (list: TaskShowType) => lapsedRewards(player, list);
   sendLeftOvers(player, '秒杀福利', leftOf(TaskShowType.SecondsKillWelfare), '昨日任务');
   sendLeftOvers(player, '粮草先行', leftOf(TaskShowType.HayFirst));

@@ -24,22 +24,27 @@ function digAt(owner: Player, id: number, hold: Hold, season: MineSeason, until:
   const full = isPerson(owner) ? until : hold.begun + limit;
   const steps = Math.floor((Math.min(until, full, hold.fallen ?? until) - hold.counted) / step);
   if (steps <= 0) return;
-  const { zone, level } = siteOf(id);
-  const more =
-    (isSpecial(season, { zone, level }) ? mineSetting('specialBonus') : 0) +
-    (guildNumber(owner, season, zone, level) >= mineSetting('mainMineGuildNumberLimit')
-      ? mineSetting('guildBonus')
-      : 0);
+  const bonus = bonusAt(owner, id, season);
   let share = 0;
   for (let at = 0; at < steps; at++) {
     hold.counted += step;
     const isCarnival = carnivalEnd((hold.counted - 1) * 1000) !== undefined;
-    share += ((1000 + more + (isCarnival ? mineSetting('carnivalBonus') : 0)) / 1000) * (step / limit);
+    share += ((1000 + bonus + (isCarnival ? mineSetting('carnivalBonus') : 0)) / 1000) * (step / limit);
   }
-  for (const { refId, number } of getRow('mineLevelRef', level).tipsReward) {
+  for (const { refId, number } of getRow('mineLevelRef', siteOf(id).level).tipsReward) {
     if (refId === coin()) score(season.mined, owner.id, number * share);
     if (!isPerson(owner)) addIncome(season, owner.id, { refId, number: number * share });
   }
+}
+
+/** By how many thousandths a mine yields more to its owner, carnivals aside. */
+function bonusAt(owner: Player, id: number, season: MineSeason): number {
+  const { zone, level } = siteOf(id);
+  const isGuildStrong = guildNumber(owner, season, zone, level) >= mineSetting('mainMineGuildNumberLimit');
+  return (
+    (isSpecial(season, { zone, level }) ? mineSetting('specialBonus') : 0) +
+    (isGuildStrong ? mineSetting('guildBonus') : 0)
+  );
 }
 
 function addIncome({ incomes }: MineSeason, owner: Int64, { refId, number }: Goods): void {
