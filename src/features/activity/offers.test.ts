@@ -1,12 +1,12 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { jumpTarget } from '#app/game/system-task/jump-targets';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { openActivity } from '#sandbox/events/visits';
 import { clock } from '#test/headless/clock';
+import { openFunction } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -27,8 +27,7 @@ beforeAll(async () => {
 
 /** Opens an offer as its button does. */
 async function open(name: keyof typeof eCARD_FUNCTION_TYPE, screen: () => AnyProxy): Promise<Component> {
-  await jumpTarget(eCARD_FUNCTION_TYPE[name])!({ id: 0, parameter: undefined });
-  await screensSettled();
+  await openFunction(eCARD_FUNCTION_TYPE[name]);
   return screen().ui!.com;
 }
 

@@ -3,14 +3,14 @@ import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { shownRecord } from '#app/game/main-ui/entries/display-records';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
-import { jumpTarget } from '#app/game/system-task/jump-targets';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { countDeed } from '#sandbox/deeds';
+import { lettersOf } from '#sandbox/letters';
 import { clock } from '#test/headless/clock';
+import { openFunction } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
-import { countDeed } from '../../../sandbox/deeds';
-import { lettersOf } from '../../../sandbox/letters';
 
 const { ACT_SUPER_GOD, JINGYINGCESHI, SUMMON_HUNDRED } = eCARD_FUNCTION_TYPE;
 const day = 86_400_000;
@@ -26,8 +26,7 @@ beforeAll(async () => {
 });
 
 async function open(button: number): Promise<Component> {
-  await jumpTarget(button)!({ id: 0, parameter: undefined });
-  await screensSettled();
+  await openFunction(button);
   const { activitySuperGod, activitySummonHundredMain, activityShanCe } = DI.CtrlMgr.CtrlActivity!;
   return [activitySuperGod, activitySummonHundredMain, activityShanCe].find(({ isLoad }) => isLoad)!.ui!.com;
 }

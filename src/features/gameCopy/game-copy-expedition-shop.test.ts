@@ -5,6 +5,7 @@ import { TimeUtil } from '#app/utils/time-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { clock } from '#test/headless/clock';
+import { openScreen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlGameCopy } from './index';
@@ -22,11 +23,7 @@ beforeAll(async () => {
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
 });
 
-async function openShop(keys: string | string[]): Promise<Component> {
-  ctrl.gameCopyExpeditionShop.load(keys);
-  await screensSettled();
-  return ctrl.gameCopyExpeditionShop.ui!.com;
-}
+const openShop = (keys: string | string[]) => openScreen(ctrl.gameCopyExpeditionShop, keys);
 
 const waresIn = (shop: Component) => shop.tm('list', List).children as Component[];
 /** Beside the picture, which tells about the goods. */

@@ -2,12 +2,12 @@ import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { MemberType } from '#app/generated/enums';
-import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { findGuildOf, guildsOf } from '#sandbox/guilds/guild';
 import { TestClient } from '#sandbox/test-client';
 import { clock } from '#test/headless/clock';
+import { openScreen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlGuild } from './index';
@@ -34,12 +34,6 @@ beforeEach(() =>
   }),
 );
 
-async function open(screen: AnyProxy, params?: unknown): Promise<Component> {
-  screen.load(params);
-  await screensSettled();
-  return screen.ui!.com;
-}
-
 /** Lets the player found a guild, and the other one be in it. */
 async function foundTogether(): Promise<void> {
   await DI.ModelMgr.ModelGuild.CmdGuildCreateReqMsg('常山义从', '同袍', true, 16, 1);
@@ -49,7 +43,7 @@ async function foundTogether(): Promise<void> {
 const rowsOf = (com: Component) => com.tm('list', List).children as Component[];
 
 it('a guild is founded in the join screen, which then gives way to the camp', async () => {
-  const com = await open(guild.GuildJoinMain);
+  const com = await openScreen(guild.GuildJoinMain);
   await tap(com.tm('com_tab.com_2'));
   const page = guild.GuildJoinMain.ui!.runingTab!.com;
   await tap(page.tm('btn_creat'));
@@ -72,7 +66,7 @@ it('a guild is founded in the join screen, which then gives way to the camp', as
 
 it('who is too low for a guild reads why; who applied waits, and is led into the camp', async () => {
   const { guildId } = other.ask('CmdGuildCreateReqMsg', { ...charter, levelLimit: 30 });
-  await open(guild.GuildJoinMain);
+  await openScreen(guild.GuildJoinMain);
   const row = () => rowsOf(guild.GuildJoinMain.ui!.runingTab!.com)[0];
   await tap(row().tm('btn_join'));
   expect([row().tm('btn_join').text, game.tips]).toEqual(['等级不足', ['未达到入团等级']]);
@@ -90,7 +84,7 @@ it('who is too low for a guild reads why; who applied waits, and is led into the
 
 it('the leader appoints a member, and each sees only what his position allows', async () => {
   await foundTogether();
-  const com = await open(guild.GuildMemberList);
+  const com = await openScreen(guild.GuildMemberList);
   const [own, member] = rowsOf(com);
   expect([own.tm('btn_setting').visible, member.tm('lb_position').text]).toEqual([false, '成员']);
   await tap(member.tm('btn_setting'));
@@ -101,7 +95,7 @@ it('the leader appoints a member, and each sees only what his position allows', 
   expect([guild.GuildMemberManage.isLoad, com.tm('lb_deputy_leader').text]).toEqual([false, '1/1']);
 
   // An answer that leaves out the position gives no rights at all.
-  const camp = await open(guild.GuildMain);
+  const camp = await openScreen(guild.GuildMain);
   expect(camp.tm('btn_modify_name').visible).toBe(true);
   const { send } = DI.Net;
   vi.spyOn(DI.Net, 'send').mockImplementationOnce(async request => {
@@ -117,7 +111,7 @@ it('the leader appoints a member, and each sees only what his position allows', 
 it('a refused name leaves the dialog open with what was written', async () => {
   other.ask('CmdGuildCreateReqMsg', charter);
   await DI.ModelMgr.ModelGuild.CmdGuildCreateReqMsg('常山义从', '', true, 16, 1);
-  const dialog = await open(guild.GuildModifyName);
+  const dialog = await openScreen(guild.GuildModifyName);
   dialog.tm('input_name').text = charter.name;
   await tap(dialog.tm('btn_sure'));
   expect([guild.GuildModifyName.isLoad, dialog.tm('input_name').text]).toEqual([true, charter.name]);
@@ -144,8 +138,8 @@ it.each([
   await foundTogether();
   const { role, id } = other.player;
   await DI.ModelMgr.ModelGuild.CmdGuildDelegatePositionReqMsg(id, role.guildId, MemberType.PRESIDENT);
-  await open(guild.GuildMain);
-  await open(guild.GuildLog);
+  await openScreen(guild.GuildMain);
+  await openScreen(guild.GuildLog);
   await part();
   game.change(() => {});
   await screensSettled();
@@ -159,9 +153,9 @@ it('two quick taps buy one more place, and send one letter', async () => {
     const key = dialog.tm('btn_sure');
     await Promise.all([tap(key), tap(key)]);
   };
-  await tapTwice(await open(guild.GuildExpandMemCount, MemberType.PRESIDENT));
+  await tapTwice(await openScreen(guild.GuildExpandMemCount, MemberType.PRESIDENT));
   expect(findGuildOf(game.player)!.expansions).toBe(1);
-  const letter = await open(guild.GuildSendMail);
+  const letter = await openScreen(guild.GuildSendMail);
   letter.tm('input').text = '今晚集结';
   await tapTwice(letter);
   expect(game.tips).toEqual(['发送成功']);
@@ -170,7 +164,7 @@ it('two quick taps buy one more place, and send one letter', async () => {
 it('each notice is offered at its price', async () => {
   await foundTogether();
   const ask = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(() => {});
-  const com = await open(guild.GuildMemberList);
+  const com = await openScreen(guild.GuildMemberList);
   const publish = async () => {
     await tap(com.tm('com_btn.btn_notice_employ'));
     const { tip, rightCallback } = ask.mock.lastCall![0];

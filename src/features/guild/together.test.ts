@@ -2,13 +2,13 @@ import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { CmdRedPointType } from '#app/generated/enums';
-import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 import { huntOf } from '#sandbox/guilds/boss';
 import { findGuildOf } from '#sandbox/guilds/guild';
 import { clock } from '#test/headless/clock';
+import { openScreen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { healthText } from './boss/boss-health';
@@ -39,18 +39,11 @@ beforeEach(() => {
   asked.mockClear();
 });
 
-async function open(screen: AnyProxy, params?: unknown): Promise<Component> {
-  screen.load(params);
-  await screensSettled();
-  return screen.ui!.com;
-}
-
 /** Taps again before the server can have answered. */
 const tapTwice = (key: UIObject) => Promise.all([tap(key), tap(key)]);
 
 const rowsOf = (com: Component, list: string) => com.tm(list, List).children as Component[];
-const pageOf = (object: UIObject, name = '状态') =>
-  (object as Component).controllers.get(name)!.getSelectedPage();
+const pageOf = (object: UIObject, name = '状态') => object.tmc(name).selectedPage;
 const textsOf = (com: Component, ...names: string[]) => names.map(name => com.tm(name).text);
 
 /** Agrees to what the player was asked last. */
@@ -62,7 +55,7 @@ async function agree(): Promise<string> {
 }
 
 it('a gift closes the others for the day, raises the guild and opens a chest', async () => {
-  const com = await open(guild.GuildDonate);
+  const com = await openScreen(guild.GuildDonate);
   const states = () => [1, 2, 3].map(kind => pageOf(com.tm(`com_${kind}`)));
   expect(states()).toEqual(['可捐献', '可捐献', '可捐献']);
   await tapTwice(com.tm('com_2.btn_donate'));
@@ -79,7 +72,7 @@ it('a gift closes the others for the day, raises the guild and opens a chest', a
 });
 
 it('tasks that are done stand first, those that are paid last; others lead to where they are done', async () => {
-  const com = await open(guild.GuildActive);
+  const com = await openScreen(guild.GuildActive);
   const tasks = () => rowsOf(com, 'list_task').map(row => [row.tm('lb_title').text, pageOf(row, '完成')]);
   const donation = '为联盟捐献1次';
   expect(tasks()[0]).toEqual([donation, '是']);
@@ -97,7 +90,7 @@ it('tasks that are done stand first, those that are paid last; others lead to wh
 
 it('a class learns a level with each tap, not faster than twice a second, and gives all back', async () => {
   game.change(player => player.gain({ refId: merit, number: 900 }));
-  const com = await open(guild.GuildSkill);
+  const com = await openScreen(guild.GuildSkill);
   const pane = com.tm<Component>('com_1');
   expect(textsOf(pane, 'lb_lv', 'com_next_lv.lb_value')).toEqual(['0级', '+18']);
   const owned = game.player.count(gold);
@@ -127,7 +120,7 @@ it('a class learns a level with each tap, not faster than twice a second, and gi
 
 it('the boss is fought once for each wish, then swept, then for money', async () => {
   const battles = vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(() => {});
-  const com = await open(guild.GuildBossMain);
+  const com = await openScreen(guild.GuildBossMain);
   const left = () => textsOf(com, 'lb_left_time', 'lb_left_charge_time');
   expect([...left(), com.tm('pb_text').text]).toEqual(['2', '3', '100%']);
   await tap(com.tm('btn_mop_up'));
@@ -153,7 +146,7 @@ it('the boss is fought once for each wish, then swept, then for money', async ()
 });
 
 it('courage is bought for all, up to its limit', async () => {
-  const com = await open(guild.GuildBossMain);
+  const com = await openScreen(guild.GuildBossMain);
   const gain = () => rowsOf(com, 'list_buff')[0].tm('lb_buff_value').text;
   expect(gain()).toBe('+0%');
   for (let level = 1; level <= 5; level++) {
@@ -184,7 +177,7 @@ it.each([
 });
 
 it('a boss whom others have beaten meanwhile gives way to the next one', async () => {
-  const com = await open(guild.GuildBossMain);
+  const com = await openScreen(guild.GuildBossMain);
   expect(com.tm('lb_hero_name').text).toBe('赤目巨猿');
   game.change(player => {
     huntOf(player.world, findGuildOf(player)!).bossRefId = 2;
@@ -198,7 +191,7 @@ it('a beaten chapter can be looked at, one that is closed can not', async () => 
   game.change(player => {
     huntOf(player.world, findGuildOf(player)!).bossRefId = 2;
   });
-  const com = await open(guild.GuildBossMain);
+  const com = await openScreen(guild.GuildBossMain);
   const [beaten, , closed] = rowsOf(com, 'list_level');
   await tap(closed);
   expect([game.tips, com.tm('lb_hero_name').text]).toEqual([['请通关上一章节'], '碧鳞蛇王']);
@@ -210,7 +203,7 @@ it('a beaten chapter can be looked at, one that is closed can not', async () => 
 
 it('at midnight gifts are welcome again, also for who stands before them', async () => {
   clock.now = Date.parse('2027-01-20T23:59:55+08:00');
-  const com = await open(guild.GuildDonate);
+  const com = await openScreen(guild.GuildDonate);
   await tap(com.tm('com_1.btn_donate'));
   expect(pageOf(com.tm('com_1'))).toBe('已捐献');
   await clock.pass(10_000, 100);

@@ -1,12 +1,12 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { jumpTarget } from '#app/game/system-task/jump-targets';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { lettersOf } from '#sandbox/letters';
 import { payOrder, placeOrder } from '#sandbox/orders';
 import { clock } from '#test/headless/clock';
+import { openFunction } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { ActivityBanquetPage } from './page-names';
@@ -29,8 +29,7 @@ const hall = () => DI.CtrlMgr.CtrlActivity!.banquetMian;
 
 /** Opens a page as the button on the bar does, and gives it. */
 async function open(toPage: ActivityBanquetPage): Promise<Component> {
-  await jumpTarget(eCARD_FUNCTION_TYPE.Banquet)!({ id: 0, parameter: toPage });
-  await screensSettled();
+  await openFunction(eCARD_FUNCTION_TYPE.Banquet, toPage);
   await clock.until(() => hall().getRunningTab()?.ui?.isEnter);
   return page();
 }

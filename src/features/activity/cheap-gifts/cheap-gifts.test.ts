@@ -1,9 +1,9 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { jumpTarget } from '#app/game/system-task/jump-targets';
 import { RequestGiftCheapBuy } from '#app/generated/requests';
 import { clock } from '#test/headless/clock';
+import { openFunction } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -20,8 +20,7 @@ beforeAll(async () => {
 });
 
 async function open() {
-  await jumpTarget(eCARD_FUNCTION_TYPE.CHAOZHI_LIBAO)!({ id: 0, parameter: undefined });
-  await screensSettled();
+  await openFunction(eCARD_FUNCTION_TYPE.CHAOZHI_LIBAO);
   const { com } = DI.CtrlMgr.CtrlActivity!.superGift4.ui!;
   const key = com.tm('btn_buy');
   return { com, key, price: () => com.tm('btn_buy.lb_money').text };

@@ -1,13 +1,13 @@
 import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { jumpTarget } from '#app/game/system-task/jump-targets';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { countDeed } from '#sandbox/deeds';
 import { openActivity } from '#sandbox/events/visits';
 import { lettersOf } from '#sandbox/letters';
 import { clock } from '#test/headless/clock';
+import { openFunction } from '#test/headless/open';
 import { screensSettled } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -22,8 +22,7 @@ beforeAll(async () => {
 });
 
 async function open(): Promise<Component> {
-  await jumpTarget(eCARD_FUNCTION_TYPE.CrossRechargeRank)!({ id: 0, parameter: undefined });
-  await screensSettled();
+  await openFunction(eCARD_FUNCTION_TYPE.CrossRechargeRank);
   return DI.CtrlMgr.CtrlActivity!.crossServerRecharge.ui!.com;
 }
 

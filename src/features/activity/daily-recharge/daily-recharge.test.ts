@@ -5,6 +5,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { lettersOf } from '#sandbox/letters';
 import { clock } from '#test/headless/clock';
+import { openScreen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -20,10 +21,7 @@ beforeAll(async () => {
 });
 
 it('packs are sold once a day, one after the other', async () => {
-  const { activityDayFirstCharge } = DI.CtrlMgr.CtrlActivity!;
-  activityDayFirstCharge.load();
-  await screensSettled();
-  const { com } = activityDayFirstCharge.ui!;
+  const com = await openScreen(DI.CtrlMgr.CtrlActivity!.activityDayFirstCharge);
   const shown = () => [com.tm('btnCharge').text, com.tmc('已领取').selectedPage];
   expect(shown()).toEqual(['6元', '否']);
   await tap(com.tm('btnCharge'));

@@ -1,13 +1,13 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { jumpTarget } from '#app/game/system-task/jump-targets';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { openActivity } from '#sandbox/events/visits';
 import { lettersOf } from '#sandbox/letters';
 import { clock } from '#test/headless/clock';
+import { openFunction } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { festivalGoods } from '../../../../ref/shared/festival-goods';
@@ -55,8 +55,7 @@ describe.each(festivals)('%s', (type, functionId) => {
 
   it('leads from page to page, and each gives what it promises', async () => {
     game.change(({ world }) => openActivity(world, type));
-    await jumpTarget(functionId)!({ id: 0, parameter: undefined });
-    await screensSettled();
+    await openFunction(functionId);
     const grounds = top();
     expect(grounds.tm('text_time').text).toMatch(/^6天\d\d:\d\d:\d\d$/);
     expect(isLit(grounds, 'btn_dengLu')).toBe(true);
@@ -100,8 +99,7 @@ describe.each(festivals)('%s', (type, functionId) => {
     clock.now += 7 * day;
     for (let request = 0; request < 2; request++) await DI.ModelMgr.ModelAct.requestCmdAccumulativeDayInfo();
     expect(lettersOf(game.player)[0].title).toMatch('未领奖励');
-    await jumpTarget(functionId)!({ id: 0, parameter: undefined });
-    await screensSettled();
+    await openFunction(functionId);
     expect([UIMgr.instance.getUILen(), game.tips]).toEqual([0, ['活动未开启']]);
   });
 });

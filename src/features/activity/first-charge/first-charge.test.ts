@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import type { Component } from '#platform/ui/component';
 import { countDeed } from '#sandbox/deeds';
 import { clock } from '#test/headless/clock';
+import { openScreen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { firstDay } from './first-day';
@@ -30,12 +31,7 @@ it.each([
   expect(firstDay(steps, only)).toEqual(choice);
 });
 
-async function openFirstCharge(step?: number): Promise<Component> {
-  const { activityFirstCharge } = DI.CtrlMgr.CtrlActivity!;
-  activityFirstCharge.load(step);
-  await screensSettled();
-  return activityFirstCharge.ui!.com;
-}
+const openFirstCharge = (step?: number) => openScreen(DI.CtrlMgr.CtrlActivity!.activityFirstCharge, step);
 
 const chosen = (com: Component) => [com.tmc('类型').selectedIndex, com.tmc('状态').selectedIndex];
 

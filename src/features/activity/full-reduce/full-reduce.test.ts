@@ -1,11 +1,11 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { jumpTarget } from '#app/game/system-task/jump-targets';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { openActivity } from '#sandbox/events/visits';
 import { clock } from '#test/headless/clock';
+import { openFunction } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { priceOf, type SaleWare } from './price';
@@ -22,8 +22,7 @@ beforeAll(async () => {
 });
 
 async function openSale(): Promise<Component> {
-  await jumpTarget(eCARD_FUNCTION_TYPE.yuanbaoManJian)!({ id: 0, parameter: undefined });
-  await screensSettled();
+  await openFunction(eCARD_FUNCTION_TYPE.yuanbaoManJian);
   return DI.CtrlMgr.CtrlActivity!.activityTreasureFullReduce.ui!.com;
 }
 

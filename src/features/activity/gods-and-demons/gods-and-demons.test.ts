@@ -1,10 +1,10 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { jumpTarget } from '#app/game/system-task/jump-targets';
 import { lettersOf } from '#sandbox/letters';
 import { payOrder, placeOrder } from '#sandbox/orders';
 import { clock } from '#test/headless/clock';
+import { openFunction } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -24,8 +24,7 @@ beforeAll(async () => {
 const charge = () => game.change(player => payOrder(player, placeOrder(player, pay6)));
 
 async function open() {
-  await jumpTarget(eCARD_FUNCTION_TYPE.shenmowushuang)!({ id: 0, parameter: undefined });
-  await screensSettled();
+  await openFunction(eCARD_FUNCTION_TYPE.shenmowushuang);
   const { com } = DI.CtrlMgr.CtrlActivity!.shenMoWuShuang.ui!;
   return { com, page: () => com.tmc('isReceived').selectedIndex };
 }

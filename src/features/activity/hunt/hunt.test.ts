@@ -1,17 +1,17 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { jumpTarget } from '#app/game/system-task/jump-targets';
 import { CmdActivityTypeEnum, TreasureType } from '#app/generated/enums';
 import type { CmdActivityTreasureStartRspMsg } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { openActivity } from '#sandbox/events/visits';
+import { rows } from '#sandbox/tables';
 import { clock } from '#test/headless/clock';
+import { openFunction } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
-import { openActivity } from '../../../../sandbox/events/visits';
-import { rows } from '../../../../sandbox/tables';
 import type { CtrlQianKunPocket } from './ctrl-hunt';
 import { isOfKind, oddsOf } from './kinds';
 
@@ -39,8 +39,7 @@ beforeEach(() =>
 );
 
 async function openHunt(kind?: TreasureType): Promise<Component> {
-  await jumpTarget(eCARD_FUNCTION_TYPE.qianKunPocket)!({ id: 0, parameter: kind });
-  await screensSettled();
+  await openFunction(eCARD_FUNCTION_TYPE.qianKunPocket, kind);
   return ctrl.qianKunPocket.ui!.com;
 }
 
@@ -215,6 +214,6 @@ it('closes with all that was opened from it when the event is over, also during 
   await clock.pass(1000);
   await screensSettled();
   expect([ctrl.qianKunPocket.isLoad, ctrl.qianKunPocketGift.isLoad]).toEqual([false, false]);
-  await jumpTarget(eCARD_FUNCTION_TYPE.qianKunPocket)!({ id: 0, parameter: undefined });
+  await openFunction(eCARD_FUNCTION_TYPE.qianKunPocket);
   expect(game.tips).toEqual(['活动未开启']);
 });

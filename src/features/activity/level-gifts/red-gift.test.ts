@@ -1,12 +1,12 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { jumpTarget } from '#app/game/system-task/jump-targets';
 import { RequestItemUse, RequestLevelGiftTakeReward } from '#app/generated/requests';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { rows } from '#sandbox/tables';
 import { clock } from '#test/headless/clock';
+import { openFunction } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -21,8 +21,7 @@ beforeAll(async () => {
 });
 
 async function open(): Promise<(at: number) => Component> {
-  await jumpTarget(eCARD_FUNCTION_TYPE.RED_GIFT)!({ id: 0, parameter: undefined });
-  await screensSettled();
+  await openFunction(eCARD_FUNCTION_TYPE.RED_GIFT);
   const list = DI.CtrlMgr.CtrlActivity!.redGift.ui!.com.tm('list', List);
   return at => list.getChildAt(at) as Component;
 }

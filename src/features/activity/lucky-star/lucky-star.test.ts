@@ -1,14 +1,14 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { jumpTarget } from '#app/game/system-task/jump-targets';
 import type { CmdActivityLuckyStarDrawRspMsg } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { openActivity } from '#sandbox/events/visits';
 import { clock } from '#test/headless/clock';
+import { openFunction } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
-import { openActivity } from '../../../../sandbox/events/visits';
 import type { CtrlLuckStar } from './ctrl-lucky-star';
 
 const star = 201551;
@@ -32,8 +32,7 @@ beforeEach(() =>
 );
 
 async function openWheel(): Promise<Component> {
-  await jumpTarget(eCARD_FUNCTION_TYPE.luckStar)!({ id: 0, parameter: undefined });
-  await screensSettled();
+  await openFunction(eCARD_FUNCTION_TYPE.luckStar);
   return ctrl.luckStarMian.ui!.com;
 }
 

@@ -3,15 +3,15 @@ import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { shownRecord } from '#app/game/main-ui/entries/display-records';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
-import { jumpTarget } from '#app/game/system-task/jump-targets';
 import { RequestDisplayCheck } from '#app/generated/requests';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { countDeed } from '#sandbox/deeds';
+import { lettersOf } from '#sandbox/letters';
 import { clock } from '#test/headless/clock';
+import { openFunction } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
-import { countDeed } from '../../../../sandbox/deeds';
-import { lettersOf } from '../../../../sandbox/letters';
 
 const day = 86_400_000;
 const diamonds = 100002;
@@ -34,8 +34,7 @@ const proxyOf = (button: number) => {
 
 /** Opens an event from its button. */
 async function open(button: number) {
-  await jumpTarget(button)!({ id: 0, parameter: undefined });
-  await screensSettled();
+  await openFunction(button);
   const screen = proxyOf(button).ui!.com;
   const rowsIn = (com: Component, list: string) => com.tm(list, List).children as Component[];
   const page = () => proxyOf(button).getRunningTab()!.ui!.com as Component;
@@ -107,8 +106,7 @@ it('opens where something waits, and sends what was left behind when it is over'
   await clock.pass(1000);
   await screensSettled();
   expect(proxyOf(SEVEN_DAY_GOAL).isLoad).toBe(false);
-  await jumpTarget(SEVEN_DAY_GOAL)!({ id: 0, parameter: undefined });
-  await screensSettled();
+  await openFunction(SEVEN_DAY_GOAL);
   expect(proxyOf(SEVEN_DAY_GOAL).isLoad).toBe(false);
   // Its button on the bar asks for this.
   await DI.Net.send(new RequestDisplayCheck({ actFunctionOpenRefId: SEVEN_DAY_GOAL }));

@@ -5,6 +5,7 @@ import { List } from '#platform/ui/list';
 import { countDeed } from '#sandbox/deeds';
 import { openActivity } from '#sandbox/events/visits';
 import { clock } from '#test/headless/clock';
+import { openScreen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -20,11 +21,7 @@ beforeAll(async () => {
   game.change(({ world }) => openActivity(world, 'monsterAppear'));
 });
 
-async function open(): Promise<Component> {
-  DI.CtrlMgr.CtrlActivity!.showLimitSoulHero();
-  await screensSettled();
-  return DI.CtrlMgr.CtrlActivity!._soulHero.ui!.com;
-}
+const open = () => openScreen(DI.CtrlMgr.CtrlActivity!._soulHero);
 
 const price = (com: Component) => com.tm('btn_buy').tm('text_amount').text;
 const days = (com: Component) => com.tm('list_dayItem', List).children as Component[];
@@ -49,6 +46,7 @@ it('opens a pack for each day that the player comes', async () => {
 
 it('tells the channel of the pack that it counts, and of no other', async () => {
   await open();
+  const paid = { orderId: '1', queryId: '1', goodsId: '1', linkId: '', payTime: 0 };
   const count = vi.spyOn(DI.SDKMgr.getSDK(), 'trackEvent');
   const offer = { jsonName: 'monsterAppearRechargeRef', subId: 3010101 };
   for (const extend of ['{', JSON.stringify({ ...offer, subId: 1 }), JSON.stringify(offer)]) {
@@ -56,8 +54,6 @@ it('tells the channel of the pack that it counts, and of no other', async () => 
   }
   expect(count.mock.calls).toEqual([['buy_gift', '已购刘备礼包']]);
 });
-
-const paid = { orderId: '1', queryId: '1', goodsId: '1', linkId: '', payTime: 0, extend: '' };
 
 it('closes when the souls are gone', async () => {
   await open();

@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { clock } from '#test/headless/clock';
+import { openScreen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { sortPacks, topPack } from './pack-order';
@@ -27,12 +28,7 @@ it('the pack that ends first comes first, and the top one stays longest', () => 
   expect(topPack(packs)).toBe(1);
 });
 
-async function open(isAutomatic?: boolean): Promise<Component> {
-  const { superGift } = DI.CtrlMgr.CtrlActivity!;
-  superGift.load(isAutomatic);
-  await screensSettled();
-  return superGift.ui!.com;
-}
+const open = (isAutomatic?: boolean) => openScreen(DI.CtrlMgr.CtrlActivity!.superGift, isAutomatic);
 
 const chosen = (com: Component) =>
   com.tm('list_page', List).children.map(tab => (tab as Component).tmc('选中').selectedIndex);

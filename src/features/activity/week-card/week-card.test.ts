@@ -4,7 +4,8 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { openActivity } from '#sandbox/events/visits';
 import { clock } from '#test/headless/clock';
-import { screensSettled, tap } from '#test/headless/screens';
+import { openScreen } from '#test/headless/open';
+import { tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { buyEndOf } from './week-cards';
 
@@ -29,20 +30,13 @@ it.each([
   expect(buyEndOf(end / 1000) * 1000).toBe(Date.UTC(2027, 0, 14, 16));
 });
 
-async function open(): Promise<Component> {
-  const { activityWeekCard } = DI.CtrlMgr.CtrlActivity!;
-  activityWeekCard.load();
-  await screensSettled();
-  return activityWeekCard.ui!.com;
-}
-
 const card = (name = 'com_left') =>
   DI.CtrlMgr.CtrlActivity!.activityWeekCard.ui!.runingTab!.com.tm<Component>(name);
 const state = (com: Component) => com.tmc('状态').selectedPage;
 const days = (com: Component) => [1, 2, 3].map(number => state(com.tm2<Component>(`com_node${number}`)));
 
 it('pays out day by day, what was missed too, and is not sold when too few days are left', async () => {
-  const com = await open();
+  const com = await openScreen(DI.CtrlMgr.CtrlActivity!.activityWeekCard);
   const keys = () => com.tm('list_page', List).children as Component[];
   const isLit = () => keys()[0].tmc('红点').selectedPage;
   expect([card().tm('btn_buy').text, state(card()), isLit()]).toEqual(['30元', '未购买', '无']);

@@ -1,14 +1,15 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { jumpTarget } from '#app/game/system-task/jump-targets';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { countDeed } from '#sandbox/deeds';
+import { openEvent } from '#sandbox/events/visits';
 import { lettersOf } from '#sandbox/letters';
 import { payOrder, placeOrder } from '#sandbox/orders';
 import { clock } from '#test/headless/clock';
+import { openFunction } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { getNumberMaxHQ } from './tiers';
@@ -22,6 +23,7 @@ const showReward = vi.fn();
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['activity-wine-hero'] });
   await import('..');
+  game.change(({ world }) => openEvent(world, 'WineHero', 30));
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
 });
 
@@ -29,8 +31,7 @@ const activities = () => DI.CtrlMgr.CtrlActivity!;
 const rows = (com: Component, name = 'list') => com.tm(name, List).children as Component[];
 
 async function open(): Promise<Component> {
-  await jumpTarget(eCARD_FUNCTION_TYPE.WineHero)!({ id: 0, parameter: undefined });
-  await screensSettled();
+  await openFunction(eCARD_FUNCTION_TYPE.WineHero);
   return activities().activityWineHero.ui!.com;
 }
 
@@ -42,14 +43,13 @@ async function openTiers(button: string, name: 'Total' | 'Level'): Promise<Compo
 
 it('begins on the eighth day of a server', async () => {
   vi.spyOn(DI.ModelMgr.ModelTime, 'openServerDay', 'get').mockReturnValueOnce(7);
-  await jumpTarget(eCARD_FUNCTION_TYPE.WineHero)!({ id: 0, parameter: undefined });
+  await openFunction(eCARD_FUNCTION_TYPE.WineHero);
   expect([activities().activityWineHero.isLoad, game.tips]).toEqual([false, ['活动未开启']]);
 });
 
 it('does not open with made up numbers when the server says nothing', async () => {
   vi.spyOn(DI.Net, 'send').mockResolvedValueOnce(undefined);
-  await jumpTarget(eCARD_FUNCTION_TYPE.WineHero)!({ id: 0, parameter: undefined });
-  await screensSettled();
+  await openFunction(eCARD_FUNCTION_TYPE.WineHero);
   expect(activities().activityWineHero.isLoad).toBe(false);
 });
 

@@ -5,6 +5,7 @@ import type { Pack } from '#app/widgets/offers/show-packs';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { clock } from '#test/headless/clock';
+import { openScreen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { firstDay } from './first-day';
@@ -40,9 +41,7 @@ async function open(): Promise<Component> {
   const { activityWushen } = DI.CtrlMgr.CtrlActivity!;
   if (activityWushen.isLoad) activityWushen.unload();
   await screensSettled();
-  activityWushen.load();
-  await screensSettled();
-  return activityWushen.ui!.com;
+  return openScreen(activityWushen);
 }
 
 const days = (com: Component) => com.tm('list_dayItem', List).children as Component[];

@@ -5,6 +5,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { allGrown } from '#sandbox/handlers/hero-growth';
 import { clock } from '#test/headless/clock';
+import { openScreen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlGameCopy } from '../index';
@@ -42,11 +43,7 @@ beforeEach(() => {
   game.change(player => void (player.role.diamond = 1000));
 });
 
-async function open(name?: string): Promise<Component> {
-  copies.GameCopyDailyInstance.load(name);
-  await screensSettled();
-  return copies.GameCopyDailyInstance.ui!.com;
-}
+const open = (name?: string) => openScreen(copies.GameCopyDailyInstance, name);
 
 /** The row of a stage, which has to be in view. */
 function stageRow(com: Component, at: number): Component {

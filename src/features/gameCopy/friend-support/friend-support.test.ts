@@ -8,7 +8,8 @@ import { befriend } from '#sandbox/friends';
 import { createHero, soulCamp } from '#sandbox/heroes';
 import { peopleOf } from '#sandbox/people/people';
 import { clock } from '#test/headless/clock';
-import { screensSettled, tap } from '#test/headless/screens';
+import { openScreen } from '#test/headless/open';
+import { tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlGameCopy } from '../index';
 import { GameCopyFriendSupport } from './friend-support';
@@ -41,11 +42,7 @@ beforeEach(() => {
   });
 });
 
-async function open(type: FriendSupportType): Promise<Component> {
-  ctrl.gameCopyFriendMain.load(type);
-  await screensSettled();
-  return ctrl.gameCopyFriendMain.ui!.com;
-}
+const open = (type: FriendSupportType) => openScreen(ctrl.gameCopyFriendMain, type);
 
 const page = (tab: typeof GameCopyFriendSupport | typeof GameCopySupportFriend): Component =>
   ctrl.gameCopyFriendMain.getTab(tab)!.ui!.com;

@@ -10,6 +10,7 @@ import { List } from '#platform/ui/list';
 import { enrol, enrolPeople, fightersOf, standingOf } from '#sandbox/arena/standings';
 import { keepReport } from '#sandbox/battle/battle-archive';
 import { updateHero } from '#sandbox/heroes';
+import { lettersOf } from '#sandbox/letters';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -115,8 +116,7 @@ it('others want the seat, too: who has become weak loses it, and reads of it', a
   await DI.Net.send(new RequestHeartBeat());
   const { infoList } = (await ModelGameCopyGodWar.cmdGodwarInfoReqMsg(false))!;
   expect(infoList.map(({ info }) => info?.id)).not.toContain(game.player.id);
-  const { letters } = game.player.featureData.get('letters', () => ({ letters: [] as { title: string }[] }));
-  expect(letters.map(({ title }) => title)).toContain('神位易主');
+  expect(lettersOf(game.player).map(({ title }) => title)).toContain('神位易主');
 
   game.change(({ world }) => {
     for (let later = 0; later < 50; later++) keepReport(world, { ...report, battleId: `${later}` });

@@ -64,8 +64,7 @@ async function close(screen: AnyProxy): Promise<void> {
 }
 
 const textsOf = (com: Component, ...names: string[]) => names.map(name => com.tm2(name).text);
-const pageOf = (object: UIObject, name: string) =>
-  (object as Component).controllers.get(name)!.getSelectedPage();
+const pageOf = (object: UIObject, name: string) => object.tmc(name).selectedPage;
 
 it('leads through a war, from the closed gates to the chests', async () => {
   guild.openWarMain(true);
@@ -143,11 +142,18 @@ it('tells once that a chest comes by itself when the time is over', async () => 
   ]);
 });
 
+interface State {
+  star: number;
+  challengeTimes?: number;
+  failBeAttackTimes?: number;
+  playerAttend?: boolean;
+}
+
 const late = '需玩家前一天有登录才可参与今天的联盟争霸赛';
 const closed = '此据点无法继续挑战该难度';
 const used = '挑战次数不足';
 
-it.each([
+it.each<[string, State, (string | undefined)[]]>([
   ['nothing is taken', { star: 0 }, [undefined, undefined, undefined]],
   ['two stars are taken', { star: 2 }, [undefined, closed, closed]],
   ['no attacks are left', { star: 2, challengeTimes: 5 }, [used, used, used]],
@@ -156,7 +162,7 @@ it.each([
   ['it has fallen too often', { star: 3, failBeAttackTimes: 10 }, ['据点可挑战次数不足']],
 ])('a stronghold says why it can not be attacked: %s', async (_case, state, reasons) => {
   const { ModelGuildWar } = DI.ModelMgr;
-  const { star, challengeTimes = 0, failBeAttackTimes = 0, playerAttend = true } = { ...all, ...state };
+  const { star, challengeTimes = 0, failBeAttackTimes = 0, playerAttend = true } = state;
   const attendance = vi.spyOn(ModelGuildWar, 'OpenInfoCs', 'get').mockReturnValue({ playerAttend } as never);
   const counters = { challengeTimes, failBeAttackTimes, defendSuccessTimes: 0 };
   const stronghold = vi.spyOn(ModelGuildWar, 'CmdGuildwarPlayerInfoCSReqMsg').mockResolvedValue({
@@ -176,9 +182,6 @@ it.each([
   expect(attack).toHaveBeenCalledTimes(reasons.filter(reason => !reason).length);
   for (const spy of [attendance, stronghold, attack]) spy.mockRestore();
 });
-
-/** What the cases leave out. */
-const all: { challengeTimes?: number; failBeAttackTimes?: number; playerAttend?: boolean } = {};
 
 it('puts strongholds that others have attacked in their places', () => {
   const { ModelGuildWar } = DI.ModelMgr;
