@@ -6,7 +6,7 @@ import { TimeUtil } from '#app/utils/time-util';
 import { FW } from '#framework/fw';
 
 const event = CmdActivityTypeEnum.crossRecharge;
-const open = () => DI.CtrlMgr.getCtrlActivity(activities => activities.crossServerRecharge.load());
+const open = () => DI.CtrlMgr.getCtrlActivity(({ crossServerRecharge }) => crossServerRecharge.load());
 
 export default {
   CrossRechargeRank: {

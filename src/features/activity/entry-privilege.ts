@@ -3,6 +3,6 @@ import type { Entries } from '#app/game/main-ui/entries/entry';
 
 export default {
   Privilege: {
-    open: () => DI.CtrlMgr.getCtrlActivity(activity => activity.showLayerActivityGloryPrivilege()),
+    open: () => DI.CtrlMgr.getCtrlActivity(activities => activities.showLayerActivityGloryPrivilege()),
   },
 } satisfies Entries;

@@ -29,7 +29,7 @@ export default {
         const isSoldOut = await checkSoldOut();
         const isFree = DI.CtrlMgr.CtrlGuide.isFinishAll();
         if (isSoldOut || !isFree || !shownRecord(eCARD_FUNCTION_TYPE.Weekend)) return;
-        await DI.CtrlMgr.getCtrlActivity(activities => activities.weekPreferential.load());
+        await DI.CtrlMgr.getCtrlActivity(({ weekPreferential }) => weekPreferential.load());
       },
     },
   },

@@ -36,10 +36,10 @@ export interface DayGift extends Omit<RefRow<'sevenDayGoalShopRef'>, 'sevenDayGo
   id: number;
 }
 
-export const goalGift = (row: RefRow<'sevenDayGoalShopRef'>): DayGift => {
+export function goalGift(row: RefRow<'sevenDayGoalShopRef'>): DayGift {
   return { ...row, id: row.sevenDayGoalShopRefId };
-};
+}
 
-export const maneuverGift = (row: RefRow<'sevenDayManeuverShopRef'>): DayGift => {
+export function maneuverGift(row: RefRow<'sevenDayManeuverShopRef'>): DayGift {
   return { ...row, id: row.sevenDayManeuverShopRefId };
-};
+}

@@ -73,11 +73,9 @@ export class ModelGuildWar extends ContestModel {
 
   override async afterEnterGame(): Promise<void> {
     await super.afterEnterGame();
-    const { CacheMgr, Net } = DI;
-    this.listen(CacheMgr.added, 'CmdServerGroupVO', this.checkOpenByCache);
-    this.listen(CacheMgr.updated, 'CmdServerGroupVO', this.checkOpenByCache);
-    this.listen(Net, 'CmdGuildwarPlayerBC', this.CmdGuildwarPlayerBC);
-    this.listen(Net, 'reconnectOK', this.reconnect);
+    this.listen(DI.CacheMgr.changed, 'CmdServerGroupVO', this.checkOpenByCache);
+    this.listen(DI.Net, 'CmdGuildwarPlayerBC', this.CmdGuildwarPlayerBC);
+    this.listen(DI.Net, 'reconnectOK', this.reconnect);
   }
 
   // ---- What the server says by itself

@@ -69,7 +69,6 @@ class LayerActivityBanquetMain extends GameLayer<ActivityBanquetMain> {
     const { CacheMgr, DIEvent } = DI;
     this.listen(DIEvent, DIEventType.ACCUMULATIVE_DAY_INFO_CHANGE, this.updateView);
     this.listen(CacheMgr.changed, 'CmdActivitySimpleVO', this.updateView);
-    this.listen(CacheMgr.removed, 'CmdActivitySimpleVO', this.updateView);
     watchBadges(
       this,
       _tlActivityCenterType.flatMap(({ tlRedDotType }) => tlRedDotType),

@@ -9,7 +9,7 @@ import {
   ProxyTabActivityBanquetTotalRecharge,
 } from './task-pages';
 
-const whileOpen = (): boolean => DI.ModelMgr.ModelAct.checkActOpen();
+const isOpen = (): boolean => DI.ModelMgr.ModelAct.checkActOpen();
 
 /** The pages in their order, each with its table. */
 export const _tlActivityCenterType = [
@@ -18,7 +18,7 @@ export const _tlActivityCenterType = [
     pageName: '登录有礼',
     jsonName: 'summonFeastTaskLoginRef',
     tabClass: ProxyTabActivityBanquetLogin,
-    checkShow: whileOpen,
+    checkShow: isOpen,
     tlRedDotType: [RedDotType.RDSummerBanquetLogin],
   },
   {
@@ -26,7 +26,7 @@ export const _tlActivityCenterType = [
     pageName: '累计充值',
     jsonName: 'summonFeastRechargeAccumRef',
     tabClass: ProxyTabActivityBanquetTotalRecharge,
-    checkShow: whileOpen,
+    checkShow: isOpen,
     tlRedDotType: [RedDotType.RDSummerBanquetRecharge],
   },
   {
@@ -34,7 +34,7 @@ export const _tlActivityCenterType = [
     pageName: '达标豪礼',
     jsonName: 'summonFeastTaskReachRef',
     tabClass: ProxyTabActivityBanquetTarget,
-    checkShow: whileOpen,
+    checkShow: isOpen,
     tlRedDotType: [RedDotType.RDSummerBanquetTarget],
   },
   {
@@ -42,7 +42,7 @@ export const _tlActivityCenterType = [
     pageName: '高召排行',
     jsonName: 'summonFeastRankSumonRef',
     tabClass: ProxyTabActivityBanquetRank,
-    checkShow: whileOpen,
+    checkShow: isOpen,
     tlRedDotType: [],
   },
   {
@@ -50,7 +50,7 @@ export const _tlActivityCenterType = [
     pageName: '每日特惠',
     jsonName: 'summonFeastRechargeDayRef',
     tabClass: ProxyTabActivityBanquetDaily,
-    checkShow: whileOpen,
+    checkShow: isOpen,
     tlRedDotType: [RedDotType.RDSummerBanquetDaily],
   },
   {

@@ -38,6 +38,10 @@ class TabActivityBanquetRank extends TabActivitySummonBanquetBase {
   protected override showRows(): void {
     this._viewList.initVirtualList(this, this.showBand);
     this.showPlayer();
+    this.com.tm('btn_gift').setClick(() => {
+      this.unload();
+      DI.CtrlMgr.CtrlActivity!.banquetMian.load({ toPage: ActivityBanquetPage.Eighteen });
+    });
     whenOffersChange(this, () => void this.load());
     void this.load();
   }
@@ -73,10 +77,6 @@ class TabActivityBanquetRank extends TabActivitySummonBanquetBase {
       .setClick(
         () => void DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRank(SummonFeast, true, true, actId)),
       );
-    com.tm('btn_gift').setClick(() => {
-      this.unload();
-      DI.CtrlMgr.CtrlActivity!.banquetMian.load({ toPage: ActivityBanquetPage.Eighteen });
-    });
   }
 
   private showBand(index: number, row: Component, band: Band): void {

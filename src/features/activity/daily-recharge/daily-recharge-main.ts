@@ -66,10 +66,10 @@ class LayerDailyRechargeMain extends GameLayer<DailyRechargeMain> {
     row.tm('labRecharge').text = `${GameConsts.changeGold(charged())}/${GameConsts.changeGold(number)}`;
     row.setSelectedPage('状态', isTaken(tier) ? '已领取' : charged() < number ? '不可领取' : '可领取');
     showGoods(row.tm('list', List), reward);
-    row.tm('btnAward').setClick(() => this.onBtnAward(tier));
+    row.tm('btnAward').setClick(() => this.claim(tier));
   }
 
-  private onBtnAward({ number, refId }: Tier): void {
+  private claim({ number, refId }: Tier): void {
     if (charged() >= number) {
       void model().cmdTakeDailyRecahrgeAward(refId);
       return;

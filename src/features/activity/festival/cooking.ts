@@ -107,7 +107,7 @@ class TabFestivalCooking extends GameTab<FestivalCooking> {
       DI.showTip(StringUtil.format(FW.G_W('{0}不足'), FW.G_W(factsOf(lacking.refId).name)));
       return;
     }
-    await this.once('btn_make', () =>
+    await this.askOnce(() =>
       DI.ModelMgr.ModelAct.cmdActivityShopPurchaseReqMsg(
         actId,
         this.festival.tables.recipes,
@@ -119,16 +119,7 @@ class TabFestivalCooking extends GameTab<FestivalCooking> {
 
   private async open(): Promise<void> {
     const { ModelBag } = DI.ModelMgr;
-    await this.once('btn_open', () => ModelBag.reqUseItem(this.treat, ModelBag.getBagItemNum(this.treat)));
-    if (this.isValid) this.showOwned();
-  }
-
-  /** Takes no second tap on a key until the first is answered. */
-  private async once(name: string, ask: () => Promise<unknown>): Promise<void> {
-    const key = this.com.tm(name);
-    key.enabled = false;
-    await ask();
-    if (!key.destroyed) key.enabled = true;
+    await this.askOnce(() => ModelBag.reqUseItem(this.treat, ModelBag.getBagItemNum(this.treat)));
   }
 
   private preview(): void {

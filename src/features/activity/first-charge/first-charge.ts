@@ -12,7 +12,7 @@ import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { Tween } from '#platform/ui/tween';
 import { FirstChargeDay } from '../first-charge-day';
-import { firstDay, type StepDays } from './first-day';
+import { type Choice, firstDay, type StepDays } from './first-day';
 
 /** What a player wins with his first charges: each of three steps brings gifts for seven days. */
 export class ActivityFirstCharge extends GameLayerProxy<number | undefined> {
@@ -96,14 +96,14 @@ class LayerActivityFirstCharge extends GameLayer<ActivityFirstCharge> {
     if (!this.isLoading) this.show(firstDay(this.days, this.step));
   }
 
-  private tap(choice: { step: number; day: number }): void {
+  private tap(choice: Choice): void {
     DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
     this.show(choice);
   }
 
   // ---- What is shown
 
-  private show({ step, day }: { step: number; day: number }): void {
+  private show({ step, day }: Choice): void {
     this.step = step;
     this.day = day;
     const { com } = this;

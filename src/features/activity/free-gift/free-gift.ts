@@ -24,8 +24,8 @@ class LayerFreeGift extends GameLayer<FreeGift> {
     const { com } = this;
     const { freeGiftOpen } = DI.ModelMgr.ModelPublicData.serverBackstageData.serverGameConfig;
     const gifts = DI.Ref.RefMgrtaskRef_101.getRefAll();
-    // The publisher chooses which one there is.
-    this.gift = gifts[Number(freeGiftOpen === '2') + 2 * Number(freeGiftOpen === '3')];
+    // The publisher chooses which one there is: from 1 on, or the first.
+    this.gift = gifts[Number(freeGiftOpen) - 1] ?? gifts[0];
     com.setSelectedPage('类型', freeGiftOpen === '2');
     showGoods(com.tm('list_reward', List), this.gift?.reward);
     com.tm('btn_buy').setClick(this.take, this);

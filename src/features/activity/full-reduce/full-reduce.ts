@@ -136,13 +136,13 @@ class LayerActivityTreasureFullReduce extends GameLayer<ActivityTreasureFullRedu
       DI.showTipFW(reason);
       return;
     }
-    const key = this.com.tm('btn_buy');
-    key.enabled = false;
-    const answer = await ModelAct.requestTreasureFullReduceSettle(this.actId, [...this.chosen]);
-    if (!key.destroyed) key.enabled = true;
-    if (!answer) return;
-    DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward.tlCmdGoods);
-    this.chosen.clear();
-    if (this.isEnter) await this.load();
+    const wares = [...this.chosen];
+    await this.askOnce(async () => {
+      const answer = await ModelAct.requestTreasureFullReduceSettle(this.actId, wares);
+      if (!answer) return;
+      DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward.tlCmdGoods);
+      this.chosen.clear();
+      if (this.isEnter) await this.load();
+    });
   }
 }

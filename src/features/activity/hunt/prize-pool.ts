@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import type { ViewGoodsItem } from '#app/widgets/view-goods-item';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
-import type { List } from '#platform/ui/list';
+import { List } from '#platform/ui/list';
 import { type HuntKind, isOfKind, oddsOf, type Prize } from './kinds';
 
 /** All that a kind of draw can bring, and how often each prize comes. */
@@ -33,15 +33,14 @@ class LayerQianKunPocketReward extends GameLayer<QianKunPocketReward> {
     const ranked = prizes.filter(({ Subscript }) => Subscript);
     const ordered = [...ranked, ...prizes.filter(({ Subscript }) => !Subscript)];
     const special = ordered.slice(0, mostSpecial).sort((a, b) => a.Subscript - b.Subscript);
-    for (const [name, shown] of Object.entries({
-      specialList: special,
-      normalList: ordered.slice(mostSpecial),
-    })) {
-      const list = this.com.tm2<List>(name);
-      list.init(undefined, showPrize);
-      list.update(shown);
-    }
+    showPrizes(this.com.tm('specialList', List), special);
+    showPrizes(this.com.tm('normalList', List), ordered.slice(mostSpecial));
   }
+}
+
+function showPrizes(list: List, prizes: readonly Prize[]): void {
+  list.init(undefined, showPrize);
+  list.update(prizes);
 }
 
 function showPrize(_index: number, cell: Component, prize: Prize): void {

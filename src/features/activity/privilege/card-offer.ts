@@ -28,6 +28,11 @@ export function boughtCards(): CmdRechargeTypeInfo['buyInfo'] | undefined {
   return DI.ModelMgr.ModelAct.getCacheCmdRechargeTypeInfo(cardType() ?? 0)?.info.buyInfo;
 }
 
+/** Whether the player has a card, as far as that was asked for. */
+export function hasCard(refId: number): boolean {
+  return !!boughtCards()?.some(card => card.refId === refId && card.count > 0);
+}
+
 export function askForCards(): void {
   const type = cardType();
   if (type) void DI.ModelMgr.ModelAct.requestCmdRechargeTypeInfo(type);

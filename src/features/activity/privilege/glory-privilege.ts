@@ -5,7 +5,7 @@ import { PrivilegeType, RechargeType } from '#app/enum/recharge';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { askForCards, boughtCards, cardRow, cardTables } from './card-offer';
+import { askForCards, cardRow, cardTables, hasCard } from './card-offer';
 import { pages } from './pages';
 
 /** The hall of privileges: cards that are bought once, each with a page of its own. */
@@ -32,7 +32,7 @@ class LayerActivityGloryPrivilege extends GameLayer<ActivityGloryPrivilege> {
 
   override init({ toPage }: { toPage?: PrivilegeType }): void {
     this.chosen = toPage;
-    for (const [refId, , tab] of pages) this.proxy.addTab(tab, { refId });
+    for (const { card, tab } of pages) this.proxy.addTab(tab, { refId: card });
     this.com.tm('list_pageBtn', List).initVirtualList(this, this.showTablet, this.tapTablet);
   }
 
@@ -43,13 +43,13 @@ class LayerActivityGloryPrivilege extends GameLayer<ActivityGloryPrivilege> {
   }
 
   override onReload({ toPage }: { toPage?: PrivilegeType }): void {
-    const page = this.listed.find(([refId]) => refId === toPage);
+    const page = this.listed.find(({ card }) => card === toPage);
     if (page) this.choose(page);
   }
 
   private updateView(): void {
-    this.listed = pages.filter(([refId]) => isListed(refId));
-    const page = this.listed.find(([refId]) => refId === this.chosen) ?? this.listed[0];
+    this.listed = pages.filter(({ card }) => isListed(card));
+    const page = this.listed.find(({ card }) => card === this.chosen) ?? this.listed[0];
     this.com.tm('list_pageBtn', List).update(this.listed);
     if (page) this.choose(page);
     const kind = DI.Ref.RefMgrrechargeRef.getRef('key', RechargeType.Privilege) ?? {};
@@ -63,19 +63,19 @@ class LayerActivityGloryPrivilege extends GameLayer<ActivityGloryPrivilege> {
 
   // ---- The tablets
 
-  private showTablet(_index: number, tablet: Component, [refId, page]: Page): void {
-    tablet.setSelectedPage('类型', page);
-    tablet.setSelectedPage('select', refId === this.chosen);
+  private showTablet(_index: number, key: Component, { card, tablet }: Page): void {
+    key.setSelectedPage('类型', tablet);
+    key.setSelectedPage('select', card === this.chosen);
   }
 
-  private tapTablet(_index: number, _tablet: Component, page: Page): void {
+  private tapTablet(_index: number, _key: Component, page: Page): void {
     DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
-    if (page[0] !== this.chosen) this.choose(page);
+    if (page.card !== this.chosen) this.choose(page);
   }
 
   private choose(page: Page): void {
-    [this.chosen] = page;
-    this.proxy.switchTab(page[2]);
+    this.chosen = page.card;
+    this.proxy.switchTab(page.tab);
     const list = this.com.tm('list_pageBtn', List);
     list.refreshVirtualList();
     list.scrollToView(this.listed.indexOf(page), true);
@@ -86,6 +86,5 @@ class LayerActivityGloryPrivilege extends GameLayer<ActivityGloryPrivilege> {
 function isListed(refId: PrivilegeType): boolean {
   const card = cardRow(refId);
   if (!card || !DI.ModelMgr.ModelTask.checkConditions(card.condition, false)) return false;
-  const isBought = (id: PrivilegeType) => boughtCards()?.some(card => card.refId === id && card.count > 0);
-  return refId !== PrivilegeType.Level || !!isBought(PrivilegeType.SaoDangTeQuan);
+  return refId !== PrivilegeType.Level || hasCard(PrivilegeType.SaoDangTeQuan);
 }

@@ -89,16 +89,28 @@ class ActivityGloryPrivilegeRefine extends ProxyTabActivityGloryPrivilegeBase {
 
 /** The cards in their order, each with its tablet and its page. */
 export const pages = [
-  [PrivilegeType.ZhiZunZhongShenKa, '至尊终身卡', ProxyTabActivityGloryPrivilegeZhiZunZhongShenKa],
-  [PrivilegeType.TianXuanTeQuan, '天选特权', ProxyTabActivityGloryPrivilegeTianXuanTeQuan],
-  [PrivilegeType.SaoDangTeQuan, '扫荡特权', ActivityGloryPrivilegeSaoDangTeQuan],
-  [PrivilegeType.GuaJiTeQuan, '挂机特权', ProxyTabActivityGloryPrivilegeGuaJiTeQuan],
-  [PrivilegeType.WuXianZhaoHuan, '无限召唤', ProxyTabActivityGloryPrivilegeWuXianZhaoHuan],
-  [PrivilegeType.Ore, '矿脉特权', ProxyTabActivityGloryPrivilegeOre],
-  [PrivilegeType.ElementPlan, '神魔特权', ProxyTabActivityGloryPrivilegeElementPlan],
-  [PrivilegeType.Silk, '丝绸特权', ProxyTabTabActivityGloryPrivilegeSilk],
-  [PrivilegeType.SKYBOOK, '奇策特权', ProxyTabActivityGloryPrivilegeSkyBook],
-  [PrivilegeType.Level, '冲级特权', ActivityGloryPrivilegeLevel],
-  [PrivilegeType.Godbeast, '神兽特权', ActivityGloryPrivilegeGodBeast],
-  [PrivilegeType.Refine, '精炼特权', ActivityGloryPrivilegeRefine],
+  {
+    card: PrivilegeType.ZhiZunZhongShenKa,
+    tablet: '至尊终身卡',
+    tab: ProxyTabActivityGloryPrivilegeZhiZunZhongShenKa,
+  },
+  {
+    card: PrivilegeType.TianXuanTeQuan,
+    tablet: '天选特权',
+    tab: ProxyTabActivityGloryPrivilegeTianXuanTeQuan,
+  },
+  { card: PrivilegeType.SaoDangTeQuan, tablet: '扫荡特权', tab: ActivityGloryPrivilegeSaoDangTeQuan },
+  { card: PrivilegeType.GuaJiTeQuan, tablet: '挂机特权', tab: ProxyTabActivityGloryPrivilegeGuaJiTeQuan },
+  {
+    card: PrivilegeType.WuXianZhaoHuan,
+    tablet: '无限召唤',
+    tab: ProxyTabActivityGloryPrivilegeWuXianZhaoHuan,
+  },
+  { card: PrivilegeType.Ore, tablet: '矿脉特权', tab: ProxyTabActivityGloryPrivilegeOre },
+  { card: PrivilegeType.ElementPlan, tablet: '神魔特权', tab: ProxyTabActivityGloryPrivilegeElementPlan },
+  { card: PrivilegeType.Silk, tablet: '丝绸特权', tab: ProxyTabTabActivityGloryPrivilegeSilk },
+  { card: PrivilegeType.SKYBOOK, tablet: '奇策特权', tab: ProxyTabActivityGloryPrivilegeSkyBook },
+  { card: PrivilegeType.Level, tablet: '冲级特权', tab: ActivityGloryPrivilegeLevel },
+  { card: PrivilegeType.Godbeast, tablet: '神兽特权', tab: ActivityGloryPrivilegeGodBeast },
+  { card: PrivilegeType.Refine, tablet: '精炼特权', tab: ActivityGloryPrivilegeRefine },
 ] as const;

@@ -3,7 +3,7 @@ import type { RefRow } from '#app/ref/ref-rows';
 import type { SystemEffect } from '#app/ref/row-shapes';
 import { StringUtil } from '#framework/string-util';
 import { TabDescribedCard } from './card-kinds';
-import { boughtCards, type CardRow, cardRow } from './card-offer';
+import { type CardRow, cardRow, hasCard } from './card-offer';
 
 type Tier = RefRow<'privilegeRef'>;
 
@@ -16,7 +16,7 @@ export class TabTierCard extends TabDescribedCard {
 
   protected override get card(): CardRow | undefined {
     const tiers = this.tiers();
-    return cardRow((tiers.find(tier => !isBought(tier)) ?? tiers.at(-1))?.refId ?? 0);
+    return cardRow((tiers.find(({ refId }) => !hasCard(refId)) ?? tiers.at(-1))?.refId ?? 0);
   }
 
   private tiers(): Tier[] {
@@ -65,8 +65,4 @@ export class TabSweepCard extends TabTierCard {
 
 function amountIn(effects: readonly SystemEffect[] = [], type: number): number {
   return effects.find(effect => effect.type === type)?.number ?? 0;
-}
-
-function isBought({ refId }: Tier): boolean {
-  return !!boughtCards()?.some(card => card.refId === refId && card.count > 0);
 }

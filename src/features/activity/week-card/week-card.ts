@@ -62,7 +62,7 @@ class LayerActivityWeekCard extends GameLayer<ActivityWeekCard> {
     this.buyEnd = end && buyEndOf(end);
     showTimeLeft(this, this.com.tm('text_time'), this.buyEnd, { write: timeText });
     this.updateView();
-    askForWeekCards();
+    void askForWeekCards();
   }
 
   private updateView(): void {

@@ -15,7 +15,7 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-/** What a wave brings, or a place in the ranking. */
+/** What a wave brings. */
 interface WaveReward {
   rewards: readonly Goods[];
   stageRefId: number;
@@ -29,7 +29,10 @@ export interface FirstReward extends WaveReward {
   getBtn: boolean;
 }
 
-const ranked = 50;
+/** So many places the ranking shows. */
+const placesShown = 50;
+/** So many waves lie between two rewards for first victories. */
+const firstInterval = 5;
 
 /** Keeps what the server says of the endless trial, and knows what can be won there. */
 export class TrialRewards extends ModelBehavior {
@@ -37,8 +40,6 @@ export class TrialRewards extends ModelBehavior {
 
   override readonly tables = ['stageRef_28', 'endlessTrialRankRewardRef', 'endlessTrialConfigRef'] as const;
 
-  /** So many waves lie between two rewards for first victories. */
-  readonly #firstInterval = 5;
   #info: CmdEndlessTrialInfoRspMsg | undefined;
 
   override async enter(): Promise<void> {
@@ -81,21 +82,20 @@ export class TrialRewards extends ModelBehavior {
   }
 
   getNearFirstReward(): FirstReward | undefined {
-    const ref = this.getWaves();
+    const waves = this.getWaves();
     const { passRewards = [], hisotyrPassCount = 0 } = this.#info ?? {};
     if (passRewards.length) {
-      const [stageRefId] = passRewards.sort((one, other) => one - other);
-      const index = ref.findIndex(stage => stage.stageRefId === stageRefId) + 1;
+      const stageRefId = Math.min(...passRewards);
+      const index = waves.findIndex(stage => stage.stageRefId === stageRefId) + 1;
       return { index, getBtn: true, rewards: this.#stage(stageRefId)?.firstReward ?? [], stageRefId };
     }
-    const interval = this.#firstInterval;
-    const index = (Math.floor(hisotyrPassCount / interval) + 1) * interval;
-    const next = ref.slice(hisotyrPassCount).find(({ firstReward }) => firstReward?.length);
+    const index = (Math.floor(hisotyrPassCount / firstInterval) + 1) * firstInterval;
+    const next = waves.slice(hisotyrPassCount).find(({ firstReward }) => firstReward?.length);
     return next && { index, getBtn: false, rewards: next.firstReward!, stageRefId: next.stageRefId };
   }
 
   /** What a place in the ranking brings. */
-  getRankReward(rank: number): Pick<WaveReward, 'rewards'> | undefined {
+  getRankReward(rank: number): { rewards: readonly Goods[] } | undefined {
     const bands = DI.Ref.RefMgrendlessTrialRankRewardRef.getRefAll();
     const band = bands.find(({ rangeMin, rangeMax }) => rangeMin <= rank && rank <= rangeMax);
     return band && { rewards: band.reward };
@@ -113,7 +113,7 @@ export class TrialRewards extends ModelBehavior {
   cmdGetTargetRankInfoReqMsg(): Promise<CmdGetTargetRankInfoRspMsg | undefined> {
     return DI.ModelMgr.ModelRank.requestCmdGetTargetRankInfo(
       CmdRankType.EndlessTrial,
-      ranked,
+      placesShown,
       (one, other) => Number(other.playerScore) - Number(one.playerScore),
     );
   }

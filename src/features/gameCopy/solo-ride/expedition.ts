@@ -13,7 +13,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { showLendingBadge } from '../friend-support/aid-of-mode';
 import type { ExpeditionInstanceInfoVO } from './expedition-instance-info-vo';
-import { type Place, road, totalReward } from './road';
+import { type Box, type Place, road, type Stage, totalReward } from './road';
 
 /** The road of the solo ride, at the difficulty of the day. */
 export class GameCopyExpedition extends GameLayerProxy<{ refId: ExpeditionDifficultyEnum }> {
@@ -62,7 +62,7 @@ class LayerGameCopyExpedition extends GameLayer<GameCopyExpedition> {
     for (const at of this.places.keys()) {
       this.nodeAt(at)
         .tm('btn_click')
-        .setClick(() => this.onClick(this.places[at]));
+        .setClick(() => this.tapPlace(this.places[at]));
     }
     this.showNext();
   }
@@ -102,18 +102,25 @@ class LayerGameCopyExpedition extends GameLayer<GameCopyExpedition> {
     view.scrollPane!.posY = y + height / 2 - view.height / 2;
   }
 
-  private onClick(place: Place): void {
-    if ('stage' in place) {
-      if (place.state === '不可挑战') DI.showTipFW('请先通过前置关卡');
-      else {
-        const difficulty = this.info.getRefId();
-        void DI.ModelMgr.ModelGameCopyExpedition.cmdExpeditionChallengeReqMsg(difficulty, place.stage);
-      }
-    } else if (place.state === '可领取') this.openBoxes([place.box]);
-    else if (place.state === '不可领取') {
-      const rewards = { tlCmdGoods: place.reward };
-      DI.CtrlMgr.CtrlGameCopy?.gameCopyExpeditionReward.load({ desc: FW.G_W('宝箱奖励'), rewards });
+  private tapPlace(place: Place): void {
+    if ('stage' in place) this.tapStage(place);
+    else this.tapBox(place);
+  }
+
+  private tapStage({ stage, state }: Stage): void {
+    if (state === '不可挑战') {
+      DI.showTipFW('请先通过前置关卡');
+      return;
     }
+    const difficulty = this.info.getRefId();
+    void DI.ModelMgr.ModelGameCopyExpedition.cmdExpeditionChallengeReqMsg(difficulty, stage);
+  }
+
+  private tapBox({ box, state, reward }: Box): void {
+    if (state === '可领取') this.openBoxes([box]);
+    if (state !== '不可领取') return;
+    const rewards = { tlCmdGoods: reward };
+    DI.CtrlMgr.CtrlGameCopy?.gameCopyExpeditionReward.load({ desc: FW.G_W('宝箱奖励'), rewards });
   }
 
   private openBoxes(boxes: number[]): void {

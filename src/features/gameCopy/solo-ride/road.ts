@@ -3,10 +3,20 @@ import type { ExpeditionDifficultyEnum } from '#app/enum/copies';
 import type { Goods } from '#app/ref/row-shapes';
 import type { ExpeditionInstanceInfoVO } from './expedition-instance-info-vo';
 
-/** A place on the road. Stages and boxes are counted from 1. */
-export type Place =
-  | { stage: number; state: '不可挑战' | '可挑战' | '已通关' }
-  | { box: number; state: '不可领取' | '可领取' | '已领取'; reward: readonly Goods[] };
+/** A stage on the road, counted from 1. */
+export interface Stage {
+  stage: number;
+  state: '不可挑战' | '可挑战' | '已通关';
+}
+
+/** A box at the side of it, counted from 1. */
+export interface Box {
+  box: number;
+  state: '不可领取' | '可领取' | '已领取';
+  reward: readonly Goods[];
+}
+
+export type Place = Stage | Box;
 
 /** Every fourth place is a box. */
 const interval = 4;

@@ -42,20 +42,17 @@ const screens = {
 
   /** The day of the ride is over. */
   unloadExpeditionAll(): void {
-    const {
-      gameCopyExpedition,
-      gameCopyExpeditionChooseLevel,
-      gameCopyExpeditionReward,
-      gameCopyExpeditionChapterInfo,
-      gameCopyExpeditionShop,
-      gameCopyExpeditionReborn,
-    } = copies();
-    closeIfOpen(gameCopyExpedition);
-    closeIfOpen(gameCopyExpeditionChooseLevel);
-    closeIfOpen(gameCopyExpeditionReward);
-    closeIfOpen(gameCopyExpeditionChapterInfo);
-    closeIfOpen(gameCopyExpeditionShop);
-    closeIfOpen(gameCopyExpeditionReborn);
+    const controller = copies();
+    for (const screen of [
+      controller.gameCopyExpedition,
+      controller.gameCopyExpeditionChooseLevel,
+      controller.gameCopyExpeditionReward,
+      controller.gameCopyExpeditionChapterInfo,
+      controller.gameCopyExpeditionShop,
+      controller.gameCopyExpeditionReborn,
+    ]) {
+      closeIfOpen(screen);
+    }
   },
 };
 

@@ -1,7 +1,7 @@
-import { DI } from '#app/controller/di';
 import type { eActivityCopyPrice } from '#app/enum/shop';
 import { ActivityCopyPriceRefManager } from '#app/ref/activity-copy-price-ref-manager';
 import { StringUtil } from '#framework/string-util';
+import { ask } from '../ask';
 import { diamondSign } from '../settings';
 
 /** What the n-th purchase costs. */
@@ -12,8 +12,4 @@ export function priceOf(kind: eActivityCopyPrice, time: number): number {
 /** @param question - with places for the sign of diamonds, their number and what else there is to say */
 export function askToPay(question: string, price: number, pay: () => unknown, more = ''): void {
   ask(StringUtil.format(question, diamondSign, `[color=#CB3737]${price}[/color]`, more), pay);
-}
-
-export function ask(tip: string, rightCallback: () => unknown): void {
-  DI.CtrlMgr.CtrlTip.showPanelTip({ tip, isRich: true, isDouble: true, rightCallback });
 }

@@ -3,7 +3,8 @@ import { eActivityCopyPrice } from '#app/enum/shop';
 import type { GuildBossPlayerInfo } from '#app/generated/messages';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
-import { ask, askToPay, priceOf } from './ask-to-pay';
+import { ask } from '../ask';
+import { askToPay, priceOf } from './ask-to-pay';
 
 /** What the player can still do against the boss today. */
 export class BossAttempts {

@@ -97,12 +97,11 @@ class LayerGuildMain extends GameLayer<GuildMain> {
 
   override enter(): void {
     standBetweenBars(this);
-    const { DIEvent, CacheMgr } = DI;
+    const { DIEvent } = DI;
     this.listen(DIEvent, DIEventType.GUILD_CALL_REFRESH_MAIN, this.updateView);
     this.listen(DIEvent, DIEventType.GUILD_INFO, this.refreshInfo);
     this.listen(DIEvent, DIEventType.GOTO_AUTOBATTLE, () => this.unload());
-    this.listen(CacheMgr.added, 'CmdServerGroupVO', this.onServerGroup);
-    this.listen(CacheMgr.updated, 'CmdServerGroupVO', this.onServerGroup);
+    this.listen(DI.CacheMgr.changed, 'CmdServerGroupVO', this.onServerGroup);
     this.whenDayBegins(this.showWarLine);
     watchBadges(this, Object.values(badges), () =>
       DelayUtil.addDelayCallFunc(this.refreshBadges, 'refreshRd', this),

@@ -45,7 +45,7 @@ class TabGuildJoinList extends GameTab<GuildJoinList> {
 
   private showGuilds(): void {
     const { joinListToggle, sortList } = DI.ModelMgr.ModelGuild;
-    const hasRoom = ({ guild }: CmdGuildRow) => guild.memberCount !== guild.maxCount;
+    const hasRoom = ({ guild }: CmdGuildRow) => guild.memberCount < guild.maxCount;
     const shown = joinListToggle ? this.guilds.filter(hasRoom) : this.guilds;
     this.com.tm('list', List).update([...shown].sort(sortList));
   }

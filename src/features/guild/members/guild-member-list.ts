@@ -12,6 +12,7 @@ import { BigNum } from '#libutil/big-num';
 import { escapeMarkup } from '#platform/text/markup';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { ask } from '../ask';
 import { diamondSign, guildSetting, type PricesByTime, priceOfTime } from '../settings';
 import { showIdentity, showPresence } from './show-member';
 
@@ -121,18 +122,13 @@ class LayerGuildMemberList extends GameLayer<GuildMemberList> {
   private onClickNoticeEmploy(): void {
     const { cmdResult } = this;
     if (!cmdResult) return;
-    DI.CtrlMgr.CtrlTip.showPanelTip({
-      tip: noticeQuestion(cmdResult.recruitTimes + 1),
-      isRich: true,
-      isDouble: true,
-      rightCallback: async () => {
-        const { CtrlChatNew } = DI.CtrlMgr;
-        const isSent = await CtrlChatNew.SendGuildNoticeGuild(CmdChatChannel.World, cmdResult.guild.id);
-        // The next one costs more.
-        if (!isSent) return;
-        DI.showTipFW('发布成功');
-        if (this.isValid) this.updateView();
-      },
+    ask(noticeQuestion(cmdResult.recruitTimes + 1), async () => {
+      const { CtrlChatNew } = DI.CtrlMgr;
+      const isSent = await CtrlChatNew.SendGuildNoticeGuild(CmdChatChannel.World, cmdResult.guild.id);
+      if (!isSent) return;
+      DI.showTipFW('发布成功');
+      // The next one costs more.
+      if (this.isValid) this.updateView();
     });
   }
 
@@ -171,8 +167,4 @@ function noticeQuestion(time: number): string {
   if (!price) return FW.G_W('是否确定发布招募公告\n（每日首次发布公告免费）');
   const number = `[color=#18bc1c]${price.number}[/color]`;
   return StringUtil.format(FW.G_W('是否花费{0}{1}确定发布招募公告'), diamondSign, number);
-}
-
-function ask(tip: string, rightCallback: () => unknown): void {
-  DI.CtrlMgr.CtrlTip.showPanelTip({ tip, isRich: true, isDouble: true, rightCallback });
 }

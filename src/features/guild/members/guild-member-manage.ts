@@ -6,6 +6,7 @@ import type { CmdGuildInfoRspMsg, CmdGuildMemberRow } from '#app/generated/messa
 import type { Goods } from '#app/ref/row-shapes';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
+import { ask } from '../ask';
 import { diamondSign, guildSetting } from '../settings';
 
 const { PRESIDENT, VICE_PRESIDENT, MEMBER } = MemberType;
@@ -78,12 +79,9 @@ class LayerGuildMemberManage extends GameLayer<GuildMemberManage> {
   private impeach(): void {
     const [cost] = guildSetting<Goods[]>('impeachConsume') ?? [];
     const question = FW.G_W('是否消耗{0}{1}弹劾盟主？');
-    DI.CtrlMgr.CtrlTip.showPanelTip({
-      tip: StringUtil.format(question, cost?.number ?? 0, diamondSign),
-      isRich: true,
-      isDouble: true,
-      rightCallback: () => this.carryOut(() => DI.ModelMgr.ModelGuild.CmdGuildImpeachReqMsg()),
-    });
+    ask(StringUtil.format(question, cost?.number ?? 0, diamondSign), () =>
+      this.carryOut(() => DI.ModelMgr.ModelGuild.CmdGuildImpeachReqMsg()),
+    );
   }
 }
 

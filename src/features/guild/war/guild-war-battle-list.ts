@@ -37,12 +37,9 @@ class LayerGuildWarBattleList extends GameLayer<GuildWarBattleList> {
   }
 
   override enter(): void {
-    const { added, updated } = DI.CacheMgr;
-    for (const changes of [added, updated]) {
-      this.listen(changes, 'CmdServerGroupVO', () =>
-        DelayUtil.addDelayCallFunc(this.updateView, 'updateView', this),
-      );
-    }
+    this.listen(DI.CacheMgr.changed, 'CmdServerGroupVO', () =>
+      DelayUtil.addDelayCallFunc(this.updateView, 'updateView', this),
+    );
   }
 
   private async request(): Promise<void> {

@@ -73,7 +73,8 @@ class LayerGuildWarCityInfo extends GameLayer<GuildWarCityInfo> {
     com.tm('lb_power_defend ').text = String(power);
     com.tm('com_star').setSelectedPage('星级', String(star));
     com.tm('list_hero_defend', List).update(rsp.targetMonsters);
-    showGoods(com.tm('list', List), DI.Ref.RefMgrguildwarPointRef.getRef('refId', 3)?.pointWinReward);
+    const hardest = DI.Ref.RefMgrguildwarPointRef.getRef('refId', difficulties.at(-1));
+    showGoods(com.tm('list', List), hardest?.pointWinReward);
     const isFallen = star >= DI.ModelMgr.ModelGuildWar.totalStar;
     if (isFallen) this.updateState2(rsp);
     else this.updateState1(rsp);

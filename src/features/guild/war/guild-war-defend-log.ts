@@ -58,8 +58,8 @@ class LayerGuildWarDefendLog extends GameLayer<GuildWarDefendLog> {
 
   private async replay(battleId: string): Promise<void> {
     const { Modelbattle } = DI.ModelMgr;
-    if (!(await Modelbattle.cmdGetBattleReportReqMsg(battleId, enumBattleType.guildWar)) || !this.isValid)
-      return;
+    const isShown = await Modelbattle.cmdGetBattleReportReqMsg(battleId, enumBattleType.guildWar);
+    if (!isShown || !this.isValid) return;
     this.unload();
     void DI.CtrlMgr.getCtrlGuild(({ GuildWarCityInfo }) => closeIfOpen(GuildWarCityInfo));
   }
