@@ -168,11 +168,13 @@ it.each([
 it('tells after a lost connection what has begun meanwhile', async () => {
   await goTo(2, 1);
   const { ModelArenaJiuZhou } = DI.ModelMgr;
-  const before = ModelArenaJiuZhou.stageInfo!;
+  const before = ModelArenaJiuZhou.stageInfo;
   await goTo(2, 3);
-  const own = await open(0);
+  const time = (await open(0)).tm('lb_time');
   ModelArenaJiuZhou.stageInfo = before;
+  await clock.pass(1000);
+  expect(time.text).toContain('准备阶段');
   DI.Net.eventProxy.execute('reconnectOK');
   await screensSettled();
-  expect(own.tm('lb_time').text).toBe('竞猜阶段 08:00:00');
+  expect(time.text).toContain('竞猜阶段');
 });
