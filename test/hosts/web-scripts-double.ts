@@ -42,7 +42,7 @@ export function quickDouble(channel: ChannelDouble): QuickSDK {
   return {
     init(_productCode, _productKey, _isDebug, done) {
       channel.hear('init');
-      done();
+      if (channel.mood !== 'silent') done();
     },
     setLogoutNotification: listener => channel.hear('logoutListener', listener),
     setSwitchAccountNotification: listener => channel.hear('switchListener', listener),

@@ -62,7 +62,7 @@ export abstract class ChannelSDK<Settings extends object = object> extends SDKIn
   protected readonly textTip: string = '文本含有敏感词';
 
   /** How often the player has asked for a login. When an old one fails, he has long gone on. */
-  private logins = 0;
+  protected logins = 0;
   /** Whether a script of the channel is missing. Who logs in has it loaded again. */
   private lacksScripts = false;
 

@@ -33,6 +33,12 @@ export class QuickH5 extends ChannelSDK<{ productCode: string; productKey: strin
 
   override async init(): Promise<void> {
     if (await this.loadScripts()) this.quickSDK = findQuickSDK();
+    await this.initQuickSDK();
+    this.quickSDK?.setLogoutNotification(() => this.doLogout());
+    this.quickSDK?.setSwitchAccountNotification?.(() => this.doLogout());
+  }
+
+  private async initQuickSDK(): Promise<void> {
     const { quickSDK } = this;
     if (!quickSDK) return;
     const { productCode, productKey } = this.settings;
@@ -43,12 +49,6 @@ export class QuickH5 extends ChannelSDK<{ productCode: string; productKey: strin
     await ask(done => quickSDK.init(productCode, productKey, false, onReady(done))).catch(error =>
       this.error('初始化失败', error),
     );
-    this.listenSwitchAccount(quickSDK);
-  }
-
-  private listenSwitchAccount(quickSDK: QuickSDK): void {
-    quickSDK.setLogoutNotification(() => this.doLogout());
-    quickSDK.setSwitchAccountNotification?.(() => this.doLogout());
   }
 
   private doLogout(): void {
@@ -57,6 +57,7 @@ export class QuickH5 extends ChannelSDK<{ productCode: string; productKey: strin
   }
 
   protected override async logIn(): Promise<LoginOutcome> {
+    if (!this.isInitOK) await this.initQuickSDK();
     if (!this.isInitOK) {
       FW.showTip(FW.G_W('渠道组件加载失败，请检查网络后重试'));
       return undefined;
@@ -113,11 +114,11 @@ export class QuickH5 extends ChannelSDK<{ productCode: string; productKey: strin
     this.quickSDK.uploadGameRoleInfo(toQuickText(record), () => this.log('上报角色信息', action));
   }
 
-  /** Whoever has logged in before the answer stays. */
+  /** Whoever has begun to log in before the answer goes on. */
   override loginOut(): void {
-    const { user } = this;
+    const { logins } = this;
     this.quickSDK?.logout(() => {
-      if (user === this.user) this.doLogout();
+      if (logins === this.logins) this.doLogout();
     });
   }
 

@@ -4,6 +4,7 @@ import { GameStateMgr } from '#app/state/game-state-mgr';
 import { MD5Util } from '#app/utils/md5-util';
 import { FW } from '#framework/fw';
 import { setBundles } from '#platform/host/bundles';
+import { clock } from '#test/headless/clock';
 import type { ChannelDouble } from '#test/hosts/channel-double';
 import { dwelDouble } from '#test/hosts/dwel-double';
 import { webPage, webSettings } from '#test/hosts/page-double';
@@ -94,12 +95,22 @@ describe('the aggregator', () => {
     expect(reported(play.channel, SendInfoType.exitServer)).toBeUndefined();
   });
 
-  it('logs out so slowly that the next player is in before', async () => {
+  it('lets a player in although it was not ready at the start', async () => {
+    play.channel.mood = 'silent';
+    const start = DI.SDKMgr.createSDK('QuickROVA1H5');
+    await clock.pass(11_000, 1000);
+    await start;
+    play.channel.mood = 'willing';
+    expect(await DI.SDKMgr.getSDK().login()).toBeTruthy();
+  });
+
+  it('logs out so slowly that the next player has begun to log in before', async () => {
     const sdk = DI.SDKMgr.getSDK();
     const logout = vi.spyOn(findQuickSDK()!, 'logout').mockImplementation(() => {});
     sdk.loginOut();
-    expect(await sdk.login()).toBeTruthy();
+    const login = sdk.login();
     logout.mock.lastCall![0]();
+    expect(await login).toBeTruthy();
     expect(switchToLogin).not.toHaveBeenCalled();
   });
 });
