@@ -1,8 +1,9 @@
-import { findMiniGameHost } from './mini-game-host';
+import { findMiniGameHost, type MiniGameHost } from './mini-game-host';
 
-/** Starts the client anew, where the host allows it. */
+/** Starts the client anew, where the host allows it. Meituan does that by an object beside the one of WeChat. */
 export function restartClient(): void {
-  const host = findMiniGameHost();
+  const { mt } = globalThis as { mt?: MiniGameHost };
+  const host = mt ?? findMiniGameHost();
   if (!host) location.reload();
   else (host.restartMiniProgram ?? host.restartMiniProgramSync)?.call(host);
 }
