@@ -3,7 +3,7 @@ import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { stagesInChapter } from './shared/chapters';
 import { numbers, rounded } from './shared/curves';
-import { eventButton } from './shared/event-button';
+import { lastingButton } from './shared/event-button';
 
 type FundRow = RefRow<'rechargeTypeRef_503'>;
 
@@ -103,5 +103,5 @@ export default {
     besides: step => goods(rareVoucher, 1 + Math.floor(step / 2)),
   }),
 
-  functionActOpenRef: [eventButton('RECHARGE_FUND', '基金', 60)],
+  functionActOpenRef: [lastingButton('RECHARGE_FUND', '基金', 4)],
 } satisfies Tables;

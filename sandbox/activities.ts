@@ -72,7 +72,7 @@ export function buttonSettings(name: FunctionName, icon: string): { key: string;
 }
 
 /** The function that an activity names in its settings; nothing for one without a button. */
-export function buttonOf({ tables = {} }: Activity): FunctionName | undefined {
+export function buttonOf({ tables = {} }: Pick<Activity, 'tables'>): FunctionName | undefined {
   const settings = Object.entries(tables).filter(([name]) => name.includes('ConfigRef'));
   const rows = settings.flatMap(([, table]) => table) as Partial<ReturnType<typeof buttonSettings>[number]>[];
   const id = rows.find(({ key }) => key === 'id')?.value as eCARD_FUNCTION_TYPE | undefined;

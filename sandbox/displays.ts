@@ -1,6 +1,6 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { buttonOf, type Display, type Displays, type FunctionName } from './activities';
-import { runsNow } from './events/runs';
+import { runsNow, timeByHand } from './events/runs';
 import type { Player } from './player';
 
 /**
@@ -10,6 +10,7 @@ import type { Player } from './player';
 export function isHeldBack(player: Player, name: FunctionName): boolean {
   const { rules } = player.world;
   if (!rules.holdsBack.some(holdsBack => holdsBack(player, name))) return false;
+  if (timeByHand(player.world, name)) return false;
   return !runsNow(player.world).some(({ isByHand, activity }) => isByHand && buttonOf(activity) === name);
 }
 

@@ -1,30 +1,11 @@
 import type { Goods } from '#app/ref/row-shapes';
-import type { Activity, ActivityType } from '../activities';
 import { tasks, tiers } from './aims';
 import { drawsFrom, lottery } from './lottery';
 import { packs } from './packs';
 
 // What many festivals have. Those with a stall and a kitchen are made in fair.ts.
 
-/** The festivals of the year. Each has a week of its own, in this order; then the year begins anew. */
-const year: readonly ActivityType[] = [
-  'newYear',
-  'sweepingDay',
-  'mayDay',
-  'dragonBoat',
-  'labour',
-  'midAutumn',
-  'panda',
-  'mergeCarnival',
-];
 export const festivalDays = 7;
-
-/** When a festival is celebrated: `{ name: '端午粽意', ...weekOf('dragonBoat'), tables: … }`. */
-export const weekOf = (festival: ActivityType): Pick<Activity, 'days' | 'every' | 'from'> => ({
-  days: festivalDays,
-  every: festivalDays * year.length,
-  from: festivalDays * year.indexOf(festival),
-});
 
 /** So many of some goods. */
 export type Of = readonly [refId: number, number: number];

@@ -1,8 +1,9 @@
 import { CmdActivityTypeEnum } from '#app/generated/enums';
-import type { Activity, ActivityType } from '../activities';
+import type { Activity, ActivityType, FunctionName } from '../activities';
 import { sharedState } from '../feature-state';
 import { refuse } from '../refusal';
 import type { World } from '../world';
+import { inMonth } from './calendar';
 
 const day = 86_400;
 /** Days begin in Beijing, so many seconds before they do in Greenwich. */
@@ -19,20 +20,23 @@ export interface Run {
   readonly isByHand?: boolean;
 }
 
-/** Those that were opened by hand, whatever the calendar says. */
+/** From when to when something runs, in seconds. */
+export type Time = Readonly<Record<'start' | 'end', number>>;
+
+/** What was opened by hand, whatever the calendar says: activities by their types, other offers by their buttons. */
 const opened = sharedState(
   'openedActivities',
-  () => ({}) as { [Type in ActivityType]?: { start: number; end: number } },
+  () => ({}) as { [Name in ActivityType | FunctionName]?: Time },
 );
 
 /** All that runs now. */
 export function runsNow(world: World): Run[] {
   const activities = Object.entries(world.rules.activities) as [ActivityType, Activity][];
   return activities.flatMap(([type, activity]) => {
-    const byHand = opened(world)[type];
-    const isByHand = !!byHand && world.seconds < byHand.end;
-    const time = isByHand ? byHand : timeOf(world, activity);
+    const byHand = timeByHand(world, type);
+    const time = byHand ?? timeOf(world, activity);
     if (!time) return [];
+    const isByHand = !!byHand;
     return { id: `${type}-${time.start}`, type, activity: editionOf(activity, time), isByHand, ...time };
   });
 }
@@ -55,10 +59,25 @@ export function runOfType(world: World, type: ActivityType): Run | undefined {
   return runsNow(world).find(run => run.type === type);
 }
 
-/** Lets an activity run from today on, whatever the calendar says. `openActivity` tells the players, too. */
-export function beginRun(world: World, type: ActivityType, days = world.rules.activities[type]?.days): void {
+/** Lets an activity or another offer run from today on, whatever the calendar says. `openActivity` tells the players, too. */
+export function beginRun(world: World, name: ActivityType | FunctionName, days: number): void {
   const start = today(world);
-  opened(world)[type] = { start, end: start + (days ?? refuse('活动不存在')) * day };
+  opened(world)[name] = { start, end: start + days * day };
+}
+
+/** The time of what was opened by hand and isn't over. */
+export function timeByHand(
+  world: World,
+  name: ActivityType | FunctionName,
+  moment = world.seconds,
+): Time | undefined {
+  const time = opened(world)[name];
+  return time && time.start <= moment && moment < time.end ? time : undefined;
+}
+
+/** The turn of an offer that is no activity; nothing while it isn't its time. */
+export function turnOf(world: World, button: FunctionName, moment = world.seconds): Time | undefined {
+  return timeByHand(world, button, moment) ?? timeAt(moment, inMonth(button));
 }
 
 /** The day of a run, 1 for the first. */
@@ -75,16 +94,18 @@ export const typeNumber = ({ type }: Run): CmdActivityTypeEnum =>
 
 const today = (world: World): number => world.today / 1000;
 
+type Rhythm = Pick<Activity, 'days' | 'every' | 'from'>;
+
 /**
  * From when to when something with a rhythm runs now, in seconds; nothing while it doesn't. Offers that are no activities
  * can keep to one, too.
  */
-export function timeOf(
-  world: World,
-  { days, every = days, from = 0 }: Pick<Activity, 'days' | 'every' | 'from'>,
-): { start: number; end: number } | undefined {
-  const date = (today(world) + ahead) / day - from;
+export const timeOf = ({ seconds }: World, rhythm: Rhythm): Time | undefined => timeAt(seconds, rhythm);
+
+/** The same for any moment, in seconds. */
+export function timeAt(moment: number, { days, every = days, from = 0 }: Rhythm): Time | undefined {
+  const date = Math.floor((moment + ahead) / day) - from;
   const start = (Math.floor(date / every) * every + from) * day - ahead;
   const end = start + days * day;
-  return world.seconds < end ? { start, end } : undefined;
+  return moment < end ? { start, end } : undefined;
 }

@@ -1,4 +1,4 @@
-import { type ActivityType, buttonOf } from '../activities';
+import { type ActivityType, buttonOf, type FunctionName } from '../activities';
 import { isHeldBack, renewDisplay } from '../displays';
 import type { OfferList } from '../offers';
 import type { Player } from '../player';
@@ -50,8 +50,29 @@ export function packsOf(player: Player, activityId = '', jsonName = ''): OfferLi
  * ```
  */
 export function openActivity(world: World, type: ActivityType, days?: number): void {
-  beginRun(world, type, days);
-  const button = buttonOf(world.rules.activities[type]!);
+  const activity = world.rules.activities[type] ?? refuse('活动不存在');
+  beginRun(world, type, days ?? activity.days);
+  tellAll(world, buttonOf(activity));
+}
+
+/** The same for whatever has a button, by the function of that. Offers that are no activities last for a week. */
+export function openEvent(world: World, button: FunctionName, days?: number): void {
+  const { activities, displays } = world.rules;
+  const types = Object.keys(activities) as ActivityType[];
+  const type = types.find(type => {
+    const activity = activities[type]!;
+    return [activity, ...(activity.editions ?? [])].some(edition => buttonOf(edition) === button);
+  });
+  if (type) {
+    openActivity(world, type, days);
+    return;
+  }
+  if (!displays[button]) refuse('活动不存在');
+  beginRun(world, button, days ?? 7);
+  tellAll(world, button);
+}
+
+function tellAll(world: World, button: FunctionName | undefined): void {
   for (const player of world.allPlayers().filter(({ connection }) => connection)) {
     followActivities(player);
     if (button) renewDisplay(player, button);

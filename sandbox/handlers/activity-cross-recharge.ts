@@ -1,5 +1,6 @@
 import type { Goods } from '#app/ref/row-shapes';
 import { type Activities, buttonSettings } from '../activities';
+import { inMonth } from '../events/calendar';
 import { type EventPlace, places } from '../events/places';
 
 const [diamonds, rareVoucher, ascension, shardsOf5Stars] = [100002, 200002, 200003, 200008];
@@ -48,9 +49,7 @@ const rows = Array.from({ length: lastPlace }, (_, index): EventPlace => {
 export const activities: Activities = {
   crossRecharge: {
     name: '跨服冲榜',
-    days: 4,
-    every: 14,
-    from: 10,
+    ...inMonth('CrossRechargeRank'),
     // Clients read the second one as the places.
     tables: {
       crossRechargeConfigRef: buttonSettings('CrossRechargeRank', '活动_排行'),

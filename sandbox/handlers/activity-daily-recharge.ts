@@ -13,7 +13,7 @@ import { openingTime } from '../servers';
 import { getRow, rows } from '../tables';
 
 /** The day that counts, and the rewards that the player has taken on it. */
-const days = playerState('dailyCharges', () => ({ day: 0, taken: [] as number[] }));
+const days = playerState('dailyCharges', () => ({ day: 0, taken: [] as number[], wasHeldBack: false }));
 
 const dayLength = 86_400_000;
 
@@ -38,6 +38,7 @@ export const displays: Displays = { dailyRecharge: () => ({}), ACT_DayFirstCharg
 export function afterRequest(player: Player): void {
   const waiting = earnedOn(player, player.world.today, taken(player));
   setBadge(player, CmdRedPointType.day_accu_recharge, waiting.length);
+  days(player).wasHeldBack = isHeldBack(player, 'dailyRecharge');
 }
 
 /** What he has taken today. Yesterday's rewards that he has earned and left come by letter. */
@@ -45,7 +46,7 @@ function taken(player: Player): number[] {
   const state = days(player);
   const today = player.world.today;
   if (state.day !== today) {
-    const left = isHeldBack(player, 'dailyRecharge') ? [] : earnedOn(player, state.day, state.taken);
+    const left = state.wasHeldBack ? [] : earnedOn(player, state.day, state.taken);
     const goods = left.flatMap(({ reward }) => reward);
     sendLeftOvers(player, '每日累充', goods, '昨日一轮');
     Object.assign(state, { day: today, taken: [] });

@@ -1,25 +1,26 @@
 import type { Displays } from '../activities';
 import { renewDisplay } from '../displays';
-import { timeOf } from '../events/runs';
+import { turnOf } from '../events/runs';
 import { playerState } from '../feature-state';
 import { sendLetter } from '../letters';
 import type { Player } from '../player';
 import { rows } from '../tables';
 import { progressOf } from '../tasks';
+import type { World } from '../world';
 
 /** For a week in four, players are thanked for their help in a test. */
-const calendar = { days: 7, every: 28, from: 14 };
+const testNow = (world: World) => turnOf(world, 'JINGYINGCESHI');
 
 const tests = playerState('eliteTest', () => ({ start: 0, thankedFor: [] as string[] }));
 
 export const displays: Displays = {
-  JINGYINGCESHI: ({ world }) => (timeOf(world, calendar) ? {} : undefined),
+  JINGYINGCESHI: ({ world }) => (testNow(world) ? {} : undefined),
 };
 
 /** Each gift comes by letter as soon as it is earned. */
 export function afterRequest(player: Player): void {
   renewDisplay(player, 'JINGYINGCESHI');
-  const time = timeOf(player.world, calendar);
+  const time = testNow(player.world);
   if (!time) return;
   const test = tests(player);
   if (test.start !== time.start) Object.assign(test, { start: time.start, thankedFor: [] });

@@ -1,5 +1,6 @@
 import { priceOf, type Reduction, type SaleWare } from '#features/activity/full-reduce/price';
 import { type Activities, buttonSettings, checkActivity } from '../activities';
+import { inMonth } from '../events/calendar';
 import { playerState } from '../feature-state';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
@@ -42,9 +43,7 @@ const reductions: Reduction[] = [
 export const activities: Activities = {
   treasureFullReduce: {
     name: '元宝满减',
-    days: 3,
-    every: 14,
-    from: 8,
+    ...inMonth('yuanbaoManJian'),
     tables: {
       treasureFullReduceConfigRef: [
         ...buttonSettings('yuanbaoManJian', '活动_特惠'),

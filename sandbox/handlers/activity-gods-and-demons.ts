@@ -3,16 +3,17 @@ import type { Goods } from '#app/ref/row-shapes';
 import type { Displays } from '../activities';
 import { setBadge } from '../badges';
 import { deedsBetween } from '../deeds';
-import { timeOf } from '../events/runs';
+import { turnOf } from '../events/runs';
 import { playerState } from '../feature-state';
 import { sendLetter } from '../letters';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
 import { getRow } from '../tables';
+import type { World } from '../world';
 
-/** For three days of every fortnight whoever charges anything wins the gift. */
-const calendar = { days: 3, every: 14, from: 7 };
+/** While it runs whoever charges anything wins the gift. */
+const offerNow = (world: World) => turnOf(world, 'shenmowushuang');
 
 /** The time that a player charges in, in seconds, and whether he has had its gift. */
 const gifts = playerState('godDemon', () => ({ start: 0, end: 0, isTaken: false }));
@@ -21,7 +22,7 @@ const award = (): readonly Goods[] => getRow('rechargeConfigRef', 'godDemonAward
 
 export const displays: Displays = {
   shenmowushuang(player) {
-    const time = timeOf(player.world, calendar);
+    const time = offerNow(player.world);
     return time && { endTime: time.end };
   },
 };
@@ -48,7 +49,7 @@ export const afterRequest = renew;
 /** Begins the present time. What was earned in the one before and not taken comes by letter. */
 function renew(player: Player): void {
   const gift = gifts(player);
-  const { start = 0, end = 0 } = timeOf(player.world, calendar) ?? {};
+  const { start = 0, end = 0 } = offerNow(player.world) ?? {};
   if (gift.start !== start) {
     if (stateOf(player) === GodDemonState.CAN_RECEIVE) {
       sendLetter(player, {

@@ -2,8 +2,9 @@ import { mayDayTables } from '#features/activity/festival/tables';
 import { festivalGoods } from '../../ref/shared/festival-goods';
 import { daily, fromVip, inAll, reduced } from '../../ref/shared/wares';
 import { type Activities, buttonSettings } from '../activities';
+import { inMonth } from '../events/calendar';
 import { fairTables } from '../events/fair';
-import { festivalPacks, festivalTiers, loginTasks, weekOf } from '../events/festival';
+import { festivalPacks, festivalTiers, loginTasks } from '../events/festival';
 
 const goods = festivalGoods.mayDay;
 const [diamonds, vouchers, pills, goldChest] = [100002, 200001, 200003, 200004];
@@ -12,7 +13,7 @@ const [campaignChest, supplies, refiningStones, luckyStones] = [200006, 200010, 
 export const activities: Activities = {
   mayDay: {
     name: '劳动光荣',
-    ...weekOf('mayDay'),
+    ...inMonth('laodongguangrong'),
     tables: {
       ...fairTables({
         names: mayDayTables,

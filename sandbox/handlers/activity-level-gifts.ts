@@ -4,6 +4,7 @@ import type { RefRow } from '#app/ref/ref-rows';
 import type { Displays } from '../activities';
 import { setBadge } from '../badges';
 import { countDeed } from '../deeds';
+import { followDisplay } from '../displays';
 import { dailyState, playerState } from '../feature-state';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
@@ -17,7 +18,8 @@ type Gift = RefRow<'levelGiftRef'>;
 const taken = playerState('levelGifts', () => [] as number[]);
 const takenToday = dailyState('dailyLevelGift', () => [] as number[]);
 
-export const displays: Displays = { RED_GIFT: () => ({}) };
+/** Its button is there while something waits behind it. */
+export const displays: Displays = { RED_GIFT: player => (giftsDue(player).length ? {} : undefined) };
 
 export const itemUses: ItemUses = {
   /** Each counts as a yuan, and brings what that does. */
@@ -44,9 +46,13 @@ export default handlers({
 });
 
 export function afterRequest(player: Player): void {
+  setBadge(player, CmdRedPointType.level_gift, giftsDue(player).length);
+  followDisplay(player, 'RED_GIFT');
+}
+
+function giftsDue(player: Player): Gift[] {
   const had = allTaken(player);
-  const due = rows('levelGiftRef').rows.filter(gift => !had.includes(gift.refId) && isReached(player, gift));
-  setBadge(player, CmdRedPointType.level_gift, due.length);
+  return rows('levelGiftRef').rows.filter(gift => !had.includes(gift.refId) && isReached(player, gift));
 }
 
 const isDaily = ({ level }: Gift): boolean => level <= 0;

@@ -2,8 +2,9 @@ import { newYearTables } from '#features/activity/festival/tables';
 import { festivalGoods } from '../../ref/shared/festival-goods';
 import { daily, fromVip, inAll, reduced } from '../../ref/shared/wares';
 import { type Activities, buttonSettings } from '../activities';
+import { inMonth } from '../events/calendar';
 import { fairTables } from '../events/fair';
-import { festivalPacks, loginTasks, weekOf } from '../events/festival';
+import { festivalPacks, loginTasks } from '../events/festival';
 
 const goods = festivalGoods.newYear;
 const [diamonds, vouchers, fineVouchers, pills] = [100002, 200001, 200002, 200003];
@@ -12,7 +13,7 @@ const [goldChest, campaignChest, supplies, shards] = [200004, 200006, 200010, 20
 export const activities: Activities = {
   newYear: {
     name: '新春贺喜',
-    ...weekOf('newYear'),
+    ...inMonth('XIN_CHUN_HE_XI'),
     tables: {
       ...fairTables({
         names: newYearTables,

@@ -2,6 +2,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import type { SoulPack } from '#features/activity/soul-hero/soul-pack';
 import { type Activities, buttonSettings } from '../activities';
 import { deedsSince } from '../deeds';
+import { inMonth } from '../events/calendar';
 import { packs } from '../events/packs';
 import { type Run, runOfType } from '../events/runs';
 import type { Player } from '../player';
@@ -44,8 +45,7 @@ const daysHere = (player: Player, { start }: Run): number =>
 export const activities: Activities = {
   monsterAppear: {
     name: '魂将现世',
-    days: rows.length + 1,
-    every: 14,
+    ...inMonth('soulHero'),
     tables: {
       monsterAppearConfigRef: buttonSettings('soulHero', '活动_魂'),
       monsterAppearRechargeRef: packs(rows, {

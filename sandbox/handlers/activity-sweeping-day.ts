@@ -2,8 +2,9 @@ import { sweepingDayTables } from '#features/activity/festival/tables';
 import { festivalGoods } from '../../ref/shared/festival-goods';
 import { daily, fromVip, inAll, reduced } from '../../ref/shared/wares';
 import { type Activities, buttonSettings } from '../activities';
+import { inMonth } from '../events/calendar';
 import { fairTables } from '../events/fair';
-import { festivalPacks, festivalTiers, loginTasks, weekOf } from '../events/festival';
+import { festivalPacks, festivalTiers, loginTasks } from '../events/festival';
 
 const goods = festivalGoods.sweepingDay;
 const [diamonds, vouchers, pills, experienceChest] = [100002, 200001, 200003, 200005];
@@ -12,7 +13,7 @@ const [campaignChest, supplies, beastPills, beastBooks] = [200006, 200010, 20025
 export const activities: Activities = {
   sweepingDay: {
     name: '清明踏青',
-    ...weekOf('sweepingDay'),
+    ...inMonth('qingmingtaqing'),
     tables: {
       ...fairTables({
         names: sweepingDayTables,

@@ -1,5 +1,6 @@
 import type { Goods } from '#app/ref/row-shapes';
 import { type Activities, buttonSettings } from '../activities';
+import { inMonth } from '../events/calendar';
 import { type EventPack, packs } from '../events/packs';
 
 const [gold, diamonds, commonVoucher, rareVoucher, ascension] = [100001, 100002, 200001, 200002, 200003];
@@ -31,9 +32,7 @@ const rows: EventPack[] = [
 export const activities: Activities = {
   tripleTreasure: {
     name: '三倍元宝',
-    days: 3,
-    every: 14,
-    from: 4,
+    ...inMonth('sanBeiyuanbao'),
     tables: {
       tripleTreasureConfigRef: buttonSettings('sanBeiyuanbao', '活动_元宝'),
       tripleTreasureRechargeActivityRef: packs(rows),

@@ -4,6 +4,8 @@ import type { Displays } from '../activities';
 import { setBadge } from '../badges';
 import { deedsBetween } from '../deeds';
 import { isHeldBack } from '../displays';
+import { inMonth } from '../events/calendar';
+import { timeAt, timeByHand } from '../events/runs';
 import { playerState } from '../feature-state';
 import { lapsedRewards } from '../lapsed-tasks';
 import { sendLetter } from '../letters';
@@ -82,13 +84,18 @@ function renew(player: Player): void {
   setBadge(player, CmdRedPointType.boil_wine_hero, achievedTasks(player, wineTasks).length, 1);
 }
 
-/** Some days after the opening of a server its first time begins, and then one follows the other. */
+/**
+ * Some days after the opening of a server its first time could begin, and then one follows the other. Of four the calendar
+ * chooses one.
+ */
 function timeOf({ world, serverId }: Player): { start: number; end: number } | undefined {
   const setting = (key: string): number => getRow('taskConfigRef', key, 'key').value;
   const first = openingTime(world, serverId) + (setting('boilWineHeroOpenDay') - 1) * day;
   const length = setting('boilWineHeroPeriod') * day;
   const past = Math.floor((world.today - first) / length);
-  return past < 0 ? undefined : { start: first + past * length, end: first + (past + 1) * length };
+  const start = first + past * length;
+  const hasTurn = timeByHand(world, 'WineHero') ?? timeAt(start / 1000, inMonth('WineHero'));
+  return past >= 0 && hasTurn ? { start, end: start + length } : undefined;
 }
 
 // ---- Rewards

@@ -2,6 +2,7 @@ import { CaishenlingqianRefName as names } from '#features/caishenlingqian/table
 import { fortuneLot } from '../../ref/shared/fortune-goods';
 import { type Activities, buttonSettings } from '../activities';
 import { countDeed } from '../deeds';
+import { inMonth } from '../events/calendar';
 import { goodsOf, type Of } from '../events/festival';
 import { Lottery, lottery } from '../events/lottery';
 import { packs } from '../events/packs';
@@ -56,9 +57,7 @@ const lastPlace = 50;
 export const activities: Activities = {
   wealthGod: {
     name: '财神灵签',
-    days: 5,
-    every: 28,
-    from: 22,
+    ...inMonth('caishenlingqian'),
     tables: {
       [names.wealthGodActConfigRef]: [
         ...buttonSettings('caishenlingqian', '活动_元宝'),

@@ -4,14 +4,14 @@ import { betsOn, placeBet, settleBets } from '../dragon-boat/bets';
 import type { Race } from '../dragon-boat/race';
 import { beginRace, raceOfDay } from '../dragon-boat/race-days';
 import { boatFestivalTables } from '../dragon-boat/tables';
-import { weekOf } from '../events/festival';
+import { inMonth } from '../events/calendar';
 import { lotteryAnswers } from '../events/lottery';
 import type { Player } from '../player';
 import { handlers } from '../rules';
 import type { Services } from '../service';
 
 export const activities: Activities = {
-  dragonBoat: { name: '端午粽意', ...weekOf('dragonBoat'), tables: boatFestivalTables },
+  dragonBoat: { name: '端午粽意', ...inMonth('DuanWu'), tables: boatFestivalTables },
 };
 
 /** Who follows a race, and until when he has been told of it, in seconds. Whoever connects anew asks again. */

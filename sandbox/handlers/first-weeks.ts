@@ -28,8 +28,11 @@ const days: readonly (readonly FunctionName[])[] = [
   ['RECHARGE_RANK'],
 ];
 
+/** So many days a player is new. */
+export const firstWeeks = days.length;
+
 /** The days over which all else is spread. */
-const laterDays = 5;
+const laterDays = 14;
 
 /** The levels with which these come on the first day. */
 const levels: { readonly [Name in FunctionName]?: number } = {
@@ -44,10 +47,10 @@ export function holdsBack(player: Player, button: FunctionName): boolean {
   const id = eCARD_FUNCTION_TYPE[button];
   if (!isFunctionOpen(player, id)) return true;
   const day = dayHere(player);
-  if (day > days.length + laterDays) return false;
+  if (day > firstWeeks + laterDays) return false;
   const first = days.findIndex(buttons => buttons.includes(button)) + 1;
   if (first) return day < first || (day === 1 && player.role.level < (levels[button] ?? 0));
-  return !getRow('functionOpenRef', id).openNeed.length && day <= days.length + laterDayOf(id);
+  return !getRow('functionOpenRef', id).openNeed.length && day <= firstWeeks + laterDayOf(id);
 }
 
 /** Functions are numbered by hundreds. */

@@ -1,3 +1,6 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { FunctionName } from '../activities';
+import { openEvent } from '../events/visits';
 import { checkGameMaster } from '../game-masters';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
@@ -22,6 +25,13 @@ const commands: ReadonlyMap<string, Command> = new Map(
       help: '道具id 数量：扣除道具',
       run(player, [refId, number = '1']) {
         player.pay({ refId: toCount(refId), number: toCount(number) });
+      },
+    },
+    event: {
+      help: '功能id 天数：立即开启活动，不论日程',
+      run({ world }, [functionId, days]) {
+        const button = eCARD_FUNCTION_TYPE[toCount(functionId)] as FunctionName | undefined;
+        openEvent(world, button ?? refuse('活动不存在'), days ? toCount(days) : undefined);
       },
     },
   }),

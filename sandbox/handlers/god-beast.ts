@@ -22,6 +22,7 @@ import { DiceBoard } from '../beast-event/dice-board';
 import { deedsDone, lineBoxes, pointBoxes } from '../beast-event/tables';
 import { TreasureCave } from '../beast-event/treasure-cave';
 import { tasks } from '../events/aims';
+import { inMonth } from '../events/calendar';
 import { packs } from '../events/packs';
 import type { Player } from '../player';
 import { handlers } from '../rules';
@@ -41,9 +42,7 @@ export const taskProgress: TaskProgress = { [deedsType]: deedsDone(deeds) };
 export const activities: Activities = {
   kylin: {
     name: '神兽驱邪',
-    days: 7,
-    every: 28,
-    from: 21,
+    ...inMonth('godbeast'),
     tables: {
       [GodBeastRefName.GodBeastConfigRef]: [
         ...buttonSettings('godbeast', '活动_神兽'),

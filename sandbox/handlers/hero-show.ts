@@ -1,4 +1,5 @@
 import { type Activities, buttonSettings } from '../activities';
+import { inMonth } from '../events/calendar';
 
 /** Who is presented, and the way to him: a row of `getAwayRef`. */
 const [diaoChan, recruitment] = [800_504, 1102];
@@ -7,8 +8,7 @@ const [dragonHeart, shop] = [2_700_003, 15_201];
 export const activities: Activities = {
   monsterShow: {
     name: '武将展示',
-    days: 3,
-    every: 14,
+    ...inMonth('heroShow'),
     tables: {
       monsterShowConfigRef: [
         ...buttonSettings('heroShow', '活动_神将'),
@@ -19,9 +19,7 @@ export const activities: Activities = {
   },
   skinShow: {
     name: '皮肤展示',
-    days: 3,
-    every: 14,
-    from: 7,
+    ...inMonth('heroSkin'),
     tables: {
       skinShowConfigRef: [
         ...buttonSettings('heroSkin', '活动_皮肤'),

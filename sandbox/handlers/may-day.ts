@@ -1,6 +1,6 @@
 import { MayDayRefName } from '#features/mayDay/table-names';
 import type { Activities } from '../activities';
-import { weekOf } from '../events/festival';
+import { inMonth } from '../events/calendar';
 import { visit } from '../events/visits';
 import { labourTables } from '../feasts/labour';
 import { Pond } from '../feasts/pond';
@@ -8,7 +8,7 @@ import type { Player } from '../player';
 import { handlers } from '../rules';
 
 export const activities: Activities = {
-  labour: { name: '勤劳致富', ...weekOf('labour'), tables: labourTables },
+  labour: { name: '勤劳致富', ...inMonth('laodongguangrong2'), tables: labourTables },
 };
 
 const pondOf = (player: Player, activityId: string) =>

@@ -1,12 +1,12 @@
 import { MidAutumnRefName } from '#features/midAutumn/table-names';
 import type { Activities } from '../activities';
-import { weekOf } from '../events/festival';
+import { inMonth } from '../events/calendar';
 import { lotteryAnswers } from '../events/lottery';
 import { midAutumnTables } from '../feasts/mid-autumn';
 import { handlers } from '../rules';
 
 export const activities: Activities = {
-  midAutumn: { name: '中秋赏月', ...weekOf('midAutumn'), tables: midAutumnTables },
+  midAutumn: { name: '中秋赏月', ...inMonth('midAutumn'), tables: midAutumnTables },
 };
 
 const { info, wins, choose, draw } = lotteryAnswers(MidAutumnRefName.MidAutumnDrawRewardRef);

@@ -1,7 +1,7 @@
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Displays } from '../activities';
 import { deedsBetween, deedsSince } from '../deeds';
-import { timeOf } from '../events/runs';
+import { turnOf } from '../events/runs';
 import { playerState } from '../feature-state';
 import { sendLetter } from '../letters';
 import type { Player } from '../player';
@@ -35,11 +35,9 @@ export default handlers({
   },
 });
 
-/** Players are reminded of it every other week. */
-const calendar = { days: 3, every: 14, from: 11 };
-
+/** Players are reminded of it now and then. */
 export const displays: Displays = {
-  offline: ({ world }) => (timeOf(world, calendar) ? {} : undefined),
+  offline: ({ world }) => (turnOf(world, 'offline') ? {} : undefined),
 };
 
 /** What charges have earned comes by letter. One of yesterday may have been confirmed when the player was gone. */

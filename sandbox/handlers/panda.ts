@@ -1,7 +1,7 @@
 import type { Activities } from '../activities';
-import { weekOf } from '../events/festival';
+import { inMonth } from '../events/calendar';
 import { pandaTables } from '../feasts/panda';
 
 export const activities: Activities = {
-  panda: { name: '熊猫滚滚', ...weekOf('panda'), tables: pandaTables },
+  panda: { name: '熊猫滚滚', ...inMonth('panda'), tables: pandaTables },
 };

@@ -1,6 +1,7 @@
 import type { Condition } from '#app/ref/row-shapes';
 import { ActPerfectGiftRef } from '#features/perfect/table-names';
 import { type Activities, buttonSettings } from '../activities';
+import { inMonth } from '../events/calendar';
 import { goodsOf, type Of } from '../events/festival';
 import { packs } from '../events/packs';
 import { runOfType } from '../events/runs';
@@ -99,9 +100,7 @@ const rows = gifts.map(({ yuan, count = 1, after, goods }, index) => ({
 export const activities: Activities = {
   perfectGift: {
     name: '臻选豪礼',
-    days: 4,
-    every: 28,
-    from: 17,
+    ...inMonth('perfectGift'),
     tables: {
       PerfectGiftConfigRef: buttonSettings('perfectGift', '活动_宝箱'),
       [table]: packs(rows, {

@@ -11,6 +11,7 @@ import { DiceBoard } from '../beast-event/dice-board';
 import { deedsDone, ListedTasks, lineBoxes, pointBoxes } from '../beast-event/tables';
 import { TreasureCave } from '../beast-event/treasure-cave';
 import { followDisplay } from '../displays';
+import { inMonth } from '../events/calendar';
 import { runOfType } from '../events/runs';
 import type { OfferKinds } from '../offers';
 import type { Player } from '../player';
@@ -32,9 +33,7 @@ export const taskProgress: TaskProgress = { [deedsType]: deedsDone(rows('taskRef
 export const activities: Activities = {
   qilinAppear: {
     name: '烈焰麒麟',
-    days: 7,
-    every: 28,
-    from: 7,
+    ...inMonth('lieyanqilin'),
     tables: {
       kyLinConfigRef: rows('kyLinConfigRef').rows,
       kyLinExploreRef: new DiceBoard(

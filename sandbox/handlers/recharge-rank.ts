@@ -1,11 +1,13 @@
 import type { Displays } from '../activities';
 import { deedsSince } from '../deeds';
+import { turnOf } from '../events/runs';
 import { playerState } from '../feature-state';
 import { sendLetter } from '../letters';
 import { isPerson } from '../people/presence';
 import type { Player } from '../player';
 import { type LeastScores, placed, type Rankings, ranked } from '../rankings';
 import { rows } from '../tables';
+import type { World } from '../world';
 
 const day = 86_400_000;
 
@@ -17,7 +19,12 @@ const tierOf = (place: number) =>
 
 const leastOf = (place: number): number | undefined => tierOf(place)?.number;
 
-export const displays: Displays = { RECHARGE_RANK: () => ({}) };
+/** Whether it ran on a day. */
+const isRunning = (world: World, date: number): boolean => !!turnOf(world, 'RECHARGE_RANK', date / 1000);
+
+export const displays: Displays = {
+  RECHARGE_RANK: ({ world }) => (isRunning(world, world.today) ? {} : undefined),
+};
 export const rankings: Rankings = { RechargeRank: player => paidOn(player, player.world.today) };
 export const leastScores: LeastScores = { RechargeRank: leastOf };
 
@@ -33,7 +40,7 @@ export function afterRequest(player: Player): void {
 }
 
 function reward(player: Player, date: number): void {
-  if (!paidOn(player, date)) return;
+  if (!isRunning(player.world, date) || !paidOn(player, date)) return;
   const places = placed(
     ranked(player, other => paidOn(other, date)),
     leastOf,

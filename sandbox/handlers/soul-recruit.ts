@@ -5,6 +5,7 @@ import { soulGoods } from '../../ref/shared/soul-goods';
 import { type Activities, buttonSettings, checkActivity } from '../activities';
 import { countDeed, deedsSince } from '../deeds';
 import { tasks } from '../events/aims';
+import { inMonth } from '../events/calendar';
 import { Visit } from '../events/event-table';
 import { goodsOf, type Of } from '../events/festival';
 import { packs } from '../events/packs';
@@ -48,9 +49,7 @@ const wishTable = new Wishes(wishes);
 export const activities: Activities = {
   summon: {
     name: '魂将招募',
-    days: 7,
-    every: 21,
-    from: 9,
+    ...inMonth('soulRecruit'),
     tables: {
       [names.SoulRecruitConfigRef]: [
         ...buttonSettings('soulRecruit', '活动_魂'),

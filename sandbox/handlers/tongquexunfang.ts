@@ -9,6 +9,7 @@ import { Lots } from '../bronze-sparrow/lots';
 import { findsOf, tellOthers } from '../bronze-sparrow/news';
 import { Puzzle } from '../bronze-sparrow/puzzle';
 import { followDisplay, isHeldBack } from '../displays';
+import { inMonth } from '../events/calendar';
 import { sendLeftOvers } from '../events/left-overs';
 import { type Run, runOfType } from '../events/runs';
 import { visit } from '../events/visits';
@@ -32,10 +33,7 @@ const setting = (key: string) => getRow('tongQueConfigRef', key, 'key').value;
 export const activities: Activities = {
   tongQue: {
     name,
-    // From Monday to Sunday, as its shop counts.
-    days: 7,
-    every: 21,
-    from: 4,
+    ...inMonth('tongquexunfang'),
     tables: {
       tongQueConfigRef: rows('tongQueConfigRef').rows,
       tongQueDrawRef: new Lots(rows('tongQueDrawRef').rows),

@@ -1,16 +1,17 @@
 import { DI } from '#app/controller/di';
 import type { Entries } from '#app/game/main-ui/entries/entry';
+import { whileShown } from '#app/game/main-ui/entries/while-open';
 import { type BadgeRules, fromServer } from '#app/game/red-dot/badge-rules';
 import { CmdRedPointType } from '#app/generated/enums';
 
 export default {
   WineHero: {
-    open() {
+    open: whileShown('WineHero', () => {
       const isOpen = DI.ModelMgr.ModelAct.getWineHeroRound() > 0;
       if (isOpen) return DI.CtrlMgr.getCtrlActivity(({ activityWineHero }) => activityWineHero.load());
       DI.showTipFW('活动未开启');
       return false;
-    },
+    }),
     badges: ['RDActWineHero', 'RDTaskWineHero'],
   },
 } satisfies Entries;

@@ -15,7 +15,7 @@ let game: LocalGame;
 
 beforeAll(async () => {
   // The second day of its time.
-  clock.now = Date.UTC(2027, 0, 8, 4);
+  clock.now = Date.UTC(2027, 0, 5, 4);
   game = await LocalGame.enter({ features: ['activity-gods-and-demons'] });
   await import('..');
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
@@ -29,7 +29,7 @@ async function open() {
   return { com, page: () => com.tmc('isReceived').selectedIndex };
 }
 
-it('gives its gift once to who charges, and sends it to who forgets to take it', async () => {
+it('gives its gift once to whoever charges, and sends it to those who forget to take it', async () => {
   const { com, page } = await open();
   expect([page(), com.tm('lbl_time').text]).toEqual([0, expect.stringMatching('剩余时间.*1天1')]);
   charge();
@@ -42,7 +42,7 @@ it('gives its gift once to who charges, and sends it to who forgets to take it',
 
   DI.CtrlMgr.CtrlActivity!.shenMoWuShuang.unload();
   await screensSettled();
-  clock.now += 14 * day;
+  clock.now += 28 * day;
   expect((await open()).page()).toBe(0);
   charge();
   clock.now += 3 * day;
