@@ -9,8 +9,8 @@ export default {
     badges: ['RDFirstCharge', 'RDFirstCharge2'],
     offer: {
       place: 6,
-      // It waits for nobody, and looks itself whether a guide is running. Who has just begun to play isn't asked to pay:
-      // his button comes later.
+      // It waits for nobody, and looks itself whether a guide is running. Whoever has just begun to play isn't asked to
+      // pay: his button comes later.
       open() {
         const { ModelAct, ModelPublicData } = DI.ModelMgr;
         const isOffered = !!shownRecord(eCARD_FUNCTION_TYPE.FIRST_CHARGE);

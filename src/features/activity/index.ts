@@ -19,7 +19,7 @@ import { ActivityNewYearType, ActivityNewYearType2, ActivityNewYearType3 } from 
  *
  * Lists of packs, tasks and tiers are one line each: see `showPacks` and `showEventTasks` in `src/app/widgets/offers/`.
  * `gods-and-demons/` is an offer that keeps its own time. `festival/` has the screens that several festivals share, and says
- * how one is added.
+ * how one is added; `wheels/` and `day-packs/` have what two events share.
  *
  * An event with a controller of its own has that in its folder, too, as `ctrl-….ts`.
  */

@@ -36,7 +36,7 @@ export class AccumulativeDayRequests extends ModelBehavior {
     return answer;
   }
 
-  /** @param isLast - the others take their place: the caller asks for them */
+  /** @param isLast - none is left then, and others take their place: the caller asks for them */
   async requestCmdAccumulativeDayReward(
     refId: number,
     isLast = false,

@@ -66,7 +66,7 @@ export class SevenDayManeuverRequests extends ModelBehavior {
   /** Whose days these are. */
   #player: Int64 | undefined;
 
-  /** What is known stays for who logs in again. */
+  /** What is known stays when the same player logs in again. */
   override async afterEnterGame(): Promise<void> {
     await super.afterEnterGame();
     const playerId = DI.CacheMgr.getCmdPlayer()?.playerId;

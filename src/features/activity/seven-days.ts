@@ -18,8 +18,8 @@ import type {
 import { sendOnce } from '#app/net/send-once';
 import type { DayTask } from './seven-day-rows';
 
-/** How one of the two events says what both say. */
-interface Words {
+/** What one of the two events has of its own: its requests, what tells screens of changes, and its tasks. */
+interface EventKind {
   readonly Info: typeof RequestSevenDayGoalInfo;
   readonly FinishTask: typeof RequestSevenDayGoalFinishTask;
   readonly Pay: typeof RequestSevenDayGoalPay;
@@ -48,7 +48,7 @@ export class SevenDays {
 
   readonly #days = new Map<number, CmdSevenDayGoalInfoRspMsg>();
 
-  constructor(readonly words: Words) {}
+  constructor(readonly kind: EventKind) {}
 
   clear(): void {
     this.#days.clear();
@@ -61,7 +61,7 @@ export class SevenDays {
   }
 
   async ask(day: number): Promise<CmdSevenDayGoalInfoRspMsg | undefined> {
-    const answer = await DI.Net.send(new this.words.Info({ dayRefId: day }));
+    const answer = await DI.Net.send(new this.kind.Info({ dayRefId: day }));
     if (!answer) return undefined;
     this.#days.set(answer.dayRefId, answer);
     this.endTime = answer.endTime;
@@ -71,9 +71,9 @@ export class SevenDays {
 
   /** Takes the reward of a task. Whoever shows the task shows the reward, too: so it is with all that follows. */
   async finishTask(taskRefId: number): Promise<CmdSevenDayGoalFinishTaskRspMsg | undefined> {
-    const answer = await sendOnce(new this.words.FinishTask({ taskRefId }));
+    const answer = await sendOnce(new this.kind.FinishTask({ taskRefId }));
     if (!answer) return undefined;
-    const task = (await this.words.tasks()).find(({ id }) => id === taskRefId);
+    const task = (await this.kind.tasks()).find(({ id }) => id === taskRefId);
     const info = this.#days.get(task?.day ?? 0);
     if (task && info) {
       const record = info.taskVO.find(known => known.taskRefId === taskRefId);
@@ -85,7 +85,7 @@ export class SevenDays {
   }
 
   async buy(day: number, giftId: number): Promise<CmdSevenDayGoalPayRspMsg | undefined> {
-    const answer = await sendOnce(new this.words.Pay({ dayRefId: day, goodsRefId: giftId }));
+    const answer = await sendOnce(new this.kind.Pay({ dayRefId: day, goodsRefId: giftId }));
     const info = answer && this.#days.get(answer.dayRefId);
     if (!info) return answer;
     const { goodsRefId: refId, payCount } = answer;
@@ -97,15 +97,15 @@ export class SevenDays {
   }
 
   async openChest(refId: number): Promise<CmdSevenDayGoalPointTakeRewardRspMsg | undefined> {
-    const answer = await sendOnce(new this.words.TakeReward({ refId }));
+    const answer = await sendOnce(new this.kind.TakeReward({ refId }));
     if (answer) this.#tell(answer.point);
     return answer;
   }
 
   #tell(points: CmdSevenDayGoalPoint, day?: number): void {
     this.points = points;
-    if (day) DI.DIEvent.dispatchEvent(this.words.infoChanged, day);
-    DI.DIEvent.dispatchEvent(this.words.pointsChanged);
+    if (day) DI.DIEvent.dispatchEvent(this.kind.infoChanged, day);
+    DI.DIEvent.dispatchEvent(this.kind.pointsChanged);
   }
 }
 

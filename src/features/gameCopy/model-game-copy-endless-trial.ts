@@ -228,7 +228,7 @@ export class ModelGameCopyEndlessTrial extends modelOf({ rewards: TrialRewards, 
     if (!next && !this.getInfo()?.curBattleStageRefId) await this.tellOfEnd();
   }
 
-  /** The team was beaten. Who has watched it finds himself where he can begin anew. */
+  /** The team was beaten. A player who has watched it comes back to where he can begin anew. */
   private async tellOfEnd(): Promise<void> {
     const { todayPassCount = 0 } = this.getInfo() ?? {};
     DI.showTip(StringUtil.format(FW.G_W('神将试炼结束，今日已通关{0}波'), todayPassCount));

@@ -64,7 +64,7 @@ it('a guild is founded in the join screen, which then gives way to the camp', as
   ]);
 });
 
-it('who is too low for a guild reads why; who applied waits, and is led into the camp', async () => {
+it('a player whose level is too low for a guild reads why; one who has applied waits, and is led into the camp', async () => {
   const { guildId } = other.ask('CmdGuildCreateReqMsg', { ...charter, levelLimit: 30 });
   await openScreen(guild.GuildJoinMain);
   const row = () => rowsOf(guild.GuildJoinMain.ui!.runingTab!.com)[0];

@@ -74,7 +74,7 @@ export class CtrlGuild extends CtrlBehavior {
     if (words) DI.showTipFW(words);
   }
 
-  /** Leads the player on who waits for an answer. */
+  /** Leads a player who has waited for an answer into the camp. */
   private onAdmitted(): void {
     const name = DI.CacheMgr.getCmdPlayer()?.guildName ?? '';
     DI.showTip(StringUtil.format(FW.G_W('您已加入联盟【{0}】'), name));

@@ -11,7 +11,7 @@ const toGuild = () =>
     else GuildJoinMain.load();
   });
 
-/** What only members can do. Who has no guild sees first those that he can join. */
+/** What only members can do. Players without a guild first see those that they can join. */
 export const asMember = (open: Parameters<typeof DI.CtrlMgr.getCtrlGuild>[0]) => () =>
   hasGuild() ? DI.CtrlMgr.getCtrlGuild(open) : toGuild();
 

@@ -102,7 +102,7 @@ export class ModelGuildWar extends ContestModel {
   }
 
   reconnect(): void {
-    // Who has never heard of a war has none open, and need not load the guild.
+    // Without news of a war none is open, and the guild need not be loaded.
     if (this.openInfoCs) void DI.CtrlMgr.getCtrlGuild(guild => guild.closeWarMain(false));
   }
 

@@ -201,7 +201,7 @@ it('a beaten chapter can be looked at, one that is closed can not', async () => 
   expect(game.tips.at(-1)).toBe('联盟敌将已死亡');
 });
 
-it('at midnight gifts are welcome again, also for who stands before them', async () => {
+it('at midnight gifts are welcome again, also for a player who stands before them', async () => {
   clock.now = Date.parse('2027-01-20T23:59:55+08:00');
   const com = await openScreen(guild.GuildDonate);
   await tap(com.tm('com_1.btn_donate'));

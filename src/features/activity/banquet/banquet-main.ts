@@ -22,7 +22,7 @@ interface Opening {
   toPage?: ActivityBanquetPage;
 }
 
-/** The banquet for who recruits heroes: one screen for all its editions. */
+/** The banquet for those who recruit heroes: one screen for all its editions. */
 export class ActivityBanquetMain extends GameLayerProxy<Opening | undefined> {
   static override __cname = 'ActivityBanquetMain';
 

@@ -57,7 +57,7 @@ class TabActivityBanquetRank extends TabActivitySummonBanquetBase {
     if (answer && this.isEnter) this.showOwn(answer, actId);
   }
 
-  /** How he stands is known later. */
+  /** His place and his score come with the answer. */
   private showPlayer(): void {
     const { com } = this;
     const { avatarId, avatarFrameId, level, nickname } = DI.CacheMgr.getCmdPlayer()!;

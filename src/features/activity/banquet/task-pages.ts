@@ -3,7 +3,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { showEventTasks, showEventTiers } from '#app/widgets/offers/show-event-tasks';
 import { banquet, ProxyTabActivitySummonBanquetBase, TabActivitySummonBanquetBase } from './page-base';
 
-/** Gifts for who comes day by day. */
+/** Gifts for coming day by day. */
 export class ProxyTabActivityBanquetLogin extends ProxyTabActivitySummonBanquetBase {
   static override __cname = 'ProxyTabActivityBanquetLogin';
 
@@ -21,7 +21,7 @@ class TabActivityBanquetLogin extends TabActivitySummonBanquetBase {
   }
 }
 
-/** Rewards for who recruits many heroes. */
+/** Rewards for recruiting many heroes. */
 export class ProxyTabActivityBanquetTarget extends ProxyTabActivitySummonBanquetBase {
   static override __cname = 'ProxyTabActivityBanquetTarget';
 

@@ -94,7 +94,7 @@ class LayerSuperGift extends GameLayer<SuperGift> {
     com.tm('lb_tips_imgfont').text = discount(price.number, before);
   }
 
-  /** It marks the key, so it is only there where that gives something for nothing. */
+  /** It marks the key, and is there only while a tap gives something for nothing. */
   private showBadge(): void {
     const isWaiting = DI.ModelMgr.ModelRedDot.getIsActive([RedDotType.RDRedGift4]);
     this.com.tm('img_red').visible = isWaiting && this.com.tmc('free').selectedIndex === 1;

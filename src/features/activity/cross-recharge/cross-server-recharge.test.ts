@@ -26,7 +26,7 @@ async function open(): Promise<Component> {
   return DI.CtrlMgr.CtrlActivity!.crossServerRecharge.ui!.com;
 }
 
-it('gives a place to who has paid enough for it, and closes when the places are settled', async () => {
+it('gives a place to whoever has paid enough for it, and closes when the places are settled', async () => {
   game.change(player => countDeed(player, 'recharge', 1234));
   const com = await open();
   const places = com.tm('list', List).children as Component[];

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { FW } from '#framework/fw';
 import { Label } from '#platform/ui/label';
-import { type Asked, LayerQuestion, QuestionProxy } from '../question';
+import { type Asked, LayerQuestion, QuestionProxy } from '../wheels/question';
 
 interface Missing extends Asked {
   /** What the player has too few of, how many, and what makes up for them. */

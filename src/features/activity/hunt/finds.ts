@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { type Drawn, DrawnProxy, LayerDrawn } from '../drawn';
+import { type Drawn, DrawnProxy, LayerDrawn } from '../wheels/drawn';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {

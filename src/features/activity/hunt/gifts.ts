@@ -1,6 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
-import { showGiftShop } from '../gift-shop';
+import { showGiftShop } from '../wheels/gift-shop';
 
 /** Packs with all that it takes to hunt treasure. */
 export class QianKunPocketGift extends GameLayerProxy {

@@ -187,7 +187,7 @@ it.each([maps, keys] as const)('the odds of kind %i make up a hundred percent', 
   expect(odds.reduce((sum, each) => sum + each, 0)).toBe(10_000);
 });
 
-it('has its wares of the day again at midnight, also for who stands before them', async () => {
+it('has its wares of the day again at midnight, also for a player who stands before them', async () => {
   game.change(player => player.gain({ refId: coin, number: 1000 }));
   await tap((await openHunt()).tm('btn_shopEntrance'));
   const wares = ctrl.qianKunPocketShop.ui!.com.tm('list', List);

@@ -10,8 +10,8 @@ import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { Toggle } from '#platform/ui/toggle';
-import type { Drawn } from '../drawn';
-import { RunningLight } from '../running-light';
+import type { Drawn } from '../wheels/drawn';
+import { RunningLight } from '../wheels/running-light';
 import { type HuntKind, huntKinds, keyPriceAt } from './kinds';
 import { showFields, showNews } from './show-board';
 

@@ -48,7 +48,7 @@ it('gives cards for levels, each of which counts as a yuan', async () => {
   expect([role.diamond - diamond, role.cumulativeCharge - cumulativeCharge]).toEqual([10, 10]);
 });
 
-it('gives something every day to who has had all of them', async () => {
+it('gives something every day to a player who has had all of them', async () => {
   const gifts = rows('levelGiftRef').rows;
   const daily = gifts.find(({ level }) => !level)!.refId;
   expect(await take(daily)).toBeUndefined();

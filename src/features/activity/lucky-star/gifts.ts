@@ -1,6 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
-import { showGiftShop } from '../gift-shop';
+import { showGiftShop } from '../wheels/gift-shop';
 
 /** Packs with lucky stars to turn the wheel with. */
 export class LuckStarGift extends GameLayerProxy {

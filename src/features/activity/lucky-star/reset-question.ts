@@ -1,4 +1,4 @@
-import { LayerQuestion, QuestionProxy } from '../question';
+import { LayerQuestion, QuestionProxy } from '../wheels/question';
 
 /** Asks before the stars are given up that are left in a turn. */
 export class LuckStarTips extends QuestionProxy {

@@ -10,7 +10,7 @@ import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
-import { RunningLight } from '../running-light';
+import { RunningLight } from '../wheels/running-light';
 import { starCount } from './rows';
 import { showStar, starsOf } from './show-star';
 

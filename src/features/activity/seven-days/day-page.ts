@@ -49,7 +49,7 @@ export abstract class DayPage<Proxy extends AnyProxy> extends GameTab<Proxy> {
   }
 
   override enter(): void {
-    this.listen(DI.DIEvent, this.edition.state.words.infoChanged, day => {
+    this.listen(DI.DIEvent, this.edition.state.kind.infoChanged, day => {
       if (day === this.day) this.show();
     });
     if (this.info) this.show();

@@ -43,8 +43,8 @@ export abstract class LayerSevenDays<Proxy extends AnyProxy> extends GameLayer<P
 
   override enter(): void {
     const { badge, state } = this.edition;
-    this.listen(DI.DIEvent, state.words.pointsChanged, this.showPoints);
-    this.listen(DI.DIEvent, state.words.infoChanged, this.showTime);
+    this.listen(DI.DIEvent, state.kind.pointsChanged, this.showPoints);
+    this.listen(DI.DIEvent, state.kind.infoChanged, this.showTime);
     this.listen(FW.FWEvent, FWEventType.theNextDay, this.showDays);
     watchBadges(this, [badge], this.showDays);
     this.list.scrollToView(this.day - 1, true);

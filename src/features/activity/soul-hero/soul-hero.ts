@@ -11,7 +11,7 @@ import { ResourceMgr } from '#engine/resource-mgr';
 import { Func } from '#framework/func';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
-import { LayerDayPacks } from '../wushen/layer-day-packs';
+import { LayerDayPacks } from '../day-packs/layer-day-packs';
 import type { SoulPack } from './soul-pack';
 
 /** A soul steps out of the gate between the worlds: a pack for each day that the player comes. */

@@ -63,7 +63,7 @@ it('a pack that is bought makes room for the others, and the last one closes the
   expect(DI.CtrlMgr.CtrlActivity!.superGift.isLoad).toBe(false);
 });
 
-it('offers a pack for two hours to who has reached a level', async () => {
+it('offers a pack for two hours to a player who has reached a level', async () => {
   const news = vi.fn();
   DI.Net.eventProxy.addListener('CmdPreferenceGiftUpdateBC', undefined, news);
   game.change(({ role }) => {

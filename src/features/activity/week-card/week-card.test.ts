@@ -26,7 +26,7 @@ beforeAll(async () => {
 it.each([
   ['its last second', Date.UTC(2027, 0, 20, 15, 59, 59)],
   ['the midnight after it', Date.UTC(2027, 0, 20, 16)],
-])('who buys at the last moment has seven days left, whether an end is %s', (_case, end) => {
+])('whoever buys at the last moment has seven days left, whether an end is %s', (_case, end) => {
   expect(buyEndOf(end / 1000) * 1000).toBe(Date.UTC(2027, 0, 14, 16));
 });
 

@@ -8,7 +8,7 @@ import { clock } from '#test/headless/clock';
 import { openScreen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
-import { firstDay } from './first-day';
+import { firstDay } from '../day-packs/first-day';
 
 const day = 86_400_000;
 

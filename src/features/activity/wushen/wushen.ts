@@ -13,7 +13,7 @@ import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
-import { LayerDayPacks } from './layer-day-packs';
+import { LayerDayPacks } from '../day-packs/layer-day-packs';
 
 /** The god of war comes down: a pack for each of seven days, and one more on the first and on the last. */
 export class ActivityWushen extends GameLayerProxy {
@@ -68,7 +68,7 @@ class LayerActivityWushen extends LayerDayPacks<ActivityWushen> {
     this.showExtra(onLast, !isSold);
   }
 
-  /** There is one more pack for who has bought that of the first day, and another beside that of the last. */
+  /** Whoever has bought the pack of the first day is offered one more, and there is another beside that of the last. */
   private showExtra({ day, page, key: name, given }: typeof onFirst, isOffered: boolean): void {
     const { rows = [], info } = this.extras ?? {};
     const row = rows.find(({ number, round }) => number === day && round === info?.round);

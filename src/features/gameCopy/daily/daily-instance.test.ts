@@ -117,7 +117,7 @@ it('one key spends all sweeps of a copy, each at its own price', async () => {
   expect([com.tm('btn_one_mop_up').visible, game.player.count(diamonds)]).toEqual([false, 820]);
   const [[{ refId, number }]] = showReward.mock.lastCall!;
   expect([refId, number]).toEqual([100001, 5 * 140_000]);
-  // After midnight there are new ones, also for who waits for them here.
+  // After midnight there are new ones, also for a player who waits for them here.
   clock.now = TimeUtil.getNowDayZero(clock.now) + day - 1000;
   await clock.pass(4000);
   await screensSettled();
@@ -138,7 +138,7 @@ it('one key sweeps all copies, for nothing or with what can be bought', async ()
   expect(game.player.count(diamonds)).toBe(820);
 });
 
-it('who agrees to sweep all copies after midnight is asked anew, since there is more to pay for', async () => {
+it('whoever agrees to sweep all copies after midnight is asked anew, since there is more to pay for', async () => {
   const com = await open();
   await tap(com.tm('com_mop_up_all.tg'));
   await tap(com.tm('com_mop_up_all.btn_mop_up_all'));

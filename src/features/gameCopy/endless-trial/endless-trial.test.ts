@@ -95,7 +95,7 @@ it('a team that is beaten comes back to where it can begin anew, and its player 
   expect(trial().getNearFirstReward()).toMatchObject({ index: 10, getBtn: true });
 });
 
-it('who gives up sees what he has won, and no other wave follows', async () => {
+it('whoever gives up sees what he has won, and no other wave follows', async () => {
   await closeRewards();
   grow(200);
   trialOf(player).today.lives = {};

@@ -86,7 +86,7 @@ it('a player comes from the arena, takes a seat with all his evolutions, and is 
   expect([record.tm('lb_name').text, record.tm('lb_grow').text]).toEqual([own, '进化5次']);
 });
 
-it('who takes a higher seat gives up his old one, and can challenge no lower title from then on', async () => {
+it('whoever takes a higher seat gives up his old one, and can challenge no lower title from then on', async () => {
   await tap((await openSeat(3)).tm('btn_challenge'));
   expect(enterBattle).toHaveBeenCalledOnce();
   await DI.ModelMgr.ModelGameCopyGodWar.cmdGodwarInfoReqMsg(false);

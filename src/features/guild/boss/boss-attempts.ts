@@ -14,7 +14,7 @@ export class BossAttempts {
   private mostDamage = 0;
 
   /** @param allowed - how many attempts he may buy a day */
-  take({ leftCount, chargeCount, historyMaxDamage }: GuildBossPlayerInfo, allowed: number): void {
+  update({ leftCount, chargeCount, historyMaxDamage }: GuildBossPlayerInfo, allowed: number): void {
     this.leftCount = leftCount;
     this.chargeCount = chargeCount;
     this.leftChargeTime = allowed - chargeCount;
@@ -29,7 +29,7 @@ export class BossAttempts {
     return this.canFight && this.mostDamage > 0;
   }
 
-  /** Tells who has neither attempts nor purchases left. */
+  /** Whether the player has neither attempts nor purchases left. Then he is told so. */
   areOver(): boolean {
     const areOver = this.leftCount <= 0 && this.leftChargeTime <= 0;
     if (areOver) DI.showTipFW('今日挑战已达到上限');

@@ -103,7 +103,7 @@ class LayerGuildBossMain extends GameLayer<GuildBossMain> {
     if (!this.isValid || this.curBossInfo !== info) return;
     if (!answer) this.error('no answer about', key);
     const { attempts, com } = this;
-    attempts.take(playerInfo, answer?.effect[0]?.number ?? 0);
+    attempts.update(playerInfo, answer?.effect[0]?.number ?? 0);
     com.tm('lb_left_time').text = String(attempts.leftCount);
     com.tm('lb_left_charge_time').text = String(Math.max(attempts.leftChargeTime, 0));
     com.tm('btn_challenge').setSelectedPage('红点', attempts.canFight);

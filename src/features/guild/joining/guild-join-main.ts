@@ -22,7 +22,7 @@ const pages = [
   { tab: GuildJoinSearchGuild, title: '查找联盟' },
 ];
 
-/** Before the camps: who has no guild joins one, founds one or looks for one. It may be opened with the page to begin with. */
+/** Here players without a guild join one, found one or look for one. It may be opened with the page to begin with. */
 export class GuildJoinMain extends GameLayerProxy<number | undefined> {
   static override __cname = 'GuildJoinMain';
 

@@ -14,7 +14,11 @@ export function showIdentity(row: Component, info: CmdPlayerSimpleInfo): void {
   row.tm('lb_name').text = info.name;
 }
 
-/** Shows since when somebody is away. @param since - in seconds; 0 for who is there */
+/**
+ * Shows how long somebody has been away.
+ *
+ * @param since - in seconds; 0 while he is there
+ */
 export function showPresence(row: Component, label: string, since: number): void {
   const text = row.tm(label, Label);
   const away = DI.ModelMgr.ModelTime.serverTime - since;

@@ -50,7 +50,7 @@ export class GuildMembers extends ModelBehavior {
     this.listen(DI.Net, 'CmdGuildBC', callRefresh);
   }
 
-  /** Who is online comes first, then who was there last. */
+  /** Those who are online come first, then those who were there last. */
   readonly sortTimeBasic = (one: CmdGuildApplyRow, other: CmdGuildApplyRow): number =>
     Number(!!one.time) - Number(!!other.time) || other.time - one.time;
 

@@ -20,7 +20,7 @@ export class GuildProfile extends ModelBehavior {
     return change(new RequestGuildNameAlter({ name }));
   }
 
-  /** Who asks for it asks for the guild again, too. */
+  /** The caller asks for the guild again, too. */
   async CmdGuildHeadAlterReqMsg(headRefId: number): Promise<boolean> {
     return !!(await DI.Net.send(new RequestGuildHeadAlter({ headRefId })));
   }

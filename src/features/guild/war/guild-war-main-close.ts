@@ -5,7 +5,10 @@ import { warLine } from '../home/war-line';
 import { warPhase } from './phase';
 import { leaveWar, lightWays, openWays } from './ways';
 
-/** What there is of the war between the battles, and for guilds that don't take part. It is told whether the player comes from the camp. */
+/**
+ * What there is of the war between the battles, and for guilds that don't take part. It is opened with whether the player
+ * comes from the camp.
+ */
 export class GuildWarMainClose extends GameLayerProxy<boolean> {
   static override __cname = 'GuildWarMainClose';
 

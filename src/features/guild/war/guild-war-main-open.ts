@@ -16,7 +16,7 @@ import { attacksLeft, highestGrade } from './settings';
 import { pagesOf, showPage } from './show-front';
 import { leaveWar, lightWays, openWays } from './ways';
 
-/** The front while the player's guild is at war. It is told whether he comes from the camp. */
+/** The front while the player's guild is at war. It is opened with whether he comes from the camp. */
 export class GuildWarMainOpen extends GameLayerProxy<boolean> {
   static override __cname = 'GuildWarMainOpen';
 

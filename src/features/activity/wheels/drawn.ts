@@ -22,7 +22,7 @@ export abstract class LayerDrawn extends GameLayer<DrawnProxy> {
 
   private isAgainWanted = false;
 
-  /** Tells the wheel. */
+  /** Tells the wheel to draw as often again. */
   protected abstract drawAgain(drawn: Drawn): void;
 
   override init({ tlCmdGoods, lastCount }: Drawn): void {

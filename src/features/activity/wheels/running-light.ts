@@ -4,12 +4,13 @@ import type { Component } from '#platform/ui/component';
 
 const idleStep = 680;
 const tick = 50;
-/** So many steps take a tick each, those after them four. */
+/** The first steps take a tick each, … */
 const fastSteps = 20;
+/** … and those after them so many. */
 const ticksOfSlowStep = 4;
-/** It comes to rest within its last round before so many steps, or soon after. */
+/** After so many steps, less one round, it stops as soon as it comes to the field that was won. */
 const usualSteps = 30;
-/** What it rests on is to be seen before anything covers it. */
+/** The field where it rests is seen for a while before anything covers it. */
 const rest = 1000;
 
 /**
