@@ -175,6 +175,6 @@ it('tells after a lost connection what has begun meanwhile', async () => {
   await clock.pass(1000);
   expect(time.text).toContain('准备阶段');
   DI.Net.eventProxy.execute('reconnectOK');
-  await screensSettled();
+  await clock.pass(100);
   expect(time.text).toContain('竞猜阶段');
 });
