@@ -12,7 +12,7 @@ import { Func } from '#framework/func';
  * table.
  */
 // biome-ignore lint/suspicious/noExplicitAny: each activity has tables of its own
-export interface ActivityTable<Row = any> extends ReadonlyArray<Row> {
+interface ActivityTable<Row = any> extends ReadonlyArray<Row> {
   readonly actId: string;
 }
 
@@ -45,6 +45,7 @@ export class ActivityList extends ModelBehavior {
     return this.listed(type).find(activity => this.isRunning(activity));
   }
 
+  /** Whether it is between its beginning and its end. */
   isRunning(activity: CmdActivitySimpleVO): boolean {
     const [start, end] = timesOf(activity);
     const now = TimeUtil.now();
@@ -66,7 +67,7 @@ export class ActivityList extends ModelBehavior {
     return this.listed(CmdActivityTypeEnum.summonFeast).some(activity => this.isOpenNow(activity));
   }
 
-  /** Whether this second belongs to an activity. Its last one does, too. */
+  /** The same for the second of the server's clock. That of the end still belongs to it. */
   private isOpenNow(activity: CmdActivitySimpleVO): boolean {
     const [start, end] = timesOf(activity);
     const now = DI.ModelMgr.ModelTime.serverTime;

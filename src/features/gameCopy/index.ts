@@ -3,7 +3,7 @@ import type { FoundScreens } from '#app/controller/added-screens';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { CmdGoodsList } from '#app/generated/messages';
-import { enterEndlessTrial } from './enter-endless-trial';
+import { enterEndlessTrial } from './endless-trial/enter-endless-trial';
 import { GameCopyExpeditionReward } from './game-copy-expedition-reward';
 import { GameCopyExpeditionShop } from './game-copy-expedition-shop';
 import { GameCopyMain } from './game-copy-main';

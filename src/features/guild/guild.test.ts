@@ -82,6 +82,22 @@ it('a player whose level is too low for a guild reads why; one who has applied w
   expect([guild.GuildJoinMain.isLoad, guild.GuildMain.isLoad]).toEqual([false, true]);
 });
 
+it('who was let into a guild or removed while his connection was lost reads it when he is back', async () => {
+  const loseConnectionWhile = async (change: () => void) => {
+    DI.Net.eventProxy.execute('starreconnect');
+    change();
+    DI.Net.eventProxy.execute('reconnectOK');
+    await screensSettled();
+    return [guild.GuildJoinMain.isLoad, guild.GuildMain.isLoad, game.tips.at(-1)];
+  };
+  const setGuild = (guildId: number) => game.change(({ role }) => Object.assign(role, { guildId }));
+  await openScreen(guild.GuildJoinMain);
+  expect(await loseConnectionWhile(() => {})).toEqual([true, false, undefined]);
+  const { guildId } = other.ask('CmdGuildCreateReqMsg', charter);
+  expect(await loseConnectionWhile(() => setGuild(guildId))).toEqual([false, true, '您已加入联盟【】']);
+  expect(await loseConnectionWhile(() => setGuild(0))).toEqual([false, false, '您已经不在联盟中！']);
+});
+
 it('the leader appoints a member, and each sees only what his position allows', async () => {
   await foundTogether();
   const com = await openScreen(guild.GuildMemberList);

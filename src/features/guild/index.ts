@@ -26,6 +26,7 @@ const partings: Readonly<Record<number, string | undefined>> = {
   1: '您已经退出联盟！',
   2: '您已经被踢出联盟！',
   3: '联盟已经解散了！',
+  4: '您已经不在联盟中！',
 };
 const left = 1;
 

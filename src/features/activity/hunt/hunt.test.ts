@@ -61,8 +61,9 @@ it('lights the field that was dealt, and does nothing else meanwhile', async () 
   const start = vi.spyOn(DI.ModelMgr.ModelQianKun, 'start');
   const before = game.player.count(map);
   await tap(board.tm('btn_oneLuck'));
-  for (const name of ['btn_oneLuck', 'btn_tenLuck', 'btn_yuanbao', 'btn_more', 'btn_back'])
+  for (const name of ['btn_oneLuck', 'btn_tenLuck', 'btn_yuanbao', 'btn_more', 'btn_back']) {
     await tap(board.tm(name));
+  }
   expect(game.tips).toEqual(Array(5).fill('抽奖中'));
   expect([ctrl.qianKunPocket.isLoad, game.player.count(map)]).toEqual([true, before - 1]);
   const { index, reward } = (await start.mock.results[0].value) as CmdActivityTreasureStartRspMsg;

@@ -8,7 +8,7 @@ import { List } from '#platform/ui/list';
 import { type HuntKind, huntKinds } from './kinds';
 import { prizeText } from './show-board';
 
-export interface HuntRecords {
+interface HuntRecords {
   type: HuntKind;
   /** The prizes that the player has found, by their ids. */
   person: readonly number[];

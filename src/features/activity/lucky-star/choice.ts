@@ -45,8 +45,9 @@ class LayerLuckSelectReward extends GameLayer<LuckSelectReward> {
     this.chosen = [...lastSelect];
     com.tm('btn_clear').setClick(() => this.choose([]));
     com.tm('btn_sure').setClick(() => this.confirm());
-    for (const [at, star] of starsOf(com).entries())
+    for (const [at, star] of starsOf(com).entries()) {
       star.setClick(() => this.choose(this.chosen.toSpliced(at, 1)));
+    }
     const list = com.tm('list', List);
     list.initVirtualList(this, this.showAward, (_index, _cell, { refId }: StarAward) => this.toggle(refId));
     list.update(DI.ModelMgr.ModelLuckStar.getActivityRefByRefName('luckyStarAwardRef'));

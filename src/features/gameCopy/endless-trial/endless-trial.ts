@@ -76,8 +76,9 @@ class LayerGameCopyEndlessTrial extends GameLayer<GameCopyEndlessTrial> {
   private challenge(): void {
     const { ModelGameCopyEndlessTrial } = DI.ModelMgr;
     if (ModelGameCopyEndlessTrial.IS_BUFF_TIME) this.chooseBuff(true);
-    else if (!this.showWave())
+    else if (!this.showWave()) {
       lineUpToFight(this, { typeName: '神将试炼', lockType: true }, skips => this.chooseBuff(!skips));
+    }
   }
 
   /** @param isWatched - the next wave is shown then */

@@ -22,7 +22,7 @@ interface WaveReward {
 }
 
 /** The next reward for the first victory over a wave. */
-export interface FirstReward extends WaveReward {
+interface FirstReward extends WaveReward {
   /** The number of the wave. */
   index: number;
   /** Whether it can be taken. */

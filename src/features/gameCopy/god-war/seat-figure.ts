@@ -9,7 +9,7 @@ import type { Component } from '#platform/ui/component';
 const behind = -10_000_000;
 
 /** Who sits on a seat: a player, or its keeper as long as none does. */
-export interface SeatHolder {
+interface SeatHolder {
   name: string;
   /** His avatar, with its frame. */
   head: string | number;

@@ -49,8 +49,9 @@ async function nextDay(): Promise<void> {
 function train(level: number): void {
   game.change(player => {
     Object.assign(player.role, { level: 40, diamond: 1000 });
-    for (const hero of player.records.CmdMonsterVO.all())
+    for (const hero of player.records.CmdMonsterVO.all()) {
       Object.assign(hero, { level, star: level > 100 ? 10 : 1 });
+    }
     allGrown(player);
     const { CmdFormationVO } = player.records;
     const { monsters } = CmdFormationVO.get(heroFormationType.stage);

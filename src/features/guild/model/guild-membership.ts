@@ -32,7 +32,7 @@ declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
     /** What the player's guild is like, and his position in it: 0 when that is unknown, and he may do nothing. */
     [DIEventType.GUILD_INFO]: [answer: CmdGuildInfoRspMsg];
-    /** The player is no longer in his guild: he left (1), was removed (2) or it was dissolved (3). */
+    /** The player is no longer in his guild: he left (1), was removed (2), it was dissolved (3) or nobody told him (4). */
     [DIEventType.GUILD_MEMBER_QUIT_BC]: [departure?: Pick<CmdGuildMemberBC, 'type'>];
     /** A guild has let the player in. */
     [DIEventType.GUILD_PASS_APPLY_BC]: [];
@@ -52,6 +52,9 @@ export class GuildMembership extends ModelBehavior {
   /** The last ranking of guilds by their levels. */
   guildLevelRankData: CmdGuildLevelRankInfoRspMsg | undefined;
 
+  /** Whether the player was in a guild when the connection was lost. */
+  #wasMember = false;
+
   override async afterEnterGame(): Promise<void> {
     await super.afterEnterGame();
     const { DIEvent } = DI;
@@ -59,6 +62,17 @@ export class GuildMembership extends ModelBehavior {
       DIEvent.dispatchEvent(DIEventType.GUILD_MEMBER_QUIT_BC, departure),
     );
     this.listen(DI.Net, 'CmdPassGuildApplyBC', () => DIEvent.dispatchEvent(DIEventType.GUILD_PASS_APPLY_BC));
+    this.listen(DI.Net, 'starreconnect', () => {
+      this.#wasMember = isMember();
+    });
+    this.listen(DI.Net, 'reconnectOK', this.#catchUp);
+  }
+
+  /** Nobody is told later what happened while his connection was lost. */
+  #catchUp(): void {
+    if (isMember() === this.#wasMember) return;
+    if (isMember()) DI.DIEvent.dispatchEvent(DIEventType.GUILD_PASS_APPLY_BC);
+    else DI.DIEvent.dispatchEvent(DIEventType.GUILD_MEMBER_QUIT_BC, { type: 4 });
   }
 
   /** Guilds with free places come first, the highest of them before the others. */
@@ -129,6 +143,10 @@ export class GuildMembership extends ModelBehavior {
   async CmdGuildDisbandReqMsg(): Promise<boolean> {
     return !!(await sendOnce(new RequestGuildDisband()));
   }
+}
+
+function isMember(): boolean {
+  return !!DI.CacheMgr.getCmdPlayer()?.guildId;
 }
 
 function isFull({ guild }: CmdGuildRow): boolean {

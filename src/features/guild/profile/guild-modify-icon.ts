@@ -99,8 +99,9 @@ class LayerGuildModifyIcon extends GameLayer<GuildModifyIcon> {
   }
 
   private goHome(): void {
-    if (DI.CacheMgr.getCmdPlayer()?.guildId)
+    if (DI.CacheMgr.getCmdPlayer()?.guildId) {
       void DI.CtrlMgr.getCtrlGuild(({ GuildMain }) => GuildMain.load());
+    }
     this.unload();
   }
 }

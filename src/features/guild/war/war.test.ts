@@ -32,11 +32,8 @@ beforeAll(async () => {
   await DI.ModelMgr.ModelGuild.CmdGuildCreateReqMsg('桃园义从', '', true, 16, 1);
   game.change(player => {
     const own = findGuildOf(player)!;
-    for (const person of peopleOf(player.world, 1)
-      .filter(person => !findGuildOf(person))
-      .slice(0, 3)) {
-      admit(own, person);
-    }
+    const free = peopleOf(player.world, 1).filter(person => !findGuildOf(person));
+    for (const person of free.slice(0, 3)) admit(own, person);
     // Nobody can beat him.
     const [hero] = player.records.CmdMonsterVO.all();
     for (const attribute of hero.configInfo!.configInfos) {
