@@ -81,7 +81,7 @@ export class ActivityRequests extends ModelBehavior {
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.BACK_SERVER_GET_ACT_TASK, answer);
   }
 
-  // ---- Offers for money, and gifts for so much spent
+  // ---- Offers for money, and gifts for what was spent
 
   cmdActivityRechargeInfoReqMsg(
     activityId: string,
@@ -156,7 +156,7 @@ export class ActivityRequests extends ModelBehavior {
     return DI.Net.send(new RequestActivityShopInfo({ activityId, jsonName }));
   }
 
-  /** Buys so many of a ware of an activity. Those who show it hear of it once the window has closed. */
+  /** Buys a ware of an activity, as often as `number` says. Those who show it hear of it once the window has closed. */
   async cmdActivityShopPurchaseReqMsg(
     activityId: string,
     jsonName: string,

@@ -50,7 +50,7 @@ export class ModelQianKun extends ModelBehavior {
     return answer?.info;
   }
 
-  /** Draws so often. A second call before the answer draws nothing. */
+  /** Draws this many times. A second call before the answer draws nothing. */
   start(type: HuntKind, times: number): Promise<CmdActivityTreasureStartRspMsg | undefined> {
     const { activityId } = this;
     return DI.ModelMgr.ModelSummon.draw(

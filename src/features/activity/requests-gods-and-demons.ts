@@ -5,7 +5,7 @@ import type { CmdRechargeGodDemonInfoRspMsg, CmdRechargeGodDemonRewardRspMsg } f
 import { RequestRechargeGodDemonInfo, RequestRechargeGodDemonReward } from '#app/generated/requests';
 import { sendOnce } from '#app/net/send-once';
 
-/** The gift of gods and demons, for those who charge so much in its time. */
+/** The gift of gods and demons, for those who charge in its time. */
 export class GodDemonRequests extends ModelBehavior {
   static override __cname = 'GodDemonRequests';
 

@@ -2,7 +2,7 @@ import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import type { TaskRow } from '#app/ref/rows/task';
 
-/** A task or a gift brings so many points, and they open chests. */
+/** How many points a task or a gift brings. They open chests. */
 export const pointsOfStep = 10;
 
 /** A task of an event of seven days. The tables of the two events call the same things by different names. */

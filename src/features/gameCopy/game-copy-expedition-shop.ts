@@ -51,7 +51,7 @@ class LayerGameCopyExpeditionShop extends GameLayer<GameCopyExpeditionShop> {
   override readonly closesForOthers = true;
 
   private shopLabelRef!: readonly ShopLabelRow[];
-  /** The first ware that was shown last: what it costs is counted above. */
+  /** The first ware of the last list. How much of its currency the player has stands above. */
   private firstShopRef: ShopRow | undefined;
 
   override async initAsync(keys: string | readonly string[]): Promise<void> {

@@ -54,7 +54,7 @@ const copies: readonly Copy[] = [
   },
 ];
 
-/** As many rewards are seen without moving them. */
+/** How many rewards are seen without scrolling. */
 const rewardsInView = 5;
 
 class LayerGameCopyMain extends GameLayer<GameCopyMain> {

@@ -20,7 +20,7 @@ declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
     [DIEventType.EXPEDITION_SHOP_INFO]: [answer: CmdShopListRspMsg];
     [DIEventType.EXPEDITION_SHOP_REFRESH]: [answer: CmdShopRefreshRspMsg];
-    /** Something was bought in any shop, so many times. Shops of activities answer without the row. */
+    /** Something was bought in any shop, `count` times. Shops of activities answer without the row. */
     [DIEventType.EXPEDITION_SHOP_PURCHASE_INFO]: [
       answer: CmdShopPurchaseRspMsg | CmdActivityShopPurchaseRspMsg,
       count: number,
@@ -49,7 +49,7 @@ export class ShopRequests extends ModelBehavior {
   }
 
   /**
-   * Buys so many of a ware.
+   * Buys a ware, as often as `number` says.
    *
    * @param id - tells wares of the same row apart
    */

@@ -25,7 +25,7 @@ export function priceRow(prices: readonly PriceRow[], time: number): PriceRow | 
   return prices[Math.min(Math.max(time, 1), prices.length) - 1];
 }
 
-/** What so many purchases cost together, each at its own price, after so many before them. */
+/** What the next `count` purchases cost together, each at its own price, after those that were made before. */
 export function priceOfAll(prices: readonly PriceRow[], bought: number, count: number): number {
   let sum = 0;
   for (let time = bought + 1; time <= bought + count; time++) {

@@ -137,7 +137,7 @@ export class ModelGuildWar extends ContestModel {
     return this.askGroup(new RequestGuildwarPoolListCS());
   }
 
-  /** @param type - 1 what happened to both guilds, 2 what the player has to do with */
+  /** @param type - 1 for what happened to both guilds, 2 for what concerns the player */
   async CmdGuildwarLogListCSReqMsg(type: number): Promise<CmdGuildwarLogListCSRspMsg | undefined> {
     const answer = await this.askGroup(new RequestGuildwarLogListCS({ type }));
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.GUILD_WAR_LOG_ATTACK, answer);

@@ -9,7 +9,7 @@ export interface SaleWare {
   price: number;
 }
 
-/** From so many diamonds on, the wares together cost so many less. */
+/** Wares whose prices come to `from` diamonds or more cost `less` fewer together. */
 export interface Reduction {
   from: number;
   less: number;

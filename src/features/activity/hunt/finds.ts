@@ -19,7 +19,7 @@ export class QianKunPocketRewardGet extends DrawnProxy {
 
 const goodsInRow = 4;
 const [fewestRows, mostRows] = [2, 4];
-/** So much of the next row shows that there is one. */
+/** How much of the next row is seen, so that players know of it. */
 const peek = 64;
 
 class LayerQianKunPocketRewardGet extends LayerDrawn {

@@ -118,7 +118,7 @@ class LayerQianKunPocketMian extends GameLayer<qianKunPocketMian> {
 
   private select(kind: HuntKind): void {
     this.type = kind;
-    // Fifty draws for ingots are not to be a habit from the other page.
+    // Whoever has chosen fifty draws chooses them anew where they cost ingots.
     if (kind === keys) this.com.tm('btn_jumpAnim', Toggle).selected = false;
     this.com.setSelectedPage('type', String(kind));
     this.com.tm('btn_zhenqi').setSelectedPage('button', kind === maps ? 'down' : 'up');

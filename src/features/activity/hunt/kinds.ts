@@ -13,7 +13,7 @@ interface KindOfDraw {
   readonly costAt: number;
   /** The key of the setting that says how many draws there are a day. */
   readonly limitKey: string;
-  /** What the numbers of its groups of prizes have in them. */
+  /** What the ids of its groups of prizes contain. */
   readonly groups: string;
 }
 

@@ -14,7 +14,7 @@ export class QianKunPocketReward extends GameLayerProxy<HuntKind> {
   override getUrl = () => 'ui://乾坤探宝/组件_奖池预览';
 }
 
-/** So many of the best have a place of their own. */
+/** How many of the best have a place of their own. */
 const mostSpecial = 4;
 
 class LayerQianKunPocketReward extends GameLayer<QianKunPocketReward> {

@@ -13,5 +13,5 @@ export interface StarCost {
   consume: [Goods];
 }
 
-/** So many stars a turn has. */
+/** How many stars a turn has. */
 export const starCount = 12;

@@ -66,7 +66,7 @@ export class TabActivityGloryPrivilegeBase extends GameTab<ProxyTabActivityGlory
     com.tm('text_originalPrice').text = StringUtil.format(FW.G_W('￥{0}'), card.originalPrice);
     com.tm('text_vipExp').text = StringUtil.format(FW.G_W('+{0}VIP经验'), vipExperienceOf(card.goodsId));
     com.tm('btn_buy').text = priceOf(card.goodsId);
-    // Only money pays for the one for life, and a discount card may make it cheaper at any time.
+    // Only money pays for the card for life, which a discount may make cheaper at any time: it is always marked.
     const isForLife = card.refId === PrivilegeType.ZhiZunZhongShenKa;
     com.tm('btn_buy').setSelectedPage('折扣', isForLife || DI.ModelMgr.ModelPublicData.isDiscount);
     this.showList('list_item', card.reward);

@@ -7,7 +7,7 @@ import { type CardRow, cardRow, hasCard } from './card-offer';
 
 type Tier = RefRow<'privilegeRef'>;
 
-/** Cards of a chain follow each other in such steps. */
+/** How far the ids of cards that follow each other lie apart. */
 const step = 100;
 
 /** A card that is sold in steps: the page shows the next one, and how much more it gives than the one before. */

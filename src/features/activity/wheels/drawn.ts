@@ -8,7 +8,7 @@ import { List } from '#platform/ui/list';
 
 export interface Drawn {
   tlCmdGoods: readonly Goods[];
-  /** In so many draws. */
+  /** How many draws have brought it. */
   lastCount: number;
 }
 

@@ -6,9 +6,9 @@ const idleStep = 680;
 const tick = 50;
 /** The first steps take a tick each, … */
 const fastSteps = 20;
-/** … and those after them so many. */
+/** … and those after them this many. */
 const ticksOfSlowStep = 4;
-/** After so many steps, less one round, it stops as soon as it comes to the field that was won. */
+/** After this many steps, less one round, it stops as soon as it comes to the field that was won. */
 const usualSteps = 30;
 /** The field where it rests is seen for a while before anything covers it. */
 const rest = 1000;

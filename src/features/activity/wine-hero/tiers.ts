@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import type { CmdTaskRewardState } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 
-/** A reward for so much spirit, or for so much paid. */
+/** A reward for an amount of spirit, or of money that was paid. */
 export type Tier = RefRow<'taskBoilWineHeroRewardRef'>;
 /** Those that the player has had. */
 export type Taken = readonly CmdTaskRewardState[];

@@ -29,9 +29,9 @@ interface FirstReward extends WaveReward {
   getBtn: boolean;
 }
 
-/** So many places the ranking shows. */
+/** How many places the ranking shows. */
 const placesShown = 50;
-/** So many waves lie between two rewards for first victories. */
+/** How many waves lie between two rewards for first victories. */
 const firstInterval = 5;
 
 /** Keeps what the server says of the endless trial, and knows what can be won there. */

@@ -7,7 +7,7 @@ import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** What has happened at the front, and what the player has to do with. */
+/** What has happened at the front, and what of it concerns the player. */
 export class GuildWarAttackLog extends GameLayerProxy {
   static override __cname = 'GuildWarAttackLog';
 

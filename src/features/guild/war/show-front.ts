@@ -4,13 +4,13 @@ import type { Component } from '#platform/ui/component';
 
 type Stronghold = CmdGuildwarPlayerItem;
 
-/** The map shows so many strongholds on each of its pages. */
-const aPage = 6;
+/** How many strongholds a page of the map shows. */
+const perPage = 6;
 
 /** There is always one page. */
 export function pagesOf(strongholds: readonly Stronghold[]): (readonly Stronghold[])[] {
-  const pages = Math.max(Math.ceil(strongholds.length / aPage), 1);
-  return Array.from({ length: pages }, (_, page) => strongholds.slice(page * aPage, (page + 1) * aPage));
+  const pages = Math.max(Math.ceil(strongholds.length / perPage), 1);
+  return Array.from({ length: pages }, (_, page) => strongholds.slice(page * perPage, (page + 1) * perPage));
 }
 
 export const holderOf = ({ serverName, playerName }: Stronghold): string => `【${serverName}】${playerName}`;
@@ -28,10 +28,10 @@ export function showPage(page: Component, strongholds: readonly Stronghold[], pl
   const { index, isLast, isOwn } = place;
   page.setSelectedPage('阵地', isOwn ? '己方' : '敌方');
   page.setSelectedPage('背景', index ? (isLast ? '3' : '2') : '1');
-  for (let at = 0; at < aPage; at++) {
+  for (let at = 0; at < perPage; at++) {
     const slot = page.tm<Component>(`pos${at + 1}`);
     slot.visible = !!strongholds[at];
-    if (strongholds[at]) showSlot(slot, index * aPage + at + 1, strongholds[at], isOwn);
+    if (strongholds[at]) showSlot(slot, index * perPage + at + 1, strongholds[at], isOwn);
   }
 }
 
