@@ -5,6 +5,8 @@ import { MemberType } from '#app/generated/enums';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { findGuildOf, guildsOf } from '#sandbox/guilds/guild';
+import { admit } from '#sandbox/guilds/membership';
+import type { Player } from '#sandbox/player';
 import { TestClient } from '#sandbox/test-client';
 import { clock } from '#test/headless/clock';
 import { openScreen } from '#test/headless/open';
@@ -83,19 +85,20 @@ it('a player whose level is too low for a guild reads why; one who has applied w
 });
 
 it('who was let into a guild or removed while his connection was lost reads it when he is back', async () => {
-  const loseConnectionWhile = async (change: () => void) => {
+  const afterLoss = async (meanwhile: Parameters<typeof game.change>[0]) => {
     DI.Net.eventProxy.execute('starreconnect');
-    change();
+    game.change(meanwhile);
     DI.Net.eventProxy.execute('reconnectOK');
     await screensSettled();
     return [guild.GuildJoinMain.isLoad, guild.GuildMain.isLoad, game.tips.at(-1)];
   };
-  const setGuild = (guildId: number) => game.change(({ role }) => Object.assign(role, { guildId }));
+  other.ask('CmdGuildCreateReqMsg', charter);
   await openScreen(guild.GuildJoinMain);
-  expect(await loseConnectionWhile(() => {})).toEqual([true, false, undefined]);
-  const { guildId } = other.ask('CmdGuildCreateReqMsg', charter);
-  expect(await loseConnectionWhile(() => setGuild(guildId))).toEqual([false, true, '您已加入联盟【】']);
-  expect(await loseConnectionWhile(() => setGuild(0))).toEqual([false, false, '您已经不在联盟中！']);
+  expect(await afterLoss(() => {})).toEqual([true, false, undefined]);
+  const join = (player: Player) => admit(findGuildOf(other.player)!, player);
+  expect(await afterLoss(join)).toEqual([false, true, '您已加入联盟【陷阵营】']);
+  const leave = ({ role }: Player) => Object.assign(role, { guildId: 0 });
+  expect(await afterLoss(leave)).toEqual([false, false, '您已经不在联盟中！']);
 });
 
 it('the leader appoints a member, and each sees only what his position allows', async () => {
