@@ -4,6 +4,7 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body, Messages } from '#framework/proto/messages';
+import { day } from './durations';
 import { guestsOf } from './expedition/guests';
 import { dailyState } from './feature-state';
 import { circleOf } from './friends';
@@ -135,8 +136,7 @@ function heroesLentBy(friend: Player, type: FriendSupportType): Hero[] {
 
 /** Whom nobody plays lends another one of his heroes each day. */
 function todayAmong({ accountId, world }: Player, heroes: number): number {
-  const day = Math.floor(world.today / 86_400_000);
-  return heroes && (day - accountId) % heroes;
+  return heroes && (Math.floor(world.today / day) - accountId) % heroes;
 }
 
 const named = (hero: Hero, { id, role }: Player): Hero => ({

@@ -3,6 +3,7 @@ import { TimeUtil } from '#app/utils/time-util';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body, Messages } from '#framework/proto/messages';
 import { setBadge } from './badges';
+import { secondsPerDay } from './durations';
 import { dailyState, playerState } from './feature-state';
 import { secondsAway } from './people/presence';
 import type { Player } from './player';
@@ -122,7 +123,7 @@ export function giveTo(player: Player, friend: Player): boolean {
 export function giftsOf(player: Player): readonly Gift[] {
   const circle = circleOf(player);
   const today = player.world.today / 1000;
-  const oldest = today - daysKept * TimeUtil.S_DayTime;
+  const oldest = today - daysKept * secondsPerDay;
   circle.gifts = circle.gifts.filter(({ sent, isTaken }) => sent >= (isTaken ? today : oldest));
   return circle.gifts;
 }

@@ -9,6 +9,7 @@ import type { Army } from './battle/army';
 import { keepReport } from './battle/battle-archive';
 import { challenge, isWon } from './battle/challenge';
 import { getStage } from './battle/stage-battles';
+import { hour } from './durations';
 import { sharedState } from './feature-state';
 import { sendLetter } from './letters';
 import { isPerson } from './people/presence';
@@ -112,7 +113,6 @@ export function takeSeat(
 
 // ---- The people of a server
 
-const hour = 3_600_000;
 /** One of them wants a seat so often. */
 const pace = 2 * hour;
 /** Nobody asks what happened before. */

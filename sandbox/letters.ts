@@ -2,6 +2,7 @@ import { CmdMailState, CmdMailType, CmdRedPointType } from '#app/generated/enums
 import type { Goods } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
 import { setBadge } from './badges';
+import { secondsPerDay } from './durations';
 import { playerState } from './feature-state';
 import type { GoodsList } from './goods';
 import type { Player } from './player';
@@ -32,7 +33,6 @@ interface NewLetter {
   template?: number;
 }
 
-const day = 86_400;
 const daysKept = 30;
 
 const post = playerState('letters', () => ({ lastId: 0, letters: [] as Letter[] }));
@@ -59,7 +59,7 @@ export function sendLetter(player: Player, { template = 0, ...own }: NewLetter):
     goods: [own.goods ?? []].flat(),
     template,
     sent: seconds,
-    expires: type === CmdMailType.common ? seconds + daysKept * day : 0,
+    expires: type === CmdMailType.common ? seconds + daysKept * secondsPerDay : 0,
   });
   updateLetters(player);
 }

@@ -1,8 +1,7 @@
 import { ORNAMENT_TYPE, wornFields } from '#app/enum/ornament';
+import { secondsPerDay } from './durations';
 import type { Player } from './player';
 import { getRow, rows } from './tables';
-
-const day = 86_400;
 
 export const lookKinds = Object.keys(wornFields).map(Number) as ORNAMENT_TYPE[];
 
@@ -17,7 +16,7 @@ export function giveLook(player: Player, refId: number, times = 1): void {
   const { days } = getRow('ornamentRef', refId);
   const { records, world } = player;
   const look = records.CmdOrnamentVO.find(refId) ?? records.CmdOrnamentVO.put({ refId, level: 1 });
-  look.endTime = days ? Math.max(look.endTime, world.seconds) + times * days * day : 0;
+  look.endTime = days ? Math.max(look.endTime, world.seconds) + times * days * secondsPerDay : 0;
 }
 
 /** What the player wears of a kind; 0 for nothing. */

@@ -1,8 +1,8 @@
 import { PLAYER_RES } from '#app/enum/goods';
 import type { Condition } from '#app/ref/row-shapes';
 import type { RechargeRow } from '#app/ref/rows/recharge';
-import { TimeUtil } from '#app/utils/time-util';
 import type { Body, Messages } from '#framework/proto/messages';
+import { secondsPerDay } from './durations';
 import { playerState } from './feature-state';
 import type { GoodsList } from './goods';
 import { countsStill } from './limits';
@@ -103,7 +103,7 @@ export class OfferList {
   /** When something that lasts for some days is over, in seconds. */
   private endOf({ refId, time }: Bought): number | undefined {
     const days = this.rows.find(row => row.refId === refId)?.days;
-    return days && time + days * TimeUtil.S_DayTime;
+    return days && time + days * secondsPerDay;
   }
 
   /** A row that the player can have now. The request is refused when it is sold out or closed. */

@@ -3,6 +3,7 @@ import type { RefRow } from '#app/ref/ref-rows';
 import { inYuan } from '#app/utils/yuan';
 import type { Body, Messages } from '#framework/proto/messages';
 import { countDeed, deedsBetween } from './deeds';
+import { day } from './durations';
 import { followActivities, packsOf } from './events/visits';
 import { playerState } from './feature-state';
 import type { GoodsList } from './goods';
@@ -16,7 +17,6 @@ import type { World } from './world';
 /** One of them pays like any voucher until its time is over. */
 const [voucher, limitedVoucher] = [200376, 200377];
 const vipExperience = 100035;
-const dayLength = 86_400_000;
 
 /** What a client orders: an offer, and the product that pays for it. */
 export interface Order {
@@ -218,6 +218,6 @@ function goodsOf(player: Player, { key, reward, timesReward }: RefRow<'payChanne
 }
 
 /** Whether a player has paid anything on a day, be it for vouchers or with them. */
-export function hasPaidOn(player: Player, day: number): boolean {
-  return ['recharge', 'rechargeRMB'].some(deed => deedsBetween(player, deed, day, day + dayLength) > 0);
+export function hasPaidOn(player: Player, midnight: number): boolean {
+  return ['recharge', 'rechargeRMB'].some(deed => deedsBetween(player, deed, midnight, midnight + day) > 0);
 }

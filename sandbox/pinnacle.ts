@@ -10,6 +10,7 @@ import { challenge, isWon } from './battle/challenge';
 import { everyWeeks } from './contests/calendar';
 import { contest } from './contests/contest';
 import { prevails, rivals } from './contests/rivals';
+import { hour } from './durations';
 import { sendLetter } from './letters';
 import { isPerson } from './people/presence';
 import type { Player } from './player';
@@ -86,7 +87,7 @@ function rewardHolders(world: World, holders: Record<number, Int64 | undefined>)
 // ---- The people of all servers
 
 /** One of them comes so often, in milliseconds. */
-const pace = 2 * 3_600_000;
+const pace = 2 * hour;
 
 /** Lets people fight for the seats, as they have since this was last called. */
 export function climbAsPeople(world: World): void {

@@ -1,3 +1,4 @@
+import { day } from './durations';
 import { sharedState } from './feature-state';
 import type { World } from './world';
 
@@ -14,7 +15,6 @@ export const servers = [
   { id: 4, name: '夷陵烽火', openDays: 24, state: inMaintenance },
 ];
 
-const dayLength = 86_400_000;
 const calendar = sharedState('servers', () => ({ firstDay: 0 }));
 
 /** When a server opened, in milliseconds. The newest did on the first day of this world. */
@@ -22,5 +22,5 @@ export function openingTime(world: World, serverId: number): number {
   const state = calendar(world);
   state.firstDay ||= world.today;
   const openDays = servers.find(server => server.id === serverId)?.openDays ?? 0;
-  return state.firstDay - openDays * dayLength;
+  return state.firstDay - openDays * day;
 }

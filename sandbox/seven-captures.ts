@@ -3,6 +3,7 @@ import { TimeUtil } from '#app/utils/time-util';
 import { everyWeeks } from './contests/calendar';
 import { contest } from './contests/contest';
 import { type Scores, score } from './contests/scores';
+import { day } from './durations';
 import { sendLetter } from './letters';
 import { isFunctionOpen } from './open-functions';
 import { isPerson } from './people/presence';
@@ -38,7 +39,6 @@ export function noteHarm(player: Player, damage: number): { totalDamage: number;
 /** How often the people of a server attack, and how much harm they do with each point of their power. */
 const attacksADay = 3;
 const harmOfPower = 2.5;
-const day = 86_400_000;
 
 /** How much harm somebody has done this week up to a moment. The people attack evenly all the time. */
 export function harmOf(player: Player, harm: Scores, moment: number): number {

@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest';
 import { TaskShowType } from '#app/enum/task';
+import { day, week } from './durations';
 import { enterAsNewRole } from './test-client';
 import { currentTurn, nextTurnOf, voyagePrice } from './welfare-turns';
 
-const day = 86_400_000;
 const informationPoints = 100016;
 
 it('gives each kind of tasks a week in turn, and voyages cost half in theirs', () => {
@@ -12,7 +12,7 @@ it('gives each kind of tasks a week in turn, and voyages cost half in theirs', (
   const kinds = [0, 1, 2, 3, 4].map(() => {
     const [{ number }] = voyagePrice(player, [{ refId: informationPoints, number: 6 }]);
     const { kind } = currentTurn(player);
-    now += 7 * day;
+    now += week;
     return [kind, number];
   });
   const { BattleStage, DianJin, Adventure, Expedition } = TaskShowType;

@@ -1,6 +1,7 @@
 import { TaskShowType } from '#app/enum/task';
 import type { Goods } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
+import { day } from './durations';
 import type { Player } from './player';
 import { openingTime } from './servers';
 import { getRow, rows } from './tables';
@@ -14,11 +15,9 @@ export interface Turn {
   end: number;
 }
 
-const dayLength = 86_400_000;
-
 /** The kinds take turns, each as long as one of the exchange shops is open. The first began with the server. */
 export function turnOf({ world, serverId }: Player, number: number): Turn {
-  const length = getRow('shopConfigRef', 'exchageShopPeriod', 'key').value * dayLength;
+  const length = getRow('shopConfigRef', 'exchageShopPeriod', 'key').value * day;
   const kinds = rows('proudGiftTaskRef').rows.map(({ type }) => type);
   const start = TimeUtil.getNowDayZero(openingTime(world, serverId)) + number * length;
   return { number, kind: kinds[number % kinds.length], start, end: start + length };

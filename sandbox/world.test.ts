@@ -7,6 +7,7 @@ import { ProtoMgr } from '#framework/proto/proto-mgr';
 import { Schema } from '#framework/proto/schema';
 import { rules } from './all-rules';
 import { deedsSince } from './deeds';
+import { minute } from './durations';
 import { dailyState, playerState, sharedState } from './feature-state';
 import type { Player } from './player';
 import type { RecordSet } from './record-set';
@@ -265,7 +266,7 @@ test('daily data begin anew at midnight in Beijing', () => {
   fights(player).count = 3;
   now += 30_000;
   expect(fights(player).count).toBe(3);
-  now += 60_000;
+  now += minute;
   expect(fights(player).count).toBe(0);
 });
 

@@ -4,6 +4,7 @@ import { TimeUtil } from '#app/utils/time-util';
 import { defendingArmy } from '../battle/armies';
 import { challenge, isWon } from '../battle/challenge';
 import { isStronger } from '../contests/rivals';
+import { day, minute } from '../durations';
 import { sendLetter } from '../letters';
 import { giveLook } from '../looks';
 import { isPerson } from '../people/presence';
@@ -12,8 +13,6 @@ import { rows } from '../tables';
 import { arenaTeam, contender, note } from './contender';
 import { addPraise, arenaOf, enrolPeople, fightersOf, seasonAt, settle } from './standings';
 
-const minute = 60_000;
-const day = 1440 * minute;
 /** Somebody on each server fights so often. */
 const pace = 30 * minute;
 /** Nobody asks what happened before. */

@@ -1,3 +1,4 @@
+import { day } from '../durations';
 import { sharedState } from '../feature-state';
 import { peopleOf } from '../people/people';
 import type { Player } from '../player';
@@ -5,7 +6,6 @@ import { openingTime } from '../servers';
 import { getRow } from '../tables';
 import type { World } from '../world';
 
-const day = 86_400_000;
 /** What everybody begins a season with. */
 const firstPoints = 1000;
 

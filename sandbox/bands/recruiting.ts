@@ -1,6 +1,7 @@
 import type { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Int64 } from '#framework/proto/int64';
 import { rivals } from '../contests/rivals';
+import { second } from '../durations';
 import { playerState, sharedState } from '../feature-state';
 import { isPerson } from '../people/presence';
 import type { Player } from '../player';
@@ -30,8 +31,6 @@ interface Plan {
   /** Whom he lets in or invites. */
   whom?: Int64;
 }
-
-const second = 1000;
 
 /**
  * How bands find members: they take whoever comes or screen him first, and invite others. The people who live on the

@@ -3,6 +3,7 @@ import { CmdMagicCubeStatus, CmdRedPointType, TaskState } from '#app/generated/e
 import { badgeOf } from '../badges';
 import { endStageBattle } from '../battle/stage-battles';
 import { countDeed } from '../deeds';
+import { day, hour } from '../durations';
 import { Visit } from '../events/event-table';
 import { runOfType } from '../events/runs';
 import { openActivity } from '../events/visits';
@@ -15,7 +16,6 @@ import { TreasureCave } from './treasure-cave';
 
 const [jade, compass, diamonds] = [202600, 202601, 100002];
 const [common, golden] = [1, 2];
-const hour = 3_600_000;
 const firstStage = 52_000_001;
 const boss = 52_000_006;
 const mountains = [5, 10, 24, 28, 32];
@@ -168,7 +168,7 @@ it('steps to the spirit open boxes and wake the illusion; what is left comes by 
   countDeed(player, 'CmdKyLinZhenLingActivationReqMsg', 45);
   client.ask('CmdHeartBeatReqMsg');
   expect(player.records.CmdMagicCubeIllusionVO.get(1100107).status).toBe(CmdMagicCubeStatus.activated);
-  now += 90 * 24 * hour;
+  now += 90 * day;
   client.ask('CmdHeartBeatReqMsg');
   const letters = lettersOf(player).filter(({ title }) => title.startsWith('烈焰麒麟'));
   expect(letters).toHaveLength(1);

@@ -1,5 +1,6 @@
 import { ActivityKyLinDiceType } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
+import { secondsPerHour } from '../durations';
 import { EventTable, type Visit } from '../events/event-table';
 import { type Attempts, recover, spend } from '../recovery';
 import { refuse } from '../refusal';
@@ -20,7 +21,7 @@ interface BoardRules {
 
 /** So many ordinary dice come back, one after the other. */
 const mostDice = 10;
-const restoreTime = 2 * 3600;
+const restoreTime = 2 * secondsPerHour;
 const faces = 6;
 const firstGoldDice = 1;
 

@@ -2,6 +2,7 @@ import type { RefRow } from '#app/ref/ref-rows';
 import { TimeUtil } from '#app/utils/time-util';
 import { momentOf, monthOf } from '#features/campArena/schedule';
 import type { Stage } from '../contests/calendar';
+import { minute } from '../durations';
 import { getRow, rows } from '../tables';
 
 /** What a contest is doing: the `status` of its stage. */
@@ -70,7 +71,7 @@ function changesOf(month: number, contest: Contest): Change[] {
   });
   const rounds = (status: Phase, begins: number, number: number, pace: number) =>
     Array.from({ length: number }, (_, at) => change(status, begins + at * pace, at + 1));
-  const interval = arenaSetting('battleInterval') * 60_000;
+  const interval = arenaSetting('battleInterval') * minute;
   return [
     change(Phase.signUp, sign[0]),
     change(Phase.admission, sign[1]),

@@ -3,6 +3,7 @@ import type { Int64 } from '#framework/proto/int64';
 import { fight } from '../battle/battle';
 import { keepReport } from '../battle/battle-archive';
 import { prevails } from '../contests/rivals';
+import { day } from '../durations';
 import type { Contestant } from '../tournament/contestants';
 import type { World } from '../world';
 import { armyFor, findFighter, isPlayed, type Team, teamsOf } from './teams';
@@ -22,7 +23,7 @@ const fightsOfDuel = [0, 1, 2];
 export const majority = 2;
 /** Keeps the reports of a contest. */
 export const archive = 'camp arena';
-const remembered = 2 * 86_400_000;
+const remembered = 2 * day;
 
 export function winnerOf({ atk, def, wins }: Duel): Int64 | undefined {
   if (wins === undefined) return undefined;

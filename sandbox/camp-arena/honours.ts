@@ -1,6 +1,7 @@
 import type { Goods } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
 import { rewardPlaces } from '../contests/rewards';
+import { hour } from '../durations';
 import { dailyState, sharedState } from '../feature-state';
 import { sendLetter } from '../letters';
 import { peopleOf } from '../people/people';
@@ -28,7 +29,6 @@ interface Bow {
 
 const seasonsKept = 24;
 const bowsKept = 20;
-const hour = 3_600_000;
 
 /** Somebody's place in a contest that is over, and his points. */
 export interface Result {

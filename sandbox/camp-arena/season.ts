@@ -3,6 +3,7 @@ import type { Int64 } from '#framework/proto/int64';
 import { forgetReports } from '../battle/battle-archive';
 import { contest } from '../contests/contest';
 import { bracket, pairNeighbours } from '../contests/pairing';
+import { day } from '../durations';
 import { isFunctionOpen } from '../open-functions';
 import { peopleOf } from '../people/people';
 import type { Player } from '../player';
@@ -51,7 +52,7 @@ const leastLevel = 30;
 const groupSize = 8;
 const finalGroup = 9;
 /** A new world knows the champions of the last months. */
-const past = 95 * 86_400_000;
+const past = 95 * day;
 
 /** Twelve contests a month. In each, players of all servers meet with heroes of one camp. */
 export const campArena = contest('camp arena', {

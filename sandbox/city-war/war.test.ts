@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import type { Messages } from '#framework/proto/messages';
 import { clock } from '#test/headless/clock';
+import { day, hour, minute } from '../durations';
 import { lettersOf } from '../letters';
 import { rulesOf } from '../rules-of';
 import { enterAsNewRole, messagesOf } from '../test-client';
@@ -8,8 +9,6 @@ import { isBase } from './land';
 import { camps } from './season';
 import { warAt } from './war';
 
-const minute = 60_000;
-const hour = 60 * minute;
 const at = (date: string) => Date.parse(`2027-01-${date}+08:00`);
 
 const client = enterAsNewRole({
@@ -106,7 +105,7 @@ it('on Sunday evening the war ends with letters, and on Monday every camp has it
 });
 
 it('whoever comes back after many weeks is let in at once', () => {
-  clock.now = at('18T00:00') + 50 * 24 * hour;
+  clock.now = at('18T00:00') + 50 * day;
   const { cmdCityActivity } = client.ask('CmdCityInfoCSReqMsg');
   expect(cmdCityActivity!.endTime * 1000).toBeGreaterThan(clock.now);
 });

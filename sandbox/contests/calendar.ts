@@ -1,8 +1,5 @@
 import { TimeUtil } from '#app/utils/time-util';
-
-const hour = 3_600_000;
-const day = 24 * hour;
-const week = 7 * day;
+import { day, hour, week } from '../durations';
 
 /** What a contest is doing at some moment. Times are in milliseconds. */
 export interface Stage {

@@ -1,4 +1,5 @@
 import type { ServerGroupType } from '#app/enum/server-group';
+import { week } from '../durations';
 import { sharedState } from '../feature-state';
 import type { World } from '../world';
 import type { Calendar, Stage } from './calendar';
@@ -38,7 +39,7 @@ export interface Contest<Season = unknown, At extends Stage = Stage> {
 export type Contests = { readonly [Group in `${ServerGroupType}`]?: Contest };
 
 /** Nobody asks what happened in the seasons before. */
-const longestMemory = 5 * 7 * 86_400_000;
+const longestMemory = 5 * week;
 
 /** Contests rely on having seen each season from its first stage on. */
 function beginOfSeason(calendar: Calendar<Stage>, moment: number): number {

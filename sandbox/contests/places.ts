@@ -1,4 +1,5 @@
 import type { Int64 } from '#framework/proto/int64';
+import { minute } from '../durations';
 import { isPerson } from '../people/presence';
 import type { Player } from '../player';
 import type { World } from '../world';
@@ -40,7 +41,6 @@ export function findTargets(
   return world.random.keepSome(others.slice(first, Math.max(own, first + count)), count);
 }
 
-const minute = 60_000;
 /** Somebody fights so often. */
 const pace = 30 * minute;
 /** They challenge those who stand at most so many places above them. */

@@ -1,9 +1,10 @@
+import { secondsPerHour } from '../durations';
 import { sharedState } from '../feature-state';
 import type { World } from '../world';
 import { quietTime, Race } from './race';
 
 /** The boats start at nine in the evening, so that who comes after work can still bet. */
-const startOfRace = 21 * 3600;
+const startOfRace = 21 * secondsPerHour;
 /** Who watches a race that was begun by hand sees its end for so long. */
 const lookBack = 300;
 

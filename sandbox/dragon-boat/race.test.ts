@@ -1,9 +1,10 @@
 import { expect, it } from 'vitest';
 import { CmdActivityDragonBoatEventType, CmdActivityDragonBoatStage } from '#app/generated/enums';
+import { secondsPerDay } from '../durations';
 import { Race } from './race';
 
 const { BOAT_REACH_EVENT } = CmdActivityDragonBoatEventType;
-const races = Array.from({ length: 60 }, (_, day) => new Race(1_800_000_000 + day * 86_400));
+const races = Array.from({ length: 60 }, (_, day) => new Race(1_800_000_000 + day * secondsPerDay));
 
 it('runs as it tells: from each second to the next, boats come as far as their speed says', () => {
   for (const race of races) {

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { Activities } from '../activities';
 import { countDeed } from '../deeds';
+import { day } from '../durations';
 import { lettersOf } from '../letters';
 import { payOrder, placeOrder } from '../orders';
 import { rulesOf } from '../rules-of';
@@ -12,7 +13,6 @@ import { places } from './places';
 import { openActivity } from './visits';
 import { wares } from './wares';
 
-const day = 86_400_000;
 const [copper, diamonds] = [100001, 100002];
 const of = (refId: number, number: number) => [{ refId, number }];
 const [pay6, pay30] = [1001, 1002];

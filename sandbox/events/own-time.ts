@@ -1,7 +1,6 @@
+import { secondsPerDay } from '../durations';
 import { playerState } from '../feature-state';
 import type { Player } from '../player';
-
-const day = 86_400;
 
 const arrivals = playerState('firstDay', () => ({ start: 0 }));
 
@@ -16,8 +15,8 @@ export interface OwnTime {
 export function ownTime(player: Player, { from = 0, days }: OwnTime): { start: number; end: number } {
   const arrival = arrivals(player);
   arrival.start ||= player.world.today / 1000;
-  const start = arrival.start + from * day;
-  return { start, end: start + days * day };
+  const start = arrival.start + from * secondsPerDay;
+  return { start, end: start + days * secondsPerDay };
 }
 
 /** Whether it goes on now. */
@@ -30,5 +29,5 @@ export function isOwnTime(player: Player, time: OwnTime): boolean {
 /** Which day it is for a player, 1 for the one on which he first came. */
 export function dayHere(player: Player): number {
   const { start } = ownTime(player, { days: 1 });
-  return Math.floor((player.world.seconds - start) / day) + 1;
+  return Math.floor((player.world.seconds - start) / secondsPerDay) + 1;
 }

@@ -2,6 +2,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Body, Messages } from '#framework/proto/messages';
+import { secondsPerDay } from '../durations';
 import { type Bought, OfferList, type OfferRules } from '../offers';
 import { refuse } from '../refusal';
 import { encode } from '../wire';
@@ -18,8 +19,6 @@ interface PackRules extends OfferRules {
   /** What clients are told beside how the packs stand, such as the player's day. */
   extra?(visit: Visit): Body<Messages['CmdGameExtend']>;
 }
-
-const day = 86_400;
 
 /** Packs of an activity, for its table: some for money, some for nothing. */
 export const packs = (rows: readonly EventPack[], rules?: PackRules): Packs => new Packs(rows, rules);
@@ -82,7 +81,7 @@ export class Packs extends EventTable<EventPack> {
     const bought = visit.state('bought', (): Bought[] => []).find(pack => pack.refId === refId);
     if (!bought) return 0;
     const now = Math.min(visit.player.world.seconds, visit.run.end - 1);
-    const days = Math.floor((now - TimeUtil.getNowDayZero(bought.time * 1000) / 1000) / day) + 1;
+    const days = Math.floor((now - TimeUtil.getNowDayZero(bought.time * 1000) / 1000) / secondsPerDay) + 1;
     return Math.min(days, Object.keys(perDayReward).length);
   }
 }

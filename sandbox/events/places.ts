@@ -1,7 +1,7 @@
 import type { Goods } from '#app/ref/row-shapes';
-import { TimeUtil } from '#app/utils/time-util';
 import type { Body, Messages } from '#framework/proto/messages';
 import { deedsSince } from '../deeds';
+import { secondsPerDay } from '../durations';
 import { isPerson } from '../people/presence';
 import type { Player } from '../player';
 import { playerCard } from '../player-card';
@@ -59,7 +59,7 @@ export class Places extends EventTable<EventPlace> {
 
   /** When the places are settled, in seconds. */
   endOf({ start, end }: Run): number {
-    return Math.max(end - (this.rules.daysAfter ?? 0) * TimeUtil.S_DayTime, start);
+    return Math.max(end - (this.rules.daysAfter ?? 0) * secondsPerDay, start);
   }
 
   override leftOver(visit: Visit): readonly Goods[] {
@@ -91,7 +91,7 @@ export class Places extends EventTable<EventPlace> {
   private scoreOfPerson({ player, run }: Visit): number {
     const { perDay = paidPerDay, daysAfter = 0 } = this.rules;
     const number = -player.accountId;
-    const kind = Math.floor(number + run.start / 86_400);
+    const kind = Math.floor(number + run.start / secondsPerDay);
     // He who does much today may do little tomorrow: hardly two of them do the same.
     const habit = Math.floor(number / perDay.length);
     const days = Math.min(dayOf(run, player.world), run.activity.days - daysAfter);

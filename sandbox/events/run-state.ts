@@ -1,4 +1,5 @@
 import type { ActivityType } from '../activities';
+import { secondsPerDay } from '../durations';
 import { playerState } from '../feature-state';
 import type { Player } from '../player';
 import { editionOf, type Run } from './runs';
@@ -14,7 +15,7 @@ interface Part extends Pick<Run, 'start' | 'end'> {
 const parts = playerState('activityRuns', () => ({}) as Record<string, Part>);
 
 /** Rankings are still looked up when their run is over. */
-const secondsKept = 30 * 86_400;
+const secondsKept = 30 * secondsPerDay;
 
 /**
  * Something that an activity remembers of a player. It begins anew with each run:

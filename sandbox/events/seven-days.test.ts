@@ -1,11 +1,11 @@
 import { beforeEach, expect, it } from 'vitest';
 import { countDeed } from '../deeds';
+import { day } from '../durations';
 import { rulesOf } from '../rules-of';
 import { enterAsNewRole, type TestClient } from '../test-client';
 
 const rules = await rulesOf('activity-seven-days');
 const start = 1_800_000_000_000;
-const day = 86_400_000;
 
 let now: number;
 let client: TestClient;

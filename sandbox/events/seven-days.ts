@@ -5,6 +5,7 @@ import type { Body, Messages } from '#framework/proto/messages';
 import type { Display, Displays } from '../activities';
 import { setBadge } from '../badges';
 import { renewDisplay } from '../displays';
+import { secondsPerDay } from '../durations';
 import { playerState } from '../feature-state';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
@@ -128,7 +129,7 @@ export class SevenDays {
 
   /** Which of the days it is: 1 for the first, less before it has begun. */
   #today(player: Player): number {
-    return Math.floor((player.world.seconds - ownTime(player, this.event).start) / 86_400) + 1;
+    return Math.floor((player.world.seconds - ownTime(player, this.event).start) / secondsPerDay) + 1;
   }
 
   #check(player: Player, day = 1): void {

@@ -2,6 +2,7 @@ import { FormationType } from '#app/enum/formation';
 import type { CmdEpicStageItem, CmdMonsterVO } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body, Messages } from '#framework/proto/messages';
+import { minute } from '../durations';
 import { sharedState } from '../feature-state';
 import { peopleOf } from '../people/people';
 import type { Player } from '../player';
@@ -18,7 +19,6 @@ interface Pass {
   heroes: Pick<CmdMonsterVO, 'monsterRefId' | 'star' | 'level'>[];
 }
 
-const minute = 60_000;
 const minutesPerChest = 4;
 
 /** By server and land: of each player those that are his best, the first one to come there first. */

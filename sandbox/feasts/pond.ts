@@ -2,6 +2,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body, Messages } from '#framework/proto/messages';
 import { pickByWeight } from '../draws';
+import { secondsPerDay } from '../durations';
 import { EventTable, type Visit } from '../events/event-table';
 import { goodsOf } from '../events/festival';
 import { sharedState } from '../feature-state';
@@ -131,7 +132,7 @@ export class Pond extends EventTable<Prize> {
   private draw({ day, tickets }: PondDay, players: readonly Player[], serverId: number): Winner[] {
     const weightOf = (player: Player) => {
       if (!isPerson(player)) return tickets[String(player.id)] ?? 0;
-      const number = Math.floor(day / 86_400) - player.accountId;
+      const number = Math.floor(day / secondsPerDay) - player.accountId;
       return number % rarity ? 0 : 1 + (number % 5);
     };
     let guests = players

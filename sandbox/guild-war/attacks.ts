@@ -7,6 +7,7 @@ import { fight } from '../battle/battle';
 import { keepReport } from '../battle/battle-archive';
 import { prevails } from '../contests/rivals';
 import { countDeed } from '../deeds';
+import { hour } from '../durations';
 import { guildsOf } from '../guilds/guild';
 import { guildState } from '../guilds/guild-state';
 import { isPerson } from '../people/presence';
@@ -102,7 +103,7 @@ const deterring = 8;
  * hour: who comes in the evening finds stars to win.
  */
 const leftToEach = 2;
-const lastHour = 3_600_000;
+const lastHour = hour;
 
 interface Move {
   at: number;

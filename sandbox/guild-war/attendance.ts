@@ -1,9 +1,8 @@
 import { TimeUtil } from '#app/utils/time-util';
+import { hour } from '../durations';
 import { playerState } from '../feature-state';
 import type { Player } from '../player';
 import { warAt } from './calendar';
-
-const hour = 3_600_000;
 
 /** The last two days on which a player was here, by their beginnings. */
 const visits = playerState('last visits', () => ({ last: 0, before: 0 }));

@@ -1,8 +1,6 @@
 import { TimeUtil } from '#app/utils/time-util';
+import { hour, week } from '../durations';
 import { rows } from '../tables';
-
-const hour = 3_600_000;
-const week = 7 * 24 * hour;
 
 /** What a war is doing: a `key` of `guildwarStatusRef`. */
 export type Phase = 'normal' | 'match' | 'start' | 'end' | 'reward';

@@ -1,5 +1,6 @@
 import { MemberType } from '#app/generated/enums';
 import type { Int64 } from '#framework/proto/int64';
+import { day, hour, second } from '../durations';
 import { sharedState } from '../feature-state';
 import { peopleOf } from '../people/people';
 import { isPerson, secondsAway } from '../people/presence';
@@ -33,10 +34,6 @@ interface Plan {
   who: Int64;
   does: 'enter' | 'apply';
 }
-
-const second = 1000;
-const minute = 60 * second;
-const hour = 60 * minute;
 
 /** What people do on their own happens this often. */
 const pace = 3 * hour;
@@ -145,7 +142,7 @@ function foundGuilds(people: readonly Player[]): void {
     .sort((one, other) => other.role.level - one.role.level)
     .filter((_person, at) => (at + 1) % seekerStep);
   const [{ world, serverId }] = people;
-  const days = Math.max((world.now - openingTime(world, serverId)) / (24 * hour), fewestDays);
+  const days = Math.max((world.now - openingTime(world, serverId)) / day, fewestDays);
   for (const [at, size] of sizes.entries()) {
     const [leader, ...members] = free.splice(0, size);
     if (!leader) return;

@@ -2,6 +2,7 @@ import { CmdRedPointType, MemberType } from '#app/generated/enums';
 import type { Int64 } from '#framework/proto/int64';
 import { escapeMarkup } from '#platform/text/markup';
 import { setBadge } from '../badges';
+import { secondsPerHour } from '../durations';
 import { playerState } from '../feature-state';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
@@ -31,7 +32,7 @@ export enum Departure {
 
 const mostApplicants = 50;
 /** Who has left a guild more than once has to wait so many seconds. */
-const wait = 3600;
+const wait = secondsPerHour;
 
 /** How often the player has left a guild of his own will, and when he last did, in seconds. */
 export const departuresOf = playerState('guilds left', () => ({ times: 0, last: 0 }));

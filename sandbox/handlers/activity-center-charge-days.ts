@@ -1,15 +1,13 @@
 import { CmdRedPointType } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
 import { setBadge } from '../badges';
-
+import { day } from '../durations';
 import { playerState } from '../feature-state';
 import { hasPaidOn } from '../orders';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
 import { getRow, rows } from '../tables';
-
-const day = 86_400_000;
 
 const cycles = playerState('chargeDays', () => ({
   order: 1,

@@ -2,6 +2,7 @@ import { RechargeType } from '#app/enum/recharge';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import { setBadge } from '../badges';
+import { day } from '../durations';
 import { playerState } from '../feature-state';
 import type { GoodsList } from '../goods';
 import { sendLetter } from '../letters';
@@ -12,7 +13,6 @@ import { rows } from '../tables';
 import { encode } from '../wire';
 
 const kind = RechargeType.Seckill;
-const day = 86_400_000;
 const days = 7;
 
 /** What the `number` of a row says that it is. */

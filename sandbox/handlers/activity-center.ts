@@ -4,11 +4,10 @@ import { TimeUtil } from '#app/utils/time-util';
 import { nextRefresh } from '#features/activity/next-refresh';
 import type { Displays } from '../activities';
 import { setBadge } from '../badges';
+import { day, week } from '../durations';
 import { type OfferKinds, type OfferRules, offersOfKind } from '../offers';
 import type { Player } from '../player';
 import { getRow, rows } from '../tables';
-
-const day = 86_400_000;
 
 export const displays: Displays = { HUODONGZHONGXIN: () => ({}) };
 
@@ -34,7 +33,7 @@ function startOfMonth(now: number): number {
 
 export const offers: OfferKinds = {
   [RechargeType.Daily]: inTurn(RechargeType.Daily, day, TimeUtil.getNowDayZero),
-  [RechargeType.Weekly]: inTurn(RechargeType.Weekly, 7 * day, now => TimeUtil.getWeekDay(now, 1)),
+  [RechargeType.Weekly]: inTurn(RechargeType.Weekly, week, now => TimeUtil.getWeekDay(now, 1)),
   [RechargeType.Monthly]: inTurn(RechargeType.Monthly, 30.44 * day, startOfMonth),
 };
 

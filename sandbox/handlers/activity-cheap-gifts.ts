@@ -2,6 +2,7 @@ import { CmdRedPointType } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
 import { TimeUtil } from '#app/utils/time-util';
 import { setBadge } from '../badges';
+import { hour } from '../durations';
 import { dailyState } from '../feature-state';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
@@ -47,8 +48,8 @@ const itemOf = (player: Player, pack: Pack) => ({
 
 /** The gift that is there for nothing now. */
 function freePack({ world: { now } }: Player): Pack {
-  const hour = (now - TimeUtil.getNowDayZero(now)) / 3_600_000;
-  return rows('giftCheapRef').rows.findLast(pack => isFree(pack) && pack.hour <= hour)!;
+  const hours = (now - TimeUtil.getNowDayZero(now)) / hour;
+  return rows('giftCheapRef').rows.findLast(pack => isFree(pack) && pack.hour <= hours)!;
 }
 
 /** The next pack of a stall, what is free first; the last one when all are sold. */

@@ -1,7 +1,7 @@
 import { RechargeType } from '#app/enum/recharge';
-import { TimeUtil } from '#app/utils/time-util';
 import type { Display, Displays } from '../activities';
 import { isHeldBack, renewDisplay } from '../displays';
+import { secondsPerDay, secondsPerHour } from '../durations';
 import { playerState } from '../feature-state';
 import type { OfferKinds, OfferRules } from '../offers';
 import type { Player } from '../player';
@@ -11,7 +11,7 @@ import { encode } from '../wire';
 /** Of two packs the first is on sale for a day and the second for three. Then two others take their place. */
 const days = [1, 3];
 /** For so long there is a pack for who has reached a level. */
-const secondsForLevel = 2 * 3600;
+const secondsForLevel = 2 * secondsPerHour;
 /** Whoever has ordered a pack in time may take so long to pay. */
 const secondsToPay = 600;
 
@@ -44,9 +44,9 @@ function packsOf(player: Player) {
     );
     for (const length of days) {
       const { refId } = open[state.turn++ % open.length];
-      state.packs.push({ refId, endTime: now + length * TimeUtil.S_DayTime });
+      state.packs.push({ refId, endTime: now + length * secondsPerDay });
     }
-    state.nextTurn = now + Math.max(...days) * TimeUtil.S_DayTime;
+    state.nextTurn = now + Math.max(...days) * secondsPerDay;
   }
   return state.packs;
 }

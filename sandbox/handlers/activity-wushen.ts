@@ -1,9 +1,9 @@
 import { RechargeType } from '#app/enum/recharge';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { RechargeRow } from '#app/ref/rows/recharge';
-import { TimeUtil } from '#app/utils/time-util';
 import type { Displays } from '../activities';
 import { setBadge } from '../badges';
+import { secondsPerDay } from '../durations';
 import { timeOf } from '../events/runs';
 import { type OfferKinds, offersOfKind, type Round } from '../offers';
 import type { Player } from '../player';
@@ -12,7 +12,7 @@ import { encode } from '../wire';
 import type { World } from '../world';
 
 const length = 7;
-const week = length * TimeUtil.S_DayTime;
+const week = length * secondsPerDay;
 
 /** The weeks follow one another. */
 function weekOf(world: World): Round {
@@ -21,8 +21,7 @@ function weekOf(world: World): Round {
   return { round: 1 + (Math.round(start / week) % rounds), start, end };
 }
 
-const dayOf = (world: World): number =>
-  1 + Math.floor((world.seconds - weekOf(world).start) / TimeUtil.S_DayTime);
+const dayOf = (world: World): number => 1 + Math.floor((world.seconds - weekOf(world).start) / secondsPerDay);
 
 export const displays: Displays = {
   WUSHENJIANGLIN: ({ world }) => ({ endTime: weekOf(world).end }),

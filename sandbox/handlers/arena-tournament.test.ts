@@ -1,11 +1,11 @@
 import { beforeEach, expect, it } from 'vitest';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { hasPlace } from '../arena/standings';
+import { day, hour, week } from '../durations';
 import { lettersOf } from '../letters';
 import { rulesOf } from '../rules-of';
 import { messagesOf, TestClient, testWorld } from '../test-client';
 
-const hour = 3_600_000;
 const chip = 1500004;
 const monday = Date.parse('2027-01-11T11:00:00+08:00');
 
@@ -118,7 +118,7 @@ it('gives a bet back when nobody was there until the next season', () => {
   weak.ask('CmdJiuZhouHomePageReqMsg');
   const { leftId } = guess().cmdJiuZhouGroupGuess!.cmdGamblingInfo!;
   weak.ask('CmdJiuZhouWagerReqMsg', { playerId: leftId, number: 300 });
-  now += 60 * 24 * hour;
+  now += 60 * day;
   stage();
   expect(weak.player.count(chip)).toBe(2000);
 });
@@ -132,7 +132,7 @@ it('takes turns with the tournament between servers, whose fighters can be prais
   goTo(3, 0);
   stage();
   expect(shown()).toEqual([true, false]);
-  now += 7 * 24 * hour;
+  now += week;
   stage();
   expect(shown()).toEqual([false, true]);
   expect(stage().round).toBe(0);

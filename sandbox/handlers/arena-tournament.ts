@@ -1,5 +1,6 @@
 import type { Display, Displays } from '../activities';
 import { followDisplay } from '../displays';
+import { hour } from '../durations';
 import type { Player } from '../player';
 import { handlers } from '../rules';
 import {
@@ -19,7 +20,7 @@ import { isOpenFor, playOn } from '../tournament/season';
 import { encode } from '../wire';
 
 /** Of two tournaments that take turns the next one has its button so long before it begins. */
-const herald = 36 * 3_600_000;
+const herald = 36 * hour;
 
 export function afterRequest(player: Player): void {
   for (const [name, place] of [

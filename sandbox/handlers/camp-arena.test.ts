@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { CmdRedPointType } from '#app/generated/enums';
+import { day } from '../durations';
 import { createHero } from '../heroes';
 import { rulesOf } from '../rules-of';
 import { enterAsNewRole, type TestClient } from '../test-client';
@@ -102,7 +103,7 @@ it('lets heroes fight to the end of a contest whom the player has used up, and a
 
 it('goes on when nobody was there for months', () => {
   signUp();
-  now += 200 * 86_400_000;
+  now += 200 * day;
   expect(client.ask('CmdSportsInfoReqMsg').info!.sportId).toBeGreaterThan(0);
   expect(client.ask('CmdSportsInfoCSReqMsg').cmdSportsBattle).toBeInstanceOf(Array);
 });

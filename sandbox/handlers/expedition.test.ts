@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { ExpeditionGridEvent } from '#app/enum/expedition';
+import { day, hour, minute } from '../durations';
 import { expeditionOf, expeditionTeam } from '../expedition/journey';
 import { landOf } from '../expedition/land';
 import { rulesOf } from '../rules-of';
@@ -10,7 +11,6 @@ const badge = 1_700_001;
 const rules = await rulesOf('expedition', 'hero-badge');
 
 const friday = Date.parse('2027-01-15T16:00+08:00');
-const day = 86_400_000;
 let now: number;
 let client: TestClient;
 
@@ -48,16 +48,16 @@ function emptyLand() {
 
 it('fills the chests of a land again on the Monday after all were emptied', () => {
   const progress = () => client.ask('CmdEpicInfoReqMsg').info.stages[0];
-  now += 3_600_000;
+  now += hour;
   expect(emptyLand()).toContain(badge);
   expect(progress()).toMatchObject({ complete: true, itemBox: { length: 7 } });
   now += 3 * day;
   expect(progress()).toEqual({ refId: land, complete: true, itemBox: [] });
   client.ask('CmdEpicSelectReqMsg', { refId: land });
-  now += 60_000;
+  now += minute;
   expect(emptyLand()).toContain(badge);
   const { passNumber, myPass } = client.ask('CmdEpicStageInfoReqMsg', { stageRefId: land });
-  expect([passNumber, myPass!.timeConsuming]).toEqual([1, 60_000]);
+  expect([passNumber, myPass!.timeConsuming]).toEqual([1, minute]);
 });
 
 /** Nobody bars the way any more. */

@@ -1,11 +1,10 @@
 import { expect, it } from 'vitest';
 import { buttonOf } from '../activities';
+import { day } from '../durations';
 import { runsNow } from '../events/runs';
 import { rulesOf } from '../rules-of';
 import { openingTime } from '../servers';
 import { TestClient, testWorld } from '../test-client';
-
-const day = 86_400_000;
 
 it('a new player meets few offers and events on his first day, and later ones one after the other', async () => {
   let now = Date.UTC(2027, 0, 1, 4);

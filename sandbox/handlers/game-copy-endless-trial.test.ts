@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { FriendSupportType } from '#app/enum/friend-support';
+import { day } from '../durations';
 import { hireHero, offeredHeroes } from '../friend-aid';
 import { befriend } from '../friends';
 import { updateHero } from '../heroes';
@@ -9,7 +10,6 @@ import { rulesOf } from '../rules-of';
 import { enterAsNewRole } from '../test-client';
 
 const rules = await rulesOf('game-copy-endless-trial', 'friend', 'people');
-const day = 86_400_000;
 const [team, firstWave] = [9, 28_000_001];
 
 /** A player with a team for the trial. */

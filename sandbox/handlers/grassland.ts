@@ -9,6 +9,7 @@ import type { BattleKinds } from '../battle/battle-kinds';
 import { everyWeeks } from '../contests/calendar';
 import { contest } from '../contests/contest';
 import { type Scores, score } from '../contests/scores';
+import { day } from '../durations';
 import { dailyState, playerState } from '../feature-state';
 import { sendLetter } from '../letters';
 import { isFunctionOpen } from '../open-functions';
@@ -23,8 +24,6 @@ import type { TaskLists, TaskProgress } from '../task-progress';
 
 /** People go on as long as they are so much stronger than a stage asks for. */
 const caution = 0.7;
-
-const day = 86_400_000;
 
 const way = rows('stageRef_57').rows;
 

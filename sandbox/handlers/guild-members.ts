@@ -1,6 +1,7 @@
 import { CmdApplyAction, MemberType } from '#app/generated/enums';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body, Messages } from '#framework/proto/messages';
+import { secondsPerHour } from '../durations';
 import {
   type Guild,
   guildOf,
@@ -31,8 +32,6 @@ import { refuse } from '../refusal';
 import { handlers } from '../rules';
 import { getRow } from '../tables';
 import type { World } from '../world';
-
-const hour = 3600;
 
 export default handlers({
   CmdGuildMemberListReqMsg(player) {
@@ -78,7 +77,8 @@ export default handlers({
     const guild = guildOf(player);
     const leader = playerById(player, leaderOf(guild).id);
     if (leader === player) refuse('不能弹劾自己');
-    if (secondsAway(leader) < guildSetting('impeachAfterHours') * hour) refuse('盟主近日仍在主持联盟');
+    if (secondsAway(leader) < guildSetting('impeachAfterHours') * secondsPerHour)
+      refuse('盟主近日仍在主持联盟');
     player.pay(guildSetting('impeachConsume'));
     appoint(player.world, guild, player.id, MemberType.PRESIDENT);
     tellMembers(player.world, guild, player);

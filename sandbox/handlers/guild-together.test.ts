@@ -2,6 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { heroFormationType } from '#app/enum/formation';
 import { CmdChatChannel, CmdRedPointType, TaskState } from '#app/generated/enums';
 import { guildGoods } from '../../ref/shared/guild-goods';
+import { day, hour, week } from '../durations';
 import { huntOf, lifeOf } from '../guilds/boss';
 import { findGuildOf } from '../guilds/guild';
 import { lettersOf } from '../letters';
@@ -12,7 +13,6 @@ import { decode } from '../wire';
 
 const [gold, diamonds] = [100001, 100002];
 const { merit, activity } = guildGoods;
-const day = 86_400_000;
 const firstStage = 14_000_001;
 
 let now: number;
@@ -88,7 +88,7 @@ it('tasks give points that raise a member, who then has stronger heroes; a new w
   expect(rise().activeLevel).toBe(1);
   expect(leader.player.role.power).toBeGreaterThan(power);
   expect(info().weeklyActivePoint).toBe(5);
-  now += 7 * day;
+  now += week;
   expect(info()).toMatchObject({ activeLevel: 1, weeklyActivePoint: 0, dailyActivePoint: 0 });
 });
 
@@ -179,7 +179,7 @@ it('people of the guild give and fight, too', async () => {
   leader.ask('CmdGuildDisbandReqMsg');
   const person = peopleOf(leader.world, 1).find(({ role }) => role.guildId === theirs.id)!;
   for (let hours = 0; hours < 48; hours += 3) {
-    now += 3 * 3_600_000;
+    now += 3 * hour;
     leader.ask('CmdHeartBeatReqMsg');
   }
   const { harm, bossRefId } = huntOf(leader.world, findGuildOf(person)!);

@@ -3,6 +3,7 @@ import { AttributeType } from '#app/enum/fight';
 import { TaskShowType } from '#app/enum/task';
 import { CmdRankType, CmdRedPointType } from '#app/generated/enums';
 import { badgeOf } from '../badges';
+import { day, hour } from '../durations';
 import { wars } from '../guild-war/war';
 import { findGuildOf } from '../guilds/guild';
 import { admit, Departure, dismiss } from '../guilds/membership';
@@ -12,7 +13,6 @@ import { peopleOf } from '../people/people';
 import { rulesOf } from '../rules-of';
 import { TestClient, testWorld } from '../test-client';
 
-const hour = 3_600_000;
 const wednesday = Date.parse('2027-01-13T00:00:00+08:00');
 const [match, start, end, reward] = [8, 12, 22, 46].map(hours => wednesday + hours * hour);
 const [storm, hardest] = [4, 3];
@@ -144,11 +144,11 @@ it('calls nobody to its shop and its tasks who has left his guild', () => {
 it('ends by itself when nobody was there, and its shop knows who has fought', () => {
   goTo(start);
   attack(info().targetItems[0].playerId, hardest);
-  now = wednesday + 3 * 24 * hour + 13 * hour;
+  now = wednesday + 3 * day + 13 * hour;
   lord.ask('CmdHeartBeatReqMsg');
   expect(lettersOf(lord.player).map(({ title }) => title)).toContain('联盟争霸战果宝箱');
   const { fronts, times } = wars(lord.world).current!;
-  expect([times.match, fronts.length > 0]).toEqual([match + 3 * 24 * hour, true]);
+  expect([times.match, fronts.length > 0]).toEqual([match + 3 * day, true]);
 
   const shop = () => lord.ask('CmdShopListReqMsg', { typeList: [31] });
   expect(shop()).toMatchObject({ level: 1, levelExp: 30 });

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { CmdApplyAction, CmdChatChannel, CmdChatType, MemberType } from '#app/generated/enums';
+import { day, hour, minute } from '../durations';
 import { findGuildOf } from '../guilds/guild';
 import { peopleOf } from '../people/people';
 import { rulesOf } from '../rules-of';
@@ -7,7 +8,6 @@ import { messagesOf, type Received, TestClient, testWorld } from '../test-client
 
 const { PRESIDENT, VICE_PRESIDENT, MEMBER } = MemberType;
 const diamonds = 100002;
-const hour = 3_600_000;
 
 const charter = { name: '常山义从', notice: '同袍', autoApply: false, levelLimit: 16, headRefId: 1 };
 
@@ -165,14 +165,14 @@ it('the people of a server have guilds, let players in and come to those of play
   expect(rows.map(({ guild }) => guild!.memberCount)).toEqual([5, 4, 4, 3, 2, 2]);
   const guarded = rows.find(({ autoApply }) => !autoApply)!.guild!;
   officer.ask('CmdGuildApplyJoinReqMsg', { guildId: guarded.id });
-  now += 60_000;
+  now += minute;
   officer.ask('CmdHeartBeatReqMsg');
   expect(officer.player.role.guildId).toBe(guarded.id);
 
   found(leader, { name: '桃园三友' });
   const growth = findGuildOf(officer.player)!.news.length;
-  for (let day = 0; day < 3; day++) {
-    now += 24 * hour;
+  for (let days = 0; days < 3; days++) {
+    now += day;
     leader.ask('CmdHeartBeatReqMsg');
   }
   expect(officer.ask('CmdGuildLogReqMsg').logs.length).toBeGreaterThan(growth);

@@ -1,5 +1,6 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { TimeUtil } from '#app/utils/time-util';
+import { day } from '../durations';
 import { playerState } from '../feature-state';
 import { sendLetter } from '../letters';
 import { isFunctionOpen } from '../open-functions';
@@ -66,5 +67,5 @@ const cycleOf = (player: Player): number => Math.ceil(dayOf(player) / cycleLengt
 const cycleLength = (): number => getRow('constantConfigRef', 'seniortreasureResetDay2', 'key').value;
 
 function dayOf({ world, role }: Player): number {
-  return (world.today - TimeUtil.getNowDayZero(role.openServerTime)) / 86_400_000 + 1;
+  return (world.today - TimeUtil.getNowDayZero(role.openServerTime)) / day + 1;
 }

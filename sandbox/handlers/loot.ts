@@ -6,6 +6,7 @@ import type { Displays } from '../activities';
 import { setBadge } from '../badges';
 import { countAs } from '../deeds';
 import { followDisplay } from '../displays';
+import { secondsPerHour } from '../durations';
 import { playerState, sharedState } from '../feature-state';
 import { isFunctionOpen } from '../open-functions';
 import type { Player } from '../player';
@@ -32,7 +33,6 @@ interface News {
 const { DUOBAO } = eCARD_FUNCTION_TYPE;
 const resetPrice = 1201;
 const newsKept = 20;
-const hour = 3600;
 const badges = [
   CmdRedPointType.treasure_lucky,
   CmdRedPointType.treasure_advanced,
@@ -72,7 +72,7 @@ export default handlers({
     const { seconds } = player.world;
     if (resetType === TreasureResetType.UseFree) {
       if (seconds < wheel.freeFrom) refuse('免费刷新时间未到');
-      wheel.freeFrom = seconds + getRow('treasureRef', type).resetHours * hour;
+      wheel.freeFrom = seconds + getRow('treasureRef', type).resetHours * secondsPerHour;
     } else player.pay(getRow('gamePriceRef', resetPrice).cost);
     wheel.slots = deal(player.world.random, type);
     wheel.resets++;

@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import type { CmdCompomentMakeAutoInfo } from '#app/generated/messages';
+import { secondsPerHour } from '../durations';
 import { forgePiece, lordOf } from '../lord-gear';
 import { rulesOf } from '../rules-of';
 import { enterAsNewRole, type TestClient } from '../test-client';
@@ -47,7 +48,7 @@ describe('the server refuses', () => {
       'to hurry it by less than nothing',
       '数量错误',
       () => {
-        lordOf(client.player).levelEndTime = client.world.seconds + 3600;
+        lordOf(client.player).levelEndTime = client.world.seconds + secondsPerHour;
         hurry(-5);
       },
     ],

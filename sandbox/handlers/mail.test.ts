@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { CmdMailType, CmdRedPointType } from '#app/generated/enums';
+import { day } from '../durations';
 import { sendLetter } from '../letters';
 import { rulesOf } from '../rules-of';
 import { enterAsNewRole } from '../test-client';
@@ -50,7 +51,7 @@ it('a letter that is over is gone, and its badge with it', () => {
   const client = enterAsNewRole({ rules, now: () => now });
   const badge = () => client.player.records.CmdRedPointVO.find(CmdRedPointType.mail, common)?.number;
   expect(badge()).toBe(1);
-  now += 31 * 86_400_000;
+  now += 31 * day;
   expect(client.ask('CmdMailListReqMsg', { type: common }).mail).toEqual([]);
   expect(badge()).toBe(0);
 });

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { day } from '../durations';
 import { rulesOf } from '../rules-of';
 import { enterAsNewRole } from '../test-client';
 
 const { SUPER_GIFT, Silk_Boss } = eCARD_FUNCTION_TYPE;
-const day = 86_400_000;
 
 test('puts new packs on sale when the last one is over, and not before', async () => {
   let now = 1_800_000_000_000;

@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest';
 import { CmdChatChannel, FriendStatus } from '#app/generated/enums';
+import { day, minute } from '../durations';
 import { peopleOf } from '../people/people';
 import { secondsAway } from '../people/presence';
 import { rulesOf } from '../rules-of';
 import { enterAsNewRole, TestClient, testWorld } from '../test-client';
 
 const rules = await rulesOf('people', 'friend', 'chat-new');
-const minute = 60_000;
 
 test('people live on a server: they have talked, they answer, they become friends and send gifts', () => {
   let now = 1_800_000_000_000;
@@ -54,7 +54,7 @@ test('people grow with their server', () => {
   const client = new TestClient(world).enterAsNewRole('玄德', { serverId });
   const first = () => peopleOf(world, serverId)[0].role;
   const { level, power } = { ...first() };
-  now += 10 * 24 * 60 * minute;
+  now += 10 * day;
   client.ask('CmdPlayerDataReqMsg');
   expect([level, first().level, first().power > 2 * power]).toEqual([18, 70, true]);
 });

@@ -2,6 +2,7 @@ import { ITEM_USE_TYPE } from '#app/enum/goods';
 import { CmdMagicCubeStatus } from '#app/generated/enums';
 import type { Messages } from '#framework/proto/messages';
 import { beastTasksIn, isFinished, takeBeastReward } from '../beast-tasks';
+import { secondsPerDay } from '../durations';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { handlers } from '../rules';
@@ -14,7 +15,6 @@ const { locked, activated } = CmdMagicCubeStatus;
 /** The `activeType` of illusions that mana calls. */
 const byMana = 2;
 const mana = 100027;
-const secondsOfDay = 86_400;
 
 export function enter(player: Player): void {
   const { CmdMagicCubeIllusionVO } = player.records;
@@ -86,7 +86,7 @@ export function awaken(player: Player, refId: number): void {
   const illusion = CmdMagicCubeIllusionVO.find(refId) ?? CmdMagicCubeIllusionVO.put({ refId, level: 1 });
   if (illusion.status === activated) return;
   illusion.status = activated;
-  illusion.endTime = days && player.world.seconds + days * secondsOfDay;
+  illusion.endTime = days && player.world.seconds + days * secondsPerDay;
   allGrown(player);
 }
 

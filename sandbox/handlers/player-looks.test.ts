@@ -1,12 +1,12 @@
 import { describe, expect, it } from 'vitest';
 import { AttributeType } from '#app/enum/fight';
 import { ORNAMENT_TYPE } from '#app/enum/ornament';
+import { day } from '../durations';
 import { createHero } from '../heroes';
 import { enterAsNewRole, type TestClient } from '../test-client';
 
 const { head, headFrame, style, title } = ORNAMENT_TYPE;
 const [firstTitle, timedTitle, titleStone] = [340001, 340002, 200311];
-const day = 86_400_000;
 
 const wear = (client: TestClient, refId: number, type: number) => {
   client.ask('CmdOrnamentSetReqMsg', { refId, type });

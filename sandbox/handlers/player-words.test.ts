@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { day } from '../durations';
 import { enterAsNewRole } from '../test-client';
 
 test('a gift code is good for one gift, however it is written', () => {
@@ -17,7 +18,7 @@ test('what players propose is kept, up to five letters a day', () => {
     expect(() => propose(content)).toThrow('请输入二百字以内的建议');
   for (let time = 0; time < 5; time++) propose(`第${time}封`);
   expect(() => propose('又一封')).toThrow('今日建言已满，请明日再来');
-  now += 86_400_000;
+  now += day;
   propose('又一封');
   expect(JSON.stringify(client.world)).toContain('又一封');
 });

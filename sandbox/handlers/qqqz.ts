@@ -11,6 +11,7 @@ import { setBadge } from '../badges';
 import { stageArmy, teamOrMain } from '../battle/armies';
 import { challenge, damageOf, extension } from '../battle/challenge';
 import { followDisplay } from '../displays';
+import { week } from '../durations';
 import { dailyState } from '../feature-state';
 import { isFunctionOpen } from '../open-functions';
 import type { Player } from '../player';
@@ -96,8 +97,6 @@ export default handlers({
     return { reward, damage, totalDamage, rank };
   },
 });
-
-const week = 7 * 86_400_000;
 
 /** From when to when battles can begin, this week or else the next one. */
 function hunt({ status, begins, ends }: { status: number; begins: number; ends: number }) {

@@ -7,6 +7,7 @@ import { risePoints } from '../../ref/shared/rise-goods';
 import type { Displays } from '../activities';
 import { setBadge } from '../badges';
 import { isHeldBack } from '../displays';
+import { day, week } from '../durations';
 import { timeOf } from '../events/runs';
 import { playerState } from '../feature-state';
 import { lapsedRewards } from '../lapsed-tasks';
@@ -22,7 +23,6 @@ import type { World } from '../world';
 
 const pass = 'RiseOfHero';
 const seasonDays = 28;
-const [day, week] = [86_400_000, 7 * 86_400_000];
 const lists = [TaskShowType.QXJQ_Day, TaskShowType.QXJQ_Week, TaskShowType.QXJQ_Final];
 
 /** One season follows the other. In milliseconds. */

@@ -5,6 +5,7 @@ import { TimeUtil } from '#app/utils/time-util';
 import type { Displays } from '../activities';
 import { setBadge } from '../badges';
 import { isHeldBack } from '../displays';
+import { secondsPerDay } from '../durations';
 import { sendLeftOvers } from '../events/left-overs';
 import { lapsedRewards } from '../lapsed-tasks';
 import { type OfferKinds, offersOfKind, type Round } from '../offers';
@@ -16,21 +17,20 @@ const { ServerOpenPreference, ServerOpenSeckill } = RechargeType;
 
 /** The gates stand open for whoever is new to the server. */
 const openDays = 14;
-const day = 86_400;
 const bundle = 10_010_104;
 
 /** In seconds. */
 const firstDay = ({ role }: Player): number => TimeUtil.getNowDayZero(Number(role.registerTime)) / 1000;
-const lastMoment = (player: Player): number => firstDay(player) + openDays * day;
+const lastMoment = (player: Player): number => firstDay(player) + openDays * secondsPerDay;
 const isOpen = (player: Player): boolean => player.world.seconds < lastMoment(player);
 
 /** Rounds of so many days follow one another as long as the gates are open. */
 function roundOf(player: Player, days: number, rounds: number): Round | undefined {
   if (!isOpen(player)) return undefined;
   const first = firstDay(player);
-  const number = Math.floor((player.world.seconds - first) / (days * day));
-  const start = first + number * days * day;
-  return { round: 1 + (number % rounds), start, end: start + days * day };
+  const number = Math.floor((player.world.seconds - first) / (days * secondsPerDay));
+  const start = first + number * days * secondsPerDay;
+  return { round: 1 + (number % rounds), start, end: start + days * secondsPerDay };
 }
 
 const marketRounds = Math.max(...rows('rechargeTypeRef_901').rows.map(({ round = 1 }) => round));

@@ -4,6 +4,7 @@ import { CmdRedPointType } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
 import { setBadge } from '../badges';
 import { countDeed } from '../deeds';
+import { day, secondsPerHour } from '../durations';
 import { dailyState, playerState } from '../feature-state';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
@@ -12,15 +13,12 @@ import { openingTime } from '../servers';
 import { systemEffect } from '../system-effects';
 import { findRow, getRow, rows } from '../tables';
 
-const hour = 3600;
-/** In milliseconds. */
-const dayLength = 86_400_000;
 /** What a quick fight brings: as much as so many seconds of marching. */
-const quickFight = 2 * hour;
+const quickFight = 2 * secondsPerHour;
 /** Prices of those that the world's level gives. */
 const worldLevelPrices = 30;
 /** After so long an absence the player is told what waits for him. */
-const longAbsence = hour;
+const longAbsence = secondsPerHour;
 const incomeNotice = 'mainStage_reward';
 
 /** How much of an hour had passed when the player last collected, in seconds. It counts for the next hourly goods. */
@@ -38,7 +36,7 @@ export default handlers({
     const [time, begun] = [timeOf(player), begunHour(player)];
     const earnings = earningsOf(player, time, begun.seconds);
     if (!earnings.length) refuse('暂无可领取的收益');
-    begun.seconds = (begun.seconds + time) % hour;
+    begun.seconds = (begun.seconds + time) % secondsPerHour;
     const startTimestamp = player.world.seconds;
     player.records.CmdMainStageVO.get().startTimestamp = startTimestamp;
     return { startTimestamp, items: earn(player, earnings) };
@@ -111,7 +109,7 @@ function earningsOf(player: Player, seconds: number, begun = 0): Goods[] {
     ...times(onHookBaseReward, seconds / settingOf('onHookBaseRewardInterval')).map(goods =>
       raised(player, goods),
     ),
-    ...times(dropList, (begun + seconds) / hour),
+    ...times(dropList, (begun + seconds) / secondsPerHour),
   ].filter(({ number }) => number > 0);
 }
 
@@ -150,7 +148,7 @@ function freeLeft(player: Player): number {
 /** Rises with the age of the server. Who lags behind is given more quick fights. */
 function worldLevel(player: Player): number {
   const age = player.world.now - openingTime(player.world, player.serverId);
-  return 20 + 2 * Math.floor(age / dayLength);
+  return 20 + 2 * Math.floor(age / day);
 }
 
 function givenByWorldLevel(player: Player): number {

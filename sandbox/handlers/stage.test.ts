@@ -1,10 +1,10 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { TaskShowType } from '#app/enum/task';
 import { CmdRedPointType, TaskState } from '#app/generated/enums';
+import { day, hour, minute, second, secondsPerHour } from '../durations';
 import { enterAsNewRole, type TestClient } from '../test-client';
 
 const { TaskState_Accepted, TaskState_Achieved, TaskState_Finished } = TaskState;
-const hour = 3600;
 const diamonds = 100002;
 const income = 2;
 
@@ -16,8 +16,8 @@ beforeEach(() => {
   client = enterAsNewRole({ now: () => now, log: () => {} });
 });
 
-function pass(seconds: number): void {
-  now += seconds * 1000;
+function pass(time: number): void {
+  now += time;
 }
 
 function win(stageRefId: number): void {
@@ -37,7 +37,7 @@ describe('a team that marches on', () => {
     const { time, items } = client.ask('CmdMainRewardInfoReqMsg');
     pass(20 * hour);
     const later = client.ask('CmdMainRewardInfoReqMsg');
-    expect([time, later.time]).toEqual([hour, 12 * hour]);
+    expect([time, later.time]).toEqual([secondsPerHour, 12 * secondsPerHour]);
     expect(later.items!.tlCmdGoods[0].number).toBe(12 * Number(items!.tlCmdGoods[0].number));
 
     const copper = client.player.role.gold;
@@ -92,7 +92,7 @@ describe('a team that marches on', () => {
     const { worldLevelFastMainBuyCount: bought } = client.ask('CmdMainWorldLevelBuyCountReqMsg');
     expect([given > 0, bought]).toEqual([true, 1]);
     expect(client.ask('CmdMainInfoReqMsg')).toMatchObject({ freeFastMainCount: 1, costFastMainCount: 2 });
-    pass(24 * hour);
+    pass(day);
     expect(badge(CmdRedPointType.mainstage_fast)).toBe(1);
   });
 });
@@ -127,8 +127,8 @@ it('pays for stages, chapters and stars once they are reached', () => {
 
 it('counts the time that a player is there, and pays for it once', () => {
   const online = () => client.ask('CmdOnlineRewardInfoReqMsg');
-  for (let minute = 0; minute < 5; minute++) {
-    pass(60);
+  for (let times = 0; times < 5; times++) {
+    pass(minute);
     client.ask('CmdHeartBeatReqMsg');
   }
   pass(hour);
@@ -137,12 +137,12 @@ it('counts the time that a player is there, and pays for it once', () => {
   client.ask('CmdOnlineRewardTakeReqMsg', { refId: [1, 2] });
   expect(() => client.ask('CmdOnlineRewardTakeReqMsg', { refId: [2] })).toThrow('奖励已领取');
   expect(() => client.ask('CmdOnlineRewardTakeReqMsg', { refId: [3] })).toThrow('在线时间不足');
-  pass(24 * hour);
+  pass(day);
   expect(online()).toMatchObject({ onlineTimeToday: 0, cmdOnlineInfo: { receivedId: [] } });
 
-  now = client.player.world.today + 24 * hour * 1000 - 10_000;
+  now = client.player.world.today + day - 10 * second;
   client.ask('CmdHeartBeatReqMsg');
-  pass(30);
+  pass(30 * second);
   expect(online().onlineTimeToday, 'who stays up is there from the first second').toBe(20);
 });
 

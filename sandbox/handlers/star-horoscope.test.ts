@@ -2,6 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { CmdChatChannel } from '#app/generated/enums';
 import type { CmdStarsMonster, CmdStarsTeam } from '#app/generated/messages';
 import type { Body, MessageName, Messages } from '#framework/proto/messages';
+import { day } from '../durations';
 import { updateHero } from '../heroes';
 import { rulesOf } from '../rules-of';
 import { messagesOf, TestClient, testWorld } from '../test-client';
@@ -90,7 +91,7 @@ it('three arrange one line-up, and all of them gain by the victory', () => {
     90, 2,
   ]);
   expect(() => captain.ask('CmdStarsSweepsCSReqMsg')).toThrow('今日次数已用完');
-  now += 86_400_000;
+  now += day;
   captain.ask('CmdStarsSweepsCSReqMsg');
   expect(destinyOf(captain)).toMatchObject({ battleTimes: 0, cleanedTimes: 1 });
 });

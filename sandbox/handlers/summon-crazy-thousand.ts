@@ -3,6 +3,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import type { Displays } from '../activities';
 import { setBadge } from '../badges';
 import { drawFrom } from '../draws';
+import { secondsPerDay } from '../durations';
 import { sendLeftOvers } from '../events/left-overs';
 import { playerState } from '../feature-state';
 import { hasRoom } from '../goods';
@@ -12,7 +13,6 @@ import { handlers } from '../rules';
 import { getRow } from '../tables';
 
 const poolId = 4001;
-const day = 86_400;
 /** Heroes with fewer stars leave souls behind in place of joining. */
 const starsToJoin = 4;
 const souls: Goods = { refId: 100019, number: 10 };
@@ -124,7 +124,7 @@ const days = (): number[] => setting('crazyThousandDays');
 /** When a period ends, in seconds. The event begins on the player's first day. */
 function endOf(player: Player, round: number): number {
   const lasting = days().slice(0, round);
-  return beginOf(player) + day * lasting.reduce((sum, length) => sum + length, 0);
+  return beginOf(player) + secondsPerDay * lasting.reduce((sum, length) => sum + length, 0);
 }
 
 function beginOf(player: Player): number {

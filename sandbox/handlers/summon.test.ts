@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { CmdRedPointType } from '#app/generated/enums';
+import { day } from '../durations';
 import { lettersOf } from '../letters';
 import type { Rules } from '../rules';
 import { rulesOf } from '../rules-of';
@@ -7,7 +8,6 @@ import { getRow } from '../tables';
 import { enterAsNewRole, type TestClient } from '../test-client';
 
 const [best, common, thousand] = [1001, 1002, 4001];
-const day = 86_400_000;
 
 let rules: Rules;
 let client: TestClient;

@@ -2,12 +2,12 @@ import { beforeEach, expect, it } from 'vitest';
 import { TaskShowType } from '#app/enum/task';
 import { CmdRedPointType, TaskState } from '#app/generated/enums';
 import { countDeed } from '../deeds';
+import { day } from '../durations';
 import { rulesOf } from '../rules-of';
 import { enterAsNewRole, type TestClient } from '../test-client';
 import { decode } from '../wire';
 
 const { TaskState_UnAccepted, TaskState_Accepted, TaskState_Achieved, TaskState_Finished } = TaskState;
-const day = 86_400_000;
 const { Daily, Achievement } = TaskShowType;
 /** Tasks of the day: to take what was earned twice, and to fight three times. */
 const [income, battles] = [2001, 2003];

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { CmdRankType, CmdRedPointType } from '#app/generated/enums';
 import { findReport, keepReport } from '../battle/battle-archive';
+import { day } from '../durations';
 import { createHero, updateHero } from '../heroes';
 import { rulesOf } from '../rules-of';
 import { enterAsNewRole, type TestClient } from '../test-client';
@@ -8,7 +9,6 @@ import { campTowers, climbTower, highestFloor, passFloor, type Tower, trialTower
 
 const rules = await rulesOf('tower', 'rank', 'people');
 const monday = new Date('2027-01-04T12:00:00+08:00').getTime();
-const day = 86_400_000;
 const diamonds = 100002;
 const wei = [800101, 800102, 800103, 800104, 800105];
 const shu = 800202;

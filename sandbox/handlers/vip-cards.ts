@@ -2,6 +2,7 @@ import { PrivilegeType, RechargeType } from '#app/enum/recharge';
 import type { Goods } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Displays } from '../activities';
+import { secondsPerDay } from '../durations';
 import { playerState } from '../feature-state';
 import { sendLetter } from '../letters';
 import { offersOfKind } from '../offers';
@@ -37,7 +38,7 @@ export function afterRequest(player: Player): void {
 function sendDue(player: Player, refId: number, supply: Supply): void {
   const { name, days = Number.POSITIVE_INFINITY, dayReward = [] } = cardOf(refId);
   const sinceThen = player.world.now - TimeUtil.getNowDayZero(supply.since * 1000);
-  const due = Math.min(Math.floor(sinceThen / 1000 / TimeUtil.S_DayTime) + 1, days);
+  const due = Math.min(Math.floor(sinceThen / 1000 / secondsPerDay) + 1, days);
   const number = Math.min(due - supply.sent, daysKept);
   if (number <= 0) return;
   supply.sent = due;

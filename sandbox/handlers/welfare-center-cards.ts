@@ -1,6 +1,6 @@
 import { CmdRedPointType } from '#app/generated/enums';
-import { TimeUtil } from '#app/utils/time-util';
 import { setBadge } from '../badges';
+import { secondsPerDay } from '../durations';
 import { playerState } from '../feature-state';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
@@ -40,7 +40,7 @@ export default handlers({
     const today = todayOf(player);
     cards(player)[refId] = {
       startTime: player.world.seconds,
-      endTime: today + days * TimeUtil.S_DayTime,
+      endTime: today + days * secondsPerDay,
       totalTakeNum: 0,
       lastTaken: 0,
     };

@@ -7,6 +7,7 @@ import type { Displays } from '../activities';
 import { setBadge } from '../badges';
 import { renewDisplay } from '../displays';
 import { pickByWeight } from '../draws';
+import { day } from '../durations';
 import { playerState, sharedState } from '../feature-state';
 import { sendLetter } from '../letters';
 import type { OfferKinds } from '../offers';
@@ -105,7 +106,7 @@ function pondOf({ world, serverId }: Player): Pond {
 
 function draw(world: World, serverId: number, { weekend, buyers }: Pond): string {
   const anglers = world.allPlayers().filter(player => {
-    const isLucky = isPerson(player) && (Math.floor(weekend / 86_400_000) - player.accountId) % rarity === 0;
+    const isLucky = isPerson(player) && (Math.floor(weekend / day) - player.accountId) % rarity === 0;
     return player.serverId === serverId && (isLucky || buyers.includes(player.id));
   });
   if (!anglers.length) return '';

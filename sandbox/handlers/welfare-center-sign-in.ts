@@ -4,6 +4,7 @@ import type { RefRow } from '#app/ref/ref-rows';
 import { TimeUtil } from '#app/utils/time-util';
 import { setBadge } from '../badges';
 import { isHeldBack } from '../displays';
+import { day } from '../durations';
 import { sendLeftOvers } from '../events/left-overs';
 import { playerState } from '../feature-state';
 import { hasPaidOn } from '../orders';
@@ -29,7 +30,6 @@ const [sign, signAgain] = [1, 3];
 /** Whether today's gift can be had once more: now, no more, or when something is paid for. */
 const [open, taken, unpaid] = [1, 2, 3];
 
-const day = 86_400_000;
 /** In its second week a server gives away draws: so many days. */
 const drawDays = { first: 7, count: 20 };
 

@@ -1,5 +1,6 @@
 import { TaskShowType } from '#app/enum/task';
 import { deedsBetween } from '../deeds';
+import { day } from '../durations';
 import { sendLeftOvers } from '../events/left-overs';
 import { playerState } from '../feature-state';
 import { lapsedRewards } from '../lapsed-tasks';
@@ -20,7 +21,6 @@ const deeds: Readonly<Record<number, string>> = {
 };
 
 const mostADay = 9;
-const day = 86_400_000;
 
 const inTurn = (kind: TaskShowType): TaskList => ({ cycle: player => nextTurnOf(player, kind) });
 

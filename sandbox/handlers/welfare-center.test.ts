@@ -3,13 +3,13 @@ import { WelfareCenterDailySignType } from '#app/enum/daily-sign';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { TaskShowType } from '#app/enum/task';
 import { countDeed } from '../deeds';
+import { day, week } from '../durations';
 import { lettersOf } from '../letters';
 import { rulesOf } from '../rules-of';
 import { openingTime } from '../servers';
 import { getRow } from '../tables';
 import { TestClient, testWorld } from '../test-client';
 
-const day = 86_400_000;
 const signType = WelfareCenterDailySignType.signSummom;
 const [commonVoucher, rareVoucher] = [200001, 200002];
 
@@ -27,7 +27,7 @@ it('closes an exchange shop when others have their turn, and sends what its task
   countDeed(player, 'CmdFastMainReqMsg', 3);
   expect(proudGiftTaskType).toBe(TaskShowType.BattleStage);
   client.ask('CmdHeartBeatReqMsg');
-  now += 7 * day;
+  now += week;
   expect(buy).toThrow('本期兑换已结束');
   client.ask('CmdHeartBeatReqMsg');
   const letters = lettersOf(player).filter(({ title }) => title === '豪礼任务：未领奖励');
@@ -38,7 +38,7 @@ it('gives a thousand draws to who signs every day of a server that is a week old
   let now = Date.UTC(2027, 0, 13, 4);
   const world = testWorld({ rules: await rulesOf('welfare-center'), now: () => now });
   const serverId = 2;
-  now = openingTime(world, serverId) + 7 * day;
+  now = openingTime(world, serverId) + week;
   const client = new TestClient(world).enterAsNewRole('玄德', { serverId });
   const drawsOwned = () => client.player.count(commonVoucher) + client.player.count(rareVoucher);
   const before = drawsOwned();
@@ -70,7 +70,7 @@ it('keeps the calendar of the month for new players who do not find the key to t
     return [tlRefId.length > 0, !!button?.display];
   };
   expect(answers()).toEqual([false, false]);
-  now += 7 * day;
+  now += week;
   client.ask('CmdHeartBeatReqMsg');
   expect(answers()).toEqual([true, true]);
 });

@@ -2,6 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { numbers } from '../../ref/shared/curves';
 import { rivals } from '../contests/rivals';
+import { hour, secondsPerHour } from '../durations';
 import type { Player } from '../player';
 import { rulesOf } from '../rules-of';
 import { getRow } from '../tables';
@@ -15,7 +16,6 @@ import { mine } from './season';
 
 const coins = 1_502_350;
 const at = (date: string) => Date.parse(`2027-01-${date}+08:00`);
-const hour = 3_600_000;
 
 const rules = await rulesOf('mine', 'people', 'mail');
 let now: number;
@@ -72,7 +72,7 @@ it.each([
   client.ask('CmdMineInfoReqMsg');
   const level = numbers(1, 15).find(each => isSpecial(season(), { zone: 1, level: each }) === special)!;
   occupy(player, season(), minesOf(1, level)[0], now / 1000);
-  dig(player.world, season(), now / 1000 + 9 * 3600);
+  dig(player.world, season(), now / 1000 + 9 * secondsPerHour);
   const income = incomeOf(season(), player.id).find(({ refId }) => refId === coins)!;
   const promised = getRow('mineLevelRef', level).tipsReward.find(({ refId }) => refId === coins)!;
   expect(income.number).toBe(Math.floor(promised.number * share + 1e-6));

@@ -1,12 +1,12 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { rivals } from '../contests/rivals';
+import { minute } from '../durations';
 import { isPerson } from '../people/presence';
 import type { Player } from '../player';
 import type { World } from '../world';
 import { attack, attackUnseen } from './fights';
 import { highestLevel, type MineSeason, minesOf, ownMine, siteOf } from './mines';
 
-const minute = 60_000;
 /** So often one of them does something. */
 const pace = 5 * minute;
 /** Most of them dig near the entrance. */

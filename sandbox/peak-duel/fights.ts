@@ -5,6 +5,7 @@ import type { CmdBattleReportVO, CmdGameExtend } from '#app/generated/messages';
 import { defendingArmy } from '../battle/armies';
 import { challenge, damageOf, extension, isWon } from '../battle/challenge';
 import { bestPlaces, changePlaces, liveForPlaces } from '../contests/places';
+import { hour } from '../durations';
 import { playerState } from '../feature-state';
 import { isPerson } from '../people/presence';
 import type { Player } from '../player';
@@ -97,7 +98,6 @@ function note(
   if (place > 0 && place <= bestPlaces) add(peakDuel.at(world).season.best);
 }
 
-const hour = 3_600_000;
 /** The best fight for their grades so often, and so many of their duels are there for who comes back. */
 const pace = 2 * hour;
 const duelsMissed = 4;

@@ -5,6 +5,7 @@ import { everyWeeks, type Stage } from '../contests/calendar';
 import { contest } from '../contests/contest';
 import { rewardPlaces } from '../contests/rewards';
 import { rivals } from '../contests/rivals';
+import { hour, week } from '../durations';
 import { sharedState } from '../feature-state';
 import { isPerson } from '../people/presence';
 import { openingTime, servers } from '../servers';
@@ -24,8 +25,6 @@ export interface Duel {
 
 /** What a season is doing. The client knows only the last one, in which nobody is let in. */
 const [firstHalf, secondHalf, preparing] = [20, 21, 1];
-const hour = 3_600_000;
-const week = 7 * 24 * hour;
 const legendsKept = 3;
 
 /** Keeps the reports of a season. */

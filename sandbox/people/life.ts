@@ -1,6 +1,7 @@
 import { CmdChatChannel } from '#app/generated/enums';
 import type { Int64 } from '#framework/proto/int64';
 import { placeOf, say } from '../chat';
+import { hour, minute, second, secondsPerHour } from '../durations';
 import { dailyState, playerState, sharedState } from '../feature-state';
 import { applyTo, areFriends, befriend, circleOf, giveTo, hasBlocked } from '../friends';
 import type { Player } from '../player';
@@ -21,9 +22,6 @@ interface Plan {
   text?: string;
 }
 
-const second = 1000;
-const minute = 60 * second;
-const hour = 60 * minute;
 /** Seconds until somebody who is away sees what was asked of him. */
 const absence = 900;
 
@@ -142,7 +140,7 @@ function planFriendship(player: Player): void {
   const { from } = giftsPlanned(player);
   for (const { id } of people.filter(({ id }) => friends.includes(id) && !from.includes(id))) {
     from.push(id);
-    plan(world, 60 + random.below(3600), { who: id, does: 'send a gift', to: player.id });
+    plan(world, 60 + random.below(secondsPerHour), { who: id, does: 'send a gift', to: player.id });
   }
 }
 

@@ -1,6 +1,7 @@
 import { FormationType } from '#app/enum/formation';
 import { ORNAMENT_TYPE } from '#app/enum/ornament';
 import type { Messages } from '#framework/proto/messages';
+import { day } from '../durations';
 import { createHero, soulCamp, updateHero } from '../heroes';
 import type { Player } from '../player';
 import { Random } from '../random';
@@ -12,7 +13,6 @@ import { isPerson } from './presence';
 
 type Hero = Messages['CmdMonsterVO'];
 
-const day = 86_400_000;
 const [firstLevel, highestLevel] = [12, 95];
 /** In so many days the most eager of them go most of the way, as players do who come every day. */
 const eagerDays = 9;

@@ -1,7 +1,5 @@
+import { secondsPerDay, secondsPerHour } from '../durations';
 import type { Player } from '../player';
-
-const hour = 3600;
-const day = 24 * hour;
 
 /** Whether nobody plays him: he is one of the people of his server. */
 export function isPerson({ accountId }: Player): boolean {
@@ -17,9 +15,9 @@ export function secondsAway(player: Player): number {
 /** Everybody keeps to his own hours, more of them in the evening. */
 function secondsAsleep({ accountId, world }: Player): number {
   const number = -accountId;
-  const begins = ((number % 3 ? 14 : 6) + (number % 7)) * hour;
-  const lasts = (3 + (number % 5)) * hour;
+  const begins = ((number % 3 ? 14 : 6) + (number % 7)) * secondsPerHour;
+  const lasts = (3 + (number % 5)) * secondsPerHour;
   const timeOfDay = (world.now - world.today) / 1000;
-  const since = Math.floor((timeOfDay - begins + day) % day);
+  const since = Math.floor((timeOfDay - begins + secondsPerDay) % secondsPerDay);
   return Math.max(since - lasts, 0);
 }

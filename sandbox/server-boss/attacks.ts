@@ -6,6 +6,7 @@ import type { RefRow } from '#app/ref/ref-rows';
 import { armyOf } from '../battle/armies';
 import { challenge, damageOf, extension } from '../battle/challenge';
 import { rivals } from '../contests/rivals';
+import { hour } from '../durations';
 import { isPerson } from '../people/presence';
 import type { Player } from '../player';
 import { rows } from '../tables';
@@ -70,7 +71,7 @@ const harmOfPower = 2.5;
 export function letPeopleAttack(world: World): void {
   const { stage, season } = serverBoss.at(world);
   if (stage.status !== open) return;
-  const hours = (world.now - stage.begins) / 3_600_000;
+  const hours = (world.now - stage.begins) / hour;
   const people = rivals(world, eCARD_FUNCTION_TYPE.BossServer).filter(isPerson);
   const place = people.findIndex(({ id, accountId }) => !season.attacks[id] && hours >= -accountId % 60);
   if (place < 0) return;

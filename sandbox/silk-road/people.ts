@@ -1,5 +1,6 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { rivals } from '../contests/rivals';
+import { minute } from '../durations';
 import { isPerson, secondsAway } from '../people/presence';
 import type { Player } from '../player';
 import type { World } from '../world';
@@ -8,7 +9,6 @@ import { appealToPlayer, escortedGrade } from './escorts';
 import { strikeUnseen } from './hunt';
 import { attempt, type RoadSeason, road } from './road';
 
-const minute = 60_000;
 /** What was longer ago has left no trace on the road. */
 const remembered = 180 * minute;
 

@@ -4,6 +4,7 @@ import { type Calendar, everyWeeks, type Stage } from '../contests/calendar';
 import { contest } from '../contests/contest';
 import { rewardPlaces } from '../contests/rewards';
 import { places } from '../contests/scores';
+import { secondsPerDay, secondsPerHour } from '../durations';
 import { rows } from '../tables';
 import { endHunt } from './hunt';
 import { liveOnRoad } from './people';
@@ -36,11 +37,11 @@ const calendar: Calendar<RoadStage> = moment => {
 /** When the gold camel walks next, or has come tonight, in seconds, and on which track. */
 export function eveningAt(now: number) {
   const today = TimeUtil.getNowDayZero(now) / 1000;
-  const day = now / 1000 < today + to * 3600 ? today : today + TimeUtil.S_DayTime;
+  const day = now / 1000 < today + to * secondsPerHour ? today : today + secondsPerDay;
   return {
-    bossOpenTime: day + from * 3600,
-    bossCloseTime: day + to * 3600,
-    bossLine: 1 + (Math.round(day / TimeUtil.S_DayTime) % 8),
+    bossOpenTime: day + from * secondsPerHour,
+    bossCloseTime: day + to * secondsPerHour,
+    bossLine: 1 + (Math.round(day / secondsPerDay) % 8),
   };
 }
 

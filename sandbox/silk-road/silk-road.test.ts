@@ -2,6 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { CmdSilkFriendSelectBC } from '#app/generated/messages';
 import { rivals } from '../contests/rivals';
+import { minute } from '../durations';
 import { befriend } from '../friends';
 import { lettersOf } from '../letters';
 import { rulesOf } from '../rules-of';
@@ -12,7 +13,6 @@ import { silk } from './season';
 import { freestTrack } from './tracks';
 import { traderOf, walksLeft } from './traders';
 
-const minute = 60_000;
 const rules = await rulesOf('silk-road', 'people', 'mail');
 const [copper, diamonds] = [100001, 100002];
 

@@ -1,5 +1,6 @@
 import { TimeUtil } from '#app/utils/time-util';
 import type { Int64 } from '#framework/proto/int64';
+import { hour } from '../durations';
 import { dailyState, playerState } from '../feature-state';
 import { isPerson } from '../people/presence';
 import type { Player } from '../player';
@@ -78,6 +79,6 @@ export const robberiesLeft = (player: Player): number =>
 /** For some hours every day camels may rise by two grades at once. */
 export function isLucky({ now }: { now: number }): boolean {
   const [from, to] = roadSetting('luckHours');
-  const hour = (now - TimeUtil.getNowDayZero(now)) / 3_600_000;
-  return from <= hour && hour < to;
+  const hours = (now - TimeUtil.getNowDayZero(now)) / hour;
+  return from <= hours && hours < to;
 }

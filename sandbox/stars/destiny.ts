@@ -1,12 +1,12 @@
 import type { CmdStarsLog, CmdStarsVO } from '#app/generated/messages';
 import type { Body } from '#framework/proto/messages';
+import { day } from '../durations';
 import { playerState } from '../feature-state';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
 import { findRow, rows } from '../tables';
 import { highestLevel } from './teams';
 
-const day = 86_400_000;
 const logsKept = 50;
 const defaultBattles = 2;
 

@@ -1,6 +1,7 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { bandSize, playersIn } from '../bands/bands';
 import { rivals } from '../contests/rivals';
+import { hour } from '../durations';
 import { isPerson } from '../people/presence';
 import { servers } from '../servers';
 import type { World } from '../world';
@@ -22,7 +23,6 @@ const openStep = 3;
 /** Every so many of them hide the heroes of their captain. */
 const secretiveStep = 4;
 
-const hour = 3_600_000;
 /** Each team challenges another one so often. */
 const pace = 2 * hour;
 /** Fights that are longer ago nobody wants to see. */

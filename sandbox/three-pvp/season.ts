@@ -3,6 +3,7 @@ import { TimeUtil } from '#app/utils/time-util';
 import { everyWeeks } from '../contests/calendar';
 import { contest } from '../contests/contest';
 import { rewardPlaces } from '../contests/rewards';
+import { day, week } from '../durations';
 import { rows } from '../tables';
 import type { World } from '../world';
 import { forgetFights } from './fights';
@@ -36,12 +37,10 @@ export const threes = contest('teams of three', {
   },
 });
 
-const day = 86_400_000;
-
 /** From one Tuesday to the next. */
 export function seasonAt(moment: number): { start: number; end: number } {
   const start = TimeUtil.getWeekDay(moment - day, 1) + day;
-  return { start, end: start + 7 * day };
+  return { start, end: start + week };
 }
 
 function settleSeason(world: World, season: { time: number }, end: number): void {

@@ -1,7 +1,5 @@
+import { day, hour } from '../durations';
 import { findRow } from '../tables';
-
-const hour = 3_600_000;
-const day = 24 * hour;
 
 /** Six rounds choose those who fight for the victory from then on, where every defeat is the last one. */
 export const selectionRounds = 6;

@@ -14,6 +14,7 @@ import {
 } from '#features/xuZhouBattle/run-rules';
 import type { Int64 } from '#framework/proto/int64';
 import type { Lives } from '../battle/lives';
+import { day } from '../durations';
 import { playerState } from '../feature-state';
 import { sendLetter } from '../letters';
 import { isFunctionOpen } from '../open-functions';
@@ -24,7 +25,6 @@ import { refuse } from '../refusal';
 import { offerWares } from '../shop-stocks';
 import { rows } from '../tables';
 
-const day = 86_400_000;
 const counters = [drugRefId, poisonRefId, shopRefId, keyRefId];
 /** What is forgotten when the next run begins. */
 function beginRun(start: number) {

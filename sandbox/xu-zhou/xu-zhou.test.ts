@@ -11,6 +11,7 @@ import {
   xuZhouTeam,
 } from '#features/xuZhouBattle/run-rules';
 import type { Body, Messages, RequestName } from '#framework/proto/messages';
+import { day } from '../durations';
 import { allGrown } from '../handlers/hero-growth';
 import { createHero } from '../heroes';
 import { lettersOf } from '../letters';
@@ -20,7 +21,6 @@ import { enterAsNewRole, type TestClient } from '../test-client';
 import { completed } from '../wire';
 import { xuZhouOf } from './run';
 
-const day = 86_400_000;
 const rules = await rulesOf('xu-zhou-battle', 'mail', 'rank');
 let now = 1_800_000_000_000;
 
