@@ -14,10 +14,12 @@ export interface ShownGoods {
 export function showGoodsDetails(goods: ShownGoods): void {
   const { refId, count, isCounted } = goods;
   const { tell } = tapsOnGoods(refId);
-  if (tell) tell(goods);
-  else
+  if (tell) {
+    tell(goods);
+  } else {
     DI.CtrlMgr.CtrlBag.showItmeTipsByState(
       isCounted ? { resId: refId, num: count } : { resId: refId },
       '简略',
     );
+  }
 }

@@ -83,8 +83,9 @@ export class ViewGoods extends ViewExtend {
   /** Shows goods that the player owns, with what is special about them. */
   updateByVO(goods: OwnedGoods & Amounts): void {
     const refId = goodsIdOf(goods);
-    if (isBagRecord(goods)) this.updateByRefId(refId, goods.count);
-    else if (refId) {
+    if (isBagRecord(goods)) {
+      this.updateByRefId(refId, goods.count);
+    } else if (refId) {
       this.refId = refId;
       const cell = this.getViewItem();
       cell.updateByVO(goods);

@@ -109,9 +109,11 @@ export class TabBattleHorseCultivate extends HorseTab<BattleHorseCultivate> {
   private cultivate(): void {
     const { ridden, bags, free, chosen } = this;
     if (!ridden) return;
-    if (this.room <= 0) DI.showTipFW('培养值已达上限');
-    else if (!bags && !chosen.size) DI.showTipFW('请选择消耗的材料');
-    else {
+    if (this.room <= 0) {
+      DI.showTipFW('培养值已达上限');
+    } else if (!bags && !chosen.size) {
+      DI.showTipFW('请选择消耗的材料');
+    } else {
       const lost = free.filter(({ uniqueId }) => chosen.has(uniqueId));
       loseHorses(lost, () => this.feed(ridden, lost, bags));
     }

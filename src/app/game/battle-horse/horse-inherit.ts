@@ -84,9 +84,11 @@ export class TabBattleHorseInherit extends HorseTab<BattleHorseInherit> {
     const { origin, ridden } = this;
     if (!ridden) return;
     const [cultivation, skills] = [this.isTicked('勾选_培养'), this.isTicked('勾选_技能')];
-    if (!origin) DI.showTipFW('请选择传承战马');
-    else if (!cultivation && !skills) DI.showTipFW('请选择传承的内容');
-    else {
+    if (!origin) {
+      DI.showTipFW('请选择传承战马');
+    } else if (!cultivation && !skills) {
+      DI.showTipFW('请选择传承的内容');
+    } else {
       const isDone = await this.askOnce(() =>
         DI.ModelMgr.ModelBattleHorse.requestCmdBattleHorseInheritReqMsg(
           origin.uniqueId,

@@ -76,7 +76,9 @@ export class TabBattleHorseLevel extends HorseTab<BattleHorseLevel> {
     com.setSelectedPage('上阵武将', index < 0 ? '未上阵' : '上阵');
     if (index < 0) {
       com.tm<ViewHeroItem>('英雄图标').updateByVo(DI.CacheMgr.getCmdMonsterVO(selectMonsterUniqueId));
-    } else com.tm('武将列表', List).update(heroes);
+    } else {
+      com.tm('武将列表', List).update(heroes);
+    }
     this.showArrow('向左', '按钮_左箭头', heroes[index - 1]);
     this.showArrow('向右', '按钮_右箭头', index < 0 ? undefined : heroes[index + 1]);
     this.updateHeroBattleHorse();
@@ -171,6 +173,8 @@ export class TabBattleHorseLevel extends HorseTab<BattleHorseLevel> {
     const { levelUpGoodRefId } = DI.Ref.RefMgrbattleHorseLevelRef.getRef('level', level + 1)!;
     if (ModelBag.getBagItemNum(levelUpGoodRefId)) {
       void ModelBattleHorse.requestCmdBattleHorseLevelUpReqMsg(uniqueId);
-    } else DI.showTipFW('粮草不足');
+    } else {
+      DI.showTipFW('粮草不足');
+    }
   }
 }

@@ -96,8 +96,9 @@ export class BattleUtil extends ScriptObject {
     if (!attackAction) return marked;
     const { actionMonster, affectedMonster, skill } = attackAction;
     const add = (state: CmdMonsterBattleInfo, effectId?: number): void => {
-      if (BattleUtil.canAddSkillAfter(state, skill.skillRefId, actionMonster.id, effectId))
+      if (BattleUtil.canAddSkillAfter(state, skill.skillRefId, actionMonster.id, effectId)) {
         marked.set(state.id, state);
+      }
     };
     for (const state of affectedMonster) add(state);
     for (const change of [...buffAction, ...removeBuffAction]) {

@@ -94,7 +94,9 @@ class LayerChatMainNew extends GameLayer<ChatMainNew> {
     const name = this.com.tmc('频道').selectedPage as ChannelName;
     if (name === '私聊' && !DI.ModelMgr.ModelChatNew.privateChatPlayerUid) {
       this.proxy.switchTab(ChatPrivateChooseNew)?.updateView();
-    } else this.proxy.switchTab(pages[name]);
+    } else {
+      this.proxy.switchTab(pages[name]);
+    }
   }
 
   private showUnread(): void {

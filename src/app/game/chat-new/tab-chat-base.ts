@@ -211,7 +211,9 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
     if (message.sender) {
       showMessage(row, message, ModelChatNew.isSendByMe(message));
       showTime(row, message, this.messages[index - 1], this.channel);
-    } else showNotice(row, message);
+    } else {
+      showNotice(row, message);
+    }
     if (!isNew) return;
     const follow = (event: UIEvent) => ModelChatNew.onClickChatLink(event.data as string);
     row.tm(message.sender ? 'lb_chat' : 'lb_desc').setOn('clickLink', follow);

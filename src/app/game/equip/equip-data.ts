@@ -83,8 +83,9 @@ export class EquipData {
     piece.addToMonster(null);
     this.pieces = this.pieces.filter(worn => worn !== piece);
     const { serverVO } = this.owner;
-    if (serverVO)
+    if (serverVO) {
       serverVO.equipments = serverVO.equipments.filter(worn => worn.equipmentUniqueId !== uniqueId);
+    }
   }
 
   /** Takes everything off. His record stays. */

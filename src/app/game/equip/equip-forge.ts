@@ -38,8 +38,9 @@ export class EquipForge extends ModelBehavior {
       targetGoods.some(target => target.refId === refId),
     );
     const [material, copper] = recipe?.consumeGoods ?? [];
-    if (!material)
+    if (!material) {
       return { equipHas: 0, equipNeed: 0, otherCostPer: 0, tipLabel: '该装备无法合成', totalNum: 0 };
+    }
     const equipHas = DI.CacheMgr.getTlCmdEquipmentVO().filter(
       ({ equipmentRefId, monsterUniqueId }) => equipmentRefId === material.refId && !monsterUniqueId,
     ).length;

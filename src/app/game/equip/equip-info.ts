@@ -113,8 +113,9 @@ class LayerEquipInfo extends GoodsFloat<EquipInfoParams> {
     row.visible = !!attribute || showsEmpty;
     row.setSelectedPage('属性类型', '部位属性');
     row.setSelectedPage('激活', !!attribute);
-    for (const name of ['lb_active', 'lb_active_green'])
+    for (const name of ['lb_active', 'lb_active_green']) {
       row.tm(name).text = StringUtil.format(FW.G_W('({0}激活)'), FW.G_W(placeNames[at]));
+    }
     row.tm('lb_title').text = attribute?.getTitle ?? '';
     row.tm('lb_value').text = attribute ? `+${attribute.getValue}` : '';
     row.tm('ld_icon').icon = attribute ? GameConsts.getAttrIcon(attribute.type) : '';
@@ -156,11 +157,12 @@ class LayerEquipInfo extends GoodsFloat<EquipInfoParams> {
   private change(): void {
     const { owner, ref } = this.shown.equip;
     this.unload();
-    if (owner && ref)
+    if (owner && ref) {
       DI.CtrlMgr.CtrlEquip.EquipPutOnDown.load({
         monsterUniqueId: owner.monsterUniqueId,
         equipType: ref.type,
       });
+    }
   }
 
   /** There the player chooses who is to wear it. */

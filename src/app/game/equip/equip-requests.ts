@@ -41,8 +41,9 @@ export class EquipRequests extends ModelBehavior {
   ): Promise<Done> {
     const request = { operatorType, equipmentUniqueId, monsterUniqueId };
     if (!(await sendOnce(new RequestEquipmentPutOnOrTakeOff(request)))) return undefined;
-    if (operatorType === EquipPutOnOrTakeOffType.TakeOff)
+    if (operatorType === EquipPutOnOrTakeOffType.TakeOff) {
       DI.DIEvent.dispatchEvent(DIEventType.EQUIP_CLOSE_INFO);
+    }
     return true;
   }
 

@@ -103,8 +103,9 @@ class LayerEquipUpgrade extends GameLayer<EquipUpgrade> {
 
   private showCost(): void {
     const { com } = this;
-    for (const [at, goods] of this.cost.entries())
+    for (const [at, goods] of this.cost.entries()) {
       showNeed(com.tm(`icon${at + 1}`), com.tm(`文本_消耗${at + 1}`), goods);
+    }
   }
 
   private async raise(): Promise<void> {

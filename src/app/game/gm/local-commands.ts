@@ -71,11 +71,13 @@ export const localCommands: ReadonlyMap<string, LocalCommand> = new Map(
       close();
       if (!ModelGuide.isGuideBattleReportReady()) return true;
       const { CtrlBattle } = DI.CtrlMgr;
-      if (!place) CtrlBattle.guideBattle.load({ isTest: true });
-      else
+      if (!place) {
+        CtrlBattle.guideBattle.load({ isTest: true });
+      } else {
         CtrlBattle.enterBattle({
           report: ModelGuide.tmBattleReport.get(ModelGuide.tlBattleReportId[place - 1])!,
         });
+      }
       return true;
     },
   }),

@@ -29,8 +29,11 @@ export async function freeHero(hero: CmdMonsterVO, purpose: string): Promise<voi
   const isOnTrial = !!trial && teams.includes(trial.refId);
   if (isOnTrial && Number(ModelGameCopyEndlessTrial.NowFightStageIds.length) > 0) {
     DI.showTip(StringUtil.format(FW.G_W('该武将处于神将试炼挑战中,无法{0}!'), FW.G_W(purpose)));
-  } else if (teams.length === 1) ModelHero.openFormationDialog(teams[0]);
-  else ask('该武将处于布阵状态，继续选择将会解除所有布阵，是否继续？', () => leaveTeams(hero, teams));
+  } else if (teams.length === 1) {
+    ModelHero.openFormationDialog(teams[0]);
+  } else {
+    ask('该武将处于布阵状态，继续选择将会解除所有布阵，是否继续？', () => leaveTeams(hero, teams));
+  }
 }
 
 function ask(tip: string, goOn: () => unknown): void {

@@ -52,8 +52,9 @@ export abstract class GrowthFloat<Params> extends GameLayer<GameLayerProxy<Param
 
   private showCosts(): void {
     const { com } = this;
-    for (const [at, cost] of (this.step?.next?.costs ?? []).entries())
+    for (const [at, cost] of (this.step?.next?.costs ?? []).entries()) {
       showNeed(com.tm(`icon_cost${at + 1}`), com.tm(`lb_cost${at + 1}`), cost);
+    }
   }
 
   private async pay(): Promise<void> {

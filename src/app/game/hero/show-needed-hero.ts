@@ -9,8 +9,9 @@ const anybody = '通用武将.png';
 /** Shows on a card which heroes are to be used up, and how many of them the player has picked. */
 export function showNeededHero(card: ViewHeroItem, need: Need, picked: number): void {
   const { kind, star, camp = 0, campList = [], number } = need;
-  if (kind) card.updateByRefId(kind, star);
-  else {
+  if (kind) {
+    card.updateByRefId(kind, star);
+  } else {
     card.resetItem();
     card.setIcon(anybody);
     card.setStar(star);

@@ -59,8 +59,9 @@ export class LoadingMask extends ScriptObject {
   private hide(): void {
     if (!this.mask) return;
     this.mask.visible = false;
-    for (const transition of this.mask.tm<Component>('com_loading_ani').transitions.values())
+    for (const transition of this.mask.tm<Component>('com_loading_ani').transitions.values()) {
       transition.stop();
+    }
   }
 
   /** Nothing while its package is still on the way. */

@@ -139,8 +139,9 @@ export class LoginRoad extends ScriptObject {
   creatRoleLimitation(showTip = true): boolean {
     const { ModelLogin, ModelPublicData, ModelServer } = DI.ModelMgr;
     const { serverInfo } = ModelServer;
-    if (!serverInfo || ModelLogin.isCanCreateRole(serverInfo) || ModelPublicData.checkWhiteUser())
+    if (!serverInfo || ModelLogin.isCanCreateRole(serverInfo) || ModelPublicData.checkWhiteUser()) {
       return false;
+    }
     if (showTip) FW.showTip(FW.G_W('当前服务器爆满，请前往新服'));
     return true;
   }

@@ -52,8 +52,9 @@ class PanelUpdate extends GamePanel<UpdateProxy> {
   /** The new files are used after a restart. Without them nobody can play, so that a failure leads to another try. */
   private async download(version: string): Promise<void> {
     const isDone = await HotUpdateMgr.inst().CheckAndUpdate(version);
-    if (isDone) restartClient();
-    else if (this.isValid) {
+    if (isDone) {
+      restartClient();
+    } else if (this.isValid) {
       DI.CtrlMgr.CtrlTip.showPanelTip({
         tip: FW.G_W('更新失败，请检查网络后重试'),
         btn2Text: FW.G_W('重试'),

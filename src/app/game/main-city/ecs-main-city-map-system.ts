@@ -192,8 +192,9 @@ export class ECSMainCityMapSystem extends ECSSystem {
   /** Leads to the feature of a building, or says what opens it. */
   onClick(key: string): void {
     DI.CtrlMgr.CtrlAudio.playSound('sound_icon_zhujiemian');
-    if (DI.ModelMgr.ModelTask.checkOpenByKey(key))
+    if (DI.ModelMgr.ModelTask.checkOpenByKey(key)) {
       cityBuildings.find(building => building.key === key)?.open();
+    }
   }
 
   /** Buildings that are still closed stand in scaffolding. */

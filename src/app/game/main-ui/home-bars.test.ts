@@ -120,8 +120,9 @@ describe('the column at the right', () => {
 
   it('counts mails and friends as far as there is room', () => {
     vi.spyOn(DI.ModelMgr.ModelRedDot, 'getIsActiveAndNumber').mockReturnValue([true, 150]);
-    for (const type of [RedDotType.RDMail, RedDotType.RDFriendAll])
+    for (const type of [RedDotType.RDMail, RedDotType.RDFriendAll]) {
       DI.CtrlMgr.CtrlRedDot.eventProxy.execute(type, type);
+    }
     expect(['邮件', '好友'].map(label => keyOf(label).tm('lb_num').text)).toEqual(['99+', '99']);
   });
 

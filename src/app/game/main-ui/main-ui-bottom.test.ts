@@ -18,8 +18,9 @@ const heard = vi.fn();
 beforeAll(async () => {
   game = await LocalGame.enter();
   bar = DI.CtrlMgr.CtrlMainUI.mianUIBottom;
-  for (const type of ['OPEN_FIRST_LAYER', 'GOTO_CITY', 'GOTO_AUTOBATTLE'] as const)
+  for (const type of ['OPEN_FIRST_LAYER', 'GOTO_CITY', 'GOTO_AUTOBATTLE'] as const) {
     DI.DIEvent.addEvent(DIEventType[type], heard, () => heard(type));
+  }
 });
 
 beforeEach(async () => {

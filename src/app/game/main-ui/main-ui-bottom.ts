@@ -92,14 +92,16 @@ export class LayerMainUIBottom extends GameLayerUI<MainUIBottom> {
     this.listen(DI.CacheMgr.changed, 'CmdPlayerVO', this.updateOpen);
     this.updateOpen();
 
-    for (const type of [UIMgrEventType.onLoad, UIMgrEventType.onUnload, UIMgrEventType.updateOder])
+    for (const type of [UIMgrEventType.onLoad, UIMgrEventType.onUnload, UIMgrEventType.updateOder]) {
       this.listen(UIMgr.instance, type, this.judgeLater);
+    }
     for (const type of [
       DIEventType.GUIDE_START,
       DIEventType.GUIDE_END,
       DIEventType.MAINCITY_TYPE_CHANGE,
-    ] as const)
+    ] as const) {
       this.listen(DI.DIEvent, type, this.updateFinger);
+    }
     this.listen(DI.DIEvent, DIEventType.MAINCITY_CLICK, this.onClick);
     this.listen(DI.DIEvent, DIEventType.SHOW_DROP_ITEMS, this.showDropItems);
   }

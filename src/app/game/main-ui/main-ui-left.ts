@@ -110,8 +110,9 @@ export class LayerMainUILeft extends GameLayerUI<MainUILeft> {
   private async mainUIbtnCb(key: string, shown: boolean): Promise<void> {
     if (key !== buffKey) return;
     const { ModelGameCopyEndlessTrial } = DI.ModelMgr;
-    if (shown)
+    if (shown) {
       await FW.Task.waitUntil(() => !this.isValid || !ModelGameCopyEndlessTrial.NowFightStageIds.length);
+    }
     if (this.isValid) this.packTipsBtnData(shown, MainUILeftTipType.buff);
   }
 

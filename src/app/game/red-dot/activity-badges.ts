@@ -17,8 +17,9 @@ type Points = readonly CmdActivityRedPoint[];
 export function fromActivity(type: CmdActivityTypeEnum, ...names: string[]): BadgeRule<RDCounted> {
   return counted(() => {
     const points = pointsOfType(type).flat();
-    if (names.length > 1)
+    if (names.length > 1) {
       return points.find(point => names.includes(point.jsonName) && point.number > 0)?.number;
+    }
     return numberOf(points, names[0]);
   });
 }

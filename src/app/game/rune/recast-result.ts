@@ -12,11 +12,12 @@ export function hasResult({ data: { tempSkill, tempPropertyRefId } }: Rune): boo
 /** What was rolled; before that what is kept, among places that are still open. */
 export function resultOf(rune: Rune, locks: Gifts<ReadonlySet<number>>): Gifts<readonly Gift[]> {
   const { propRefs, skillRefs, data } = rune;
-  if (!hasResult(rune))
+  if (!hasResult(rune)) {
     return {
       list_add: propRefs.map((gift, place) => (locks.list_add.has(place) ? gift : undefined)),
       list_skill: skillRefs.map((gift, place) => (locks.list_skill.has(place) ? gift : undefined)),
     };
+  }
   const skills = data.tempSkill.map(({ skillRefId }) => runeSkill(skillRefId));
   const count = Math.max(skills.length, skillRefs.length);
   return {

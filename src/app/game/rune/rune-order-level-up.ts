@@ -107,14 +107,17 @@ class LayerRuneOrderLevelUp extends GameLayer<RuneOrderLevelUp> {
 
   private ask(): void {
     const { rune, next } = this;
-    if (!rune || !next) DI.showTipFW('请选择一个天命');
-    else if (!DI.ModelMgr.ModelBag.checkGoodsEnough(next.cost)) DI.showTipFW('所需资源不足');
-    else
+    if (!rune || !next) {
+      DI.showTipFW('请选择一个天命');
+    } else if (!DI.ModelMgr.ModelBag.checkGoodsEnough(next.cost)) {
+      DI.showTipFW('所需资源不足');
+    } else {
       DI.CtrlMgr.CtrlTip.showPanelTip({
         tip: FW.G_W('精炼过程中的天命将暂时无法进行重铸，是否继续精炼'),
         isDouble: true,
         rightCallback: () => DI.ModelMgr.ModelRune.CmdRuneOrderLevelUpReqMsg(rune.runeUniqueId),
       });
+    }
   }
 
   /** After the last step there is nothing left to do with the rune. */

@@ -81,8 +81,9 @@ export class ModelPublicData extends ModelBehavior {
     DI.submitCollect('start_request_server_data');
     let questions = 0;
     await serverBackstageData.requestGameInfo(versionData, () => {
-      if (++questions === patientQuestions)
+      if (++questions === patientQuestions) {
         globalThis.tellFirstLoading?.(FW.G_W('网络不畅，正在重新连接，请稍候...'));
+      }
     });
     globalThis.tellFirstLoading?.();
     const { trackUrl, hotUpdateUrl } = serverBackstageData.serverGameConfig;

@@ -61,7 +61,9 @@ export class ProxyTip extends QueuedLayerProxy<TipParams> {
   override load(params: TipParams): void {
     const { showCheckBox, checkBoxKey, tip } = params;
     const isSettled = showCheckBox && checkBoxKey && this.settled.has(checkBoxKey);
-    if (isSettled && !this.isLoad) agree(params);
+    if (isSettled && !this.isLoad) {
+      agree(params);
+    }
     // Whoever taps twice on a key is asked once.
     else if (!this.isLoad || this.asked?.tip !== tip) {
       if (!this.isLoad) this.asked = params;

@@ -74,8 +74,9 @@ class LayerTreasurePavilionMain extends GameLayer<TreasurePavilionMain> {
 
   private openDoor(_index: number, _door: Component, { refId }: DoorRow): void {
     const door = doors[refId];
-    if (!door) DI.showTipFW(notOpenText);
-    else if (DI.ModelMgr.ModelTask.checkOpen(refId)) {
+    if (!door) {
+      DI.showTipFW(notOpenText);
+    } else if (DI.ModelMgr.ModelTask.checkOpen(refId)) {
       door.open();
       this.unload();
     }

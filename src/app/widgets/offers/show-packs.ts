@@ -106,7 +106,9 @@ export function showPack(com: Component, pack: Pack, source: OfferSource, look: 
       .setVar('cur', pack.bought)
       .setVar('max', pack.row.count ?? 0)
       .flushVars();
-  } else if (words) words.text = limit(pack);
+  } else if (words) {
+    words.text = limit(pack);
+  }
   const goods = child('goods');
   if (goods instanceof List) showGoods(goods, reward);
   const key = child('key') as Component;

@@ -96,8 +96,9 @@ it('a skill of several blows takes life bit by bit, and kills only with the last
   const refresh = vi.spyOn(victim, 'refreshHP');
   const blows: [life: number, isDead: boolean][] = [];
   await battle.until(() => {
-    for (const [{ curHp, maxHp }] of refresh.mock.calls.splice(0))
+    for (const [{ curHp, maxHp }] of refresh.mock.calls.splice(0)) {
       blows.push([curHp / maxHp, victim.isDie()]);
+    }
     return victim.isDie();
   });
   const [before, first, second, last] = blows.slice(-4);

@@ -194,8 +194,9 @@ export class BattleECS extends BattleECSBase<BattleEnterParam> {
     if (!this.ecs.systemMgr.isLoadedAndRunningAll) return;
     this.battlerPlayStep = BattlerPlayStep.wait;
     const arrived = (): void => {
-      if (this.battlerPlayStep === BattlerPlayStep.wait)
+      if (this.battlerPlayStep === BattlerPlayStep.wait) {
         this.battlerPlayStep = BattlerPlayStep.checkOldAction;
+      }
     };
     if (this.heros) this.heros.playArmyMoveToBasePosHasCompeteFunc(arrived, !this.param.isMidEnter);
     else arrived();
@@ -213,10 +214,13 @@ export class BattleECS extends BattleECSBase<BattleEnterParam> {
     const now = serverTime();
     const next = actions.findIndex(({ curTime }) => curTime + this._readyTime >= now);
     for (const action of actions.splice(0, next < 0 ? actions.length : next)) {
-      if (isHelpShow(action)) this.lateHeroes.push(...action.heros);
-      else
-        for (const { info } of BattleUtil.getHeroInfoLst(action, true))
+      if (isHelpShow(action)) {
+        this.lateHeroes.push(...action.heros);
+      } else {
+        for (const { info } of BattleUtil.getHeroInfoLst(action, true)) {
           this._oldBattleHeroInfos.set(info.id, info);
+        }
+      }
     }
   }
 

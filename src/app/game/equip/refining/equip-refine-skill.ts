@@ -84,11 +84,12 @@ class LayerEquipRefineSkill extends GameLayer<EquipRefineSkill> {
     row.tm('lb_desc').text = FW.G_W(skill?.desc ?? '');
     row.setSelectedPage('选中', !!learnt);
     row.tm('btn_reset').setClick(() => {
-      if (learnt)
+      if (learnt) {
         DI.CtrlMgr.CtrlHero.openLayerEquipRefineSkillReset({
           monsterUniqueId: this.hero.monsterUniqueId,
           level: learnt.level,
         });
+      }
     });
   }
 

@@ -92,8 +92,9 @@ class TabEquipRefine extends GameTab<EquipRefine> {
   override enter(heroId: Int64): void {
     this.followed = followHero(this, this.hero?.monsterUniqueId ?? heroId, hero => this.show(hero));
     const refresh = () => this.show(this.hero);
-    for (const record of ['CmdEquipmentVO', 'CmdItemVO', 'CmdPlayerVO'] as const)
+    for (const record of ['CmdEquipmentVO', 'CmdItemVO', 'CmdPlayerVO'] as const) {
       this.listen(DI.CacheMgr.changed, record, refresh);
+    }
     this.listen(DI.DIEvent, DIEventType.SELECT_REFINE_LUCK_ITEM, refresh);
   }
 

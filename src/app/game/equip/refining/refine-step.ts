@@ -77,8 +77,9 @@ export class RefineStep {
     com.tm('文本_下一属性').text = GameConsts.getAttrValue(
       ModelHero.getEquipRefineBaseEffect(type, level + 1),
     );
-    for (const [at, cost] of next.cost.entries())
+    for (const [at, cost] of next.cost.entries()) {
       showNeed(com.tm(`icon${at + 1}`), com.tm(`文本_消耗${at + 1}`), cost);
+    }
     const [charm] = ModelHero.getRefineItemByType(lucky);
     com.setSelectedPage('幸运精炼', !!charm);
     if (charm) com.tm<ViewGoods>('com_icon').updateByRefId(charm.refId);

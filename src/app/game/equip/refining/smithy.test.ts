@@ -95,8 +95,9 @@ test('a place that takes two heroes has a badge only when there are two', () => 
     game.change(({ records }) => {
       const others = records.CmdMonsterVO.all().filter(other => other.monsterRefId !== zhaoYun);
       for (const other of others) other.star = 1;
-      for (const other of others.filter(({ monsterRefId }) => monsterRefId === zhugeLiang).slice(0, spare))
+      for (const other of others.filter(({ monsterRefId }) => monsterRefId === zhugeLiang).slice(0, spare)) {
         other.star = 5;
+      }
     });
     return DI.ModelMgr.ModelHero.getHeroCanSmeltMonsterFlag(hero, Clothes, 0);
   };

@@ -92,8 +92,9 @@ class TabHeroSmelt extends GameTab<HeroSmelt> {
     DI.ModelMgr.ModelHero.clearSmeltTempMaterial();
     this.followed = followHero(this, this.hero?.monsterUniqueId ?? heroId, hero => this.show(hero));
     const refresh = () => this.show(this.hero);
-    for (const record of ['CmdPlayerVO', 'CmdItemVO'] as const)
+    for (const record of ['CmdPlayerVO', 'CmdItemVO'] as const) {
       this.listen(DI.CacheMgr.updated, record, refresh);
+    }
     this.listen(DI.DIEvent, DIEventType.SELECT_SMELT_ITEMS, ({ material }) => this.take(material));
     this.listen(DI.CtrlMgr.CtrlRedDot, RedDotType.RDHeroTabHeroIcon, this.showBadges);
   }
@@ -122,8 +123,9 @@ class TabHeroSmelt extends GameTab<HeroSmelt> {
 
   private showPlace(): void {
     this.fire.show(this.hero, this.type);
-    for (const each of equipmentTypes)
+    for (const each of equipmentTypes) {
       this.com.tm(`btn_equip_${each}`).setSelectedPage('选中', each === this.type);
+    }
     this.showMaterial();
   }
 
@@ -197,11 +199,13 @@ class TabHeroSmelt extends GameTab<HeroSmelt> {
 
   private smelt(): void {
     const { fire, hero, type } = this;
-    if (fire.tip) DI.showTip(fire.tip);
-    else
+    if (fire.tip) {
+      DI.showTip(fire.tip);
+    } else {
       void this.askOnce(() =>
         DI.ModelMgr.ModelHero.CmdMonsterEquipmentCastingLevelUpReqMsg(hero.monsterUniqueId, type),
       );
+    }
   }
 
   private askToReset(kind: typeof resetOne | typeof resetAll): void {

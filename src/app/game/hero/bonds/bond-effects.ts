@@ -25,7 +25,9 @@ export function sumOfBonds(effects: readonly AttributeEffect[]): AttributeEffect
     if (sum) {
       sum.addValue += addValue;
       sum.incValue += incValue;
-    } else sums.push({ type, addValue, incValue });
+    } else {
+      sums.push({ type, addValue, incValue });
+    }
   }
   return sums;
 }

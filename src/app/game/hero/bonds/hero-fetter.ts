@@ -93,11 +93,13 @@ class LayerHeroFetter extends GameLayer<HeroFetter> {
     place.setSelectedPage('锁定', !bond);
     place.setSelectedPage('状态', bond ? '已绑定' : hero.star < row.star ? '锁定' : '未绑定');
     place.tm('lb_lock').text = `${row.star}${FW.G_W('星解锁')}`;
-    if (bound) card.updateByVo(bound);
-    else if (!bond) {
+    if (bound) {
+      card.updateByVo(bound);
+    } else if (!bond) {
       const camp = campOf(row);
-      if (camp) card.resetNull();
-      else {
+      if (camp) {
+        card.resetNull();
+      } else {
         card.updateByRefId(row.relate[0]);
         card.hideStar();
       }

@@ -162,8 +162,9 @@ class LayerHeroBookInfo extends GameLayer<HeroBookInfo> {
       ['lb_speed', FightPowerUtils.getMonsterSpeed, 0.26],
     ] as const;
     countTo(com.tm('lb_power'), power, 0.3, BigNum.shortNum);
-    for (const [label, count, seconds] of stats)
+    for (const [label, count, seconds] of stats) {
       countTo(com.tm(label), count(monsterRefId, level, star, noRank), seconds);
+    }
   }
 
   private showVoice(): void {

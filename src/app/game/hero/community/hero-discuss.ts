@@ -88,8 +88,9 @@ class LayerHeroDiscuss extends GameLayer<HeroDiscuss> {
   private async send(): Promise<void> {
     const input = this.com.tm('input');
     const info = input.text.trim();
-    if (!info) DI.showTipFW('请输入评论内容');
-    else if (await this.ask(new RequestMonsterEvaluation({ monsterRefId: this.monsterRefId, info }))) {
+    if (!info) {
+      DI.showTipFW('请输入评论内容');
+    } else if (await this.ask(new RequestMonsterEvaluation({ monsterRefId: this.monsterRefId, info }))) {
       DI.showTipFW('评论成功');
       if (this.isValid) input.text = '';
     }

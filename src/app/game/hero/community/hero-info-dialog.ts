@@ -43,8 +43,9 @@ class LayerHeroInfoDialog extends GameLayer<HeroInfoDialog> {
     com.tm('lb_name').text = FW.G_W(row?.name ?? '');
     showJob(com.tm('img_job'), com.tm('lb_job'), row?.type);
     com.tm('lb_power').text = BigNum.shortNum(powerOf(hero));
-    for (const [label, type] of Object.entries(facts))
+    for (const [label, type] of Object.entries(facts)) {
       com.tm(label).text = (monsterVo.getProOfType(type)?.value ?? 0).toLocaleString('en');
+    }
     com
       .tm('btn_nature')
       .setClick(() => DI.CtrlMgr.CtrlHero.HeroDetailsAttribute.load({ monsterVo, concrete: true }));

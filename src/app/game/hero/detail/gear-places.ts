@@ -110,6 +110,8 @@ export class GearPlaces {
     if (weapon) {
       const { immortalsRefId: refId, star } = weapon;
       DI.CtrlMgr.CtrlBag.showImmortalsDetails({ refId, star, vo: weapon, monsterUniqueId, showBtn: true });
-    } else DI.CtrlMgr.CtrlHero.openHeroImmortalsSelect(at + 1, monsterUniqueId);
+    } else {
+      DI.CtrlMgr.CtrlHero.openHeroImmortalsSelect(at + 1, monsterUniqueId);
+    }
   }
 }

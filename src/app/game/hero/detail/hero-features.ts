@@ -89,10 +89,11 @@ export class HeroFeatures {
     key.setSelectedPage('类型', name);
     key.setSelectedPage('解锁', !lock);
     key.setSelectedPage('红点', !lock && !!hasBadge?.(hero));
-    if (!lock)
+    if (!lock) {
       askForBadge?.(hero, isLit => {
         if (!key.destroyed && hero === this.hero) key.setSelectedPage('红点', isLit);
       });
+    }
     key.tm('lb_lock').text = lock;
   }
 

@@ -50,12 +50,14 @@ export class HeroHonours {
   private openBadge(): void {
     const { hero } = this;
     const { isShow, unLockStart, tips } = DI.ModelMgr.ModelHero.heroBagdeOpenCheck(hero);
-    if (!unLockStart) DI.showTipFW(tips);
-    else
+    if (!unLockStart) {
+      DI.showTipFW(tips);
+    } else {
       DI.CtrlMgr.getCtrlHeroBadge(badges => {
         if (isShow && hero.badge) badges.heroBadgeMain.load({ badge: hero.badge, cmdHero: hero });
         else badges.heroBadgeList.load(hero);
       });
+    }
   }
 
   // ---- Tiger tally

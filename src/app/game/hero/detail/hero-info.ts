@@ -145,8 +145,9 @@ export class LayerHeroInfo extends GameLayer<HeroInfo> {
       DIEventType.HERO_POWER_CHANGE,
       DIEventType.UPDATE_EQUIP,
       DIEventType.RUNE_LIST,
-    ] as const)
+    ] as const) {
       this.listen(DIEvent, type, refresh);
+    }
     this.listen(DIEvent, DIEventType.SELECT_UPSTAR_ITEMS, ({ keyIndex, material }) => {
       if (this.pages.page === HeroPage.stars) this.stars.take(keyIndex, material);
     });
@@ -227,7 +228,9 @@ export class LayerHeroInfo extends GameLayer<HeroInfo> {
     if (this.pages.page === HeroPage.training) {
       this.training.refreshNatureInfo(data);
       this.skills.show(data);
-    } else if (this.pages.page === HeroPage.stars) this.stars.refreshUpStar(data);
+    } else if (this.pages.page === HeroPage.stars) {
+      this.stars.refreshUpStar(data);
+    }
     this.updateRDTab();
   }
 

@@ -34,8 +34,9 @@ export class HeroPortrait {
 
   private load({ name, x, y }: Bone): void {
     this.currentSkeletonName = name;
-    if (this.portrait) void this.portrait.initSkeletonSp(name);
-    else {
+    if (this.portrait) {
+      void this.portrait.initSkeletonSp(name);
+    } else {
       this.portrait = new SkeletonSpAni(name);
       this.com.tm<Component>('anim_hero.dg_pos').addChild(this.portrait.container);
     }

@@ -85,8 +85,13 @@ export class LayerHeroGirl extends GameLayer<HeroGirl> {
   }
 
   private onClickItem(_index: number, _row: Component, hero: CmdMonsterVO): void {
-    if (isSameHero(hero, this.saveVo)) this.refreshInfo(undefined);
-    else if (!refuseSoul(hero) && !this.isDead(hero) && !tellRefusal(this.proxy.initParams.refuse?.(hero))) {
+    if (isSameHero(hero, this.saveVo)) {
+      this.refreshInfo(undefined);
+    } else if (
+      !refuseSoul(hero) &&
+      !this.isDead(hero) &&
+      !tellRefusal(this.proxy.initParams.refuse?.(hero))
+    ) {
       this.refreshInfo(hero);
     }
   }

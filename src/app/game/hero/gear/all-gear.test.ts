@@ -121,8 +121,9 @@ test('however heroes are fitted out, client and server count the same power', ()
     const name = random.pick(requests);
     if (!ask(name, anything(records.CmdMonsterVO.get(random.pick(ids))))) continue;
     untried.delete(name);
-    for (const hero of DI.CacheMgr.getTlCmdHero())
+    for (const hero of DI.CacheMgr.getTlCmdHero()) {
       expect(MonsterVO.of(hero).getFightValue(), name).toBe(hero.configInfo!.monsterPower);
+    }
   }
   expect([...untried]).toEqual([]);
 });

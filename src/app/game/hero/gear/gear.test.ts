@@ -59,8 +59,9 @@ test('a screen shows a hero anew once for many changes, and tells what he gained
   const { shown } = await open(hero);
   const told = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showHeroPanelAddTip').mockReturnValue();
   game.change(player => player.gain([100_001, 100_012].map(refId => ({ refId, number: 1e6 }))));
-  for (let level = 0; level < 3; level++)
+  for (let level = 0; level < 3; level++) {
     await DI.ModelMgr.ModelHero.cmdMonsterLevelUpReqMsg(hero.monsterUniqueId, 1);
+  }
   await clock.pass(60);
   expect(shown).toEqual([hero.monsterUniqueId, hero.monsterUniqueId]);
   expect(told).toHaveBeenCalled();
@@ -69,8 +70,9 @@ test('a screen shows a hero anew once for many changes, and tells what he gained
 test('the heads of the team lead from hero to hero, but for those who have no such gear yet', async () => {
   const [first, second, , , , atHome] = DI.CacheMgr.getTlCmdHero();
   game.change(({ records }) => {
-    for (const hero of records.CmdMonsterVO.all())
+    for (const hero of records.CmdMonsterVO.all()) {
       hero.star = [first, second].some(each => each.monsterUniqueId === hero.monsterUniqueId) ? 5 : 3;
+    }
   });
   const { com, shown } = await open(first);
   const heads = () => com.tm('list_hero', List).children as Component[];

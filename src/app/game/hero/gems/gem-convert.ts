@@ -133,8 +133,9 @@ class LayerHeroGemConvert extends GameLayer<HeroGemConvert> {
 
   private showCost(): void {
     const { com, kind, target, slider } = this;
-    for (const [at, row] of [kind, target].entries())
+    for (const [at, row] of [kind, target].entries()) {
       if (row) com.tm(`com_icon${at + 1}`, ViewGoods).setCountString(`${slider.value}`);
+    }
     showNeed(com.tm('ld_icon'), com.tm('lb_num'), this.cost);
   }
 

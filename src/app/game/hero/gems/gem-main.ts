@@ -151,8 +151,9 @@ class LayerHeroGemMain extends GameLayer<HeroGemMain> {
   }
 
   private async raise(): Promise<void> {
-    if (await DI.ModelMgr.ModelGem.CmdGemstoneSystemUpgradeReqMsg(this.hero.monsterUniqueId))
+    if (await DI.ModelMgr.ModelGem.CmdGemstoneSystemUpgradeReqMsg(this.hero.monsterUniqueId)) {
       DI.CtrlMgr.CtrlAudio.playSound('sound_ui_wear');
+    }
   }
 
   // ---- Its gems

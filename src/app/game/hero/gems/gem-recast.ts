@@ -33,8 +33,9 @@ class LayerHeroGemSlotRecast extends GameLayer<HeroGemSlotRecast> {
     const { CtrlHero, CtrlNormal } = DI.CtrlMgr;
     com.tm('btn_help').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.baoshichongzhu));
     com.tm('btn_preview').setClick(() => CtrlHero.HeroGemBuffList.load());
-    for (const [at, number] of locks.entries())
+    for (const [at, number] of locks.entries()) {
       com.tm(`com_up.btn_lock${at + 1}`).setClick(() => this.turnLock(number));
+    }
     for (const name of ['btn_reborn', 'btn_cancel']) com.tm(name).setClick(this.recast, this);
     com.tm('btn_sure').setClick(this.take, this);
   }
@@ -51,8 +52,9 @@ class LayerHeroGemSlotRecast extends GameLayer<HeroGemSlotRecast> {
     this.hero = hero;
     const kept = now.filter(({ number }) => number === locked);
     com.setSelectedPage('状态', preview.length ? '确定' : '重铸前');
-    for (const [at, number] of locks.entries())
+    for (const [at, number] of locks.entries()) {
       com.tm('com_up').setSelectedPage(`锁${at + 1}`, number === locked ? '关' : '开');
+    }
     com.tm('com_up').setSelectedPage('显示锁', true);
     com.tm('com_down').setSelectedPage('显示锁', false);
     showCombinations(com.tm('com_up'), now, this.proxy);
@@ -75,8 +77,9 @@ class LayerHeroGemSlotRecast extends GameLayer<HeroGemSlotRecast> {
 
   private showCosts(): void {
     const { com } = this;
-    for (const [at, cost] of this.costs.entries())
+    for (const [at, cost] of this.costs.entries()) {
       showNeed(com.tm(`ld_icon${at + 1}`), com.tm(`lb_num${at + 1}`), cost);
+    }
   }
 
   private async recast(): Promise<void> {

@@ -94,16 +94,20 @@ test('client and server agree on his power, whatever he has', async () => {
   for (let step = 0; step < 50; step++) {
     const gem = gems[(step * 5) % gems.length];
     const location = (step % 4) + 1;
-    if (step % 6 === 4) await model().CmdGemstoneRecastingReqMsg(heroId(), 0);
-    else if (step % 6 === 5) await model().CmdGemstoneRecastingAgreeReqMsg(heroId());
-    else if (gem.monsterUniqueId)
+    if (step % 6 === 4) {
+      await model().CmdGemstoneRecastingReqMsg(heroId(), 0);
+    } else if (step % 6 === 5) {
+      await model().CmdGemstoneRecastingAgreeReqMsg(heroId());
+    } else if (gem.monsterUniqueId) {
       await model().CmdGemstonePutOnOrTakeOffReqMsg(
         GemOperation.takeOff,
         gem.gemstoneUniqueId,
         heroId(),
         gem.location,
       );
-    else await putIn(gem, location);
+    } else {
+      await putIn(gem, location);
+    }
     expect(MonsterVO.of(hero()).getFightValue()).toBe(power());
   }
   expect(game.tips).toEqual([]);

@@ -18,10 +18,13 @@ export function showMountPrice(
   level: 'first' | 'next' | 'none',
 ): void {
   for (const [at, cost] of costs.entries()) {
-    if (level === 'first') showFirst(com, at + 1, cost);
-    else if (level === 'next')
+    if (level === 'first') {
+      showFirst(com, at + 1, cost);
+    } else if (level === 'next') {
       showNeed(com.tm(`ld_unlock_num${at + 1}`), com.tm(`lb_unlock_num${at + 1}`), cost);
-    else showOwned(com, at + 1, cost);
+    } else {
+      showOwned(com, at + 1, cost);
+    }
   }
 }
 

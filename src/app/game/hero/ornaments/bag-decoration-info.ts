@@ -63,8 +63,9 @@ class LayerBagDecorationInfo extends GoodsFloat<OrnamentParams> {
     const id = this.ownId;
     com.tm('btn_help').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.lingshishuoming));
     com.tm('btn_skill_preview').setClick(() => CtrlHero.HeroDecorationInfo2.load(refId));
-    for (const name of ['btn_wash', 'btn_wash2'])
+    for (const name of ['btn_wash', 'btn_wash2']) {
       com.tm(name).setClick(() => CtrlHero.HeroDecorationRefine.load(id));
+    }
     com.tm('btn_convert').setClick(() => CtrlHero.HeroDecorationConvert.load(id));
     com.tm('btn_split').setClick(() => DI.CtrlMgr.CtrlBag.BagDecorationSplit.load([id]));
     com.tm('btn_change').setClick(() => CtrlHero.HeroDecorationListPutOn.load({ type, monsterUid }));

@@ -93,13 +93,16 @@ test('client and server agree on his power, whatever he wears and however it was
   for (let step = 0; step < 50; step++) {
     const { id, monsterUniqueId } = pieces[(step * 7) % pieces.length];
     const record = DI.CacheMgr.getCmdDecorationVO(id)!;
-    if (step % 3 === 1) await model().CmdDecorationRefineReqMsg(id, []);
-    else if (step % 5 === 2) await model().CmdDecorationIntensifyReqMsg(id, [], true);
-    else
+    if (step % 3 === 1) {
+      await model().CmdDecorationRefineReqMsg(id, []);
+    } else if (step % 5 === 2) {
+      await model().CmdDecorationIntensifyReqMsg(id, [], true);
+    } else {
       await model().CmdDecorationUpOrDownReqMsg(
         record.monsterUniqueId ? 0 : monsterUniqueId || hero().monsterUniqueId,
         id,
       );
+    }
     expect(MonsterVO.of(hero()).getFightValue()).toBe(power());
   }
   expect(hero().decoration.length).toBeGreaterThan(1);

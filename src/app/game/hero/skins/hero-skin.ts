@@ -60,8 +60,9 @@ class LayerHeroSkin extends GameLayer<HeroSkin> {
 
   override enter({ monsterUniqueId }: CmdMonsterVO): void {
     followHero(this, monsterUniqueId, () => this.updateView());
-    for (const record of ['CmdSkinVO', 'CmdMonsterSkinVO', 'CmdItemVO'] as const)
+    for (const record of ['CmdSkinVO', 'CmdMonsterSkinVO', 'CmdItemVO'] as const) {
       this.listen(DI.CacheMgr.changed, record, this.updateView);
+    }
   }
 
   override release(): void {
@@ -153,9 +154,11 @@ class LayerHeroSkin extends GameLayer<HeroSkin> {
     const isEnough =
       !useOther ||
       (!!next?.levelUpOtherConsume.length && ModelBag.checkGoodsEnough(next.levelUpOtherConsume));
-    if (!isEnough) DI.showTipFW('材料不足');
-    else if (await this.askOnce(() => DI.Net.send(new RequestSkinLevelUp({ refId, useOther }))))
+    if (!isEnough) {
+      DI.showTipFW('材料不足');
+    } else if (await this.askOnce(() => DI.Net.send(new RequestSkinLevelUp({ refId, useOther })))) {
       DI.showTipFW('升星成功');
+    }
   }
 
   private wear(): void {
@@ -163,9 +166,11 @@ class LayerHeroSkin extends GameLayer<HeroSkin> {
     const request = selectedId
       ? { operatorType: SkinOperation.wear, skinRefId: selectedId, monsterRefId: kind }
       : { operatorType: SkinOperation.takeOff, skinRefId: wornId, monsterRefId: 0 };
-    if (DI.ModelMgr.ModelHero.getHasSkin(selectedId))
+    if (DI.ModelMgr.ModelHero.getHasSkin(selectedId)) {
       void this.askOnce(() => DI.Net.send(new RequestSkinUpOrDown(request)));
-    else DI.showTipFW('未获得该皮肤');
+    } else {
+      DI.showTipFW('未获得该皮肤');
+    }
   }
 }
 

@@ -46,8 +46,9 @@ export class SkinFigure {
   }
 
   private breathe({ name, x, y }: Bone): void {
-    if (this.portrait) void this.portrait.initSkeletonSp(name);
-    else {
+    if (this.portrait) {
+      void this.portrait.initSkeletonSp(name);
+    } else {
       this.portrait = new SkeletonSpAni(name);
       this.com.tm<Component>('anim_hero.dg_pos').addChild(this.portrait.container);
     }

@@ -85,11 +85,13 @@ class LayerAssistantMonsterListPutOn extends GameLayer<AssistantMonsterListPutOn
   private putOn(): void {
     const { chosenId } = this;
     const { ModelAssistantMonster } = DI.ModelMgr;
-    if (!chosenId) DI.showTipFW('请先选择副将');
-    else
+    if (!chosenId) {
+      DI.showTipFW('请先选择副将');
+    } else {
       void this.askOnce(() =>
         ModelAssistantMonster.CmdAssistantMonsterBattleReqMsg(this.proxy.initParams, chosenId),
       );
+    }
   }
 
   private goShopping(): void {

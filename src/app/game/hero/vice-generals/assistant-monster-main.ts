@@ -78,8 +78,9 @@ class LayerAssistantMonsterMain extends GameLayer<AssistantMonsterMain> {
   override enter(heroId: Int64): void {
     this.followed = followHero(this, heroId, hero => this.show(hero));
     const refresh = () => this.show(this.hero);
-    for (const record of ['CmdItemVO', 'CmdPlayerVO'] as const)
+    for (const record of ['CmdItemVO', 'CmdPlayerVO'] as const) {
       this.listen(DI.CacheMgr.changed, record, refresh);
+    }
     for (const event of [DIEventType.ASSISTANTMONSTER_PutOn, DIEventType.ASSISTANTMONSTER_LEVELUP] as const) {
       this.listen(DI.DIEvent, event, () => {
         this.fodder = [];

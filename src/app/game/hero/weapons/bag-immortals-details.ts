@@ -71,10 +71,11 @@ class LayerBagImmortalsDetails extends GoodsFloat<WeaponParams> {
       btn_change: ({ monsterUniqueId }) => this.change(monsterUniqueId),
       btn_split: weapon => void this.split(weapon),
     };
-    for (const [key, act] of Object.entries(keys))
+    for (const [key, act] of Object.entries(keys)) {
       com.tm(key).setClick(() => {
         if (this.owned) act(this.owned);
       });
+    }
   }
 
   private async layDown({ immortalsUniqueId, monsterUniqueId }: CmdImmortalsVO): Promise<void> {

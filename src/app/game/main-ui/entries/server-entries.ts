@@ -22,11 +22,12 @@ export class ServerEntries {
       const names = ModelAct.settingTables(activity);
       const answer = await ModelAct.cmdActivityJsonReqMsg(activity.id, names);
       // Another activity may have tables of the same names.
-      if (answer)
+      if (answer) {
         this.rows.set(
           activity.id,
           names.flatMap(name => readRow(name, activity.id)),
         );
+      }
     }
   }
 

@@ -92,8 +92,9 @@ export class ActButton extends Button {
 
   updateRD(): void {
     const { badges, isLit } = this.entry ?? {};
-    if (isLit) this.setSelectedPage('红点', isLit());
-    else if (badges) {
+    if (isLit) {
+      this.setSelectedPage('红点', isLit());
+    } else if (badges) {
       const types = badges.map(name => RedDotType[name]);
       this.setSelectedPage('红点', DI.ModelMgr.ModelRedDot.getIsActive(types));
     }

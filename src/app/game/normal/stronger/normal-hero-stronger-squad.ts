@@ -35,6 +35,7 @@ class TabNormalHeroStrongerSquad extends GameTab<NormalHeroStrongerSquad> {
 function showSquad(row: Component, { name, desc, squad }: Squad): void {
   row.tm('lb_title').text = FW.G_W(name);
   row.tm('lb_desc').text = FW.G_W(desc);
-  for (const [at, refId] of squad.entries())
+  for (const [at, refId] of squad.entries()) {
     (row.tm2(`icon_${at + 1}`) as ViewHeroItem).updateByRef({ refId });
+  }
 }

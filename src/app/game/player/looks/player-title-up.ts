@@ -74,7 +74,8 @@ class LayerPlayerTitleUp extends GameLayer<PlayerTitleUp> {
 
   private async onClickUp(): Promise<void> {
     const { ModelPlayerHead } = DI.ModelMgr;
-    if (await this.askOnce(() => ModelPlayerHead.reqOrnamentUp(this.proxy.initParams)))
+    if (await this.askOnce(() => ModelPlayerHead.reqOrnamentUp(this.proxy.initParams))) {
       DI.showTipFW('升级成功');
+    }
   }
 }

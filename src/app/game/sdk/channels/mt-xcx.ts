@@ -99,8 +99,9 @@ export class MTXcx extends WxSdkBase<{ miniGameId: string; launchChannel: string
 
   /** Gives why the host takes no payment; an empty text where it sells nothing at this price. */
   private async findRefusal(api: MeituanApi, { price }: SdkPayParam): Promise<string | undefined> {
-    if (EngineMain.isIOS && !(await this.checkIOSVersion()))
+    if (EngineMain.isIOS && !(await this.checkIOSVersion())) {
       return '当前美团APP版本过低，未开通iOS支付，请升级最新版本';
+    }
     if (!this.getMTProductId(price)) return '';
     return api.requestMidasPayment ? undefined : '系统版本过低,暂不支持支付!';
   }

@@ -146,8 +146,9 @@ export class BattleHeroECSEntity extends StrikingUnit {
     const share = Math.min(curHp / maxHp, 1);
     this.hp.setLife(share, isInstant);
     this._isDie = share <= 0 && canDie;
-    if (isInstant) this.showDie(false);
-    else if (this._isDie) {
+    if (isInstant) {
+      this.showDie(false);
+    } else if (this._isDie) {
       const time = BattleUtil.instance.getTimeByNormalAction(lastBreath);
       this.tools.addDelay(time, () => this.showDie(true), this);
     }
