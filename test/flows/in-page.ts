@@ -11,7 +11,8 @@ import type { UIObject } from '#platform/ui/ui-object';
 import { root } from '#platform/ui/ui-root';
 
 /**
- * The point of the page at which a player could tap an object; nothing while it is hidden, covered or not there.
+ * The point of the page at which a player could tap an object; nothing while it is hidden, covered or not there, and
+ * until he has seen what has come in the place of what he tapped on last.
  *
  * @param path - the class name of a screen's proxy and the names down to the object: `Login.btn_login`. Rows of lists
  *   have numbers: `BattleFail.list_way#0`
@@ -22,7 +23,7 @@ export function findPlace(path: string): { x: number; y: number } | undefined {
   const { x, y } = object.localToGlobal(object.width / 2, object.height / 2);
   const isOnTop = [...(root.hitTest(x, y)?.lineage() ?? [])].includes(object);
   const { scale, left, top } = stage.view;
-  return isOnTop ? { x: left + x * scale, y: top + y * scale } : undefined;
+  return isOnTop && !root.isTooSoon(x, y) ? { x: left + x * scale, y: top + y * scale } : undefined;
 }
 
 /** The text of an object that can be seen. */

@@ -28,7 +28,10 @@ export async function screensSettled(elapsed = 16): Promise<void> {
 
 /** Taps in the middle of an object, as a player would. */
 export async function tap(object: UIObject): Promise<void> {
-  const { x, y } = object.localToGlobal(object.width / 2, object.height / 2);
+  const middle = () => object.localToGlobal(object.width / 2, object.height / 2);
+  // He has to see first what has come in the place of what he tapped on last.
+  while (root.isTooSoon(middle().x, middle().y)) await clock.pass(100);
+  const { x, y } = middle();
   root.pointerDown(0, x, y);
   root.pointerUp(0, x, y);
   await screensSettled();

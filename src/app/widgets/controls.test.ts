@@ -1,4 +1,4 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { UIExtendMgr } from '#app/base/ui-extend-mgr';
 import { frames } from '#platform/time/time';
 import type { Component } from '#platform/ui/component';
@@ -7,6 +7,7 @@ import { DropDown } from '#platform/ui/drop-down';
 import { createObject } from '#platform/ui/factory';
 import { setStrict } from '#platform/ui/strict';
 import { root } from '#platform/ui/ui-root';
+import { clock } from '#test/headless/clock';
 import type { ScrollPaneHeader } from './scroll-pane-header';
 import { BtnLongTabOrClickType, type ViewBtnLongTabOrClick } from './view-btn-long-tab-or-click';
 import type { ViewPullDown } from './view-pull-down';
@@ -15,6 +16,10 @@ beforeAll(async () => {
   setStrict(true);
   UIExtendMgr.initUIExtend();
   await Promise.all(['公用0组件', '角色系统'].map(loadDesigns));
+});
+
+beforeEach(() => {
+  clock.now += 1000;
 });
 
 function show<Widget extends Component>(url: string): Widget {

@@ -7,6 +7,7 @@ import { loadDesigns } from '#platform/ui/design-packages';
 import { createObject } from '#platform/ui/factory';
 import { setStrict } from '#platform/ui/strict';
 import { root } from '#platform/ui/ui-root';
+import { clock } from '#test/headless/clock';
 import { loadFacts } from './goods-facts';
 import type { ViewGoods } from './view-goods';
 import { ViewItemBase } from './view-item-base';
@@ -40,7 +41,9 @@ function read(): string {
   return [cells[0].name, ...words.map(label => label!.text), name].filter(Boolean).join(' ');
 }
 
+/** A second after the tap before. */
 function tap(): void {
+  clock.now += 1000;
   const { x, y } = goods.localToGlobal(60, 50);
   root.pointerDown(0, x, y);
   root.pointerUp(0, x, y);

@@ -1,6 +1,7 @@
 import { deviceTime } from '../time/time';
 import { Component } from './component';
 import { displaySize } from './display-size';
+import { LastTap } from './last-tap';
 import { Touch } from './touch';
 import { UIEvent, type UIEventType } from './ui-event';
 import type { UIObject } from './ui-object';
@@ -11,6 +12,7 @@ export class UIRoot extends Component {
   lastTouch = Number.NEGATIVE_INFINITY;
 
   private readonly touches = new Map<number, Touch>();
+  private lastTap: LastTap | undefined;
 
   constructor() {
     super();
@@ -23,6 +25,7 @@ export class UIRoot extends Component {
     this.setSize(displaySize.width, displaySize.height);
   }
 
+  /** @param id - tells fingers apart. Whoever taps in the player's stead has one below 0 */
   pointerDown(id: number, x: number, y: number): void {
     this.lastTouch = deviceTime();
     const touch = new Touch(id, x, y, this.hitTest(x, y) ?? this);
@@ -48,7 +51,17 @@ export class UIRoot extends Component {
     this.tell('touchEnd', touch);
     if (touch.owner) return;
     const tapped = commonParent(touch.target, this.hitTest(x, y) ?? this);
-    if (tapped && !tapped.destroyed) tapped.bubble(eventOf('click', touch, tapped));
+    if (!tapped || tapped.destroyed) return;
+    if (id >= 0) {
+      if (this.lastTap?.isMeantBy(x, y, tapped)) return;
+      this.lastTap = new LastTap(tapped, x, y);
+    }
+    tapped.bubble(eventOf('click', touch, tapped));
+  }
+
+  /** Whether a tap here would still be meant for what lay here a moment ago. Nobody hears it then. */
+  isTooSoon(x: number, y: number): boolean {
+    return !!this.lastTap?.isMeantBy(x, y, this.hitTest(x, y) ?? this);
   }
 
   pointerCancel(id: number): void {

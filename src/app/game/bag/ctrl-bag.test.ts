@@ -9,6 +9,7 @@ import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 import { root } from '#platform/ui/ui-root';
 import { handlers } from '#sandbox/rules';
+import { clock } from '#test/headless/clock';
 import { screensSettled } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlBag } from './ctrl-bag';
@@ -51,8 +52,9 @@ async function shown(name: string): Promise<Component> {
   return UIMgr.instance.getProxyByName(name)!.ui!.com;
 }
 
-/** Taps on an object of a window, as a player would. */
+/** Taps on an object of a window, as a player would who has seen it open. */
 async function tap(object: UIObject, times = 1): Promise<void> {
+  clock.now += 1000;
   const { x, y } = object.localToGlobal(object.width / 2, object.height / 2);
   for (let time = 0; time < times; time++) {
     root.pointerDown(0, x, y);

@@ -55,6 +55,7 @@ async function pass(ms: number): Promise<void> {
 
 async function tap(object: UIObject): Promise<void> {
   const { x, y } = middle(object);
+  while (root.isTooSoon(x, y)) await pass(100);
   root.pointerDown(0, x, y);
   root.pointerUp(0, x, y);
   await pass(150);
