@@ -18,8 +18,8 @@ function installPackages() {
   const inherited = /^npm_(lifecycle|package|config_(prefix|omit|production))/i;
   const env = Object.fromEntries(Object.entries(process.env).filter(([name]) => !inherited.test(name)));
   const npm = process.env.npm_execpath;
-  const command = npm ? [process.execPath, [npm]] : ['npm', []];
-  run(command[0], [...command[1], 'ci', '--include=dev', '--no-audit', '--no-fund'], { env });
+  const [command, ...args] = npm ? [process.execPath, npm] : ['npm'];
+  run(command, [...args, 'ci', '--include=dev', '--no-audit', '--no-fund'], { env });
   writeFileSync(installedMark, wanted);
 }
 

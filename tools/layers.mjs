@@ -9,7 +9,24 @@ const root = 'src';
 const importPattern =
   /\b(?:(?:import|export)\s+(type\b)?([^;'"]*?)\bfrom|import)\s*\(?\s*['"]([.#][^'"]+)['"]/g;
 
-/** The path below src/ that an import leads to; nothing when it leaves src/. */
+/** Files that screens of a feature don't import: they come with `app`, not with the feature's own piece of the build. */
+const comesWithApp = /^(model-|badges|battle-|contest-|entry-|formation-|jumps|screens)/;
+
+/** Files directly under src/ put the layers together and may import all of them; tests may, too. */
+function isBound(file) {
+  return file.endsWith('.ts') && !file.endsWith('.test.ts') && layers.includes(file.split(sep)[0]);
+}
+
+/** What a file imports: how it says so, the path below src/ (nothing outside of it), and whether only types come of it. */
+function importsOf(file) {
+  const matches = readFileSync(join(root, file), 'utf8').matchAll(importPattern);
+  return Array.from(matches, ([, type, names, specifier]) => ({
+    specifier,
+    to: target(file, specifier),
+    vanishes: isOnlyTypes(type, names),
+  }));
+}
+
 function target(file, specifier) {
   if (specifier.startsWith('#')) return specifier.slice(1).split('/');
   const path = relative(root, join(root, dirname(file), specifier));
@@ -25,34 +42,44 @@ function isOnlyTypes(type, names = '') {
   return !!type || !!list?.every(name => name.trim().startsWith('type '));
 }
 
+/** Why a file may not import something; nothing when it may. */
+function objectionTo(file, { to, vanishes }) {
+  const [layer, folder] = file.split(sep);
+  if (!to || !layers.includes(to[0])) return 'it lies outside the client';
+  if (layers.indexOf(to[0]) > layers.indexOf(layer)) return `${layer} comes before ${to[0]}`;
+  if (layer === 'features' && to[0] === 'features') {
+    if (to[1] !== folder) return 'features know no others';
+    if (!vanishes && comesWithApp.test(to.at(-1)) && !comesWithApp.test(basename(file))) {
+      return 'screens reach models through DI, or the build gets more pieces';
+    }
+  }
+  const isGround = layer === 'app' && ground.includes(folder);
+  if (isGround && !vanishes && isInFeature(to)) return 'features stand on it';
+  return undefined;
+}
+
+/** Whether a path leads to one of the features of `app`. */
+function isInFeature([layer, folder]) {
+  return layer === 'app' && folder === 'game';
+}
+
 const breaches = [];
 /** Which features of `app` need which others, and a file that shows it. */
 const needs = new Map();
-let files = 0;
-for (const file of readdirSync(root, { recursive: true })) {
-  const [layer, folder, feature] = file.split(sep);
-  // Files directly under src/ put the layers together and may import all of them; tests may, too.
-  if (!file.endsWith('.ts') || file.endsWith('.test.ts') || !layers.includes(layer)) continue;
-  files++;
-  for (const [, type, names, specifier] of readFileSync(join(root, file), 'utf8').matchAll(importPattern)) {
-    const to = target(file, specifier);
-    const refuse = reason => breaches.push(`src/${file} may not import ${specifier}: ${reason}`);
-    if (!to || !layers.includes(to[0])) refuse('it lies outside the client');
-    else if (layers.indexOf(to[0]) > layers.indexOf(layer)) refuse(`${layer} comes before ${to[0]}`);
-    else if (layer === 'features' && to[0] === 'features' && to[1] !== folder)
-      refuse('features know no others');
-    if (!to || isOnlyTypes(type, names)) continue;
-    const comesWithApp = /^(model-|badges|battle-|contest-|entry-|formation-|jumps|screens)/;
-    if (layer === 'features' && to[0] === 'features' && comesWithApp.test(to.at(-1))) {
-      if (!comesWithApp.test(basename(file)))
-        refuse('screens reach models through DI, or the build gets more pieces');
-    }
-    if (layer !== 'app' || to[0] !== 'app' || to[1] !== 'game') continue;
-    if (ground.includes(folder)) refuse('features stand on it');
-    if (folder === 'game' && to[2] !== feature) {
-      if (!needs.has(feature)) needs.set(feature, new Map());
-      needs.get(feature).set(to[2], file);
-    }
+
+function noteNeed(file, { to, vanishes }) {
+  const from = file.split(sep);
+  if (vanishes || !to || !isInFeature(from) || !isInFeature(to) || to[2] === from[2]) return;
+  if (!needs.has(from[2])) needs.set(from[2], new Map());
+  needs.get(from[2]).set(to[2], file);
+}
+
+const files = readdirSync(root, { recursive: true }).filter(isBound);
+for (const file of files) {
+  for (const each of importsOf(file)) {
+    const objection = objectionTo(file, each);
+    if (objection) breaches.push(`src/${file} may not import ${each.specifier}: ${objection}`);
+    noteNeed(file, each);
   }
 }
 
@@ -76,5 +103,5 @@ for (const feature of [...needs.keys()]) {
 }
 
 if (breaches.length) console.error(breaches.join('\n'));
-console.log(`layers: ${files} files, ${breaches.length} breaches`);
+console.log(`layers: ${files.length} files, ${breaches.length} breaches`);
 process.exit(breaches.length ? 1 : 0);

@@ -10,6 +10,7 @@ const runner = createTypeScriptRunner({
 });
 const load = file => runner.import(join(root, file));
 
+// The client tells the console of its start, which is no part of the list.
 console.log = () => {};
 await load('test/headless/setup.ts');
 const { createServices } = await load('src/app/create-services.ts');

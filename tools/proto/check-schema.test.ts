@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-// @ts-expect-error The tools are plain JavaScript.
 import { checkSchema } from './check-schema.mjs';
 
 const pair = (stem: string): string[] => [`Cmd${stem}ReqMsg`, `Cmd${stem}RspMsg`];
