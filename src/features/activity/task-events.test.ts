@@ -6,6 +6,7 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { countDeed } from '#sandbox/deeds';
+import { day } from '#sandbox/durations';
 import { lettersOf } from '#sandbox/letters';
 import { clock } from '#test/headless/clock';
 import { openFunction } from '#test/headless/open';
@@ -13,7 +14,6 @@ import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
 const { ACT_SUPER_GOD, JINGYINGCESHI, SUMMON_HUNDRED } = eCARD_FUNCTION_TYPE;
-const day = 86_400_000;
 const caoCao = 800106;
 
 let game: LocalGame;

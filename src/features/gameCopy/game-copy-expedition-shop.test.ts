@@ -4,6 +4,7 @@ import { ShopNeedType } from '#app/enum/shop';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { hour } from '#sandbox/durations';
 import { clock } from '#test/headless/clock';
 import { openScreen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -53,7 +54,7 @@ it('a ware is bought with the currency of the shop', async () => {
 it('new wares are there as soon as the hour has come', async () => {
   const shop = await openShop('sage_exchange');
   expect(waresIn(shop)[1].tm('lb_limit').text).toBe('1/10');
-  await clock.pass(TimeUtil.getNextWeekDay(clock.now, 1) - clock.now + 2000, 3_600_000);
+  await clock.pass(TimeUtil.getNextWeekDay(clock.now, 1) - clock.now + 2000, hour);
   await screensSettled();
   expect(waresIn(shop)[1].tm('lb_limit').text).toBe('0/10');
 });

@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { day } from '#sandbox/durations';
 import { lettersOf } from '#sandbox/letters';
 import { payOrder, placeOrder } from '#sandbox/orders';
 import { clock } from '#test/headless/clock';
@@ -12,7 +13,6 @@ import { LocalGame } from '#test/net/local-game';
 import { ActivityBanquetPage } from './page-names';
 
 const { Login, Recharge, Target, Rank, Daily, Eighteen } = ActivityBanquetPage;
-const day = 86_400_000;
 
 let game: LocalGame;
 const showReward = vi.fn();

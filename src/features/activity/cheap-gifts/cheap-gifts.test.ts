@@ -2,12 +2,11 @@ import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { RequestGiftCheapBuy } from '#app/generated/requests';
+import { hour } from '#sandbox/durations';
 import { clock } from '#test/headless/clock';
 import { openFunction } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
-
-const hour = 3_600_000;
 
 let game: LocalGame;
 

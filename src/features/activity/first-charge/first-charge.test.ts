@@ -2,13 +2,14 @@ import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import type { Component } from '#platform/ui/component';
 import { countDeed } from '#sandbox/deeds';
+import { day } from '#sandbox/durations';
 import { clock } from '#test/headless/clock';
 import { openScreen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { firstDay } from './first-day';
 
-const [zhaoYun, day] = [800202, 86_400_000];
+const zhaoYun = 800202;
 
 let game: LocalGame;
 

@@ -6,6 +6,7 @@ import type { CmdActivityTreasureStartRspMsg } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { hour } from '#sandbox/durations';
 import { openActivity } from '#sandbox/events/visits';
 import { rows } from '#sandbox/tables';
 import { clock } from '#test/headless/clock';
@@ -201,7 +202,7 @@ it('has its wares of the day again at midnight, also for a player who stands bef
   await clock.pass(400);
   wares.scrollToView(wares.numItems - 1);
   expect(ware().tm('text_count').text).toBe('5/5');
-  await clock.pass(TimeUtil.getNextDay12(clock.now) - clock.now + 3000, 3_600_000);
+  await clock.pass(TimeUtil.getNextDay12(clock.now) - clock.now + 3000, hour);
   await clock.pass(3000);
   wares.scrollToView(0);
   expect(ware().tm('text_count').text).toBe('0/5');

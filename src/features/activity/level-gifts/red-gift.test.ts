@@ -4,6 +4,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { RequestItemUse, RequestLevelGiftTakeReward } from '#app/generated/requests';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { day } from '#sandbox/durations';
 import { rows } from '#sandbox/tables';
 import { clock } from '#test/headless/clock';
 import { openFunction } from '#test/headless/open';
@@ -64,7 +65,7 @@ it('gives something every day to a player who has had all of them', async () => 
     ['满级每日红包', 2],
     ['尚未达成', '已领取'],
   ]);
-  clock.now += 86_400_000;
+  clock.now += day;
   await clock.pass(2000);
   await screensSettled();
   expect(looks(packet(0))).toEqual(['满级每日红包', 0]);

@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { PrivilegeType, RechargeType } from '#app/enum/recharge';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { day } from '#sandbox/durations';
 import { lettersOf } from '#sandbox/letters';
 import { hasBought } from '#sandbox/offers';
 import { systemEffect } from '#sandbox/system-effects';
@@ -10,8 +11,6 @@ import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { linesOf } from './card-kinds';
-
-const day = 86_400_000;
 
 let game: LocalGame;
 

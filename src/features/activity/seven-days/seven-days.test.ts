@@ -7,13 +7,13 @@ import { RequestDisplayCheck } from '#app/generated/requests';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { countDeed } from '#sandbox/deeds';
+import { day } from '#sandbox/durations';
 import { lettersOf } from '#sandbox/letters';
 import { clock } from '#test/headless/clock';
 import { openFunction } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
-const day = 86_400_000;
 const diamonds = 100002;
 const { SEVEN_DAY_GOAL, serverManeuver } = eCARD_FUNCTION_TYPE;
 

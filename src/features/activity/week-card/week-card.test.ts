@@ -2,6 +2,7 @@ import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { day } from '#sandbox/durations';
 import { openActivity } from '#sandbox/events/visits';
 import { clock } from '#test/headless/clock';
 import { openScreen } from '#test/headless/open';
@@ -9,7 +10,6 @@ import { tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { buyEndOf } from './week-cards';
 
-const day = 86_400_000;
 const showReward = vi.fn();
 
 let game: LocalGame;

@@ -5,6 +5,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { countDeed } from '#sandbox/deeds';
+import { day } from '#sandbox/durations';
 import { openEvent } from '#sandbox/events/visits';
 import { lettersOf } from '#sandbox/letters';
 import { payOrder, placeOrder } from '#sandbox/orders';
@@ -14,7 +15,6 @@ import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { getNumberMaxHQ } from './tiers';
 
-const day = 86_400_000;
 const spirit = 1_500_060;
 
 let game: LocalGame;

@@ -4,13 +4,12 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { Pack } from '#app/widgets/offers/show-packs';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { day } from '#sandbox/durations';
 import { clock } from '#test/headless/clock';
 import { openScreen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { firstDay } from '../day-packs/first-day';
-
-const day = 86_400_000;
 
 let game: LocalGame;
 

@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { day } from '#sandbox/durations';
 import { allGrown } from '#sandbox/handlers/hero-growth';
 import { clock } from '#test/headless/clock';
 import { openScreen } from '#test/headless/open';
@@ -12,7 +13,6 @@ import type { CtrlGameCopy } from '../index';
 import { priceOfAll, priceRow, sweepPriceType } from '../trial-prices';
 
 const diamonds = 100002;
-const day = 86_400_000;
 
 let game: LocalGame;
 let copies: CtrlGameCopy;

@@ -4,6 +4,7 @@ import { FriendSupportType, teamOfSupport } from '#app/enum/friend-support';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { day } from '#sandbox/durations';
 import { befriend } from '#sandbox/friends';
 import { createHero, soulCamp } from '#sandbox/heroes';
 import { peopleOf } from '#sandbox/people/people';
@@ -30,7 +31,7 @@ beforeAll(async () => {
 
 /** Two friends with a weak hero each, and one with a mighty one. */
 beforeEach(() => {
-  clock.now += 86_400_000;
+  clock.now += day;
   game.change(player => {
     for (const [at, friend] of peopleOf(player.world, player.serverId).slice(0, 3).entries()) {
       if (!player.world.findPlayer(friend.id)) continue;
@@ -111,7 +112,7 @@ it('a hired hero stands only in the team that he was hired for, and only today',
     saved.relief = { monster: saved.monsters[0], battle: true, camp: 1 };
   });
   expect(placed()).toBe(2);
-  clock.now += 86_400_000;
+  clock.now += day;
   await ModelGameCopyEndlessTrial.cmdEndlessTrialSupportListReqMsg();
   expect(placed()).toBe(0);
   expect(await save(team, hero)).toBeUndefined();

@@ -9,6 +9,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { enrol, enrolPeople, fightersOf, standingOf } from '#sandbox/arena/standings';
 import { keepReport } from '#sandbox/battle/battle-archive';
+import { day, hour } from '#sandbox/durations';
 import { updateHero } from '#sandbox/heroes';
 import { lettersOf } from '#sandbox/letters';
 import { clock } from '#test/headless/clock';
@@ -34,7 +35,7 @@ beforeAll(async () => {
 /** Gives the player a place in the arena, and heroes who win any battle. */
 beforeEach(() => {
   enterBattle.mockClear();
-  clock.now += 3_600_000;
+  clock.now += hour;
   game.change(player => {
     player.role.level = 60;
     enrolPeople(player);
@@ -93,7 +94,7 @@ it('whoever takes a higher seat gives up his old one, and can challenge no lower
   expect([holders()[2], holders()[5]]).toEqual([game.player.role.nickname, '洛神·甄宓']);
 
   copies.gameCopyGodWarInfo.unload();
-  clock.now += 3_600_000;
+  clock.now += hour;
   await tap((await openSeat(6)).tm('btn_challenge'));
   expect([enterBattle.mock.calls.length, game.tips]).toEqual([1, ['已有神殿称谓，不可挑战低级称谓']]);
 
@@ -112,7 +113,7 @@ it('others want the seat, too: who has become weak loses it, and reads of it', a
       updateHero(hero, player);
     }
   });
-  clock.now += 2 * 86_400_000;
+  clock.now += 2 * day;
   await DI.Net.send(new RequestHeartBeat());
   const { infoList } = (await ModelGameCopyGodWar.cmdGodwarInfoReqMsg(false))!;
   expect(infoList.map(({ info }) => info?.id)).not.toContain(game.player.id);

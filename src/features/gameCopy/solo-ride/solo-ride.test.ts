@@ -6,6 +6,7 @@ import type { CmdExpeditionInstanceInfo } from '#app/generated/messages';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { day } from '#sandbox/durations';
 import { allGrown } from '#sandbox/handlers/hero-growth';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -41,7 +42,7 @@ beforeEach(async () => {
 
 /** The client looks at the calendar once a second. */
 async function nextDay(): Promise<void> {
-  clock.now += 86_400_000;
+  clock.now += day;
   await clock.pass(1000);
   await screensSettled();
 }

@@ -1,11 +1,10 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { day, hour } from '#sandbox/durations';
 import { startServices } from '#test/net/direct-line';
 import { warLine } from './war-line';
 
 const saturday = Date.parse('2027-01-16T00:00:00+08:00');
-const hour = 3_600_000;
-const day = 24 * hour;
 
 beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});

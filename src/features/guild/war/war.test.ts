@@ -6,6 +6,7 @@ import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
+import { hour } from '#sandbox/durations';
 import { findGuildOf } from '#sandbox/guilds/guild';
 import { admit } from '#sandbox/guilds/membership';
 import { peopleOf } from '#sandbox/people/people';
@@ -14,7 +15,6 @@ import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlGuild } from '../index';
 
-const hour = 3_600_000;
 const saturday = Date.parse('2027-01-16T00:00:00+08:00');
 
 let game: LocalGame;
