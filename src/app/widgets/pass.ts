@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { TaskType } from '#app/enum/campaign';
-import { TaskState } from '#app/generated/enums';
+import { TaskState } from '#app/enum/task';
 import type { CmdTaskVO } from '#app/generated/messages';
 import { RequestRechargeTypeInfo } from '#app/generated/requests';
 import type { TaskRow } from '#app/ref/rows/task';
@@ -61,13 +61,13 @@ export function tasksOfList(type: ListWithTable): PassTask[] {
 /** Those whose reward was not taken yet, in the order in which players see them. */
 export function waitingTasks(type: ListWithTable): PassTask[] {
   return tasksOfList(type)
-    .filter(({ task }) => task.status !== TaskState.TaskState_Finished)
+    .filter(({ task }) => task.status !== TaskState.Finished)
     .sort((a, b) => (a.row.sort ?? 0) - (b.row.sort ?? 0) || a.row.taskRefId - b.row.taskRefId);
 }
 
 /** Whether a reward of a list waits to be taken. */
 export function hasAchieved(type: ListWithTable): boolean {
-  return tasksOfList(type).some(({ task }) => task.status === TaskState.TaskState_Achieved);
+  return tasksOfList(type).some(({ task }) => task.status === TaskState.Achieved);
 }
 
 /**

@@ -1,5 +1,6 @@
 import { DI } from '#app/controller/di';
-import { KyLinBoxType, TaskState } from '#app/generated/enums';
+import { TaskState } from '#app/enum/task';
+import { KyLinBoxType } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
 import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
@@ -83,6 +84,6 @@ class TabArray extends TabBeastPage<BeastArray> {
 
 function showStone(index: number, stone: Component, { task }: Deed): void {
   stone.setSelectedPage('number', index);
-  stone.setSelectedPage('isComplete', task?.status === TaskState.TaskState_Finished);
-  stone.setSelectedPage('isRed', task?.status === TaskState.TaskState_Achieved);
+  stone.setSelectedPage('isComplete', task?.status === TaskState.Finished);
+  stone.setSelectedPage('isRed', task?.status === TaskState.Achieved);
 }

@@ -1,6 +1,6 @@
 import { GamePanel } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
-import { TaskState } from '#app/generated/enums';
+import { TaskState } from '#app/enum/task';
 import type { CmdActivityTaskTakeRewardRspMsg } from '#app/generated/messages';
 import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
@@ -18,8 +18,8 @@ export abstract class BeastDeed extends BeastPanel<Deed> {
 }
 
 const states: Readonly<Record<number, string>> = {
-  [TaskState.TaskState_Achieved]: '未领取',
-  [TaskState.TaskState_Finished]: '已领取',
+  [TaskState.Achieved]: '未领取',
+  [TaskState.Finished]: '已领取',
 };
 
 class PanelBeastDeed extends GamePanel<BeastDeed> {

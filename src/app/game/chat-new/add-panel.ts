@@ -8,9 +8,9 @@ import { ResourceMgr } from '#engine/resource-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { TextInput } from '#platform/ui/text-input';
+import { mostFaces } from './chat-markup';
 
 const pages = [1, 2, 3];
-const mostFaces = 5;
 
 /** Lets the player put faces, equipment and goods into what he writes: one of each kind of thing, which he can change. */
 export class AddPanel {

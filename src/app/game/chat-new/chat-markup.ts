@@ -17,6 +17,9 @@ const mentions = new RegExp(`\\[${joiner}u\\](@${name}{1,12})\\[${joiner}/u\\]`,
 /** Nobody sees these, but they could turn words around or hide them. */
 const invisible = /[\p{Cc}\p{Cf}\p{Zl}\p{Zp}]+/gu;
 
+/** So many faces can stand in one message. */
+export const mostFaces = 5;
+
 export function getEmojiNum(text: string): number {
   return text.match(faces)?.length ?? 0;
 }

@@ -2,6 +2,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { ChatProxyBase, TabChatBase } from './tab-chat-base';
 
+/** Where everybody on the player's server talks. */
 export class ChatWorldNew extends ChatProxyBase {
   static override __cname = 'ChatWorldNew';
   override getUIClass = () => TabChatWorldNew;
@@ -11,6 +12,7 @@ class TabChatWorldNew extends TabChatBase {
   static override __cname = 'TabChatWorldNew';
 }
 
+/** Where the members of his guild do. */
 export class ChatGuildNew extends ChatProxyBase {
   static override __cname = 'ChatGuildNew';
   override getUIClass = () => TabChatGuildNew;
@@ -24,6 +26,7 @@ class TabChatGuildNew extends TabChatBase {
   }
 }
 
+/** Notices of the server. */
 export class ChatSystemNew extends ChatProxyBase {
   static override __cname = 'ChatSystemNew';
   override getUIClass = () => TabChatSystemNew;
@@ -61,6 +64,7 @@ class TabChatZoneNew extends TabChatBase {
   }
 }
 
+/** Where players of all servers meet. */
 export class ChatCrossServerNew extends ChatProxyBase {
   static override __cname = 'ChatCrossServerNew';
   override getUIClass = () => TabChatCrossServerNew;

@@ -41,8 +41,8 @@ async function speak(text: string): Promise<void> {
   await tap(page().tm('btn_send'));
 }
 
-async function hear({ player }: TestClient, text: string, to = true): Promise<void> {
-  game.change(own => say(player, to ? { channel: Private, text, to: own } : { channel: World, text }));
+async function hear({ player }: TestClient, text: string, channel = Private): Promise<void> {
+  game.change(own => say(player, { channel, text, to: channel === Private ? own : undefined }));
   await screensSettled();
 }
 
@@ -50,7 +50,7 @@ it('two players talk on a channel', async () => {
   await openChat();
   await speak('有人吗？');
   expect([said(), page().tm('input_send').text]).toEqual([['有人吗？'], '']);
-  await hear(guanYu, '在！', false);
+  await hear(guanYu, '在！', World);
   expect(said()).toEqual(['有人吗？', '在！']);
   const { chat } = guanYu.ask('CmdChatInfoListReqMsg', { channel: World, number: 5 });
   expect(chat.map(({ msg }) => msg)).toEqual(['有人吗？', '在！']);
@@ -58,7 +58,7 @@ it('two players talk on a channel', async () => {
 
 it('a long press on a head mentions its owner', async () => {
   await openChat();
-  await hear(guanYu, '谁有酒？', false);
+  await hear(guanYu, '谁有酒？', World);
   const head = (list().children.at(-1) as Component).tm('com_head');
   const { x, y } = head.localToGlobal(head.width / 2, head.height / 2);
   root.pointerDown(0, x, y);

@@ -28,8 +28,6 @@ import { StringUtil } from '#framework/string-util';
 import { followChatLink } from './chat-links';
 import * as markup from './chat-markup';
 
-const mostFaces = 5;
-
 /**
  * Sends and fetches messages, and knows with whom the player talks in private. It keeps none: each page has its own.
  */
@@ -88,7 +86,7 @@ export class ModelChatNew extends ModelBehavior {
 
   private reasonAgainst(text: string): string | undefined {
     if (!text) return '内容不能为空';
-    if (this.getEmojiNum(text) > mostFaces) return '主公一口气说的话太多了啦';
+    if (this.getEmojiNum(text) > markup.mostFaces) return '主公一口气说的话太多了啦';
     const isEarly = TimeUtil.now() - this.chatLastSentTime <= 1000 * this.getChatCD();
     return isEarly ? '发送太频繁，请稍后再试' : undefined;
   }

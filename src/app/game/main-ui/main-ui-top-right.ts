@@ -28,7 +28,8 @@ const buttonUrl = 'ui://公用0组件/公用_按钮_活动入口';
 
 /** How many buttons stand in a row, and how far from each other. */
 const rowLength = 6;
-const [columnWidth, rowHeight] = [90, 100];
+const columnWidth = 90;
+const rowHeight = 100;
 /** From the corner of the key that folds them away to its middle. */
 const middle = 30;
 
@@ -202,9 +203,9 @@ export class LayerMainUITopRight extends GameLayerUI<MainUITopRight> {
   /** Puts the lasting ones below the key that folds them away, and the others in rows to its left. */
   private layOut(): void {
     const { x, y } = this.fold;
-    const [rows, column] = [0, 1].map(group =>
-      this.inOrder().filter(({ ref }) => Number(ref.tip !== 0) === group),
-    );
+    const buttons = this.inOrder();
+    const rows = buttons.filter(({ ref }) => ref.tip === 0);
+    const column = buttons.filter(({ ref }) => ref.tip !== 0);
     for (const [index, button] of rows.entries()) {
       const left = x - columnWidth * ((index % rowLength) + 1);
       this.place(button, left, y + rowHeight * Math.floor(index / rowLength));

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
+import { TaskState } from '#app/enum/task';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
-import { TaskState } from '#app/generated/enums';
 import type { ViewGoods } from '#app/widgets/view-goods';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
@@ -19,11 +19,11 @@ export class SpecialReward {
     const { ModelRedDot, ModelStage } = DI.ModelMgr;
     const task = ModelStage.MainStageCompleteTask;
     const row = task && DI.Ref.RefMgrtaskRef_18.getRef('taskRefId', task.taskRefId);
-    card.visible = !!row && task.status !== TaskState.TaskState_Finished;
+    card.visible = !!row && task.status !== TaskState.Finished;
     if (!row || !card.visible) return;
 
     const target = Number(row.finishCondition?.target);
-    const isAchieved = task.status === TaskState.TaskState_Achieved;
+    const isAchieved = task.status === TaskState.Achieved;
     const icon = card.tm<ViewGoods>('com_icon');
     icon.updateByCmdGoods(row.reward[0]);
     icon.showTips = !isAchieved;
@@ -38,7 +38,7 @@ export class SpecialReward {
   private async take(): Promise<void> {
     const { ModelStage } = DI.ModelMgr;
     const task = ModelStage.MainStageCompleteTask;
-    if (task?.status !== TaskState.TaskState_Achieved) return;
+    if (task?.status !== TaskState.Achieved) return;
     if (await ModelStage.requestCmdTaskTakeReward(task.taskRefId)) await ModelStage.requestCmdMainInfo();
   }
 }

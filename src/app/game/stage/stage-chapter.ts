@@ -1,6 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import { TaskState } from '#app/generated/enums';
+import { TaskState } from '#app/enum/task';
 import type { TaskRow } from '#app/ref/rows/task';
 import type { ViewGoods } from '#app/widgets/view-goods';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -22,8 +22,8 @@ const shownAhead = 3;
 const openAhead = 2;
 
 const rewardPages: Partial<Record<TaskState, string>> = {
-  [TaskState.TaskState_Achieved]: '可领取',
-  [TaskState.TaskState_Finished]: '已领取',
+  [TaskState.Achieved]: '可领取',
+  [TaskState.Finished]: '已领取',
 };
 
 const stageOf = ({ finishCondition }: TaskRow): number => Number(finishCondition?.target);
@@ -68,8 +68,8 @@ class PanelStageChapter extends GameLayer<StageChapter> {
 
   /** The first chapter whose reward waits, or else the last one whose reward was taken. */
   private autoSelect(): TaskRow | undefined {
-    const waiting = this.chapters.find(chapter => stateOf(chapter) === TaskState.TaskState_Achieved);
-    const taken = this.chapters.filter(chapter => stateOf(chapter) === TaskState.TaskState_Finished);
+    const waiting = this.chapters.find(chapter => stateOf(chapter) === TaskState.Achieved);
+    const taken = this.chapters.filter(chapter => stateOf(chapter) === TaskState.Finished);
     return waiting ?? this.chapters[Math.max(taken.length - 1, 0)];
   }
 
@@ -79,7 +79,7 @@ class PanelStageChapter extends GameLayer<StageChapter> {
     node.tm('text_number').text = String(index + 1);
     node.setSelectedPage('亮', isLit);
     node.setSelectedPage('箭头', chapter === this.selected);
-    node.setSelectedPage('红点', stateOf(chapter) === TaskState.TaskState_Achieved);
+    node.setSelectedPage('红点', stateOf(chapter) === TaskState.Achieved);
   }
 
   private onClickNodeItem(index: number, _node: Component, chapter: TaskRow): void {
@@ -110,8 +110,8 @@ class PanelStageChapter extends GameLayer<StageChapter> {
     const reward = com.tm<ViewGoods>('com_item');
     reward.updateByCmdGoods(selected.reward[0]);
     reward.showTips = true;
-    reward.setGet(state === TaskState.TaskState_Finished);
-    reward.setRedPoint(state === TaskState.TaskState_Achieved);
+    reward.setGet(state === TaskState.Finished);
+    reward.setRedPoint(state === TaskState.Achieved);
     com.setSelectedPage('奖励', (state && rewardPages[state]) ?? '未达成');
     com.tm('按钮_空').setSelectedPage('红点', '有');
     words.setSelectedIndex('状态', 1);

@@ -1,7 +1,7 @@
 import { GamePanel } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
 import type { TaskType } from '#app/enum/campaign';
-import { TaskState } from '#app/generated/enums';
+import { TaskState } from '#app/enum/task';
 import type { CmdTaskVO } from '#app/generated/messages';
 import { type PassTask, waitingTasks } from '#app/widgets/pass';
 import { showGoods } from '#app/widgets/show-goods';
@@ -49,7 +49,7 @@ export abstract class StageTaskPanel<Proxy extends AnyProxy> extends GamePanel<P
     const progress = DI.ModelMgr.ModelStage.getCmdTaskVOProgressData(task, kinds[this.type]);
     const numbers = StringUtil.format('（{0}/{1}）', progress?.progress, progress?.progressTarget);
     item.tm('text_title').text = row.name + numbers;
-    item.setSelectedPage('可领取', task.status === TaskState.TaskState_Achieved);
+    item.setSelectedPage('可领取', task.status === TaskState.Achieved);
     item.tm('btn_get').setSelectedPage('红点', '有');
     item.tm('btn_get').setClick(() => this.onClickGet(task));
     item.tm('btn_go').setClick(() => this.onClickGo());

@@ -1,8 +1,8 @@
 import { DI } from '#app/controller/di';
-import { TaskState } from '#app/generated/enums';
+import { TaskState } from '#app/enum/task';
 import type { CmdTaskVO } from '#app/generated/messages';
 
-const { TaskState_Achieved: achieved, TaskState_Finished: finished } = TaskState;
+const { Achieved: achieved, Finished: finished } = TaskState;
 
 /** The tasks of a chapter of the manual in their order; none before the server has told of them. */
 function tasksOf(manualId: number): CmdTaskVO[] {

@@ -1,7 +1,7 @@
 import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { TaskState } from '#app/generated/enums';
+import { TaskState } from '#app/enum/task';
 import type { CmdManualInfo } from '#app/generated/messages';
 import { RequestManualList, RequestManualReward } from '#app/generated/requests';
 import { sendOnce } from '#app/net/send-once';
@@ -32,7 +32,7 @@ export class Manual extends ModelBehavior {
   /** The chapters that have a reward to take. */
   getSureReceive(): number[] {
     const chapters = [...this.#chapters.values()];
-    const ready = chapters.filter(({ multiTaskVO }) => multiTaskVO?.state === TaskState.TaskState_Achieved);
+    const ready = chapters.filter(({ multiTaskVO }) => multiTaskVO?.state === TaskState.Achieved);
     return ready.map(({ manualRefId }) => manualRefId);
   }
 

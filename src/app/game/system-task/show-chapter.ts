@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import { TaskState } from '#app/generated/enums';
+import { TaskState } from '#app/enum/task';
 import type { RefRow } from '#app/ref/ref-rows';
 import { showGoods } from '#app/widgets/show-goods';
 import { ResourceMgr } from '#engine/resource-mgr';
@@ -9,9 +9,9 @@ import { ProgressBar } from '#platform/ui/progress-bar';
 import { currentTask, isAdvanced } from './chapter-tasks';
 
 const pages: Partial<Record<number, number>> = {
-  [TaskState.TaskState_Accepted]: 0,
-  [TaskState.TaskState_Achieved]: 1,
-  [TaskState.TaskState_Finished]: 2,
+  [TaskState.Accepted]: 0,
+  [TaskState.Achieved]: 1,
+  [TaskState.Finished]: 2,
 };
 
 /** Opens the manual at a chapter: what it tells about a function, and the task that the player is at. */
@@ -43,7 +43,7 @@ export function showChapter(view: AnyView, chapter: RefRow<'manualRef'>): void {
   com.tm('lb_task').text = row.desc;
   showGoods(com.tm('list_item', List), row.reward);
 
-  const page = pages[task?.status ?? TaskState.TaskState_Accepted];
+  const page = pages[task?.status ?? TaskState.Accepted];
   if (page !== undefined) com.setSelectedIndex('状态', page);
   com.tm('btn_get').setClick(() => DI.ModelMgr.ModelTask.cmdManualRewardReqMsg(taskRefId));
   com.tm('btn_go').setClick(async () => {

@@ -236,10 +236,8 @@ export class CtrlTip extends CtrlBehavior {
     type = 'gold',
     count?: number,
   ): Promise<true> {
-    const [from, to] = [
-      { x: startX, y: startY },
-      { x: targetX, y: targetY },
-    ];
+    const from = { x: startX, y: startY };
+    const to = { x: targetX, y: targetY };
     return this.flights.fly({ from, to, type, count });
   }
 

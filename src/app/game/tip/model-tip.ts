@@ -3,6 +3,9 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { CmdTipsVO } from '#app/generated/messages';
 
+/** The notice of an advantage in the endless trial, which stays on the main screen until the server takes it back. */
+const buffKey = 'endlessTrial_buff';
+
 /** Shows what the server has to tell the player: that a task is done, or that goods wait for him. */
 export class ModelTip extends ModelBehavior {
   static override __cname = 'ModelTip';
@@ -59,9 +62,6 @@ export class ModelTip extends ModelBehavior {
     else this.error('ref不存在', achieved.refId);
   }
 }
-
-/** The notice of an advantage in the endless trial, which stays on the main screen until the server takes it back. */
-const buffKey = 'endlessTrial_buff';
 
 declare module '#app/controller/model-mgr' {
   interface Models {

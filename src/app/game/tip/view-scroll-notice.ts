@@ -54,7 +54,8 @@ export class ViewScrollNotice extends ScriptObject {
     if (notice === undefined) return;
     const text = com.tm('com_band.text_msg');
     text.text = notice;
-    const [from, to] = [com.tm('com_band').width, -text.width];
+    const from = com.tm('com_band').width;
+    const to = -text.width;
     Tween.to(from, to, (from - to) / speed, {
       target: com,
       ease: 'linear',

@@ -4,6 +4,7 @@ import { GoodsFloat } from '#app/game/bag/floats/goods-float';
 import { splitResult } from '#app/game/bag/split-result';
 import type { CmdImmortalsVO } from '#app/generated/messages';
 import { RequestImmortalsSplit, RequestImmortalsUpOrDown } from '#app/generated/requests';
+import { askBeforeLoss } from '#app/widgets/ask-before-loss';
 import { factsOf } from '#app/widgets/goods-facts';
 import { ViewImmortalsItem } from '#app/widgets/view-immortals-item';
 import { FW } from '#framework/fw';
@@ -69,7 +70,7 @@ class LayerBagImmortalsDetails extends GoodsFloat<WeaponParams> {
       btn_up: ({ immortalsUniqueId }) => DI.CtrlMgr.CtrlHero.openHeroImmortalsUpStar(immortalsUniqueId),
       btn_off: weapon => void this.layDown(weapon),
       btn_change: ({ monsterUniqueId }) => this.change(monsterUniqueId),
-      btn_split: weapon => void this.split(weapon),
+      btn_split: weapon => askBeforeLoss({ nameOf: () => FW.G_W(name) }, [weapon], () => this.split(weapon)),
     };
     for (const [key, act] of Object.entries(keys)) {
       com.tm(key).setClick(() => {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
+import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { clock } from '#test/headless/clock';
@@ -52,4 +53,13 @@ test('a hero bears the weapon that is his alone, gives it stars, and lays it dow
   expect([hero.immortalsInfo, DI.ModelMgr.ModelHeroImmortals.getTlExclusiveImmortalsVO(true).length]).toEqual(
     [[], 2],
   );
+
+  const weapons = () => DI.CacheMgr.getTlCmdImmortalsVO().map(({ immortalsRefId }) => immortalsRefId);
+  const lance = DI.CacheMgr.getTlCmdImmortalsVO().find(({ immortalsRefId }) => immortalsRefId === hisLance)!;
+  details.load({ refId: hisLance, star: 3, vo: lance, showBtn: true });
+  await screensSettled();
+  await tap(details.ui!.com.tm('btn_split'));
+  expect(weapons()).toContain(hisLance);
+  await tap(UIMgr.instance.getProxyByName('ProxyTip')!.ui!.com.tm('按钮_确定'));
+  expect(weapons()).not.toContain(hisLance);
 });

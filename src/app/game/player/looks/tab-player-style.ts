@@ -2,7 +2,7 @@ import { GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { ORNAMENT_TYPE } from '#app/enum/ornament';
-import { TaskState } from '#app/generated/enums';
+import { TaskState } from '#app/enum/task';
 import type { CmdConditionVO, CmdOrnamentInfoRspMsg } from '#app/generated/messages';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
@@ -89,6 +89,6 @@ class TabPlayerStyle extends LooksTab {
   private updateUnlock(_index: number, line: Component, { status }: CmdConditionVO): void {
     const { desc = '' } = DI.Ref.RefMgrornamentRef.getRef('refId', this._curSelect) ?? {};
     line.tm('lb_text').text = FW.G_W(desc);
-    line.setSelectedPage('达成', status === TaskState.TaskState_Achieved);
+    line.setSelectedPage('达成', status === TaskState.Achieved);
   }
 }

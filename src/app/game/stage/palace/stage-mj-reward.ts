@@ -2,7 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { TaskType } from '#app/enum/campaign';
-import { TaskState } from '#app/generated/enums';
+import { TaskState } from '#app/enum/task';
 import { hasAchieved, type PassTask, waitingTasks } from '#app/widgets/pass';
 import { showGoods } from '#app/widgets/show-goods';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -90,7 +90,7 @@ class LayerStageMJReward extends GameLayer<StageMJReward> {
       .setVar('need', floorIn(name))
       .flushVars();
     row.setSelectedPage('高级', this.curType === paid && !this.isBought);
-    row.setSelectedPage('可领取', task.status === TaskState.TaskState_Achieved);
+    row.setSelectedPage('可领取', task.status === TaskState.Achieved);
     row.tm('btn_get').setClick(() => this.onClickGet(task.taskRefId));
     row.tm('btn_go').setClick(this.unload, this);
     showGoods(row.tm('list_reward', List), reward);

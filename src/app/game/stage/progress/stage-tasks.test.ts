@@ -3,13 +3,13 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { createServices } from '#app/create-services';
 import { TaskType } from '#app/enum/campaign';
-import { TaskState } from '#app/generated/enums';
+import { TaskState } from '#app/enum/task';
 import type { CmdTaskVO } from '#app/generated/messages';
 import type { TaskRow } from '#app/ref/rows/task';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { StageTasks } from './stage-tasks';
 
-const { TaskState_Accepted, TaskState_Achieved, TaskState_Finished } = TaskState;
+const { Accepted, Achieved, Finished } = TaskState;
 
 const row = (taskRefId: number, type: string, target: number) =>
   ({ taskRefId, finishCondition: { type, target } }) as TaskRow;
@@ -19,7 +19,7 @@ const tables: Record<string, TaskRow[]> = {
   taskRef_49: [row(4901, 'useGems', 10)],
 };
 
-const task = (taskRefId: number, status = TaskState_Accepted, progress = 0): CmdTaskVO => ({
+const task = (taskRefId: number, status = Accepted, progress = 0): CmdTaskVO => ({
   taskRefId,
   status,
   progress,
@@ -62,7 +62,7 @@ it('gives the tasks of a list in the order of its table', () => {
 });
 
 it('tells the lists of those tasks that it knew before, and keeps what the server leaves out', () => {
-  model.updateCmdTaskVOCache([task(501, TaskState_Achieved), task(9999)]);
+  model.updateCmdTaskVOCache([task(501, Achieved), task(9999)]);
   model.updateCmdTaskVOCache(undefined);
   expect(updates).toEqual([[TaskType.STAGE]]);
   expect(model.getTlCmdTaskVOByType(TaskType.STAGE)).toHaveLength(3);
@@ -73,7 +73,7 @@ describe('a reward', () => {
     const known = model.getCmdTaskVOByRefId(501)!;
     answer({ reward: { tlCmdGoods: [{ refId: 100001, number: 5 }] } });
     await model.requestCmdTaskTakeReward(501);
-    expect([known.status, updates]).toEqual([TaskState_Finished, [[TaskType.STAGE]]]);
+    expect([known.status, updates]).toEqual([Finished, [[TaskType.STAGE]]]);
     expect(showReward).toHaveBeenCalledOnce();
   });
 
@@ -90,7 +90,7 @@ describe('a reward', () => {
     expect(await model.requestCmdTaskTakeReward(501)).toBeUndefined();
     answer({ reward: null });
     await model.requestCmdTaskTakeHighReward(0, false, TaskType.STAGE);
-    expect(model.getCmdTaskVOByRefId(501)?.status).toBe(TaskState_Accepted);
+    expect(model.getCmdTaskVOByRefId(501)?.status).toBe(Accepted);
     expect([updates, showReward.mock.calls]).toEqual([[], []]);
   });
 });
@@ -105,9 +105,9 @@ it('keeps what was bought apart for each list, and only for this player', async 
 });
 
 it.each([
-  ['stages by their number in the chapter', task(503, TaskState_Accepted, 10_010_107), [7, 10]],
-  ['all of it as soon as it is achieved', task(503, TaskState_Achieved, 10_010_107), [10, 10]],
-  ['other things as they are', task(501, TaskState_Accepted, 2), [2, 3]],
+  ['stages by their number in the chapter', task(503, Accepted, 10_010_107), [7, 10]],
+  ['all of it as soon as it is achieved', task(503, Achieved, 10_010_107), [10, 10]],
+  ['other things as they are', task(501, Accepted, 2), [2, 3]],
   ['nothing of tasks that no table has', task(9999), undefined],
 ])('a player reads %s', (_what, shown, expected) => {
   const data = model.getCmdTaskVOProgressData(shown);

@@ -2,7 +2,7 @@ import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { TaskType } from '#app/enum/campaign';
-import { TaskState } from '#app/generated/enums';
+import { TaskState } from '#app/enum/task';
 import type {
   CmdRechargeTypeInfo,
   CmdTaskActiveRewardRspMsg,
@@ -112,7 +112,7 @@ export class StageTasks extends ModelBehavior {
     if (!condition) return undefined;
     const shown = condition.type === 'passThisChapter' ? stageNumber : Number;
     const progressTarget = shown(Number(condition.target));
-    const isAchieved = status === TaskState.TaskState_Achieved;
+    const isAchieved = status === TaskState.Achieved;
     return { progress: isAchieved ? progressTarget : shown(progress), progressTarget };
   }
 
@@ -123,7 +123,7 @@ export class StageTasks extends ModelBehavior {
 
   /** Whether a reward that a pass unlocks waits for the player. */
   hasPassReward(type: TaskType): boolean {
-    const isAchieved = ({ status }: CmdTaskVO) => status === TaskState.TaskState_Achieved;
+    const isAchieved = ({ status }: CmdTaskVO) => status === TaskState.Achieved;
     return this.hasPass(type) && this.getTlCmdTaskVOByType(type).some(isAchieved);
   }
 
@@ -195,7 +195,7 @@ export class StageTasks extends ModelBehavior {
     const answer = await sendOnce(request);
     if (!answer) return undefined;
     if (task) {
-      task.status = TaskState.TaskState_Finished;
+      task.status = TaskState.Finished;
       this.updateCmdTaskVOCache([task]);
     }
     if (show) DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);

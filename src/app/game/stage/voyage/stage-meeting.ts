@@ -3,7 +3,8 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
 import { PrivilegeType } from '#app/enum/recharge';
-import { TaskState, VoyageQualityType } from '#app/generated/enums';
+import { TaskState } from '#app/enum/task';
+import { VoyageQualityType } from '#app/generated/enums';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
@@ -127,7 +128,7 @@ class LayerStageMeeting extends GameLayer<StageMeeting> {
 
   private voyageInfoUpdateCall(state?: TaskState): void {
     this.updateVoyages();
-    if (state === undefined || state === TaskState.TaskState_Accepted) void this.proxy.autoAccept.run();
+    if (state === undefined || state === TaskState.Accepted) void this.proxy.autoAccept.run();
   }
 
   private renderTaskListItem(_index: number, row: Component, voyage: Voyage): void {

@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import { TaskState } from '#app/generated/enums';
+import { TaskState } from '#app/enum/task';
 import type { CmdVoyageVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
@@ -14,8 +14,6 @@ export interface Voyage {
   readonly ref: VoyageRow;
   readonly cmdVoyageVO: CmdVoyageVO;
 }
-
-const { TaskState_UnAccepted, TaskState_Accepted, TaskState_Achieved } = TaskState;
 
 /** The voyages of the player that have a row. */
 export function knownVoyages(): Voyage[] {
@@ -33,13 +31,13 @@ function rowOf({ refId }: CmdVoyageVO): VoyageRow | undefined {
 
 /** No heroes have sailed yet. */
 export function isInPort({ cmdVoyageVO }: Voyage): boolean {
-  return cmdVoyageVO.state === TaskState_UnAccepted;
+  return cmdVoyageVO.state === TaskState.UnAccepted;
 }
 
 /** The heroes are back with what they have found. */
 export function isHome({ ref, cmdVoyageVO: { state, startTime } }: Voyage): boolean {
   return (
-    state === TaskState_Achieved || (state === TaskState_Accepted && TimeUtil.nowSec() - startTime > ref.time)
+    state === TaskState.Achieved || (state === TaskState.Accepted && TimeUtil.nowSec() - startTime > ref.time)
   );
 }
 
@@ -53,7 +51,7 @@ export function secondsLeft(voyage: Voyage): number {
 /** What the player sees: those who are home, those in port, and those at sea; the most precious first. */
 export function voyagesInOrder(voyages: readonly Voyage[]): Voyage[] {
   const shown = voyages
-    .filter(({ cmdVoyageVO }) => cmdVoyageVO.state !== TaskState.TaskState_Finished)
+    .filter(({ cmdVoyageVO }) => cmdVoyageVO.state !== TaskState.Finished)
     .sort(({ ref: a }, { ref: b }) => b.precious - a.precious || b.taskRefId - a.taskRefId);
   const groupOf = (voyage: Voyage) => (isHome(voyage) ? 0 : isInPort(voyage) ? 1 : 2);
   return [0, 1, 2].flatMap(group => shown.filter(voyage => groupOf(voyage) === group));

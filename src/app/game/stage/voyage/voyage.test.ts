@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
-import { TaskState, VoyageQualityType } from '#app/generated/enums';
+import { TaskState } from '#app/enum/task';
+import { VoyageQualityType } from '#app/generated/enums';
 import type { CmdMonsterVO, CmdVoyageVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { EngineMain } from '#engine/engine-main';
@@ -128,7 +129,7 @@ describe('the harbour', () => {
       const ships = refIds.map(refId => ({
         id: player.world.newId(),
         refId,
-        state: TaskState.TaskState_UnAccepted,
+        state: TaskState.UnAccepted,
         startTime: 0,
         monsterIds: [],
       }));
@@ -206,7 +207,7 @@ describe('the harbour', () => {
     game.change(player => {
       const { voyages } = player.featureData.get('voyages', () => ({ voyages: [] as CmdVoyageVO[] }));
       const { seconds: startTime } = player.world;
-      for (const ship of voyages) Object.assign(ship, { state: TaskState.TaskState_Accepted, startTime });
+      for (const ship of voyages) Object.assign(ship, { state: TaskState.Accepted, startTime });
     });
     await DI.ModelMgr.ModelStage.requestCmdVoyageInfo();
     await tap(com.tm('btn_refresh'));
@@ -227,7 +228,7 @@ describe('the harbour', () => {
     expect(game.tips).toEqual(['正在处理自动接取的任务，请勿重复刷新！']);
     await clock.pass(3000);
     const states = ModelStage.getTlCmdVoyageVO().map(({ state }) => state);
-    expect(states[2], 'blue ones stay').toBe(TaskState.TaskState_UnAccepted);
+    expect(states[2], 'blue ones stay').toBe(TaskState.UnAccepted);
     const away = ModelStage.getTlVoyageMonsters();
     expect([away.length > 0, new Set(away).size]).toEqual([true, away.length]);
   });

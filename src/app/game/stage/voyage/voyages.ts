@@ -1,7 +1,8 @@
 import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { TaskState, VoyageQualityType } from '#app/generated/enums';
+import { TaskState } from '#app/enum/task';
+import { VoyageQualityType } from '#app/generated/enums';
 import type {
   CmdVoyageAcceptedRspMsg,
   CmdVoyageInfoRspMsg,
@@ -128,7 +129,7 @@ export class Voyages extends ModelBehavior {
     if (!answer) return undefined;
     this.#voyages = answer.info;
     this.#away = answer.voyageMonsters;
-    DI.DIEvent.dispatchEvent(DIEventType.VOYAGE_INFO_UPDATE, TaskState.TaskState_Accepted);
+    DI.DIEvent.dispatchEvent(DIEventType.VOYAGE_INFO_UPDATE, TaskState.Accepted);
     return answer;
   }
 
@@ -136,9 +137,9 @@ export class Voyages extends ModelBehavior {
   async requestCmdVoyageTakeReward(ids: readonly Int64[]): Promise<CmdVoyageTakeRewardRspMsg | undefined> {
     const answer = await DI.Net.send(new RequestVoyageTakeReward({ id: [...ids] }));
     if (!answer) return undefined;
-    this.changeCmdVoyageVOState(answer.id, TaskState.TaskState_Finished);
+    this.changeCmdVoyageVOState(answer.id, TaskState.Finished);
     this.#away = answer.voyageMonsters;
-    DI.DIEvent.dispatchEvent(DIEventType.VOYAGE_INFO_UPDATE, TaskState.TaskState_Finished);
+    DI.DIEvent.dispatchEvent(DIEventType.VOYAGE_INFO_UPDATE, TaskState.Finished);
     return answer;
   }
 
