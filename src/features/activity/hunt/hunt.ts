@@ -1,4 +1,4 @@
-import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
@@ -11,6 +11,7 @@ import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { Toggle } from '#platform/ui/toggle';
 import type { Drawn } from '../wheels/drawn';
+import { LayerWheel } from '../wheels/layer-wheel';
 import { RunningLight } from '../wheels/running-light';
 import { type HuntKind, huntKinds, keyPriceAt } from './kinds';
 import { showFields, showNews } from './show-board';
@@ -26,15 +27,11 @@ export class qianKunPocketMian extends GameLayerProxy<HuntKind | undefined> {
   override getUrl = () => 'ui://乾坤探宝/组件_乾坤探宝_主界面';
 }
 
-class LayerQianKunPocketMian extends GameLayer<qianKunPocketMian> {
+class LayerQianKunPocketMian extends LayerWheel<qianKunPocketMian> {
   static override __cname = 'LayerQianKunPocketMian';
-
-  override readonly closesForOthers = true;
 
   private type: HuntKind = maps;
   private readonly infos = new Map<HuntKind, CmdTreasureInfoVO>();
-  /** From a draw until its prize is shown. Nothing else can be done meanwhile. */
-  private playKey = false;
   private fields!: Component[];
   private settings: readonly SettingRow[] = [];
   private light!: RunningLight;
@@ -83,17 +80,6 @@ class LayerQianKunPocketMian extends GameLayer<qianKunPocketMian> {
     });
     this.select(this.type);
     void this.load();
-  }
-
-  /** The light has to come to rest first. */
-  override unload(): void {
-    if (!this.isBusy()) super.unload();
-  }
-
-  /** Says so when a draw is under way. */
-  private isBusy(): boolean {
-    if (this.playKey) DI.showTipFW('抽奖中');
-    return this.playKey;
   }
 
   private openRecords(): void {

@@ -1,4 +1,4 @@
-import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
@@ -10,6 +10,7 @@ import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
+import { LayerWheel } from '../wheels/layer-wheel';
 import { RunningLight } from '../wheels/running-light';
 import { starCount } from './rows';
 import { showStar, starsOf } from './show-star';
@@ -22,16 +23,12 @@ export class LuckStarMian extends GameLayerProxy {
   override getUrl = () => 'ui://福星转盘/组件_福星_转盘';
 }
 
-class LayerLuckStarMian extends GameLayer<LuckStarMian> {
+class LayerLuckStarMian extends LayerWheel<LuckStarMian> {
   static override __cname = 'LayerLuckStarMian';
-
-  override readonly closesForOthers = true;
 
   /** What the stars hold, and what has been drawn of it in this turn. */
   private selectResIds: readonly number[] = [];
   private useResIds: readonly number[] = [];
-  /** From a draw until its prize is shown. Nothing else can be done meanwhile. */
-  private playKey = false;
   private stars!: Component[];
   private light!: RunningLight;
 
@@ -78,17 +75,6 @@ class LayerLuckStarMian extends GameLayer<LuckStarMian> {
     this.showTurn([], []);
     this.showGiftBadge();
     void this.load();
-  }
-
-  /** The light has to come to rest first. */
-  override unload(): void {
-    if (!this.isBusy()) super.unload();
-  }
-
-  /** Says so when a draw is under way. */
-  private isBusy(): boolean {
-    if (this.playKey) DI.showTipFW('抽奖中');
-    return this.playKey;
   }
 
   private async load(): Promise<void> {

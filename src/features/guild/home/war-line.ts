@@ -5,7 +5,6 @@ import { Log } from '#framework/log';
 import { warPhase } from '../war/phase';
 
 const green = (text: string): string => `[color=#00ff00]${text}[/color]`;
-const day = 86_400_000;
 
 /** How the guild war stands, in one rich line. Gives nothing where the line should stay as it is. */
 export async function warLine(): Promise<string | undefined> {
@@ -29,6 +28,6 @@ function nextWar(): string {
     return '';
   }
   const next = Math.min(...weekdays.map(weekday => TimeUtil.getNextWeekDay(now, weekday)));
-  const when = next - today <= day ? FW.G_W('明天') : TimeUtil.time2String5(next);
+  const when = next - today <= TimeUtil.S_DayTime * 1000 ? FW.G_W('明天') : TimeUtil.time2String5(next);
   return FW.G_W('下一场：') + green(when);
 }
