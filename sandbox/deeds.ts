@@ -63,6 +63,11 @@ export function deedsBetween(player: Player, deed: string, start: number, end: n
   return start ? deedsSince(player, deed, start) - deedsSince(player, deed, end) : 0;
 }
 
+/** The same for one day, given by its beginning. */
+export function deedsOn(player: Player, deed: string, date: number): number {
+  return deeds(player).days[date]?.[deed] ?? 0;
+}
+
 function add(counts: Counts, deed: string, times: number): void {
   counts[deed] = (counts[deed] ?? 0) + times;
 }

@@ -2,8 +2,7 @@ import { RechargeType } from '#app/enum/recharge';
 import type { RefRow } from '#app/ref/ref-rows';
 import { inYuan } from '#app/utils/yuan';
 import type { Body, Messages } from '#framework/proto/messages';
-import { countDeed, deedsBetween } from './deeds';
-import { day } from './durations';
+import { countDeed, deedsOn } from './deeds';
 import { followActivities, packsOf } from './events/visits';
 import { playerState } from './feature-state';
 import type { GoodsList } from './goods';
@@ -218,6 +217,6 @@ function goodsOf(player: Player, { key, reward, timesReward }: RefRow<'payChanne
 }
 
 /** Whether a player has paid anything on a day, be it for vouchers or with them. */
-export function hasPaidOn(player: Player, midnight: number): boolean {
-  return ['recharge', 'rechargeRMB'].some(deed => deedsBetween(player, deed, midnight, midnight + day) > 0);
+export function hasPaidOn(player: Player, date: number): boolean {
+  return ['recharge', 'rechargeRMB'].some(deed => deedsOn(player, deed, date) > 0);
 }

@@ -32,7 +32,8 @@ class LocalSocket {
   constructor(world: World) {
     this.connection = world.connect({
       send: bytes => this.later(() => this.onmessage?.({ data: bytes.slice().buffer })),
-      close: () => this.close(),
+      // What was sent before arrives before.
+      close: () => queueMicrotask(() => this.close()),
     });
     queueMicrotask(() => {
       if (this.readyState !== 0) return;

@@ -1,13 +1,13 @@
 import { CmdActivityTypeEnum } from '#app/generated/enums';
 import type { Activity, ActivityType, FunctionName } from '../activities';
+import { secondsPerDay, secondsPerHour } from '../durations';
 import { sharedState } from '../feature-state';
 import { refuse } from '../refusal';
 import type { World } from '../world';
 import { inMonth } from './calendar';
 
-const day = 86_400;
 /** Days begin in Beijing, so many seconds before they do in Greenwich. */
-const ahead = 8 * 3600;
+const ahead = 8 * secondsPerHour;
 
 /** An activity from its beginning to its end, in seconds. The next time it is another run with an id of its own. */
 export interface Run {
@@ -45,7 +45,7 @@ export function runsNow(world: World): Run[] {
 export function editionOf(activity: Activity, { start }: Pick<Run, 'start'>): Activity {
   const { editions = [], days, every = days, from = 0 } = activity;
   if (!editions.length) return activity;
-  const turn = Math.floor(((start + ahead) / day - from) / every);
+  const turn = Math.floor(((start + ahead) / secondsPerDay - from) / every);
   return { ...activity, ...editions[turn % editions.length] };
 }
 
@@ -62,7 +62,7 @@ export function runOfType(world: World, type: ActivityType): Run | undefined {
 /** Lets an activity or another offer run from today on, whatever the calendar says. `openActivity` tells the players, too. */
 export function beginRun(world: World, name: ActivityType | FunctionName, days: number): void {
   const start = today(world);
-  opened(world)[name] = { start, end: start + days * day };
+  opened(world)[name] = { start, end: start + days * secondsPerDay };
 }
 
 /** The time of what was opened by hand and isn't over. */
@@ -81,10 +81,10 @@ export function turnOf(world: World, button: FunctionName, moment = world.second
 }
 
 /** The day of a run, 1 for the first. */
-export const dayOf = ({ start }: Run, world: World): number => (today(world) - start) / day + 1;
+export const dayOf = ({ start }: Run, world: World): number => (today(world) - start) / secondsPerDay + 1;
 
 /** When a day of a run begins, in seconds. */
-export const startOfDay = ({ start }: Run, number: number): number => start + (number - 1) * day;
+export const startOfDay = ({ start }: Run, number: number): number => start + (number - 1) * secondsPerDay;
 
 /** Whether clients are sent a record of it. */
 export const isListed = ({ type }: Run): boolean => type in CmdActivityTypeEnum;
@@ -104,8 +104,8 @@ export const timeOf = ({ seconds }: World, rhythm: Rhythm): Time | undefined => 
 
 /** The same for any moment, in seconds. */
 export function timeAt(moment: number, { days, every = days, from = 0 }: Rhythm): Time | undefined {
-  const date = Math.floor((moment + ahead) / day) - from;
-  const start = (Math.floor(date / every) * every + from) * day - ahead;
-  const end = start + days * day;
+  const date = Math.floor((moment + ahead) / secondsPerDay) - from;
+  const start = (Math.floor(date / every) * every + from) * secondsPerDay - ahead;
+  const end = start + days * secondsPerDay;
   return moment < end ? { start, end } : undefined;
 }

@@ -2,8 +2,9 @@ import { CmdRedPointType } from '#app/generated/enums';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Displays } from '../activities';
 import { setBadge } from '../badges';
-import { deedsBetween } from '../deeds';
+import { deedsOn } from '../deeds';
 import { isHeldBack } from '../displays';
+import { day } from '../durations';
 import { sendLeftOvers } from '../events/left-overs';
 import { playerState } from '../feature-state';
 import type { Player } from '../player';
@@ -14,8 +15,6 @@ import { getRow, rows } from '../tables';
 
 /** The day that counts, and the rewards that the player has taken on it. */
 const days = playerState('dailyCharges', () => ({ day: 0, taken: [] as number[], wasHeldBack: false }));
-
-const dayLength = 86_400_000;
 
 export default handlers({
   CmdDayAccumuRechargeInfoReqMsg: player => ({
@@ -55,16 +54,15 @@ function taken(player: Player): number[] {
 }
 
 /** The rewards that a day's charges are enough for, but for those that he has taken. */
-const earnedOn = (player: Player, day: number, taken: readonly number[]) =>
+const earnedOn = (player: Player, date: number, taken: readonly number[]) =>
   rows('dayAccumuRechargeRef').rows.filter(
     ({ refId, number, openDay }) =>
-      !taken.includes(refId) && openDay <= ageOfServer(player, day) && number <= chargedOn(player, day),
+      !taken.includes(refId) && openDay <= ageOfServer(player, date) && number <= chargedOn(player, date),
   );
 
 /** Ten for each yuan. Vouchers count when they pay for something. */
-const chargedOn = (player: Player, day: number): number =>
-  deedsBetween(player, 'recharge', day, day + dayLength);
+const chargedOn = (player: Player, date: number): number => deedsOn(player, 'recharge', date);
 
 /** In days that have begun. */
-const ageOfServer = ({ serverId, world }: Player, day: number): number =>
-  (day - TimeUtil.getNowDayZero(openingTime(world, serverId))) / dayLength + 1;
+const ageOfServer = ({ serverId, world }: Player, date: number): number =>
+  (date - TimeUtil.getNowDayZero(openingTime(world, serverId))) / day + 1;

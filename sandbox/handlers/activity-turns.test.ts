@@ -2,12 +2,12 @@ import { expect, it } from 'vitest';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { TimeUtil } from '#app/utils/time-util';
 import { buttonOf } from '../activities';
+import { day } from '../durations';
 import { runOf } from '../events/runs';
 import { rulesOf } from '../rules-of';
 import { rows } from '../tables';
 import { TestClient, testWorld } from '../test-client';
 
-const day = 86_400_000;
 /** What whoever has played for a month has behind him: he has signed in, taken what waited and found a mine. */
 const done = ['SIGN_IN_ACT', 'SUMMON_HUNDRED', 'RED_GIFT', 'baoshikuangchang'];
 const ofFirstWeeks = [

@@ -4,6 +4,7 @@ import type { Displays } from '../activities';
 import { setBadge } from '../badges';
 import { deedsBetween } from '../deeds';
 import { isHeldBack } from '../displays';
+import { day } from '../durations';
 import { inMonth } from '../events/calendar';
 import { timeAt, timeByHand } from '../events/runs';
 import { playerState } from '../feature-state';
@@ -17,7 +18,6 @@ import { getRow, rows } from '../tables';
 import { everyDay, type TaskLists } from '../task-progress';
 import { achievedTasks } from '../tasks';
 
-const day = 86_400_000;
 const spirit = 1_500_060;
 const { refId: wineTasks } = getRow('taskTypeRef', 'BoilWineHero', 'key');
 

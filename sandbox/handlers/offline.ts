@@ -1,6 +1,6 @@
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Displays } from '../activities';
-import { deedsBetween, deedsSince } from '../deeds';
+import { deedsOn, deedsSince } from '../deeds';
 import { turnOf } from '../events/runs';
 import { playerState } from '../feature-state';
 import { sendLetter } from '../letters';
@@ -13,12 +13,10 @@ const known = playerState('offline', () => ({ hasReviewed: false, rewarded: 0 })
 /** The day that counts, and for how much he has been rewarded on it. */
 const counted = playerState('offlineDay', () => ({ day: 0, rewarded: 0 }));
 
-const dayLength = 86_400_000;
-
 /** In thousandths of a yuan. What vouchers pay doesn't count. */
 const paidEver = (player: Player): number => deedsSince(player, 'rechargeRMB', 0) * 100;
-const paidOn = (player: Player, day: number): number =>
-  deedsBetween(player, 'rechargeRMB', day, day + dayLength) * 100;
+const paidOn = (player: Player, day: number): number => deedsOn(player, 'rechargeRMB', day) * 100;
+
 export default handlers({
   CmdRechargeHaoPingInfoReqMsg: player => ({
     take: Number(known(player).hasReviewed),

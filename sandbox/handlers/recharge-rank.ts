@@ -1,5 +1,6 @@
 import type { Displays } from '../activities';
-import { deedsSince } from '../deeds';
+import { deedsOn } from '../deeds';
+import { day } from '../durations';
 import { turnOf } from '../events/runs';
 import { playerState } from '../feature-state';
 import { sendLetter } from '../letters';
@@ -8,8 +9,6 @@ import type { Player } from '../player';
 import { type LeastScores, placed, type Rankings, ranked } from '../rankings';
 import { rows } from '../tables';
 import type { World } from '../world';
-
-const day = 86_400_000;
 
 /** Few people pay on a day, and each day others do. 10 for each yuan. */
 const payments = [0, 0, 180, 0, 0, 60, 0, 980, 0, 300, 0, 0, 680, 0, 0, 1280, 0, 180, 0, 2560, 0, 0, 4280];
@@ -54,5 +53,5 @@ function reward(player: Player, date: number): void {
 
 function paidOn(player: Player, date: number): number {
   if (isPerson(player)) return payments[Math.floor(date / day - player.accountId * 5) % payments.length];
-  return deedsSince(player, 'recharge', date) - deedsSince(player, 'recharge', date + day);
+  return deedsOn(player, 'recharge', date);
 }
