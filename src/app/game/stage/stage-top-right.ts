@@ -77,7 +77,8 @@ class LayerStageTopRight extends GameLayer<StageTopRight> {
       btn_yuanzheng: () => this.goOnExpedition(),
       btn_starsBattle: () => CtrlMgr.getCtrlStarHoroscope(stars => stars.openLayerStarBattle()),
       btn_caoyuantiaozhan: () => ModelMgr.ModelTask.openFuncById(caoyuantiaozhan),
-      btn_lord: () => CtrlMgr.getCtrlLord(lord => lord.openLordMain()),
+      btn_lord: () =>
+        ModelMgr.ModelTask.checkOpen(LordMain) && CtrlMgr.getCtrlLord(lord => lord.openLordMain()),
       btn_clearReward: () => this.openTasks(TaskType.STAGE, () => this.proxy.addPanel(StageClearReward)),
     };
     for (const [button, tap] of Object.entries(taps)) com.tm2(button).setClick(() => void tap());
