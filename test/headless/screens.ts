@@ -36,3 +36,9 @@ export async function tap(object: UIObject): Promise<void> {
   root.pointerUp(0, x, y);
   await screensSettled();
 }
+
+/** The same where changes are shown a moment later, all at once. */
+export async function tapAndWait(object: UIObject): Promise<void> {
+  await tap(object);
+  await clock.pass(60);
+}

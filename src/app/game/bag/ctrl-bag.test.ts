@@ -10,6 +10,7 @@ import type { UIObject } from '#platform/ui/ui-object';
 import { root } from '#platform/ui/ui-root';
 import { handlers } from '#sandbox/rules';
 import { clock } from '#test/headless/clock';
+import { screen } from '#test/headless/open';
 import { screensSettled } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlBag } from './ctrl-bag';
@@ -49,7 +50,7 @@ afterEach(async () => {
 /** What an open window shows, once everything that was asked for has opened or closed. */
 async function shown(name: string): Promise<Component> {
   await screensSettled();
-  return UIMgr.instance.getProxyByName(name)!.ui!.com;
+  return screen(name);
 }
 
 /** Taps on an object of a window, as a player would who has seen it open. */

@@ -3,13 +3,13 @@ import { DI } from '#app/controller/di';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { CmdBattleHorseVO } from '#app/generated/messages';
 import type { ViewGoods } from '#app/widgets/view-goods';
-import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { createHorse } from '#sandbox/handlers/battle-horse-stable';
 import { grown } from '#sandbox/handlers/hero-growth';
 import { clock } from '#test/headless/clock';
+import { openScreen, screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -61,9 +61,7 @@ function clearStable(): void {
 }
 
 async function openStable(): Promise<Component> {
-  ctrl().BattleHorse.load(hero());
-  await screensSettled();
-  return ctrl().BattleHorse.ui!.com;
+  return openScreen(ctrl().BattleHorse, hero());
 }
 
 const tab = () => ctrl().BattleHorse.getRunningTab()!.ui!.com as Component;
@@ -289,7 +287,7 @@ it('whoever may choose a skill gets an old horse that hands it on and does nothi
   own(teaching, 1);
   DI.CtrlMgr.CtrlBag.showItmeTipsByState({ resId: teaching }, '神驹百炼');
   await screensSettled();
-  await tap(UIMgr.instance.getProxyByName('ItemInfo')!.ui!.com.tm('btn_use'));
+  await tap(screen('ItemInfo').tm('btn_use'));
   const { com } = DI.CtrlMgr.CtrlBag.BagBattleHorseSkilldingzhi.ui!;
   await tap(com.tm('按钮_确定'));
   await tap(rows(com)[1]);

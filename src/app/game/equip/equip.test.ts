@@ -5,10 +5,10 @@ import { EquipComposeType, EquipInfoState, EquipPutOnOrTakeOffType } from '#app/
 import { CmdEquipmentType } from '#app/generated/enums';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import type { UIObject } from '#platform/ui/ui-object';
 import { deedsSince } from '#sandbox/deeds';
 import { clock } from '#test/headless/clock';
-import { screensSettled, tap as tapOnce } from '#test/headless/screens';
+import { openScreen } from '#test/headless/open';
+import { screensSettled, tapAndWait as tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlHero } from '../hero/ctrl-hero';
 import { MonsterVO } from '../hero/monster-vo';
@@ -32,16 +32,8 @@ const hero = () => DI.CacheMgr.getTlCmdHero()[0];
 const worn = () => hero().equipments.map(({ equipmentRefId }) => equipmentRefId);
 const model = () => DI.ModelMgr.ModelEquip;
 
-/** Changes are shown a moment later, all at once. */
-async function tap(object: UIObject): Promise<void> {
-  await tapOnce(object);
-  await clock.pass(60);
-}
-
 async function openHero(): Promise<Component> {
-  CtrlHero.instance.heroInfo.load({ vo: hero(), list: true });
-  await screensSettled();
-  return CtrlHero.instance.heroInfo.ui!.com;
+  return openScreen(CtrlHero.instance.heroInfo, { vo: hero(), list: true });
 }
 
 /** The rows of the choice for a place: names and what each would do to the hero's power. */

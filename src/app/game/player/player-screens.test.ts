@@ -7,6 +7,7 @@ import { UIMgr } from '#framework/ui/ui-mgr';
 import { DropDown } from '#platform/ui/drop-down';
 import { List } from '#platform/ui/list';
 import { Slider } from '#platform/ui/slider';
+import { screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlPlayer } from './ctrl-player';
@@ -169,7 +170,7 @@ describe('the settings', () => {
     const open = vi.fn();
     vi.stubGlobal('open', open);
     await tap(control('btn_credits'));
-    const credits = UIMgr.instance.getProxyByName('PlayerCredits')!.ui!.com;
+    const credits = screen('PlayerCredits');
     for (const [name, link] of [
       ['text_icons', 'event:https://game-icons.net'],
       ['text_fonts', 'event:sans'],

@@ -8,10 +8,10 @@ import { UIMgr } from '#framework/ui/ui-mgr';
 import { Button } from '#platform/ui/button';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
-import type { UIObject } from '#platform/ui/ui-object';
 import { updateHero } from '#sandbox/heroes';
 import { clock } from '#test/headless/clock';
-import { screensSettled, tap as tapOnce } from '#test/headless/screens';
+import { openScreen, screen } from '#test/headless/open';
+import { screensSettled, tapAndWait as tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlHero } from '../hero/ctrl-hero';
 import { MonsterVO } from '../hero/monster-vo';
@@ -39,23 +39,14 @@ const own = (...refIds: number[]) =>
 const hero = () => DI.CacheMgr.getTlCmdHero()[0];
 const model = () => DI.ModelMgr.ModelRune;
 const runeOf = (refId: number) => model().Runes.find(({ runeRefId }) => runeRefId === refId)!;
-const screen = (name: string): Component => UIMgr.instance.getProxyByName(name)!.ui!.com;
 const isOpen = (name: string) => !!UIMgr.instance.getProxyByName(name)?.isLoad;
 const rows = (page: Component, list: string) => page.tm2<List>(list).children as Component[];
 const wear = (refId: number, side: number) =>
   model().CmdRunePutOnOrTakeOffReqMsg(1, runeOf(refId).runeUniqueId, side, hero().monsterUniqueId);
 
-/** Changes are shown a moment later, all at once. */
-async function tap(object: UIObject): Promise<void> {
-  await tapOnce(object);
-  await clock.pass(60);
-}
-
 test('a hero puts on runes, changes them and takes them off', async () => {
   give(white, purple, orange);
-  CtrlHero.instance.heroInfo.load({ vo: hero(), list: true });
-  await screensSettled();
-  const page = CtrlHero.instance.heroInfo.ui!.com;
+  const page = await openScreen(CtrlHero.instance.heroInfo, { vo: hero(), list: true });
   await tap(page.tm(`btn_rune_${left}`));
   const choices = () => rows(screen('RunePutOnDown'), 'list_mid');
   const [best] = choices();

@@ -6,6 +6,7 @@ import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
 import { clock } from '#test/headless/clock';
+import { openScreen, screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlStage } from './ctrl-stage';
@@ -38,9 +39,7 @@ function standBefore(stage: number, level = 99): void {
 
 async function open(name: string): Promise<Component> {
   const proxy = stages.tmUI.get(name)!;
-  proxy.load();
-  await screensSettled();
-  return proxy.ui!.com;
+  return openScreen(proxy);
 }
 
 describe('the challenge', () => {
@@ -146,7 +145,7 @@ it('a player pays for more quick fights once the free one is gone, and then the 
       await screensSettled();
     }
     // What it has brought lies over everything.
-    await tap(UIMgr.instance.getProxyByName('StageIncome')!.ui!.com);
+    await tap(screen('StageIncome'));
     return state;
   };
   expect([await fight(), await fight(), await fight()]).toEqual([

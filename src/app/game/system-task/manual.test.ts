@@ -4,6 +4,7 @@ import { CmdRedPointType } from '#app/generated/enums';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
 import { rows } from '#sandbox/tables';
+import { openScreen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -17,9 +18,7 @@ beforeAll(async () => {
 
 async function open(): Promise<Component> {
   const { sysTask } = DI.CtrlMgr.CtrlSystemTask;
-  sysTask.load();
-  await screensSettled();
-  return sysTask.ui!.com;
+  return openScreen(sysTask);
 }
 
 /** Lets the player have won so many stages. */

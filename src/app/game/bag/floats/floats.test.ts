@@ -5,6 +5,7 @@ import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { clock } from '#test/headless/clock';
+import { openScreen, screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlBag } from '../ctrl-bag';
@@ -23,17 +24,11 @@ afterEach(async () => {
   await screensSettled();
 });
 
-async function shown(name: string): Promise<Component> {
-  await screensSettled();
-  return UIMgr.instance.getProxyByName(name)!.ui!.com;
-}
-
 const titles = (list: List) => list.children.map(row => (row as Component).tm('lb_value').text);
 
 test('a gem tells what it raises, and stays until it can be worn or is gone', async () => {
   game.change(({ role }) => void (role.level = 1));
-  bag.BagGemInfo.load(gem);
-  const com = await shown('BagGemInfo');
+  const com = await openScreen(bag.BagGemInfo, gem);
   expect([com.tm('lb_name').text, titles(com.tm('list_prop', List))]).toEqual(['4级赤焰宝石', ['800']]);
   await tap(com.tm('btn_put_on'));
   expect([game.tips.length, bag.BagGemInfo.isLoad]).toEqual([1, true]);
@@ -45,7 +40,8 @@ test('a gem tells what it raises, and stays until it can be worn or is gone', as
 
 test('fragments of a weapon tell about the weapon; only what is there can be taken apart', async () => {
   bag.showImmortalsDebrisDetails(weaponDebris);
-  const com = await shown('BagImmortalsDebrisDetailsts');
+  await screensSettled();
+  const com = screen('BagImmortalsDebrisDetailsts');
   expect(com.tm('type').text).toBe('专属:关羽');
   expect(com.tm('skillDesc').text).toContain('攻击');
   await tap(com.tm('按钮_分解'));
@@ -60,8 +56,7 @@ test('an ornament tells what four pieces give beyond two, and closes when it is 
   const [ofDefence, ofAttack] = [1_902_022, 1_901_015];
   game.change(player => player.gain([ofDefence, ofAttack].map(refId => ({ refId, number: 1 }))));
   const [defence, attack] = DI.CacheMgr.getTlCmdDecorationVO();
-  bag.BagDecorationInfo.load({ refId: ofDefence, id: defence.id, hideBtn: true });
-  const com = await shown('BagDecorationInfo');
+  const com = await openScreen(bag.BagDecorationInfo, { refId: ofDefence, id: defence.id, hideBtn: true });
   expect(titles(com.tm('list_base_prop', List))).toEqual(['3000']);
   const [two, four] = ['com_suit_prop1', 'com_suit_prop2'].map(name => com.tm(`${name}.lb_value`).text);
   expect([two, four]).toEqual(['400', '400']);

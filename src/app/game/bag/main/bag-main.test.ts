@@ -7,6 +7,7 @@ import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
+import { openScreen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlBag } from '../ctrl-bag';
@@ -36,9 +37,7 @@ afterEach(async () => {
 });
 
 async function open(tab?: BagPageName): Promise<void> {
-  BagMain.load(tab && { tab });
-  await screensSettled();
-  com = BagMain.ui!.com;
+  com = await openScreen(BagMain, tab && { tab });
 }
 
 const grid = () => com.tm('list', List);
@@ -62,7 +61,7 @@ function own(items: Readonly<Record<number, number>>, areNew = false): void {
   });
 }
 
-/** Puts something in the place of a model or controller that is still to be built. */
+/** Puts something in the place of a model or controller. */
 function replace(manager: object, name: string, value: object): void {
   Object.defineProperty(manager, name, { configurable: true, value });
 }

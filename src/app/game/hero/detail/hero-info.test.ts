@@ -6,6 +6,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 import { root } from '#platform/ui/ui-root';
+import { openScreen } from '#test/headless/open';
 import { screensSettled } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlHero } from '../ctrl-hero';
@@ -36,9 +37,12 @@ afterEach(async () => {
 async function open(state: Partial<CmdMonsterVO> = {}, page?: HeroPage): Promise<Component> {
   const { monsterUniqueId } = DI.CacheMgr.getTlCmdHero()[0];
   game.change(({ records }) => Object.assign(records.CmdMonsterVO.get(monsterUniqueId), state));
-  heroInfo.load({ vo: DI.CacheMgr.getCmdMonsterVO(monsterUniqueId)!, list: true, allType: true, page });
-  await screensSettled();
-  return heroInfo.ui!.com;
+  return openScreen(heroInfo, {
+    vo: DI.CacheMgr.getCmdMonsterVO(monsterUniqueId)!,
+    list: true,
+    allType: true,
+    page,
+  });
 }
 
 const shown = () => game.player.records.CmdMonsterVO.all()[0];

@@ -8,6 +8,7 @@ import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 import { root } from '#platform/ui/ui-root';
 import { clock } from '#test/headless/clock';
+import { openScreen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlHero } from '../ctrl-hero';
@@ -37,9 +38,7 @@ function note(type: DIEventType, values: unknown[]): void {
 }
 
 async function open(param?: FormationOpenParam): Promise<Component> {
-  heroFormation.load(param);
-  await screensSettled();
-  return heroFormation.ui!.com;
+  return openScreen(heroFormation, param);
 }
 
 const middle = (object: UIObject) => object.localToGlobal(object.width / 2, object.height / 2);

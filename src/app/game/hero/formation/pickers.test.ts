@@ -7,6 +7,7 @@ import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { root } from '#platform/ui/ui-root';
+import { screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlHero } from '../ctrl-hero';
@@ -39,7 +40,7 @@ beforeEach(() => vi.clearAllMocks());
 /** What a picker shows, once it is open. */
 async function shown(name: string): Promise<Component> {
   await screensSettled();
-  return UIMgr.instance.getProxyByName(name)!.ui!.com;
+  return screen(name);
 }
 
 async function chooseRelief(choice: ReliefChoice): Promise<Component> {

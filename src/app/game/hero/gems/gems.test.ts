@@ -3,10 +3,8 @@ import { DI } from '#app/controller/di';
 import type { CmdGemstoneVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import type { UIObject } from '#platform/ui/ui-object';
 import { allGrown } from '#sandbox/handlers/hero-growth';
-import { clock } from '#test/headless/clock';
-import { screensSettled, tap as tapOnce } from '#test/headless/screens';
+import { screensSettled, tapAndWait as tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { MonsterVO } from '../monster-vo';
 import { GemOperation } from './gem-operations';
@@ -47,12 +45,6 @@ async function raise(levels: number): Promise<void> {
 
 const putIn = ({ gemstoneUniqueId }: CmdGemstoneVO, place: number) =>
   model().CmdGemstonePutOnOrTakeOffReqMsg(GemOperation.putOn, gemstoneUniqueId, heroId(), place);
-
-/** Changes are shown a moment later, all at once. */
-async function tap(object: UIObject): Promise<void> {
-  await tapOnce(object);
-  await clock.pass(60);
-}
 
 test('a mount is woken and takes gems, more of them with its level', async () => {
   give(blueGem, redGem);

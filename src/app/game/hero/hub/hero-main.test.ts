@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { openScreen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlHero } from '../ctrl-hero';
@@ -25,9 +26,7 @@ afterEach(async () => {
 });
 
 async function open(page?: number): Promise<Component> {
-  heroMain.load(page);
-  await screensSettled();
-  return heroMain.ui!.com;
+  return openScreen(heroMain, page);
 }
 
 const tab = () => heroMain.getTab(HeroList)!;

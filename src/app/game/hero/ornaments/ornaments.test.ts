@@ -3,11 +3,9 @@ import { DI } from '#app/controller/di';
 import type { CmdDecorationVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import type { UIObject } from '#platform/ui/ui-object';
 import { allGrown } from '#sandbox/handlers/hero-growth';
 import { useUpHeroes } from '#sandbox/heroes';
-import { clock } from '#test/headless/clock';
-import { screensSettled, tap as tapOnce } from '#test/headless/screens';
+import { screensSettled, tapAndWait as tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { unlocks } from '../growth/unlocks';
 import { MonsterVO } from '../monster-vo';
@@ -42,12 +40,6 @@ const enrich = (...refIds: number[]) =>
   game.change(player => player.gain(refIds.map(refId => ({ refId, number: 1e7 }))));
 
 const wear = ({ id }: CmdDecorationVO) => model().CmdDecorationUpOrDownReqMsg(hero().monsterUniqueId, id);
-
-/** Changes are shown a moment later, all at once. */
-async function tap(object: UIObject): Promise<void> {
-  await tapOnce(object);
-  await clock.pass(60);
-}
 
 test('an empty place takes one of the ornaments that fit, a full one tells about its piece', async () => {
   const [jadePiece] = give(jadeOfAttack, chainOfAttack);
@@ -244,7 +236,7 @@ test('the shop sells ornaments for their coin, those of a slot together', async 
   await tap(tabs[1]);
   const [ware] = com.tm('list', List).children as Component[];
   expect([com.tm('lb_money').text, ware.tm('com_price.lb_name').text]).toEqual(['500', '1星攻击玉佩']);
-  await tapOnce(ware.tm('com_icon'));
+  await tap(ware.tm('com_icon'));
   expect(DI.CtrlMgr.CtrlBag.BagDecorationInfo.initParams.refId).toBe(1_901_011);
   DI.CtrlMgr.CtrlBag.BagDecorationInfo.unload();
   await screensSettled();

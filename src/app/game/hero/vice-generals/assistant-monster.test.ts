@@ -7,7 +7,8 @@ import { List } from '#platform/ui/list';
 import { allGrown } from '#sandbox/handlers/hero-growth';
 import { useUpHeroes } from '#sandbox/heroes';
 import { clock } from '#test/headless/clock';
-import { screensSettled, tap } from '#test/headless/screens';
+import { openScreen } from '#test/headless/open';
+import { tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { MonsterVO } from '../monster-vo';
 import { SelectAssistantMonster } from './select-assistant-monster';
@@ -33,15 +34,13 @@ const generals = () => DI.ModelMgr.ModelAssistantMonster.tlAssistantMonster;
 const power = () => hero.configInfo!.monsterPower;
 const cells = (com: Component, list = 'list') => com.tm(list, List).children as Component[];
 
-async function openScreen(): Promise<Component> {
+async function open(): Promise<Component> {
   const { AssistantMonsterMain } = DI.CtrlMgr.CtrlHero;
-  AssistantMonsterMain.load(hero.monsterUniqueId);
-  await screensSettled();
-  return AssistantMonsterMain.ui!.com;
+  return openScreen(AssistantMonsterMain, hero.monsterUniqueId);
 }
 
 test('one of his camp joins a hero, rises on others of his name, and leaves again', async () => {
-  const com = await openScreen();
+  const com = await open();
   const before = power();
   await tap(com.tm('按钮_副将'));
   const picker = DI.CtrlMgr.CtrlHero.AssistantMonsterListPutOn.ui!.com;

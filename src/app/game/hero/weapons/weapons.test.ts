@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
-import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { clock } from '#test/headless/clock';
+import { screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { updateHero } from '../../../../../sandbox/heroes';
@@ -60,6 +60,6 @@ test('a hero bears the weapon that is his alone, gives it stars, and lays it dow
   await screensSettled();
   await tap(details.ui!.com.tm('btn_split'));
   expect(weapons()).toContain(hisLance);
-  await tap(UIMgr.instance.getProxyByName('ProxyTip')!.ui!.com.tm('按钮_确定'));
+  await tap(screen('ProxyTip').tm('按钮_确定'));
   expect(weapons()).not.toContain(hisLance);
 });

@@ -6,6 +6,7 @@ import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { clock } from '#test/headless/clock';
+import { screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -157,7 +158,7 @@ describe('a title', () => {
 
     await tap(page().tm('btn_up'));
     await screensSettled();
-    const dialog = UIMgr.instance.getProxyByName('PlayerTitleUp')!.ui!.com;
+    const dialog = screen('PlayerTitleUp');
     expect(dialog.tm('lb_costNum').text).toBe('5/5');
     await tap(dialog.tm('btn_up'));
     expect(game.tips.at(-1)).toBe('升级成功');

@@ -11,6 +11,7 @@ import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { clock } from '#test/headless/clock';
+import { screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { createHero, updateHero } from '../../../../../sandbox/heroes';
@@ -48,7 +49,7 @@ beforeEach(async () => {
   rewards = [];
   DI.CtrlMgr.CtrlStage.showMJ();
   await screensSettled();
-  com = UIMgr.instance.getProxyByName('StageMJ')!.ui!.com;
+  com = screen('StageMJ');
 });
 
 /** Has won so many floors before. */
@@ -115,25 +116,25 @@ it('pays for every ten floors, and twice for whoever has the pass', async () => 
   vi.spyOn(DI.SDKMgr, 'getSDK').mockReturnValue({ isCanPay: () => true } as never);
   const open = async () => {
     await tap(com.tm('btn_reward'));
-    return UIMgr.instance.getProxyByName('StageMJReward')!.ui!.com;
+    return screen('StageMJReward');
   };
   await standBehind(199);
   expect(pageOf('btn_reward')).toBe('有');
-  const screen = await open();
-  const list = screen.tm('list', List);
+  const page = await open();
+  const list = page.tm('list', List);
   const first = () => list.children[0] as Component;
   const title = () => list.getItemDatas<PassTask>()[0].row.name;
-  const locks = () => [screen.tmc('高级').selectedPage, first().tmc('高级').selectedPage];
+  const locks = () => [page.tmc('高级').selectedPage, first().tmc('高级').selectedPage];
   await tap(first().tm('btn_get'));
   expect(title()).toContain('第20层');
   expect(rewards.length).toBeGreaterThan(0);
 
-  await tap(screen.tm('btn_tpye1'));
-  expect([locks(), screen.tm<Component>('btn_tpye1').tmc('红点').selectedPage]).toEqual([['0', '1'], '0']);
+  await tap(page.tm('btn_tpye1'));
+  expect([locks(), page.tm<Component>('btn_tpye1').tmc('红点').selectedPage]).toEqual([['0', '1'], '0']);
   expect(await DI.ModelMgr.ModelStage.requestCmdTaskTakeReward(8001)).toBeUndefined();
-  await tap(screen.tm('btn_buy'));
+  await tap(page.tm('btn_buy'));
   await standBehind(200);
-  await tap(screen.tm('btn_buy'));
+  await tap(page.tm('btn_buy'));
   expect(UIMgr.instance.getProxyByName('StageMJSuper')!.isLoad).toBe(true);
   expect(game.tips).toContain('地宫通关200层开启');
   UIMgr.instance.getProxyByName('StageMJSuper')!.unload();
@@ -159,7 +160,7 @@ it('pays for every ten floors, and twice for whoever has the pass', async () => 
   UIMgr.instance.getProxyByName('StageMJ')!.unload();
   DI.CtrlMgr.CtrlStage.showMJ();
   await screensSettled();
-  com = UIMgr.instance.getProxyByName('StageMJ')!.ui!.com;
+  com = screen('StageMJ');
   expect(pageOf('btn_reward')).toBe('有');
 });
 

@@ -9,6 +9,7 @@ import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
 import { clock } from '#test/headless/clock';
+import { screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -137,7 +138,7 @@ describe('the harbour', () => {
     });
     await DI.CtrlMgr.CtrlStage.showStageMeeting();
     await screensSettled();
-    com = UIMgr.instance.getProxyByName('StageMeeting')!.ui!.com;
+    com = screen('StageMeeting');
     list = com.tm('list_task');
   }
 
@@ -155,7 +156,7 @@ describe('the harbour', () => {
     const money = game.player.count(diamonds);
     expect(titles()).toEqual(['会稽采铜', '江口采菱']);
     await tap(keyOf(rows()[1]));
-    const panel = UIMgr.instance.getProxyByName('StageMeetingInfo')!.ui!.com;
+    const panel = screen('StageMeetingInfo');
     await tap(panel.tm('btn_send'));
     await tap(panel.tm('btn_quickSend'));
     await tap(panel.tm('btn_send'));
