@@ -6,13 +6,12 @@ import type {
   CmdRankDataInfo,
 } from '#app/generated/messages';
 import type { RankReward } from '#app/ref/row-shapes';
-import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { showGoods } from './show-goods';
 import { ownInfo, showHead } from './show-head';
-import { showPlace } from './show-place';
+import { showPlace, showPlaces } from './show-place';
 
 /** Who went furthest, and how far the player himself came. Its page is made with `bestPage`. */
 export abstract class RankingTab<Proxy extends GameTabProxy> extends GameTab<Proxy> {
@@ -47,7 +46,7 @@ export abstract class RankingTab<Proxy extends GameTabProxy> extends GameTab<Pro
     row.visible = true;
     row.setSelectedPage('我的排名', true);
     this.showPlayer(row, ownInfo(), DI.CacheMgr.getCmdPlayer()!.power, myScore);
-    showPlace(row, myRank, 'lb_rank', myRank > 0 ? String(myRank) : FW.G_W('未上榜'));
+    showPlace(row, myRank);
   }
 
   private showPlayer(row: Component, info: CmdPlayerSimpleInfo | null, power: unknown, score: unknown): void {
@@ -61,9 +60,9 @@ export abstract class RankingTab<Proxy extends GameTabProxy> extends GameTab<Pro
 /** Shows what the places of a ranking bring, on a page made with `prizePage`. */
 export function showPrizes(page: Component, prizes: readonly RankReward[]): void {
   const list = page.tm('list', List);
-  list.initVirtualList(undefined, (_index, row: Component, { min, max, reward }: RankReward) => {
-    showPlace(row, max, 'text_rank', min === max ? String(max) : `${min}-${max}`);
-    showGoods(row.tm('list_reward', List), reward);
+  list.initVirtualList(undefined, (_index, row: Component, tier: RankReward) => {
+    showPlaces(row, tier, 'text_rank');
+    showGoods(row.tm('list_reward', List), tier.reward);
   });
   list.update(prizes);
 }

@@ -32,14 +32,14 @@ const highestDescription = 160;
 export class PanelItemFrom extends GameLayer<ItemFrom> {
   static override __cname = 'PanelItemFrom';
 
+  override readonly tables = ['getAwayRef'] as const;
+
   private refId = 0;
 
   override async initAsync(params: ItemFromParams): Promise<void> {
     await super.initAsync(params);
     await loadFacts(params.id);
   }
-
-  override readonly tables = ['getAwayRef'] as const;
 
   override init({ id }: ItemFromParams): void {
     this.com.tm('list_desc', List).init(this, this.showDescription);

@@ -48,6 +48,8 @@ const gaps = { few: 40, many: -10 };
 export class PanelItemInfo extends GameLayer<ItemInfo> {
   static override __cname = 'PanelItemInfo';
 
+  override readonly tables = ['collectRef'] as const;
+
   private refId = 0;
   private count = 1;
   /** The recipe that takes the goods, if the player can follow it. */
@@ -57,8 +59,6 @@ export class PanelItemInfo extends GameLayer<ItemInfo> {
     await super.initAsync(params);
     await loadFacts(params.cmdItem.resId);
   }
-
-  override readonly tables = ['collectRef'] as const;
 
   override init(params: ItemInfoParams): void {
     const { com } = this;

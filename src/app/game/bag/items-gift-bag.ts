@@ -36,6 +36,8 @@ const mostLines = 3;
 class PanelItemsGiftBag extends GameLayer<ItemsGiftBag1> {
   static override __cname = 'PanelItemsGiftBag';
 
+  override readonly tables = ['itemRewardRef'] as const;
+
   private choices: readonly Choice[] = [];
   private setter!: AmountSetter;
 
@@ -46,8 +48,6 @@ class PanelItemsGiftBag extends GameLayer<ItemsGiftBag1> {
     this.choices = DI.Ref.RefMgritemRewardRef.getTlRef('itemRefId', refId);
     await Promise.all(this.choices.map(({ rewardId }) => loadFacts(rewardId)));
   }
-
-  override readonly tables = ['itemRewardRef'] as const;
 
   override init({ cmdItem: { refId, number } }: ItemActionParams): void {
     const { com, choices } = this;

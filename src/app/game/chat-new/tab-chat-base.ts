@@ -1,5 +1,6 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
+import { CardView } from '#app/enum/card-view';
 import { CmdChatChannel } from '#app/generated/enums';
 import type { CmdChatBC, CmdChatContent, CmdChatInfoListRspMsg } from '#app/generated/messages';
 import { RefreshStatus, type ScrollPaneHeader } from '#app/widgets/scroll-pane-header';
@@ -19,8 +20,6 @@ export interface ChatTabParams {
   cmdChatChannel: CmdChatChannel;
 }
 
-/** The card of a player of another server. */
-const playerFromElsewhere = -1;
 /** So long a finger rests on a head to mention its owner. */
 const holdTime = 1500;
 
@@ -224,7 +223,7 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
   }
 
   private onlickHeadItem({ sender }: CmdChatContent): void {
-    const type = this.channel === CmdChatChannel.Cross_Server ? playerFromElsewhere : undefined;
+    const type = this.channel === CmdChatChannel.Cross_Server ? CardView.otherServer : undefined;
     void DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(sender!.info!.id, type));
   }
 

@@ -30,11 +30,11 @@ export class Regist extends GameLayerProxy<RegistParams | undefined> {
 class LayerRegist extends GameLayer<Regist> {
   static override __cname = 'LayerRegist';
 
+  override readonly tables = ['ornamentRef', 'roleMaleNameRef', 'roleFemaleNameRef'] as const;
+
   private gender = CmdGenderEnum.MALE;
   /** From when a role is being made; it stays so when there is one. */
   private _isEnter = false;
-
-  override readonly tables = ['ornamentRef', 'roleMaleNameRef', 'roleFemaleNameRef'] as const;
 
   override init(): void {
     const { com } = this;

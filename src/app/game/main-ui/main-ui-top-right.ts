@@ -59,6 +59,11 @@ interface Shown {
 export class LayerMainUITopRight extends GameLayerUI<MainUITopRight> {
   static override __cname = 'LayerMainUITopRight';
 
+  override readonly tables = [
+    'functionActOpenRef' as const,
+    ...allEntries.flatMap(({ tables = [] }) => tables),
+  ];
+
   /** Folds the buttons away. They stand around it. */
   private fold!: UIObject;
   private isOut = true;
@@ -68,11 +73,6 @@ export class LayerMainUITopRight extends GameLayerUI<MainUITopRight> {
   private readonly ended = new Set<eCARD_FUNCTION_TYPE>();
   private readonly serverEntries = new ServerEntries();
   private hasShownSuperGift = false;
-
-  override readonly tables = [
-    'functionActOpenRef' as const,
-    ...allEntries.flatMap(({ tables = [] }) => tables),
-  ];
 
   override async preloadRefs(): Promise<void> {
     await Promise.all([super.preloadRefs(), FW.UIPackageMgr.loadByPkgNameAsync('公用0组件')]);

@@ -44,11 +44,11 @@ export class MainUITop extends GameLayerUIProxy {
 export class LayerMainUITop extends GameLayerUI<MainUITop> {
   static override __cname = 'LayerMainUITop';
 
+  override readonly tables = ['playerLevelRef'] as const;
+
   private bar!: Component;
   /** The level shown last; -1 before the first one. */
   private saveLv = -1;
-
-  override readonly tables = ['playerLevelRef'] as const;
 
   override init(): void {
     const { vestPage, serverBackstageData } = DI.ModelMgr.ModelPublicData;

@@ -3,13 +3,13 @@ import { DI } from '#app/controller/di';
 import { RequestPlayerInfo } from '#app/generated/requests';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { List } from '#platform/ui/list';
+import { screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
 let game: LocalGame;
 
 const proxyOf = (name: string) => UIMgr.instance.getProxyByName(name);
-const comOf = (name: string) => proxyOf(name)!.ui!.com;
 
 beforeAll(async () => {
   game = await LocalGame.enter();
@@ -19,7 +19,7 @@ it('a gift code brings its gift; one that is refused can be corrected', async ()
   const showRewardGet = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(() => {});
   DI.CtrlMgr.CtrlPlayer.showGifts();
   await screensSettled();
-  const com = comOf('PlayerGifts');
+  const com = screen('PlayerGifts');
   const use = async (code: string) => {
     com.tm('input_code').text = code;
     await tap(com.tm('btn_ok'));
@@ -39,7 +39,7 @@ it('a gift code brings its gift; one that is refused can be corrected', async ()
 it('a proposal is sent once there is one, and thanked for', async () => {
   DI.CtrlMgr.CtrlPlayer.showPropose();
   await screensSettled();
-  const com = comOf('PlayerPropose');
+  const com = screen('PlayerPropose');
   await tap(com.tm('btn_ok'));
   com.tm('input').text = '望添战船';
   await tap(com.tm('btn_ok'));
@@ -57,7 +57,7 @@ it('the page of another player shows who he is, and closes for the record of one
   vi.mocked(DI.Net.send).mockClear();
   DI.CtrlMgr.CtrlPlayer.showLayerPlayerOther(playerId, answer);
   await screensSettled();
-  const com = comOf('PlayerOther');
+  const com = screen('PlayerOther');
   expect(DI.Net.send).not.toHaveBeenCalled();
   expect(['lb_name', 'lb_level', 'lb_uid'].map(name => com.tm(name).text)).toEqual([
     '玄德',

@@ -44,9 +44,9 @@ const badges = { btn_quickFight: RedDotType.RDFast, btn_challenge: RedDotType.RD
 export class LayerStageBottom extends GameLayer<StageBottom> {
   static override __cname = 'LayerStageBottom';
 
-  private goods!: FlyingGoods;
-
   override readonly tables = [...incomeTables, 'constantConfigRef'] as const;
+
+  private goods!: FlyingGoods;
 
   override init(): void {
     const { com } = this;

@@ -34,10 +34,10 @@ const stateOf = ({ taskRefId }: TaskRow): TaskState | undefined =>
 class PanelStageChapter extends GameLayer<StageChapter> {
   static override __cname = 'PanelStageChapter';
 
+  override readonly tables = ['taskRef_10'] as const;
+
   private list!: List;
   private selected!: TaskRow;
-
-  override readonly tables = ['taskRef_10'] as const;
 
   override init(): void {
     this.list = this.com.tm('list_node', List);

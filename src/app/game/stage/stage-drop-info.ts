@@ -20,11 +20,11 @@ export class StageDropInfo extends GamePanelProxy {
 class PanelStageDropInfo extends GamePanel<StageDropInfo> {
   static override __cname = 'PanelStageDropInfo';
 
+  override readonly tables = ['stageRefId'] as const;
+
   /** The row that is unfolded. */
   private selected = -1;
   private list!: List;
-
-  override readonly tables = ['stageRefId'] as const;
 
   override init(): void {
     this.list = this.com.tm('list_node', List);

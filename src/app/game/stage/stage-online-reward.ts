@@ -26,11 +26,11 @@ export class StageOnlineReward extends GameLayerProxy {
 class LayerStageOnlineReward extends GameLayer<StageOnlineReward> {
   static override __cname = 'LayerStageOnlineReward';
 
+  override readonly tables = ['onlineRewardRef'] as const;
+
   private list!: List;
   /** What came next when the list was last shown. */
   private next: OnlineReward | undefined;
-
-  override readonly tables = ['onlineRewardRef'] as const;
 
   override init(): void {
     this.list = this.com.tm('list', List);

@@ -57,9 +57,9 @@ const badges = {
 class LayerStageTopRight extends GameLayer<StageTopRight> {
   static override __cname = 'LayerStageTopRight';
 
-  private special!: SpecialReward;
-
   override readonly tables = ['onlineRewardRef', 'taskRef_18'] as const;
+
+  private special!: SpecialReward;
 
   override init(): void {
     const { com } = this;

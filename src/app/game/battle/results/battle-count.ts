@@ -31,13 +31,12 @@ const mostRows = 7;
 class LayerBattleCount extends GameLayer<BattleCount> {
   static override __cname = 'LayerBattleCount';
 
+  override readonly tables = ['monsterRef', 'maidRef', 'magicCubeRef', 'skyBookPloyRef'] as const;
   override openEffectName = 'LayerBattleCount';
 
   private tally!: BattleTally;
   private kind: Kind = 'damage';
   private lists: readonly List[] = [];
-
-  override readonly tables = ['monsterRef', 'maidRef', 'magicCubeRef', 'skyBookPloyRef'] as const;
 
   override init(battle: BattleEnterParam): void {
     // Of several battles the last one counts, also when all of them were seen.

@@ -20,9 +20,9 @@ export class BattleFail extends ResultProxy {
 class LayerBattleFail extends ResultLayer<BattleFail> {
   static override __cname = 'LayerBattleFail';
 
-  protected override readonly isWon = false;
-
   override readonly tables = wayTables;
+
+  protected override readonly isWon = false;
 
   override init(battle: BattleEnterParam): void {
     super.init(battle);

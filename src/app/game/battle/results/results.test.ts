@@ -7,6 +7,7 @@ import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { completed, encode } from '#sandbox/wire';
+import { screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { BattleEnterParam } from '../battle-enter-param';
@@ -18,7 +19,6 @@ beforeAll(async () => {
 });
 
 const proxyOf = (name: string): AnyProxy => UIMgr.instance.getProxyByName(name)!;
-const pageOf = (name: string) => proxyOf(name).ui!.com as Component;
 const goods = (number: number) => [{ id: 0, refId: 100_001, number }];
 
 async function pass(milliseconds: number): Promise<void> {
@@ -33,7 +33,7 @@ it('a defeat offers four ways on, and the next one follows a second after it', a
   }
   await screensSettled();
   const proxy = proxyOf('BattleFail');
-  const ways = pageOf('BattleFail').tm('list_way', List).children as Component[];
+  const ways = screen('BattleFail').tm('list_way', List).children as Component[];
   expect(ways.map(way => way.tm('text_name').text)).toEqual(['武将列表', '武将升星', '武将布阵', '挂机收益']);
   await tap(ways[2]);
   expect([proxy.isLoad, jump.mock.calls]).toEqual([false, [[58]]]);
@@ -63,7 +63,7 @@ it('a victory without a screen of its own shows what the player himself has got,
     const tlReward = goods(7);
     DI.CtrlMgr.CtrlBattle.addBattleWin({ report: completed('CmdBattleReportVO', report), tlReward });
     await pass(1200);
-    const com = pageOf('BattleWin');
+    const com = screen('BattleWin');
     const shown = {
       goods: com
         .tm('list_reward', List)

@@ -29,10 +29,10 @@ type Bonus = RefRow<'campRestraintRef'>;
 class LayerCampRestraint extends GameLayer<CampRestraint> {
   static override __cname = 'LayerCampRestraint';
 
+  override readonly tables = ['campRestraintRef'] as const;
+
   /** How many heroes of one camp the team has at most. */
   private united = 0;
-
-  override readonly tables = ['campRestraintRef'] as const;
 
   override init([{ vo }, reliefCamp = -1]: CampRestraintParams): void {
     const { com } = this;

@@ -45,6 +45,8 @@ const campNames = ['魏', '蜀', '吴', '神', '魔', '魂'];
 export class LayerHeroGirl extends GameLayer<HeroGirl> {
   static override __cname = 'LayerHeroGirl';
 
+  override readonly tables = ['monsterJobRef', 'reliefRef', 'attributeRef', 'constantConfigRef'] as const;
+
   /** Those that a relief can count for. */
   protected readonly camps: readonly string[] = campNames;
 
@@ -53,8 +55,6 @@ export class LayerHeroGirl extends GameLayer<HeroGirl> {
   private saveVo: CmdMonsterVO | undefined;
   /** The camp that he counts for, 0 for none. */
   private campSel = 0;
-
-  override readonly tables = ['monsterJobRef', 'reliefRef', 'attributeRef', 'constantConfigRef'] as const;
 
   override init({ heros, temp_relief: relief, camp }: ReliefChoice): void {
     const { com } = this;

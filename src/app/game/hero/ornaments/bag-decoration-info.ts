@@ -50,11 +50,11 @@ export class BagDecorationInfo extends GameLayerProxy<OrnamentParams> {
 class LayerBagDecorationInfo extends GoodsFloat<OrnamentParams> {
   static override __cname = 'LayerBagDecorationInfo';
 
+  override readonly tables = ['decorationSuitRef', 'decorationRefineRef'] as const;
+
   protected override refIdOf({ refId }: OrnamentParams): number {
     return refId;
   }
-
-  override readonly tables = ['decorationSuitRef', 'decorationRefineRef'] as const;
 
   protected override show(): void {
     const { com } = this;

@@ -20,11 +20,11 @@ export class BagImmortalsDebrisDetailsts extends GameLayerProxy<number> {
 class LayerBagImmortalsDebrisDetailsts extends GoodsFloat<number> {
   static override __cname = 'LayerBagImmortalsDebrisDetailsts';
 
+  override readonly tables = ['immortalsRef'] as const;
+
   protected override refIdOf(refId: number): number {
     return refId;
   }
-
-  override readonly tables = ['immortalsRef'] as const;
 
   protected override show(): void {
     const { com, shown: refId } = this;

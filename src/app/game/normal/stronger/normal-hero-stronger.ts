@@ -33,11 +33,11 @@ const fillTime = 0.3;
 class TabNormalHeroStronger extends GameTab<NormalHeroStronger> {
   static override __cname = 'TabNormalHeroStronger';
 
+  override readonly tables = ['strongerRef'] as const;
+
   private heroes: readonly CmdMonsterVO[] = [];
   private chosen: CmdMonsterVO | undefined;
   private grades: readonly Grade[] = [];
-
-  override readonly tables = ['strongerRef'] as const;
 
   override init(): void {
     const { com } = this;

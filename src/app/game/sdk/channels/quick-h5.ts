@@ -67,7 +67,7 @@ export class QuickH5 extends ChannelSDK<{ productCode: string; productKey: strin
     const { token, username, channelId = '' } = data;
     const uid = String(data.uid);
     this.user = { uid, username };
-    const now = DI.ModelMgr.ModelTime.millisecondServerTime || TimeUtil.LocalNow();
+    const now = TimeUtil.now();
     const account = { openId: uid, uid, name: username, token, channelId };
     return { ...account, timeStamp: now, creatTime: now };
   }

@@ -1,4 +1,3 @@
-import { DI } from '#app/controller/di';
 import type { CmdPlayerVO } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
 import { Func } from '#framework/func';
@@ -45,7 +44,7 @@ export class ZheKouDouyin extends DouyinSdkBase<{ gameid: number; appkey: string
     const answer = await ask<unknown>(answer => this.sdkObj!.getSDKLogin(answer), loginPatience);
     const account = typeof answer === 'string' ? Func.getJsonDataByStr<MirraAccount>(answer) : answer;
     const { uid, uname = '', token } = (account ?? {}) as MirraAccount;
-    this.last_login_time = DI.ModelMgr.ModelTime.millisecondServerTime || TimeUtil.LocalNow();
+    this.last_login_time = TimeUtil.now();
     return { openId: uid, uid, name: uname, token, loginToken: token, timeStamp: this.last_login_time };
   }
 
