@@ -45,17 +45,13 @@ import { GameBehavior } from './game-behavior';
  * }
  * ```
  *
- * From then on it is `DI.CtrlMgr.CtrlHero.openLayerHeroSkin(hero)` everywhere. A name that the controller lists in
- * `toCome` can be called before its file is there: it then says that it is not open yet.
+ * From then on it is `DI.CtrlMgr.CtrlHero.openLayerHeroSkin(hero)` everywhere.
  *
  * These files come with `app`, however late the controller does. Those in the folders of a bundle come with the bundle:
  * see `src/features/activity/index.ts`.
  */
 export class CtrlBehavior extends GameBehavior {
   static override __cname = 'CtrlBehavior';
-
-  /** Names that other features are going to add. */
-  readonly toCome: readonly string[] = [];
 
   /** The proxies that this controller made, by their class names. */
   readonly tmUI = new Map<string, AnyProxy>();

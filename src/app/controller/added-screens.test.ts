@@ -1,9 +1,7 @@
-import { afterEach, expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
-import { FW } from '#framework/fw';
-import { addScreens, type Screens, type WithPlaceholders } from './added-screens';
-import { notOpenText } from './placeholder';
+import { addScreens, type Screens } from './added-screens';
 
 class PanelHorseRace extends GamePanel<HorseRace> {}
 
@@ -17,26 +15,18 @@ const screens = { HorseRace, openRace: (horse: number) => horse + 1 };
 
 class CtrlStable extends CtrlBehavior {
   static override __cname = 'CtrlStable';
-  override readonly toCome = ['HorseRace', 'openRace', 'HorseShop', 'openFeeding'] as const;
 }
 
-const controller = new CtrlStable() as WithPlaceholders<CtrlStable & Screens<typeof screens>>;
-const showTip = vi.spyOn(FW, 'showTip');
-afterEach(() => showTip.mockClear());
+const controller = new CtrlStable() as CtrlStable & Screens<typeof screens>;
 
-it('gives a controller what features add to it, and says of the rest that it is not open', () => {
+it('gives a controller what features add to it', () => {
   addScreens(controller, {
     'race/screens.ts': { CtrlStable: screens },
     'war/screens.ts': { CtrlBattle: { HorseShop: 1 } },
   });
   expect(controller.HorseRace).toBeInstanceOf(HorseRace);
   expect([...controller.tmUI.values()], 'it closes them').toEqual([controller.HorseRace]);
-  expect([controller.openRace(3), showTip.mock.calls]).toEqual([4, []]);
-
-  expect(controller.HorseShop.isLoad).toBe(false);
-  controller.HorseShop.load();
-  controller.openFeeding(3);
-  expect(showTip.mock.calls).toEqual([[notOpenText], [notOpenText]]);
+  expect([controller.openRace(3), 'HorseShop' in controller]).toEqual([4, false]);
 });
 
 it('refuses two files that add the same name', () => {

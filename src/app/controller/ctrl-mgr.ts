@@ -3,7 +3,7 @@ import { FW } from '#framework/fw';
 import { ENModuleName } from '#main/en-module-name';
 import { ModuleMgr } from '#main/module-mgr';
 import { hasBundle } from '#platform/host/bundles';
-import { addScreens, type FoundScreens, type WithPlaceholders } from './added-screens';
+import { addScreens, type FoundScreens } from './added-screens';
 import { coreControllerNames } from './core-controller-names';
 import { type Feature, featureGetters } from './feature-getters';
 import { GameMgrImpl, inOrder, type Registered } from './game-mgr-impl';
@@ -16,7 +16,7 @@ export interface Controllers {}
 type Getters = typeof featureGetters;
 type FeatureName = Getters[keyof Getters]['controller'];
 type CoreName = (typeof coreControllerNames)[number] | Exclude<keyof Controllers, FeatureName>;
-type Controller<Name> = Name extends keyof Controllers ? WithPlaceholders<Controllers[Name]> : Placeholder;
+type Controller<Name> = Name extends keyof Controllers ? Controllers[Name] : Placeholder;
 
 type CoreControllers = { readonly [Name in CoreName]: Controller<Name> };
 

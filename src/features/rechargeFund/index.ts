@@ -7,8 +7,6 @@ export class CtrlrechargeFund extends CtrlBehavior {
   static override __cname = 'CtrlrechargeFund';
   declare static readonly instance: CtrlrechargeFund;
 
-  override readonly toCome = ['RechareFundWelfare'] as const;
-
   readonly RechargeFundMain = this.createUI(RechargeFundMain);
 }
 

@@ -7,7 +7,6 @@ import { modeOf } from './battle-modes';
 import { BattleMgr } from './entry/battle-mgr';
 import { ResultQueue } from './entry/result-queue';
 import { fightTypeOf } from './fight-type';
-import { namesToCome } from './names-to-come';
 import { AllBattleBuff } from './results/all-battle-buff';
 import { BattleCount } from './results/battle-count';
 import { BattleFail } from './results/battle-fail';
@@ -44,15 +43,13 @@ export class CtrlBattle extends CtrlBehavior {
   /** Who has done how much in a battle. Every result leads to it. */
   readonly battleCount = this.createUI(BattleCount);
 
-  override readonly toCome = namesToCome;
-
   private readonly _winPool = new ResultQueue<BattleEnterParam>(battle => this._battleWin.load(battle));
   private readonly _failPool = new ResultQueue<BattleEnterParam>(battle => this._battleFail.load(battle));
   private readonly _towerPool = new ResultQueue<BattleEnterParam>(battle =>
-    DI.CtrlMgr.CtrlBattle._battleTowerWin.load(battle),
+    this._battleTowerWin.load(battle),
   );
   private readonly _towerPoolCamp = new ResultQueue<BattleEnterParam>(battle =>
-    DI.CtrlMgr.CtrlBattle._battleTowerWinCamp.load(battle),
+    this._battleTowerWinCamp.load(battle),
   );
   private readonly _poolList = new ResultQueue<PoolEntry>(({ battleType, paramsInfo }) =>
     this.showBattlePool(battleType, paramsInfo),
@@ -151,7 +148,7 @@ export class CtrlBattle extends CtrlBehavior {
 
   /** Shows at once how a battle of the arena has ended. */
   showBattleArenaEnd(battle: Pick<BattleEnterParam, 'report' | 'arenaInfo'>, isWin: boolean): void {
-    DI.CtrlMgr.CtrlBattle._battleArenaEnd.load([battle, isWin]);
+    this._battleArenaEnd.load([battle, isWin]);
   }
 
   /** Nobody who plays next wants to see them. */

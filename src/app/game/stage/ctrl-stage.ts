@@ -36,15 +36,6 @@ export class CtrlStage extends CtrlBehavior {
   private readonly _stageQuickFight = this.createUI(StageQuickFight);
   private readonly _stageOnlineReward = this.createUI(StageOnlineReward);
 
-  /** Voyages for idle heroes, and the underground palace. */
-  override readonly toCome = [
-    '_stageMeeting',
-    '_stageMeetAuto',
-    '_stageMJ',
-    '_stageMJReward',
-    '_superPw',
-  ] as const;
-
   get stage(): Stage {
     return this._stage;
   }
@@ -62,7 +53,7 @@ export class CtrlStage extends CtrlBehavior {
       this._stageTopRight,
       this._stageBottom,
       this._stageQuickFight,
-      DI.CtrlMgr.CtrlStage._stageMeeting,
+      this._stageMeeting,
       this._stageOnlineReward,
     ]) {
       closeIfOpen(screen);
@@ -93,7 +84,7 @@ export class CtrlStage extends CtrlBehavior {
     const { ModelStage, ModelTask } = DI.ModelMgr;
     if (!ModelTask.checkOpen(eCARD_FUNCTION_TYPE.XUNBAORENWU)) return false;
     const answer = await ModelStage.requestCmdVoyageInfo();
-    if (answer) DI.CtrlMgr.CtrlStage._stageMeeting.load();
+    if (answer) this._stageMeeting.load();
     return !!answer;
   }
 
@@ -107,19 +98,19 @@ export class CtrlStage extends CtrlBehavior {
   }
 
   showMJ(): void {
-    DI.CtrlMgr.CtrlStage._stageMJ.load();
+    this._stageMJ.load();
   }
 
   unloadMJ(): void {
-    closeIfOpen(DI.CtrlMgr.CtrlStage._stageMJ);
+    closeIfOpen(this._stageMJ);
   }
 
   showMJReward(): void {
-    DI.CtrlMgr.CtrlStage._stageMJReward.load();
+    this._stageMJReward.load();
   }
 
   openPassWord(): void {
-    DI.CtrlMgr.CtrlStage._superPw.load();
+    this._superPw.load();
   }
 }
 
