@@ -14,8 +14,9 @@ export function checkNames(
   }
   const steps = Object.values(transitions).flatMap(({ steps }) => steps);
   for (const child of [mask?.child, ...steps.map(step => step.child)]) {
-    if (child && !names.has(child.split('.')[0]))
+    if (child && !names.has(child.split('.')[0])) {
       throw new Error(`${path}: there is no child named ${child}`);
+    }
   }
 }
 

@@ -59,7 +59,9 @@ export function plant(
     const branch = branchOf(element, standings, measure);
     if (standings.free) {
       branch.holder = holderOf(branch.node, element.place, standings, holder.arrangement.padding);
-    } else standInFlow(branch.node, holder.direction, element.place, standings);
+    } else {
+      standInFlow(branch.node, holder.direction, element.place, standings);
+    }
     node.insertChild(branch.holder ?? branch.node, node.getChildCount());
     return branch;
   });
@@ -71,10 +73,13 @@ function branchOf(element: Element, standings: Standings, measure: MeasureLeaf):
   eachSide(element.place.margin, (edge, margin) => node.setMargin(edge, margin));
 
   let children: readonly Branch[] = [];
-  if (element.kind === 'flow') children = plant(node, element, element.children, measure);
+  if (element.kind === 'flow') {
+    children = plant(node, element, element.children, measure);
+  }
   // A part's children only help to find its size here: it is laid out by itself later.
-  else if (element.kind === 'part') plant(node, element.design, element.design.children, measure);
-  else {
+  else if (element.kind === 'part') {
+    plant(node, element.design, element.design.children, measure);
+  } else {
     const size = measure(element);
     if (size) node.setMeasureFunc(size);
   }

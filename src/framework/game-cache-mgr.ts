@@ -63,8 +63,9 @@ export class GameCacheMgr extends GameCacheEvents {
       }
       caches.set(name, cache);
       for (const { enumCacheOperaterType, tlData } of tlCmdCacheOperater) {
-        for (const data of tlData)
+        for (const data of tlData) {
           current.add(this.apply(name, () => cache.apply(enumCacheOperaterType, data)));
+        }
       }
     }
     // One that could not be read may stand for any record.

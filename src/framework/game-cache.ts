@@ -62,12 +62,13 @@ export class GameCache {
   addOrUpdate(fields: object): CacheChange {
     const record = this.type.create(fields);
     const cached = this.find(record);
-    if (cached)
+    if (cached) {
       return assign(
         cached,
         record,
         this.type.fields.map(({ name }) => name),
       );
+    }
     this.records.set(this.keyOf(record), record);
     return { kind: 'added', record };
   }

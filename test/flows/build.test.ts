@@ -12,8 +12,9 @@ it.runIf(existsSync('dist/index.html'))('the built client opens its login in a b
   const errors: string[] = [];
   page.on('pageerror', error => errors.push(String(error)));
   await page.addInitScript(() => {
-    for (const name of ['findLast', 'findLastIndex', 'toReversed', 'toSorted', 'toSpliced', 'with'])
+    for (const name of ['findLast', 'findLastIndex', 'toReversed', 'toSorted', 'toSpliced', 'with']) {
       Reflect.deleteProperty(Array.prototype, name);
+    }
     Reflect.deleteProperty(AbortSignal, 'timeout');
   });
   await page.goto(server.resolvedUrls!.local[0]);

@@ -30,6 +30,7 @@ const globals: Record<string, unknown> = {
 };
 
 for (const [name, value] of Object.entries(globals)) {
-  if (!(name in globalThis))
+  if (!(name in globalThis)) {
     Object.defineProperty(globalThis, name, { value, configurable: true, writable: true });
+  }
 }

@@ -62,7 +62,9 @@ export class TabViews {
         this.running = view;
         owner.onSwitchToTab(name);
         owner.proxy.onSwitchToTab(name);
-      } else this.views.delete(tab);
+      } else {
+        this.views.delete(tab);
+      }
     } finally {
       owner.log('removeLoading:tab');
       FW.removeLoading('addTab');

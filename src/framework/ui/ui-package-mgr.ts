@@ -106,9 +106,11 @@ export class UIPackageMgr extends ScriptObject {
   }
 
   private async loadPackageDesigns(packageName: string): Promise<void> {
-    if (await loadPatiently(() => loadDesigns(packageName), packagePauses))
+    if (await loadPatiently(() => loadDesigns(packageName), packagePauses)) {
       this.table.add(packageName, findPackage(packageName)!);
-    else this.warn(StringUtil.format('{0}不存在', packageName));
+    } else {
+      this.warn(StringUtil.format('{0}不存在', packageName));
+    }
   }
 
   /** Loads a package with its drawings. It stays until it is removed. */
@@ -212,10 +214,11 @@ export class UIPackageMgr extends ScriptObject {
     if (this.idle.has(component)) return;
     const made = this.made.get(component);
     this.made.delete(component);
-    if (!made) component.destroy();
-    else if ((removeType ?? made.removeType) === 'destroy')
+    if (!made) {
+      component.destroy();
+    } else if ((removeType ?? made.removeType) === 'destroy') {
       made.proxy.destroyObject(component, made.resourceObjName);
-    else {
+    } else {
       this.idle.add(component);
       made.proxy.returnToPool(component, made.resourceObjName);
     }

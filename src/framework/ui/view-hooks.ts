@@ -51,8 +51,9 @@ export abstract class ViewHooks<Proxy extends AnyProxy = UIBaseProxy> extends Sc
   /** Loads the reference tables that the screen reads. Override it where they depend on what the screen is opened with. */
   async preloadRefs(): Promise<void> {
     // Without them it would open empty and look as if there were nothing to see.
-    if (!(await FW.preloadTables(this.tables)))
+    if (!(await FW.preloadTables(this.tables))) {
       throw new Error(`The tables of ${this.className} do not load.`);
+    }
   }
 
   init(_params: ParamsOf<Proxy>): void {}

@@ -23,8 +23,9 @@ const answers = () => [
 it('gives older browsers what the newer ones have', async () => {
   const expected = answers();
   for (const prototype of [Array.prototype, Object.getPrototypeOf(Uint8Array.prototype)]) {
-    for (const name of ['findLast', 'findLastIndex', 'toReversed', 'toSorted', 'toSpliced', 'with'])
+    for (const name of ['findLast', 'findLastIndex', 'toReversed', 'toSorted', 'toSpliced', 'with']) {
       Reflect.deleteProperty(prototype, name);
+    }
   }
   Reflect.deleteProperty(AbortSignal, 'timeout');
   expect(answers).toThrow(TypeError);

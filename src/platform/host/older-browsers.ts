@@ -35,8 +35,9 @@ const methods = {
 
 for (const prototype of [Array.prototype, Object.getPrototypeOf(Uint8Array.prototype)]) {
   for (const [name, value] of Object.entries(methods)) {
-    if (!(name in prototype))
+    if (!(name in prototype)) {
       Object.defineProperty(prototype, name, { value, configurable: true, writable: true });
+    }
   }
 }
 

@@ -57,8 +57,9 @@ export function parseMarkup(text: string, look: TextLook, options: MarkupOptions
     if (tag.start < read || !isKnown(name)) continue;
     readUpTo(tag.start);
     read = tag.end;
-    if (name === 'br') pieces.push({ ...marks, text: '\n' });
-    else if (name === 'img') {
+    if (name === 'br') {
+      pieces.push({ ...marks, text: '\n' });
+    } else if (name === 'img') {
       const { address, end } = findAddress(tag, text);
       read = end;
       if (isOwnPicture(address)) pieces.push({ ...marks, text: '', picture: pictureOf(address, tag, marks) });

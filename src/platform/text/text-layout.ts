@@ -116,8 +116,9 @@ function splitParagraphs(pieces: readonly TextPiece[]): Paragraph[] {
     const { family, size, letterSpacing = 0 } = piece.look;
     const font = metricsOf(family);
     for (const character of piece.text) {
-      if (character === '\n') paragraphs.push({ units: (units = []), look: piece.look });
-      else if (!invisible.test(character)) {
+      if (character === '\n') {
+        paragraphs.push({ units: (units = []), look: piece.look });
+      } else if (!invisible.test(character)) {
         const width = font.measure(character).width * size + letterSpacing;
         units.push({ character, piece, width, x: 0, y: 0 });
       }

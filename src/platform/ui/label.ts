@@ -146,7 +146,9 @@ export class Label extends UIObject {
     if (text !== this.text) {
       this.findVariables(text);
       this.change({ text, style, color });
-    } else if (style !== this.style || color !== this.options.color) this.change({ style, color });
+    } else if (style !== this.style || color !== this.options.color) {
+      this.change({ style, color });
+    }
   }
 
   /** What the label shows, in the look that its style, size and colour make. */

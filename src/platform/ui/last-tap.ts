@@ -31,8 +31,9 @@ export class LastTap {
   /** Whether a tap there is still meant for this, though something else would hear it. */
   isMeantBy(x: number, y: number, target: UIObject): boolean {
     const pause = target === this.target ? readingTime : reactionTime;
-    if (Math.abs(deviceTime() - this.time) >= pause || Math.hypot(x - this.x, y - this.y) > spread)
+    if (Math.abs(deviceTime() - this.time) >= pause || Math.hypot(x - this.x, y - this.y) > spread) {
       return false;
+    }
     return target.name !== this.name || wordsOn(target) !== this.words;
   }
 }

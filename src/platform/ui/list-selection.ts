@@ -32,8 +32,9 @@ export class ListSelection {
 
   /** Does what a tap on a row does. */
   tap(index: number): void {
-    if (this.mode === 'multiple' && this.indexes.has(index)) this.remove(index);
-    else if (this.mode !== 'none') {
+    if (this.mode === 'multiple' && this.indexes.has(index)) {
+      this.remove(index);
+    } else if (this.mode !== 'none') {
       if (this.mode === 'single') this.clear();
       this.add(index);
     }

@@ -80,8 +80,9 @@ export class Tween {
     const share = this.seconds > 0 ? Math.min(this.passed / this.seconds, 1) : 1;
     this.step(share);
     if (share < 1 || !running.has(this)) return;
-    if (this.left !== 0) this.startAgain();
-    else {
+    if (this.left !== 0) {
+      this.startAgain();
+    } else {
       running.delete(this);
       this.options.onEnd?.();
     }

@@ -89,8 +89,9 @@ describe('drawing', () => {
       [0, 1248],
       [1248, 2496],
     ]);
-    for (const { source } of pieces)
+    for (const { source } of pieces) {
       expect(Math.max(source.pixelWidth, source.pixelHeight)).toBeLessThan(2049);
+    }
     pieces.forEach(release);
   });
 

@@ -49,9 +49,11 @@ export class MovementPlayer {
   /** Goes on to the next step; false when there is none. */
   private advance(): boolean {
     const { steps, loopFrom } = this.movement!;
-    if (this.index + 1 < steps.length) this.begin(this.index + 1);
-    else if (this.looping) this.begin(loopFrom);
-    else {
+    if (this.index + 1 < steps.length) {
+      this.begin(this.index + 1);
+    } else if (this.looping) {
+      this.begin(loopFrom);
+    } else {
       this.end();
       return false;
     }

@@ -33,8 +33,9 @@ const bustHeight = 55;
 export function portraitSubject(options: FigureOptions, window: PortraitWindow): PortraitSubject {
   const id = plainName(options.id);
   const { kind = kindByName(id), turn } = options;
-  if (!isHero(kind))
+  if (!isHero(kind)) {
     return kind in monsters ? monsterSubject(options, window) : beastSubject(options, window);
+  }
   const surname = /^\p{Script=Han}/u.exec(personOf(id))?.[0];
   return { ...heroSubject(heroLook(id, kind, turn), window), surname };
 }
