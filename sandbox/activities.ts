@@ -51,6 +51,8 @@ export type ActivityType = keyof typeof CmdActivityTypeEnum | UnlistedType;
  * };
  * ```
  *
+ * What comes once a month takes its time from `events/calendar.ts`: `...inMonth('perfectGift')`.
+ *
  * Badges are counted from these tables, and what a player has earned and not taken comes by letter at the end. What an
  * activity remembers besides belongs into `runState`. `openActivity` opens one for tests and for looking.
  */

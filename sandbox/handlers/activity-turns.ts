@@ -3,17 +3,16 @@ import type { FunctionName } from '../activities';
 import { ownTime } from '../events/own-time';
 import { timeOf, turnOf } from '../events/runs';
 import type { Player } from '../player';
-import { firstWeeks } from './first-weeks';
 
 /**
- * Offers that a new player meets whenever he comes. Whoever knows them finds them only in their turn of the month. For so
- * many days at a time one goes on as it has begun.
+ * Offers that a new player meets whenever he comes. Whoever knows them finds them only in their turn of the month. Each goes
+ * on for so many days at a time, and a time that has begun in his first days he has to the end.
  */
-const rounds: { readonly [Name in FunctionName]?: number } = {
-  WEEK_CARD: 14,
-  WUSHENJIANGLIN: 7,
-  dailyRecharge: 1,
-  ACT_DayFirstCharge: 1,
+const rounds: { readonly [Name in FunctionName]?: { days: number; firstDays: number } } = {
+  WEEK_CARD: { days: 14, firstDays: 10 },
+  WUSHENJIANGLIN: { days: 7, firstDays: 10 },
+  dailyRecharge: { days: 1, firstDays: 14 },
+  ACT_DayFirstCharge: { days: 1, firstDays: 14 },
 };
 
 /**
@@ -29,10 +28,10 @@ const callingDays: { readonly [Name in FunctionName]?: readonly number[] } = {
 
 export function holdsBack(player: Player, button: FunctionName): boolean {
   const { world } = player;
-  const length = rounds[button];
-  if (length) {
-    const { start } = timeOf(world, { days: length })!;
-    return start >= ownTime(player, { days: firstWeeks }).end && !turnOf(world, button);
+  const round = rounds[button];
+  if (round) {
+    const { start } = timeOf(world, round)!;
+    return start >= ownTime(player, { days: round.firstDays }).end && !turnOf(world, button);
   }
   const days = callingDays[button];
   return !!days && !days.includes(TimeUtil.time2Date(world.now).weekday);

@@ -28,9 +28,6 @@ const days: readonly (readonly FunctionName[])[] = [
   ['RECHARGE_RANK'],
 ];
 
-/** So many days a player is new. */
-export const firstWeeks = days.length;
-
 /** The days over which all else is spread. */
 const laterDays = 14;
 
@@ -47,17 +44,17 @@ export function holdsBack(player: Player, button: FunctionName): boolean {
   const id = eCARD_FUNCTION_TYPE[button];
   if (!isFunctionOpen(player, id)) return true;
   const day = dayHere(player);
-  if (day > firstWeeks + laterDays) return false;
+  if (day > days.length + laterDays) return false;
   const first = days.findIndex(buttons => buttons.includes(button)) + 1;
   if (first) return day < first || (day === 1 && player.role.level < (levels[button] ?? 0));
-  return !getRow('functionOpenRef', id).openNeed.length && day <= firstWeeks + laterDayOf(id);
+  return !getRow('functionOpenRef', id).openNeed.length && day <= days.length + laterDayOf(id);
 }
 
 /** Functions are numbered by hundreds. */
 const laterDayOf = (id: number): number => Math.floor(id / 100) % laterDays;
 
 /** How far each was when he was last looked at. */
-const seen = playerState('firstWeeks', () => ({ day: 0, level: 0 }));
+const seen = playerState('days.length', () => ({ day: 0, level: 0 }));
 
 /** A day or a level may have brought something. */
 export function afterRequest(player: Player): void {
