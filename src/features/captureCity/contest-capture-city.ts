@@ -3,8 +3,7 @@ import { ServerGroupType } from '#app/enum/server-group';
 import type { Contests } from '#app/game/contest/contest';
 import { TimeUtil } from '#app/utils/time-util';
 import { FW } from '#framework/fw';
-
-const open = 1;
+import { open } from './model-capture-city';
 
 export default {
   gongchengluedi: {

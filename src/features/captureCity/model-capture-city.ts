@@ -38,7 +38,7 @@ import { LifeSpan } from '#framework/life-span';
 import type { Int64 } from '#framework/proto/int64';
 
 /** The group's state while players can go there. */
-const open = 1;
+export const open = 1;
 
 /**
  * The war for cities between the camps of several servers: whose they are, where the player's three armies stand, and

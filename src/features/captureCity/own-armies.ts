@@ -11,7 +11,7 @@ export function ownArmiesIn(city: number): CmdCityCSFormation[] {
 
 /** Marks a place on a map where the player has an army: his head stands above it. */
 export function markOwn(place: Component, isHere: boolean): void {
-  place.setSelectedPage('自己', Number(isHere));
+  place.setSelectedPage('自己', isHere);
   if (!isHere) return;
   void place.tm<ViewNewPlayerHeadItem>('com_head').updateHead2(DI.CacheMgr.getCmdPlayer()?.avatarId);
 }

@@ -78,8 +78,9 @@ class LayerExpeditionInfo extends GameLayer<ExpeditionInfo> {
     ask(FW.G_W('放弃后，除已开启的宝箱外，本次远征的进度将全部清空，是否确认放弃？'), async () => {
       DI.DIEvent.dispatchEvent(DIEventType.EXPEDITION_OUT_SELF);
       const { ModelExpediton } = DI.ModelMgr;
-      if (await this.leaveWhen(() => ModelExpediton.CmdEpicExitReqMsg(this.currentStageId)))
+      if (await this.leaveWhen(() => ModelExpediton.CmdEpicExitReqMsg(this.currentStageId))) {
         DI.CtrlMgr.CtrlExpedition?.openEnterList();
+      }
     });
   }
 

@@ -2,8 +2,10 @@ import { DI } from '#app/controller/di';
 import { ServerGroupType } from '#app/enum/server-group';
 import type { Contests } from '#app/game/contest/contest';
 import { FW } from '#framework/fw';
+import { running } from './model-mine';
 
-const [running, settling] = [20, 30];
+/** Its state while a season is settled. */
+const settling = 30;
 
 export default {
   baoshikuangchang: {

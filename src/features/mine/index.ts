@@ -45,10 +45,7 @@ export class CtrlMine extends CtrlBehavior {
   }
 
   closeAllMine(): void {
-    const { mineMain, mineLog, mineRankMain, mineRewards, mineInfo, mineMyInfo, mineShop, mineBuffTips } =
-      this;
-    const all = [mineLog, mineRankMain, mineRewards, mineInfo, mineMyInfo, mineShop, mineBuffTips, mineMain];
-    for (const screen of all) if (screen.isLoad) screen.unload();
+    this.closeScreens();
   }
 }
 

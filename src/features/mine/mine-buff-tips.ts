@@ -1,7 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
-import { mineSetting } from './energy';
+import { mineSetting } from './settings';
 
 /** What a level yields besides, in the order of its marks. */
 export enum MineBonus {

@@ -17,10 +17,10 @@ import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { mineSetting } from './energy';
 import { EnergyMeter } from './energy-meter';
 import { showGuards, showLevel, showMine } from './mine-slots';
 import { showSeason } from './season-clock';
+import { mineSetting } from './settings';
 
 /** The map of the gem mine: a zone with its levels, or the mines of one of them. */
 export class MineMain extends GameLayerProxy {

@@ -15,10 +15,11 @@ import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
-import { askToBuyEnergy, mineSetting } from './energy';
+import { askToBuyEnergy } from './energy';
 import { askToAttack } from './line-up';
 import { showMineHead } from './mine-info';
 import { pictureOf } from './mine-slots';
+import { mineSetting } from './settings';
 
 /** The player's own mine: what it yields, what waits for him, and how its wall stands. */
 export class MineMyInfo extends GameLayerProxy<CmdMine> {

@@ -4,8 +4,8 @@ import type { CmdMine, CmdMineLevel } from '#app/generated/messages';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
-import { mineSetting } from './energy';
 import { MineBonus } from './mine-buff-tips';
+import { mineSetting } from './settings';
 
 /** Whose head looks out of a mine. */
 enum Head {
@@ -49,9 +49,9 @@ export function showLevel(slot: Component, { level, occupy, limit, ...more }: Cm
   showName(slot, `${level}${FW.G_W('级矿山')}`, level);
   slot.tm('lb_num').text = `${occupy}/${limit}`;
   if (isOwnLevel(level)) showHead(slot, Head.own, iconOf(DI.CacheMgr.getCmdPlayer()?.avatarId));
-  else if (!mineInfo?.my && more.guildPresidentHead)
+  else if (!mineInfo?.my && more.guildPresidentHead) {
     showHead(slot, Head.other, iconOf(more.guildPresidentHead));
-  else showHead(slot, undefined);
+  } else showHead(slot, undefined);
   showMarks(slot, [!!more.special, !!more.huge, (more.guildNumber ?? 0) >= 2]);
 }
 

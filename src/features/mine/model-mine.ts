@@ -46,7 +46,7 @@ declare module '#app/controller/di-event-center' {
 }
 
 /** The state of the group of servers while the mine can be entered. */
-const running = 20;
+export const running = 20;
 /** A challenge that names no level of the mine. */
 const noLevel = -1;
 

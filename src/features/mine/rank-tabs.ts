@@ -6,7 +6,7 @@ import type { CmdRankDataInfo, CmdRankInfoCSRspMsg } from '#app/generated/messag
 import type { RankReward } from '#app/ref/row-shapes';
 import { showGoods } from '#app/widgets/show-goods';
 import { ownInfo, showHead } from '#app/widgets/show-head';
-import { showPlace } from '#app/widgets/show-place';
+import { showPlace, showPlaces } from '#app/widgets/show-place';
 import { Func } from '#framework/func';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
@@ -19,8 +19,6 @@ export interface MineRanking {
   /** The table of what places win. */
   ref?: 'minePlayerRankRef' | 'mineGuildRankRef';
 }
-
-const placeText = (place: number): string => (place > 0 ? String(place) : FW.G_W('未上榜'));
 
 /** A ranking as it is now, or as it was last known. */
 async function ask(type: CmdRankType): Promise<CmdRankInfoCSRspMsg | undefined> {
@@ -81,7 +79,7 @@ class TabMineRank extends GameTab<mineRank> {
     place: number,
     { info, extInfo, playerScore }: Partial<CmdRankDataInfo>,
   ): void {
-    showPlace(row, place, 'lb_rank', placeText(place));
+    showPlace(row, place);
     const { guildName } = Func.getJsonDataByStr<{ guildName?: string } | null>(extInfo ?? '') ?? {};
     row.tm('lb_name').text = info?.name ?? '';
     row.tm('lb_guild').text = this.isOfGuilds ? '' : guildName || FW.G_W('暂未加入联盟');
@@ -109,9 +107,9 @@ class TabMineRankReward extends GameTab<mineRankReward> {
     this.ranking = ranking;
     this.com.tm('com_own').visible = false;
     const list = this.com.tm('list', List);
-    list.initVirtualList(this, (_index, row: Component, { min, max, reward }: RankReward) => {
-      showPlace(row, min === max ? min : 0, 'lb_rank', min === max ? String(min) : `${min}-${max}`);
-      showGoods(row.tm('list', List), reward);
+    list.initVirtualList(this, (_index, row: Component, tier: RankReward) => {
+      showPlaces(row, tier);
+      showGoods(row.tm('list', List), tier.reward);
     });
     list.update(this.tiers);
     void this.updateView();
@@ -131,7 +129,7 @@ class TabMineRankReward extends GameTab<mineRankReward> {
     const tier = this.tiers.find(({ min, max }) => min <= myRank && myRank <= max);
     own.visible = true;
     own.setSelectedPage('我的排名', true);
-    showPlace(own, myRank, 'lb_rank', placeText(myRank));
+    showPlace(own, myRank);
     showGoods(own.tm('list', List), tier?.reward);
   }
 }

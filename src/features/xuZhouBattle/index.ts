@@ -9,11 +9,11 @@ import { XuZhouLevelReward } from './xu-zhou-level-reward';
 import { XuZhouMain } from './xu-zhou-main';
 import { XuZhouRankMain } from './xu-zhou-rank';
 import { XZgift } from './xz-gift';
-import { XZmedicine } from './xz-medicine';
+import { Bottle, XZmedicine } from './xz-medicine';
 import { XZquestionsMany } from './xz-questions-many';
 import { XZquestionsOne } from './xz-questions-one';
 import { XZroll } from './xz-roll';
-import { XZshop } from './xz-shop';
+import { Seller, XZshop } from './xz-shop';
 
 export { XZ_enent };
 
@@ -62,16 +62,16 @@ export class CtrlXuZhouBattle extends CtrlBehavior {
   openPanelByEventId(event: XZ_enent, info: Find): void {
     switch (event) {
       case XZ_enent.jinchuangyao:
-        this.XZmedicine.load([1, info]);
+        this.XZmedicine.load([Bottle.medicine, info]);
         break;
       case XZ_enent.duyao:
-        this.XZmedicine.load([0, info]);
+        this.XZmedicine.load([Bottle.poison, info]);
         break;
       case XZ_enent.yunyoushangren:
-        this.XZshop.load([0, info]);
+        this.XZshop.load([Seller.merchant, info]);
         break;
       case XZ_enent.qiyushangdian:
-        this.XZshop.load([1, info]);
+        this.XZshop.load([Seller.encounter, info]);
         break;
       case XZ_enent.baoxiang:
         this.XZgift.load(info);

@@ -343,8 +343,9 @@ it('is taken at once by who is strong, up to the last floor', async () => {
     const { run } = xuZhouOf(player);
     run.floor = last;
     run.finds = {};
-    for (const hero of player.records.CmdMonsterVO.all())
+    for (const hero of player.records.CmdMonsterVO.all()) {
       Object.assign(hero, { level: 300, star: 15, caste: 6 });
+    }
     allGrown(player);
   });
   await DI.ModelMgr.ModelXuZhoubattle.CmdXuzhouBattleInfoReqMsg();

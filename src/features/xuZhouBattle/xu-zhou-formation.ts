@@ -16,6 +16,8 @@ export class XuZhouFormation extends GameLayerProxy {
 }
 
 const seconds = 0.3;
+/** The first tab shows all heroes, the others a camp each. */
+const tabs = [0, 1, 2, 3, 4, 5];
 
 class LayerXuZhouFormation extends GameLayer<XuZhouFormation> {
   static override __cname = 'LayerXuZhouFormation';
@@ -34,9 +36,7 @@ class LayerXuZhouFormation extends GameLayer<XuZhouFormation> {
     for (const place of places.keys()) {
       com.tm(`btn_hero_${place + 1}`).setClick(() => this.put(place, undefined));
     }
-    for (let camp = 0; camp <= places.length; camp++) {
-      com.tm(`com_tab.btn_${camp}`).setClick(() => this.showCamp(camp));
-    }
+    for (const camp of tabs) com.tm(`com_tab.btn_${camp}`).setClick(() => this.showCamp(camp));
     com.tm('btn_one_formation').setClick(this.fill, this);
     com.tm('btn_go').setClick(() => void this.askOnce(() => this.go()));
     this.refresh();

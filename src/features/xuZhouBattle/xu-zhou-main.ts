@@ -4,6 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { showBadge } from '#app/game/red-dot/show-badge';
 import { Figures } from '#app/unit-ani/figures';
+import { TimeUtil } from '#app/utils/time-util';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
@@ -26,7 +27,6 @@ export class XuZhouMain extends GameLayerProxy {
 }
 
 const { jinchuangyao, duyao, yunyoushangren } = XZ_enent;
-const secondsOfDay = 86_400;
 const usualSize = 0.8;
 
 class LayerXuZhouMain extends GameLayer<XuZhouMain> {
@@ -149,7 +149,7 @@ class LayerXuZhouMain extends GameLayer<XuZhouMain> {
   }
 
   private setAutoRefresh(resetTime: number): void {
-    const end = resetTime / 1000 + secondsOfDay * DI.ModelMgr.ModelXuZhoubattle.resetTimeDay;
+    const end = resetTime / 1000 + TimeUtil.S_DayTime * DI.ModelMgr.ModelXuZhoubattle.resetTimeDay;
     showTimeLeft(this, this.com.tm('lb_time'), end, { onEnd: endRun });
   }
 

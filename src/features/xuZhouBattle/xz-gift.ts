@@ -5,6 +5,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import { List } from '#platform/ui/list';
 import { XZ_enent } from './event-kinds';
 import type { Find } from './model-xu-zhoubattle';
+import { valleySetting } from './settings';
 
 /** A chest on the way, which takes a key. */
 export class XZgift extends GameLayerProxy<Find> {
@@ -22,13 +23,13 @@ class LayerXZgift extends GameLayer<XZgift> {
   override readonly tables = ['xuzhouBattleConfigRef'] as const;
 
   override init(): void {
-    showGoods(this.com.tm('list_reward', List), settingOf('boxRewardC'));
+    showGoods(this.com.tm('list_reward', List), valleySetting('boxRewardC'));
     this.com.tm('lb_num').text = `${this.keys}/1`;
     this.com.tm('btn_set').setClick(() => void this.open());
   }
 
   private get keys(): number {
-    return DI.CacheMgr.getCmdSundriesVO(settingOf('keyRefId'))?.number ?? 0;
+    return DI.CacheMgr.getCmdSundriesVO(valleySetting('keyRefId'))?.number ?? 0;
   }
 
   private async open(): Promise<void> {
@@ -46,5 +47,3 @@ class LayerXZgift extends GameLayer<XZgift> {
     if (isOpen && this.isValid) this.unload();
   }
 }
-
-const settingOf = (key: string) => DI.Ref.RefMgrxuzhouBattleConfigRef.getRef('key', key)?.value;

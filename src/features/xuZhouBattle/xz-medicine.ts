@@ -8,22 +8,24 @@ import {
 } from '#app/generated/requests';
 import { sendOnce } from '#app/net/send-once';
 import type { Goods } from '#app/ref/row-shapes';
+import { askToPay } from '#app/widgets/ask-to-pay';
 import { ViewHeroItem } from '#app/widgets/view-hero-item';
-import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { LayerOrder } from '#framework/ui/layer-order';
-import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import type { Find } from './model-xu-zhoubattle';
+import { valleySetting } from './settings';
 
-/** The pages of the panel. */
-type Page = 0 | 1;
-const medicine: Page = 1;
+/** What the bottle holds: the pages of the panel. */
+export enum Bottle {
+  poison,
+  medicine,
+}
 
 /** Medicine for the player's heroes, or poison for those who hold the floor. */
-export class XZmedicine extends GameLayerProxy<[page: Page, info: Find]> {
+export class XZmedicine extends GameLayerProxy<[bottle: Bottle, info: Find]> {
   static override __cname = 'XZmedicine';
 
   override getUIClass = () => LayerXZmedicine;
@@ -49,9 +51,9 @@ class LayerXZmedicine extends GameLayer<XZmedicine> {
   private chosen: Int64 | undefined;
   private patients: readonly Patient[] = [];
 
-  override init([page]: [Page, Find]): void {
+  override init([bottle]: [Bottle, Find]): void {
     const { com } = this;
-    com.setSelectedIndex('type', page);
+    com.setSelectedIndex('type', bottle);
     com.tm('list_hero', List).initVirtualList(this, this.showPatient, this.choose);
     com.tm('btn_add').setClick(this.buy, this);
     com.tm('btn_ok').setClick(() => void this.use());
@@ -63,7 +65,7 @@ class LayerXZmedicine extends GameLayer<XZmedicine> {
   }
 
   private get isMedicine(): boolean {
-    return this.proxy.initParams[0] === medicine;
+    return this.proxy.initParams[0] === Bottle.medicine;
   }
 
   private get refId(): number {
@@ -72,7 +74,7 @@ class LayerXZmedicine extends GameLayer<XZmedicine> {
   }
 
   private refresh(): void {
-    const most: number = settingOf(this.isMedicine ? 'maxMedication' : 'maxPoison');
+    const most: number = valleySetting(this.isMedicine ? 'maxMedication' : 'maxPoison');
     const uses = DI.ModelMgr.ModelXuZhoubattle.rsp?.info ?? [];
     const used = uses.find(({ refId }) => refId === this.refId)?.number ?? 0;
     this.com.tm('lb_num').text = `${most - used}/${most}`;
@@ -98,17 +100,11 @@ class LayerXZmedicine extends GameLayer<XZmedicine> {
   }
 
   private buy(): void {
-    const [{ refId, number }]: Goods[] = settingOf('poisonPrice');
-    const { ModelBag } = DI.ModelMgr;
-    const name = FW.G_W(DI.Ref.getItemNameById(refId));
-    if (ModelBag.getBagItemNum(refId) < number) {
-      DI.showTip(name + FW.G_W('不足'));
-      return;
-    }
-    DI.CtrlMgr.CtrlTip.showPanelTip({
-      tip: FW.G_W('是否花费') + BigNum.shortNumNew(number) + name + FW.G_W('购买一瓶毒药？'),
-      isDouble: true,
-      rightCallback: async () => {
+    const [price]: Goods[] = valleySetting('poisonPrice');
+    askToPay({
+      price,
+      question: ['是否花费', '购买一瓶毒药？'],
+      pay: async () => {
         if (await DI.Net.send(new RequestXuzhouBattleBuyDuYao())) DI.showTipFW('购买成功');
       },
     });
@@ -143,8 +139,6 @@ class LayerXZmedicine extends GameLayer<XZmedicine> {
     if (this.isValid) this.refresh();
   }
 }
-
-const settingOf = (key: string) => DI.Ref.RefMgrxuzhouBattleConfigRef.getRef('key', key)?.value;
 
 function heroes(): Patient[] {
   const { ModelHero, ModelXuZhoubattle } = DI.ModelMgr;

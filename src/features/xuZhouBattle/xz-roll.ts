@@ -9,6 +9,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import { XZ_enent } from './event-kinds';
 import type { Find } from './model-xu-zhoubattle';
 import { tellReward } from './question';
+import { valleySetting } from './settings';
 
 /** A betting house: a stake, a roll, and three chests of which one is opened. */
 export class XZroll extends GameLayerProxy<Find> {
@@ -34,7 +35,7 @@ class LayerXZroll extends GameLayer<XZroll> {
   private result: CmdXuzhouBattleBettingRspMsg | undefined;
 
   private get stakes(): Goods[][] {
-    return DI.Ref.RefMgrxuzhouBattleConfigRef.getRef('key', 'guessItem')?.value ?? [];
+    return valleySetting('guessItem') ?? [];
   }
 
   override init(): void {

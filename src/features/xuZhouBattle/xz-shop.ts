@@ -12,12 +12,14 @@ import { amountOf } from './map-keys';
 import type { Find } from './model-xu-zhoubattle';
 import { encounterShop, merchantShop } from './run-rules';
 
-/** The pages of the panel. */
-type Page = 0 | 1;
-const encounter: Page = 1;
+/** Who sells: the pages of the panel. */
+export enum Seller {
+  merchant,
+  encounter,
+}
 
 /** A merchant who comes for a token and sells one thing, or somebody met on the way who sells all that he has. */
-export class XZshop extends GameLayerProxy<[page: Page, info: Find]> {
+export class XZshop extends GameLayerProxy<[seller: Seller, info: Find]> {
   static override __cname = 'XZshop';
 
   override getUIClass = () => LayerXZshop;
@@ -33,8 +35,8 @@ class LayerXZshop extends GameLayer<XZshop> {
   override readonly closesForOthers = true;
   override readonly tables = ['shopRef', 'xuzhouBattleConfigRef'] as const;
 
-  override init([page]: [Page, Find]): void {
-    this.com.setSelectedIndex('商城', page);
+  override init([seller]: [Seller, Find]): void {
+    this.com.setSelectedIndex('商城', seller);
     this.com.tm('list', List).initVirtualList(this, this.showWare);
     this.com.tm('btn_next').setClick(this.meetNext, this);
   }
@@ -45,7 +47,7 @@ class LayerXZshop extends GameLayer<XZshop> {
   }
 
   private get isEncounter(): boolean {
-    return this.proxy.initParams[0] === encounter;
+    return this.proxy.initParams[0] === Seller.encounter;
   }
 
   private async load(): Promise<void> {

@@ -57,7 +57,7 @@ class LayerCaptureCityMyCityCheck extends GameLayer<CaptureCityMyCityCheck> {
 
   private showDefender(_index: number, row: Component, defender: CmdCityCSPlayerItem): void {
     const { player, formation, monster } = defender;
-    row.setSelectedPage('傲气', Number(formation.pride > 0));
+    row.setSelectedPage('傲气', formation.pride > 0);
     row.tm('text_num').text = String(formation.pride);
     row.tm('text_power').text = BigNum.shortNumNew(monster.reduce((sum, { power }) => sum + power, 0));
     row.tm('text_name').text = player?.name ?? '';

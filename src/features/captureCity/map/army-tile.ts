@@ -8,8 +8,8 @@ import type { UIObject } from '#platform/ui/ui-object';
 /** Shows what one of the player's armies does, and where, or how long it has to rest. */
 export function showArmy(tile: UIObject, number: number, army: CmdCityCSFormation): void {
   const { pride, die, dieEndTime, cityRefId } = army;
-  tile.setSelectedPage('傲气', Number(pride > 0));
-  tile.setSelectedPage('重伤', Number(die));
+  tile.setSelectedPage('傲气', pride > 0);
+  tile.setSelectedPage('重伤', die);
   tile.tm('text_num').text = String(pride);
   tile.tm('title').text = FW.G_W('阵容') + number;
   const { status } = DI.ModelMgr.ModelCaptureCity.getCityInfoById(cityRefId) ?? {};

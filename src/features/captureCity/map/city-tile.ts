@@ -60,8 +60,8 @@ export class CityTile {
     if (this.isBase || !city) return;
     const isAtWar = city.status === CmdCityStatus.Battle;
     const left = city.statusEndTime - TimeUtil.now() / 1000;
-    com.setSelectedPage('战斗', Number(isAtWar && left > 0));
-    com.setSelectedPage('守卫', Number(!isAtWar));
+    com.setSelectedPage('战斗', isAtWar && left > 0);
+    com.setSelectedPage('守卫', !isAtWar);
     if (com.view.culled) return;
     if (isAtWar) com.tm('text_attackTime').text = TimeUtil.timeSec2HMSStr(left);
     else com.tm('text_guard').text = String(city.playerNumber);

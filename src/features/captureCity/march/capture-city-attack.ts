@@ -63,7 +63,7 @@ class LayerCaptureCityAttack extends GameLayer<CaptureCityAttack> {
     row.tm('btn_back').visible = !isAtPeace;
     row.tm('btn_attack').setClick(() => this.march(teamRefId, cityRefId));
     row.tm('btn_back').setClick(() => this.askRetreat(teamRefId, cityRefId));
-    row.setSelectedPage('重伤', Number(die));
+    row.setSelectedPage('重伤', die);
     row.tm('text_countdown').text = TimeUtil.timeSec2HMSStr(dieEndTime - TimeUtil.now() / 1000);
     showFighters(row.tm('list_hero', List), monsters);
   }

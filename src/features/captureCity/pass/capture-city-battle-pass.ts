@@ -92,7 +92,7 @@ class LayerCaptureCityBattlePass extends GameLayer<CaptureCityBattlePass> {
   private markTab(page: number): void {
     this.com.setSelectedIndex('类型', page);
     for (const [at, { button }] of tabs.entries()) {
-      this.com.tm2(button).setSelectedPage('选中', Number(at === page));
+      this.com.tm2(button).setSelectedPage('选中', at === page);
     }
   }
 
@@ -106,7 +106,7 @@ class LayerCaptureCityBattlePass extends GameLayer<CaptureCityBattlePass> {
     const level = passLevel();
     const points = passPoints();
     const { point } = DI.Ref.RefMgrcityPointLevelRef.getRef('level', level)!;
-    com.setSelectedPage('购买', Number(hasPass(this.rechargeInfo)));
+    com.setSelectedPage('购买', hasPass(this.rechargeInfo));
     com.tm('text_lv').text = String(level);
     com.tm('text_progress').text = `${points}/${point}`;
     com.tm('progress', ProgressBar).value = Math.min(points / point, 1);

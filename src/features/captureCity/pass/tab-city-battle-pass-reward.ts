@@ -40,14 +40,14 @@ class TabCityBattlePassReward extends GameTab<CityBattlePassReward> {
     const answer = await DI.ModelMgr.ModelStage.requestCmdTaskList([TaskType.CityPoint]);
     if (!answer || !this.isValid) return;
     this.unlock = hasPass(this.proxy.getRechargeInfo());
-    this.com.setSelectedPage('购买', Number(this.unlock));
+    this.com.setSelectedPage('购买', this.unlock);
     this.com.tm('list', List).update(tasksOfList(TaskType.CityPoint));
   }
 
   private showLevel(_index: number, com: Component, { task, row }: PassTask): void {
     com.tm('text_lv').text = String(row.sort);
-    com.setSelectedPage('奖励1', Number(task.status === TaskState_Finished));
-    com.setSelectedPage('奖励2', Number(task.highReward));
+    com.setSelectedPage('奖励1', task.status === TaskState_Finished);
+    com.setSelectedPage('奖励2', task.highReward);
     this.showPrizes(com.tm('list_reward', List), row.reward, task, false);
     this.showPrizes(com.tm('list_rewardHigh', List), row.highReward ?? [], task, true);
   }
@@ -57,7 +57,7 @@ class TabCityBattlePassReward extends GameTab<CityBattlePassReward> {
     const isWaiting = isHigh ? !task.highReward : task.status === TaskState_Achieved;
     const canClaim = this.canClaim(task);
     list.init(undefined, (_index, cell: Component, prize: Goods) => {
-      cell.setSelectedPage('解锁', Number(isEarned));
+      cell.setSelectedPage('解锁', isEarned);
       cell.setSelectedPage('红点', isEarned && isWaiting);
       // Where something waits a tap takes it.
       fillCell(cell.tm('com_icon'), prize, !canClaim);

@@ -113,7 +113,7 @@ class LayerCaptureCityRank extends GameLayer<CaptureCityRank> {
 
 function showTier(row: Component, tier: RankReward | undefined, isOwn = false): void {
   const { min = 0, max = 0, reward = [] } = tier ?? {};
-  row.setSelectedPage('我的奖励', Number(isOwn));
+  row.setSelectedPage('我的奖励', isOwn);
   const places = min === max ? String(min) : `${min}-${max}`;
   showPlace(row, min, 'text_rank', tier ? places : FW.G_W('暂无排名'));
   showGoods(row.tm('list', List), reward);

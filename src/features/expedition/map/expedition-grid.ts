@@ -59,7 +59,7 @@ export class ExpeditionGrid {
 
   /** Marks the cell as part of the way that the player goes. */
   setGuideTMC(on: boolean): void {
-    this.com.setSelectedPage('寻路', Number(on));
+    this.com.setSelectedPage('寻路', on);
   }
 
   isStop(): boolean {
@@ -67,7 +67,7 @@ export class ExpeditionGrid {
   }
 
   showStop(): void {
-    this.com.setSelectedPage('通行', Number(this.isStop()));
+    this.com.setSelectedPage('通行', this.isStop());
   }
 
   // ---- The cloud
