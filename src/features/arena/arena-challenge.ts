@@ -1,10 +1,12 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { CardView } from '#app/enum/card-view';
 import { FormationType } from '#app/enum/formation';
 import type { CmdPlatformPlayerVO } from '#app/generated/messages';
 import { Figures } from '#app/unit-ani/figures';
 import { TimeUtil } from '#app/utils/time-util';
+import { placeText } from '#app/widgets/show-place';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
@@ -13,7 +15,6 @@ import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { Toggle } from '#platform/ui/toggle';
 import { ProgressBoxes } from './progress-boxes';
-import { placeText } from './show-place';
 import { buyTickets, fightsUntilSkipping, ownedTickets, showTickets, ticketId } from './tickets';
 
 /** Where the player stands, and whom he can challenge. */
@@ -26,7 +27,6 @@ export class ArenaChallenge extends GameTabProxy {
 
 /** Seconds between two refreshes of the opponents. */
 const refreshPause = 5;
-const inArena = 1;
 
 class TabArenaChallenge extends GameTab<ArenaChallenge> {
   static override __cname = 'TabArenaChallenge';
@@ -121,7 +121,7 @@ class TabArenaChallenge extends GameTab<ArenaChallenge> {
     row.tm('btn_challenge').setClick(() => this.challengeWithTicket(target));
     row.tm('com_head').setClick(() => {
       DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
-      void DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(target.playerId, inArena));
+      void DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(target.playerId, CardView.arena));
     });
   }
 

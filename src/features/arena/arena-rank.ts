@@ -1,7 +1,9 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { CardView } from '#app/enum/card-view';
 import type { CmdPlatformPlayerVO } from '#app/generated/messages';
+import { showPlace } from '#app/widgets/show-place';
 import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import type { Int64 } from '#framework/proto/int64';
 import { BigNum } from '#libutil/big-num';
@@ -9,7 +11,6 @@ import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { showLikeKey } from './like-key';
-import { showPlace } from './show-place';
 
 /** The places of the season, and praise for those who hold them. */
 export class ArenaRank extends GameTabProxy {
@@ -18,8 +19,6 @@ export class ArenaRank extends GameTabProxy {
   override getUIClass = () => TabArenaRank;
   override getUrl = () => 'ui://擂台/组件_擂台_排行榜子界面';
 }
-
-const inArena = 1;
 
 class TabArenaRank extends GameTab<ArenaRank> {
   static override __cname = 'TabArenaRank';
@@ -58,13 +57,13 @@ class TabArenaRank extends GameTab<ArenaRank> {
 
   private showEntry(row: Component, entry: CmdPlatformPlayerVO): void {
     const { playerId, rank, points, guardPower, nickname, avatarRefId, avatarFrameRefId, level } = entry;
-    showPlace(row, rank);
+    showPlace(row, rank, 'text_rank');
     row.tm('lb_score').text = String(points);
     row.tm('lb_power', Label).setVar('power', BigNum.shortNum(guardPower)).flushVars();
     row.tm('lb_name').text = nickname;
     const head = row.tm<ViewNewPlayerHeadItem>('com_head');
     void head.updateHead2(avatarRefId, avatarFrameRefId, level);
-    head.setClick(() => DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(playerId, inArena)));
+    head.setClick(() => DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(playerId, CardView.arena)));
     showLikeKey(row, entry, this.liked.has(playerId));
   }
 }

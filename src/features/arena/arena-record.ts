@@ -2,6 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
+import { CardView } from '#app/enum/card-view';
 import type { CmdPlatformChallengeHistoryVO } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
 import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
@@ -17,8 +18,6 @@ export class ArenaRecord extends GameLayerProxy {
   override getUrl = () => 'ui://擂台/组件_擂台_战报';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
-
-const inArena = 1;
 
 class PanelArenaRecord extends GameLayer<ArenaRecord> {
   static override __cname = 'PanelArenaRecord';
@@ -49,7 +48,9 @@ class PanelArenaRecord extends GameLayer<ArenaRecord> {
     row.tm('lb_time').text = TimeUtil.time2String(battleTime);
     const head = row.tm<ViewNewPlayerHeadItem>('com_head');
     void head.updateHead2(other.avatarRefId, other.avatarFrameRefId, other.level);
-    head.setClick(() => DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(other.playerId, inArena)));
+    head.setClick(() =>
+      DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(other.playerId, CardView.arena)),
+    );
     const replay = row.tm('btn_replay');
     replay.visible = !!battleId;
     replay.setClick(() =>

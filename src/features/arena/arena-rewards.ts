@@ -4,10 +4,10 @@ import { DIEventType } from '#app/controller/di-event-type';
 import type { RefRow } from '#app/ref/ref-rows';
 import { TimeUtil } from '#app/utils/time-util';
 import { showGoods } from '#app/widgets/show-goods';
+import { showPlace, showPlaces } from '#app/widgets/show-place';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { showPlace } from './show-place';
 
 type Tier = RefRow<'pLRankRewardRef'>;
 
@@ -50,13 +50,12 @@ abstract class RewardTab<Proxy extends GameTabProxy> extends GameTab<Proxy> {
     const tiers = DI.Ref.RefMgrpLRankRewardRef.getRefAll();
     const tier = tiers.find(({ rangeMax, rangeMin }) => rank > 0 && rangeMax <= rank && rank <= rangeMin);
     const row = this.com.tm<Component>('myCom');
-    showPlace(row, tier && tier.rangeMax <= 3 ? tier.rangeMax : rank);
+    showPlace(row, rank, 'text_rank');
     showGoods(row.tm('list', List), tier?.[this.column]);
   }
 
   private showTier(_index: number, row: Component, tier: Tier): void {
-    const { rangeMax, rangeMin } = tier;
-    showPlace(row, rangeMax, `${rangeMax}-${rangeMin}`);
+    showPlaces(row, { min: tier.rangeMax, max: tier.rangeMin }, 'text_rank');
     showGoods(row.tm('list', List), tier[this.column]);
   }
 }

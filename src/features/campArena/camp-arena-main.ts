@@ -72,13 +72,13 @@ class LayerCampArenaMain extends GameLayer<CampArenaMain> {
     void this.load();
   }
 
+  override release(): void {
+    this.figures.clear();
+  }
+
   private async load(): Promise<void> {
     const isKnown = await DI.ModelMgr.ModelCampArena.requestInfo();
     if (isKnown && this.isValid) this.show();
-  }
-
-  override release(): void {
-    this.figures.clear();
   }
 
   private show(): void {

@@ -2,6 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { CmdSportsBattlePlayer } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
+import { placeText } from '#app/widgets/show-place';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
@@ -65,7 +66,7 @@ class LayerCampArenaRaceInfo extends GameLayer<CampArenaRaceInfo> {
       fights.length * this.duels.length - wins,
     );
     com.tm('文本_积分').text = String(ModelCampArena.getMyScore());
-    com.tm('文本_排行').text = rank > 0 ? String(rank) : FW.G_W('未上榜');
+    com.tm('文本_排行').text = placeText(rank);
     com.tm('list1', List).update(this.duels.length ? fights : []);
     com.tm('list2', List).update(this.duels);
     this.showCountdown();

@@ -2,7 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { RankReward } from '#app/ref/row-shapes';
 import { showGoods } from '#app/widgets/show-goods';
-import { showPlace } from '#app/widgets/show-place';
+import { showPlaces } from '#app/widgets/show-place';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -29,9 +29,9 @@ class LayerCampArenaRankReward extends GameLayer<CampArenaRankReward> {
     const key = isSupreme ? 'supremeReward' : 'kingReward';
     const tiers: readonly RankReward[] = DI.Ref.RefMgrsportsConfigRef.getRef('key', key)!.value;
     const list = this.com.tm('list', List);
-    list.init(undefined, (_index, row: Component, { min, max, reward }: RankReward) => {
-      showPlace(row, max, 'text_rank', max > min ? `${min}-${max}` : String(min));
-      showGoods(row.tm('list', List), reward);
+    list.init(undefined, (_index, row: Component, tier: RankReward) => {
+      showPlaces(row, tier, 'text_rank');
+      showGoods(row.tm('list', List), tier.reward);
     });
     list.update(tiers);
   }

@@ -47,7 +47,7 @@ class LayerCampArenaRank extends GameLayer<CampArenaRank> {
 type Ranked = Pick<CmdSportsPlayer, 'playerId' | 'nickname' | 'level' | 'avatarId' | 'avatarFrameId'>;
 
 function showRow(row: Component, player: Ranked, place: number, score: number): void {
-  showPlace(row, place, 'text_rank', place > 0 ? String(place) : FW.G_W('未上榜'));
+  showPlace(row, place, 'text_rank');
   row.tm('lb_name').text = player.nickname;
   row.tm('lb_score').text = String(score);
   showContestant(row.tm('com_head'), player, openCard);

@@ -9,6 +9,7 @@ import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { places } from './arena-teams';
 import { powerOf, teamOf } from './contestants';
 
 /** The fights of two players, which can be seen again. */
@@ -21,7 +22,6 @@ export class CampArenaRecordList extends GameLayerProxy<CmdSportsBattlePlayer> {
   override getHasBackground = () => true;
 }
 
-const places = [1, 2, 3, 4, 5];
 /** The names of each side's parts. */
 const sides = [
   { number: 1, slot: 'item' },

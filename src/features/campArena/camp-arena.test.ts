@@ -34,8 +34,9 @@ beforeAll(async () => {
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
   game.change(player => {
     Object.assign(player.role, { level: 60, power: 1e6 });
-    for (const hero of player.records.CmdMonsterVO.all())
+    for (const hero of player.records.CmdMonsterVO.all()) {
       player.records.CmdMonsterVO.delete(hero.monsterUniqueId);
+    }
     for (const kind of kinds) {
       for (const attribute of createHero(player, kind).configInfo!.configInfos) attribute.value *= 1e6;
     }

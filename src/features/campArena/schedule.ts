@@ -13,7 +13,7 @@ export enum StageState {
   over,
 }
 
-const day = 86_400_000;
+const day = 1000 * TimeUtil.S_DayTime;
 
 /** When the month of a moment begins, or the one after it. */
 export function monthOf(moment: number, next = false): number {

@@ -2,7 +2,7 @@ import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
 import { showCost } from '#app/widgets/show-cost';
 import type { RacePage } from './peak-duel-main';
-import { attemptsOf } from './races';
+import { attemptsOf, raceOf } from './races';
 
 interface Offer {
   /** The race that the attempt is for. */
@@ -26,7 +26,7 @@ class PanelPeakDuelAddChallengeCount extends GamePanel<PeakDuelAddChallengeCount
 
   override init({ selectIndex }: Offer): void {
     const { com } = this;
-    const { forSale, price } = attemptsOf(selectIndex + 1);
+    const { forSale, price } = attemptsOf(raceOf(selectIndex));
     const isSold = forSale > 0 && !!price;
     com.setSelectedIndex('类型', selectIndex);
     com.tm('lb_left').text = String(forSale);
@@ -39,7 +39,7 @@ class PanelPeakDuelAddChallengeCount extends GamePanel<PeakDuelAddChallengeCount
   private async buy(): Promise<void> {
     const { selectIndex, confirmCb } = this.proxy.initParams;
     const { ModelPeakDuel } = DI.ModelMgr;
-    if (!(await this.askOnce(() => ModelPeakDuel.requestPeakDuelBuyTimes(selectIndex + 1)))) return;
+    if (!(await this.askOnce(() => ModelPeakDuel.requestPeakDuelBuyTimes(raceOf(selectIndex))))) return;
     this.unload();
     confirmCb?.();
   }

@@ -4,6 +4,7 @@ import type { CmdPeakDuelRaceType } from '#app/generated/enums';
 import type { CmdPeakDuelPlayer, CmdPeakDuelRecordInfo } from '#app/generated/messages';
 import { RequestGetBattleReport } from '#app/generated/requests';
 import { TimeUtil } from '#app/utils/time-util';
+import { placeText } from '#app/widgets/show-place';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
@@ -85,7 +86,7 @@ function showSide(
   const { id, name = '', level = 0 } = basicInfo?.info ?? {};
   const server = DI.ModelMgr.ModelServer.getServerInfoById(basicInfo?.serverId)?.name ?? FW.G_W('世界');
   side.tm('文本_名称').text = `【${name}】`;
-  side.tm('文本_排行').text = rank > 0 ? String(rank) : FW.G_W('未上榜');
+  side.tm('文本_排行').text = placeText(rank);
   side.tm('文本_服务器').text = `【${server}】`;
   side.tm('文本_等级').text = String(level);
   side.tm('icon_grade').icon = ResourceMgr.handlePath(gradeOf(peakDuelLevel)?.icon ?? '');

@@ -13,7 +13,7 @@ import { showNormalRace, timeToSettlement } from './normal-race';
 import { PeakDuelAddChallengeCount } from './peak-duel-add-challenge-count';
 import { PeakDuelPeakReward } from './peak-duel-peak-reward';
 import { showPeakRace, showTargets, timeToPeak } from './peak-race';
-import { attemptsOf, isPeakOpen } from './races';
+import { attemptsOf, isPeakOpen, raceOf } from './races';
 import { showSideKeys } from './side-keys';
 
 /** The normal race, in which players rise by grades, and that for the places at the peak. */
@@ -158,7 +158,7 @@ class LayerPeakDuelMain extends GameLayer<PeakDuelMain> {
   }
 
   private get attempts() {
-    return attemptsOf(this.page ? PEAK : NORMAL);
+    return attemptsOf(raceOf(this.page));
   }
 
   private showAttempts(): void {

@@ -2,7 +2,7 @@ import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
 import type { RankReward } from '#app/ref/row-shapes';
 import { showGoods } from '#app/widgets/show-goods';
-import { showPlace } from '#app/widgets/show-place';
+import { showPlaces } from '#app/widgets/show-place';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
@@ -21,10 +21,9 @@ class PanelPeakDuelPeakReward extends GamePanel<PeakDuelPeakReward> {
 
   override init(): void {
     const list = this.com.tm('list', List);
-    list.initVirtualList(this, (_index, row: Component, { min, max, reward }: RankReward) => {
-      const isOne = min === max;
-      showPlace(row, isOne ? min : max + 1, 'text_rank', isOne ? String(min) : `${min}-${max}`);
-      showGoods(row.tm('list', List), reward);
+    list.initVirtualList(this, (_index, row: Component, tier: RankReward) => {
+      showPlaces(row, tier, 'text_rank');
+      showGoods(row.tm('list', List), tier.reward);
     });
     list.update(DI.Ref.RefMgrpeakDuelRankRewardRef.getRefAll());
   }

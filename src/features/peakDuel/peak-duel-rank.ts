@@ -55,7 +55,7 @@ class PanelPeakDuelRank extends GamePanel<PeakDuelRank> {
 function showDuelist(row: Component, duelist: CmdPeakDuelPlayer, isOwn = false): void {
   const { basicInfo, peakDuelLevel, rank } = duelist;
   row.setSelectedPage('我的排名', isOwn);
-  showPlace(row, rank, 'text_rank', rank > 0 ? String(rank) : FW.G_W('未上榜'));
+  showPlace(row, rank, 'text_rank');
   row.tm('lb_name').text = basicInfo?.info.name ?? '';
   row
     .tm('lb_guild', Label)

@@ -4,6 +4,7 @@ import type { CmdPeakDuelPeakInfoRspMsg, CmdPeakDuelPlayer } from '#app/generate
 import type { Figures } from '#app/unit-ani/figures';
 import { TimeUtil } from '#app/utils/time-util';
 import { showGoods } from '#app/widgets/show-goods';
+import { placeText } from '#app/widgets/show-place';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -13,7 +14,7 @@ const slots = [1, 2, 3];
 
 /** Shows the player's place at the peak and what it wins. */
 export function showPeakRace(com: Component, { rank, peakStartTime }: CmdPeakDuelPeakInfoRspMsg): void {
-  com.tm('文本_巅峰赛排名').text = rank > 0 ? String(rank) : FW.G_W('未上榜');
+  com.tm('文本_巅峰赛排名').text = placeText(rank);
   com.setSelectedPage('巅峰赛', TimeUtil.now() / 1000 > peakStartTime);
   const tiers = DI.Ref.RefMgrpeakDuelRankRewardRef.getRefAll();
   const reward = tiers.find(({ min, max }) => min <= rank && rank <= max)?.reward;

@@ -3,6 +3,7 @@ import { CmdPeakDuelRaceType } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
+import type { RacePage } from './peak-duel-main';
 
 /** A setting of the duel. Its table has to be loaded. */
 // biome-ignore lint/suspicious/noExplicitAny: settings are of any kind
@@ -18,6 +19,10 @@ export function isPeakOpen(): boolean {
   const now = TimeUtil.now() / 1000;
   return peakStartTime <= now && now <= peakEndTime;
 }
+
+/** The race that a page of the duel shows. */
+export const raceOf = (page: RacePage): CmdPeakDuelRaceType =>
+  page ? CmdPeakDuelRaceType.PEAK : CmdPeakDuelRaceType.NORMAL;
 
 interface Attempts {
   left: number;

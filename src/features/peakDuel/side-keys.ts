@@ -10,7 +10,7 @@ import { PeakDuelRankRecord } from './peak-duel-rank-record';
 import { PeakDuelReward } from './peak-duel-reward';
 import { PeakDuelSeasonlegend } from './peak-duel-seasonlegend';
 import { PeakDuelShop } from './peak-duel-shop';
-import { isPeakOpen } from './races';
+import { isPeakOpen, raceOf } from './races';
 
 /** The ways from the duel to its other pages, by the pages of 类型. */
 enum SideKey {
@@ -50,7 +50,7 @@ const actions: Readonly<Record<SideKey, Action>> = {
   [RankInstructions]: () => help(NormalInfoType.peakDuelduanwei),
   [RankRecord]: main => main.addPanel(PeakDuelRankRecord),
   [SeasonLegend]: main => main.addPanel(PeakDuelSeasonlegend),
-  [ChallengeRecord]: (main, page) => main.addPanel(PeakDuelChallengeRecord, page + 1),
+  [ChallengeRecord]: (main, page) => main.addPanel(PeakDuelChallengeRecord, raceOf(page)),
   [Shop]: main => main.addPanel(PeakDuelShop),
   [RewardShow]: main => main.addPanel(PeakDuelReward),
   [Leaderboard](main) {

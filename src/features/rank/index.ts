@@ -1,5 +1,6 @@
 import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
+import { CardView } from '#app/enum/card-view';
 import { CmdRankType } from '#app/generated/enums';
 import type { Int64 } from '#framework/proto/int64';
 import { Rank } from './rank';
@@ -28,16 +29,16 @@ export class CtrlRank extends CtrlBehavior {
   /**
    * Opens a player's card.
    *
-   * @param viewType - how he is looked at, see `cardViews`: 0 on the own server, −1 on another one
+   * @param viewType - how he is looked at: a `CardView` or a kind of battle
    * @param data - for those who can be challenged from there
    */
-  showLayerRoleInfo(playerId: Int64, viewType = 0, data?: RoleInfoParams[2]): void {
+  showLayerRoleInfo(playerId: Int64, viewType: number = CardView.ownServer, data?: RoleInfoParams[2]): void {
     this.RoleInfo.load([playerId, viewType, data]);
   }
 
   /** Closes all its screens. */
   unload(): void {
-    for (const screen of this.tmUI.values()) if (screen.isLoad) screen.unload();
+    this.closeScreens();
   }
 }
 

@@ -1,5 +1,6 @@
 import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
+import { CardView } from '#app/enum/card-view';
 import type {
   CmdMonsterVO,
   CmdPlatformBattleInfoRspMsg,
@@ -26,7 +27,7 @@ export interface PlayerFacts
   answer?: CmdPlayerInfoRspMsg;
 }
 
-interface CardView {
+interface Card {
   /** Of the controller 类型. */
   page: string;
   ask(playerId: Int64): Promise<PlayerFacts | undefined>;
@@ -38,25 +39,25 @@ const { stage, platform, ladder, silkDef, jiuzhou, jiuzhoucs, threevthree, peakD
   enumBattleType;
 const { mine_Def, bossServer_1, bossServer_2, bossServer_3 } = enumBattleType;
 
-const onSilkRoad = (fightType: number, page = '天梯查看'): CardView => ({
+const onSilkRoad = (fightType: number, page = '天梯查看'): Card => ({
   page,
   fightType,
   ask: async id => commonFacts(await DI.ModelMgr.ModelSilk.requestCmdPlayerCommonInfo(id, fightType)),
 });
 
-const onLadder = (page: string): CardView => ({
+const onLadder = (page: string): Card => ({
   page,
   fightType: ladder,
   ask: async id => commonFacts(await DI.ModelMgr.ModelSky.requestCmdPlayerCommonInfo(id, ladder)),
 });
 
-const inTournament = (fightType: number): CardView => ({
+const inTournament = (fightType: number): Card => ({
   page: '九州查看',
   fightType,
   ask: id => tournamentFacts(id, fightType),
 });
 
-const inPeakDuel = (fightType: number, raceType: number): CardView => ({
+const inPeakDuel = (fightType: number, raceType: number): Card => ({
   page: '巅峰对决',
   fightType,
   async ask(id) {
@@ -65,8 +66,8 @@ const inPeakDuel = (fightType: number, raceType: number): CardView => ({
   },
 });
 
-/** The ways to look at a player: the first five have numbers of their own, the others that of a battle. */
-export const cardViews: Readonly<Record<number, CardView>> = {
+/** The ways to look at a player: by a `CardView`, or by a kind of battle. */
+export const cardViews: Readonly<Record<number, Card>> = {
   [silkDef]: onSilkRoad(silkDef),
   [mine_Def]: onSilkRoad(mine_Def),
   [bossServer_1]: onSilkRoad(bossServer_1),
@@ -77,19 +78,19 @@ export const cardViews: Readonly<Record<number, CardView>> = {
   [threevthree]: inTournament(threevthree),
   [peakDuelNormal]: inPeakDuel(peakDuelNormal, 1),
   [peakDuelPeak]: inPeakDuel(peakDuelPeak, 2),
-  0: {
+  [CardView.ownServer]: {
     page: '普通',
     fightType: stage,
     ask: async id => ownServerFacts(await DI.ModelMgr.ModelRank.requestCmdPlayerInfo(id)),
   },
-  1: {
+  [CardView.arena]: {
     page: '擂台',
     fightType: platform,
     ask: async id => arenaFacts(await DI.ModelMgr.ModelPvp.requestCmdPlayerInfo(id)),
   },
-  2: onLadder('天梯查看'),
-  3: onLadder('天梯挑战'),
-  [-1]: onSilkRoad(stage, '跨服查看'),
+  [CardView.ladder]: onLadder('天梯查看'),
+  [CardView.ladderRival]: onLadder('天梯挑战'),
+  [CardView.otherServer]: onSilkRoad(stage, '跨服查看'),
 };
 
 function ownServerFacts(answer: CmdPlayerInfoRspMsg | undefined): PlayerFacts | undefined {

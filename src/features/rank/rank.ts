@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { CmdActivityTypeEnum, CmdRankType } from '#app/generated/enums';
 import type { CmdRankDataInfo } from '#app/generated/messages';
 import { opensCard, showHead } from '#app/widgets/show-head';
-import { showPlace } from '#app/widgets/show-place';
+import { placeText, showPlace } from '#app/widgets/show-place';
 import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -83,7 +83,7 @@ class LayerRank extends GameLayer<Rank> {
     const { avatarId, avatarFrameId, level, nickname } = DI.CacheMgr.getCmdPlayer()!;
     void com.tm<ViewNewPlayerHeadItem>('com_head4').updateHead2(avatarId, avatarFrameId, level);
     com.tm('lb_name').text = nickname;
-    com.tm('lb_rank').text = myRank === -1 ? FW.G_W('未上榜') : String(myRank);
+    com.tm('lb_rank').text = placeText(myRank);
     com.tm(type === GuildBoss || type === SummonFeast ? 'lb_score_1' : 'lb_score').text = myScore;
     if (type === GuildBoss) this.showLikes(com, own);
   }

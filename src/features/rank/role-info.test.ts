@@ -1,5 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { CardView } from '#app/enum/card-view';
 import type { TipParams } from '#app/game/tip/proxy-tip';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
@@ -9,7 +10,6 @@ import { TestClient } from '#sandbox/test-client';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
-const fromElsewhere = -1;
 let game: LocalGame;
 let other: Player;
 
@@ -31,7 +31,7 @@ async function openCard({ id }: Player, viewType?: number): Promise<Component> {
 
 it.each([
   ['of the own server', undefined, '普通'],
-  ['of another server', fromElsewhere, '跨服查看'],
+  ['of another server', CardView.otherServer, '跨服查看'],
 ])('shows a player %s with his heroes', async (_case, viewType, page) => {
   const card = await openCard(other, viewType);
   const texts = ['text_playerName', 'text_level', 'text_power', 'text_unionName', 'text_serverName'];

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import type { CmdGuildRow } from '#app/generated/messages';
-import { showPlace } from '#app/widgets/show-place';
+import { placeText, showPlace } from '#app/widgets/show-place';
 import type { ViewGuildItem } from '#app/widgets/view-guild-item';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
@@ -10,7 +10,7 @@ import { List } from '#platform/ui/list';
 export function showGuilds(com: Component): void {
   const { rows = [], myRank = -1, myGuildId, myGuildName } = DI.ModelMgr.ModelGuild.guildLevelRankData ?? {};
   const own = myGuildId ? rows.find(({ guild }) => guild.id === myGuildId)?.guild : undefined;
-  com.tm('lb_rank').text = myRank === -1 ? FW.G_W('未上榜') : String(myRank);
+  com.tm('lb_rank').text = placeText(myRank);
   com.tm('lb_union_name').text = myGuildName || FW.G_W('暂无');
   com.tm('lb_leader.lb_leader').text = own?.presidentName || FW.G_W('暂无');
   com.tm('lb_lv').text = String(own?.level ?? '');

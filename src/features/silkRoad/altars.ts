@@ -58,8 +58,9 @@ class LayerSlikRoadTower extends GameLayer<SlikRoadTower> {
   private show(): void {
     const { com, chosen } = this;
     const { towerInfo } = DI.ModelMgr.ModelSilk;
-    for (const [at, { key }] of altars.entries())
+    for (const [at, { key }] of altars.entries()) {
       com.tm(key).setSelectedPage('红点', !!towerInfo?.[at]?.times);
+    }
     com.setSelectedPage('祭坛', altars[chosen].page);
     com.tm('lb_title').text = FW.G_W(altars[chosen].title);
     com.tm('list', List).update(silkSetting('worshipOfferings'));

@@ -2,8 +2,7 @@ import { DI } from '#app/controller/di';
 import { ServerGroupType } from '#app/enum/server-group';
 import type { Contests } from '#app/game/contest/contest';
 import { FW } from '#framework/fw';
-
-const running = 20;
+import { running } from './model-silk';
 
 export default {
   silkroad: {

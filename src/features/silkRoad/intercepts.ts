@@ -2,8 +2,7 @@ import { DI } from '#app/controller/di';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import { ActivityCopyPriceRefManager } from '#app/ref/activity-copy-price-ref-manager';
 import type { Goods } from '#app/ref/row-shapes';
-import { FW } from '#framework/fw';
-import { BigNum } from '#libutil/big-num';
+import { askToPay } from '#app/widgets/ask-to-pay';
 import { lootOf } from './amounts';
 import { blessingOf, moon, silkSetting } from './settings';
 
@@ -24,7 +23,7 @@ export const lootFrom = (goods: readonly Goods[]): Goods[] =>
 
 /** Asks whether the player wants one more attempt, if there is one for him. */
 export function askToBuyIntercept(): void {
-  const { ModelBag, ModelSilk } = DI.ModelMgr;
+  const { ModelSilk } = DI.ModelMgr;
   const next = (ModelSilk.myInfo?.buyChallengeTimes ?? 0) + 1;
   const prices = ActivityCopyPriceRefManager.getInstance();
   const price = prices.getActivityCopyPrice(eActivityCopyPrice.SILK_INTERCEPT, next)?.cost[0];
@@ -32,16 +31,10 @@ export function askToBuyIntercept(): void {
     DI.showTipFW('今天拦截次数已达上限');
     return;
   }
-  const name = FW.G_W(DI.Ref.getItemNameById(price.refId));
-  if (ModelBag.getBagItemNum(price.refId) < price.number) {
-    DI.showTip(name + FW.G_W('不足'));
-    return;
-  }
-  const amount = BigNum.shortNumNew(price.number);
-  DI.CtrlMgr.CtrlTip.showPanelTip({
-    title: FW.G_W('拦截次数'),
-    tip: `${FW.G_W('是否消耗')}${amount}${name}${FW.G_W('购买一次拦截？')}`,
-    isDouble: true,
-    rightCallback: () => void ModelSilk.cmdSilkCamelBuyChallengeTimesReqMsg(),
+  askToPay({
+    price,
+    title: '拦截次数',
+    question: ['是否消耗', '购买一次拦截？'],
+    pay: () => ModelSilk.cmdSilkCamelBuyChallengeTimesReqMsg(),
   });
 }

@@ -32,7 +32,7 @@ declare module '#app/controller/di-event-center' {
 }
 
 /** The state of the group of servers while the road is open. */
-const running = 20;
+export const running = 20;
 
 /** The silk road: the caravans of all servers, who robs whom, the gold camel and two altars. */
 export class ModelSilk extends CaravanRequests {

@@ -57,8 +57,9 @@ abstract class TabOfRankings<Proxy extends ProxyTabSilkRank | ProxyTabSilkRankRe
       this.ranking = rankings[type][kinds.selectedIndex];
       this.showRanking();
     };
-    for (const [at, { title }] of rankings[type].entries())
+    for (const [at, { title }] of rankings[type].entries()) {
       this.com.tm2(`btn_type${at}`).text = FW.G_W(title);
+    }
     kinds.onChanged(show);
     show();
   }
@@ -119,7 +120,7 @@ class TabSilkRank extends TabOfRankings<ProxyTabSilkRank> {
 
   private showEntry(row: Component, { rank, info, score }: Entry): void {
     const { isOfServers } = this;
-    showPlace(row, rank, 'lb_rank', rank > 0 ? String(rank) : FW.G_W('未上榜'));
+    showPlace(row, rank);
     row.tm('lb_name').text = info?.name ?? '';
     row.tm('lb_score').text = BigNum.shortNumNew(score);
     const head = row.tm('com_head');

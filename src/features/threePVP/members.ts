@@ -1,5 +1,6 @@
 import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
+import { CardView } from '#app/enum/card-view';
 import type { CmdThreeVThreePlayerInfo } from '#app/generated/messages';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
@@ -14,8 +15,6 @@ type Member = CmdThreeVThreePlayerInfo;
 
 export const places = [1, 2, 3] as const;
 const heroesShown = 5;
-/** The card of a player of another server. */
-const ofOtherServer = -1;
 
 /** Fills a text with a place for a value: `write('积分：{0}', team.score)`. */
 export const write = (pattern: string, value: string | number): string =>
@@ -25,7 +24,7 @@ export const writePower = (power: Amount): string => write('战力:{0}', BigNum.
 
 export function openCard({ playerId, serverId }: Member): void {
   const isNear = !serverId || serverId === DI.ModelMgr.ModelServer.serverId;
-  const view = isNear ? enumBattleType.threevthree : ofOtherServer;
+  const view = isNear ? enumBattleType.threevthree : CardView.otherServer;
   void DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(playerId, view));
 }
 

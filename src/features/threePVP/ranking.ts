@@ -5,7 +5,7 @@ import { showPages } from '#app/game/festival/show-pages';
 import type { CmdThreeVThreePlayerInfo, CmdThreeVThreeRankInfo } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { showGoods } from '#app/widgets/show-goods';
-import { showPlace } from '#app/widgets/show-place';
+import { showPlace, showPlaces } from '#app/widgets/show-place';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
@@ -88,9 +88,9 @@ class Tab3v3RankReward extends GameTab<Proxy3v3RankReward> {
   }
 }
 
-function showTier(row: Component, { min, max, reward }: Tier): void {
-  showPlace(row, min === max ? min : -1, 'text_rank', min === max ? String(min) : `${min}-${max}`);
-  showGoods(row.tm('list', List), reward);
+function showTier(row: Component, tier: Tier): void {
+  showPlaces(row, tier, 'text_rank');
+  showGoods(row.tm('list', List), tier.reward);
 }
 
 /** Who leads, and what that wins. */

@@ -1,6 +1,7 @@
 import { DI } from '#app/controller/di';
 import { ActivityCopyPriceRefManager } from '#app/ref/activity-copy-price-ref-manager';
 import type { Goods } from '#app/ref/row-shapes';
+import { askToPay } from '#app/widgets/ask-to-pay';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
@@ -50,17 +51,10 @@ export class Sweeps {
       DI.showTipFW(tower.limitText);
       return;
     }
-    const { ModelBag } = DI.ModelMgr;
-    const name = FW.G_W(DI.Ref.getItemNameById(price.refId));
-    if (!ModelBag.checkGoodsEnough([price])) {
-      DI.showTip(`${name}${FW.G_W('不足')}`);
-      return;
-    }
-    DI.CtrlMgr.CtrlTip.showPanelTip({
-      title: FW.G_W('提示'),
-      tip: `${FW.G_W('是否花费')}${BigNum.shortNumNew(price.number)}${name}${FW.G_W(purpose)}`,
-      isDouble: true,
-      rightCallback: async () => {
+    askToPay({
+      price,
+      question: ['是否花费', purpose],
+      pay: async () => {
         if (await tower.buySweep()) onBought?.();
       },
     });

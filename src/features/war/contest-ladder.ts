@@ -3,9 +3,7 @@ import { ServerGroupType } from '#app/enum/server-group';
 import type { Contests } from '#app/game/contest/contest';
 import { TimeUtil } from '#app/utils/time-util';
 import { FW } from '#framework/fw';
-
-/** The ladder's state while a season runs. */
-const running = 20;
+import { running } from './model-sky';
 
 export default {
   TIAN_TI_PAI_WEI: {

@@ -47,7 +47,7 @@ declare module '#app/controller/di-event-center' {
 }
 
 /** The ladder's state while a season runs. */
-const running = 20;
+export const running = 20;
 /** The `status` of a fight that was fought; otherwise the other one has moved. */
 const wasFought = 0;
 const rankingLength = 100;

@@ -1,6 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { CardView } from '#app/enum/card-view';
 import type { CmdServerPlayerInfo } from '#app/generated/messages';
 import { Figures } from '#app/unit-ani/figures';
 import { FW } from '#framework/fw';
@@ -18,8 +19,6 @@ export class SkyBattleMain extends GameLayerProxy {
 }
 
 const places = [0, 1, 2];
-/** The card of somebody on the ladder. */
-const onLadder = 2;
 
 class LayerSkyBattleMain extends GameLayer<SkyBattleMain> {
   static override __cname = 'LayerSkyBattleMain';
@@ -72,7 +71,7 @@ class LayerSkyBattleMain extends GameLayer<SkyBattleMain> {
     slot.tm('btn_like').setSelectedPage('红点', !isLiked && !isOwn && !ModelSky.checkLikeMax());
     slot
       .tm('btn_info')
-      .setClick(() => DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(id, onLadder)));
+      .setClick(() => DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(id, CardView.ladder)));
     slot.tm('btn_like').setClick(() => {
       if (isLiked) DI.showTipFW('不能重复点赞');
       else void ModelSky.cmdLadderLikePlayerReqMsg(id);

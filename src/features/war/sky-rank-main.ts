@@ -1,6 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { CardView } from '#app/enum/card-view';
 import { FormationType } from '#app/enum/formation';
 import { NormalInfoType } from '#app/enum/help-text';
 import { eActivityCopyPrice, ShopPage2 } from '#app/enum/shop';
@@ -10,6 +11,8 @@ import type { CmdServerPlayerInfo } from '#app/generated/messages';
 import { ActivityCopyPriceRefManager } from '#app/ref/activity-copy-price-ref-manager';
 import { Figures } from '#app/unit-ani/figures';
 import { TimeUtil } from '#app/utils/time-util';
+import { askToPay } from '#app/widgets/ask-to-pay';
+import { placeText } from '#app/widgets/show-place';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
@@ -27,8 +30,6 @@ const slots = [0, 1, 2, 3, 4];
 /** Seconds between two refreshes of the opponents. */
 const refreshPause = 5;
 const openingText = '每周六00:00开启';
-/** The card from which somebody is challenged for his place. */
-const challenge = 3;
 const playerFigure = 3;
 
 class LayerSkyRankMain extends GameLayer<SkyRankMain> {
@@ -157,10 +158,11 @@ class LayerSkyRankMain extends GameLayer<SkyRankMain> {
   private showPlaces(): void {
     const { ladderOpen, rank, self, tlPlayer } = DI.ModelMgr.ModelSky;
     const own = rank || self?.index || -1;
-    const place = own === -1 ? FW.G_W('未上榜') : own;
+    const place = placeText(own);
     this.com.tm('lb_rank', Label).setVar('rank', place).flushVars();
-    for (const at of slots)
+    for (const at of slots) {
       this.showOpponent(this.com.tm2(`com${at}`), ladderOpen ? tlPlayer[at] : undefined);
+    }
   }
 
   private showOpponent(slot: Component, opponent: CmdServerPlayerInfo | undefined): void {
@@ -171,7 +173,10 @@ class LayerSkyRankMain extends GameLayer<SkyRankMain> {
     this.figures.show(slot.tm<Component>('pos'), basicInfo?.bodyRefId ?? anyFigure());
     slot.tm('btn_fight').setClick(() => {
       if (!opponent || !basicInfo) DI.showTipFW(openingText);
-      else void DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(basicInfo.id, challenge, opponent));
+      else
+        void DI.CtrlMgr.getCtrlRank(ranks =>
+          ranks.showLayerRoleInfo(basicInfo.id, CardView.ladderRival, opponent),
+        );
     });
   }
 
@@ -197,7 +202,7 @@ class LayerSkyRankMain extends GameLayer<SkyRankMain> {
 
   private askToBuy(): void {
     if (!this.checkOpen()) return;
-    const { ModelBag, ModelSky } = DI.ModelMgr;
+    const { ModelSky } = DI.ModelMgr;
     const next = (ModelSky.info?.totayBuyChallengeTimes ?? 0) + 1;
     const prices = ActivityCopyPriceRefManager.getInstance();
     const price = prices.getActivityCopyPrice(eActivityCopyPrice.SKY_RANK, next)?.cost[0];
@@ -205,28 +210,22 @@ class LayerSkyRankMain extends GameLayer<SkyRankMain> {
       DI.showTipFW('今日购买次数已用完');
       return;
     }
-    const name = FW.G_W(DI.Ref.getItemNameById(price.refId));
-    if (ModelBag.getBagItemNum(price.refId) < price.number) {
-      DI.showTip(name + FW.G_W('不足'));
-      return;
-    }
-    const amount = BigNum.shortNumNew(price.number);
-    ask(`${FW.G_W('是否花费')}${amount}${name}${FW.G_W('购买一次挑战次数？')}`, () =>
-      ModelSky.cmdLadderBuyTimesReqMsg(),
-    );
+    askToPay({
+      price,
+      question: ['是否花费', '购买一次挑战次数？'],
+      pay: () => ModelSky.cmdLadderBuyTimesReqMsg(),
+    });
   }
 
   private askForQuickBattle(): void {
     if (!this.checkOpen()) return;
-    ask(FW.G_W('是否消耗所有剩余挑战次数进行快速挑战？'), () =>
-      DI.ModelMgr.ModelSky.cmdLadderQuickBattleReqMsg(),
-    );
+    DI.CtrlMgr.CtrlTip.showPanelTip({
+      title: FW.G_W('提示'),
+      tip: FW.G_W('是否消耗所有剩余挑战次数进行快速挑战？'),
+      isDouble: true,
+      rightCallback: () => void DI.ModelMgr.ModelSky.cmdLadderQuickBattleReqMsg(),
+    });
   }
-}
-
-function ask(tip: string, onYes: () => unknown): void {
-  const title = FW.G_W('提示');
-  DI.CtrlMgr.CtrlTip.showPanelTip({ title, tip, isDouble: true, rightCallback: () => void onYes() });
 }
 
 /** Somebody has to stand there until the ladder opens. */

@@ -1,8 +1,9 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
+import { CardView } from '#app/enum/card-view';
 import type { CmdServerPlayerInfo } from '#app/generated/messages';
+import { showHead } from '#app/widgets/show-head';
 import { showPlace } from '#app/widgets/show-place';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
@@ -18,8 +19,6 @@ export class SkyRankSub extends GameLayerProxy {
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-/** The card of somebody on the ladder. */
-const onLadder = 2;
 const podium = [1, 2, 3];
 
 class LayerSkyRankSubMain extends GameLayer<SkyRankSub> {
@@ -44,7 +43,7 @@ class LayerSkyRankSubMain extends GameLayer<SkyRankSub> {
     for (const place of podium) {
       const { basicInfo } = answer.items[place - 1] ?? {};
       com.tm2(`text_playerName${place}`).text = basicInfo?.name ?? FW.G_W('虚位以待');
-      showHead(com.tm2(`com_head${place}`), answer.items[place - 1]);
+      showHead(com.tm2(`com_head${place}`), basicInfo, true, CardView.ladder);
     }
     com.tm('list', List).update(answer.items);
     if (answer.self) showClimber(com.tm('myCom'), answer.self, true);
@@ -54,17 +53,9 @@ class LayerSkyRankSubMain extends GameLayer<SkyRankSub> {
 function showClimber(row: Component, climber: CmdServerPlayerInfo, isOwn = false): void {
   const { basicInfo, index, power, serverId } = climber;
   row.setSelectedPage('我的排名', isOwn);
-  showPlace(row, index, 'text_rank', index > 0 ? String(index) : FW.G_W('未上榜'));
+  showPlace(row, index, 'text_rank');
   row.tm('lb_name').text = basicInfo?.name ?? '';
   row.tm('lb_power').text = BigNum.shortNum(power);
   row.tm('lb_server').text = DI.ModelMgr.ModelServer.getServerName(serverId);
-  showHead(row.tm('com_head'), climber);
-}
-
-function showHead(head: ViewNewPlayerHeadItem, climber: CmdServerPlayerInfo | undefined): void {
-  const { id, avatarRefId, avatarFrameRefId, level } = climber?.basicInfo ?? {};
-  void head.updateHead2(avatarRefId, avatarFrameRefId, level);
-  head.setClick(() => {
-    if (id) void DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(id, onLadder));
-  });
+  showHead(row.tm('com_head'), basicInfo, true, CardView.ladder);
 }

@@ -1,5 +1,6 @@
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { CardView } from '#app/enum/card-view';
 import { rewardOf, showRewards } from '#app/game/battle/results/battle-rewards';
 import { type DuelResult, ResultLayer, ResultProxy } from '#app/game/battle/results/result-layer';
 import { showDuelist } from '#app/game/battle/results/show-duelist';
@@ -15,8 +16,6 @@ export class BattleArenaEnd extends ResultProxy<DuelResult> {
   override getUIClass = () => LayerBattleArenaEnd;
   override getUrl = () => 'ui://天梯排位/组件_天梯_战斗结算';
 }
-
-const inArena = 1;
 
 class LayerBattleArenaEnd extends ResultLayer<BattleArenaEnd> {
   static override __cname = 'LayerBattleArenaEnd';
@@ -54,7 +53,7 @@ class LayerBattleArenaEnd extends ResultLayer<BattleArenaEnd> {
       showDuelist(this.com.tm(panel), duelist, {
         standing: String(points + change),
         change,
-        viewType: inArena,
+        viewType: CardView.arena,
       });
     };
     const own = { ...left, avatarRefId: left.avatarId, avatarFrameRefId: left.avatarFrameId };

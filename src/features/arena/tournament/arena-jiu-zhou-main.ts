@@ -49,6 +49,7 @@ class LayerArenaJiuZhouMain extends GameLayer<ArenaJiuZhouMain> {
     const { DIEvent, CacheMgr } = DI;
     this.listen(DIEvent, DIEventType.ARENA_LIKE_END, () => void this.refresh());
     this.listen(CacheMgr.updated, 'CmdPlayerVO', this.showWinners);
+    this.whenDayBegins(this.refresh);
     void this.refresh();
   }
 

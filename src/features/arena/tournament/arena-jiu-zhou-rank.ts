@@ -2,12 +2,12 @@ import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { CmdJiuZhouRankItem } from '#app/generated/messages';
+import { showPlace } from '#app/widgets/show-place';
 import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { showLikeKey } from '../like-key';
-import { showPlace } from '../show-place';
 import { openCard } from './open-card';
 
 /** All who take part, the best first. */
@@ -51,7 +51,7 @@ class TabArenaJiuZhouRank extends GameTab<ArenaJiuZhouRank> {
 function showEntry(row: Component, entry: CmdJiuZhouRankItem, isOwn: boolean): void {
   const { playerId, rank, nickname, power, points, avatarRefId, avatarFrameRefId, level } = entry;
   row.setSelectedPage('我的排名', isOwn);
-  showPlace(row, rank > 0 ? rank : -1);
+  showPlace(row, rank, 'text_rank');
   row.tm('lb_power').text = String(power);
   row.tm('text_playerName').text = nickname;
   row.tm('lb_score').text = String(points);

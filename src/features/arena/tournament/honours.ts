@@ -4,6 +4,7 @@ import type { CmdActivityEndBC, CmdJiuZhouLastInfo, CmdJiuZhouWinnerPlayer } fro
 import type { RankReward } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
 import { showGoods } from '#app/widgets/show-goods';
+import { showPlaces } from '#app/widgets/show-place';
 import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
@@ -11,7 +12,6 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import { escapeMarkup } from '#platform/text/markup';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { showPlace } from '../show-place';
 import { openCard } from './open-card';
 
 /** How the player did in the last season. */
@@ -99,9 +99,9 @@ class LayerArenaJiuZhouRewardPreview extends GameLayer<ArenaJiuZhouRewardPreview
 
   override init(): void {
     const list = this.com.tm('list', List);
-    list.initVirtualList(this, (_index, row: Component, { min, max, reward }: RankReward) => {
-      showPlace(row, max, min === max ? String(max) : `${min}-${max}`);
-      showGoods(row.tm('list', List), reward);
+    list.initVirtualList(this, (_index, row: Component, tier: RankReward) => {
+      showPlaces(row, tier, 'text_rank');
+      showGoods(row.tm('list', List), tier.reward);
     });
     list.update(DI.Ref.RefMgrjiuZhouConfigRef.getRef('key', 'rankReward')!.value);
   }

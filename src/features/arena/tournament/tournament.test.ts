@@ -178,3 +178,15 @@ it('tells after a lost connection what has begun meanwhile', async () => {
   await clock.pass(100);
   expect(time.text).toContain('竞猜阶段');
 });
+
+it('lets the winners be praised again at midnight', async () => {
+  arena.openGoodPlayer(1);
+  await screensSettled();
+  const winner = arena.ArenaJiuZhouMain.ui!.com.tm<Component>('com1');
+  const isPraised = () => winner.tmc('状态').selectedIndex === 1;
+  await tap(winner.tm('btn_like'));
+  expect(isPraised()).toBe(true);
+  clock.now = TimeUtil.getNowDayZero(clock.now) + 24 * hour;
+  await clock.pass(3000);
+  expect(isPraised()).toBe(false);
+});

@@ -5,6 +5,7 @@ import { CmdRankType } from '#app/generated/enums';
 import type { CmdRankDataInfo, CmdRankInfoCSRspMsg } from '#app/generated/messages';
 import type { RankReward } from '#app/ref/row-shapes';
 import { showGoods } from '#app/widgets/show-goods';
+import { showHead } from '#app/widgets/show-head';
 import { showPlace } from '#app/widgets/show-place';
 import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { Func } from '#framework/func';
@@ -80,12 +81,7 @@ class LayerBossServerRank extends GameLayer<BossServerRank> {
     showPlaceOf(row, index + 1);
     row.tm('lb_name').text = serverTag(entry) + (info?.name ?? '');
     row.tm('lb_hurt').text = `${FW.G_W('伤害:')}${playerScore ?? 0}`;
-    const head = row.tm<ViewNewPlayerHeadItem>('com_head');
-    void head.updateHead2(info?.avatarRefId, info?.avatarFrameRefId, info?.level);
-    head.setClick(() => {
-      if (!info) return;
-      void DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(info.id, enumBattleType.bossServer_1));
-    });
+    showHead(row.tm('com_head'), info, true, enumBattleType.bossServer_1);
     row.tm('btn_replay').setClick(() => void this.openBattles(info?.id ?? 0));
   }
 

@@ -1,10 +1,12 @@
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { CardView } from '#app/enum/card-view';
 import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import { showRewards } from '#app/game/battle/results/battle-rewards';
 import { ResultLayer, ResultProxy } from '#app/game/battle/results/result-layer';
 import { showDuelist } from '#app/game/battle/results/show-duelist';
 import type { CmdPeakDuelPlayer } from '#app/generated/messages';
+import { placeText } from '#app/widgets/show-place';
 import { FW } from '#framework/fw';
 import { List } from '#platform/ui/list';
 import { settingOf } from '../races';
@@ -20,8 +22,6 @@ export class PeakDuelPeakSettle extends ResultProxy {
 /** The `type` of a battle that the player has won. */
 const won = 1;
 const peakPage = 1;
-/** The card of somebody on the ladder. */
-const onLadder = 2;
 
 class LayerPeakDuelPeakSettle extends ResultLayer<PeakDuelPeakSettle> {
   static override __cname = 'LayerPeakDuelPeakSettle';
@@ -62,8 +62,8 @@ class LayerPeakDuelPeakSettle extends ResultLayer<PeakDuelPeakSettle> {
   /** @param change - what was added to the number of his place: whoever climbs has less afterwards */
   private showFighter(panel: string, fighter: CmdPeakDuelPlayer | undefined, change: number): void {
     if (!fighter?.basicInfo) return;
-    const standing = fighter.rank > 0 ? String(fighter.rank) : FW.G_W('未上榜');
-    showDuelist(this.com.tm2(panel), fighter.basicInfo.info, { standing, change, viewType: onLadder });
+    const standing = placeText(fighter.rank);
+    showDuelist(this.com.tm2(panel), fighter.basicInfo.info, { standing, change, viewType: CardView.ladder });
     this.com.tm2(panel).setSelectedPage('计', '名次');
   }
 }

@@ -4,7 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
 import type { CmdThreeVThreePlayerInfo, CmdThreeVThreeTeamInfo } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
-import { FW } from '#framework/fw';
+import { placeText } from '#app/widgets/show-place';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -97,7 +97,7 @@ class Layer3v3ChallengeCompared extends GameLayer<Proxy3v3ChallengeCompared> {
 
 function showTeam(half: Component, { teamName, rank, memberList }: CmdThreeVThreeTeamInfo): void {
   half.tm('lb_team_name').text = teamName;
-  half.tm('lb_team_rank').text = write('排名:{0}', rank < 0 ? FW.G_W('未上榜') : rank);
+  half.tm('lb_team_rank').text = write('排名:{0}', placeText(rank));
   showHeads(half, memberList);
   const list = half.tm('lst_team', List);
   list.init(undefined, (_index, row: Component, member: CmdThreeVThreePlayerInfo) => {

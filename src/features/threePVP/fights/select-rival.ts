@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { CmdThreeVThreeStage } from '#app/generated/enums';
 import type { CmdThreeVThreeTeamInfo } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
-import { FW } from '#framework/fw';
+import { placeText } from '#app/widgets/show-place';
 import type { Int64 } from '#framework/proto/int64';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
@@ -39,7 +39,7 @@ class Panel3v3SelectRival extends GameLayer<Proxy3v3SelectRival> {
     const answer = await DI.ModelMgr.Model3v3.cmdThreeVThreeRefreshEnemyCSReqMsg();
     if (!answer || !this.isValid) return;
     const { myRank, myScore, enemies } = answer;
-    this.com.tm('lb_rank').text = write('我的排名:{0}', myRank < 0 ? FW.G_W('未上榜') : myRank);
+    this.com.tm('lb_rank').text = write('我的排名:{0}', placeText(myRank));
     this.com.tm('lb_score').text = write('我的积分:{0}', myScore);
     this.com.tm('list', List).update(enemies);
   }

@@ -63,8 +63,9 @@ class LayerTowerRP extends GameLayer<TowerRP> {
   /** The floor's own screen would stay before the battle, and begin a fight when heroes are placed for another one. */
   private replay(battleId: string): void {
     const { towerInfo, towerInfoS, towerInfoCamp } = DI.CtrlMgr.CtrlTower!;
-    for (const screen of [this.proxy, towerInfo, towerInfoS, towerInfoCamp])
+    for (const screen of [this.proxy, towerInfo, towerInfoS, towerInfoCamp]) {
       if (screen.isLoad) screen.unload();
+    }
     void DI.ModelMgr.Modelbattle.cmdGetBattleReportReqMsg(battleId, enumBattleType.watch);
   }
 }

@@ -1,5 +1,6 @@
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { CardView } from '#app/enum/card-view';
 import { rewardOf, showRewards } from '#app/game/battle/results/battle-rewards';
 import { type DuelResult, ResultLayer, ResultProxy } from '#app/game/battle/results/result-layer';
 import { showDuelist } from '#app/game/battle/results/show-duelist';
@@ -15,8 +16,6 @@ export class BattleSkyEnd extends ResultProxy<DuelResult> {
   override getUrl = () => 'ui://天梯排位/组件_天梯_战斗结算';
 }
 
-/** The card of somebody on the ladder. */
-const onLadder = 2;
 /** Who has no place stands behind the last one that there is. */
 const behindAll = 1001;
 
@@ -55,7 +54,7 @@ class LayerBattleSkyEnd extends ResultLayer<BattleSkyEnd> {
     if (!fighter?.basicInfo) return;
     const place = (fighter.index === -1 ? behindAll : fighter.index) + change;
     const standing = place === -1 ? FW.G_W('未上榜') : String(place);
-    showDuelist(this.com.tm2(panel), fighter.basicInfo, { standing, change, viewType: onLadder });
+    showDuelist(this.com.tm2(panel), fighter.basicInfo, { standing, change, viewType: CardView.ladder });
     this.com.tm2(panel).setSelectedPage('计', '名次');
   }
 }
