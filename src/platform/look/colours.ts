@@ -1,3 +1,5 @@
+import { channelsOf, hexadecimal } from './colour-channels';
+
 /**
  * Mineral colours on silk. Silk is for reading, teal for frames and navigation, gold for what can be pressed
  * or won, cinnabar for alarms. Higher numbers are darker.
@@ -61,11 +63,12 @@ export type Camp = keyof typeof camps;
 
 /** A colour between two, `share` of the way to the second. Both are written `#RRGGBB`. */
 export function mix(from: string, to: string, share: number): string {
-  const channel = (color: string, index: number): number =>
-    Number.parseInt(color.slice(1 + 2 * index, 3 + 2 * index), 16);
-  const mixed = [0, 1, 2].map(index => {
-    const start = channel(from, index);
-    return Math.round(start + (channel(to, index) - start) * share);
-  });
-  return `#${mixed.map(value => value.toString(16).padStart(2, '0')).join('')}`;
+  const end = channelsOf(to);
+  return hexadecimal(channelsOf(from).map((start, index) => start + (end[index] - start) * share));
+}
+
+/** The same colour, so much of it. It is written `#RRGGBB` or `hsl(…)`. */
+export function faded(colour: string, share: number): string {
+  if (colour.startsWith('hsl(')) return colour.replace('hsl(', 'hsla(').replace(')', `, ${share})`);
+  return hexadecimal([...channelsOf(colour), share * 255]);
 }

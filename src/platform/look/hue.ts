@@ -1,3 +1,5 @@
+import { channelsOf, hexadecimal } from './colour-channels';
+
 /** A colour by its hue in degrees; the rest goes from 0 to 1. */
 export interface Hue {
   hue: number;
@@ -7,8 +9,7 @@ export interface Hue {
 
 /** Reads `#RRGGBB` or `#RGB`. */
 export function hueOf(colour: string): Hue {
-  const digits = colour.length === 4 ? colour.replace(/[^#]/g, '$&$&') : colour;
-  const channels = [1, 3, 5].map(at => Number.parseInt(digits.slice(at, at + 2), 16) / 255);
+  const channels = channelsOf(colour).map(value => value / 255);
   const [red, green, blue] = channels;
   const [most, least] = [Math.max(...channels), Math.min(...channels)];
   const span = most - least;
@@ -26,14 +27,11 @@ export function hueOf(colour: string): Hue {
 /** Writes it as `#rrggbb`. */
 export function hexOf({ hue, saturation, lightness }: Hue): string {
   const reach = saturation * Math.min(lightness, 1 - lightness);
-  const channel = (offset: number): string => {
+  const channel = (offset: number): number => {
     const place = (offset + hue / 30) % 12;
-    const value = lightness - reach * Math.max(-1, Math.min(place - 3, 9 - place, 1));
-    return Math.round(value * 255)
-      .toString(16)
-      .padStart(2, '0');
+    return 255 * (lightness - reach * Math.max(-1, Math.min(place - 3, 9 - place, 1)));
   };
-  return `#${channel(0)}${channel(8)}${channel(4)}`;
+  return hexadecimal([channel(0), channel(8), channel(4)]);
 }
 
 /** Another colour in place of one: its hue, how strong it is in comparison, and how much lighter. */

@@ -1,3 +1,5 @@
+import { channelsOf, hexadecimal } from '../look/colour-channels';
+
 /** How bright a colour may be on light ground, from 0 to 1. */
 const brightest = 0.16;
 /** Letters below this are dark, which they are only where the ground is light. */
@@ -11,23 +13,11 @@ export function legibleColour(colour: string, letters: string | readonly string[
   const brightness = brightnessOf(colour);
   if (typeof letters !== 'string' || brightnessOf(letters) > dark || brightness <= brightest) return colour;
   const share = (brightest / brightness) ** (1 / 2.2);
-  return `#${channelsOf(colour)
-    .map(value => hexadecimal(value * share))
-    .join('')}`;
+  return hexadecimal(channelsOf(colour).map(value => value * share));
 }
 
 /** As the eye sees it, which takes green for much brighter than blue. */
 function brightnessOf(colour: string): number {
   const [red, green, blue] = channelsOf(colour).map(value => (value / 255) ** 2.2);
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
-}
-
-/** From `#rgb` or `#rrggbb`, each from 0 to 255. */
-function channelsOf(colour: string): number[] {
-  const digits = colour.length === 4 ? colour.replace(/[^#]/g, '$&$&') : colour;
-  return [1, 3, 5].map(at => Number.parseInt(digits.slice(at, at + 2), 16));
-}
-
-function hexadecimal(value: number): string {
-  return Math.round(value).toString(16).padStart(2, '0');
 }

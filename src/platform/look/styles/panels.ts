@@ -2,10 +2,10 @@ import { gold, silk } from '../colours';
 import { down } from '../paint/fill';
 import { notched, round } from '../paint/layer';
 import { scales } from './bars';
+import { brass } from './metals';
 import { framed, ground, type Style, shadowRoom, wide } from './style';
 
 const body = down(silk[1], silk[2]);
-const goldEdge = down(gold[3], gold[5], gold[7]);
 
 /** Grounds to read on, and the frames around them. */
 export const panels = {
@@ -52,7 +52,7 @@ export const panels = {
         [40, 102, 40, 40],
         [
           round(18, { fill: gold[9], shadow: true }),
-          round(16, { inset: 2, fill: goldEdge }),
+          round(16, { inset: 2, fill: brass }),
           round(13, { inset: 5, fill: down(...tone.frame) }),
           round(10, { inset: [80, 14, 14, 14], fill: body }),
           notched(10, { inset: [88, 22, 22, 22], line: silk[4] }),
@@ -69,7 +69,7 @@ export const panels = {
     draw: ({ tone }) =>
       framed(40, [
         round(18, { fill: gold[9], shadow: true }),
-        round(16, { inset: 2, fill: goldEdge }),
+        round(16, { inset: 2, fill: brass }),
         round(13, { inset: 5, fill: down(...tone.frame) }),
         round(10, { inset: 14, fill: body }),
         notched(10, { inset: 22, line: silk[4] }),

@@ -3,6 +3,7 @@ import { across, down } from '../paint/fill';
 import { notched, outline, round, star } from '../paint/layer';
 import { teal } from '../tone';
 import { scales } from './bars';
+import { brass } from './metals';
 import { fixed, framed, ground, type Piece, type Style } from './style';
 
 const clear = 'rgba(12, 22, 27, 0)';
@@ -48,7 +49,7 @@ export const reward = {
       tail(width => width - 28, ['M86 0H0V88H86L69 44z', 'M75 7H0M75 80H0', 'M28 73H0V87z']),
       framed(14, [
         notched(9, { fill: teal[9], shadow: true }),
-        notched(8, { inset: 2, fill: down(gold[3], gold[5], gold[7]) }),
+        notched(8, { inset: 2, fill: brass }),
         notched(7, { inset: 5, fill: down(...teal.frame) }),
       ]),
       scales(teal, (width, height) => ({ x: 6, y: 6, w: width - 12, h: height - 12 })),

@@ -1,6 +1,7 @@
 import { gold, silk } from '../colours';
 import { down, type Fill } from '../paint/fill';
 import { oval } from '../paint/layer';
+import { brightBrass } from './metals';
 import { fixed, type Style } from './style';
 
 const milestone = (rim: Fill, ring: Fill, face: Fill): Style => ({
@@ -16,8 +17,8 @@ const milestone = (rim: Fill, ring: Fill, face: Fill): Style => ({
 
 /** The stations of a road that is travelled one after the other. Each takes its number. */
 export const road = {
-  stationPassed: milestone(gold[9], down(gold[1], gold[5], gold[7]), down('#FFEBB0', '#E5A94A')),
-  stationNow: milestone('#541510', down(gold[1], gold[5], gold[7]), down('#F08A6E', '#D34A32', '#AA2E1F')),
+  stationPassed: milestone(gold[9], brightBrass, down('#FFEBB0', '#E5A94A')),
+  stationNow: milestone('#541510', brightBrass, down('#F08A6E', '#D34A32', '#AA2E1F')),
   stationAhead: milestone(silk[5], silk[3], down('#EADFC4', '#D6C7A2')),
   /** One step of the way between them. */
   roadDot: { late: true, draw: () => fixed(10, 10, [oval({ fill: silk[4] })], { margin: 1 }) },

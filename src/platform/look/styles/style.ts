@@ -1,6 +1,7 @@
 import type { Quality } from '../colours';
 import type { Drawing } from '../paint/bake';
-import type { Layer } from '../paint/layer';
+import { down, type Stop } from '../paint/fill';
+import { type Layer, round } from '../paint/layer';
 import type { Tone } from '../tone';
 
 /** Room for the soft shadow around a drawing. */
@@ -72,3 +73,8 @@ export function fixed(width: number, height: number, layers: readonly Layer[], m
 export function ground(layers: readonly Layer[], more?: Partial<Piece>): Piece {
   return { width: 16, height: 64, layers, ...more };
 }
+
+/** Nothing but colours from top to bottom: more of a scene's sky, of its water, or of the dark under its roof. */
+export const shaded = (...stops: Stop[]): Style => ({
+  draw: () => ground([round(0, { fill: down(...stops) })]),
+});

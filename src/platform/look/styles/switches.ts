@@ -2,6 +2,7 @@ import { gold, onTeal } from '../colours';
 import { down } from '../paint/fill';
 import { type Layer, outline, round } from '../paint/layer';
 import { teal } from '../tone';
+import { brightBrass } from './metals';
 import { fixed, type Piece, type Style, wide } from './style';
 
 const ivory = down('#FFFDF4', '#DCCFB2');
@@ -31,7 +32,7 @@ export const switches = {
     draw: ({ height }) =>
       fixed(height, height, [
         round(height / 2, { fill: gold[9], shadow: true }),
-        round(height / 2, { inset: 1.5, fill: down(gold[1], gold[5], gold[7]) }),
+        round(height / 2, { inset: 1.5, fill: brightBrass }),
         round(height / 2, { inset: 5.5, fill: ivory }),
       ]),
   },
