@@ -129,8 +129,8 @@ export default {
   ],
 
   itemRewardRef: [
-    { id: 1, itemRefId: 200010, rewardId: 200002, number: 5 },
-    { id: 2, itemRefId: 200010, rewardId: 200003, number: 500 },
-    { id: 3, itemRefId: 200010, rewardId: 100002, number: 300 },
+    { id: 1, itemRefId: 200010, rewardId: 200002, number: 1 },
+    { id: 2, itemRefId: 200010, rewardId: 200003, number: 150 },
+    { id: 3, itemRefId: 200010, rewardId: 100002, number: 100 },
   ],
 } satisfies Tables;

@@ -1,4 +1,6 @@
 import { describe, expect, it } from 'vitest';
+import { ITEM_EFFECT_TYPE } from '#app/enum/goods';
+import type { Goods } from '#app/ref/row-shapes';
 import type { TableRules } from '#app/ref/table-rules';
 import { addColumns } from './add-columns';
 import { findMissing } from './find-missing';
@@ -23,6 +25,30 @@ it('sends nobody who needs an item into a shop that does not sell it', () => {
       .map(way => `${name}: ${way}`),
   );
   expect(lost).toEqual([]);
+});
+
+it('sells no item that holds more of what it costs, or sells for more', () => {
+  const held = new Map<number, Goods[]>();
+  const hold = (refId: number, goods: readonly Goods[] = []) =>
+    held.set(refId, [...(held.get(refId) ?? []), ...goods]);
+  for (const { refId, effectType, effect = [], sale } of [...table('itemRef_2'), ...table('itemRef_30')]) {
+    // Of a box one thing comes out.
+    const share = effectType === ITEM_EFFECT_TYPE.BOX ? effect.length : 1;
+    const content = effect.map(goods => ({ ...goods, number: goods.number / share }));
+    hold(refId, [...content, ...(sale ?? [])]);
+  }
+  for (const { itemRefId, rewardId, number = 1 } of table('itemRewardRef'))
+    hold(itemRefId, [{ refId: rewardId, number }]);
+  for (const { refId, sale } of table('equipmentRef')) hold(refId, sale);
+
+  const gifts = table('shopRef').filter(({ item: [ware], price: [cost], discount }) =>
+    held
+      .get(ware.refId)
+      ?.some(
+        ({ refId, number }) => refId === cost.refId && number * ware.number > (cost.number * discount) / 100,
+      ),
+  );
+  expect(gifts.map(({ name }) => name)).toEqual([]);
 });
 
 it('sends every table once', () => {

@@ -169,7 +169,7 @@ test('a pack gives what the player has chosen', async () => {
   expect(game.tips).toEqual(['请选择奖励']);
   await tap(panel.tm('list', List).children[0]);
   await tap(panel.tm('btn_ok'));
-  expect([countOf(choicePack), countOf(200002) - before]).toEqual([0, 15]);
+  expect([countOf(choicePack), countOf(200002) - before]).toEqual([0, 3]);
 });
 
 describe('the ways to more of some goods', () => {

@@ -13,7 +13,7 @@ import type { CtrlLuckStar } from './ctrl-lucky-star';
 
 const star = 201551;
 /** What the twelve draws of a turn cost. */
-const costs = [1, 1, 2, 2, 3, 3, 4, 4, 5, 6, 8, 10];
+const costs = [3, 3, 3, 4, 4, 4, 4, 4, 5, 5, 5, 5];
 
 let game: LocalGame;
 let ctrl: CtrlLuckStar;

@@ -1,0 +1,31 @@
+import { expect, it } from 'vitest';
+import { openActivity } from './events/visits';
+import { rulesOf } from './rules-of';
+import { getRow } from './tables';
+import { enterAsNewRole } from './test-client';
+
+const [ingots, star, chosenChest] = [100002, 201551, 200010];
+const wareOfStars = 1521;
+const ingotsInChest = 3;
+/** The best that the stars can hold for who wants nothing but ingots. */
+const richest = [4, 11, 20, 6, 15, 12, 1, 2, 3, 5, 7, 8];
+
+it('gives back less than its stars cost to whoever begins anew after each first draw', async () => {
+  const rules = await rulesOf('activity-lucky-star');
+  const client = enterAsNewRole({ rules, now: () => Date.UTC(2027, 0, 7, 4) });
+  const { player, world } = client;
+  openActivity(world, 'luckyStar');
+  const [{ id: activityId }] = player.records.CmdActivitySimpleVO.all();
+  const turn = { activityId, jsonName: 'luckyStarAwardRef' };
+  player.gain({ refId: star, number: 1000 });
+  const before = player.count(ingots);
+  for (let time = 0; time < 200; time++) {
+    client.ask('CmdActivityLuckyStarChoiceReqMsg', { ...turn, id: richest });
+    client.ask('CmdActivityLuckyStarDrawReqMsg', turn);
+    client.ask('CmdActivityLuckyStarResettingReqMsg', turn);
+  }
+  const useCount = player.count(chosenChest);
+  client.ask('CmdItemUseReqMsg', { itemRefId: chosenChest, useCount, itemRewardRefId: ingotsInChest });
+  const [{ number: price }] = getRow('shopRef', wareOfStars, 'shopRefId').price;
+  expect(player.count(ingots) - before).toBeLessThan((1000 - player.count(star)) * price);
+});
