@@ -94,8 +94,9 @@ describe('a hero for another', () => {
       const heroes = player.records.CmdMonsterVO;
       // Those who came with the role stand in the team.
       const inTeam = player.records.CmdFormationVO.get(1).monsters.map(place => place.monsterUniqueId);
-      for (const hero of heroes.all())
+      for (const hero of heroes.all()) {
         if (!inTeam.includes(hero.monsterUniqueId)) heroes.delete(hero.monsterUniqueId);
+      }
       player.gain([guanYu, yueYing].map(refId => ({ refId, number: 1 })));
     });
     setOwned(essence, 100);

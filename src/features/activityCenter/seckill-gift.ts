@@ -115,8 +115,9 @@ class TabActivityCenterSeckillGift extends GameTab<ProxyTabActivityCenterSeckill
     const row = rowsOf(singlePack)[at];
     const week = this.info && this.week(this.info);
     if (!row || !week || week.isEnable) return;
-    if (week.isBuy) this.buy(row);
-    else {
+    if (week.isBuy) {
+      this.buy(row);
+    } else {
       ask(
         '主公现在同时购买6天全部礼包可额外获得1天礼包，并且可马上获得所有礼包奖励，是否坚持购买单个礼包\n（购买任意礼包后在参加优惠活动，将于明天0点开始发放礼包奖励）',
         () => this.buy(row),
@@ -133,7 +134,9 @@ class TabActivityCenterSeckillGift extends GameTab<ProxyTabActivityCenterSeckill
       ask('主公，由于您本日已购买单个礼包，将于明天0点开始发放您所有礼包奖励，是否确定购买', () =>
         this.buy(row),
       );
-    } else this.buy(row);
+    } else {
+      this.buy(row);
+    }
   }
 
   private async onBtnGiftClick(): Promise<void> {

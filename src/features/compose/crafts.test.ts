@@ -41,8 +41,9 @@ test('a thousand crafts agree with the tables, and nobody loses what he wears', 
     const [{ monsterUniqueId }] = records.CmdMonsterVO.all();
     for (const piece of records.CmdEquipmentVO.all().slice(0, 30)) piece.monsterUniqueId = monsterUniqueId;
     for (const gem of records.CmdGemstoneVO.all().slice(0, 30)) gem.monsterUniqueId = monsterUniqueId;
-    for (const rune of records.CmdRuneVO.all().slice(0, 30))
+    for (const rune of records.CmdRuneVO.all().slice(0, 30)) {
       rune.monsterUniqueId = { value: monsterUniqueId };
+    }
   });
   const { CmdEquipmentVO, CmdGemstoneVO, CmdRuneVO } = player.records;
   const wornPieces = () =>

@@ -27,8 +27,9 @@ class LayerDouYinAddShortCut extends LayerHostGift<DouYinAddShortCut> {
     const status = (await DI.Net.send(new RequestCollectInfo()))?.collectStatus;
     this.show(status);
     // It may have been there before anybody thanked for it. Other hosts only say whether they could add it.
-    if (status === CmdCollectRewardStatus.NOT_ACHIEVE && EngineMain.isMiniGameDouyin)
+    if (status === CmdCollectRewardStatus.NOT_ACHIEVE && EngineMain.isMiniGameDouyin) {
       DI.SDKMgr.checkShortcut(exists => this.tell(exists));
+    }
   }
 
   protected go(): void {

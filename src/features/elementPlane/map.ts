@@ -68,8 +68,10 @@ class LayerElementPlaneMap extends GameLayer<ElementPlaneMap> {
   private enterSite(site: Site): void {
     const running = DI.ModelMgr.ModelElementPlane.NowFightStageId.get(site.refId);
     if (DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombat(running, true)) return;
-    if (isOpenOn(site, TimeUtil.now()))
+    if (isOpenOn(site, TimeUtil.now())) {
       void DI.CtrlMgr.getCtrlElementPlane(ruins => ruins.showElementPlannChallenge(site.refId));
-    else DI.showTipFW(site.dec);
+    } else {
+      DI.showTipFW(site.dec);
+    }
   }
 }

@@ -71,8 +71,9 @@ class LayerHeroBadgeList extends GameLayer<HeroBadgeList> {
       head.showTips = true;
     }
     row.tm('btn_otherApparel').visible = !isOwn;
-    for (const name of ['btn_apparel', 'btn_otherApparel'])
+    for (const name of ['btn_apparel', 'btn_otherApparel']) {
       row.tm(name).setClick(() => this.putOn(badgeRefId));
+    }
     row
       .tm('btn_attribute')
       .setClick(() => DI.CtrlMgr.getCtrlHeroBadge(badges => badges.heroBadgeAttribute.load({ badge })));

@@ -71,8 +71,9 @@ class LayerHeroBadgeMain extends GameLayer<HeroBadgeMain> {
 
   private showCosts(): void {
     const { com, step } = this;
-    for (const [at, goods] of (step?.cost ?? []).entries())
+    for (const [at, goods] of (step?.cost ?? []).entries()) {
       showNeed(com.tm2(`img_res${at + 1}`), com.tm2(`lb_res${at + 1}`), goods);
+    }
     com.tm('btn_up').setSelectedPage('红点', DI.ModelMgr.ModelHeroBadge.checkBadgeRedPoint(this.hero.badge));
   }
 

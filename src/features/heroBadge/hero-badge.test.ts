@@ -24,8 +24,9 @@ beforeEach(async () => {
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
   game.change(player => {
     player.role.level = 52;
-    for (const hero of player.records.CmdMonsterVO.all())
+    for (const hero of player.records.CmdMonsterVO.all()) {
       updateHero(Object.assign(hero, { star: 9 }), player);
+    }
   });
 });
 

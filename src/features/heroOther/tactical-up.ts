@@ -56,8 +56,9 @@ class LayerTacticalUp extends GameLayer<TacticalUp> {
   }
 
   override enter(): void {
-    for (const record of ['CmdTacticalVO', 'CmdItemVO'] as const)
+    for (const record of ['CmdTacticalVO', 'CmdItemVO'] as const) {
       this.listen(DI.CacheMgr.changed, record, this.showArrays);
+    }
     // All heroes gain by an array, one after the other.
     const refresh = () => DelayUtil.addDelayCallFunc(this.showHeroes, 'showHeroes', this);
     this.listen(DI.CacheMgr.changed, 'CmdMonsterVO', refresh);

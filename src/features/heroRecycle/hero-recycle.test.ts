@@ -33,8 +33,9 @@ it('heroes leave what was promised; one key picks only those whom nobody would m
   const ids: number[] = [];
   game.change(player => {
     const change: Partial<CmdMonsterVO>[] = [{}, { isLock: true }, { level: 12 }, {}];
-    for (const [at, kind] of [leJin, dianWei, dianWei, zhaoYun].entries())
+    for (const [at, kind] of [leJin, dianWei, dianWei, zhaoYun].entries()) {
       ids.push(Object.assign(createHero(player, kind), change[at]).monsterUniqueId);
+    }
   });
   const [plain, , trained] = ids;
   const page = await open(1);

@@ -77,8 +77,10 @@ class TabHeroRecycleCard extends GameTab<HeroRecycleCard> {
   }
 
   private split(): void {
-    if (this.chosenId)
+    if (this.chosenId) {
       DI.CtrlMgr.CtrlHeroRecycle?.HeroRecycleCardConfirm.load([this.chosenId, this.amount.amount]);
-    else DI.showTipFW('没有可以分解的碎片');
+    } else {
+      DI.showTipFW('没有可以分解的碎片');
+    }
   }
 }

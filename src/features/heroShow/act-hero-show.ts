@@ -33,8 +33,9 @@ class LayerActHeroShow extends ShowcaseLayer<void> {
 
   override init(): void {
     const { com, monsterRefId } = this;
-    for (const part of ['name', 'title', 'desc'])
+    for (const part of ['name', 'title', 'desc']) {
       this.showWords(`img_${part}`, `hero_${part}_${monsterRefId}`);
+    }
     const row = DI.Ref.RefMgrmonsterRef.getRef('refId', monsterRefId);
     this.showPortrait(row?.bone, row?.cardUrl);
     showSkills(com.tm('list_skill', List), this.proxy, monsterRefId, ids => ids[0]);

@@ -106,11 +106,13 @@ class LayerBagJewelDetails extends GoodsFloat<JewelDetailParams> {
   private resolve(): void {
     const { bead } = this;
     const obstacle = bead && beadMaterials.obstacle?.(bead);
-    if (obstacle) DI.showTipFW(obstacle);
-    else if (bead)
+    if (obstacle) {
+      DI.showTipFW(obstacle);
+    } else if (bead) {
       askBeforeLoss(beadMaterials, [bead], () =>
         DI.ModelMgr.ModelJewel.requestResolveJewel(bead.beadUniqueId),
       );
+    }
   }
 
   /** Sets it into the hero's place, or leads to the heroes who could have it. */

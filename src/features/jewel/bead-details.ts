@@ -17,8 +17,9 @@ export class BeadDetails {
     this.com = view.com.tm('宝珠详情');
     this.com.tm('按钮_卸下').setClick(this.takeOff, this);
     this.com.tm('按钮_更换').setClick(() => {
-      if (view.bead)
+      if (view.bead) {
         view.proxy.addPanel(JewelExtend, [ExchangeMode.switch, view.bead.beadUniqueId, view.chooseBead]);
+      }
     });
     this.com.tm('list', List).init(this, this.showRow);
   }

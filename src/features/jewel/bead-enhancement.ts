@@ -32,8 +32,9 @@ export class BeadEnhancement {
     this.com = view.com.tm('宝珠强化');
     this.com.tm('按钮_强化').setClick(this.enhance, this);
     this.com.tm('按钮_传承').setClick(() => {
-      if (view.bead)
+      if (view.bead) {
         view.proxy.addPanel(JewelExtend, [ExchangeMode.inherit, view.bead.beadUniqueId, view.chooseBead]);
+      }
     });
     this.com.tm('list_cost', List).init(this, this.showNeed, this.pick);
   }
@@ -100,9 +101,11 @@ export class BeadEnhancement {
   private async enhance(): Promise<void> {
     const { bead } = this.view;
     if (!bead) return;
-    if (!DI.ModelMgr.ModelJewel.kindOf(bead)?.enhanceNextRefId) DI.showTipFW('已经到达最高等级');
-    else if (!this.needs.every(need => this.isMet(bead, need))) DI.showTipFW('道具不足');
-    else {
+    if (!DI.ModelMgr.ModelJewel.kindOf(bead)?.enhanceNextRefId) {
+      DI.showTipFW('已经到达最高等级');
+    } else if (!this.needs.every(need => this.isMet(bead, need))) {
+      DI.showTipFW('道具不足');
+    } else {
       const materials = this.needs.filter(isBeads).flatMap(need => pickedFor(bead, need));
       const isDone = await DI.ModelMgr.ModelJewel.requestEnhacneJewel(bead.beadUniqueId, materials);
       if (isDone && this.view.isValid) await this.view.refresh();

@@ -74,9 +74,11 @@ export class BeadExchange {
 
   private choose(side: Side, aptitude: BeadAptitude): void {
     if (!this.onChosen) return;
-    if (aptitude.row.type === Aptitude.fixed) DI.showTipFW('不能传承固定资质');
-    else if (side === this.other && isEmpty(aptitude)) DI.showTipFW('空属性无法继承');
-    else {
+    if (aptitude.row.type === Aptitude.fixed) {
+      DI.showTipFW('不能传承固定资质');
+    } else if (side === this.other && isEmpty(aptitude)) {
+      DI.showTipFW('空属性无法继承');
+    } else {
       side.attributeId = aptitude.attributeRefId;
       this.show();
       this.onChosen();

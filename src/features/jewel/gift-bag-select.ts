@@ -92,9 +92,11 @@ class PanelJewelGiftBagSelect extends GameLayer<JewelGiftBagSelect> {
   private choose(_index: number, _row: Component, { refId }: Attribute): void {
     const { chosen } = this;
     const { limitNum } = this.proxy.initParams;
-    if (chosen.includes(refId)) this.chosen = chosen.filter(id => id !== refId);
-    else if (chosen.length < limitNum) this.chosen = [...chosen, refId];
-    else {
+    if (chosen.includes(refId)) {
+      this.chosen = chosen.filter(id => id !== refId);
+    } else if (chosen.length < limitNum) {
+      this.chosen = [...chosen, refId];
+    } else {
       DI.showTip(StringUtil.format(FW.G_W('最多选择{0}条属性'), limitNum));
       return;
     }

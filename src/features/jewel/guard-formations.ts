@@ -41,12 +41,15 @@ export class GuardFormations {
       .setVar('all', total)
       .setVar('need', activateEnhanceNum)
       .flushVars();
-    if (at >= firstWithGuards) this.showGuards(row, at - firstWithGuards, isActive);
-    else
-      for (const place of [1, 2])
+    if (at >= firstWithGuards) {
+      this.showGuards(row, at - firstWithGuards, isActive);
+    } else {
+      for (const place of [1, 2]) {
         row.tm2(`文本_属性${place}`).text = extraEffect[place - 1]
           ? attributeWords(extraEffect[place - 1])
           : '';
+      }
+    }
   }
 
   private showGuards(row: Component, formation: number, isActive: boolean): void {

@@ -97,9 +97,11 @@ class PanelJewelExtend extends GamePanel<JewelExtend> {
   private confirm(): void {
     const { exchange, mode } = this;
     const other = exchange.beadOf(exchange.other);
-    if (!other) DI.showTipFW('请选择宝珠');
-    else if (mode === ExchangeMode.switch) void this.switchTo(other);
-    else
+    if (!other) {
+      DI.showTipFW('请选择宝珠');
+    } else if (mode === ExchangeMode.switch) {
+      void this.switchTo(other);
+    } else {
       this.proxy.parent?.addPanel(JewelExtending, {
         id1: exchange.worn.beadId,
         id2: other.beadUniqueId,
@@ -111,6 +113,7 @@ class PanelJewelExtend extends GamePanel<JewelExtend> {
           this.callback?.(beadId);
         },
       });
+    }
   }
 
   private async switchTo({ beadUniqueId }: CmdPreciousBeadVO): Promise<void> {

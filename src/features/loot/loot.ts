@@ -70,8 +70,9 @@ class LayerLoot extends GameLayer<Loot> {
     const { com } = this;
     const { CtrlMgr } = DI;
     this.pointer = new WheelPointer(com.tm('com_wheel'));
-    if (LayerLoot.FIRST_OPEN)
+    if (LayerLoot.FIRST_OPEN) {
       this.newPools = new Set([TreasureCType.AdvancedTreasure, TreasureCType.SuperTreasure]);
+    }
     LayerLoot.FIRST_OPEN = false;
 
     const clicks: Readonly<Record<string, () => unknown>> = {
@@ -174,8 +175,9 @@ class LayerLoot extends GameLayer<Loot> {
     if (this.playKey) return;
     this.pointer.step();
     const news = this.com.tm('list_history', List);
-    if (!this.pointer.slot && news.numItems)
+    if (!this.pointer.slot && news.numItems) {
       news.scrollToView(Math.floor(Math.random() * news.numItems), true);
+    }
   }
 
   private async reset(resetType: TreasureResetType): Promise<void> {
@@ -217,7 +219,9 @@ class LayerLoot extends GameLayer<Loot> {
     // A slot that the wheel lacks is nothing to wait for.
     if (answer && this.isEnter && !isMany && answer.info.box[answer.index]) {
       this.pointer.spin(answer.index, show);
-    } else show();
+    } else {
+      show();
+    }
   }
 
   /** It is asked for like a draw: a second tap before the answer takes nothing. */

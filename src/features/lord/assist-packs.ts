@@ -72,8 +72,9 @@ function onClickBuy(pack: Pack): void {
   const { ModelRechargeFund } = DI.ModelMgr;
   const { kind, row } = pack;
   if (isSoldOut(pack)) return;
-  if (row.goodsId) ModelRechargeFund.cmdBuy(kind, row);
-  else {
+  if (row.goodsId) {
+    ModelRechargeFund.cmdBuy(kind, row);
+  } else {
     const type = ModelRechargeFund.getRechargeRefIdByType(kind);
     void ModelRechargeFund.CmdRechargeTypeTakeRewardReqMsg(type, row.refId);
   }

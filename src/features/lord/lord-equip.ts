@@ -51,8 +51,9 @@ class LayerLordEquip extends GameLayer<LordEquip> {
   override exit(): void {
     const { ModelPlayer } = DI.ModelMgr;
     const choice = this.splits.selected ? '1' : '0';
-    if (choice !== ModelPlayer.readNetStorage(splitKey, '0'))
+    if (choice !== ModelPlayer.readNetStorage(splitKey, '0')) {
       void ModelPlayer.saveNetStorage(splitKey, choice);
+    }
   }
 
   private get splits(): Toggle {
@@ -87,8 +88,9 @@ class LayerLordEquip extends GameLayer<LordEquip> {
   private wear(): void {
     const splits = this.difference !== Difference.none && this.splits.selected;
     const wear = () => this.choose(GearChoice.wear, splits);
-    if (this.difference !== Difference.worse) wear();
-    else {
+    if (this.difference !== Difference.worse) {
+      wear();
+    } else {
       DI.CtrlMgr.CtrlTip.showPanelTip({
         title: FW.G_W('提示'),
         tip: FW.G_W('替换当前君主装备后，战力将降低，是否继续?'),

@@ -68,8 +68,9 @@ export class LordMainTask {
     if (!this.current) return;
     const { row, isDone } = this.current;
     const [reward] = row.reward;
-    if (isDone) void DI.ModelMgr.ModelTaskShow.CmdTaskTakeRewardReqMsg(row.taskRefId);
-    else if (reward) {
+    if (isDone) {
+      void DI.ModelMgr.ModelTaskShow.CmdTaskTakeRewardReqMsg(row.taskRefId);
+    } else if (reward) {
       DI.CtrlMgr.CtrlBag.showItmeTipsByState({ resId: reward.refId, num: reward.number }, '简略');
     }
   }

@@ -53,7 +53,9 @@ class PanelLordUpConsume extends GamePanel<LordUpConsume> {
       // Without charcoal the player hears of that.
       if (secondsLeft() > 0) canPay(setting('levelReduceConsume'));
       this.unload();
-    } else if (await this.askOnce(() => DI.ModelMgr.ModelLord.reqMakeUpSpeed(this.count))) this.unload();
+    } else if (await this.askOnce(() => DI.ModelMgr.ModelLord.reqMakeUpSpeed(this.count))) {
+      this.unload();
+    }
   }
 }
 

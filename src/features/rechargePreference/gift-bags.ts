@@ -96,9 +96,11 @@ class TabRechargePreferenceGitBag extends GameTab<RechargePreferenceGitBag> {
 
   /** Whoever buys a single bag first is told that he can't have all for less then. */
   private tapBag(row: RechargeRow, isBought: boolean, { buyInfo }: CmdRechargeTypeInfo): void {
-    if (isBought) DI.showTipFW('已购买该礼包');
-    else if (buyInfo.length) this.source.buy(row);
-    else {
+    if (isBought) {
+      DI.showTipFW('已购买该礼包');
+    } else if (buyInfo.length) {
+      this.source.buy(row);
+    } else {
       DI.CtrlMgr.CtrlTip.showPanelTip({
         title: FW.G_W('提示'),
         tip: FW.G_W(

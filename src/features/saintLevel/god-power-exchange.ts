@@ -44,8 +44,9 @@ class LayerGodPowerExchange extends GameLayer<GodPowerExchange> {
     com.tm('btn_max').setClick(() => this.choose(this.slider.max));
     com.tm('btn_cancel').setClick(this.unload, this);
     com.tm('btn_convert').setClick(this.convert, this);
-    for (const name of ['btn_select', 'item'])
+    for (const name of ['btn_select', 'item']) {
       com.tm(name).setClick(() => this.proxy.addPanel(SelectGodPower));
+    }
     this.begin();
   }
 

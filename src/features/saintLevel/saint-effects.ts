@@ -39,7 +39,9 @@ export function mergedGifts(effects: readonly AttributeEffect[]): AttributeSum[]
     if (same) {
       same.incValue += incValue;
       same.addValue += addValue;
-    } else merged.push({ type, incValue, addValue });
+    } else {
+      merged.push({ type, incValue, addValue });
+    }
   }
   return merged;
 }

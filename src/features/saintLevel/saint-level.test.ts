@@ -31,8 +31,9 @@ beforeEach(() => {
   game.change(player => {
     player.role.level = 48;
     for (const refId of [wei, shu]) player.records.CmdSaintInfoVO.delete(refId);
-    for (const refId of [copper, diamonds, incense, power, otherPower])
+    for (const refId of [copper, diamonds, incense, power, otherPower]) {
       player.pay({ refId, number: player.count(refId) });
+    }
   });
 });
 
@@ -110,8 +111,9 @@ describe('what can be done for a saint', () => {
     ['only prayer at the highest sublimation', { level: 59, caste: 48 }, {}, 1],
     ['nothing when the second part of each price is missing', { level: 3 }, { [copper]: 0 }, 0],
   ])('%s', (_case, record, lacking, expected) => {
-    for (const [refId, number] of Object.entries({ ...rich, ...lacking }))
+    for (const [refId, number] of Object.entries({ ...rich, ...lacking })) {
       give(Number(refId), Number(number));
+    }
     if (record) worship(record);
     expect(DI.ModelMgr.ModelSaintLevel.getRDSaintByCamp(shu).num).toBe(expected);
     game.change(({ role }) => (role.level = 47));

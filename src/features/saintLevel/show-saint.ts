@@ -94,8 +94,9 @@ function showCost(com: Component, track: string, pages: string, cost: readonly G
   com.setSelectedPage(pages, cost.length ? '显示' : '隐藏');
   for (const at of [0, 1]) {
     const [picture, label] = [com.tm2(`ld_${track}_res${at + 1}`), com.tm2(`lb_${track}_res${at + 1}`)];
-    if (cost[at]) showNeed(picture, label, cost[at]);
-    else {
+    if (cost[at]) {
+      showNeed(picture, label, cost[at]);
+    } else {
       picture.icon = '';
       label.text = '';
     }

@@ -47,8 +47,9 @@ class TabHeroSaintLevel extends GameTab<HeroSaintLevel> {
   }
 
   override enter(): void {
-    for (const record of ['CmdSaintInfoVO', 'CmdItemVO', 'CmdPlayerVO'] as const)
+    for (const record of ['CmdSaintInfoVO', 'CmdItemVO', 'CmdPlayerVO'] as const) {
       this.listen(DI.CacheMgr.changed, record, this.updateSoon);
+    }
     watchBadges(this, [RedDotType.RDHeroTabSaintAll], this.updateRDSaint);
   }
 
@@ -99,9 +100,11 @@ class TabHeroSaintLevel extends GameTab<HeroSaintLevel> {
   private sublimate(): void {
     const { level = 0, caste = 0 } = DI.CacheMgr.getCmdSaintInfoVO(this.curType) ?? {};
     const row = DI.Ref.RefMgrsaintCasteRef.getRef(['caste', 'refId'], caste, this.curType);
-    if (row && level < row.levelLimit)
+    if (row && level < row.levelLimit) {
       DI.showTip(StringUtil.format(FW.G_W('祈福等级需要达到{0}级'), row.levelLimit));
-    else void this.ask(DI.ModelMgr.ModelSaintLevel.CmdSaintCasteUpReqMsg(this.curType));
+    } else {
+      void this.ask(DI.ModelMgr.ModelSaintLevel.CmdSaintCasteUpReqMsg(this.curType));
+    }
   }
 
   /** The saint lights up when he has been given something. */

@@ -77,9 +77,11 @@ export class Incense {
     const [item] = chosen.itemCost;
     const [price] = chosen.treasureCost;
     const burn = () => void ModelSkyBook.cmdPloyAppreciateSpeedUpReqMsg(desk.position, chosen.type);
-    if (ModelBag.getBagItemNum(item.refId) > 0 || com.tm<Button>('btn_autoBuy').selected) burn();
-    else if (!ModelBag.checkGoodsEnough([price])) DI.showTipFW('元宝不足');
-    else {
+    if (ModelBag.getBagItemNum(item.refId) > 0 || com.tm<Button>('btn_autoBuy').selected) {
+      burn();
+    } else if (!ModelBag.checkGoodsEnough([price])) {
+      DI.showTipFW('元宝不足');
+    } else {
       const amount = `[color=#18bc1c]${price.number}[/color]`;
       const name = `[color=#18bc1c]${FW.G_W(factsOf(item.refId).name)}[/color]`;
       DI.CtrlMgr.CtrlTip.showPanelTip({

@@ -17,8 +17,9 @@ beforeEach(async () => {
 const model = () => DI.ModelMgr.ModelSkyBook;
 const own = (...ploys: [refId: number, star: number, use: boolean][]) =>
   game.change(({ records }) => {
-    for (const [at, [refId, star, use]] of ploys.entries())
+    for (const [at, [refId, star, use]] of ploys.entries()) {
       records.CmdSkyBookPloyVO.put({ uniqueId: at + 1, refId, star, use, new: false });
+    }
   });
 
 test('stratagems have an order for the bag and another one for who chooses; unknown ones are left out', () => {

@@ -52,8 +52,9 @@ export class ReadingPage {
   private showDesk(index: number, cell: Component, desk: CmdAppreciateMessage | undefined): void {
     cell.setSelectedPage('空物件', !desk);
     cell.setSelectedPage('选中', index === this.chosen);
-    if (desk)
+    if (desk) {
       cell.setSelectedPage('状态', pageOf[DI.ModelMgr.ModelSkyBook.getCmdAppreciateMessageState(desk)]);
+    }
   }
 
   private tapDesk(index: number, _cell: Component, desk: CmdAppreciateMessage | undefined): void {
@@ -67,9 +68,11 @@ export class ReadingPage {
       this.showTime();
     }
     if (desk.use) return;
-    if (DI.ModelMgr.ModelSkyBook.getCmdAppreciateMessageState(desk) === SlotState.locked)
+    if (DI.ModelMgr.ModelSkyBook.getCmdAppreciateMessageState(desk) === SlotState.locked) {
       DI.showTipFW('请先前往【荣耀特权-奇策特权】解锁');
-    else void DI.CtrlMgr.getCtrlSkyBook(book => book._skyBookSelectReadBook.load(desk.position));
+    } else {
+      void DI.CtrlMgr.getCtrlSkyBook(book => book._skyBookSelectReadBook.load(desk.position));
+    }
   }
 
   private showFacts(): void {
@@ -104,9 +107,12 @@ export class ReadingPage {
   private levelUp(): void {
     const level = (DI.CacheMgr.getCmdSkyBook()?.appreciateLevel ?? 0) + 1;
     const next = DI.Ref.RefMgrskyBookPloyAppreciateSpeedRef.getRef('level', level);
-    if (!next) DI.showTipFW('已达等级上限');
-    else if ((DI.CacheMgr.getCmdPlayer()?.vipLevel ?? 0) < next.vipLevel)
+    if (!next) {
+      DI.showTipFW('已达等级上限');
+    } else if ((DI.CacheMgr.getCmdPlayer()?.vipLevel ?? 0) < next.vipLevel) {
       DI.showTip(StringUtil.format(FW.G_W('vip等级达到{0}级后解锁下一级鉴析'), next.vipLevel));
-    else void DI.CtrlMgr.getCtrlSkyBook(book => book._skyBookReadLevelUp.load());
+    } else {
+      void DI.CtrlMgr.getCtrlSkyBook(book => book._skyBookReadLevelUp.load());
+    }
   }
 }

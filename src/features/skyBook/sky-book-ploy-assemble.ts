@@ -56,8 +56,9 @@ class LayerSkyBookPloyAssemble extends GameLayer<SkyBookPloyAssemble> {
   }
 
   private choose(place: number): void {
-    if (place > this.open) DI.showTipFW('该孔位尚未解锁');
-    else {
+    if (place > this.open) {
+      DI.showTipFW('该孔位尚未解锁');
+    } else {
       this.chosen = place;
       this.refresh();
     }

@@ -57,8 +57,9 @@ class LayerSkyBookStarUp extends GameLayer<SkyBookStarUp> {
 
   override enter(): void {
     this.listen(DI.DIEvent, DIEventType.SKYBOOKPLOY_LIST, this.refresh);
-    for (const record of ['CmdItemVO', 'CmdPlayerVO'] as const)
+    for (const record of ['CmdItemVO', 'CmdPlayerVO'] as const) {
       this.listen(DI.CacheMgr.changed, record, this.refresh);
+    }
   }
 
   private get ploy(): SkyBookPloy | null {

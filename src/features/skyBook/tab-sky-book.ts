@@ -62,8 +62,9 @@ export class TabSkyBook extends GameTab<SkyBook> {
   }
 
   override enter(): void {
-    for (const record of ['CmdSkyBookVO', 'CmdSkyBookPloyVO', 'CmdItemVO', 'CmdPlayerVO'] as const)
+    for (const record of ['CmdSkyBookVO', 'CmdSkyBookPloyVO', 'CmdItemVO', 'CmdPlayerVO'] as const) {
       this.listen(DI.CacheMgr.changed, record, this.updateView);
+    }
   }
 
   private updateView(): void {

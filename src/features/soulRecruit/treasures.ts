@@ -73,9 +73,11 @@ class TabSoulRecruitPary extends GameTab<SoulRecruitPary> {
     if (this.chosen.includes(refId)) {
       this.chosen = this.chosen.filter(chosen => chosen !== refId);
       cell.setSelectedPage('状态', '可选择');
-    } else if (!isOpen) DI.showTipFW('未完成任务!');
-    else if (this.chosen.length >= mostChosen) DI.showTipFW('最多选择3件珍宝!');
-    else {
+    } else if (!isOpen) {
+      DI.showTipFW('未完成任务!');
+    } else if (this.chosen.length >= mostChosen) {
+      DI.showTipFW('最多选择3件珍宝!');
+    } else {
       this.chosen.push(refId);
       cell.setSelectedPage('状态', '已选择');
     }
@@ -83,8 +85,9 @@ class TabSoulRecruitPary extends GameTab<SoulRecruitPary> {
 
   private async confirm(): Promise<void> {
     const { ModelSoulRecruit } = DI.ModelMgr;
-    if (this.chosen.length < mostChosen) DI.showTipFW('请选择3件珍宝!');
-    else if (await ModelSoulRecruit.reqSummonPraySelect(ModelSoulRecruit.actId, this.chosen)) {
+    if (this.chosen.length < mostChosen) {
+      DI.showTipFW('请选择3件珍宝!');
+    } else if (await ModelSoulRecruit.reqSummonPraySelect(ModelSoulRecruit.actId, this.chosen)) {
       await this.refresh();
     }
   }

@@ -26,7 +26,10 @@ function canPay(poolId: number, count: 1 | 10, lackText: string): boolean {
     // Diamonds make up for vouchers, once the player knows.
     if (LayerSummonTips.showKey) return true;
     DI.CtrlMgr.CtrlSummon?.tips.load([missing, count]);
-  } else if (poolId === SUMMON_TYPE_NORMAL) DI.CtrlMgr.CtrlBag.showItemFrom(refId);
-  else DI.showTipFW(lackText);
+  } else if (poolId === SUMMON_TYPE_NORMAL) {
+    DI.CtrlMgr.CtrlBag.showItemFrom(refId);
+  } else {
+    DI.showTipFW(lackText);
+  }
   return false;
 }

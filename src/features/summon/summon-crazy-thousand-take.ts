@@ -94,8 +94,9 @@ class LayerSummonCrazyThousandTake extends GameLayer<SummonCrazyThousandTake> {
     const joining = heroes.filter(({ refId }) => heroOf(refId).initialStar >= starsToJoin);
     if (chosen.length < takesAllowed(state)) {
       DI.showTipFW(StringUtil.format(FW.G_W('请选择{0}组奖励'), takesAllowed(state)));
-    } else if (chosen.some(queue => !heroesIn(state, queue).length)) DI.showTipFW('奖励为空');
-    else if (DI.ModelMgr.ModelSummon.hasRoomForHeroes(joining.length)) {
+    } else if (chosen.some(queue => !heroesIn(state, queue).length)) {
+      DI.showTipFW('奖励为空');
+    } else if (DI.ModelMgr.ModelSummon.hasRoomForHeroes(joining.length)) {
       DI.CtrlMgr.CtrlTip.showPanelTip({
         tip: FW.G_W('您确定领取该组武将奖励吗'),
         isRich: true,

@@ -60,8 +60,9 @@ class LayerSummonSingle extends GameLayer<SummonSingle> {
   }
 
   private begin([poolId, drawn, next]: RevealParams): void {
-    if (!('itemRefId' in drawn)) this.showNext(drawn, next);
-    else {
+    if (!('itemRefId' in drawn)) {
+      this.showNext(drawn, next);
+    } else {
       this.next = -1;
       this.showHero(drawn);
       showPriceOfNext(this.com, poolId, 1);
@@ -176,7 +177,9 @@ class LayerSummonSingle extends GameLayer<SummonSingle> {
     if (showAll) {
       this.unload();
       showAll();
-    } else DI.CtrlMgr.CtrlSummon?.showTen(poolId, drawn as readonly CmdSummonVO[]);
+    } else {
+      DI.CtrlMgr.CtrlSummon?.showTen(poolId, drawn as readonly CmdSummonVO[]);
+    }
   }
 
   private drawAgain(): void {

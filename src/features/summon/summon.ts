@@ -156,9 +156,11 @@ class LayerSummon extends GameLayer<Summon> {
 
   private draw(id: number, count: 1 | 10): void {
     // Without an answer it asks again: the key must not stay dead.
-    if (!this._canClick) void this.askForFreeDraws();
-    else if (id !== SUMMON_TYPE_SUPER || DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.GJ_ZHAOMU))
+    if (!this._canClick) {
+      void this.askForFreeDraws();
+    } else if (id !== SUMMON_TYPE_SUPER || DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.GJ_ZHAOMU)) {
       startDraw(id, count);
+    }
   }
 }
 

@@ -118,7 +118,9 @@ class LayerTianminghundian extends GameLayer<Tianminghundian> {
     const soul = this.selected;
     if (this.isUncleared) {
       lineUpToFight(this, { refId: FormationType.main, lockType: true }, () => void this.fight(soul));
-    } else void this.sweep(soul);
+    } else {
+      void this.sweep(soul);
+    }
   }
 
   private async fight({ stageRefId }: Soul): Promise<void> {

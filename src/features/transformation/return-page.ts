@@ -64,8 +64,9 @@ export abstract class ReturnPage<Proxy extends AnyProxy> extends GameTab<Proxy> 
     if (!hero) return;
     const answer = await this.preview(hero.monsterUniqueId);
     // The player may have chosen somebody else, or left.
-    if (this.isValid && this.heroId === hero.monsterUniqueId)
+    if (this.isValid && this.heroId === hero.monsterUniqueId) {
       this.showReturn(answer?.reward?.tlCmdGoods ?? []);
+    }
   }
 
   private showReturn(goods: readonly Goods[]): void {
@@ -98,8 +99,9 @@ export abstract class ReturnPage<Proxy extends AnyProxy> extends GameTab<Proxy> 
 
   private giveUp(): void {
     const { selectRebornHero: hero } = this;
-    if (!hero) DI.showTipFW('没有选中武将!');
-    else if (checkStones(this.costOf(hero))) {
+    if (!hero) {
+      DI.showTipFW('没有选中武将!');
+    } else if (checkStones(this.costOf(hero))) {
       DI.CtrlMgr.CtrlTip.showPanelTip({
         tip: StringUtil.format(FW.G_W(this.question), heroMaterials.nameOf(hero), whatHeLaysDown(hero)),
         isDouble: true,

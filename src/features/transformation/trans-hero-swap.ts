@@ -72,8 +72,9 @@ class LayerTransHeroSwap extends GameTab<TransHeroSwap> {
 
   override enter(): void {
     const refresh = () => DelayUtil.addDelayCallFunc(this.refresh, 'refresh', this);
-    for (const record of ['CmdMonsterVO', 'CmdFormationVO', 'CmdItemVO'] as const)
+    for (const record of ['CmdMonsterVO', 'CmdFormationVO', 'CmdItemVO'] as const) {
       this.listen(DI.CacheMgr.changed, record, refresh);
+    }
   }
 
   override release(): void {
@@ -85,8 +86,9 @@ class LayerTransHeroSwap extends GameTab<TransHeroSwap> {
 
   private showCamp(camp: number): void {
     this.camp = camp;
-    for (const [at, name] of campKeys.entries())
+    for (const [at, name] of campKeys.entries()) {
       this.com.tm2(name).setSelectedPage('button', at === camp ? 'down' : 'up');
+    }
     this.source.clear();
     this.targetIds = [];
     this.refresh();
@@ -163,9 +165,11 @@ class LayerTransHeroSwap extends GameTab<TransHeroSwap> {
   private swap(): void {
     const { selectHero, swapHero } = this;
     const [target] = swapHero;
-    if (!selectHero) DI.showTipFW('没有选中武将!');
-    else if (!target) DI.showTipFW('没有置换目标!');
-    else if (checkStones(swapRow(selectHero)?.displaceConsume[0]?.number ?? 0)) {
+    if (!selectHero) {
+      DI.showTipFW('没有选中武将!');
+    } else if (!target) {
+      DI.showTipFW('没有置换目标!');
+    } else if (checkStones(swapRow(selectHero)?.displaceConsume[0]?.number ?? 0)) {
       const nameOf = ({ monsterRefId }: CmdMonsterVO) =>
         FW.G_W(DI.Ref.RefMgrmonsterRef.getRef('refId', monsterRefId)?.name ?? '');
       const question = StringUtil.format(

@@ -44,8 +44,9 @@ export class MaterialSlots {
     const hero = entry?.choosedMonUid && ModelHero.getCmdHeroByUid(entry.choosedMonUid);
     if (hero) {
       for (const [key, monsterUniqueId] of ModelHero.getHeroCanStarUp(hero).autoChooseUids) {
-        if (monsterUniqueId.length)
+        if (monsterUniqueId.length) {
           ModelHero.saveTempMaterial({ index: Math.max(key - 1, 0), monsterUniqueId }, key);
+        }
       }
     }
     this.show(entry);
@@ -61,8 +62,9 @@ export class MaterialSlots {
   private showPlace(at: (typeof plinths)[number], place: StarUpPlace | undefined): void {
     const { com, entry } = this;
     const label = com.tm2(`lb_item${at}_name`);
-    for (const part of [`com_item${at}`, `com_itemB${at}`, `btn_comAdd${at}`, `lb_item${at}_name`])
+    for (const part of [`com_item${at}`, `com_itemB${at}`, `btn_comAdd${at}`, `lb_item${at}_name`]) {
       com.tm2(part).visible = !!place;
+    }
     if (!place || !entry) return;
     const card = com.tm2(`com_item${at}.com`) as ViewHeroItem;
     showNeededHero(card, place, pickedFor(place).length);

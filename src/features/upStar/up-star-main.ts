@@ -189,9 +189,11 @@ class LayerUpStarMain extends GameLayer<UpStarMain> {
   private callUpStar(): void {
     const { slots } = this;
     const heroId = this.chooseMonster?.choosedMonUid;
-    if (!heroId) DI.showTipFW('请选择武将');
-    else if (!slots.isCanUpStar) DI.showTipFW('材料不足');
-    else {
+    if (!heroId) {
+      DI.showTipFW('请选择武将');
+    } else if (!slots.isCanUpStar) {
+      DI.showTipFW('材料不足');
+    } else {
       const { mainStuff, stuff } = slots;
       askBeforeLoss(
         heroMaterials,

@@ -112,8 +112,9 @@ class TabWelfareCenterDaily extends GameTab<WelfareCenterDaily> {
 
   private onclickSignAgain(): void {
     const status = this.info?.extSignInStatus;
-    if (status === SecondGift.open) this.request(SignInRequest.again);
-    else if (status === SecondGift.unpaid) {
+    if (status === SecondGift.open) {
+      this.request(SignInRequest.again);
+    } else if (status === SecondGift.unpaid) {
       const tip = FW.G_W('当天充值任意金额可额外获得一次奖励');
       DI.CtrlMgr.CtrlTip.showPanelTip({ title: FW.G_W('提示'), tip, isDouble: true });
     }

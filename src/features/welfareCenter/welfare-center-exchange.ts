@@ -77,8 +77,9 @@ class TabWelfareCenterExchangeBase extends GameTab<WelfareCenterExchangeBase> {
     const name = DI.Ref.getItemNameById(currency);
     this.com.tm('lb_prop').text = BigNum.shortNumNew(ModelBag.getBagItemNum(currency));
     ModelBag.setResIcon(this.com.tm('ld_prop'), currency, false);
-    for (const label of ['lb_tips0', 'lb_tips1'])
+    for (const label of ['lb_tips0', 'lb_tips1']) {
       this.com.tm(label, Label).setVar('name', FW.G_W(name)).flushVars();
+    }
   }
 
   private onBtnGoClick(): void {

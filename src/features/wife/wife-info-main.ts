@@ -114,7 +114,9 @@ class LayerWifeInfoMain extends GameLayer<WifeInfoMain> {
     const { level, grade, star, skillLevel } = this.reached;
     if (level || grade || star || skillLevel > 1) {
       void DI.CtrlMgr.getCtrlWife(wives => wives.openReset(this.proxy.initParams.ref.refId));
-    } else DI.showTipFW('美人等级不足,不能重置');
+    } else {
+      DI.showTipFW('美人等级不足,不能重置');
+    }
   }
 
   private goBack(): void {

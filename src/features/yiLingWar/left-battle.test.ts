@@ -10,8 +10,9 @@ it('the camps lead to a shop above them, and tell who has turned away from battl
   await import('.');
   const [player] = client.world.allPlayers();
   player.role.level = 60;
-  for (const hero of player.records.CmdMonsterVO.all())
+  for (const hero of player.records.CmdMonsterVO.all()) {
     Object.assign(hero, { level: 200, star: 15, caste: 6 });
+  }
   allGrown(player);
   for (const camp of campsOf(1).slice(0, 9)) takeCamp(player, camp, [1]);
   client.world.settle();

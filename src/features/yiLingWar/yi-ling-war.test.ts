@@ -31,8 +31,9 @@ beforeAll(async () => {
   vi.spyOn(CtrlTip, 'showPanelTip').mockImplementation(asked);
   game.change(player => {
     Object.assign(player.role, { level: 60, diamond: 1000 });
-    for (const hero of player.records.CmdMonsterVO.all())
+    for (const hero of player.records.CmdMonsterVO.all()) {
       Object.assign(hero, { level: 200, star: 15, caste: 6 });
+    }
     allGrown(player);
   });
 });

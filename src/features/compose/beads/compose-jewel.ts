@@ -45,8 +45,9 @@ class TabComposeJewel extends WorkshopTab<ComposeJewel> {
   override init(params: ComposeMainParams): void {
     super.init(params);
     const { com } = this;
-    for (let place = 1; place <= placeCount; place++)
+    for (let place = 1; place <= placeCount; place++) {
       com.tm2(`按钮_宝珠${place}`).setClick(this.choose, this);
+    }
     com.tm('按钮_一键添加').setClick(this.onClickOneKeyAdd, this);
     com.tm('按钮_合成').setClick(this.onClickCompound, this);
     com

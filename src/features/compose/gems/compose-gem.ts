@@ -39,8 +39,9 @@ class TabComposeGem extends WorkshopTab<ComposeGem> {
     super.init(params);
     const { com } = this;
     this._composeNum = DI.ModelMgr.ModelGem.gemComposNum;
-    for (let place = 1; place <= this._composeNum; place++)
+    for (let place = 1; place <= this._composeNum; place++) {
       com.tm2(`btn_icon${place}`).setClick(this.chooseGems, this);
+    }
     com.tm('btn_one_add').setClick(this.addGems, this);
     com.tm('btn_compose').setClick(this.compose, this);
     com.tm('btn_fuse').setClick(() => DI.CtrlMgr.CtrlCompose!.openGemOrderLevelUp());
@@ -52,8 +53,9 @@ class TabComposeGem extends WorkshopTab<ComposeGem> {
   override enter(): void {
     const { CacheMgr, DIEvent } = DI;
     this.listen(DIEvent, DIEventType.GEM_CHOOSE_COMPOSE_CB, this.take);
-    for (const change of [DIEventType.GEM_LIST, DIEventType.GEM_COMPOSE_CB] as const)
+    for (const change of [DIEventType.GEM_LIST, DIEventType.GEM_COMPOSE_CB] as const) {
       this.listen(DIEvent, change, () => this.take([]));
+    }
     this.listen(CacheMgr.updated, 'CmdPlayerVO', this.showCosts);
   }
 
@@ -129,8 +131,11 @@ class TabComposeGem extends WorkshopTab<ComposeGem> {
     if (tip) {
       this.warn(tip);
       DI.showTip(tip);
-    } else if (!gems.some(({ gemstoneRef }) => (gemstoneRef.order ?? 0) >= preciousOrder)) this.send();
-    else askBeforeLoss(gemMaterials, gems, () => this.send());
+    } else if (!gems.some(({ gemstoneRef }) => (gemstoneRef.order ?? 0) >= preciousOrder)) {
+      this.send();
+    } else {
+      askBeforeLoss(gemMaterials, gems, () => this.send());
+    }
   }
 
   private send(): void {

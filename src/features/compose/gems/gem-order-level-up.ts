@@ -94,11 +94,14 @@ class LayerGemOrderLevelUp extends GameLayer<GemOrderLevelUp> {
     const { gem, costs } = this;
     const { ModelBag, ModelGem } = DI.ModelMgr;
     const short = costs.findLast(cost => !ModelBag.checkGoodsEnough([cost]));
-    if (!gem) DI.showTipFW('请选择一个宝石');
-    else if (short) {
+    if (!gem) {
+      DI.showTipFW('请选择一个宝石');
+    } else if (short) {
       const name = FW.G_W(DI.Ref.getItemNameById(short.refId));
       DI.showTip(StringUtil.format(FW.G_W('所需资源{0}不足'), name));
-    } else void ModelGem.CmdGemstoneRefineReqMsg(gem.gemUniqueId);
+    } else {
+      void ModelGem.CmdGemstoneRefineReqMsg(gem.gemUniqueId);
+    }
   }
 }
 

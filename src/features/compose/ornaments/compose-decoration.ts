@@ -56,16 +56,18 @@ class TabComposeDecoration extends WorkshopTab<ComposeDecoration> {
     com.tm('btn_quick').setClick(() => DI.CtrlMgr.CtrlCompose!.openChooseDecoration(choosesMaterial));
     com.tm('btn_select').setClick(this.confirmChoice, this);
     com.tm('btn_change').setClick(() => this.showPage(OrnamentPage.NoSelect));
-    for (const icon of ['icon_mid', 'icon_cur', 'icon_next'])
+    for (const icon of ['icon_mid', 'icon_cur', 'icon_next']) {
       com.tm2(icon).setClick(() => this.showDecorationTip(icon));
+    }
   }
 
   override enter(params: ComposeMainParams): void {
     const { DIEvent } = DI;
     this.listen(DIEvent, DIEventType.DECORATION_LIST, this.refreshView);
     this.listen(DIEvent, DIEventType.DECORATION_SELECT_LIST, (stars, qualities) => {
-      if (stars.length && qualities.length && this.page === OrnamentPage.Intensify)
+      if (stars.length && qualities.length && this.page === OrnamentPage.Intensify) {
         void this.intensity.autoPick(stars, qualities);
+      }
     });
     this.takeUp(params);
   }
@@ -102,10 +104,13 @@ class TabComposeDecoration extends WorkshopTab<ComposeDecoration> {
   }
 
   private confirmChoice(): void {
-    if (!this.piece) DI.showTipFW('请选择一件灵饰!!');
-    else if (nextStepOf(this.piece) === OrnamentPage.NoSelect)
+    if (!this.piece) {
+      DI.showTipFW('请选择一件灵饰!!');
+    } else if (nextStepOf(this.piece) === OrnamentPage.NoSelect) {
       DI.showTipFW('已强化到最高级, 请选择其他灵饰!!');
-    else this.refreshView();
+    } else {
+      this.refreshView();
+    }
   }
 
   /** Tells about it as it is, or as it would become. */

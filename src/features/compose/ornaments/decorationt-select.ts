@@ -54,9 +54,11 @@ class LayerDecorationtSelect extends GameLayer<DecorationtSelect> {
     const stars = choices.filter(choice => this.toggleOf(choice, 'star').selected);
     const qualities = choices.filter(choice => this.toggleOf(choice, 'quality').selected);
     Object.assign(DI.ModelMgr.ModelDecoration, { chooseStarList: stars, chooseQualityList: qualities });
-    if (!stars.length) DI.showTipFW('至少选择一种星级');
-    else if (!qualities.length) DI.showTipFW('至少选择一种品质');
-    else {
+    if (!stars.length) {
+      DI.showTipFW('至少选择一种星级');
+    } else if (!qualities.length) {
+      DI.showTipFW('至少选择一种品质');
+    } else {
       const { initParams: purpose } = this.proxy;
       this.unload();
       DI.DIEvent.dispatchEvent(DIEventType.DECORATION_SELECT_LIST, stars, qualities, purpose);

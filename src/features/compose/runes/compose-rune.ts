@@ -43,8 +43,9 @@ class TabComposeRune extends WorkshopTab<ComposeRune> {
     super.init(params);
     const { com } = this;
     const { CtrlHero, CtrlRune } = DI.CtrlMgr;
-    for (let slot = 1; slot <= mostRunes; slot++)
+    for (let slot = 1; slot <= mostRunes; slot++) {
       com.tm2(`btn_pos_${slot}`).setClick(() => this.chooseRunes(slot));
+    }
     com.tm('btn_one_add').setClick(this.addRunes, this);
     com.tm('btn_compose').setClick(this.fuse, this);
     com.tm('btn_lucky_reward').setClick(this.showLuckyReward, this);
@@ -146,8 +147,9 @@ class TabComposeRune extends WorkshopTab<ComposeRune> {
     const { runes, recipe } = this.slots;
     if (runes.length < 2) return FW.G_W('最少两个同类型的天命才可合成');
     const { level = 0 } = DI.CacheMgr.getCmdPlayer() ?? {};
-    if (recipe && recipe.levelLimit > level)
+    if (recipe && recipe.levelLimit > level) {
       return StringUtil.format(FW.G_W('角色需要达到{0}级'), recipe.levelLimit);
+    }
     const { ModelBag } = DI.ModelMgr;
     const short = recipe?.cost.find(cost => !ModelBag.checkGoodsEnough([cost]));
     return short ? FW.G_W(DI.Ref.getItemNameById(short.refId)) + FW.G_W('不足，无法合成') : '';
@@ -156,10 +158,13 @@ class TabComposeRune extends WorkshopTab<ComposeRune> {
   private fuse(): void {
     const { composeTip } = this;
     const { recipe, runes } = this.slots;
-    if (composeTip || !recipe) DI.showTip(composeTip);
-    else if (isRisky(recipe))
+    if (composeTip || !recipe) {
+      DI.showTip(composeTip);
+    } else if (isRisky(recipe)) {
       askBeforeLoss(runeMaterials, runes, () => this.sureCompose(), '当前合成概率不足100%，是否继续合成？');
-    else this.sureCompose();
+    } else {
+      this.sureCompose();
+    }
   }
 
   private sureCompose(): void {

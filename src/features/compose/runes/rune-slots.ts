@@ -33,8 +33,9 @@ export class RuneSlots {
 
   /** Takes away what is not among these runes, and lays down the others, the first one in this slot if it is free. */
   take(ids: readonly Int64[], slot: number): void {
-    for (const [place, id] of this.places)
+    for (const [place, id] of this.places) {
       if (!ids.includes(id) || !this.runeIn(place)) this.places.delete(place);
+    }
     const lying = [...this.places.values()];
     for (const id of ids.filter(id => !lying.includes(id))) {
       const free = [slot, ...slots].find(place => !this.places.has(place));

@@ -140,12 +140,14 @@ class LayerYiLingWarMain extends GameLayer<YiLingWarMain> {
     const { allChapterInfo } = ModelYiLingWar;
     const { chosen } = this.camps;
     if (!allChapterInfo || !chosen) return;
-    if (this.camps.isBeyondReach(chosen)) DI.showTipFW('通关前面的关卡后开启');
-    else if (allChapterInfo.battleNumber <= 0) {
+    if (this.camps.isBeyondReach(chosen)) {
+      DI.showTipFW('通关前面的关卡后开启');
+    } else if (allChapterInfo.battleNumber <= 0) {
       if (allChapterInfo.buyNumber <= 0) DI.showTipFW('今日次数已用完！');
       else void ModelYiLingWar.addBattleBuyCount();
-    } else if (this.metIn(chosen).length >= allStars) void ModelYiLingWar.sendYiLingSweepReqMsg(chosen.refId);
-    else {
+    } else if (this.metIn(chosen).length >= allStars) {
+      void ModelYiLingWar.sendYiLingSweepReqMsg(chosen.refId);
+    } else {
       const editor = { refId: FormationType.yilingzhizhan, lockType: true, banner: lineUpTitle };
       lineUpToFight(this, editor, () => void this.startBattle(chosen));
     }
