@@ -55,7 +55,7 @@ async function goToNextDay(): Promise<void> {
   await screensSettled();
 }
 
-it('opens on the page that is asked for, and the sale only for who has come far enough', async () => {
+it('opens on the page that is asked for, and the sale only for players who have come far enough', async () => {
   await open(ActivityCenterPage.FlashSale);
   expect([chosen(), keys().map(nameOf)]).toEqual([
     '秒杀礼包',
@@ -131,7 +131,7 @@ it('gives a pack for nothing each week, and lights its key until then', async ()
   expect([rows()[0].tm('btn_buy').text, rows().at(-1)!.tmc('已购买').selectedPage]).toEqual(['30元', '是']);
 });
 
-it('warns who buys a single pack, and has the packs of a week begin tomorrow then', async () => {
+it('warns a player who buys a single pack, and lets the packs of a week begin tomorrow then', async () => {
   const com = await open(ActivityCenterPage.SeckillGift);
   const gift = () => [
     com.tmc('免费礼包').selectedPage,

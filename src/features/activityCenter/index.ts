@@ -2,7 +2,7 @@ import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
 import { ActivityCenterMain, type ActivityCenterPage } from './activity-center-main';
 
-/** The packs that are on sale all the time, and gifts for who comes back to buy some. */
+/** The packs that are on sale all the time, and gifts for players who come back to buy some. */
 export class CtrlActivityCenter extends CtrlBehavior {
   static override __cname = 'CtrlActivityCenter';
   declare static readonly instance: CtrlActivityCenter;

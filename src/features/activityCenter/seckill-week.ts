@@ -5,7 +5,7 @@ import { TimeUtil } from '#app/utils/time-util';
 /** The packs of a week that are paid for at once. */
 export interface SeckillWeek {
   isBuy: boolean;
-  /** They come now. Who has already bought a pack today has the first ones tomorrow. */
+  /** They come now. A player who has already bought a pack today has the first ones tomorrow. */
   isEnable: boolean;
   /** The beginning of its first day, in seconds. */
   startTime: number;

@@ -13,7 +13,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 
-/** A pass: a road of rewards for everybody, with more of them for who has paid for it. */
+/** A pass: a road of rewards for everybody, with more of them for those who have paid for it. */
 export abstract class BountyBase extends GameLayerProxy {
   static override __cname = 'BountyBase';
 

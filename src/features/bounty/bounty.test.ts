@@ -18,7 +18,7 @@ beforeAll(async () => {
   game.payAtOnce();
 });
 
-it('gives everybody his rewards, and more for all of the way to who buys the pass later', async () => {
+it('gives everybody his rewards, and more for all of the way to a player who buys the pass later', async () => {
   game.change(player => {
     trialOf(player).best = 25;
   });
@@ -58,7 +58,7 @@ it('gives everybody his rewards, and more for all of the way to who buys the pas
   expect(game.player.count(souls) - before).toBe(180 + 210);
 });
 
-it('keeps what the pass adds from who has not paid', async () => {
+it('keeps what the pass adds from players who have not paid', async () => {
   const answer = await DI.ModelMgr.ModelStage.requestCmdTaskTakeHighReward(50_001);
   expect(answer).toBeUndefined();
 });

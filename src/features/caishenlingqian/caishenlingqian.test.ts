@@ -31,7 +31,7 @@ beforeAll(async () => {
 const windowOf = (name: string): Component =>
   UIMgr.instance.getAllRunning().find(({ className }) => className === name)!.ui!.com as Component;
 
-it('sells lots to who has none, and makes luckier who draws them', async () => {
+it('sells lots to a player who has none, and makes him luckier with each that he draws', async () => {
   expect([com.tm('lb_rank').text, com.tm('btn_gift').tmc('红点').selectedPage]).toEqual(['未上榜', '有']);
   await tap(com.tm('btn_ten'));
   const packs = () => windowOf('CaishenlingqianGift').tm('list', List).children as Component[];

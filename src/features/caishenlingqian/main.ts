@@ -85,7 +85,7 @@ class LayerCaishenlingqianMain extends GameLayer<CaishenlingqianMain> {
     this.com.tm('btn_gift').setSelectedPage('红点', !!packs?.number);
   }
 
-  /** How lucky the player is, and the how-manieth that makes him. */
+  /** How lucky the player is, and which place that gives him. */
   private async showFortune(): Promise<void> {
     const answer = await DI.ModelMgr.ModelCaishenlingqian.reqRank();
     if (!answer || !this.isValid) return;

@@ -55,7 +55,7 @@ export class ModelCatilla extends modelOf({ requests: TallyRequests }) {
 
   // ---- What can be done
 
-  /** Whether a hero of so many stars can carry one. */
+  /** Whether a hero with these stars can carry one. */
   checkOpen(heroStar: number): boolean {
     const fromStar = this.setting('heroStarLimit') ?? 0;
     return DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.catilla, false) && heroStar >= fromStar;

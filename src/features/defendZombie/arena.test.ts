@@ -22,7 +22,7 @@ beforeAll(async () => {
   await import('./index');
 });
 
-/** The arena without swarms: only who is sent comes. */
+/** The arena without swarms: only those come who are sent. */
 beforeEach(async () => {
   const { main } = DI.CtrlMgr.CtrlDefendZombie!;
   DI.CtrlMgr.CtrlDefendZombie!.closeBattle();
@@ -76,7 +76,7 @@ it('he goes on with no health left, and falls below that', async () => {
   expect([fail.mock.calls.length, battle.state]).toEqual([1, DefendZombieStateEnum.end]);
 });
 
-it('who falls leaves what he had, and the hero takes it by walking over it', async () => {
+it('a monster leaves what it had when it falls, and the hero takes it by walking over it', async () => {
   const monster = send(common, { hp: 1, rewardId: 1, x: hero.com.x + 150, y: hero.com.y });
   monster.onHit(200);
   expect([monster.die, battle.tlDropItem.length, battle.getbulletData().number]).toEqual([true, 1, 1]);
@@ -85,7 +85,7 @@ it('who falls leaves what he had, and the hero takes it by walking over it', asy
   expect([battle.tlDropItem.length, battle.getbulletData().number]).toEqual([0, 2]);
 });
 
-it('who comes last comes to a crowded field, too: nobody else can end the stage', () => {
+it('the last one comes to a crowded field, too: nobody else can end the stage', () => {
   Reflect.deleteProperty(battle, 'update');
   battle.tlMonster = Array(400).fill(send(common));
   battle.update(100_000);

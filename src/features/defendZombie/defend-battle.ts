@@ -11,7 +11,7 @@ import type { DefendZombiePlayer } from './player';
 
 export { FieldState as DefendZombieStateEnum };
 
-/** More can't be told apart, nor steered around. Only who comes last comes all the same. */
+/** More can't be told apart, nor steered around. Only the last one comes all the same. */
 const mostMonsters = 300;
 /** Nobody draws a bow quicker, in milliseconds. */
 const shortestInterval = 130;
@@ -24,7 +24,7 @@ export interface BulletData {
   moveSpeed: number;
 }
 
-/** A stage in the arena: swarms that grow, what the fallen leave, and who comes last. */
+/** A stage in the arena: swarms that grow, what the fallen leave, and the one who comes last. */
 export class BattleDataDefendZombie extends FieldBattle {
   static override gameState = FieldState.end;
 

@@ -7,7 +7,7 @@ import { type DropKind, drops, kindOf } from './drops';
 /** Milliseconds until it is gone again, and in which it fades. */
 const life = 11_000;
 const fading = 2500;
-/** Nearer than this it flies to the hero, so many units a second. */
+/** How near it has to lie to fly to the hero, and how many units it flies a second. */
 const pull = { from: 115, speed: 420 } as const;
 /** Whom thunder strikes stands up to here from the hero. */
 const thunderRadius = 300;

@@ -9,7 +9,7 @@ export const drops = {
 
 export type DropKind = keyof typeof drops;
 
-/** Every so many monsters one leaves something, and the first of them soon: luck only decides what. */
+/** One of this many monsters leaves something, and the first of them soon: luck only decides what. */
 const dropEvery = 8;
 const firstDrop = 3;
 
@@ -19,7 +19,7 @@ export function kindOf(id: number): DropKind {
   return kinds.find(kind => drops[kind].id === id)!;
 }
 
-/** The id of what the monster will leave that comes as the so manieth; 0 for nothing. What comes first can be seen. */
+/** The id of what a monster leaves, by its number among those that have come; 0 for nothing. */
 export function dropOf(order: number): number {
   if (order === firstDrop) return drops.moreArrows.id;
   return order % dropEvery === firstDrop ? drawDrop() : 0;

@@ -18,7 +18,7 @@ export interface SpawnRecord {
 }
 
 const bodyScale = 0.6;
-/** So near to the hero, on each axis, it comes no nearer. */
+/** How near it comes to the hero, on each axis. */
 const nearEnough = 40;
 
 /** One of the swarm: it walks in from a side, and then after the hero. */
@@ -134,7 +134,7 @@ export class DefendZombieMonster extends FieldUnit {
     if (holder.scaleX !== side) holder.scaleX = side;
   }
 
-  /** Who is unhurt has no bar: hundreds of them would cost time, even hidden. */
+  /** Those who are unhurt have no bar: hundreds of them would cost time, even hidden. */
   updateHp(): void {
     const { bar } = this;
     bar.max = this._maxHp;

@@ -33,7 +33,7 @@ const costKeys: Partial<Record<PurchaseGoldType, string>> = {
   [Advanced]: 'advancedPurchaseCost',
 };
 
-/** Gold for nothing and for jade, so many times a day. */
+/** Gold for nothing and for jade, a few times a day. */
 export class DianJinMain extends GameLayerProxy {
   static override __cname = 'DianJinMain';
 

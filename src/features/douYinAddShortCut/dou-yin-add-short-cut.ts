@@ -6,7 +6,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import { LayerHostGift } from '#app/widgets/host-gift';
 import { EngineMain } from '#engine/engine-main';
 
-/** A gift for who puts the game on the desktop of his phone. */
+/** A gift for players who put the game on the desktop of their phones. */
 export class DouYinAddShortCut extends GameLayerProxy {
   static override __cname = 'DouYinAddShortCut';
 

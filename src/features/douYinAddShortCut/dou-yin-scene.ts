@@ -8,7 +8,7 @@ import { LayerHostGift } from '#app/widgets/host-gift';
 import { FW } from '#framework/fw';
 import { FWEventType } from '#framework/fw-event-type';
 
-/** A gift of every day for who comes back by the sidebar of the host. */
+/** A gift of every day for players who come back by the sidebar of the host. */
 export class DouYinScene extends GameLayerProxy {
   static override __cname = 'DouYinScene';
 

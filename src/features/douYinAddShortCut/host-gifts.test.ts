@@ -61,7 +61,7 @@ it('thanks once for the icon on the desktop, and its button goes', async () => {
   expect(ModelAct.checkIsShowAddShortCut()).toBe(false);
 });
 
-it('thanks every day who comes back by the sidebar', async () => {
+it('thanks players who come back by the sidebar, every day anew', async () => {
   for (const enter of game.player.world.rules.enter) game.change(enter);
   const button = (await open(new MainUILeft())).tm('btn_limit_reward');
   await vi.waitFor(() => expect(button.visible).toBe(true));
@@ -79,7 +79,7 @@ it('thanks every day who comes back by the sidebar', async () => {
   expect(stateOf(com)).toBe('可领取');
 });
 
-it('thanks every day who shares the game, where the host can', async () => {
+it('thanks players who share the game, every day anew, where the host can', async () => {
   const com = await open(DI.CtrlMgr.CtrlShareGift!.main);
   await tap(com.tm('btn_go'));
   expect([stateOf(com), game.tips]).toEqual(['去完成', ['当前版本暂不支持分享']]);

@@ -41,7 +41,7 @@ const luck = () => {
 const windowOf = (name: string): Component =>
   UIMgr.instance.getAllRunning().find(({ className }) => className === name)!.ui!.com;
 
-it('lets who has 45 draw 50 times, and brings what he wishes for once his luck is full', async () => {
+it('lets a player who has 45 draw 50 times, and brings what he wishes for once his luck is full', async () => {
   expect([costs()[0], luck()]).toEqual(['[color=#ff0000]0[/color]/1', ['0', 0, 0]]);
   await tap(page.tm('btn_one'));
   expect(game.tips).toEqual(['道具不足']);

@@ -62,7 +62,7 @@ it('two players bet on a race, see the same one, and have what their boats have 
   await jumpTarget(eCARD_FUNCTION_TYPE.DuanWu)!({ id: 0, parameter: undefined });
   await screensSettled();
   await clock.until(() => DI.CtrlMgr.CtrlDuanWu!.DuanWuMain.getRunningTab()?.ui?.isEnter);
-  // Who has come today has three tokens for that.
+  // A player who has come today has three tokens for that.
   expect([page().tm('com_consume.lb_cost').text, page().tm('task_0').tmc('finsh').selectedPage]).toEqual([
     '12',
     '1',

@@ -32,7 +32,7 @@ import {
 const followPeriod = 5000;
 /** The server needs a moment to close the bets. */
 const betsEndPause = 2000;
-/** The design has room for so many tasks. */
+/** How many tasks the design has room for. */
 const mostTasks = 3;
 
 /** A race of three boats, which the player may bet on before it begins. */

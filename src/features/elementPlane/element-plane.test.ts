@@ -144,7 +144,7 @@ it('more attempts cost more each time; with all of them one key sweeps the last 
   expect(game.tips.at(-1)).toBe('挑战次数不足');
 });
 
-it('the card of the ruins brings more attempts to who comes back from buying it', async () => {
+it('the card of the ruins brings more attempts to a player who comes back from buying it', async () => {
   await import('#features/activity/index');
   game.payAtOnce();
   const map = await openMap();

@@ -40,7 +40,7 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-/** So many places of the ranking are shown. */
+/** How many places the ranking shows. */
 const placesShown = 50;
 
 /** Milliseconds that the server has to begin its day. */

@@ -162,13 +162,13 @@ it('with the new week raids are rewarded, and begin anew', async () => {
   expect(lettersOf(game.player).map(({ title }) => title)).toContain('乱入劫掠奖励');
 });
 
-it('traders sell more to who has ridden farther', async () => {
+it('traders sell more to players who have ridden farther', async () => {
   await tap(main.tm('按钮_商店'));
   const stall = uiOf(DI.CtrlMgr.CtrlGameCopy!.gameCopyExpeditionShop);
   expect(rowsOf(stall).map(row => row.tm('lb_lock').text)).toContain('20层解锁');
 });
 
-it('who goes back to the city leaves the grassland with all its screens', async () => {
+it('a player who goes back to the city leaves the grassland with all its screens', async () => {
   ctrl.openLayerGrasslandRob();
   await screensSettled();
   ctrl.closeGrassland();

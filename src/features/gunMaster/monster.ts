@@ -8,11 +8,11 @@ import { GunMasterUtil, wall } from './util';
 
 /** Nobody walks along the very edge of the display. */
 const margin = 90;
-/** What doesn't walk goes after so many milliseconds. */
+/** Milliseconds after which things that don't walk are gone. */
 const patience = 7000;
 /** How far an explosion reaches near the wall. */
 const blastRadius = 230;
-/** Bolts that miss by so little still hit. */
+/** By how much a bolt may miss and still hit. */
 const grace = 16;
 
 /** What can be hit on the range: a shambler on his way to the wall, a target or a barrel. */

@@ -21,7 +21,7 @@ export class HeroRecycle extends GameTabProxy {
   }
 }
 
-/** From so many stars on a hero is rare. */
+/** From how many stars on a hero is rare. */
 const rareStar = 5;
 
 class TabHeroRecycle extends GameTab<HeroRecycle> {

@@ -4,7 +4,7 @@ import { CmdActivityTypeEnum } from '#app/generated/enums';
 import type { SettingRow } from '#app/ref/row-shapes';
 import { type ActHeroSkinRef, showcaseRows } from './showcase-tables';
 
-/** The same for a skin. */
+/** Knows which skin is presented to the players now, and until when. */
 export class ModelHeroSkin extends ModelBehavior {
   static override __cname = 'ModelHeroSkin';
   declare static readonly instance: ModelHeroSkin;

@@ -24,7 +24,7 @@ export interface JewelDetailParams {
   uid?: Int64;
   /** Whether something can be done with it here. */
   showBtn?: boolean;
-  /** Whom it would be for, and in which place. */
+  /** The hero for whom it would be, and the place. */
   heroId?: Int64;
   slot?: number;
   /** Hears of it when the hero has it. */

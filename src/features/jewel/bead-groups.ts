@@ -1,7 +1,7 @@
 import type { CmdPreciousBeadVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 
-/** So many beads make a better one. */
+/** How many beads make a better one. */
 export const beadsForOne = 3;
 /** Better ones are only made of beads that the player has chosen himself. */
 const highestOrder = 3;

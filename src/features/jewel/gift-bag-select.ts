@@ -14,7 +14,7 @@ export interface GiftBagParams {
   /** The pack, and how many of it are opened. */
   refId: number;
   number: number;
-  /** So many attributes are chosen. */
+  /** How many attributes are chosen. */
   limitNum: number;
 }
 

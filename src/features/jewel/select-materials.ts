@@ -10,7 +10,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { beadMaterials } from './bead-kind';
 
-/** So many beads that an enhancement takes, and those that the player has picked for it. */
+/** Which beads an enhancement takes, how many, and those that the player has picked for it. */
 export type BeadNeed = RefRow<'preciousBeadRef'>['beadCost'][number] & { selectIds: readonly Int64[] };
 
 type Take = (need: BeadNeed, ids: Int64[]) => void;

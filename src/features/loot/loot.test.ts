@@ -140,7 +140,7 @@ it('luck opens boxes, each once', async () => {
   expect(showReward).toHaveBeenCalledOnce();
 });
 
-it('ranks who turns the best wheel, and rewards him when the cycle is over', async () => {
+it('ranks those who turn the best wheel, and rewards them when the cycle is over', async () => {
   ctrl.openLayerSuperTreasureRank();
   await screensSettled();
   const { com } = ctrl.createUI(SuperTreasureRank).ui!;

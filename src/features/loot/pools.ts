@@ -8,7 +8,7 @@ export enum TreasureCType {
 interface WheelPool {
   /** The `key` of `constantConfigRef` that names its ticket. */
   readonly ticketKey: string;
-  /** So many draws at once, for so many tickets. */
+  /** How many draws can be made at once, and how many tickets they take. */
   readonly draws: number;
   readonly tickets: number;
   /** Where its groups of rewards begin: they go up to those of the next wheel. */

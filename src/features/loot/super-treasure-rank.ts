@@ -56,7 +56,7 @@ class LayerSuperTreasureRank extends GameLayer<SuperTreasureRank> {
   }
 }
 
-/** So much it takes to be on the list. */
+/** The score that it takes to be on the list. */
 function leastScore(): number {
   return DI.Ref.RefMgrtreasureRankRef.getRefAll().at(-1)!.limit;
 }

@@ -81,7 +81,7 @@ it('tasks bring the adviser experience, with which he rises', async () => {
   expect(com.tm('com_task.lb_level').text).toBe('2');
 });
 
-it('at midnight the gift of the day is free again, also for who stands before it', async () => {
+it('at midnight the gift of the day is free again, also for a player who stands before it', async () => {
   clock.now = new Date('2027-03-03T23:59:50+08:00').getTime();
   const com = await openGifts('礼包');
   const [first] = titles(com, 'com_gift.list');

@@ -18,7 +18,7 @@ import { labourFestival, MayDayRefName } from './table-names';
 
 const { labourLoginTaskRef, labourLoginRechargeRef } = MayDayRefName;
 
-/** Gifts for each day on which the player comes: one for all, and more for who has bought them. */
+/** Gifts for each day on which the player comes: one for all, and more for those who have bought them. */
 export class MayDayLogin extends GameTabProxy {
   static override __cname = 'MayDayLogin';
 

@@ -11,7 +11,7 @@ import { Label } from '#platform/ui/label';
 import { luckyTicket, MayDayRefName } from './table-names';
 
 const prizes = 3;
-/** So many winners of a prize have a leaf at most. */
+/** How many winners of a prize have a leaf at most. */
 const leaves = 4;
 
 /** A pond of lucky carp: whoever threw in tickets may win, and everybody sees who did. */

@@ -24,7 +24,7 @@ export class MergeCarnivalRank extends GameTabProxy {
   override getUrl = () => 'ui://合服/组件_合服狂欢_合服金榜';
 }
 
-/** Only so many places tell who has them. */
+/** How many places tell who has them. */
 const placesWithNames = 3;
 
 type Tier = RankReward & { title: string };

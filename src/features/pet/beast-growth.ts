@@ -59,7 +59,7 @@ export class BeastGrowth extends ModelBehavior {
     return done(await sendOnce(request), tip, REFRESH_PET_MAGIC_MAIN);
   }
 
-  /** Melts items into mana, and shows the player so many of what they give. */
+  /** Melts items into mana, and shows the player `shownNumber` of what they give. */
   async CmdMagicCubeIllusionExpReqMsg(
     magicCubeRefId: number,
     refId = 200256,

@@ -7,7 +7,7 @@ import { Label } from '#platform/ui/label';
 import { attributeName, attributeText } from './show-attributes';
 import { enough, showBeastCost } from './show-beast-cost';
 
-/** The screen has room for so many attributes. */
+/** The lines for attributes: the screen has room for two. */
 const places = ['abCom0', 'abCom1'];
 
 /** Shows what an illusion gives and what its next level takes. Gives the first goods that are lacking, or `enough`. */

@@ -142,7 +142,7 @@ describe('when all are awake', () => {
     expect([isLevelling(), owned(pill)]).toEqual([false, left]);
   });
 
-  it('who taps twice pays once', async () => {
+  it('two quick taps are paid for once', async () => {
     const key = com.tm('btn_upLv');
     await Promise.all([tap(key), tap(key)]);
     expect(owned(pill)).toBe(996);

@@ -9,7 +9,7 @@ import type { ProgressBar } from '#platform/ui/progress-bar';
 
 type TaskRow = RefRow<'magicCubeTaskRef'>;
 
-/** Beasts and illusions wait for so many things. */
+/** How many things beasts and illusions wait for. */
 const usualTasks = 4;
 
 interface TaskKeys {

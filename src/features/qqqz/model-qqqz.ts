@@ -77,7 +77,7 @@ export class ModelQQQZ extends ModelBehavior {
     return this.stageData;
   }
 
-  /** The same for who only wants to know the end of the hunt. */
+  /** The same for those who only want to know the end of the hunt. */
   async getQiQinQiZongInfo(tell: (data: { endTime: number } | undefined) => void): Promise<void> {
     const data = await this.sendQiQinQiZongInfoReqMsg();
     if (data) tell(data);
@@ -99,7 +99,7 @@ export class ModelQQQZ extends ModelBehavior {
 
   // ---- Harm and places
 
-  /** How much harm fills the bar: who has done all that a grade takes sees the next one. */
+  /** How much harm fills the bar: a player who has done all that a grade takes sees the next one. */
   getCurGradeDamageMax(): number {
     const { historyDamage = 0 } = this.stageData ?? {};
     return this.gradeAt(historyDamage + 1)?.damageMax ?? 0;
@@ -115,7 +115,7 @@ export class ModelQQQZ extends ModelBehavior {
     return grades.findLast(({ damageMin }) => damage >= damageMin);
   }
 
-  /** What a place in the ranking brings; nothing for who has none. */
+  /** What a place in the ranking brings; nothing without a place. */
   getMyRankReward(rank: number): RefRow<'qiQinQiZongRankRewardRef'> | undefined {
     return DI.Ref.RefMgrqiQinQiZongRankRewardRef.getRefAll().findLast(({ rangeMin }) => rangeMin <= rank);
   }

@@ -84,7 +84,7 @@ it('one team fights whoever stands in the way; its harm counts for grade and ran
   expect(Number(text('lb_harm_progress').split('/')[0])).toBeGreaterThan(harm);
 });
 
-it('who has used up his attempts is asked to buy another one, for more each time', async () => {
+it('a player who has used up his attempts is asked to buy another one, for more each time', async () => {
   await openOn(monday);
   await tap(main.tm('btn_mopping'));
   for (const price of [50, 70, 90, 110, 130]) {
@@ -170,18 +170,21 @@ it.each([
   [4_999_999, 14_999_999, '0-500万'],
   [20_000_000, 29_999_999, '1500万-3000万'],
   [1e12, 99_998_999_999, '16亿以上'],
-])('who has done %i of harm goes for %i, and gets the reward for %s', async (harm, bound, reached) => {
-  await openOn(monday);
-  const { ModelQQQZ } = DI.ModelMgr;
-  ModelQQQZ.stageData!.historyDamage = harm;
-  expect(ModelQQQZ.getCurGradeDamageMax()).toBe(bound);
-  await tap(main.tm('btn_reward_pre'));
-  const list = UIMgr.instance.getProxyByName('QQQZHradRank')!.ui!.com.tm('list', List);
-  const marked = (list.children as Component[]).find(row => row.tmc('当前').selectedPage === '是');
-  expect(marked?.tm('lb_harm').text).toBe(reached);
-});
+])(
+  'a player who has done %i of harm goes for %i, and gets the reward for %s',
+  async (harm, bound, reached) => {
+    await openOn(monday);
+    const { ModelQQQZ } = DI.ModelMgr;
+    ModelQQQZ.stageData!.historyDamage = harm;
+    expect(ModelQQQZ.getCurGradeDamageMax()).toBe(bound);
+    await tap(main.tm('btn_reward_pre'));
+    const list = UIMgr.instance.getProxyByName('QQQZHradRank')!.ui!.com.tm('list', List);
+    const marked = (list.children as Component[]).find(row => row.tmc('当前').selectedPage === '是');
+    expect(marked?.tm('lb_harm').text).toBe(reached);
+  },
+);
 
-it('each place has its reward, and who has none gets nothing', () => {
+it('each place has its reward, and without a place there is none', () => {
   const { ModelQQQZ } = DI.ModelMgr;
   const bands = [1, 4, 10, 500, -1].map(rank => ModelQQQZ.getMyRankReward(rank)?.rangeMin);
   expect(bands).toEqual([1, 4, 4, 51, undefined]);

@@ -64,7 +64,7 @@ it('gives something every day, and sells other goods on the next', async () => {
   expect([left(), gift.tmc('状态').selectedPage]).toEqual([['3', '2', '1', '1'], '未领取']);
 });
 
-it('warns who buys a single bag that he loses the price for all', async () => {
+it('warns a player who buys a single bag that he loses the price for all', async () => {
   const { com } = await open(1);
   const bag = (at: number) => com.tm<Component>(`com_${at}`);
   expect([com.tmc('状态').selectedPage, com.tm('btn_one_buy').text]).toEqual(['未购买', '88元 一键购买']);

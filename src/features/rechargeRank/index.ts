@@ -2,7 +2,7 @@ import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
 import { RechargeRankMain } from './recharge-rank-main';
 
-/** Who of the server has paid most today. */
+/** Who has paid most on the server today. */
 export class CtrlRechargeRank extends CtrlBehavior {
   static override __cname = 'CtrlRechargeRank';
   declare static readonly instance: CtrlRechargeRank;

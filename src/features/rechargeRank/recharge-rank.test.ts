@@ -53,7 +53,7 @@ it('gives the first place to be had for what was paid today, and its reward at m
   expect(page().tm('com_my_rank.text_rank').text).toBe('未上榜');
 });
 
-it('has no place for who has paid too little, but says how much it was', async () => {
+it('has no place for a player who has paid too little, but says how much it was', async () => {
   game.change(player => countDeed(player, 'recharge', 60));
   const { page } = await open();
   const own = page().tm<Component>('com_my_rank');

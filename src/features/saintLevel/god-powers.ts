@@ -9,7 +9,7 @@ export function godPowers(): readonly number[] {
   return setting('saintChangeItemRefId') ?? [];
 }
 
-/** So much of one power makes one of another. */
+/** How much of one power makes one of another. */
 export function exchangeRate(): number {
   return setting('saintScale') ?? 1;
 }

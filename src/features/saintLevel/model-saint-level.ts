@@ -108,7 +108,7 @@ export class ModelSaintLevel extends ModelBehavior {
     return DI.Net.send(new RequestSaintResetting({ refId, isResetting: false, resetType }));
   }
 
-  /** Makes so much of one god power out of another. */
+  /** Makes `number` of one god power out of another. */
   cmdGodPowerExchange(
     targetRefId: number,
     number: number,

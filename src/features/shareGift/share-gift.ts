@@ -12,7 +12,7 @@ import { ModelShareGift } from './share-model';
 
 const type = CmdShareGiftRewardType.COMMON_SHARE;
 
-/** A gift of every day for who shares the game. */
+/** A gift of every day for players who share the game. */
 export class ShareGift extends GameLayerProxy {
   static override __cname = 'ShareGift';
 

@@ -1,7 +1,7 @@
 import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
 
-/** Lets the player send the game to his friends. Who comes by that is counted as his guest. */
+/** Lets the player send the game to his friends. Whoever comes by that is counted as his guest. */
 export class ModelShareGift extends ModelBehavior {
   static override __cname = 'ModelShareGift';
   declare static readonly instance: ModelShareGift;

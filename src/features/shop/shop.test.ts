@@ -108,7 +108,7 @@ describe('a purchase', () => {
     ['money', '招贤令', '元宝不足无法购买!', false],
     ['a VIP level', '玄铁之精', 'vip等级不足无法购买!', true],
     ['a level', '四星武将碎片', '等级不足无法购买!', false],
-  ])('is refused who lacks %s', async (_lack, ware, reason, isLast) => {
+  ])('is refused to a player who lacks %s', async (_lack, ware, reason, isLast) => {
     setOwned(diamonds, 100);
     await openShop();
     if (isLast) lookAtLastWares();

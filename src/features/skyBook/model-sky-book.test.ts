@@ -22,7 +22,7 @@ const own = (...ploys: [refId: number, star: number, use: boolean][]) =>
     }
   });
 
-test('stratagems have an order for the bag and another one for who chooses; unknown ones are left out', () => {
+test('stratagems have an order for the bag and another one for choosing; unknown ones are left out', () => {
   own([castle, 4, false], [flood, 2, false], [fire, 0, true], [2_299_000, 5, false], [flood, 2, false]);
   expect(model().tlSkyBookPloy.map(({ uniqueId }) => uniqueId)).toEqual([3, 1, 5, 2]);
   expect(model().tlSortSkyBookPloy.map(({ uniqueId }) => uniqueId)).toEqual([3, 5, 2, 1]);

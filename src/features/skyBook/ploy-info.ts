@@ -9,7 +9,7 @@ import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
 import { magicText, skillText } from './ploy-texts';
 
-/** A stratagem of the player by its unique id, or any of a kind with so many stars. */
+/** A stratagem of the player by its unique id, or any of a kind with some stars. */
 export type PloyParams = Int64 | { refId: number; star?: number };
 
 /** Tells about a stratagem: what it does in battle, and what in the constellation. */

@@ -3,7 +3,7 @@ import { attributeWords } from '#app/game/hero/gear/gear-gain';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { FW } from '#framework/fw';
 
-/** What a stratagem does in battle with so many stars. */
+/** What a stratagem does in battle, by its stars. */
 export function skillText(refId: number, star: number): string {
   const [skillId] = DI.Ref.RefMgrskyBookPloyRef.getRef('refId', refId)?.skill[star] ?? [];
   return FW.G_W(DI.Ref.RefMgrskillRef.getRef('id', skillId)?.desc ?? '');

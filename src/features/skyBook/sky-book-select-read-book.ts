@@ -63,7 +63,7 @@ class LayerSkyBookSelectReadBook extends GameLayer<SkyBookSelectReadBook> {
     this.com.tm('list', List).refreshVirtualList();
   }
 
-  /** Who has none reads where there are some. */
+  /** A player who has none reads where there are some. */
   private async read(): Promise<void> {
     if (!this.chosen) {
       const [first] = DI.Ref.RefMgrskyBookPloyAppreciateProbRef.getRefAll();

@@ -27,7 +27,7 @@ const pages = [
 type Page = (typeof pages)[number];
 
 const packsPage = 1;
-/** The server needs so long after midnight to say what is over. */
+/** How long after midnight the server needs to say what is over, in milliseconds. */
 const endPause = 20_000;
 
 /** The recruitment of souls. It may be opened with the number of a page; without one, or with 0, it stays on its page. */

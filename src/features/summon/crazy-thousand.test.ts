@@ -36,7 +36,7 @@ it('ten heroes are drawn until they please, kept in a queue and taken', async ()
   await clock.pass(3000);
   const { item } = DI.ModelMgr.ModelSummon.crazyThousandInfo!;
 
-  // Who leaves before he has decided goes on where he was.
+  // A player who leaves before he has decided goes on where he was.
   await tap(ctrl.ten.ui!.com.tm('btn_close'));
   expect(event().tm('lb_left_time').text).toBe('剩余抽取次数:980/1000');
   await tap(queue(2).tm('btn_lucky_raw'));

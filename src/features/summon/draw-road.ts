@@ -5,7 +5,7 @@ import type { CmdSummonVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import type { RequestMsg } from '#framework/proto/request-msg';
 
-/** Heroes of so many stars are worth a look each. */
+/** From how many stars on heroes are shown one by one. */
 const starsToShow = 4;
 
 /**

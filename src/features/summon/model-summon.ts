@@ -81,7 +81,7 @@ export class ModelSummon extends modelOf({ road: DrawRoad, crazyThousand: CrazyT
     await this.CmdSummonFreeTimeReqMsg();
   }
 
-  /** Whether so many more heroes could join. If not, the player is offered more room. */
+  /** Whether `count` more heroes could join. If not, the player is offered more room. */
   hasRoomForHeroes(count: number): boolean {
     const { maxMonsterCount = 0 } = DI.CacheMgr.getCmdPlayer() ?? {};
     const room = maxMonsterCount - DI.ModelMgr.ModelHero.getAllCmdHero().length;
@@ -89,7 +89,7 @@ export class ModelSummon extends modelOf({ road: DrawRoad, crazyThousand: CrazyT
     return room >= count;
   }
 
-  /** What so many draws from a pool cost: points of some kind, or vouchers. */
+  /** What `count` draws from a pool cost: points of some kind, or vouchers. */
   priceOfDraws(poolRefId: number, count: number): Goods {
     const pool = DI.Ref.RefMgrpoolInfoRef.getRef('refId', poolRefId)!;
     const isPaidInPoints = pool.type === ePOOL_PRICE.FRIEND || pool.type === ePOOL_PRICE.SCORE;

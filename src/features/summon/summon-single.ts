@@ -12,7 +12,7 @@ import { showPriceOfNext } from './price-of-next';
 import { freeDrawsLeft, startDraw } from './start-draw';
 
 /**
- * The pool, what was drawn, and the place from which the next hero is looked for who is worth a card of his own; −1 for
+ * The pool, what was drawn, and the place from which the next hero with a card of his own is looked for; −1 for
  * a single draw. When no more come, ten cards are shown together, unless the draw says what else follows.
  */
 export type RevealParams = readonly [

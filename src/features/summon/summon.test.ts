@@ -79,7 +79,7 @@ it('the new day brings free draws to whoever has stayed with the pools', async (
   expect(isFree()).toBe('1');
 });
 
-it('of ten the best are shown one after the other, then all; who skips that sees all at once', async () => {
+it('of ten the best are shown one after the other, then all; a player who skips that sees all at once', async () => {
   await tapAndWatch(keyOf(best, 'btn_ten'));
   const { com } = ctrl.single.ui!;
   // Every hero of this pool has four stars or more.
@@ -119,7 +119,7 @@ it('missing vouchers are paid in diamonds only after the player has agreed', asy
   expect([ctrl.tips.isLoad, ...owned(diamonds)]).toEqual([false, 410]);
 });
 
-it('who lacks something learns what, and nothing is drawn', async () => {
+it('a player who lacks something learns what, and nothing is drawn', async () => {
   const before = heroCount();
   await tap(keyOf(friends, 'btn_one'));
   expect(game.tips).toEqual(['资源不足']);
@@ -135,7 +135,7 @@ it('who lacks something learns what, and nothing is drawn', async () => {
   game.change(({ role }) => (role.maxMonsterCount = 500));
 });
 
-it('who has no room for more heroes is led to where he can part with some', async () => {
+it('a player who has no room for more heroes is led to where he can part with some', async () => {
   await import('../heroRecycle/index');
   const { heroAddBox } = DI.CtrlMgr.CtrlHero;
   await openPools(true);

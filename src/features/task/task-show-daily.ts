@@ -7,7 +7,7 @@ import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 import { ActivityRoad } from './activity-road';
 
-/** The tasks of the day, and chests for who has been busy. */
+/** The tasks of the day, and chests for players who have been busy. */
 export class TaskShowDaily extends GameTabProxy {
   static override __cname = 'TaskShowDaily';
 

@@ -31,7 +31,7 @@ declare module '#app/controller/di-event-center' {
 
 type GoodsSetting = 'tongQueDrawCost' | 'tongQuePuzzleCost' | 'tongQuePuzzleResetCost';
 
-/** So long the player sees a picture that is complete, in milliseconds. */
+/** How long the player sees a picture that is complete, in milliseconds. */
 const pictureTime = 1500;
 
 /** Knows how the player stands on the terrace of the bronze sparrow, and asks for its draws and its puzzle. */

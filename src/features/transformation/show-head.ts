@@ -3,7 +3,7 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import type { Component } from '#platform/ui/component';
 
-/** A hero who may be changed. Who is needed elsewhere is marked. */
+/** Shows a hero who may be changed. He is marked when he is needed elsewhere. */
 export function showHead(row: Component, hero: CmdMonsterVO): void {
   row.tm<ViewHeroItem>('com_icon').updateByVo(hero);
   row.setSelectedPage('锁定', !!heroMaterials.obstacle?.(hero));

@@ -6,5 +6,5 @@ export function swapCamps(camp: number, groups: readonly (readonly number[])[]):
 /** The settings that hold the groups. */
 export const campGroupKeys = ['displaceTemple1', 'displaceTemple2'] as const;
 
-/** Only heroes with so many stars are given for another one. */
+/** How many stars a hero has who is given for another one. */
 export const targetStar = 5;

@@ -99,7 +99,7 @@ it('a grown hero becomes one of those who are given for him, whatever happens to
   expect(page.tm('text_origin').text).toBe('0/0');
 });
 
-it('who is locked while he is chosen is given no more; too few are refused', async () => {
+it('a hero who is locked while he is chosen is not given any more; too few are refused', async () => {
   const source = add(zhaoYun, { star: 8 });
   const given = [add(zhouYu), add(zhouYu)];
   const page = await open('btn_swap');
@@ -118,7 +118,7 @@ it('who is locked while he is chosen is given no more; too few are refused', asy
   ]);
 });
 
-it('who is locked or marches is freed first, and never chosen by that', async () => {
+it('a hero who is locked or marches is freed first, and never chosen by that', async () => {
   const locked = add(zhaoYun, { star: 7, isLock: true });
   const marching = game.player.records.CmdFormationVO.get(1).monsters[0].monsterUniqueId;
   game.change(() => (hero(marching)!.star = 7));

@@ -10,7 +10,7 @@ import { raisedIn, type UpStarEntry } from './up-star-entries';
 
 const plinths = [0, 1, 2] as const;
 
-/** The heroes who are used up for a star, each kind of them on a plinth. Who is picked is kept by the hero model. */
+/** The heroes who are used up for a star, each kind of them on a plinth. The hero model keeps who is picked. */
 export class MaterialSlots {
   private entry: UpStarEntry | undefined;
   private places: readonly StarUpPlace[] = [];

@@ -66,7 +66,7 @@ it('a hero gets his sixth star from those whom the player has picked, after he h
     canUpStar: 1,
     choosedMonUid: first,
   });
-  expect(counts(), 'only who can be nobody else is picked by itself').toEqual(['1/1', '0/1', '0/1']);
+  expect(counts(), 'only the hero who alone is possible is picked by itself').toEqual(['1/1', '0/1', '0/1']);
   await tap(hall().tm('btn_upStar'));
   expect([game.tips, ask.mock.calls]).toEqual([['材料不足'], []]);
 
@@ -91,7 +91,7 @@ it('a hero gets his sixth star from those whom the player has picked, after he h
   expect(lines()[0].canUpStar).toBe(0);
 });
 
-it('who is locked is no material, and heroes whom the player lacks are shown all the same', async () => {
+it('a locked hero is no material, and heroes whom the player lacks are shown all the same', async () => {
   add(guanYu);
   add(guanYu, { isLock: true });
   ctrl.UpStarMain.load();

@@ -1,7 +1,7 @@
 const daySeconds = 86_400;
 const shops = 4;
 
-/** Which of the exchange shops is open, from 0 on. They take turns every so many days of the server. */
+/** Which of the exchange shops is open, from 0 on. Each has its turn for `period` days of the server. */
 export function exchangeIndex(serverDay: number, period: number): number {
   const turn = Math.floor((serverDay - 1) / period) % shops;
   return (turn + shops) % shops;

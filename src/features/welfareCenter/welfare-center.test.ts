@@ -72,7 +72,7 @@ async function letters(): Promise<string[]> {
 /** The goods of the last reward that the player was shown, by their ids. */
 const lastReward = () => showReward.mock.lastCall?.[0].map(({ refId }: { refId: number }) => refId);
 
-it('signs once a day and once more for who has paid, and opens a chest after three days', async () => {
+it('signs once a day and once more for a player who has paid, and opens a chest after three days', async () => {
   await open();
   const cells = () => (page().tm('list_reward', List).children as Component[]).slice(0, 3).map(stateOf);
   await tapTwice(page().tm('btn_sign'));
@@ -170,7 +170,7 @@ it('exchanges what tasks bring, until others have their turn', async () => {
   await screensSettled();
   expect(stall.tm('lb_prop').text).toBe('3');
 
-  // Who did most has a letter.
+  // Whoever did most has a letter.
   await goTo(wednesday);
   expect([!!slip('征战先锋').visible, slip('点金好礼').visible, slip('玉颜娇媚').visible]).toEqual([
     false,

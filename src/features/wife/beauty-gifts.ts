@@ -17,7 +17,7 @@ export function giftsOfFavour({ star }: Pick<CmdMaidVO, 'star'>, rows: FindRows)
   return rows('maidStarRef', {}).flatMap(row => (row.star <= star ? row.effect : []));
 }
 
-/** What so many points of experience come to. Tables say what ten thousand would. */
+/** What some experience comes to. Tables say what ten thousand points would. */
 export function grown(
   { type, incValue = 0, addValue = 0 }: AttributeEffect,
   experience: number,

@@ -12,7 +12,7 @@ interface PriceTables {
   stars: readonly RefRow<'maidStarRef'>[];
   /** Only those of her own. */
   skills: readonly RefRow<'maidSkillRef'>[];
-  /** So many thousandths of what walks have cost come back. */
+  /** How many thousandths of what walks have cost come back. */
   ratio: number;
 }
 

@@ -1,11 +1,11 @@
 import { CmdMaidTeamType } from '#app/generated/enums';
 import type { CmdMaidTeamItem } from '#app/generated/messages';
 
-/** Who leads stands at the first place, those who assist her at the others. */
+/** The one who leads stands at the first place, those who assist her at the others. */
 export const mainSite = 0;
 export const teamSize = 5;
 
-/** The walks' level that a beauty needs to join so many others. The setting begins with teams of two. */
+/** The walks' level that a beauty needs to join a team, by how many are in it. The setting begins with teams of two. */
 export function levelToJoin(members: number, levels: Readonly<Record<number, number>>): number {
   return levels[Math.min(Math.max(members + 1, 2), teamSize)] ?? 0;
 }

@@ -48,7 +48,7 @@ class LayerWifeSelect extends GameLayer<WifeSelect> {
   override init({ vos, site, team }: WifeSelectParams): void {
     const levels = DI.Ref.RefMgrmaidConfigRef.getRef('key', 'maidTeamNumber')?.value ?? {};
     const needed = levelToJoin(membersOf(team).length, levels);
-    // Who is in the team can always change her place or leave.
+    // Those who are in the team can always change their places or leave.
     const candidates = vos.filter(({ refId, level }) => level >= needed || siteOf(team, refId) >= 0);
     this.com.tm('lb_needed', Label).setVar('lv', needed).flushVars();
     this.com.setSelectedPage('title', site !== mainSite);

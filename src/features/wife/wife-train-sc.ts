@@ -63,7 +63,7 @@ class LayerWifeTrainSCSubPanel extends Training<WifeTrainSCSubPanel> {
     this.choose(this.slider.value);
   }
 
-  /** Shows what so many gifts would lead to. */
+  /** Shows what `count` gifts would lead to. */
   private choose(count: number): void {
     this.slider.value = Math.min(Math.max(count, 0), this.slider.max);
     this.com.tm('lb_num', Label).setVar('has', this.slider.value).flushVars();

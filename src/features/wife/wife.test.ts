@@ -79,7 +79,7 @@ it('the pavilion opens with a beauty who can be courted at once, which makes all
   expect(wives.WifeMain.isLoad).toBe(false);
 
   const dialog = await openTraining(xiaoQiao, 'btn_yh');
-  // Who taps twice pays once.
+  // Two quick taps are paid for once.
   const walk = () => tap(dialog.tm('btn_do'));
   await Promise.all([walk(), walk()]);
   await walk();
@@ -202,7 +202,7 @@ describe('teams', () => {
     await tap(rows.find(row => row.tm('lb_skill').text.startsWith(name))!.tm('btn_save'));
   }
 
-  it('need one who leads and one who assists; who has another place changes it', async () => {
+  it('need one who leads and one who assists; a beauty who has another place changes it', async () => {
     const tab = await openPavilion(wifeTabType.heart);
     await choose(tab, 0, '小乔');
     await tap(tab.tm('btn_save'));
@@ -224,7 +224,7 @@ describe('teams', () => {
       { refId: xiaoQiao, skillLevel: 2 },
     ]);
 
-    // Who has begun anew can still change her place.
+    // A beauty who has begun anew can still change her place.
     know(xiaoQiao);
     await choose(tab, 0, '小乔');
     await tap(tab.tm('btn_save'));
@@ -275,7 +275,7 @@ it('a beauty who leads a team begins anew only when the player agrees, and gives
   await clock.pass(100);
   expect(beauty(xiaoQiao)).toMatchObject({ level: 0, exp: 0, grade: 0, star: 0, skillLevel: 1 });
   expect([owned(diamonds), game.player.records.CmdMaidTeamVO.get(1).items]).toEqual([50, []]);
-  // Five walks of two flowers, of which four fifths come back.
+  // Five walks of two flowers each, of which four fifths come back.
   const [refund] = showRewardGet.mock.calls[0];
   expect(refund).toEqual(
     expect.arrayContaining([

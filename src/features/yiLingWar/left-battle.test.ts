@@ -5,7 +5,7 @@ import { campsOf, starsIn, takeCamp } from '#sandbox/yi-ling/camps';
 import { Client } from '#test/headless/client';
 import { clock } from '#test/headless/clock';
 
-it('the camps lead to a shop above them, and tell who has turned away from battles for a city how they have ended', async () => {
+it('the camps lead to a shop above them, and tell a player who has turned away from battles for a city how they have ended', async () => {
   const client = await Client.startInCity('yi-ling-war');
   await import('.');
   const [player] = client.world.allPlayers();

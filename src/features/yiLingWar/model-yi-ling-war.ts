@@ -112,7 +112,7 @@ export class ModelYiLingWar extends ModelBehavior {
     return (await DI.Net.send(new RequestYiLingAllStage({ chapter }))) ?? null;
   }
 
-  /** Opens the chest of a chapter that so many stars have earned. Gives all open ones; none when it stays closed. */
+  /** Opens the chest of a chapter that asks for `star` stars. Gives all open ones; none when it stays closed. */
   async sendYiLingChapterRewardReqMsg(chapter: number, star: number): Promise<readonly CmdChapterReward[]> {
     const answer = await sendOnce(new RequestYiLingChapterReward({ chapter, star }));
     if (!answer) return [];

@@ -9,7 +9,7 @@ const gapY = 36;
 /** Nobody stands quite where he should. */
 const disorder = 12;
 
-/** The bodies of those who come down a lane together, the last ones first. Who falls is one of the first. */
+/** The bodies of those who come down a lane together, the last ones first. Those who fall are the first. */
 export class Crowd {
   /** How many they were. */
   readonly size: number;
@@ -41,7 +41,7 @@ export class Crowd {
     return this.bodies.slice(-columns);
   }
 
-  /** Lets only so many stand. Gives where the others stood, in the coordinates of what holds the crowd. */
+  /** Lets only `left` of them stand. Gives where the others stood, in the coordinates of what holds the crowd. */
   shrinkTo(left: number): { x: number; y: number }[] {
     const fallen = this.bodies.splice(left);
     return fallen.map(body => {

@@ -9,13 +9,13 @@ import { ZombieGameObject } from './field-object';
 import { halfLane } from './util';
 import type { BattleDataZombieGame } from './zombie-battle';
 
-/** Who guards the end comes slowly, and turns to the player's side: units a second. */
+/** The one who guards the end comes slowly, and turns to the player's side: units a second. */
 const guard = { speed: 52, turn: 80, width: 105 };
 /** How far he is thrown back when he has struck. */
 const backwards = 420;
 /** A shot that has flown past the first of them may still meet the last. */
 const reach = 60;
-/** Who bursts, hurts all up to here. */
+/** How far around it a burst hurts. */
 const blastRadius = 330;
 
 /** A crowd of shamblers, a barrel, a wall of bones or the one who guards the end: what has life can be shot. */
@@ -89,7 +89,7 @@ export class ZombieGameMonster extends ZombieGameObject {
     com.x += Math.sign(way) * Math.min(Math.abs(way), guard.turn * seconds);
   }
 
-  /** Who guards the end can't be avoided. */
+  /** The one who guards the end can't be avoided. */
   protected override get isInWay(): boolean {
     return this.isBoss || super.isInWay;
   }
@@ -106,7 +106,7 @@ export class ZombieGameMonster extends ZombieGameObject {
     Tween.to(com.y, com.y - backwards, 0.5, { target: com, ease: 'cubicOut', onStep: y => (com.y = y) });
   }
 
-  /** So many are left: the others turn to smoke. */
+  /** Only `left` of them stand on: the others turn to smoke. */
   private fell(left: number): void {
     for (const { x, y } of this.crowd.shrinkTo(left)) {
       this.battle.felled++;

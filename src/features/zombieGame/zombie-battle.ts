@@ -12,7 +12,7 @@ import { ZombieGameObjTypeEnum, ZombieGameUtil } from './util';
 
 export { FieldState as ZombieGameStateEnum };
 
-/** What a gate does to who walks through. */
+/** What a gate does to whoever walks through. */
 export enum ZombieGameBuffTypeEnum {
   solider = 101,
   zombie = 102,
@@ -62,7 +62,7 @@ export class BattleDataZombieGame extends FieldBattle {
     BattleDataZombieGame.scrollSpeed = settingOf('scrollSpeed');
   }
 
-  /** How far the bridge passes by in so many seconds. */
+  /** How far the bridge passes by in some seconds. */
   wayIn(seconds: number): number {
     return BattleDataZombieGame.scrollSpeed * seconds;
   }
@@ -81,7 +81,7 @@ export class BattleDataZombieGame extends FieldBattle {
     return stageTable();
   }
 
-  /** Who guards the end of the bridge comes in with the last row. */
+  /** The one who guards the end of the bridge comes in with the last row. */
   override get progress(): number {
     const share = (this._passTime ?? 0) / this._createTime;
     return Math.min((100 * (this._order - 1 + share)) / this.rows, 100);

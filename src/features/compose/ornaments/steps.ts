@@ -26,7 +26,7 @@ function levelRow(
   return DI.Ref.RefMgrdecorationIntensifyRef.getRef(columns, type, star, quality, level);
 }
 
-/** The level that so much pays for. It is the present one when it does not suffice for the next. */
+/** The level that `amount` pays for. It is the present one when that does not suffice for the next. */
 export function getCanIntensifyLevelByCount(piece: Leveled, amount: number): number {
   let level = piece.data.intensify;
   let left = amount;

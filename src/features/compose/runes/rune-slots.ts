@@ -3,7 +3,7 @@ import type { Rune } from '#app/game/rune/rune';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Int64 } from '#framework/proto/int64';
 
-/** So many runes are fused at most. */
+/** How many runes can be fused at once. */
 export const mostRunes = 5;
 const slots = Array.from({ length: mostRunes }, (_, at) => at + 1);
 const red = 6;

@@ -25,7 +25,7 @@ export function showChests(
   }
 }
 
-/** Shows what the chest for so many stars holds. */
+/** Shows what the chest for `boxStar` stars holds. */
 export function openChest(
   chapter: number,
   boxStar: number,

@@ -36,7 +36,7 @@ export class YiLingWarMain extends GameLayerProxy<YiLingStageOpenParam> {
 }
 
 const allStars = 3;
-/** So many landscapes take turns. */
+/** How many landscapes take turns. */
 const landscapes = 4;
 /** The title of the editor of teams. */
 const lineUpTitle = 1;
