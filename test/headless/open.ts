@@ -3,7 +3,8 @@ import { jumpTarget } from '#app/game/system-task/jump-targets';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
-import { screensSettled } from './screens';
+import { List } from '#platform/ui/list';
+import { screensSettled, tap } from './screens';
 
 /** Opens a screen, and gives what is seen of it. */
 export async function openScreen(screen: AnyProxy, params?: unknown): Promise<Component> {
@@ -12,9 +13,26 @@ export async function openScreen(screen: AnyProxy, params?: unknown): Promise<Co
   return screen.ui!.com;
 }
 
-/** What is seen of an open screen, by its class name. */
-export function screen(name: string): Component {
-  return UIMgr.instance.getProxyByName(name)!.ui!.com;
+/** What is seen of an open screen, … */
+export const uiOf = (screen: AnyProxy): Component => screen.ui!.com;
+
+/** … by its class name, … */
+export const screen = (name: string): Component => uiOf(UIMgr.instance.getProxyByName(name)!);
+
+/** … and the tab that it shows. */
+export const tabOn = (name: string): Component => UIMgr.instance.getProxyByName(name)!.ui!.runingTab!.com;
+
+/** Whether a screen is open, by its class name. */
+export const isOpen = (name: string): boolean => !!UIMgr.instance.getProxyByName(name)?.isLoad;
+
+/** The rows of a list that are in view. */
+export const rowsOf = (com: Component, list = 'list'): Component[] =>
+  com.tm(list, List).children as Component[];
+
+/** Agrees to what the player is asked. */
+export async function agree(): Promise<void> {
+  await screensSettled();
+  await tap(screen('ProxyTip').tm('按钮_确定'));
 }
 
 /** Opens a function as its button does, whatever the player has reached. */

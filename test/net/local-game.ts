@@ -73,11 +73,25 @@ export class LocalGame {
     return this.line.client.player;
   }
 
+  /** Goes on to another moment. Client and server know of it at once. */
+  goTo(moment: number): void {
+    clock.now = moment;
+    serverClock.set(moment);
+  }
+
   /** Lets the player pay at once for whatever he taps on. */
   payAtOnce(): void {
     vi.spyOn(DI.ModelMgr.ModelPublicData, 'creatPayOrder').mockImplementation(async (offer, extend = {}) => {
       const order = { goodsId: offer!.id, linkId: '', extend };
       this.change(player => payOrder(player, placeOrder(player, order)));
+    });
+  }
+
+  /** Gives the player this much of some goods, whatever he had of them. */
+  setOwned(refId: number, number: number): void {
+    this.change(player => {
+      player.pay({ refId, number: player.count(refId) });
+      player.gain({ refId, number });
     });
   }
 
