@@ -113,6 +113,19 @@ it('goes no further into the game once play is over', async () => {
   expect(openScreens()).toEqual(['Login']);
 });
 
+it('tells nobody who has left while it was connecting that the connection failed', async () => {
+  const tip = vi.spyOn(FW, 'showTip');
+  await logOut();
+  await client.logIn();
+  vi.spyOn(DI.ModelMgr.ModelServer, 'getAllServerInfoById').mockImplementationOnce(async () => {
+    void DI.GameStateMgr.switchToLogin();
+    return undefined;
+  });
+  await pressLogin();
+  await client.pass(3000);
+  expect([openScreens(), tip.mock.calls]).toEqual([['Login'], []]);
+});
+
 it('leads back to the login when the protocol does not load, or anything else fails', async () => {
   const report = vi.spyOn(globalThis, 'reportError').mockImplementation(() => {});
   await logOut();

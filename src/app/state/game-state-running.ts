@@ -122,25 +122,25 @@ export class GameStateRunning extends GameState {
 
 /** A step whose beginning and end count as milestones of a player's first visit. */
 function reported(name: string, step: Step): Step {
-  return async () => {
+  return async play => {
     DI.submitCollect(`start_${name}`);
-    await step();
+    await step(play);
     DI.submitCollect(`end_${name}`);
   };
 }
 
-async function loadProtocol(): Promise<void> {
+async function loadProtocol(play: Play): Promise<void> {
   const { protoCoder } = DI.Net.protoMgr;
   const isReady = (await ModuleMgr.inst.loadModuleProto()) && (await protoCoder.init());
-  if (!isReady) await Play.current.giveUp(notLoaded);
+  if (!isReady) await play.giveUp(notLoaded);
 }
 
-async function connect(): Promise<void> {
+async function connect(play: Play): Promise<void> {
   DI.submitCollect('start_connect_server');
   const isConnected = await DI.Net.connectServer();
   DI.submitCollect('end_connect_server');
   DI.submitCollect(isConnected ? 'connect_server_success' : 'connect_server_fail');
-  if (!isConnected) await Play.current.giveUp('进入游戏连接失败');
+  if (!isConnected) await play.giveUp('进入游戏连接失败');
 }
 
 async function leaveAfterFailure(): Promise<void> {
@@ -156,11 +156,11 @@ function openRoleCreation(): void {
   else CtrlLogin.regist.load();
 }
 
-async function loadTables(): Promise<void> {
+async function loadTables(play: Play): Promise<void> {
   const start = performance.now();
   const isReady = await DI.Ref.initAsync();
   console.log('加载ref：', `${Math.round(performance.now() - start)}ms`);
-  if (!isReady) await Play.current.giveUp(notLoaded);
+  if (!isReady) await play.giveUp(notLoaded);
 }
 
 function isInFirstGame(): boolean {

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { FW } from '#framework/fw';
 
-export type Step = () => unknown;
+export type Step = (play: Play) => unknown;
 
 /**
  * One play, from an account's entry until it leaves or its connection is lost for good. What was begun in it does not go
@@ -36,10 +36,10 @@ export class Play {
     const begin = this.progress;
     for (const [index, step] of steps.entries()) {
       try {
-        await step();
+        await step(this);
       } catch (error) {
         reportError(error);
-        if (!this.isOver) await this.giveUp('进入游戏失败，请稍后再试');
+        await this.giveUp('进入游戏失败，请稍后再试');
       }
       if (this.isOver) return false;
       // A step may have gone further itself.
@@ -54,8 +54,12 @@ export class Play {
     return FW.Task.waitUntil(() => this.isOver || predicate());
   }
 
-  /** Says why there is no way into the game now, and leads back to the login. The account stays logged in. */
+  /**
+   * Says why there is no way into the game now, and leads back to the login. The account stays logged in. Whoever has left
+   * by himself hears nothing.
+   */
   async giveUp(reason: string): Promise<void> {
+    if (this.isOver) return;
     FW.showTip(FW.G_W(reason));
     DI.ModelMgr.ModelAccount.reconnect = true;
     await DI.GameStateMgr.switchToLogin();
