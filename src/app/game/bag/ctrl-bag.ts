@@ -48,7 +48,6 @@ export class CtrlBag extends CtrlBehavior {
 
   hideTiemTips(): void {
     closeIfOpen(this.itemInfo);
-    closeIfOpen(this.AssistantMonsterDebrisInfo);
   }
 
   showItemFrom(id: number): void {

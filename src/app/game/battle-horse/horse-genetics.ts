@@ -120,7 +120,8 @@ export class TabBattleHorseGenetics extends HorseTab<BattleHorseGenetics> {
     const key = this.com.tm<Component>('按钮_战马遗传消耗');
     const costs = DI.Ref.RefMgrbattleHorseConfigRef.getRef('key', 'lockBattleHorseSkillCost')?.value;
     const [cost] = costs?.[this.locked.size] ?? [];
-    const [label, title] = [key.tm('文本_消耗'), key.tm('title')];
+    const label = key.tm('文本_消耗');
+    const title = key.tm('title');
     label.text = cost ? String(cost.number) : '';
     key.tm('icon').icon = cost ? DI.ModelMgr.ModelBag.getResIconById(cost.refId) : '';
     title.x = label.x + label.width + gap;

@@ -83,7 +83,8 @@ export class TabBattleHorseInherit extends HorseTab<BattleHorseInherit> {
   private async inherit(): Promise<void> {
     const { origin, ridden } = this;
     if (!ridden) return;
-    const [cultivation, skills] = [this.isTicked('勾选_培养'), this.isTicked('勾选_技能')];
+    const cultivation = this.isTicked('勾选_培养');
+    const skills = this.isTicked('勾选_技能');
     if (!origin) {
       DI.showTipFW('请选择传承战马');
     } else if (!cultivation && !skills) {

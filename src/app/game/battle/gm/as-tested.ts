@@ -12,13 +12,15 @@ export function skillAsTested(own: Skill | undefined): Skill | undefined {
   const skill = DI.Ref.RefMgrskillRef.getRef('id', LayerBattleGM.GetSkillId()) ?? own;
   const { castShift = { x: 0, y: 0 }, bulletShift, skillType } = skill;
   const type = LayerBattleGM.GetIsSkillAction() === 1 ? activeSkill : commonAttack;
-  const [bulletX, bulletY] = [LayerBattleGM.getPosBX(), LayerBattleGM.getPosBY()];
   return {
     ...skill,
     skillType: skillType[0] === passiveSkill ? skillType : [type],
     playTime: LayerBattleGM.GetTotalTime(),
     castShift: { x: castShift.x + LayerBattleGM.getPosX(), y: castShift.y + LayerBattleGM.getPosY() },
-    bulletShift: { x: (bulletShift?.x ?? 0) + bulletX, y: (bulletShift?.y ?? 0) + bulletY },
+    bulletShift: {
+      x: (bulletShift?.x ?? 0) + LayerBattleGM.getPosBX(),
+      y: (bulletShift?.y ?? 0) + LayerBattleGM.getPosBY(),
+    },
     castTime: LayerBattleGM.gethitDelayTime(),
     hitTime: LayerBattleGM.gethitTime(),
     hitDelay: LayerBattleGM.gethurtTime(),

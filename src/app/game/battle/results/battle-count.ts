@@ -80,7 +80,8 @@ class LayerBattleCount extends GameLayer<BattleCount> {
     const { report } = this.tally;
     const side = entry.camp === CmdCampDirectionType.LEFT ? report.leftBattleInfo : report.rightBattleInfo;
     const { name, heroRefId, goodsRefId, picture } = findUnit(side, entry);
-    const [hero, companion] = [row.tm<ViewHeroItem>('com_hero'), row.tm<ViewGoods>('item_pet')];
+    const hero = row.tm<ViewHeroItem>('com_hero');
+    const companion = row.tm<ViewGoods>('item_pet');
     row.tm('lb_name').text = name;
     hero.visible = !!heroRefId;
     companion.visible = !!(goodsRefId || picture);

@@ -1,6 +1,5 @@
 import type { Screens } from '#app/controller/added-screens';
 import { DI } from '#app/controller/di';
-import { type Gear, gearTips } from '#app/game/bag/gear-tips';
 import { type SplitKind, SplitProxy } from '#app/game/bag/split-panel';
 import { splitBy } from '#app/game/bag/split-requests';
 import { splitResult } from '#app/game/bag/split-result';
@@ -37,9 +36,6 @@ class AssistantMonsterSplit extends SplitProxy<Int64> {
 
 const forBag = {
   AssistantMonsterInfo,
-  /** Closes with the tips of items. */
-  AssistantMonsterDebrisInfo: gearTips(({ refId }: Gear) => refId),
-  showAssistantDebrisInfo: (fragment: Gear) => DI.CtrlMgr.CtrlBag.AssistantMonsterDebrisInfo.load(fragment),
   AssistantMonsterOneSplit,
   AssistantMonsterSplit,
   AssistantMonsterSplitInfo: splitResult,

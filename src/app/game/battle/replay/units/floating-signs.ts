@@ -78,7 +78,8 @@ export class FloatingSigns {
   }
 
   private floatNumber(value: number, kind: NumberKind, line: number): void {
-    const [x, y] = [this.middle - ownShift, top - line * lineHeight];
+    const x = this.middle - ownShift;
+    const y = top - line * lineHeight;
     DI.CtrlMgr.CtrlTip.showResNumAni2(this.air, x, y, inWords(value), kind, false, prefixes[kind], true);
   }
 
