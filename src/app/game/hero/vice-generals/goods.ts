@@ -17,7 +17,12 @@ export const kinds: GoodsKinds = {
       DI.CtrlMgr.CtrlBag.AssistantMonsterInfo.load({ refId, uid, level }),
     tell: ({ refId }) => DI.CtrlMgr.CtrlBag.AssistantMonsterInfo.load({ refId, hideBtn: true, level: 1 }),
   },
-  ASSISTANTMONSTER_DEBRIS: { isDebris: true, cell: 'fuJiang', tips: '宝石碎片' },
+  ASSISTANTMONSTER_DEBRIS: {
+    isDebris: true,
+    cell: 'fuJiang',
+    open: ({ refId }) => DI.CtrlMgr.CtrlBag.showAssistantDebrisInfo({ refId, isShowBtn: true }),
+    tell: ({ refId }) => DI.CtrlMgr.CtrlBag.showAssistantDebrisInfo({ refId }),
+  },
 };
 
 const fragments = () => DI.ModelMgr.ModelBag.getTlCmdItemVoByType(BAG_ITEM_TYPE.ASSISTANTMONSTER_DEBRIS);
