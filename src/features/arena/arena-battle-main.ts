@@ -8,7 +8,7 @@ import type { Int64 } from '#framework/proto/int64';
 import { Podium } from './podium';
 import { showTickets } from './tickets';
 
-/** The three best of the season. It opens with the page that it looks like: 0, next to the tournament. */
+/** The three best of the season. It opens with the page of 标签: 0 for the arena, beside 1 for the tournament. */
 export class ArenaBattleMain extends GameLayerProxy<number> {
   static override __cname = 'ArenaBattleMain';
 

@@ -5,7 +5,7 @@ import type { CmdDisplayVO, CmdJiuZhouIcon } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
 import { FW } from '#framework/fw';
 
-/** Behind the time that is left, by the phases in which some is. */
+/** What stands behind the time that is left, by the phases that count down. */
 const words: Readonly<Record<number, string | undefined>> = { 1: '开启', 2: '结束' };
 
 /** The phase that it is in now. */

@@ -17,7 +17,7 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-/** From so many stars on a hero who comes to help counts for the camps of a team. */
+/** With this many stars a relief counts for the camps of a team. */
 const starsForCamps = 10;
 
 /** The tournament: what it is doing, what the player can bet on, and its battles. */
@@ -83,7 +83,7 @@ function heroesIn(slots: readonly ViewHeroItem[]) {
   return slots.flatMap(({ visible, vo }) => (visible && vo ? vo : []));
 }
 
-/** The camp for which the hero counts who comes to help; −1 for none. */
+/** The camp that a relief counts for; −1 for none. */
 function campOf(relief: CmdJiuZhouMonster | undefined): number {
   if (!relief || relief.star < starsForCamps) return -1;
   return DI.Ref.RefMgrmonsterRef.getRef('refId', relief.monsterRefId)?.camp ?? -1;

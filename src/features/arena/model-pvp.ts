@@ -29,7 +29,7 @@ import { FW } from '#framework/fw';
 import { FWEventType } from '#framework/fw-event-type';
 import type { Int64 } from '#framework/proto/int64';
 
-/** Who has fought whom, for the result. */
+/** The two who have fought, for the result. */
 export interface ArenaSides {
   /** The player, with the points that he had before. */
   left: CmdPlayerVO & { points?: number };

@@ -81,7 +81,7 @@ export class ProgressBoxes {
   }
 }
 
-/** How far the bar is filled after so many fights. */
+/** How far the bar is filled after a number of fights. */
 export function barValue(boxes: readonly Pick<Box, 'challengeNum'>[], fights: number): number {
   const reached = boxes.filter(({ challengeNum }) => fights >= challengeNum);
   const since = fights - (reached.at(-1)?.challengeNum ?? 0);

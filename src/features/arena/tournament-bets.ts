@@ -72,7 +72,7 @@ export class TournamentBets extends ModelBehavior {
     return answer;
   }
 
-  /** Bets so many chips on a player. Gives whether the server has taken them. */
+  /** Bets `number` chips on a player. Gives whether the server has taken them. */
   async CmdJiuZhouWagerReqMsg(playerId: Int64, number: number): Promise<boolean> {
     const bet = { playerId, number };
     const answer = await (DI.ModelMgr.ModelArenaJiuZhou.isCrossServer

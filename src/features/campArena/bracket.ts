@@ -8,7 +8,7 @@ import type {
 /** Two who meet in a group of eight, or who are going to. */
 export type Pairing = Partial<CmdSportsBattlePlayer>;
 
-/** So many of the three fights have to be won. */
+/** How many of the three fights have to be won. */
 const majority = 2;
 
 const isDecided = (pairing: Pairing | undefined): boolean => !!pairing && Object.hasOwn(pairing, 'winTimes');

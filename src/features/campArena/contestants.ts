@@ -13,7 +13,7 @@ export interface PlacedHero {
   hero: CmdMonsterVO;
 }
 
-/** Whom somebody sends into the fight of so many heroes a side. */
+/** Whom somebody sends into the fight of `size` heroes a side. */
 export function teamOf(player: CmdSportsPlayer | null | undefined, size: number): PlacedHero[] {
   const team = DI.Ref.RefMgrsportsFormationRef.getRef('monsterNum', size);
   const places = player?.tlCmdSportsFormation.find(({ id }) => id === team?.id)?.tlFormationOrder ?? [];
@@ -39,7 +39,7 @@ export function showContestant<Shown extends Pick<CmdSportsPlayer, 'playerId' | 
 }
 
 export function openCard({ playerId }: Pick<CmdSportsPlayer, 'playerId'>): void {
-  // Whom the computer plays is known from the tournament alone.
+  // Players of the computer are known from the tournament alone.
   const isComputer = !!DI.Ref.RefMgrjiuZhouAiRef.getRef('index', playerId);
   void DI.CtrlMgr.getCtrlRank(ranks =>
     isComputer

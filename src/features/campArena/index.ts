@@ -16,7 +16,7 @@ import { CampArenaWinner } from './camp-arena-winner';
 import { CampArenaWinnerList } from './camp-arena-winner-list';
 import { ContestKind, StageState } from './schedule';
 
-/** Opens the screens of the camp arena. Who can't see one yet reads why. */
+/** Opens the screens of the camp arena. A player who can't see one yet reads why. */
 export class CtrlCampArena extends CtrlBehavior {
   static override __cname = 'CtrlCampArena';
   declare static readonly instance: CtrlCampArena;

@@ -120,7 +120,7 @@ export class ModelCampArena extends ArenaCalendar {
     return true;
   }
 
-  /** Signs the player up. Who has no teams yet is led to where he can line them up. */
+  /** Signs the player up. Without teams he is led to where he can line them up. */
   async requestSign(): Promise<boolean | undefined> {
     if (!this.getIsFinishFormation()) {
       DI.showTipFW('请先完成布阵');
@@ -210,7 +210,7 @@ export class ModelCampArena extends ArenaCalendar {
     return this.state.champions;
   }
 
-  /** Who has bowed to them, the latest first. */
+  /** The last players who have bowed to them, the latest first. */
   getTlCmdSportsWorShip(): readonly CmdSportsWorShip[] {
     return this.state.bows;
   }

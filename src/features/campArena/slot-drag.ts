@@ -4,11 +4,11 @@ import type { UIEvent } from '#platform/ui/ui-event';
 import type { UIObject } from '#platform/ui/ui-object';
 import { places } from './arena-teams';
 
-/** A hero changes to a place when the finger lets go so near to it. */
+/** How near to a place the finger has to let a hero go. */
 const reach = 60;
 /** Between the middle of a card and the ring below it. */
 const aimHeight = 0.75;
-/** The frame is drawn for fingers: so far from where heroes may lie. */
+/** How far the frame, which is drawn for fingers, lies from where heroes may lie. */
 const frameShift = 50;
 
 interface Point {

@@ -189,7 +189,7 @@ export class ModelCaptureCity extends ContestModel {
     return (await this.askGroup(new RequestCityItemInfoCS({ cityRefId })))?.cmdCity ?? undefined;
   }
 
-  /** Who fights for a city. Pages count from 1; a size of 0 leaves a list out. */
+  /** The armies that fight for a city, and their last fights. Pages count from 1; a size of 0 leaves a list out. */
   requestCityBattleInfo(
     cityRefId: number,
     atkPageNum: number,
@@ -240,14 +240,14 @@ export class ModelCaptureCity extends ContestModel {
     return !!armies;
   }
 
-  /** Builds so many times on a city's wall. */
+  /** Builds on a city's wall, `times` times. */
   async requestCityWall(cityRefId: number, times: number): Promise<boolean> {
     const city = (await this.askGroupOnce(new RequestCityWallCS({ cityRefId, times })))?.cmdCity;
     if (city) this.updateCityInfo([city]);
     return !!city;
   }
 
-  /** Buys so many levels of the pass. */
+  /** Buys `level` more levels of the pass. */
   async requestCityPointLevelBuy(level: number): Promise<boolean> {
     const answer = await DI.Net.send(new RequestCityPointLevelBuy({ level }));
     if (answer) this.eventProxy.execute(CityInfoType.battlePassLvChange);

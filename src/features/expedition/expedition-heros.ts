@@ -9,7 +9,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { showLife } from './show-life';
 
-/** Who can still fight on the journey. */
+/** The heroes of the journey, and what is left of their lives. */
 export class ExpeditionHeros extends GameLayerProxy {
   static override __cname = 'ExpeditionHeros';
 

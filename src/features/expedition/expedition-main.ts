@@ -26,7 +26,7 @@ export class ExpeditionMain extends GameLayerProxy<RefRow<'epicStageRef'>> {
   override getHasBackground = () => false;
 }
 
-/** Each player who has passed the land makes the next ones stronger by so many percent, up to so many players. */
+/** Each player who has passed the land makes the next ones stronger by `percent`, up to `most` players. */
 const bonus = { percent: 10, most: 20 };
 
 class LayerExpeditionMain extends GameLayer<ExpeditionMain> {
@@ -130,7 +130,7 @@ class LayerExpeditionMain extends GameLayer<ExpeditionMain> {
     const { mapWidth, mapHeight } = map.tileMapUtil;
     area.setSize(0.9 * mapWidth, 0.8 * mapHeight + posY);
     root.setSize(mapWidth, mapHeight);
-    // Cells are many: the one below a finger is reckoned.
+    // There are many cells: the one below a finger is reckoned.
     stage.touchable = false;
     area.setClick(event => {
       const { x, y } = stage.globalToLocal(event.x, event.y);

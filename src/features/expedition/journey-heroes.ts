@@ -23,7 +23,7 @@ class JourneyAid extends FriendAid {
   }
 }
 
-/** Who fights on the journey, and what is left of him. */
+/** The heroes of the journey, and what is left of them. */
 export class JourneyHeroes extends ModelBehavior {
   static override __cname = 'JourneyHeroes';
 

@@ -34,7 +34,7 @@ type StageRow = RefRow<'epicStageRef'>;
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
     [DIEventType.EXPEDITION_INFO_RETURN]: [answer: CmdEpicInfoRspMsg];
-    /** Who bars the way has been asked for. */
+    /** The enemies who bar the way are known. */
     [DIEventType.EXPEDITION_DJ_RETURN]: [answer: CmdEpicChallengeInfoRspMsg];
     /** What a cell of the map holds has changed. */
     [DIEventType.EXPEDITION_EVENT_UPDATE]: [position: CmdEpicPosition, eventId: number];

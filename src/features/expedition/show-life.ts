@@ -5,7 +5,7 @@ import { ProgressBar } from '#platform/ui/progress-bar';
 const runTime = 0.3;
 
 /**
- * Shows what battles have left of somebody. Who has never fought has no share of his life, or 0, without being dead.
+ * Shows what battles have left of somebody. A hero who has never fought has a share of 0 or none, without being dead.
  *
  * @param runs - the bar moves there from where it was
  */

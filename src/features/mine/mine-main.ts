@@ -33,7 +33,7 @@ export class MineMain extends GameLayerProxy {
 
 const slotCount = 15;
 const startPosition = 723;
-/** More mines than that stand further apart. */
+/** Up to this many mines stand close together. */
 const fewMines = 10;
 
 export class LayerMineMain extends GameLayer<MineMain> {
@@ -283,7 +283,7 @@ export class LayerMineMain extends GameLayer<MineMain> {
     return (DI.ModelMgr.ModelMine.mineInfo?.myPlayer?.collectTime ?? 0) / mineSetting('collectTimeLimit');
   }
 
-  /** There is something to do for who has no mine, or a full one. */
+  /** There is something to do for a player without a mine, or with a full one. */
   private lightOwn(): void {
     const { RDMineOccupy, RDMineReward } = RedDotType;
     const own = DI.ModelMgr.ModelMine.mineInfo?.myPlayer;

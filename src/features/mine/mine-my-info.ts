@@ -120,7 +120,7 @@ class LayerMineMyInfo extends GameLayer<MineMyInfo> {
     this.showOwn(cmdMineCSPlayer);
   }
 
-  /** Who was driven out has nothing to see here any more. */
+  /** A player who was driven out has nothing to see here any more. */
   private onNews({ my, myPlayer }: CmdMinePlayerBC): void {
     if (my?.id !== this.mine.id) {
       this.unload();

@@ -9,7 +9,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { type MineRanking, mineRank, mineRankReward } from './rank-tabs';
 
-/** Who digs most out of the mine, and what that wins. */
+/** The rankings of the mine, and what places win. */
 export class MineRankMain extends GameLayerProxy {
   static override __cname = 'MineRankMain';
 

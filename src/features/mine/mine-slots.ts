@@ -107,7 +107,7 @@ export function pictureOf({ refId, info }: Pick<CmdMine, 'refId' | 'info'>): str
   return ResourceMgr.handlePath(info ? held : free);
 }
 
-/** Who holds a mine, and whether he comes from the player's own server. */
+/** The holder's name, and whether he comes from the player's own server. */
 export function holderName({ info }: Pick<CmdMine, 'info'>): string {
   const isNear = info?.serverId === DI.ModelMgr.ModelServer.serverId;
   return FW.G_W(isNear ? '【本服】' : '【世界】') + (info?.basicInfo?.name ?? '');

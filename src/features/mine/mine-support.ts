@@ -16,7 +16,7 @@ import type { Int64 } from '#framework/proto/int64';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** Who of the friends' heroes can defend the player's mine. */
+    /** The friends' heroes who can defend the player's mine are known. */
     [DIEventType.MINE_PLAYER_MONSTER_INFO]: [heroes: CmdMonsterVO[]];
   }
 }

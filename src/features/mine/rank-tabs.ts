@@ -33,7 +33,7 @@ export class mineRank extends GameTabProxy<MineRanking> {
   override getUrl = () => 'ui://宝石矿场/组件_宝石矿场_排行榜';
 }
 
-/** Who has dug out most. */
+/** The players or guilds that have dug out most. */
 class TabMineRank extends GameTab<mineRank> {
   static override __cname = 'TabMineRank';
 

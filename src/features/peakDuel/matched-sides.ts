@@ -9,7 +9,7 @@ import type { Component } from '#platform/ui/component';
 import { gradeOf } from './races';
 
 const places = [1, 2, 3, 4, 5, 6];
-/** Where the hero stands who comes to help. */
+/** Where the relief stands. */
 const relief = 6;
 /** The `type` of such a hero in a report. */
 const isRelief = 1;
@@ -51,7 +51,7 @@ export function showOwnSide(com: Component): void {
   });
 }
 
-/** Shows who was found, and whom he leads. */
+/** Shows the opponent who was found, with his team. */
 export function showOpponent(com: Component, { report, right }: CmdPeakDuelChallengeCSRspMsg): void {
   const heroes = report?.rightBattleInfo.monsterInfo ?? [];
   const placed = heroes.map(hero => [hero.type === isRelief ? relief : hero.location, hero] as const);

@@ -10,7 +10,7 @@ import { List } from '#platform/ui/list';
 import { showDuelistHead } from './duelist-head';
 import { gradeOf } from './races';
 
-/** Who stands at the peak. */
+/** The ranking of the peak. */
 export class PeakDuelRank extends GamePanelProxy {
   static override __cname = 'PeakDuelRank';
 

@@ -46,7 +46,7 @@ export class ModelRank extends ModelBehavior {
   private readonly rankings = new Map<CmdRankType, CmdGetTargetRankInfoRspMsg>();
   private readonly rewards = new Map<CmdRankType, Pick<CmdRankRewardInfoRspMsg, 'item' | 'pass'>>();
   private overview: CmdRankItem[] | undefined;
-  /** Who reached the reward that was asked about last. */
+  /** The players who have reached the reward that was asked about last. */
   tlCmdRankItemPass: CmdRankItemPass[] = [];
 
   override async exit(): Promise<void> {
@@ -94,7 +94,7 @@ export class ModelRank extends ModelBehavior {
     return this.overview;
   }
 
-  /** One page, from 1 on, of who has paid most in an activity. */
+  /** One page, from 1 on, of those who have paid most in an activity. */
   reqRechargeRankInfoRspMsg(
     activityId: string,
     jsonName: string,
@@ -125,7 +125,7 @@ export class ModelRank extends ModelBehavior {
     return this.rewards.get(type)?.item;
   }
 
-  /** Who reached a reward first. */
+  /** The first players who have reached a reward. */
   getTlCmdRankItemPass(type: CmdRankType, rewardId: number): CmdRankItemPass[] {
     return this.rewards.get(type)?.pass.filter(({ refId }) => refId === rewardId) ?? [];
   }

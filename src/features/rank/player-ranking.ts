@@ -9,7 +9,7 @@ export interface Place {
   rank: number;
   /** Absent while nobody has earned it … */
   entry?: CmdRankDataInfo;
-  /** … which takes so much. */
+  /** … and what score it takes. */
   limit?: number;
 }
 
@@ -43,7 +43,7 @@ export async function playerRankingOf(type: CmdRankType): Promise<PlayerRanking>
 const placed = (entries: readonly CmdRankDataInfo[]): Place[] =>
   entries.map((entry, index) => ({ rank: index + 1, entry }));
 
-/** A score in words: who marches on is known by the stage that he has won last. */
+/** A score in words: in the campaign it is the last stage that was won. */
 export function scoreText(type: CmdRankType, score: number): string {
   if (type !== CmdRankType.MainChapterRank) return String(score || 0);
   const stage = DI.ModelMgr.ModelStage.getStageMainRefIdWithIndex(score - 1);

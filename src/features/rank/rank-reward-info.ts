@@ -9,7 +9,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** Who has reached a step of a ranking. `ModelRank` has been told before it opens. */
+/** The players who have reached a step of a ranking. `ModelRank` has asked for them before it opens. */
 export class RankRewardInfo extends GamePanelProxy<{ rankType: CmdRankType; refId: number }> {
   static override __cname = 'RankRewardInfo';
 

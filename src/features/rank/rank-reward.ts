@@ -26,7 +26,7 @@ export class RankReward extends GamePanelProxy<CmdRankType> {
 interface Step extends RefRow<'rankRewardRef_12'> {
   canTake: boolean;
   isTaken: boolean;
-  /** Who reached it before all others. */
+  /** The one who reached it before all others. */
   first: CmdPlayerSimpleInfo | null | undefined;
 }
 

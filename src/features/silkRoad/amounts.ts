@@ -3,12 +3,12 @@ import type { Blessing } from '#app/ref/rows/silk-road';
 
 /** What the silk road brings. The server hands out what the screens promise: both reckon it here. */
 
-/** What an altar adds on which so much incense burns, in hundredths. */
+/** What an altar adds by the incense that burns on it, in hundredths. */
 export function bonusOf(steps: readonly Blessing[], incense: number): number {
   return steps.findLast(step => step.incense <= incense)?.bonus ?? 0;
 }
 
-/** What a caravan brings home. Who is robbed loses a tenth. */
+/** What a caravan brings home. One that is robbed loses a tenth. */
 export function cargoOf(reward: readonly Goods[], isRobbed: boolean, bonus: number): Goods[] {
   const tenths = isRobbed ? 9 : 10;
   return reward.map(({ refId, number }) => ({

@@ -3,7 +3,7 @@ import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { SilkRoadCamel } from './silk-road-camel';
 
-/** So many are made at once: a crowded road fills while it is looked at. */
+/** How many are made at once: a crowded road fills while it is looked at. */
 const madeAtOnce = 10;
 /** How far beside its feet a caravan can still be seen. */
 const reach = 200;

@@ -22,7 +22,7 @@ export class SilkRoadFriends extends GameLayerProxy {
   override getHasBackground = () => true;
 }
 
-/** Friends who are so many times as strong can't be asked. */
+/** Friends who are this many times as strong can't be asked. */
 const mostPower = 1.2;
 
 /** What a friend is doing, as the server counts it. */

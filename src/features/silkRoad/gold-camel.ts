@@ -26,12 +26,12 @@ export class SCgoldCamel extends GameLayerProxy {
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-/** It can bear so many times what its row says. */
+/** It can bear this many times what its row says. */
 const durability = 5;
 const podium = [0, 1, 2];
 /** Seconds between two attacks. */
 const pause = 5;
-/** Others hunt it, too: so often the server is asked what it has left, in milliseconds. */
+/** Milliseconds after which the server is asked what it has left: others hunt it, too. */
 const refreshPace = 10_000;
 
 class LayerSCgoldCamel extends GameLayer<SCgoldCamel> {

@@ -26,7 +26,7 @@ export class OwnCaravans {
     return DI.ModelMgr.ModelSilk.silkInfo?.myCamel ?? [];
   }
 
-  /** All that they carry. Who was robbed brings less. */
+  /** All that they carry. Those that were robbed bring less. */
   show(): void {
     const cargo = this.all.flatMap(({ camelLevel, status }) => {
       const { reward = [] } = DI.Ref.RefMgrsilkCamelRef.getRef('level', camelLevel) ?? {};

@@ -14,7 +14,7 @@ export const privilegeTables = [
   'payChannelRef',
 ] as const;
 
-/** Offers the privilege of the silk road to who has it not yet. */
+/** Offers the privilege of the silk road. */
 export function showPrivilegeOffer(panel: Component): void {
   const offer = privilegeRow();
   if (!offer) return;

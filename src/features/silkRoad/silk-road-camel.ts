@@ -110,7 +110,7 @@ export class SilkRoadCamel {
     this.walk();
   }
 
-  /** Goes on to where it has to be now. Who has arrived leaves the road. */
+  /** Goes on to where it has to be now. A caravan that has arrived leaves the road. */
   walk(): void {
     if (this.remove) return;
     if (this.isDone) {

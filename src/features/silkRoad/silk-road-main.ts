@@ -30,10 +30,10 @@ export class SilkRoadMain extends GameLayerProxy<boolean> {
 
 const tickTime = 200;
 const ticksPerSecond = 1000 / tickTime;
-/** The server is asked anew so often, in ticks. */
+/** Ticks after which the server is asked anew. */
 const refreshPace = 75;
 const startPosition = 723;
-/** As the server says it that knows nothing of the gold camel. */
+/** What the server says for a time while it knows nothing of the gold camel. */
 const unknown = -1;
 
 const seconds = (): number => TimeUtil.now() / 1000;

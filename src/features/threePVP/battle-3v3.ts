@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import type { BattleModes } from '#app/game/battle/battle-mode';
 
-/** Battles of three teams against three. Who has won is told of all of them together. */
+/** Battles of three teams against three. The winner is told after all of them. */
 export default {
   [enumBattleType.threevthree]: {
     isWon: () => DI.ModelMgr.Model3v3.isWin(),

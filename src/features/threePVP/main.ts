@@ -66,7 +66,7 @@ class Layer3v3Main extends GameLayer<Proxy3v3Main> {
     this.listen(DI.DIEvent, DIEventType.HOME_3V3_PAGE_INFO_UPDATE, this.show);
     this.listen(DI.DIEvent, DIEventType.HOME_3V3_PAGE_INFO_QUICK_TEAM, this.show);
     this.listen(DI.DIEvent, DIEventType.HOME_3V3_PAGE_INFO_OUT_TEAM, this.show);
-    // How often a team can still challenge others only the whole page tells.
+    // Only the answer for the whole page says how often a team can still challenge others.
     this.listen(DI.DIEvent, DIEventType.HOME_3V3_PAGE_INFO_CREATE_TEAM, this.load);
     this.listen(DI.DIEvent, DIEventType.HOME_3V3_PAGE_INFO_SIGN, this.load);
     this.listen(DI.DIEvent, DIEventType.BATTLE_3V3_START, this.loadAll);
@@ -91,7 +91,7 @@ class Layer3v3Main extends GameLayer<Proxy3v3Main> {
     const { Model3v3 } = DI.ModelMgr;
     this.loadTasks();
     await Model3v3.cmdThreeVThreeHomePageReqMsg();
-    // Who waits for the player's word has asked him while he was away.
+    // Others may have asked while he was away.
     if (Model3v3.myTeam) await Model3v3.cmdThreeVThreeApplyInfoReqMsg();
     else await Model3v3.cmdThreeVThreeInviteInfoReqMsg();
   }

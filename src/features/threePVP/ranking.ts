@@ -93,7 +93,7 @@ function showTier(row: Component, tier: Tier): void {
   showGoods(row.tm('list', List), tier.reward);
 }
 
-/** Who leads, and what that wins. */
+/** The best teams, and what their places win. */
 export class Proxy3v3RankMain extends GameLayerProxy {
   static override __cname = 'Proxy3v3RankMain';
 

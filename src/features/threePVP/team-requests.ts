@@ -36,7 +36,7 @@ import type { Int64 } from '#framework/proto/int64';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The contest, or who waits for the player's word, is known anew. */
+    /** The contest, an invitation or an application is known anew. */
     [DIEventType.HOME_3V3_PAGE_INFO_UPDATE]: [];
     /** The player has a team, or it has changed. */
     [DIEventType.HOME_3V3_PAGE_INFO_CREATE_TEAM]: [];
@@ -57,9 +57,9 @@ export abstract class TeamRequests extends ContestModel {
   /** The contest as the server last described it. */
   homeInfo: CmdThreeVThreeHomePageRspMsg | undefined;
   tlSearchTeam: readonly CmdThreeVThreeTeamInfo[] = [];
-  /** Who would like to have the player in their team. */
+  /** Teams that would like to have the player. */
   tlInviteTeam: readonly CmdThreeVThreeTeamInfo[] = [];
-  /** Who would like to join the player's team. */
+  /** Players who would like to join his team. */
   tlApplyPlayer: readonly CmdThreeVThreePlayerInfo[] = [];
 
   override async afterEnterGame(): Promise<void> {

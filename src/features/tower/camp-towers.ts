@@ -98,7 +98,7 @@ export class CampTowers extends ModelBehavior {
     if (answer) this.isAutoBattleNextCamp = answer.isAutoBattle === 1;
   }
 
-  /** Who has passed a floor best comes with `TOWER_INFO_RETURN_CAMP`. */
+  /** The best passes of a floor come with `TOWER_INFO_RETURN_CAMP`. */
   async CmdCampTowerChallengeInfoReqMsg(refId: number): Promise<void> {
     const answer = await DI.Net.send(new RequestCampTowerChallengeInfo({ refId }));
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.TOWER_INFO_RETURN_CAMP, answer);

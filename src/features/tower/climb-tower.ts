@@ -110,7 +110,7 @@ export class ClimbTower extends ModelBehavior {
     if (answer) this.isAutoBattleNext = answer.isAutoBattle === 1;
   }
 
-  /** Who has passed a floor best comes with `TOWER_INFO_RETURN`. */
+  /** The best passes of a floor come with `TOWER_INFO_RETURN`. */
   async CmdClimbTowerChallengeInfoReqMsg(refId: number): Promise<void> {
     const answer = await DI.Net.send(new RequestClimbTowerChallengeInfo({ refId }));
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.TOWER_INFO_RETURN, answer);

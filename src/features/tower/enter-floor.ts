@@ -4,7 +4,7 @@ import { isWinner } from '#app/game/battle/entry/outcome';
 import type { CmdBattleReportVO } from '#app/generated/messages';
 import { RequestStartBattle } from '#app/generated/requests';
 
-/** Guards give way without a fight to a team that is so many times as strong. */
+/** Guards give way without a fight to a team that is this many times as strong. */
 const overwhelming = 1.5;
 
 /**

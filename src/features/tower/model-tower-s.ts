@@ -119,7 +119,7 @@ export class ModelTowerS extends ModelBehavior {
     if (answer) this.isAutoBattleNext = answer.isAutoBattle === 1;
   }
 
-  /** Who has passed a floor best comes with `TOWER_INFO_RETURN2`. */
+  /** The best passes of a floor come with `TOWER_INFO_RETURN2`. */
   async CmdTrialTowerChallengeInfoReqMsg(refId: number): Promise<void> {
     const answer = await DI.Net.send(new RequestTrialTowerChallengeInfo({ refId }));
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.TOWER_INFO_RETURN2, answer);

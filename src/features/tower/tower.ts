@@ -25,7 +25,7 @@ export interface StarCondition {
   readonly number: number;
 }
 
-/** Who has passed a floor best, and how the player himself did. All towers tell it in the same way. */
+/** The best passes of a floor, and the player's own. All towers tell them in the same way. */
 export type FloorRecords = Pick<CmdClimbTowerChallengeInfoRspMsg, 'refId'> & {
   [Kind in 'fastestPass' | 'lowestPowerPass' | 'myPass']?: Omit<
     NonNullable<CmdClimbTowerChallengeInfoRspMsg[Kind]>,

@@ -10,7 +10,7 @@ import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** Who stands on the ladder, from the first one down. */
+/** The ranking of the ladder. */
 export class SkyRankSub extends GameLayerProxy {
   static override __cname = 'SkyRankSub';
 

@@ -37,7 +37,7 @@ export class HeroChoice {
   allDead = false;
   /** A save is on its way. */
   lockFlag = false;
-  /** Who was chosen without the player: he isn't saved a second time as long as the server doesn't know him. */
+  /** The hero who was chosen without the player. He isn't saved a second time while the server doesn't know him. */
   private savedAlone: Int64 | undefined;
 
   constructor(private readonly options: ChoiceOptions) {

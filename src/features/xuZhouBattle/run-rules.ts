@@ -4,7 +4,7 @@
 export const xuZhouTeam = 15;
 /** The heroes of a run, and the holders of a floor. */
 export const enemyNumber = 5;
-/** So many heroes fight a holder. */
+/** How many heroes fight a holder. */
 export const battleMonsterNumber = 1;
 export const resetTimeDay = 3;
 

@@ -6,7 +6,7 @@ import { RankingTab, showPrizes } from '#app/widgets/ranking';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 
-/** Who took most places in this run, and what that is worth. */
+/** The players who have taken most places in this run, and what that wins. */
 export class XuZhouRankMain extends GameLayerProxy {
   static override __cname = 'XuZhouRankMain';
 

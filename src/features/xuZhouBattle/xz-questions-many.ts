@@ -12,7 +12,7 @@ import { XZ_enent } from './event-kinds';
 import type { Find } from './model-xu-zhoubattle';
 import { ask, type QuestionRow, questionOf, showResult, tellReward } from './question';
 
-/** Three questions in a row. What the right answers win is paid at the end. Who leaves goes on where he was. */
+/** Three questions in a row. What the right answers win is paid at the end. A player who leaves goes on where he was. */
 export class XZquestionsMany extends GameLayerProxy<Find> {
   static override __cname = 'XZquestionsMany';
 

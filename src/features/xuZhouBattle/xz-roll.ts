@@ -102,7 +102,7 @@ class LayerXZroll extends GameLayer<XZroll> {
       return;
     }
     this.result = answer;
-    // Also who opens none of the chests has won it.
+    // He has won it even if he opens none of the chests.
     this.whenLeft(() => tellReward(answer.reward));
     const cover = com.tm('按钮_空');
     cover.visible = true;

@@ -8,7 +8,7 @@ import type { Component } from '#platform/ui/component';
 import { openCard } from './open-card';
 
 const places = [0, 1, 2, 3, 4, 5, 6];
-/** Who stands there only comes to help. */
+/** Where the relief stands. */
 const reliefPlace = 6;
 
 /**

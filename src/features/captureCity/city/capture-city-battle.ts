@@ -25,7 +25,7 @@ export class CaptureCityBattle extends GameLayerProxy<number> {
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-/** Armies meet every few seconds: so often the lists are asked for anew, in milliseconds. */
+/** Milliseconds after which the lists are asked for anew: armies meet every few seconds. */
 const refreshPace = 10_000;
 
 /** The attackers, the defenders and the fights: how many are on a page, and which one is shown. */
@@ -77,7 +77,7 @@ class LayerCaptureCityBattle extends GameLayer<CaptureCityBattle> {
     );
     if (!answer || !this.isValid) return;
     this.answer = answer;
-    // Armies have left since: who looked at the last of them would see none at all.
+    // Armies have left since: a page beyond the last one would show none at all.
     const [beyond] = this.pages.filter(({ page }, list) => page > Math.max(this.pageCounts[list], 1));
     if (!beyond) return this.show(answer);
     beyond.page = Math.max(this.pageCounts[this.pages.indexOf(beyond)], 1);

@@ -9,7 +9,7 @@ import { List } from '#platform/ui/list';
 import { showFighters } from '../show-fighters';
 import { heroesOf } from './heroes-of';
 
-/** Who defends a city of the player's camp, by its `refId`. */
+/** The defenders of a city of the player's camp, by its `refId`. */
 export class CaptureCityMyCityCheck extends GameLayerProxy<number> {
   static override __cname = 'CaptureCityMyCityCheck';
 

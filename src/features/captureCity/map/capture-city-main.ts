@@ -26,11 +26,11 @@ export class CaptureCityMain extends GameLayerProxy {
   override getSortOrder = () => LayerOrder.OneLevel;
 }
 
-/** Cities are drawn so far beyond the boxes of their components. */
+/** How far cities are drawn beyond the boxes of their components. */
 const overhang = 230;
-/** The player's base begins there on the display. */
+/** Where the player's base stands on the display at first. */
 const homeOnDisplay = { x: 310, y: 640 };
-/** So many cities are made in a frame: all at once would hold it up. */
+/** How many cities are made in a frame: all at once would hold it up. */
 const citiesAFrame = 4;
 
 const { RDCaptureCityBattlePass, RDCaptureCityBattlePassTaskDay, RDCaptureCityBattlePassTaskWeek } =

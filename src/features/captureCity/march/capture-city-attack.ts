@@ -79,7 +79,7 @@ class LayerCaptureCityAttack extends GameLayer<CaptureCityAttack> {
     if (isOnWay && this.isValid) this.unload();
   }
 
-  /** Who leaves a battle pays for it. */
+  /** An army that leaves a battle has to rest: the player is asked first. */
   private askRetreat(army: number, city: number): void {
     const { status } = DI.ModelMgr.ModelCaptureCity.getCityInfoById(city) ?? {};
     if (status !== CmdCityStatus.Battle) {

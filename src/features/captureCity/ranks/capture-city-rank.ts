@@ -11,7 +11,7 @@ import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** Who leads in the war, and what places win. `load(true)` begins with that. */
+/** The rankings of the war, and what places win. `load(true)` begins with that. */
 export class CaptureCityRank extends GameLayerProxy<boolean | undefined> {
   static override __cname = 'CaptureCityRank';
 

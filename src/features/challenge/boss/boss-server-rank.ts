@@ -14,7 +14,7 @@ import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** Who has hurt the boss most with one attack, and what places win. */
+/** The players who have hurt the boss most with one attack, and what places win. */
 export class BossServerRank extends GameLayerProxy {
   static override __cname = 'BossServerRank';
 

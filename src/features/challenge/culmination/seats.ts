@@ -1,6 +1,6 @@
 import type { CmdCulminationPlayerInfo, CmdPlayerInfo } from '#app/generated/messages';
 
-/** Who holds a seat; nothing while its guard does. */
+/** The player who holds a seat; nothing while its guard does. */
 export function holderOf(
   seats: readonly CmdCulminationPlayerInfo[],
   refId: number,

@@ -12,7 +12,7 @@ import { Toggle } from '#platform/ui/toggle';
 import { showLife } from '../show-life';
 import type { EventPlace } from './event-place';
 
-/** Who bars the way. */
+/** The enemies who bar the way. */
 export class ExpeditionEvenDJ extends GameLayerProxy<EventPlace> {
   static override __cname = 'ExpeditionEvenDJ';
 

@@ -12,7 +12,7 @@ import { layGround } from './ground';
 
 /** How far around a cell the clouds go when the player comes there. */
 const sight = { x: 1, y: 2 };
-/** Things stand out of their cells by up to so many pixels. */
+/** How far things stand out of their cells at most, in pixels. */
 const overhang = 330;
 
 /** A land on the screen: its cells, what happens there, and the clouds. */

@@ -2,7 +2,7 @@ import { HeroGirl, LayerHeroGirl } from '#app/game/hero/formation/hero-girl';
 import type { ReliefRecord } from '#app/game/hero/formation/line-up';
 import type { CmdMonsterVO, CmdStarsMonster } from '#app/generated/messages';
 
-/** Who can relieve the team, who does so now, and its whole line-up. */
+/** The heroes who can relieve the team, the one who does so now, and its whole line-up. */
 export type StarReliefChoice = [
   heroes: readonly CmdMonsterVO[],
   relief: ReliefRecord | undefined,

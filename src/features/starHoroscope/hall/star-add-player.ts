@@ -13,7 +13,7 @@ import { List } from '#platform/ui/list';
 import { TextInput } from '#platform/ui/text-input';
 import type { UIObject } from '#platform/ui/ui-object';
 
-/** Who could take a free place in the team, and who has asked for it. */
+/** Players who could take a free place in the team, and those who have applied. */
 export class StarAddPlayer extends GamePanelProxy {
   static override __cname = 'StarAddPlayer';
 

@@ -5,7 +5,7 @@ import { showPages } from '#app/game/festival/show-pages';
 import { Proxy3v3AddPlayerApplication } from './applications';
 import { Proxy3v3AddPlayerInvite } from './invite-players';
 
-/** Who could fill the team: players to ask, and those who ask. */
+/** Players who could fill the team: those without one, and those who have applied. */
 export class Proxy3v3AddPalyerMain extends GameLayerProxy {
   static override __cname = 'Proxy3v3AddPalyerMain';
 

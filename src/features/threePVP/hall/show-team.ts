@@ -7,7 +7,7 @@ import { places, showHead, write, writePower } from '../members';
 const noLimit = -1;
 const teamSize = 3;
 
-/** Who can join a team. */
+/** What a team asks of those who want to join it. */
 export function termsOf({ levelLimit, powerLimit }: CmdThreeVThreeTeamInfo): [level: string, power: string] {
   const free = FW.G_W('无限制');
   return [

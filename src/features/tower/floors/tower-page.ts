@@ -13,14 +13,14 @@ import { Sweeps } from '../sweeps';
 import type { Floor, Tower } from '../tower';
 import { showFloor, stateOf } from './show-floor';
 
-/** So many floors are seen above the one that the player has reached. */
+/** How many floors are seen above the one that the player has reached. */
 const upSeeFloor = 10;
 const floorHeight = 200;
 /** Above the highest floor there is room for its roof. */
 const sky = { address: 'ui://试炼塔/组件_试练塔_天空', height: 460 };
 /** How far below the upper edge the player's next floor stands. */
 const eyeLevel = 520;
-/** A tile of the background stands behind so many floors and drifts by more slowly than they do. */
+/** How many floors a tile of the background stands behind. It drifts by more slowly than they do. */
 const floorsPerTile = 5;
 const tileHeight = 416;
 

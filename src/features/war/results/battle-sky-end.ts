@@ -16,7 +16,7 @@ export class BattleSkyEnd extends ResultProxy<DuelResult> {
   override getUrl = () => 'ui://天梯排位/组件_天梯_战斗结算';
 }
 
-/** Who has no place stands behind the last one that there is. */
+/** The place of a player without one: behind the last that there is. */
 const behindAll = 1001;
 
 class LayerBattleSkyEnd extends ResultLayer<BattleSkyEnd> {
