@@ -71,7 +71,8 @@ class CaravanFrames implements ClipFrames {
     );
     this.frameRate = walks ? stepRate : breathRate;
     this.frameCount = walks ? steps.length : breath * breathRate;
-    this.view = new CaravanSprite(this.poses[0]);
+    this.view = new Sprite(this.poses[0]);
+    this.view.once('destroyed', () => release(this.poses[0]));
     this.view.scale.set(-scale, scale);
   }
 
@@ -82,15 +83,6 @@ class CaravanFrames implements ClipFrames {
     } else {
       this.view.scale.y = this.scale * (1 + 0.006 * Math.sin((2 * Math.PI * frame) / this.frameCount));
     }
-  }
-}
-
-/** Frees the picture of all poses when the clip ends. */
-class CaravanSprite extends Sprite {
-  override destroy(): void {
-    const { texture } = this;
-    super.destroy();
-    release(texture);
   }
 }
 

@@ -1,3 +1,4 @@
+import { followTouch } from './follow-touch';
 import { UIEvent, type UIEventType } from './ui-event';
 import type { UIObject } from './ui-object';
 
@@ -39,16 +40,7 @@ export function makeDraggable(object: UIObject, options: DragOptions = {}): () =
   };
 
   object.opaque = true;
-  object.setOn('touchBegin', begin);
-  object.setOn('touchMove', move);
-  object.setOn('touchEnd', end);
-  object.setOn('touchCancel', end);
-  return () => {
-    object.removeOn('touchBegin', begin);
-    object.removeOn('touchMove', move);
-    object.removeOn('touchEnd', end);
-    object.removeOn('touchCancel', end);
-  };
+  return followTouch(object, begin, move, end);
 }
 
 function fingerInParent(object: UIObject, { x, y }: UIEvent): { x: number; y: number } {

@@ -55,15 +55,6 @@ const courses: Readonly<Record<string, Course | undefined>> = {
 
 const grow = easing('quadOut');
 
-/** An effect's drawing, which frees its picture when the clip ends. */
-class EffectSprite extends Sprite {
-  override destroy(): void {
-    const { texture } = this;
-    super.destroy();
-    release(texture);
-  }
-}
-
 class EffectFrames implements ClipFrames {
   readonly view = new Container();
   readonly frameRate = frameRate;
@@ -77,10 +68,10 @@ class EffectFrames implements ClipFrames {
     private readonly course: Course,
   ) {
     this.frameCount = course.seconds * frameRate;
-    this.sprite = new EffectSprite(
-      drawing(path, { colours: path === ring ? sideColours('ours') : undefined }),
-    );
+    const texture = drawing(path, { colours: path === ring ? sideColours('ours') : undefined });
+    this.sprite = new Sprite(texture);
     this.view.addChild(this.sprite);
+    this.view.once('destroyed', () => release(texture));
   }
 
   show(frame: number): void {

@@ -1,5 +1,6 @@
 import type { ClockTimer } from '../time/clock';
 import { frames } from '../time/time';
+import { followTouch } from './follow-touch';
 import type { UIEvent } from './ui-event';
 import type { UIObject } from './ui-object';
 
@@ -53,15 +54,9 @@ export function holdDown(object: UIObject, listener: () => void, options: HoldOp
     held = false;
   };
 
-  object.setOn('touchBegin', begin);
-  object.setOn('touchMove', move);
-  object.setOn('touchEnd', end);
-  object.setOn('touchCancel', end);
+  const stopFollowing = followTouch(object, begin, move, end);
   return () => {
     end();
-    object.removeOn('touchBegin', begin);
-    object.removeOn('touchMove', move);
-    object.removeOn('touchEnd', end);
-    object.removeOn('touchCancel', end);
+    stopFollowing();
   };
 }
