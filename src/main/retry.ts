@@ -2,7 +2,7 @@ import { timers } from '#platform/time/time';
 
 /**
  * Tries something until it gives a result, with these pauses in between, in milliseconds. Gives nothing when the
- * last try failed, too.
+ * last try failed, too. What fails with an error is for `loadPatiently`.
  *
  * ```ts
  * const picture = await retry(() => loadPicture(path), [500, 1000]);

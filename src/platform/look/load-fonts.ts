@@ -1,8 +1,8 @@
 import all500 from '@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-500-normal.woff2?url';
 import all700 from '@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-700-normal.woff2?url';
 import digits900 from '@fontsource/noto-sans-sc/files/noto-sans-sc-latin-900-normal.woff2?url';
+import { loadPatiently } from '../host/load-patiently';
 import { textsOutdated } from '../text/text-density';
-import { timers } from '../time/time';
 import type { FontFamily } from './fonts';
 import brush400 from './generated/fonts/brush400.woff2?url';
 import sans500 from './generated/fonts/sans500.woff2?url';
@@ -47,13 +47,11 @@ export function loadAllCharacters(): Promise<void> {
 /** A font that does not arrive is replaced by the machine's: the game goes on. */
 async function loadFont(family: FontFamily, address = addresses[family]): Promise<void> {
   if (typeof FontFace === 'undefined') return;
-  for (const pause of [500, 2000, 0]) {
-    try {
-      document.fonts.add(await new FontFace(family, `url("${address}")`).load());
-      return;
-    } catch (error) {
-      if (!pause) console.warn(`The font ${family} did not load`, error);
-      await new Promise<void>(resolve => timers.after(pause, resolve));
-    }
+  try {
+    document.fonts.add(
+      await loadPatiently(() => new FontFace(family, `url("${address}")`).load(), [500, 2000]),
+    );
+  } catch (error) {
+    console.warn(`The font ${family} did not load`, error);
   }
 }
