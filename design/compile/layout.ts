@@ -28,12 +28,16 @@ export function layOut(
 ): Pick<Laid, 'boxes' | 'children'> {
   const root = createNode(size);
   const branches = plant(root, design, design.children, measure);
-  const designed = sizeOf(root);
-  const { width, height } = designed;
-  const sizes = [designed, { width: width + 1, height }, { width, height: height + 1 }];
+  calculate(root);
+  const [width, height] = [root.getComputedWidth(), root.getComputedHeight()];
+  const sizes = [
+    { width, height },
+    { width: width + 1, height },
+    { width, height: height + 1 },
+  ];
   const layouts = sizes.map(at => {
     setSize(root, at);
-    sizeOf(root);
+    calculate(root);
     return branches.map(branch => placed(branch, 0, 0));
   });
   root.freeRecursive();
@@ -48,9 +52,8 @@ export function layOut(
   };
 }
 
-function sizeOf(root: Node): Size {
+function calculate(root: Node): void {
   root.calculateLayout(undefined, undefined, Direction.LTR);
-  return { width: root.getComputedWidth(), height: root.getComputedHeight() };
 }
 
 /** Where an element lies in one of the sizes, and where its children do. */

@@ -208,11 +208,14 @@ export function amidHeight(children: readonly Child[]): Element {
 // ---- What the frames are made of
 
 function unrolled(child: string): TransitionStep {
-  const [from, to] = [
-    { scale: 0.5, alpha: 0 },
-    { scale: 1, alpha: 1 },
-  ];
-  return { child, at: 0, duration: 0.25, ease: 'backOut', from, to };
+  return {
+    child,
+    at: 0,
+    duration: 0.25,
+    ease: 'backOut',
+    from: { scale: 0.5, alpha: 0 },
+    to: { scale: 1, alpha: 1 },
+  };
 }
 
 /** Tells the screen that nothing below it can be seen, and which key leads back. */
