@@ -46,7 +46,7 @@ class LayerHeroChangeCamp extends GameLayer<HeroChangeCamp> {
       return;
     }
     DI.CtrlMgr.CtrlTip.showPanelTip({
-      tip: '武将处于援军位时，修改阵营后，援军位的武将将变为修改后的阵营，确认修改吗？',
+      tip: FW.G_W('武将处于援军位时，修改阵营后，援军位的武将将变为修改后的阵营，确认修改吗？'),
       isDouble: true,
       rightCallback: () => void this.change(),
     });

@@ -18,12 +18,17 @@ export abstract class HeroMaterialChoice<Params> extends MaterialChoice<Params, 
   }
 
   protected override showPiece(row: Component, hero: CmdMonsterVO): void {
-    row.tm<ViewHeroItem>('com').updateByVo(hero);
-    const isBusy = DI.ModelMgr.ModelHero.checkIsOnBattle(hero);
-    row.setSelectedPage('状态', isBusy ? '上阵' : hero.isLock ? '锁定' : '可选');
+    showHeroMaterial(row, hero);
   }
 
   protected override showCount(picked: number, most: number): void {
     this.com.tm<Label>('lb_select').setVar('select', picked).setVar('need', most).flushVars();
   }
+}
+
+/** Shows a hero who could be used up, and what keeps him from it. */
+export function showHeroMaterial(row: Component, hero: CmdMonsterVO): void {
+  row.tm<ViewHeroItem>('com').updateByVo(hero);
+  const isBusy = DI.ModelMgr.ModelHero.checkIsOnBattle(hero);
+  row.setSelectedPage('状态', isBusy ? '上阵' : hero.isLock ? '锁定' : '可选');
 }

@@ -5,12 +5,12 @@ import { StrongerPage } from '#app/game/normal/stronger/stronger-page';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { MaterialChoice } from '#app/widgets/material-choice';
 import { MaterialPicker } from '#app/widgets/material-picker';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 import { kindOf, type Need } from './growth/star-up-places';
+import { showHeroMaterial } from './hero-material-choice';
 import { heroMaterials, spareFirst } from './hero-materials';
 
 export interface HeroUpStarResParams {
@@ -52,9 +52,7 @@ class LayerHeroUpStarRes extends MaterialChoice<HeroUpStarResParams, CmdMonsterV
   }
 
   protected override showPiece(row: Component, hero: CmdMonsterVO): void {
-    row.tm<ViewHeroItem>('com').updateByVo(hero);
-    const isBusy = DI.ModelMgr.ModelHero.checkIsOnBattle(hero);
-    row.setSelectedPage('状态', isBusy ? '上阵' : hero.isLock ? '锁定' : '可选');
+    showHeroMaterial(row, hero);
   }
 
   protected override showCount(picked: number, most: number): void {

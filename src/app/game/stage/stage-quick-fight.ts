@@ -12,7 +12,6 @@ import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
-import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 import { askAboutIntelligence } from './intelligence';
@@ -94,7 +93,7 @@ class PanelStageQuickFight extends GameLayer<StageQuickFight> {
     const { left, isFree, price } = await findNextFight();
     if (!this.isValid) return;
     const button = this.com.tm('btn_speedUp');
-    showPrice(button, price);
+    showSpeedUpPrice(button, price);
     button.setSelectedPage('免费', left === 0 ? '不足' : isFree ? '是' : '否');
     this.com.tm('text_count').text = `${left}${FW.G_W('次')}`;
     this.showWorldLevel(left === 0);
@@ -110,7 +109,7 @@ class PanelStageQuickFight extends GameLayer<StageQuickFight> {
     if (!isShown) return;
     const button = this.com.tm('btn_speedUp2');
     button.setSelectedPage('免费', '否');
-    showPrice(button, worldLevelPrice(bought + 1));
+    showSpeedUpPrice(button, worldLevelPrice(bought + 1));
     this.com.tm('text_count2').text = `${left}${FW.G_W('次')}`;
   }
 
@@ -191,9 +190,9 @@ async function allowance(key: string): Promise<number> {
 }
 
 /** Without a price the button keeps the last one. */
-function showPrice(button: Component | UIObject, price: Goods | undefined): void {
+function showSpeedUpPrice(button: UIObject, price: Goods | undefined): void {
   if (!price) return;
   const { ModelBag } = DI.ModelMgr;
-  ModelBag.setResIcon((button as Component).tm('icon'), price.refId, false);
-  (button as Component).tm('title').text = `${price.number}${FW.G_W('加速')}`;
+  ModelBag.setResIcon(button.tm('icon'), price.refId, false);
+  button.tm('title').text = `${price.number}${FW.G_W('加速')}`;
 }

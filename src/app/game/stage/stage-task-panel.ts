@@ -1,6 +1,6 @@
 import { GamePanel } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
-import type { TaskType } from '#app/enum/campaign';
+import { TaskType } from '#app/enum/campaign';
 import { TaskState } from '#app/enum/task';
 import type { CmdTaskVO } from '#app/generated/messages';
 import { type PassTask, waitingTasks } from '#app/widgets/pass';
@@ -11,7 +11,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
 /** Which of a task's texts `getCmdTaskVOProgressData` writes. */
-const kinds = { 5: 0, 6: 1 } as const;
+const kinds = { [TaskType.STAGE]: 0, [TaskType.HEROSTAR]: 1 } as const;
 
 /** A panel of the tasks that are not finished yet, each with a key that takes its reward or leads on to it. */
 export abstract class StageTaskPanel<Proxy extends AnyProxy> extends GamePanel<Proxy> {
