@@ -24,21 +24,23 @@ class LayerGuildWarMainClose extends GameLayer<GuildWarMainClose> {
 
   override init(fromHome: boolean): void {
     openWays(this, fromHome);
-    this.com.tm('btn_battle_list').visible = warPhase() !== 'normal';
     this.com.tm('lb_next').text = '';
-    void this.showNext();
   }
 
   override enter(): void {
     lightWays(this);
     this.listen(DI.DIEvent, DIEventType.GUILD_WAR_OPEN_CACHE, this.openCb);
+    this.listen(DI.CacheMgr.changed, 'CmdServerGroupVO', this.showPhase);
+    this.whenDayBegins(this.showPhase);
+    void this.showPhase();
   }
 
   override release(): void {
     leaveWar();
   }
 
-  private async showNext(): Promise<void> {
+  private async showPhase(): Promise<void> {
+    this.com.tm('btn_battle_list').visible = warPhase() !== 'normal';
     const line = await warLine();
     if (line && this.isValid) this.com.tm('lb_next').text = line;
   }

@@ -75,6 +75,8 @@ it('leads through a war, from the closed gates to the chests', async () => {
   guild.openWarMain();
   await screensSettled();
 
+  await goTo(saturday + 9 * hour);
+  expect(guild.GuildWarMainClose.ui!.com.tm('lb_next').text).toContain('等待开战');
   await goTo(saturday + 13 * hour);
   expect([guild.GuildWarMainClose.isLoad, guild.GuildWarMainOpen.isLoad]).toEqual([false, true]);
   // He stays among the servers that fight the war.
