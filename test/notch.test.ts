@@ -19,7 +19,7 @@ it.each([
 ])('with a notch of %i a page begins below it and ends where it always does', async (height, tabPage) => {
   vi.spyOn(EngineMain, 'isNeedLiuHaiAdjust').mockReturnValue(height > 0);
   EngineMain.liuhaiHeight = height;
-  const legion = UIProxyMgr.instance.getUIProxy(Legion) ?? UIProxyMgr.instance.addUIProxy(Legion);
+  const legion = UIProxyMgr.instance.proxyOf(Legion);
   legion.load({ merits: [], tasks: [], endTime: 0, tab: '犒赏' });
   await screensSettled();
   const { com } = legion.ui!;

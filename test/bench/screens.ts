@@ -41,7 +41,7 @@ export async function openScreen(display: Display): Promise<number> {
 }
 
 export async function closeScreen(): Promise<void> {
-  await close(proxyOf(legion));
+  await close(UIProxyMgr.instance.proxyOf(legion.screen));
 }
 
 /** Opens and closes different screens in turn. Gives how much there is of what a screen could leave behind. */
@@ -58,13 +58,8 @@ export async function openAndClose(display: Display, rounds: number): Promise<Re
   return { ...countLeftovers(), textures: display.textures };
 }
 
-function proxyOf({ screen }: OpenedExample): AnyProxy {
-  const { instance } = UIProxyMgr;
-  return instance.getUIProxy(screen) ?? instance.addUIProxy(screen);
-}
-
 async function open(example: OpenedExample): Promise<AnyProxy> {
-  const proxy = proxyOf(example);
+  const proxy = UIProxyMgr.instance.proxyOf(example.screen);
   proxy.load(example.fullest ?? example.typical);
   await screensSettled();
   return proxy;

@@ -39,7 +39,7 @@ async function openScreen(
   UIExtendMgr.initUIExtend();
   prepare?.();
   root.fitDisplay();
-  const proxy = UIProxyMgr.instance.getUIProxy(screen) ?? UIProxyMgr.instance.addUIProxy(screen);
+  const proxy = UIProxyMgr.instance.proxyOf(screen);
   proxy.load(states[state]);
   await screensSettled();
   if (!proxy.ui) throw new Error(`${screen.__cname} did not open`);

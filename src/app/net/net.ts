@@ -13,10 +13,8 @@ import type { NetMgr } from './net-mgr';
 import { addressOf, openSocket } from './open-socket';
 import { type ReceivedMessage, receiveBatch } from './receive-batch';
 import { Reconnection } from './reconnection';
-import { RequestSender } from './request-sender';
+import { loginName, RequestSender } from './request-sender';
 import { endPlay } from './server-logout';
-
-const loginName = 'CmdPlayerLoginReqMsg';
 
 /**
  * A connection to a game server: `DI.Net` to the player's own, `DI.Net_Ladder` and `DI.Net_Across` to those that

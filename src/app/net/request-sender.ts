@@ -21,7 +21,7 @@ const busyAttempts = 100;
 /** So often a request is sent at most when its answers can't be read. */
 const askingAttempts = 3;
 
-const loginName = 'CmdPlayerLoginReqMsg';
+export const loginName = 'CmdPlayerLoginReqMsg';
 const heartbeatName = 'CmdHeartBeatReqMsg';
 
 /** What a sender needs of its connection. */

@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { AppCustomInfo } from '#app/controller/app-custom-info';
-import { storage } from '#platform/host/storage';
 
 const phone = (answer: object) => ({
   nativeShell: { os: 'Android', callStatic: () => JSON.stringify(answer) },
@@ -14,9 +13,10 @@ beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
 });
 
-afterEach(() => {
+afterEach(async () => {
   vi.unstubAllGlobals();
   vi.restoreAllMocks();
+  const { storage } = await import('#platform/host/storage');
   storage.remove('liuhaiHeight');
 });
 
@@ -83,5 +83,4 @@ it.each([
   if (stored) EngineMain.saveLocalStorage('liuhaiHeight', stored);
   const { findNotchHeight } = await import('./notch-height');
   expect(findNotchHeight()).toBe(height);
-  if (stored) (await import('#platform/host/storage')).storage.remove('liuhaiHeight');
 });

@@ -2,10 +2,10 @@ import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
 import type { Component } from '#platform/ui/component';
-import { List } from '#platform/ui/list';
 import { countDeed } from '#sandbox/deeds';
 import { offersOf } from '#sandbox/offers';
 import { clock } from '#test/headless/clock';
+import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { LordHelpGift } from './lord-help-gift';
@@ -13,8 +13,7 @@ import { LordHelpGift } from './lord-help-gift';
 const [experience, ore] = [1500023, 200601];
 
 let game: LocalGame;
-const proxy = () =>
-  UIProxyMgr.instance.getUIProxy(LordHelpGift) ?? UIProxyMgr.instance.addUIProxy(LordHelpGift);
+const proxy = () => UIProxyMgr.instance.proxyOf(LordHelpGift);
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['lord', 'shop', 'friend', 'equip'] });
@@ -29,7 +28,6 @@ async function openGifts(page: '礼包' | '任务'): Promise<Component> {
   return com;
 }
 
-const rowsOf = (com: Component, list: string) => com.tm(list, List).children as Component[];
 const titles = (com: Component, list: string) => rowsOf(com, list).map(row => row.tm('title').text);
 
 async function closeReward(): Promise<void> {

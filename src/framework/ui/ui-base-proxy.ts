@@ -161,8 +161,7 @@ export abstract class UIBaseProxy<Params = void> extends TabHost {
     type: Type,
     ...params: OpenArguments<ParamsOf<InstanceType<Type>>>
   ): InstanceType<Type> {
-    const { instance } = UIProxyMgr;
-    const panel = instance.getUIProxy(type) ?? instance.addUIProxy(type);
+    const panel = UIProxyMgr.instance.proxyOf(type);
     panel.parent = this;
     this.panels.add(panel);
     panel.load(...params);

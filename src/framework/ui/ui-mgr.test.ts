@@ -113,9 +113,9 @@ class TabView extends AppTab<Tab> {
   }
 }
 
-const proxyOf = <Proxy extends Page>(type: (new () => Proxy) & { __cname: string }): Proxy =>
-  UIProxyMgr.instance.getUIProxy(type) ?? UIProxyMgr.instance.addUIProxy(type);
-const [page, second, dialog, question, poster] = [Page, Second, Dialog, Question, Poster].map(proxyOf);
+const [page, second, dialog, question, poster] = [Page, Second, Dialog, Question, Poster].map(type =>
+  UIProxyMgr.instance.proxyOf(type),
+);
 
 const button: ComponentData = { width: 50, height: 50, as: 'button', children: [] };
 const designs: Record<string, ComponentData> = {

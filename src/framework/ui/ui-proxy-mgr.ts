@@ -14,6 +14,11 @@ export class UIProxyMgr extends ScriptObject {
     return proxy?.isValid ? (proxy as InstanceType<Type>) : undefined;
   }
 
+  /** The screen's proxy, made when there is none yet. */
+  proxyOf<Type extends ProxyClass>(type: Type): InstanceType<Type> {
+    return this.getUIProxy(type) ?? this.addUIProxy(type);
+  }
+
   /** Makes the screen's proxy. */
   addUIProxy<Type extends ProxyClass>(type: Type): InstanceType<Type> {
     const proxy = new type() as InstanceType<Type>;

@@ -48,7 +48,7 @@ class LayerFitting extends GameLayer<Fitting> {
 }
 
 async function open(hero: CmdMonsterVO): Promise<LayerFitting> {
-  const proxy = UIProxyMgr.instance.getUIProxy(Fitting) ?? UIProxyMgr.instance.addUIProxy(Fitting);
+  const proxy = UIProxyMgr.instance.proxyOf(Fitting);
   proxy.load(hero.monsterUniqueId);
   await screensSettled();
   return proxy.ui as LayerFitting;
