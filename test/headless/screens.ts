@@ -37,7 +37,18 @@ export async function tap(object: UIObject): Promise<void> {
   await screensSettled();
 }
 
-/** The same where changes are shown a moment later, all at once. */
+/** Draws an object onto another one. */
+export async function drag(object: UIObject, onto: UIObject): Promise<void> {
+  const [start, end] = [object, onto].map(each => each.localToGlobal(each.width / 2, each.height / 2));
+  root.pointerDown(0, start.x, start.y);
+  for (const share of [0.3, 0.7, 1]) {
+    root.pointerMove(0, start.x + (end.x - start.x) * share, start.y + (end.y - start.y) * share);
+  }
+  root.pointerUp(0, end.x, end.y);
+  await screensSettled();
+}
+
+/** Taps where changes are shown a moment later, all at once. */
 export async function tapAndWait(object: UIObject): Promise<void> {
   await tap(object);
   await clock.pass(60);

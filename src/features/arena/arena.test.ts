@@ -2,17 +2,17 @@ import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import { RequestBattleDelete } from '#app/generated/requests';
-import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
-import { List } from '#platform/ui/list';
 import { Toggle } from '#platform/ui/toggle';
 import { arenaDay, contender } from '#sandbox/arena/contender';
 import { enrol } from '#sandbox/arena/standings';
 import { keepReport } from '#sandbox/battle/battle-archive';
+import { day } from '#sandbox/durations';
 import { lettersOf } from '#sandbox/letters';
 import { ownsLook } from '#sandbox/looks';
 import { peopleOf } from '#sandbox/people/people';
 import { clock } from '#test/headless/clock';
+import { openScreen, rowsOf, screen, tabOn, uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { arenaType } from './arena-main';
@@ -44,19 +44,14 @@ beforeEach(() => {
   });
 });
 
-const uiOf = (proxy: AnyProxy) => proxy.ui!;
-
-async function open(page = arenaType.Challenge): Promise<{ hub: Component; page: Component }> {
+async function open(page = arenaType.Challenge): Promise<Component> {
   arena.openArena(page);
   await screensSettled();
-  const hub = uiOf(Reflect.get(arena, '_arenaMain'));
-  return { hub: hub.com, page: hub.runingTab!.com };
+  return tabOn('ArenaMain');
 }
 
-const rowsOf = (page: Component) => page.tm('list', List).children as Component[];
-
 it('two quick taps begin one fight, which costs a free attempt and can bring coins', async () => {
-  const { page } = await open();
+  const page = await open();
   const [opponent] = rowsOf(page);
   const name = opponent.tm('lb_name').text;
   const key = opponent.tm('btn_free');
@@ -74,9 +69,9 @@ it('two quick taps begin one fight, which costs a free attempt and can bring coi
 
 it('a fight that is skipped shows at once what it has changed, and the opponents anew', async () => {
   game.change(player => void Object.assign(contender(player), { totalFights: 20, skipsBattles: true }));
-  const { page } = await open();
+  const page = await open();
   await tap(rowsOf(page)[0].tm('btn_free'));
-  const end = uiOf(DI.CtrlMgr.CtrlBattle._battleArenaEnd).com;
+  const end = uiOf(DI.CtrlMgr.CtrlBattle._battleArenaEnd);
   const [{ change, isWon }] = contender(game.player).history;
   expect(enterBattle).not.toHaveBeenCalled();
   expect(end.tmc('结果').selectedIndex).toBe(isWon ? 0 : 1);
@@ -90,11 +85,11 @@ it('a fight that is skipped shows at once what it has changed, and the opponents
 
 it('without free attempts and tickets the player is led to buy some, up to the limit of the day', async () => {
   game.change(player => void (arenaDay(player).free = 5));
-  const { page } = await open();
+  const page = await open();
   const key = rowsOf(page)[0].tm('btn_challenge');
   await tap(key);
   expect([game.tips, arena.arenaShop.isLoad]).toEqual([['擂台令不足'], true]);
-  const shop = uiOf(arena.arenaShop).com;
+  const shop = uiOf(arena.arenaShop);
   await tap(shop.tm('btn_max'));
   void tap(shop.tm('btn_sure'));
   await tap(shop.tm('btn_sure'));
@@ -106,7 +101,7 @@ it('without free attempts and tickets the player is led to buy some, up to the l
 });
 
 it('other opponents can be asked for every few seconds, and fights skipped by whoever has fought enough', async () => {
-  const { page } = await open();
+  const page = await open();
   await tap(page.tm('btn_refresh'));
   await tap(page.tm('btn_refresh'));
   await tap(page.tm('checkBox'));
@@ -116,7 +111,7 @@ it('other opponents can be asked for every few seconds, and fights skipped by wh
 
 it('a box on the road opens once it is reached, and before and after that shows what is in it', async () => {
   game.change(player => void (contender(player).fights = 12));
-  const { page } = await open();
+  const page = await open();
   const [first, second] = [0, 1].map(at => page.tm<Component>(`com_pos.box_${at}`));
   void tap(first);
   await tap(first);
@@ -130,7 +125,7 @@ it('a box on the road opens once it is reached, and before and after that shows 
 });
 
 it('players are praised once, and nobody praises himself', async () => {
-  const { page } = await open(arenaType.Rank);
+  const page = await open(arenaType.Rank);
   const like = () => tap(rowsOf(page)[0].tm('btn_like'));
   const before = Number(rowsOf(page)[0].tm('btn_like.title').text);
   await like();
@@ -143,19 +138,19 @@ it('players are praised once, and nobody praises himself', async () => {
 it('the three best stand on the podium', async () => {
   arena.openGoodPlayer();
   await screensSettled();
-  const { com } = uiOf(Reflect.get(arena, '_arenaBattleMain'));
+  const com = screen('ArenaBattleMain');
   const [best] = DI.ModelMgr.ModelPvp.tlRankInfo;
   expect([com.visible, com.tm('com0.lb_name').text]).toEqual([true, best.nickname]);
 });
 
 it('fights can be watched again as long as the server keeps them', async () => {
   const { world } = game.player;
-  const { page } = await open();
+  const page = await open();
   await tap(rowsOf(page)[0].tm('btn_free'));
   arena.openRecord();
   await screensSettled();
-  const record = uiOf(Reflect.get(arena, '_arenaRecord'));
-  const replay = () => rowsOf(record.com)[0].tm('btn_replay').visible;
+  const record = screen('ArenaRecord');
+  const replay = () => rowsOf(record)[0].tm('btn_replay').visible;
   expect(replay()).toBe(true);
   const { report } = enterBattle.mock.lastCall![0];
   for (let at = 0; at < 50; at++) keepReport(world, { ...report, battleId: `later ${at}` });
@@ -169,10 +164,9 @@ it('a friendly fight can be shown to everybody, and is forgotten otherwise', asy
   const send = vi.spyOn(DI.Net, 'send');
   const fight = async (key: string) => {
     await DI.ModelMgr.ModelPvp.challengePlayerReq(peopleOf(game.player.world, 1)[0].id);
-    battleSparringWin.load(enterBattle.mock.lastCall![0]);
-    await screensSettled();
+    await openScreen(battleSparringWin, enterBattle.mock.lastCall![0]);
     send.mockClear();
-    await tap(uiOf(battleSparringWin).com.tm(key));
+    await tap(uiOf(battleSparringWin).tm(key));
     return send.mock.calls.filter(([request]) => request instanceof RequestBattleDelete).length;
   };
   expect([await fight('btn_share'), share.mock.calls.length]).toEqual([0, 1]);
@@ -182,7 +176,7 @@ it('a friendly fight can be shown to everybody, and is forgotten otherwise', asy
 
 it('people attack while the player is away; his places win something by letter, the first one a title', async () => {
   game.change(player => void (enrol(player).points = 5000));
-  clock.now += 15 * 86_400_000;
+  clock.now += 15 * day;
   await DI.ModelMgr.ModelPvp.cmdPlatformInfoReqMsg();
   const count = (wanted: string) => lettersOf(game.player).filter(({ title }) => title === wanted).length;
   expect([count('擂台每日奖励'), count('擂台赛季奖励')]).toEqual([expect.any(Number), 1]);
@@ -191,10 +185,10 @@ it('people attack while the player is away; his places win something by letter, 
   expect(contender(game.player).history.some(({ defender }) => defender === game.player.id)).toBe(true);
 });
 
-it('at midnight there are free fights again, also for who has the arena open', async () => {
+it('at midnight there are free fights again, also for a player who has the arena open', async () => {
   clock.now = Date.parse('2027-03-03T23:59:55+08:00');
   game.change(player => void (arenaDay(player).free = 5));
-  const { page } = await open();
+  const page = await open();
   const isFree = () => rowsOf(page)[0].tmc('免费').selectedIndex > 0;
   expect(isFree()).toBe(false);
   await clock.pass(10_000, 100);

@@ -22,7 +22,7 @@ beforeAll(async () => {
   await client.pass(200);
 });
 
-it('the final of another server is seen by who gets there, and not by who has left the arena meanwhile', async () => {
+it('the final of another server is seen by a player who gets there, and not by one who has left the arena meanwhile', async () => {
   arena.openMain();
   await client.reads('魏国王者赛');
 

@@ -5,16 +5,13 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { fightTypeOf } from '#app/game/battle/fight-type';
 import { enterContest } from '#app/game/contest/enter-contest';
 import { CmdRedPointType } from '#app/generated/enums';
-import { serverClock } from '#app/utils/server-clock';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
-import { List } from '#platform/ui/list';
-import type { UIObject } from '#platform/ui/ui-object';
-import { root } from '#platform/ui/ui-root';
 import { createHero } from '#sandbox/heroes';
 import { lettersOf } from '#sandbox/letters';
 import { clock } from '#test/headless/clock';
-import { screensSettled, tap } from '#test/headless/screens';
+import { rowsOf, uiOf } from '#test/headless/open';
+import { drag, screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlCampArena } from './index';
 
@@ -48,15 +45,12 @@ beforeEach(() => {
   showReward.mockClear();
 });
 
-const uiOf = (proxy: AnyProxy): Component => proxy.ui!.com;
-const rowsOf = (com: Component, list = 'list') => com.tm(list, List).children as Component[];
 const badge = (kind: CmdRedPointType) => game.player.records.CmdRedPointVO.find(kind, 0)?.number;
 const letters = () => lettersOf(game.player).map(({ title }) => title);
 
 /** Goes on to a moment of February: `01T10:00`. */
 async function goTo(moment: string): Promise<void> {
-  clock.now = Date.parse(`2027-02-${moment}:00+08:00`);
-  serverClock.set(clock.now);
+  game.goTo(Date.parse(`2027-02-${moment}:00+08:00`));
   await clock.pass(2000, 100);
   await DI.ModelMgr.ModelCampArena.requestInfo();
 }
@@ -65,16 +59,6 @@ async function open(screen: AnyProxy, lead: () => void): Promise<Component> {
   lead();
   await screensSettled();
   return uiOf(screen);
-}
-
-async function carry(object: UIObject, to: UIObject): Promise<void> {
-  const [start, end] = [object, to].map(each => each.localToGlobal(each.width / 2, each.height / 2));
-  root.pointerDown(0, start.x, start.y);
-  for (const share of [0.3, 0.7, 1]) {
-    root.pointerMove(0, start.x + (end.x - start.x) * share, start.y + (end.y - start.y) * share);
-  }
-  root.pointerUp(0, end.x, end.y);
-  await screensSettled();
 }
 
 async function openMain(): Promise<Component> {
@@ -121,11 +105,11 @@ it('heroes can be carried to other places, and nothing is saved until the player
   const standing = () => [1, 2, 3, 4, 5].filter(place => com.tm(`item${place}`).visible);
   const nameAt = (place: number) => com.tm(`item${place}.lb_name`).text;
   const [first, second] = [nameAt(1), nameAt(2)];
-  await carry(com.tm('item1'), com.tm('item4'));
+  await drag(com.tm('item1'), com.tm('item4'));
   expect([standing(), nameAt(4)]).toEqual([[2, 4], first]);
-  await carry(com.tm('item4'), com.tm('item2'));
+  await drag(com.tm('item4'), com.tm('item2'));
   expect([nameAt(2), nameAt(4)]).toEqual([first, second]);
-  await carry(com.tm('item2'), com.tm('文本_战力'));
+  await drag(com.tm('item2'), com.tm('文本_战力'));
   expect(standing()).toEqual([2, 4]);
   arena.campArenaSelectHero.unload();
   const [, team] = DI.ModelMgr.ModelCampArena.getTlCmdSportsFormation();

@@ -2,25 +2,24 @@ import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
 import { RequestMonsterFormation } from '#app/generated/requests';
-import type { AnyProxy } from '#framework/ui/ui-base-proxy';
-import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
-import { List } from '#platform/ui/list';
 import { root } from '#platform/ui/ui-root';
 import { placesFor } from '#sandbox/city-war/land';
 import { warAt } from '#sandbox/city-war/war';
+import { day, minute } from '#sandbox/durations';
 import { lettersOf } from '#sandbox/letters';
 import { getRow } from '#sandbox/tables';
 import { clock } from '#test/headless/clock';
+import { agree, isOpen, rowsOf, screen, tabOn } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
+import { strengthen } from '#test/net/strengthen';
 import { warGoods } from '../../../ref/shared/war-goods';
 import type { CtrlCaptureCity } from './index';
 
 const { city1 } = FormationType;
 const { stones, tea, merit } = warGoods;
 const diamonds = 100002;
-const minute = 60_000;
 
 let game: LocalGame;
 let war: CtrlCaptureCity;
@@ -31,20 +30,14 @@ beforeAll(async () => {
   await import('./index');
   war = (await DI.CtrlMgr.getCtrlCaptureCity())!;
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
-  game.change(({ role, records }) => {
-    Object.assign(role, { level: 60, diamond: 5000 });
-    for (const hero of records.CmdMonsterVO.all()) {
-      for (const attribute of hero.configInfo!.configInfos) attribute.value *= 1e4;
-    }
+  game.change(player => {
+    Object.assign(player.role, { level: 60, diamond: 5000 });
+    strengthen(player, 1e4);
   });
 });
 
 beforeEach(() => showReward.mockClear());
 
-const screenOf = (name: string): AnyProxy =>
-  UIMgr.instance.getAllRunning().find(({ ui }) => ui?.className === name)!;
-const uiOf = (name: string): Component => screenOf(name).ui!.com;
-const rowsOf = (com: Component, list = 'list') => com.tm(list, List).children as Component[];
 const model = () => DI.ModelMgr.ModelCaptureCity;
 const season = () => warAt(game.player.world).season;
 const ownArmy = () => season().teams.find(({ player, type }) => player === game.player.id && type === city1)!;
@@ -52,7 +45,7 @@ const ownArmy = () => season().teams.find(({ player, type }) => player === game.
 async function openMap(): Promise<Component> {
   await war.openLayerCaptureCityMain();
   await screensSettled();
-  return uiOf('LayerCaptureCityMain');
+  return screen('CaptureCityMain');
 }
 
 /** Lets time pass as on the map, where the client only tells that it is there. */
@@ -91,10 +84,9 @@ it('an army is lined up, marches against a city and takes it', async () => {
   const target = findCity((camp, isBesieged) => camp !== 1 && !isBesieged);
   war.openLayerCaptureCityOtherCity(target);
   await screensSettled();
-  await tap(uiOf('LayerCaptureCityOtherCity').tm('btn_attack'));
+  await tap(screen('CaptureCityOtherCity').tm('btn_attack'));
   expect(game.tips).toEqual(['请先前往布阵']);
-  screenOf('LayerCaptureCityOtherCity').unload();
-  await screensSettled();
+  await tap(screen('CaptureCityOtherCity').tm('btn_close'));
 
   await tap(map.tm('com_group1'));
   const { heroFormation } = DI.CtrlMgr.CtrlHero;
@@ -103,14 +95,14 @@ it('an army is lined up, marches against a city and takes it', async () => {
   heroFormation.unload();
   war.openLayerCaptureCityOtherCity(target);
   await screensSettled();
-  await tap(uiOf('LayerCaptureCityOtherCity').tm('btn_attack'));
-  await tap(rowsOf(uiOf('LayerCaptureCityAttack'))[0].tm('btn_attack'));
-  expect([ownArmy().city, screenOf('LayerCaptureCityAttack')]).toEqual([target, undefined]);
+  await tap(screen('CaptureCityOtherCity').tm('btn_attack'));
+  await tap(rowsOf(screen('CaptureCityAttack'))[0].tm('btn_attack'));
+  expect([ownArmy().city, isOpen('CaptureCityAttack')]).toEqual([target, false]);
   expect(map.tm('com_group1.text_desc').text).toBe('交战');
 
   war.openLayerCaptureCityBattle(target);
   await screensSettled();
-  const battle = uiOf('LayerCaptureCityBattle');
+  const battle = screen('CaptureCityBattle');
   expect(rowsOf(battle, 'list_attack')[0].tm('text_name').text).toBe(game.player.role.nickname);
   expect(battle.tm('文本_倒计时').text).toMatch(/^(900|89\d)$/);
   await tap(battle.tm('按钮_支援'));
@@ -129,20 +121,18 @@ it('whoever leaves a siege is asked first, and has to rest; medicine heals him a
   const target = findCity((camp, isBesieged) => camp !== 1 && !isBesieged);
   war.openLayerCaptureCityAttack(target);
   await screensSettled();
-  await tap(rowsOf(uiOf('LayerCaptureCityAttack'))[0].tm('btn_attack'));
+  await tap(rowsOf(screen('CaptureCityAttack'))[0].tm('btn_attack'));
   war.openLayerCaptureCityAttack(target);
   await screensSettled();
-  await tap(rowsOf(uiOf('LayerCaptureCityAttack'))[0].tm('btn_back'));
+  await tap(rowsOf(screen('CaptureCityAttack'))[0].tm('btn_back'));
   await screensSettled();
-  const question: AnyProxy = Reflect.get(DI.CtrlMgr.CtrlTip, 'panelTip');
-  await tap(question.ui!.com.tm('按钮_确定'));
-  await screensSettled();
+  await agree();
   expect(model().getFormationInfoByType(city1)).toMatchObject({ die: true, cityRefId: 14 });
   expect(await model().requestCityFormationRebirth([city1])).toBe(false);
   game.change(player => void player.gain({ refId: warGoods.medicine, number: 1 }));
   war.openLayerCaptureCityUseItem(city1);
   await screensSettled();
-  await tap(rowsOf(uiOf('LayerCaptureCityUseItem'))[1].tm('btn_use'));
+  await tap(rowsOf(screen('CaptureCityUseItem'))[1].tm('btn_use'));
   expect(model().getFormationInfoByType(city1)?.die).toBe(false);
 });
 
@@ -167,7 +157,7 @@ it('a wall grows stone by stone; without stones nothing is asked of the server',
   await model().requestCaptureCityInfo();
   war.openLayerCaptureCityMyCity(own);
   await screensSettled();
-  const com = uiOf('LayerCaptureCityMyCity');
+  const com = screen('CaptureCityMyCity');
   await tap(com.tm('btn_build5'));
   expect(game.tips).toEqual(['消耗道具不足']);
   game.change(player => void player.gain({ refId: stones, number: 13 }));
@@ -184,19 +174,19 @@ it('the pass rises with points; one tap takes all of a level, and the next week 
   game.change(player => void player.gain({ refId: warGoods.points, number: 230 }));
   war.openLayerCaptureCityBattlePass();
   await screensSettled();
-  const com = uiOf('LayerCaptureCityBattlePass');
+  const com = screen('CaptureCityBattlePass');
   expect([com.tm('text_lv').text, com.tm('text_progress').text]).toEqual(['2', '20/120']);
   await tap(com.tm('btn_unlock'));
-  await tap(uiOf('LayerCaptureCityBattlePassBuy').tm('btn_buy'));
+  await tap(screen('CaptureCityBattlePassBuy').tm('btn_buy'));
   await screensSettled();
-  expect([screenOf('LayerCaptureCityBattlePassBuy'), com.tmc('购买').selectedIndex]).toEqual([undefined, 1]);
+  expect([isOpen('CaptureCityBattlePassBuy'), com.tmc('购买').selectedIndex]).toEqual([false, 1]);
   showReward.mockClear();
-  await tap(rowsOf(screenOf('LayerCaptureCityBattlePass').tabProxy!.ui!.com)[0]);
+  await tap(rowsOf(tabOn('CaptureCityBattlePass'))[0]);
   expect(showReward.mock.lastCall![0]).toHaveLength(4);
   expect(await model().requestCityPointLevelBuy(5)).toBe(true);
   await screensSettled();
   expect(com.tm('text_lv').text).toBe('7');
-  clock.now += 7 * 24 * 60 * minute;
+  clock.now += 7 * day;
   await model().requestCaptureCityInfo();
   expect([game.player.count(warGoods.passLevel), game.player.count(warGoods.points)]).toEqual([0, 0]);
   // Six levels had free and paid rewards that nobody took.
@@ -208,7 +198,7 @@ it('rankings tell of camps and of players, with what their places win', async ()
   await openMap();
   war.openLayerCaptureCityRank();
   await screensSettled();
-  const com = uiOf('LayerCaptureCityRank');
+  const com = screen('CaptureCityRank');
   expect(rowsOf(com, 'list_rank')).toHaveLength(4);
   await tap(com.tm('btn_killRank'));
   expect(com.tm('com_myRank.text_rank').text).toBe('暂无排名');

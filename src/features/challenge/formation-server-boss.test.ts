@@ -4,6 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { FormationType } from '#app/enum/formation';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { List } from '#platform/ui/list';
+import { openScreen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -20,8 +21,7 @@ it('the boss of all servers is fought by three teams, and by each hero once', as
   setTeam(bossServer_2, heroes[0]);
 
   const { heroFormation } = DI.CtrlMgr.CtrlHero;
-  heroFormation.load({ refId: bossServer_1, lockType: false });
-  await screensSettled();
+  await openScreen(heroFormation, { refId: bossServer_1, lockType: false });
   const { com } = heroFormation.ui!;
   const standing = () => [1, 2, 3, 4, 5].filter(place => com.tm(`item${place}`).visible);
   expect(com.tm('list_type', List).getItemDatas()).toMatchObject([

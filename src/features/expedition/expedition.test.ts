@@ -7,7 +7,6 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { LineUp } from '#app/game/hero/formation/line-up';
 import { ownerOfGuests } from '#app/game/hero/hero-order';
 import { FW } from '#framework/fw';
-import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { root } from '#platform/ui/ui-root';
@@ -18,6 +17,7 @@ import { befriend } from '#sandbox/friends';
 import { allGrown } from '#sandbox/handlers/hero-growth';
 import { peopleOf } from '#sandbox/people/people';
 import { clock } from '#test/headless/clock';
+import { openScreen, uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import EpicMode from './formation-epic';
@@ -48,8 +48,6 @@ beforeAll(async () => {
 
 /** Each test begins a journey of its own. */
 afterEach(() => game.change(goHome));
-
-const uiOf = (proxy: AnyProxy): Component => proxy.ui!.com;
 
 async function setOut(): Promise<void> {
   await DI.ModelMgr.ModelTask.openFuncById(eCARD_FUNCTION_TYPE.Expidtion_Epic);
@@ -243,8 +241,7 @@ it('comes back from a battle that was shown, won or lost', async () => {
   expect([battle.fightType, expedition.expeditionMain.isVisible]).toEqual([enumBattleType.Epic, false]);
   for (const result of [CtrlBattle.battleEpicWin, CtrlBattle.battleEpicFail]) {
     expedition.expeditionMain.setVisible(false, 'battle');
-    result.load(battle);
-    await screensSettled();
+    await openScreen(result, battle);
     await tap(uiOf(result).tm('btn_backEpic'));
     expect([result.isLoad, expedition.expeditionMain.isVisible]).toEqual([false, true]);
   }
@@ -254,8 +251,7 @@ it('comes back from a battle that was shown, won or lost', async () => {
     ['btn_confirm', false],
     ['btn_backEpic', true],
   ] as const) {
-    battleEpicWin.load(battle);
-    await screensSettled();
+    await openScreen(battleEpicWin, battle);
     await tap(uiOf(battleEpicWin).tm(key));
     await screensSettled();
     expect(expedition.expeditionMain.isLoad, key).toBe(isOnMap);

@@ -4,12 +4,11 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { CmdMonsterVO } from '#app/generated/messages';
-import { serverClock } from '#app/utils/server-clock';
 import { FW } from '#framework/fw';
-import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { rivals } from '#sandbox/contests/rivals';
+import { hour, minute } from '#sandbox/durations';
 import { befriend } from '#sandbox/friends';
 import { lettersOf } from '#sandbox/letters';
 import { occupy } from '#sandbox/mine/captures';
@@ -19,13 +18,14 @@ import { type Hold, minesOf, ownMine } from '#sandbox/mine/mines';
 import { mine } from '#sandbox/mine/season';
 import type { Player } from '#sandbox/player';
 import { clock } from '#test/headless/clock';
+import { agree, openScreen, rowsOf, uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
+import { strengthen } from '#test/net/strengthen';
 import type { CtrlMine } from './index';
 
 const [diamonds, coins, redGem] = [100_002, 1_502_350, 1_800_001];
 const at = (date: string) => Date.parse(`2027-01-${date}+08:00`);
-const hour = 3_600_000;
 
 let game: LocalGame;
 let ctrl: CtrlMine;
@@ -62,8 +62,6 @@ beforeEach(() => {
   showReward.mockClear();
 });
 
-const uiOf = (proxy: AnyProxy): Component => proxy.ui!.com;
-const rowsOf = (com: Component, name = 'list') => com.tm(name, List).children as Component[];
 const season = () => mine.at(game.player.world).season;
 const own = () => ownMine(season(), game.player);
 const map = () => main.tm<Component>('list', List).getChildAt(0) as Component;
@@ -78,33 +76,12 @@ async function seen(isThere: () => boolean): Promise<void> {
 }
 
 async function goTo(moment: number): Promise<void> {
-  clock.now = moment;
-  serverClock.set(moment);
+  game.goTo(moment);
   await clock.pass(1000, 200);
   await screensSettled();
 }
 
-/** Makes the player's heroes so many times as strong as they are. */
-function setStrength(times: number): void {
-  game.change(({ records }) => {
-    for (const hero of records.CmdMonsterVO.all()) {
-      for (const attribute of hero.configInfo!.configInfos) attribute.value *= times;
-    }
-  });
-}
-
-async function open(screen: AnyProxy): Promise<Component> {
-  screen.load();
-  await screensSettled();
-  return uiOf(screen);
-}
-
-async function confirm(): Promise<void> {
-  const question: AnyProxy = Reflect.get(DI.CtrlMgr.CtrlTip, 'panelTip');
-  await screensSettled();
-  await tap(uiOf(question).tm('按钮_确定'));
-  await screensSettled();
-}
+const setStrength = (times: number) => game.change(player => strengthen(player, times));
 
 /** The player has lined up his team, and wants to fight. */
 async function lineUp(): Promise<void> {
@@ -134,7 +111,7 @@ it('a new miner begins at the first level, and takes a mine from its guards', as
   const info = uiOf(ctrl.mineInfo);
   expect([rowsOf(info, 'list_hero').length, info.tmc('type').selectedIndex]).toEqual([5, 0]);
   await tap(info.tm('btn_go'));
-  await confirm();
+  await agree();
   await lineUp();
   const battle = enterBattle.mock.lastCall![0];
   expect([battle.fightType, battle.refId]).toEqual([enumBattleType.mine_Atk, 1]);
@@ -144,7 +121,7 @@ it('a new miner begins at the first level, and takes a mine from its guards', as
 });
 
 it('the mine yields for eight hours; what was dug out is taken', async () => {
-  await goTo(clock.now + 4 * hour + 60_000);
+  await goTo(clock.now + 4 * hour + minute);
   expect(own()).toBeDefined();
   await tap(main.tm('btn_back'));
   await screensSettled();
@@ -178,7 +155,7 @@ it('the mine is robbed while the player is weak; he finds it in his log, and tak
   expect(lettersOf(game.player).map(({ title }) => title)).toContain('矿场收益');
 
   setStrength(1e4);
-  const log = await open(ctrl.mineLog);
+  const log = await openScreen(ctrl.mineLog);
   const [entry] = rowsOf(log)[0].tm<Component>('node').children;
   expect(entry.text).toContain(`【防守失败】遭受[color=#ff4e4e]【${robber.serverId}服】`);
   entry.emit('clickLink', /url=(event:revenge[^\]]+)/.exec(entry.text)![1]);
@@ -200,7 +177,7 @@ it('a wall that has fallen is taken again without a fight', async () => {
   const com = uiOf(ctrl.mineMyInfo);
   expect([com.tmc('状态').selectedIndex, com.tm('lb_boom').text]).toEqual([1, '城防值：0/10']);
   await tap(com.tm('btn_again'));
-  await confirm();
+  await agree();
   await lineUp();
   expect(game.tips.at(-1)).toBe('矿脉无人把守，占领成功');
   expect([enterBattle.mock.calls.length, own()!.hold.wall, own()!.hold.fallen]).toEqual([0, 10, undefined]);
@@ -228,7 +205,7 @@ it.each([
     },
     '尚未达到该等级矿场',
   ],
-  ['who has never robbed him', () => ({ targetPlayerId: 77, mineId: 0 }), '玩家不存在'],
+  ['somebody who has never robbed him', () => ({ targetPlayerId: 77, mineId: 0 }), '玩家不存在'],
 ])('nobody can attack %s', async (_what, target, reason) => {
   game.change(player => void (minerOf(player).best = 2));
   const { targetPlayerId, mineId } = target();
@@ -271,7 +248,7 @@ it('energy is bought for more each time', async () => {
   const before = game.player.count(diamonds);
   for (let times = 0; times < 2; times++) {
     await tap(main.tm('btn_add'));
-    await confirm();
+    await agree();
   }
   expect([before - game.player.count(diamonds), main.tm('lb_myJL').text]).toEqual([90, '2/5']);
   const { ModelMine } = DI.ModelMgr;
@@ -281,7 +258,7 @@ it('energy is bought for more each time', async () => {
 
 it('what the mine yields buys gems', async () => {
   game.change(player => void player.gain({ refId: coins, number: 1000 }));
-  const com = await open(ctrl.mineShop);
+  const com = await openScreen(ctrl.mineShop);
   const before = game.player.count(coins);
   await tap(rowsOf(com)[0].tm('btn_oclick'));
   await screensSettled();

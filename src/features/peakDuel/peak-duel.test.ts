@@ -4,15 +4,16 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
 import { CmdPeakDuelRaceType } from '#app/generated/enums';
 import type { CmdPeakDuelNormalInfoRspMsg } from '#app/generated/messages';
-import { serverClock } from '#app/utils/server-clock';
-import type { AnyProxy } from '#framework/ui/ui-base-proxy';
+import { TimeUtil } from '#app/utils/time-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { lettersOf } from '#sandbox/letters';
 import { rankOf, standingOf } from '#sandbox/peak-duel/duellists';
 import { clock } from '#test/headless/clock';
+import { openScreen, screen, uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
+import { strengthen } from '#test/net/strengthen';
 import type { CtrlPeakDuel } from './index';
 import { timeToSettlement } from './normal-race';
 
@@ -30,11 +31,9 @@ beforeAll(async () => {
   duel = (await DI.CtrlMgr.getCtrlPeakDuel())!;
   vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(enterBattle);
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
-  game.change(({ role, records }) => {
-    Object.assign(role, { level: 60, diamond: 1000 });
-    for (const hero of records.CmdMonsterVO.all()) {
-      for (const attribute of hero.configInfo!.configInfos) attribute.value *= 1e4;
-    }
+  game.change(player => {
+    Object.assign(player.role, { level: 60, diamond: 1000 });
+    strengthen(player, 1e4);
   });
   await DI.ModelMgr.ModelPeakDuel.cmdServerGroupFunctionReqMsg();
 });
@@ -45,18 +44,10 @@ beforeEach(() => {
 });
 
 async function goTo(moment: number): Promise<void> {
-  clock.now = moment;
-  serverClock.set(moment);
+  game.goTo(moment);
   await clock.pass(2000, 100);
   await DI.ModelMgr.ModelPeakDuel.cmdServerGroupFunctionReqMsg();
 }
-
-const uiOf = (proxy: AnyProxy): Component => proxy.ui!.com;
-const panelOf = (name: string): Component => uiOf(panelsByName(name));
-const panelsByName = (name: string): AnyProxy =>
-  [...(Reflect.get(duel.peakDuelMain, 'panels') as Set<AnyProxy>)].find(
-    ({ className }) => className === name,
-  )!;
 
 async function open(page: 0 | 1 = 0): Promise<Component> {
   expect(await duel.openLayerPeakDuelMain(page)).toBe(true);
@@ -93,8 +84,7 @@ it('a duel goes from the search to its result, and brings points, coins and a gr
   expect(battle.fightType).toBe(enumBattleType.peakDuelNormal);
   expect([standingOf(game.player).points, game.player.count(peakCoins)]).toEqual([30, 30]);
   const { peakDuelWin } = DI.CtrlMgr.CtrlBattle;
-  peakDuelWin.load(battle);
-  await screensSettled();
+  await openScreen(peakDuelWin, battle);
   expect(uiOf(peakDuelWin).tm('progress.lb_points').text).toBe('30/60');
 });
 
@@ -119,7 +109,7 @@ it('the reward of a grade is taken once, and the next one shows', async () => {
   expect([com.tm('文本_领奖段位').text, com.tm('按钮_领取').enabled]).toEqual(['武卒', false]);
 });
 
-it('who has no attempts left is offered one, after which he does what he wanted to', async () => {
+it('whoever has no attempts left is offered one, after which he does what he wanted to', async () => {
   const { ModelPeakDuel } = DI.ModelMgr;
   for (let fight = 0; fight < 4; fight++) {
     await ModelPeakDuel.requestPeakDuelChallenge(CmdPeakDuelRaceType.NORMAL);
@@ -127,7 +117,7 @@ it('who has no attempts left is offered one, after which he does what he wanted 
   const com = await open();
   expect([com.tm('文本_段位').text, com.tm('文本_剩余次数').text]).toEqual(['新兵 II', '0/5']);
   await tap(com.tm('按钮_开始'));
-  await tap(panelOf('PeakDuelAddChallengeCount').tm('btn_buy'));
+  await tap(screen('PeakDuelAddChallengeCount').tm('btn_buy'));
   await screensSettled();
   expect([game.tips, duel.peakDuelMatching.isLoad]).toEqual([['挑战次数+1'], true]);
   expect(com.tm('文本_剩余次数').text).toBe('1/5');
@@ -141,7 +131,7 @@ it('in the first week the peak waits: there is nobody to challenge, but legends 
   await turnTo('list_btn_left', 1);
   expect(game.tips).toEqual(['巅峰赛未开始', '巅峰赛未开始', '巅峰赛未开始']);
   await turnTo('list_btn_right', 0);
-  const legends = panelOf('PeakDuelSeasonlegend');
+  const legends = screen('PeakDuelSeasonlegend');
   for (const place of [1, 2, 3]) await tap(legends.tm(`item${place}.按钮_点赞`));
   expect([showReward.mock.calls.length, DI.ModelMgr.ModelPeakDuel.canLike]).toEqual([3, false]);
 });
@@ -149,7 +139,7 @@ it('in the first week the peak waits: there is nobody to challenge, but legends 
 it('duels can be watched again, those of the best too', async () => {
   await open();
   await turnTo('list_btn_right', 0);
-  const records = panelOf('PeakDuelChallengeRecord');
+  const records = screen('PeakDuelChallengeRecord');
   const list = records.tm('list', List);
   expect((list.children[0] as Component).tm('item1.文本_名称').text).toBe('【玄德】');
   await tap(records.tm('按钮_大神风采'));
@@ -163,15 +153,14 @@ it('in the second week whoever beats somebody at the peak takes his place', asyn
   const com = await open(1);
   const [target] = DI.ModelMgr.ModelPeakDuel.peakDuelPeakInfo!.target;
   await tap(com.tm('com_hero1.按钮_挑战'));
-  await tap(uiOf(Reflect.get(DI.CtrlMgr.CtrlRank!, 'RoleInfo')).tm('btn_battle'));
+  await tap(uiOf(DI.CtrlMgr.CtrlRank!.RoleInfo).tm('btn_battle'));
   await screensSettled();
   const [battle] = enterBattle.mock.lastCall!;
   expect(rankOf(game.player, CmdPeakDuelRaceType.PEAK)).toBe(target.rank);
   expect(com.tm('文本_巅峰赛排名').text).toBe(String(target.rank));
 
   const { peakDuelPeak } = DI.CtrlMgr.CtrlBattle;
-  peakDuelPeak.load({ ...battle, type: 1 });
-  await screensSettled();
+  await openScreen(peakDuelPeak, { ...battle, type: 1 });
   expect(uiOf(peakDuelPeak).tm('com_player0.lb_score').text).toBe(String(target.rank));
   await tap(uiOf(peakDuelPeak).tm('btn_backArena'));
   await screensSettled();
@@ -209,10 +198,10 @@ it('a season ends with letters, and the next one begins lower', async () => {
 
 it.each([
   ['100 seconds before its end', 100, 2, '当前为下半赛季，00:01:40后段位结算'],
-  ['100 seconds before its middle', 7 * 86_400 + 100, 1, '当前为上半赛季，00:01:40后段位结算'],
+  ['100 seconds before its middle', 7 * TimeUtil.S_DayTime + 100, 1, '当前为上半赛季，00:01:40后段位结算'],
   ['after its end', -1, 2, '赛季结算中'],
 ])('%s a season says when grades are rewarded', (_when, left, currentStage, text) => {
+  game.goTo(clock.now);
   const endTime = clock.now / 1000 + left;
-  serverClock.set(clock.now);
   expect(timeToSettlement({ endTime, currentStage } as CmdPeakDuelNormalInfoRspMsg)).toBe(text);
 });

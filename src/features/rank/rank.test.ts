@@ -1,9 +1,8 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { CmdRankType, CmdRedPointType } from '#app/generated/enums';
-import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
-import { List } from '#platform/ui/list';
+import { rowsOf, screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlRank } from './index';
@@ -18,9 +17,6 @@ beforeAll(async () => {
   ranks = (await DI.CtrlMgr.getCtrlRank())!;
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
 });
-
-const rowsOf = (com: Component) => com.tm('list', List).children as Component[];
-const screen = (name: string) => UIMgr.instance.getProxyByName(name)!.ui!.com as Component;
 
 async function openHub(): Promise<Component[]> {
   ranks.showLayerRankMain();

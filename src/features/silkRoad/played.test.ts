@@ -6,6 +6,7 @@ import type { Player } from '#sandbox/player';
 import { readText } from '#test/flows/in-page';
 import { Client } from '#test/headless/client';
 import { clock } from '#test/headless/clock';
+import { strengthen } from '#test/net/strengthen';
 
 let client: Client;
 let player: Player;
@@ -16,9 +17,7 @@ beforeAll(async () => {
   await Promise.all([import('./index'), import('#features/war/index'), import('#features/rank/index')]);
   player = client.world.allPlayers().find(({ connection }) => connection)!;
   player.role.level = 60;
-  for (const hero of player.records.CmdMonsterVO.all()) {
-    for (const attribute of hero.configInfo!.configInfos) attribute.value *= 1e4;
-  }
+  strengthen(player, 1e4);
   // Another server hosts the road.
   hostAt(client.world, ServerGroupType.silk, player.serverId === 2 ? 1 : 2);
   await client.pass(200);

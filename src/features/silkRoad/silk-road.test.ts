@@ -4,11 +4,9 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { silkRankType } from '#app/enum/silk-rank';
-import { serverClock } from '#app/utils/server-clock';
-import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
-import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
+import { minute } from '#sandbox/durations';
 import { befriend } from '#sandbox/friends';
 import { lettersOf } from '#sandbox/letters';
 import { secondsAway } from '#sandbox/people/presence';
@@ -16,12 +14,13 @@ import { type Caravan, road } from '#sandbox/silk-road/road';
 import { silk as week } from '#sandbox/silk-road/season';
 import { tradeOf, traderOf } from '#sandbox/silk-road/traders';
 import { clock } from '#test/headless/clock';
+import { agree, openScreen, rowsOf, uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
+import { strengthen } from '#test/net/strengthen';
 import type { CtrlsilkRoad } from './index';
 
 const [copper, diamonds] = [100001, 100002];
-const minute = 60_000;
 const friday = (time: string) => Date.parse(`2027-01-15T${time}+08:00`);
 
 let game: LocalGame;
@@ -37,11 +36,9 @@ beforeAll(async () => {
   silk = (await DI.CtrlMgr.getCtrlsilkRoad())!;
   vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(enterBattle);
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
-  game.change(({ role, records }) => {
-    Object.assign(role, { level: 60, diamond: 5000, vipLevel: 6 });
-    for (const hero of records.CmdMonsterVO.all()) {
-      for (const attribute of hero.configInfo!.configInfos) attribute.value *= 1e4;
-    }
+  game.change(player => {
+    Object.assign(player.role, { level: 60, diamond: 5000, vipLevel: 6 });
+    strengthen(player, 1e4);
   });
   vi.spyOn(DI.SDKMgr.getSDK(), 'isCanPay').mockReturnValue(true);
   await goTo(friday('18:30'));
@@ -57,28 +54,13 @@ beforeEach(() => {
   showReward.mockClear();
 });
 
-const uiOf = (proxy: AnyProxy): Component => proxy.ui!.com;
-const rowsOf = (com: Component, name = 'list') => com.tm(name, List).children as Component[];
 const caravans = () => road(game.player.world).caravans;
 const walking = () => [0, 1, 2, 3, 4, 5, 6, 7].flatMap(at => track(at).children as Component[]);
 const track = (at: number) => main.tm<Component>(`list.com_scene.comRoad${at}`);
 
 async function goTo(moment: number): Promise<void> {
-  clock.now = moment;
-  serverClock.set(moment);
+  game.goTo(moment);
   await clock.pass(400, 100);
-}
-
-async function open(screen: AnyProxy, params?: unknown): Promise<Component> {
-  screen.load(params as never);
-  await screensSettled();
-  return uiOf(screen);
-}
-
-async function confirm(): Promise<void> {
-  const question: AnyProxy = Reflect.get(DI.CtrlMgr.CtrlTip, 'panelTip');
-  await screensSettled();
-  await tap(uiOf(question).tm('按钮_确定'));
 }
 
 /** The player has lined up his team, and wants to fight. */
@@ -139,7 +121,7 @@ it('one caravan that fails holds up nobody else', async () => {
 });
 
 it('a caravan is raised, sent and brings its goods; the road goes on when it has arrived', async () => {
-  const com = await open(silk.sRselectCamel);
+  const com = await openScreen(silk.sRselectCamel);
   // Two quick taps pay once.
   await Promise.all([tap(com.tm('btn_up')), tap(com.tm('btn_up'))]);
   expect([game.player.count(diamonds), uiOf(silk.sRCamelUp).tmc('q').selectedIndex]).toEqual([4990, 1]);
@@ -147,7 +129,7 @@ it('a caravan is raised, sent and brings its goods; the road goes on when it has
   await screensSettled();
   const before = game.player.count(copper);
   await tap(com.tm('btn_go'));
-  await confirm();
+  await agree();
   expect(game.tips).toEqual(['开始运输']);
   expect([silk.sRselectCamel.isLoad, main.tm('lb_roadNum').text]).toEqual([false, '2/3']);
   expect(main.tm('lb_lessTime').text).toBe('00:45:00');
@@ -162,13 +144,13 @@ it('a caravan is raised, sent and brings its goods; the road goes on when it has
   await clock.pass(1200, 100);
   await tap(rowsOf(main, 'list_scene')[0]);
   expect(game.tips).toEqual(['开始运输', '当前无商队,请先开始运输！', '切换商道2', '切换商道1']);
-  const log = await open(silk.SilkRecord);
+  const log = await openScreen(silk.SilkRecord);
   expect(rowsOf(log).at(0)!.tm('lb_desc').text).toContain('二品商队');
 });
 
 it('a transport recovers with time, sooner with the privilege', async () => {
   const { ModelSilk } = DI.ModelMgr;
-  const com = await open(silk.sRselectCamel);
+  const com = await openScreen(silk.sRselectCamel);
   game.change(player => Object.assign(traderOf(player), { spent: 1, recovered: player.world.seconds }));
   await ModelSilk.cmdSilkInfoReqMsg();
   expect(com.tm('lb_lessTime').text).toBe('02:00:02');
@@ -185,11 +167,11 @@ it('a transport recovers with time, sooner with the privilege', async () => {
 
 it('others are robbed for a share of their goods, as often as the player can', async () => {
   const caravan = send();
-  const list = await open(silk.silkRoadAtkList);
+  const list = await openScreen(silk.silkRoadAtkList);
   expect(rowsOf(list).length).toBeGreaterThan(0);
   const { ModelSilk } = DI.ModelMgr;
   await ModelSilk.cmdSilkInfoCSReqMsg();
-  const info = await open(
+  const info = await openScreen(
     silk.silkRoadCamelInfo,
     ModelSilk.silkInfo!.camel.find(({ id }) => id === caravan.id),
   );
@@ -207,12 +189,12 @@ it('others are robbed for a share of their goods, as often as the player can', a
 
   game.change(player => void (tradeOf(player).robberies = 5));
   await ModelSilk.cmdSilkInfoReqMsg();
-  await tap(rowsOf(await open(silk.silkRoadAtkList))[0].tm('btn_atk'));
-  await confirm();
+  await tap(rowsOf(await openScreen(silk.silkRoadAtkList))[0].tm('btn_atk'));
+  await agree();
   expect(main.tm('lb_atkNum').text).toBe('1/6');
 });
 
-it('what robbed caravans leave behind can be picked up once; who is protected is safe', async () => {
+it('what robbed caravans leave behind can be picked up once; whoever is protected is safe', async () => {
   const { ModelSilk } = DI.ModelMgr;
   send({ isRobbed: true });
   const young = send({ start: game.player.world.seconds - 60 });
@@ -222,7 +204,7 @@ it('what robbed caravans leave behind can be picked up once; who is protected is
   await ModelSilk.cmdSilkInfoCSReqMsg();
   await tap(main.tm('btn_autoGet'));
   expect(game.tips).toEqual(['没有可拾取商队']);
-  const info = await open(
+  const info = await openScreen(
     silk.silkRoadCamelInfo,
     ModelSilk.silkInfo!.camel.find(({ id }) => id === young.id),
   );
@@ -241,9 +223,9 @@ it('a friend escorts the best caravans', async () => {
     player.role.power = friend.role.power;
     befriend(player, friend);
   });
-  const camel = await open(silk.sRselectCamel);
+  const camel = await openScreen(silk.sRselectCamel);
   expect([camel.tm('btn_up').visible, camel.tm('btn_help').visible]).toEqual([false, true]);
-  const friends = await open(silk.silkRoadFriends);
+  const friends = await openScreen(silk.silkRoadFriends);
   await tap(rowsOf(friends)[0].tm('btn_select'));
   await tap(rowsOf(friends)[0].tm('btn_select'));
   expect(rowsOf(friends)[0].tmc('type').selectedIndex).toBe(1);
@@ -255,7 +237,7 @@ it('a friend escorts the best caravans', async () => {
 });
 
 it('incense burns for everybody', async () => {
-  const com = await open(silk.slikRoadTower);
+  const com = await openScreen(silk.slikRoadTower);
   const before = DI.ModelMgr.ModelSilk.towerInfo![1]!.cmdSilkWorship!.exp;
   await tap(com.tm('btn_altar1'));
   const offer = () => tap(rowsOf(com)[1].tm('btn_donate'));
@@ -266,7 +248,7 @@ it('incense burns for everybody', async () => {
   expect(DI.ModelMgr.ModelSilk.towerInfo![1]!.cmdSilkWorship!.exp).toBeGreaterThanOrEqual(before + 90);
 });
 
-it('the gold camel comes in the evening; who hunts it is rewarded when it has gone', async () => {
+it('the gold camel comes in the evening; whoever hunts it is rewarded when it has gone', async () => {
   await tap(main.tm('btn_gold'));
   expect(game.tips).toEqual(['黄金骆驼未开启']);
   await goTo(friday('20:30'));
@@ -280,7 +262,7 @@ it('the gold camel comes in the evening; who hunts it is rewarded when it has go
   await tap(com.tm('btn_go'));
   await tap(com.tm('btn_go'));
   expect([com.tm('lb_fightNum').text, showReward.mock.calls.length]).toEqual(['2', 1]);
-  const ranking = await open(silk.silkRoadRankMain, { type: silkRankType.goldCamel, index: 0 });
+  const ranking = await openScreen(silk.silkRoadRankMain, { type: silkRankType.goldCamel, index: 0 });
   const tab = silk.silkRoadRankMain.getRunningTab()!.ui!.com;
   expect([rowsOf(tab).length > 3, tab.tm('com_own.lb_rank').text !== '未上榜']).toEqual([true, true]);
   await tap(ranking.tm('btn_reward'));

@@ -2,15 +2,13 @@ import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { followChatLink } from '#app/game/chat-new/chat-links';
 import type { CmdMonsterVO } from '#app/generated/messages';
-import { serverClock } from '#app/utils/server-clock';
-import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { root } from '#platform/ui/ui-root';
 import { updateHero } from '#sandbox/heroes';
 import { TestClient } from '#sandbox/test-client';
 import { clock } from '#test/headless/clock';
-import { screensSettled, tap } from '#test/headless/screens';
+import { openScreen, rowsOf, screen, uiOf } from '#test/headless/open';
+import { drag, screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlStarHoroscope } from './index';
 import { battlesLeft } from './star-team';
@@ -32,8 +30,7 @@ beforeAll(async () => {
   vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(enterBattle);
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(asked);
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
-  clock.now = Date.parse('2027-01-18T12:00:00+08:00');
-  serverClock.set(clock.now);
+  game.goTo(Date.parse('2027-01-18T12:00:00+08:00'));
   const { world } = game.player;
   friend = new TestClient(world).enterAsNewRole('云长', { accountId: 2 });
   stranger = new TestClient(world).enterAsNewRole('翼德', { accountId: 3 });
@@ -55,59 +52,43 @@ beforeEach(async () => {
   game.change(() => {});
 });
 
-const comOf = (screen: AnyProxy): Component => screen.ui!.com;
-const panelOf = (screen: AnyProxy): Component => {
-  const panels = [...(Reflect.get(screen, 'panels') as Set<AnyProxy>)];
-  return comOf(panels.find(({ isLoad }) => isLoad)!);
-};
-const rowsOf = (com: Component, list: string) => com.tm(list, List).children as Component[];
 const team = () => DI.ModelMgr.ModelStars._starsChallengeInfo;
-/** Who stands where, by the owners' names. */
+/** Where the heroes of each member stand, behind his name. */
 const lineUp = () =>
   team()!.members.map(({ name, monsters }) => [name, ...monsters.map(({ location }) => location)]);
 
 async function openFormation(): Promise<Component> {
   if (!stars.starsBattleMain.isLoad) stars.openLayerStarBattle();
   await screensSettled();
-  await tap(comOf(stars.starsBattleMain).tm('按钮_我的队伍'));
-  return comOf(stars.starsBattleFormation);
-}
-
-async function drag(from: Component, to: Component): Promise<void> {
-  const middle = (object: Component) => object.localToGlobal(object.width / 2, object.height / 2);
-  const [start, end] = [middle(from), middle(to)];
-  root.pointerDown(0, start.x, start.y);
-  root.pointerMove(0, (start.x + end.x) / 2, (start.y + end.y) / 2);
-  root.pointerMove(0, end.x, end.y);
-  root.pointerUp(0, end.x, end.y);
-  await screensSettled();
+  await tap(uiOf(stars.starsBattleMain).tm('按钮_我的队伍'));
+  return uiOf(stars.starsBattleFormation);
 }
 
 it('a player founds a team, finds one friend by name and lets another in who has asked', async () => {
   stars.openLayerStarBattle();
   await screensSettled();
-  const main = comOf(stars.starsBattleMain);
+  const main = uiOf(stars.starsBattleMain);
   expect([main.tm('lb_name').text, main.tmc('队伍').selectedIndex]).toEqual(['角木蛟', 0]);
   await tap(main.tm('按钮_创建队伍'));
-  await tap(panelOf(stars.starsBattleMain).tm('tg_audit'));
-  await tap(panelOf(stars.starsBattleMain).tm('btn_create'));
+  await tap(screen('StarCreateGroup').tm('tg_audit'));
+  await tap(screen('StarCreateGroup').tm('btn_create'));
   expect([team()?.audit, main.tmc('队伍').selectedIndex]).toEqual([true, 1]);
 
   const formation = await openFormation();
   await tap(formation.tm('com_head2.按钮_邀请'));
-  const adding = panelOf(stars.starsBattleFormation);
+  const adding = screen('StarAddPlayer');
   await tap(adding.tm('btn_tab1'));
   adding.tm('input_name').text = '云长';
   await tap(adding.tm('btn_find'));
-  expect(rowsOf(adding, 'list').map(row => row.tm('lb_name').text)).toEqual(['云长']);
-  await tap(rowsOf(adding, 'list')[0].tm('btn_ok'));
+  expect(rowsOf(adding).map(row => row.tm('lb_name').text)).toEqual(['云长']);
+  await tap(rowsOf(adding)[0].tm('btn_ok'));
   expect(game.tips).toEqual(['邀请成功']);
   const { teamId } = team()!;
   friend.ask('CmdStarsJoinTeamCSReqMsg', { teamId });
   stranger.ask('CmdStarsJoinTeamCSReqMsg', { teamId });
   game.change(() => {});
   await tap(adding.tm('btn_tab1'));
-  await tap(rowsOf(adding, 'list')[0].tm('btn_ok'));
+  await tap(rowsOf(adding)[0].tm('btn_ok'));
   expect(team()!.members.map(({ name }) => name)).toEqual(['玄德', '云长', '翼德']);
 });
 
@@ -146,7 +127,7 @@ it('a relief is chosen from those who are not in the line-up, for a camp that he
   const formation = await openFormation();
   await tap(formation.tm('btn_pos0'));
   await tap(formation.tm('btn_pos5'));
-  const picker = comOf(stars.starHeroGirl);
+  const picker = uiOf(stars.starHeroGirl);
   const cards = picker.tm('list_heros', List);
   const kinds = new Set(
     team()!.members.flatMap(({ monsters }) => monsters.map(({ monsterRefId }) => monsterRefId)),
@@ -181,11 +162,11 @@ it('all three see the battle, each with what he has won himself', async () => {
     { refId: starStones, number: 60, id: 0 },
   ]);
   expect([game, friend, stranger].map(({ player }) => player.count(starStones))).toEqual([60, 60, 60]);
-  const main = comOf(stars.starsBattleMain);
+  const main = uiOf(stars.starsBattleMain);
   expect([main.tm('lb_name').text, battlesLeft()]).toEqual(['亢金龙', 1]);
 
   await tap(main.tm('按钮_扫荡'));
-  await tap(panelOf(stars.starsBattleMain).tm('btn_sweep'));
+  await tap(screen('StarSweep').tm('btn_sweep'));
   expect([game.player.count(starStones), battlesLeft()]).toEqual([90, 0]);
 });
 
@@ -202,8 +183,7 @@ it('whoever leaves is asked first; an invitation or a link in the chat leads him
   game.change(() => {});
   const [invitation] = asked.mock.lastCall!;
   const { campRestraint } = DI.CtrlMgr.CtrlHero;
-  campRestraint.load([{ vo: [] }, -1]);
-  await screensSettled();
+  await openScreen(campRestraint, [{ vo: [] }, -1]);
   expect(invitation.tip).toBe('云长邀请您一同挑战星辰守卫2，是否加入。');
   await invitation.rightCallback();
   // It would hide the guardian.
@@ -214,7 +194,7 @@ it('whoever leaves is asked first; an invitation or a link in the chat leads him
   const { teamId } = team()!;
   friend.ask('CmdStarsKictOutTeamCSReqMsg', { outPlayerId: game.player.id });
   game.change(() => {});
-  expect(comOf(stars.starsBattleMain).tmc('队伍').selectedIndex).toBe(0);
+  expect(uiOf(stars.starsBattleMain).tmc('队伍').selectedIndex).toBe(0);
   stars.starsBattleMain.unload();
   await clock.pass(600, 100);
   const following = followChatLink(`event:noticeStar+${teamId}`);
@@ -227,7 +207,7 @@ it('two quick taps light one star', async () => {
   game.change(player => void player.gain({ refId: starStones, number: 1000 }));
   stars.openLayerStarHoroscope();
   await screensSettled();
-  const key = comOf(stars.starHoroscopeMain).tm('btn_up');
+  const key = uiOf(stars.starHoroscopeMain).tm('btn_up');
   await Promise.all([tap(key), tap(key)]);
   expect(DI.CacheMgr.getCmdStarsVO()).toMatchObject({ rank: 1, level: 1 });
 });

@@ -4,7 +4,6 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { enterContest } from '#app/game/contest/enter-contest';
 import { CmdThreeVThreeStage } from '#app/generated/enums';
 import type { CmdThreeVThreeTeamInfo } from '#app/generated/messages';
-import { serverClock } from '#app/utils/server-clock';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -18,8 +17,10 @@ import type { Player } from '#sandbox/player';
 import { TestClient } from '#sandbox/test-client';
 import { challenged, standings, trios } from '#sandbox/three-pvp/trios';
 import { clock } from '#test/headless/clock';
+import { openScreen, rowsOf, screen, tabOn, uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
+import { strengthen } from '#test/net/strengthen';
 import type { Ctrl3v3 } from './index';
 
 // Whom the other teams challenge is left to chance.
@@ -61,60 +62,49 @@ beforeEach(() => {
 });
 
 async function goTo(moment: number): Promise<void> {
-  clock.now = moment;
-  serverClock.set(moment);
+  game.goTo(moment);
   await clock.pass(2000, 100);
   await DI.ModelMgr.Model3v3.cmdThreeVThreeHomePageReqMsg();
 }
 
-async function open<Proxy extends AnyProxy>(screen: Proxy, params?: unknown): Promise<Component> {
-  if (!screen.isLoad) screen.load(params);
-  await screensSettled();
-  return screen.ui!.com;
-}
-
-/** The tab that is shown on a screen. */
-const pageOn = (screen: AnyProxy): Component => screen.ui!.runingTab!.com;
-const rowsOf = (com: Component, list = 'list') => com.tm(list, List).children as Component[];
 const indexOf = (com: UIObject, controller: string) => (com as Component).tmc(controller).selectedIndex;
 const team = () => DI.ModelMgr.Model3v3.myTeam;
 
-async function agree(): Promise<void> {
+async function sayYes(): Promise<void> {
   await asked.mock.lastCall![0].rightCallback();
   await screensSettled();
 }
 
-function strengthen(player: Player, factor: number): void {
+function train(player: Player): void {
   for (const hero of player.records.CmdMonsterVO.all()) {
     Object.assign(hero, { level: 100, star: 10 });
     updateHero(hero, player);
-    for (const attribute of hero.configInfo!.configInfos) attribute.value *= factor;
   }
+  strengthen(player, 100);
 }
 
 it('on Tuesday a player founds a team from the hub, lets one friend in and asks another', async () => {
   expect(await enterContest(eCARD_FUNCTION_TYPE.threeVThree)).toBe(true);
-  const main = await open(threes.Proxy3v3Main);
+  const main = uiOf(threes.Proxy3v3Main);
   expect([indexOf(main, 'state'), indexOf(main, 'addTeam')]).toEqual([MATCH - 1, 0]);
   await tap(main.tm('btn_hall'));
-  await tap(pageOn(threes.Proxy3v3AllianceHall).tm('btn_create'));
-  const [dialog] = [...(Reflect.get(threes.Proxy3v3AllianceHall, 'panels') as Set<AnyProxy>)];
-  const com = dialog.ui!.com;
+  await tap(tabOn('Proxy3v3AllianceHall').tm('btn_create'));
+  const com = screen('Proxy3v3CreateTeam');
   await tap(com.tm('btn_sure'));
   expect(game.tips).toEqual(['请输入队伍名字']);
   com.tm('input_team_name', TextInput).text = '桃园结义';
   com.tm('btn_review', Toggle).selected = true;
   await tap(com.tm('btn_sure'));
-  expect([team()?.teamName, team()?.audit, dialog.isLoad]).toEqual(['桃园结义', 1, false]);
+  expect([team()?.teamName, team()?.audit, com.destroyed]).toEqual(['桃园结义', 1, true]);
 
   const { teamId } = team()!;
   friend.ask('CmdThreeVThreeJoinTeamReqMsg', { teamId });
   game.change(() => {});
   expect(indexOf(main.tm('btn_hall'), '红点')).toBe(1);
-  const adding = await open(threes.Proxy3v3AddPalyerMain);
-  await tap(rowsOf(pageOn(threes.Proxy3v3AddPalyerMain))[0].tm('btn_agree'));
+  const adding = await openScreen(threes.Proxy3v3AddPalyerMain);
+  await tap(rowsOf(tabOn('Proxy3v3AddPalyerMain'))[0].tm('btn_agree'));
   await tap(adding.tm('邀请玩家'));
-  const inviting = pageOn(threes.Proxy3v3AddPalyerMain);
+  const inviting = tabOn('Proxy3v3AddPalyerMain');
   inviting.tm('input_player_name', TextInput).text = '翼德';
   await tap(inviting.tm('btn_find'));
   await tap(rowsOf(inviting)[0].tm('btn_invite'));
@@ -144,17 +134,17 @@ it('what others may not do is refused: join without an invitation, remove member
   await DI.ModelMgr.Model3v3.cmdThreeVThreeInvitePlayerReqMsg(friend.player.id);
   friend.ask('CmdThreeVThreeJoinTeamReqMsg', { teamId, fromInvite: true });
   game.change(() => {});
-  await open(threes.Proxy3v3AllianceHall);
-  await tap(pageOn(threes.Proxy3v3AllianceHall).tm('btn_sign'));
+  await openScreen(threes.Proxy3v3AllianceHall);
+  await tap(tabOn('Proxy3v3AllianceHall').tm('btn_sign'));
   expect([game.tips.at(-1), team()?.signUp]).toEqual(['报名成功', 1]);
   expect(() => friend.ask('CmdThreeVThreeSignUpReqMsg')).toThrow('队伍已报名');
   expect(await DI.ModelMgr.Model3v3.cmdThreeVThreeChallengeCSReqMsg(teamId)).toBe(false);
 });
 
 it('on Friday the team chooses a rival, orders its three and fights once, however often the player taps', async () => {
-  for (const { player } of [game, friend, stranger]) strengthen(player, 100);
+  for (const { player } of [game, friend, stranger]) train(player);
   await goTo(at('22T10:00'));
-  const main = await open(threes.Proxy3v3Main);
+  const main = uiOf(threes.Proxy3v3Main);
   expect([indexOf(main, 'state'), indexOf(main, 'hasChallenge')]).toEqual([BATTLE - 1, 1]);
   expect([main.tm('lb_count').text, main.tm('lb_my_rank').text]).toEqual(['挑战次数5/5', '未上榜']);
   await tap(main.tm('btn_challenge'));
@@ -187,12 +177,12 @@ it('on Friday the team chooses a rival, orders its three and fights once, howeve
   expect([main.tm('lb_count').text, main.tm('lb_reward_progress').text]).toEqual(['挑战次数4/5', '1/3']);
 
   const { porxy3v3BattleWin } = DI.CtrlMgr.CtrlBattle;
-  const result = await open(porxy3v3BattleWin, battle);
+  const result = await openScreen(porxy3v3BattleWin, battle);
   expect([result.tm('lb_result').text, result.tm('com_team0.lb_change').text]).toEqual(['3:0', '30']);
 });
 
 it('fights are seen again, and what the challenges have earned is taken', async () => {
-  const records = await open(threes.Proxy3v3BattleRecord);
+  const records = await openScreen(threes.Proxy3v3BattleRecord);
   const [row] = rowsOf(records);
   expect(row.tm('com_team_left.lb_name_left').text).toBe('桃园结义');
   await tap(row.tm('btn_replay'));
@@ -200,19 +190,19 @@ it('fights are seen again, and what the challenges have earned is taken', async 
   expect([justWatch, extraReport.length]).toEqual([true, 2]);
   await tap(row.tm('com_team_left.com_head1'));
   await screensSettled();
-  const card: AnyProxy = Reflect.get(DI.CtrlMgr.CtrlRank!, 'RoleInfo');
+  const card: AnyProxy = DI.CtrlMgr.CtrlRank!.RoleInfo;
   expect(card.isLoad).toBe(true);
   await tap(card.ui!.com.tm('btn_close'));
   expect(card.isLoad, 'a card that lies over the records').toBe(false);
   threes.Proxy3v3BattleRecord.unload();
-  const rewards = await open(threes.Proxy3v3ChallengeReward);
+  const rewards = await openScreen(threes.Proxy3v3ChallengeReward);
   await tap(rowsOf(rewards)[0].tm('btn_get'));
   expect(game.player.count(points)).toBe(120);
   threes.Proxy3v3ChallengeReward.unload();
-  const ranking = await open(threes.Proxy3v3RankMain);
-  expect(pageOn(threes.Proxy3v3RankMain).tm('list', List).numItems).toBe(standings(game.player.world).length);
+  const ranking = await openScreen(threes.Proxy3v3RankMain);
+  expect(tabOn('Proxy3v3RankMain').tm('list', List).numItems).toBe(standings(game.player.world).length);
   await tap(ranking.tm('排行奖励'));
-  expect(pageOn(threes.Proxy3v3RankMain).tm('lb_rank').text).toBe(`第${team()!.rank}名`);
+  expect(tabOn('Proxy3v3RankMain').tm('lb_rank').text).toBe(`第${team()!.rank}名`);
 });
 
 it('on Monday the places are paid by letter to all three, and on Tuesday everything begins anew', async () => {
@@ -236,9 +226,9 @@ it('on Monday the places are paid by letter to all three, and on Tuesday everyth
 });
 
 it('whoever is removed sees no team any more, and the last one to go ends it', async () => {
-  await open(threes.Proxy3v3AllianceHall);
-  await tap(pageOn(threes.Proxy3v3AllianceHall).tm('btn_quick_team'));
-  await agree();
+  await openScreen(threes.Proxy3v3AllianceHall);
+  await tap(tabOn('Proxy3v3AllianceHall').tm('btn_quick_team'));
+  await sayYes();
   expect([team(), threes.Proxy3v3AllianceHall.ui!.com.tmc('分页').selectedPage]).toEqual([
     undefined,
     '查找队伍',

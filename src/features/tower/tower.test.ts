@@ -9,6 +9,7 @@ import { allGrown } from '#sandbox/handlers/hero-growth';
 import * as sandbox from '#sandbox/towers/tower';
 import { completed } from '#sandbox/wire';
 import { clock } from '#test/headless/clock';
+import { openScreen, rowsOf, uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { enterFloor } from './enter-floor';
@@ -55,8 +56,6 @@ beforeEach(() => {
   shown.mockClear();
 });
 
-const uiOf = (proxy: AnyProxy): Component => proxy.ui!.com;
-const rowsOf = (screen: Component) => screen.tm('list', List).children as Component[];
 /** The row of a floor that is in view. */
 function floorRow(page: AnyProxy, number: number): Component {
   const list = uiOf(page).tm('list', List);
@@ -75,8 +74,7 @@ async function seeEnd(): Promise<void> {
 }
 
 async function choose(name: string): Promise<void> {
-  towers.towerSelect.load();
-  await screensSettled();
+  await openScreen(towers.towerSelect);
   await tap(rowsOf(uiOf(towers.towerSelect)).find(key => key.tmc('类型').selectedPage === name)!);
   // The view rises to the player's floor.
   await pass(1000);
@@ -90,8 +88,7 @@ async function fight(info: AnyProxy): Promise<void> {
 it('floor after floor is climbed, by hand and by itself', async () => {
   await choose('通天塔');
   expect([towers.tower.isLoad, towers.towerSelect.isLoad]).toEqual([true, false]);
-  towers.towerInfo.load(floorOf(3));
-  await screensSettled();
+  await openScreen(towers.towerInfo, floorOf(3));
   await tap(uiOf(towers.towerInfo).tm('btm_combat0'));
   expect(game.tips).toEqual(['请先通关第2层']);
   towers.towerInfo.unload();
@@ -134,14 +131,12 @@ it('at the top the next floors do not follow any more', async () => {
 });
 
 it('sweeps are free at first, then they are for sale until the day is over', async () => {
-  towers.tower.load();
-  await screensSettled();
+  await openScreen(towers.tower);
   const page = uiOf(towers.tower);
   await tap(page.tm('btn_add'));
   expect(game.tips).toEqual(['还有剩余挑战次数']);
 
-  towers.towerInfo.load(floorOf(10));
-  await screensSettled();
+  await openScreen(towers.towerInfo, floorOf(10));
   const sweep = uiOf(towers.towerInfo).tm<Component>('btn_sweep');
   // However quickly the player taps, he sweeps once.
   void tap(sweep);
@@ -214,8 +209,7 @@ it('whoever leaves a tower during a battle finds it again, and climbs on', async
 });
 
 it('a battle of the past is seen without the screens before it', async () => {
-  towers.towerInfo.load(floorOf(1));
-  await screensSettled();
+  await openScreen(towers.towerInfo, floorOf(1));
   await tap(uiOf(towers.towerInfo).tm('btn_replay'));
   await tap(rowsOf(uiOf(towers.towerRP))[0].tm('btn_see'));
   expect([towers.towerInfo.isLoad, towers.towerRP.isLoad, battles[0].justWatch]).toEqual([
@@ -258,13 +252,11 @@ const floorOf = (floor: number) => {
   return { ...row, refId: row.climbTowerRefId };
 };
 
-it('at midnight there are free sweeps again, also for who has a tower open', async () => {
+it('at midnight there are free sweeps again, also for a player who has a tower open', async () => {
   game.change(player => sandbox.passFloor(player, sandbox.campTowers[2], 3));
   clock.now = new Date('2027-03-03T23:59:50+08:00').getTime();
-  towers.towerCampMain.load(3);
-  await screensSettled();
-  towers.towerInfoCamp.load(DI.Ref.RefMgrcampTowerRef_3.getRef('floor', 2)!);
-  await screensSettled();
+  await openScreen(towers.towerCampMain, 3);
+  await openScreen(towers.towerInfoCamp, DI.Ref.RefMgrcampTowerRef_3.getRef('floor', 2)!);
   const sweep = uiOf(towers.towerInfoCamp).tm<Component>('btn_sweep');
   for (const _free of [1, 2]) await tap(sweep);
   expect(sweep.tm('title').text).toBe('60扫荡');

@@ -40,7 +40,7 @@ it('the ladder of another server is climbed over a connection of its own, which 
   expect(DI.Net.isRoleLogin()).toBe(true);
 });
 
-it('who cannot get there reads it, and stays where he was', async () => {
+it('a player who cannot get there reads it, and stays where he was', async () => {
   war.warMain.load(undefined);
   await client.until(() => war.warMain.ui?.isValid, 'the hub');
   vi.spyOn(DI.Net_Ladder, 'connectServer').mockResolvedValueOnce(false);

@@ -4,15 +4,14 @@ import { enumBattleType } from '#app/enum/battle-type';
 import { FormationType } from '#app/enum/formation';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { RequestServerGroupFunction } from '#app/generated/requests';
-import { serverClock } from '#app/utils/server-clock';
-import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
-import { List } from '#platform/ui/list';
 import { ladder, placeOf } from '#sandbox/ladder/ladder';
 import { lettersOf } from '#sandbox/letters';
 import { clock } from '#test/headless/clock';
+import { agree, openScreen, rowsOf, screen, uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
+import { strengthen } from '#test/net/strengthen';
 import type { CtrlWar } from './index';
 
 const [diamonds, medals] = [100002, 1500001];
@@ -38,38 +37,25 @@ beforeEach(() => {
   showReward.mockClear();
 });
 
-const uiOf = (proxy: AnyProxy): Component => proxy.ui!.com;
 /** What a text with variables shows. */
 const textOf = (com: Component, name: string): string =>
   Reflect.get(com.tm(name), 'filledText').call(com.tm(name));
-const rowsOf = (com: Component) => com.tm('list', List).children as Component[];
 
 async function goTo(moment: number): Promise<void> {
-  clock.now = moment;
-  serverClock.set(moment);
+  game.goTo(moment);
   // The client sees that a new day has begun.
   await clock.pass(2000, 100);
   await DI.ModelMgr.ModelSky.cmdServerGroupFunctionReqMsg();
 }
 
-async function open(
-  screen: 'skyRankMain' | 'skyBattleMain' | 'skyRankSub' | 'skyRecord',
-): Promise<Component> {
-  if (screen === 'skyRankMain') await war.openSkyRank();
-  else war[screen].load();
+async function openLadder(): Promise<Component> {
+  await war.openSkyRank();
   await screensSettled();
-  return uiOf(war[screen]);
-}
-
-async function confirm(): Promise<void> {
-  const question: AnyProxy = Reflect.get(DI.CtrlMgr.CtrlTip, 'panelTip');
-  await screensSettled();
-  await tap(uiOf(question).tm('按钮_确定'));
+  return uiOf(war.skyRankMain);
 }
 
 it('the hub leads into a contest, unless the player has left it meanwhile', async () => {
-  war.warMain.load(undefined);
-  await screensSettled();
+  await openScreen(war.warMain);
   // Whoever leaves while he still waits is not led there.
   const times = DI.Net.send(new RequestServerGroupFunction());
   vi.mocked(DI.Net.send).mockReturnValueOnce(clock.pass(1000).then(() => times));
@@ -77,8 +63,7 @@ it('the hub leads into a contest, unless the player has left it meanwhile', asyn
   war.warMain.unload();
   await screensSettled();
   expect([await waiting, war.skyRankMain.isLoad]).toEqual([false, false]);
-  war.warMain.load(undefined);
-  await screensSettled();
+  await openScreen(war.warMain);
   const banners = rowsOf(uiOf(war.warMain));
   expect(banners[0].tm('lb_name').text).toBe('天梯排位');
   expect(banners[0].tm('lb_time').text).toBe('活动未开启');
@@ -88,7 +73,7 @@ it('the hub leads into a contest, unless the player has left it meanwhile', asyn
 });
 
 it('between two seasons the ladder can be looked at, and leads back to the hub', async () => {
-  const com = await open('skyRankMain');
+  const com = await openLadder();
   expect(com.tm('lb_tips').text).toContain('每周六');
   await tap(com.tm('com0.btn_fight'));
   await tap(com.tm('btn_refresh'));
@@ -101,11 +86,11 @@ it('between two seasons the ladder can be looked at, and leads back to the hub',
 it('whoever beats somebody above him takes his place, and wins medals', async () => {
   await goTo(saturday);
   expect(DI.CacheMgr.getCmdDisplayVO(eCARD_FUNCTION_TYPE.TIAN_TI_PAI_WEI)?.display).toBe(true);
-  const com = await open('skyRankMain');
+  const com = await openLadder();
   expect([textOf(com, 'lb_rank'), textOf(com, 'lb_freeTime')]).toEqual(['未上榜', '5/5']);
   await tap(com.tm('com4.btn_fight'));
   await screensSettled();
-  const card = uiOf(Reflect.get(DI.CtrlMgr.CtrlRank!, 'RoleInfo'));
+  const card = screen('RoleInfo');
   const fight = async () => {
     await tap(card.tm('btn_battle'));
     await screensSettled();
@@ -119,11 +104,9 @@ it('whoever beats somebody above him takes his place, and wins medals', async ()
   await tap(uiOf(heroFormation).tm('btn_save'));
   if (heroFormation.isLoad) heroFormation.unload();
   await screensSettled();
-  game.change(({ records }) => {
-    expect(records.CmdFormationVO.get(FormationType.Ladder).monsters).toHaveLength(5);
-    for (const hero of records.CmdMonsterVO.all()) {
-      for (const attribute of hero.configInfo!.configInfos) attribute.value *= 1e4;
-    }
+  game.change(player => {
+    expect(player.records.CmdFormationVO.get(FormationType.Ladder).monsters).toHaveLength(5);
+    strengthen(player, 1e4);
   });
   const target = DI.ModelMgr.ModelSky.tlPlayer[4];
   await fight();
@@ -132,8 +115,7 @@ it('whoever beats somebody above him takes his place, and wins medals', async ()
   expect([placeOf(game.player), game.player.count(medals)]).toEqual([target.index, 40]);
 
   const { battleSkyEnd } = DI.CtrlMgr.CtrlBattle;
-  battleSkyEnd.load([battle, true]);
-  await screensSettled();
+  await openScreen(battleSkyEnd, [battle, true]);
   expect(uiOf(battleSkyEnd).tm('com_player0.lb_score').text).toBe(String(target.index));
   battleSkyEnd.unload();
   await screensSettled();
@@ -141,13 +123,13 @@ it('whoever beats somebody above him takes his place, and wins medals', async ()
 });
 
 it('more attempts cost more each time, and all that are left can be spent at once', async () => {
-  const com = await open('skyRankMain');
+  const com = await openLadder();
   await tap(com.tm('btn_add'));
-  await confirm();
+  await agree();
   expect([textOf(com, 'lb_freeTime'), com.tm('lb_buyTime').text]).toEqual(['5/5', '5']);
   expect(game.player.count(diamonds)).toBe(950);
   await tap(com.tm('btn_killAll'));
-  await confirm();
+  await agree();
   expect(textOf(com, 'lb_freeTime')).toBe('0/5');
   expect(showReward.mock.lastCall![0][0]).toMatchObject({ refId: medals, number: 200 });
   await tap(com.tm('btn_refresh'));
@@ -165,7 +147,7 @@ it('a place that somebody else has taken meanwhile is not fought for', async () 
 });
 
 it('kings are praised once a day; a screen that learns nothing of them closes', async () => {
-  const com = await open('skyBattleMain');
+  const com = await openScreen(war.skyBattleMain);
   const slot = [0, 1, 2]
     .map(place => com.tm2(`com${place}`))
     .find(king => king.tm('lb_name').text !== '玄德')!;
@@ -185,14 +167,14 @@ it('a king has praised enough when he has praised the two others', async () => {
     const { season } = ladder.at(world);
     season.places = [id, ...season.places.filter(place => place !== id)];
   });
-  const com = await open('skyBattleMain');
+  const com = await openScreen(war.skyBattleMain);
   for (const place of [1, 2]) await tap(com.tm(`com${place}.btn_like`));
   expect(DI.ModelMgr.ModelSky.checkLikeMax()).toBe(true);
   war.skyBattleMain.unload();
 });
 
 it('fights can be read of and seen again, and everybody has a place in the ranking', async () => {
-  const records = await open('skyRecord');
+  const records = await openScreen(war.skyRecord);
   const own = rowsOf(records).length;
   expect(own).toBeGreaterThan(0);
   const replay = vi.spyOn(DI.ModelMgr.Modelbattle, 'cmdGetBattleReportReqMsg2');
@@ -201,7 +183,7 @@ it('fights can be read of and seen again, and everybody has a place in the ranki
     1,
     enumBattleType.watch,
   ]);
-  const ranking = await open('skyRankSub');
+  const ranking = await openScreen(war.skyRankSub);
   expect(ranking.tm('myCom.text_rank').text).toBe(String(placeOf(game.player)));
 });
 

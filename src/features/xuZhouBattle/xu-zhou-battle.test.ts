@@ -8,6 +8,7 @@ import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { day, hour } from '#sandbox/durations';
 import { allGrown } from '#sandbox/handlers/hero-growth';
 import { createHero } from '#sandbox/heroes';
 import { getRow } from '#sandbox/tables';
@@ -15,6 +16,7 @@ import { completed } from '#sandbox/wire';
 import { chosenHero } from '#sandbox/xu-zhou/fights';
 import { floorOf, stagesLeft, xuZhouOf } from '#sandbox/xu-zhou/run';
 import { clock } from '#test/headless/clock';
+import { uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { XZ_enent } from './event-kinds';
@@ -32,7 +34,6 @@ import {
 let game: LocalGame;
 let valley: CtrlXuZhouBattle;
 
-const uiOf = (proxy: AnyProxy): Component => proxy.ui!.com;
 const map = () => uiOf(valley.XuZhouMain);
 const run = () => xuZhouOf(game.player).run;
 const heroesOnMap = () => map().tm('list_hero', List);
@@ -73,7 +74,7 @@ async function fight(stageRefId: number): Promise<void> {
   await tap(map().tm(`middle.com_hero_${stageRefId - run().floor + 1}`));
   await tap(uiOf(valley.XuZhouChooseLevel).tm('btn_fight'));
   await screensSettled();
-  // Who has lost reads what would help him.
+  // A player who has lost reads what would help him.
   UIMgr.instance
     .getAllRunning()
     .find(({ className }) => className === 'BattleFail')
@@ -182,7 +183,7 @@ it('leads over floors past every kind of find, with heroes whose wounds stay', a
     await takeFloor();
     await clock.pass(2500);
     game.change(player => player.gain({ refId: keyRefId, number: 3 }));
-    // Who would leave something behind is asked first.
+    // A player who would leave something behind is asked first.
     await tap(map().tm('btn_next'));
     expect(run().floor).toBe(firstStageId + (floor - 1) * enemyNumber);
     DI.CtrlMgr.CtrlTip.closePanelTip();
@@ -296,7 +297,7 @@ it('goes on with the hero whom the player sees, whoever has fallen', async () =>
   await fall();
 });
 
-it('answers questions alone for who wants that', async () => {
+it('answers questions by itself if the player wants that', async () => {
   const question = completed('CmdEventInfo', {
     event: xueshitiaozhan1,
     coordinate: '5_5',
@@ -320,7 +321,7 @@ it('answers questions alone for who wants that', async () => {
   expect(lying()).toEqual([]);
 });
 
-it('tells also who turns away from the betting house what he has won', async () => {
+it('tells a player what he has won even if he turns away from the betting house', async () => {
   const house = completed('CmdEventInfo', { event: changlefang, coordinate: '5_5', show: true });
   game.change(() => {
     run().finds = { [run().floor]: [house] };
@@ -337,7 +338,7 @@ it('tells also who turns away from the betting house what he has won', async () 
   expect(game.tips.join()).toContain('获得');
 });
 
-it('is taken at once by who is strong, up to the last floor', async () => {
+it('is taken at once by strong heroes, up to the last floor', async () => {
   const last = firstStageId + 23 * enemyNumber;
   game.change(player => {
     const { run } = xuZhouOf(player);
@@ -393,7 +394,7 @@ it('leads to the shop with all who were met on the way, and to the pass', async 
 
 it('is over for all its screens when the next run begins', async () => {
   await tap(map().tm('btn_juDian'));
-  await clock.pass(3 * 86_400_000, 3_600_000);
+  await clock.pass(3 * day, hour);
   await screensSettled();
   expect([valley.XuZhouMain.isLoad, valley.XuZhouLevelReward.isLoad]).toEqual([false, false]);
   expect(game.tips).toContain('活动已结束');

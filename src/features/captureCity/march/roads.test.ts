@@ -36,7 +36,7 @@ function knowCities(cities: readonly CmdCity[]): void {
   DI.ModelMgr.ModelCaptureCity.cityInfo = cities;
 }
 
-/** Tries all ways of so many steps, those over the roads that were added first before the others. */
+/** Tries all ways of `steps` steps, those over the roads that were added first before the others. */
 function tryWays(
   roads: ReadonlyMap<number, readonly number[]>,
   isOpen: (city: number) => boolean,

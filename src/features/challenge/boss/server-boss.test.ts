@@ -3,14 +3,13 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { CmdMonsterInfo } from '#app/generated/messages';
-import { serverClock } from '#app/utils/server-clock';
-import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { lettersOf } from '#sandbox/letters';
 import { bossTeams } from '#sandbox/server-boss/attacks';
 import { serverBoss } from '#sandbox/server-boss/season';
 import { clock } from '#test/headless/clock';
+import { openScreen, rowsOf, uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlChallenge } from '../index';
@@ -36,27 +35,22 @@ beforeAll(async () => {
 
 beforeEach(() => void enterBattle.mockClear());
 
-const uiOf = (proxy: AnyProxy): Component => proxy.ui!.com;
-const rowsOf = (com: Component, name = 'list') => com.tm(name, List).children as Component[];
-
 async function goTo(moment: number): Promise<void> {
-  clock.now = moment;
-  serverClock.set(moment);
+  game.goTo(moment);
   await clock.pass(2000, 200);
   await screensSettled();
 }
 
 async function enter(): Promise<void> {
   const war = (await DI.CtrlMgr.getCtrlWar())!;
-  war.warMain.load();
-  await screensSettled();
+  await openScreen(war.warMain);
   const hub = uiOf(war.warMain).tm('list', List);
   const banner = hub.getItemDatas<{ refId: number }>().findIndex(({ refId }) => refId === 14_401);
   hub.scrollToView(banner);
   await tap(hub.getChildAt(hub.itemIndexToChildIndex(banner)));
 }
 
-/** Lines up so many heroes in each of the three teams. */
+/** Lines up `men` heroes in each of the three teams. */
 function lineUp(men: number): void {
   game.change(({ records }) => {
     const heroes = records.CmdMonsterVO.all();

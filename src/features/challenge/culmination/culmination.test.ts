@@ -4,14 +4,12 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { enterContest } from '#app/game/contest/enter-contest';
 import { toServerRecords } from '#app/game/start-up/server-record';
 import { RequestCulminationBattleCS } from '#app/generated/requests';
-import { serverClock } from '#app/utils/server-clock';
-import type { AnyProxy } from '#framework/ui/ui-base-proxy';
-import type { Component } from '#platform/ui/component';
 import { updateHero } from '#sandbox/heroes';
 import { lettersOf } from '#sandbox/letters';
 import { pinnacle } from '#sandbox/pinnacle';
 import { TestClient } from '#sandbox/test-client';
 import { clock } from '#test/headless/clock';
+import { uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlChallenge } from '..';
@@ -42,18 +40,16 @@ beforeAll(async () => {
 beforeEach(() => enterBattle.mockClear());
 
 function goTo(moment: number): void {
-  clock.now = moment;
-  serverClock.set(moment);
+  game.goTo(moment);
 }
 
-const comOf = (screen: AnyProxy): Component => screen.ui!.com;
-const titles = () => seats.map(seat => comOf(peak.culminationMain).tm(`com_item_${seat}.title`).text);
+const titles = () => seats.map(seat => uiOf(peak.culminationMain).tm(`com_item_${seat}.title`).text);
 
 async function challenge(seat: number): Promise<void> {
-  await tap(comOf(peak.culminationMain).tm(`com_item_${seat}.btn_fight`));
-  await tap(comOf(peak.culminationInfo).tm('btn_fight'));
+  await tap(uiOf(peak.culminationMain).tm(`com_item_${seat}.btn_fight`));
+  await tap(uiOf(peak.culminationInfo).tm('btn_fight'));
   const { heroFormation } = DI.CtrlMgr.CtrlHero;
-  if (heroFormation.isLoad) await tap(comOf(heroFormation).tm('btn_fight'));
+  if (heroFormation.isLoad) await tap(uiOf(heroFormation).tm('btn_fight'));
   await screensSettled();
 }
 
@@ -61,7 +57,7 @@ it('a player takes a seat, rests, and can only climb higher from there', async (
   goTo(at('19T10:00'));
   expect(await enterContest(eCARD_FUNCTION_TYPE.Culmination)).toBe(true);
   await screensSettled();
-  const main = comOf(peak.culminationMain);
+  const main = uiOf(peak.culminationMain);
   expect([titles(), main.tm('rich_time').text]).toEqual([seats.map(() => '虚位以待'), '']);
 
   await challenge(2);

@@ -6,7 +6,8 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { earnStars } from '#sandbox/towers/stars';
 import { climbTower, passFloor } from '#sandbox/towers/tower';
-import { screensSettled, tap } from '#test/headless/screens';
+import { openScreen, rowsOf } from '#test/headless/open';
+import { tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlTower } from '..';
 import { StepState } from './tower-track';
@@ -36,12 +37,10 @@ beforeAll(async () => {
 beforeEach(() => showReward.mockClear());
 
 async function open(proxy: AnyProxy & { load(): void }): Promise<Component> {
-  proxy.load();
-  await screensSettled();
+  await openScreen(proxy);
   return proxy.ui!.com;
 }
 
-const rowsOf = (com: Component) => com.tm('list', List).children as Component[];
 const statesOf = (com: Component) => rowsOf(com).map(row => row.tmc('状态').selectedIndex);
 const badgesOf = (com: Component) =>
   ['红点左', '红点右'].map(name => com.tm<Component>('bar').tmc(name).selectedIndex);

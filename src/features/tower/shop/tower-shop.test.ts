@@ -2,8 +2,10 @@ import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { hour } from '#sandbox/durations';
 import { earnStars } from '#sandbox/towers/stars';
 import { clock } from '#test/headless/clock';
+import { openScreen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlTower } from '..';
@@ -32,8 +34,7 @@ beforeAll(async () => {
 
 async function open(): Promise<void> {
   const { towerShop } = DI.CtrlMgr.CtrlTower as CtrlTower;
-  towerShop.load();
-  await screensSettled();
+  await openScreen(towerShop);
   com = towerShop.ui!.com;
 }
 
@@ -73,7 +74,7 @@ it('the shop loads its new wares as soon as the week begins', async () => {
   await open();
   expect(ware(0).tm('lb_buy_limit').text).toBe('2/5');
   const monday = DI.ModelMgr.ModelAct.getNextRefreshTimeByRefreshParam({ week: 1, hour: 0 })!;
-  await clock.pass(monday * 1000 - clock.now - 5000, 3_600_000);
+  await clock.pass(monday * 1000 - clock.now - 5000, hour);
   expect(ware(0).tm('lb_buy_limit').text).toBe('2/5');
   await clock.pass(7000, 500);
   await screensSettled();
