@@ -70,6 +70,20 @@ it('is followed from the entrance to the final', async () => {
   expect(own.tmc('状态').selectedPage).toBe('未开启');
 });
 
+it('lets the winners be praised again at midnight', async () => {
+  arena.openGoodPlayer(1);
+  await screensSettled();
+  closeIfOpen(arena.ArenaJiuZhouLastComplete);
+  await screensSettled();
+  const winner = arena.ArenaJiuZhouMain.ui!.com.tm<Component>('com1');
+  const isPraised = () => winner.tmc('状态').selectedIndex === 1;
+  await tap(winner.tm('btn_like'));
+  expect(isPraised()).toBe(true);
+  clock.now = TimeUtil.getNowDayZero(clock.now) + 24 * hour;
+  await clock.pass(3000);
+  expect(isPraised()).toBe(false);
+});
+
 it('takes a bet, shows the battle, and pays', async () => {
   await goTo(29, 3); // The first round of the next season
   await DI.ModelMgr.ModelArenaJiuZhou.CmdJiuZhouHomePageReqMsg();
@@ -177,16 +191,4 @@ it('tells after a lost connection what has begun meanwhile', async () => {
   DI.Net.eventProxy.execute('reconnectOK');
   await clock.pass(100);
   expect(time.text).toContain('竞猜阶段');
-});
-
-it('lets the winners be praised again at midnight', async () => {
-  arena.openGoodPlayer(1);
-  await screensSettled();
-  const winner = arena.ArenaJiuZhouMain.ui!.com.tm<Component>('com1');
-  const isPraised = () => winner.tmc('状态').selectedIndex === 1;
-  await tap(winner.tm('btn_like'));
-  expect(isPraised()).toBe(true);
-  clock.now = TimeUtil.getNowDayZero(clock.now) + 24 * hour;
-  await clock.pass(3000);
-  expect(isPraised()).toBe(false);
 });
