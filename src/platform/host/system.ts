@@ -29,7 +29,7 @@ const systemPatterns: [pattern: RegExp, os: OperatingSystem][] = [
 ];
 
 /** Reads the facts from the globals that the host sets. */
-export function readSystem(): SystemFacts {
+function readSystem(): SystemFacts {
   const os = readOperatingSystem();
   return {
     engineName: 'PixiJS',

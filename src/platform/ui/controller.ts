@@ -56,10 +56,6 @@ export class Controller {
     return this.before;
   }
 
-  get previousPage(): string {
-    return this.pages[this.before] ?? '';
-  }
-
   getSelectedPage(): string {
     return this.selectedPage;
   }
@@ -90,9 +86,5 @@ export class Controller {
 
   onChanged(listener: ChangeListener, caller?: unknown): void {
     this.listeners = [...this.listeners, { listener, caller }];
-  }
-
-  offChanged(listener: ChangeListener, caller?: unknown): void {
-    this.listeners = this.listeners.filter(entry => entry.listener !== listener || entry.caller !== caller);
   }
 }

@@ -212,8 +212,7 @@ export interface TransitionStep {
   ease?: EaseName;
   from?: PageChange;
   to: PageChange;
-  /** A sound, a nested transition or a hook that starts here. */
+  /** A sound or a nested transition that starts here. */
   sound?: string;
   transition?: string;
-  hook?: string;
 }

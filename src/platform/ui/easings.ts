@@ -50,7 +50,7 @@ for (const [curve, start] of Object.entries(starts) as [Curve, Ease][]) {
   easings.set(`${curve}InOut`, share => (share < 0.5 ? start(2 * share) / 2 : 1 - start(2 - 2 * share) / 2));
 }
 
-export const defaultEase: EaseName = 'quadOut';
+const defaultEase: EaseName = 'quadOut';
 
 export function easing(name: EaseName = defaultEase): Ease {
   return easings.get(name) ?? easings.get(defaultEase)!;

@@ -22,10 +22,6 @@ export class ListSelection {
     this.indexes.add(index);
   }
 
-  remove(index: number): void {
-    this.indexes.delete(index);
-  }
-
   clear(): void {
     this.indexes.clear();
   }
@@ -33,7 +29,7 @@ export class ListSelection {
   /** Does what a tap on a row does. */
   tap(index: number): void {
     if (this.mode === 'multiple' && this.indexes.has(index)) {
-      this.remove(index);
+      this.indexes.delete(index);
     } else if (this.mode !== 'none') {
       if (this.mode === 'single') this.clear();
       this.add(index);

@@ -202,11 +202,6 @@ export class List extends Component {
     if (scrollIntoView) this.scrollToView(index);
   }
 
-  removeSelection(index: number): void {
-    this.selection.remove(index);
-    this.showSelection();
-  }
-
   clearSelection(): void {
     this.selection.clear();
     this.showSelection();

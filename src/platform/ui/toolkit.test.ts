@@ -157,19 +157,18 @@ describe('touches', () => {
 describe('transitions', () => {
   const steps: TransitionStep[] = [
     { child: 'a', at: 0, duration: 1, ease: 'linear', to: { x: 100 } },
-    { child: 'a', at: 1, to: { alpha: 0 }, hook: 'gone' },
+    { child: 'a', at: 1, to: { alpha: 0 } },
   ];
 
-  it('move children, tell hooks and end after as many runs as asked', () => {
+  it('move children and end after as many runs as asked', () => {
     const com = make({ children: [box('a')], transitions: { t0: { steps } } });
-    const [hook, onEnd] = [vi.fn(), vi.fn()];
-    com.tmt('t0').setHook('gone', hook);
+    const onEnd = vi.fn();
     com.tmt('t0').timeScale = 2;
     com.tmt('t0').play({ times: 2, onEnd });
     frames.turn(250);
     expect(com.tm('a').x).toBe(50);
     for (let i = 0; i < 3; i++) frames.turn(250);
-    expect([hook.mock.calls.length, onEnd.mock.calls.length, com.tm('a').alpha]).toEqual([2, 1, 0]);
+    expect([onEnd.mock.calls.length, com.tm('a').alpha]).toEqual([1, 0]);
     expect(com.tmt('t0').playing).toBe(false);
   });
 

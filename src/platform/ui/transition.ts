@@ -28,7 +28,6 @@ export class Transition {
   readonly totalDuration: number;
 
   private readonly playback: Playback;
-  private readonly hooks = new Map<string, () => void>();
   /** Where the steps of this run began. */
   private readonly starts = new Map<TransitionStep, PageChange>();
 
@@ -70,11 +69,6 @@ export class Transition {
     else this.playback.stop();
   }
 
-  /** Calls `hook` whenever a run passes the step that names it. */
-  setHook(name: string, hook: () => void): void {
-    this.hooks.set(name, hook);
-  }
-
   private run(from: number, to: number): void {
     if (from === 0) this.starts.clear();
     for (const step of this.data.steps) {
@@ -92,7 +86,6 @@ export class Transition {
     this.starts.set(step, { ...currentValues(target, step.to), ...step.from });
     if (step.sound) Transition.playSound(step.sound);
     if (step.transition) target.tmt(step.transition).play();
-    if (step.hook) this.hooks.get(step.hook)?.();
   }
 
   private move(step: TransitionStep, share: number): void {

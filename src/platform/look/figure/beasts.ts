@@ -98,7 +98,7 @@ function jointedAnatomy(kind: keyof typeof beasts, colours?: Dye): Anatomy {
 }
 
 const rest = pose({});
-export const struckBeast = pose({ lean: -0.1, loose: -0.15, x: -8 });
+const struckBeast = pose({ lean: -0.1, loose: -0.15, x: -8 });
 
 export const beastMovements: Movements = {
   idle: breathe(rest, 0.15),

@@ -147,7 +147,7 @@ const fallen: Partial<Pose> = {
 };
 
 /** The pose that the white flash of a hit is drawn in. */
-export function struckPose(weapon: Weapon): Pose {
+function struckPose(weapon: Weapon): Pose {
   return pose({ ...struck, weapon: restAngles[weapon] });
 }
 

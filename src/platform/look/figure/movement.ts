@@ -30,7 +30,7 @@ export function timeOf({ steps }: Movement): number {
 /** All that a figure can do. */
 export type Movements = Readonly<Record<FigureAction, Movement>>;
 
-export const slowDown = easing('quadOut');
+const slowDown = easing('quadOut');
 export const speedUp = easing('quadIn');
 export const sway = easing('sineInOut');
 
