@@ -140,7 +140,7 @@ describe('a tap', () => {
 it('plays an effect around a cell, which ends with the goods', async () => {
   goods.updateByRefId(200001);
   const cell = goods.getViewItem();
-  const [effect] = [await cell.addCustomEffCom()];
+  const effect = await cell.addCustomEffCom();
   expect(effect?.parent).toBe(cell.tm('eff', Component));
   // One that is still on its way is not wanted any more.
   cell.removeCustomEffCom();

@@ -1,9 +1,9 @@
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { makeDraggable } from '#platform/ui/drag';
 import type { UIObject } from '#platform/ui/ui-object';
-import type { HeroFigure } from './hero-figure';
 import { allPlaces } from './line-up';
 import type { Point, TeamField } from './team-field';
+import type { TeamFigure } from './team-figure';
 import type { Trail } from './trail';
 
 export interface DragOptions {
@@ -23,7 +23,7 @@ export class HeroDrag {
   private readonly others: readonly number[];
   /** Where the grip lies while nobody draws it. */
   private home: Point = { x: 0, y: 0 };
-  private carried: HeroFigure | undefined;
+  private carried: TeamFigure | undefined;
 
   constructor(
     private readonly place: number,

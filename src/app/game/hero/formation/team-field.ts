@@ -5,8 +5,8 @@ import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
 import type { UIObject } from '#platform/ui/ui-object';
-import { HeroFigure } from './hero-figure';
 import { allPlaces, battlePlaces, type HeroKey, type LineUp, reliefPlace } from './line-up';
+import { TeamFigure } from './team-figure';
 
 export interface Point {
   readonly x: number;
@@ -26,9 +26,9 @@ const glideTime = 0.24;
 /** The field of the editor: the team as it stands there, seen from behind. */
 export class TeamField {
   private lineUp: LineUp | undefined;
-  private readonly figures = new Map<string, HeroFigure>();
+  private readonly figures = new Map<string, TeamFigure>();
   /** Where the feet of each were last, in the screen's units. */
-  private readonly feet = new Map<HeroFigure, Point>();
+  private readonly feet = new Map<TeamFigure, Point>();
 
   constructor(private readonly com: Component) {}
 
@@ -66,7 +66,7 @@ export class TeamField {
   // ---- In the player's hand
 
   /** Takes a hero off his place. */
-  pickUp(place: number, hero: CmdMonsterVO): HeroFigure {
+  pickUp(place: number, hero: CmdMonsterVO): TeamFigure {
     const figure = this.figureOf(hero);
     Tween.kill(figure);
     figure.isPickedUp = true;
@@ -76,7 +76,7 @@ export class TeamField {
   }
 
   /** Moves him so that his feet are over a point of the field. */
-  carry(figure: HeroFigure, { x, y }: Point): void {
+  carry(figure: TeamFigure, { x, y }: Point): void {
     const hand = this.com.tm('com_carried');
     figure.size = this.sizeAt(y) * heroSize * carriedSize;
     figure.setPosition(x - hand.x, y - hand.y);
@@ -99,7 +99,7 @@ export class TeamField {
     this.stand(this.figureOf(hero), place);
   }
 
-  private stand(figure: HeroFigure, place: number): void {
+  private stand(figure: TeamFigure, place: number): void {
     const foot = this.footAt(place);
     const { x, y } = this.feet.get(figure) ?? { x: foot.x, y: foot.y - dropHeight };
     if (figure.isPickedUp) figure.isPickedUp = false;
@@ -136,9 +136,9 @@ export class TeamField {
     }
   }
 
-  private figureOf(hero: CmdMonsterVO): HeroFigure {
+  private figureOf(hero: CmdMonsterVO): TeamFigure {
     const key = keyOf(hero);
-    const figure = this.figures.get(key) ?? new HeroFigure(hero);
+    const figure = this.figures.get(key) ?? new TeamFigure(hero);
     this.figures.set(key, figure);
     return figure;
   }

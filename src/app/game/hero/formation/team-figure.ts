@@ -15,7 +15,7 @@ const kickSpeed = 0.6;
  * A hero of the player's own as he sees him from behind. Who is picked up turns round to him. His place is that of his
  * feet.
  */
-export class HeroFigure extends UIObject<Container> {
+export class TeamFigure extends UIObject<Container> {
   private readonly id: string;
   private readonly behind: Figure;
   private turnedFigure: Figure | undefined;
