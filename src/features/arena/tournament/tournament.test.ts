@@ -2,16 +2,15 @@ import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { closeIfOpen } from '#app/utils/close-if-open';
-import { serverClock } from '#app/utils/server-clock';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { hour } from '#sandbox/durations';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlArena } from '..';
 
-const hour = 3_600_000;
 const monday = Date.parse('2027-01-25T11:00:00+08:00');
 const chip = 1500004;
 
@@ -26,8 +25,7 @@ beforeAll(async () => {
 
 /** Rounds have two hours to prepare, nine to bet and one to fight. */
 async function goTo(round: number, hours: number): Promise<void> {
-  clock.now = monday + (round - 1) * 12 * hour + hours * hour;
-  serverClock.set(clock.now);
+  game.goTo(monday + (round - 1) * 12 * hour + hours * hour);
   // Signs of life let the server see what time it is.
   await DI.ModelMgr.ModelArenaJiuZhou.CmdJiuZhouStageInfoReqMsg();
   await screensSettled();
