@@ -64,6 +64,7 @@ class PanelStageQuickFight extends GameLayer<StageQuickFight> {
     this.listen(DI.DIEvent, DIEventType.RECHARGE_TYPE_INFO_CHANGE, this.updateView);
     this.listen(DI.DIEvent, DIEventType.STAGE_INFO_UPDATE, this.updateView);
     this.listen(DI.Net, 'CmdPayBC', this.reqRechargeInfo);
+    this.whenDayBegins(() => DI.ModelMgr.ModelStage.requestCmdMainInfo());
     this.updateView();
     this.reqRechargeInfo();
   }
