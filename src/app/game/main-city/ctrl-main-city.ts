@@ -33,7 +33,7 @@ export class CtrlMainCity extends CtrlBehavior {
   /** From when the city and its bars can be seen. */
   isEnterMainCity = false;
 
-  private _mianCityUiType = MainCityUiType.City;
+  private frontView = MainCityUiType.City;
   private transformationView: Component | undefined;
 
   get mainCityEcs(): MainCityEcs {
@@ -42,11 +42,11 @@ export class CtrlMainCity extends CtrlBehavior {
 
   /** The view in front. Whoever sets it tells `MAINCITY_TYPE_CHANGE`. */
   get mianCityUiType(): MainCityUiType {
-    return this._mianCityUiType;
+    return this.frontView;
   }
 
   set mianCityUiType(type: MainCityUiType) {
-    this._mianCityUiType = type;
+    this.frontView = type;
     DI.DIEvent.dispatchEvent(DIEventType.MAINCITY_TYPE_CHANGE, type);
   }
 

@@ -16,101 +16,85 @@ export class CtrlMainUI extends CtrlBehavior {
   static override __cname = 'CtrlMainUI';
   declare static readonly instance: CtrlMainUI;
 
-  private readonly _mainUIRight = this.createUI(MainUIRight);
-  private readonly _mainUILeft = this.createUI(MainUILeft);
-  private readonly _mainUIBottom = this.createUI(MainUIBottom);
-  private readonly _mainUITop = this.createUI(MainUITop);
-  private readonly _mainUITopRight = this.createUI(MainUITopRight);
-  private readonly _mainUIChat = this.createUI(MainUIChat);
+  readonly mainUITop = this.createUI(MainUITop);
+  readonly mainUITopRight = this.createUI(MainUITopRight);
+  readonly mainUIChat = this.createUI(MainUIChat);
+  readonly mianUIBottom = this.createUI(MainUIBottom);
+  private readonly left = this.createUI(MainUILeft);
+  private readonly right = this.createUI(MainUIRight);
 
   /** The class names of the bars that belong to every home view. */
   readonly AwaitUINames: readonly string[] = [
-    this._mainUIRight,
-    this._mainUILeft,
-    this._mainUIBottom,
-    this._mainUITop,
-    this._mainUITopRight,
+    this.right,
+    this.left,
+    this.mianUIBottom,
+    this.mainUITop,
+    this.mainUITopRight,
   ].map(({ className }) => className);
-
-  get mainUITop(): MainUITop {
-    return this._mainUITop;
-  }
-
-  get mianUIBottom(): MainUIBottom {
-    return this._mainUIBottom;
-  }
-
-  get mainUIChat(): MainUIChat {
-    return this._mainUIChat;
-  }
-
-  get mainUITopRight(): MainUITopRight {
-    return this._mainUITopRight;
-  }
 
   // ---- Opening and closing
 
   loadMainCityUI(): void {
-    this._mainUILeft.load();
-    this._mainUIRight.load();
-    this._mainUIBottom.loadMainCityBottom();
+    this.left.load();
+    this.right.load();
+    this.mianUIBottom.loadMainCityBottom();
     this.loadUpperBars();
     DI.CtrlMgr.CtrlAudio.playMainCityBgm();
   }
 
   loadworldUI(): void {
-    this._mainUIRight.load();
-    this._mainUILeft.load();
-    this._mainUIBottom.loadWorldBottom();
+    this.right.load();
+    this.left.load();
+    this.mianUIBottom.loadWorldBottom();
     this.loadUpperBars();
   }
 
   private loadUpperBars(): void {
-    this._mainUITop.load();
-    this._mainUITopRight.load();
-    this._mainUIChat.load();
+    this.mainUITop.load();
+    this.mainUITopRight.load();
+    this.mainUIChat.load();
   }
 
   unloadMainUI(): void {
     this.unloadWorldUI();
-    this._mainUITopRight.unload();
-    this._mainUIChat.unload();
+    this.mainUITopRight.unload();
+    this.mainUIChat.unload();
   }
 
   /** Leaves the activities and the chat where they are. */
   unloadWorldUI(): void {
-    this._mainUIRight.unload();
-    this._mainUIBottom.unload();
-    this._mainUITop.unload();
-    this._mainUILeft.unload();
+    this.right.unload();
+    this.mianUIBottom.unload();
+    this.mainUITop.unload();
+    this.left.unload();
   }
 
   showMainUIBottom(): void {
-    this._mainUIBottom.loadMainCityBottom();
+    this.mianUIBottom.loadMainCityBottom();
   }
 
   // ---- Hiding
 
   /** @param withBottom - whether the lower bar goes with the others */
   setMainUIVisible(visible: boolean, withBottom = true): void {
-    this._mainUIRight.setVisible(visible);
-    this._mainUILeft.setVisible(visible);
-    if (withBottom) this._mainUIBottom.setVisible(visible);
-    this._mainUITop.setVisible(visible);
-    this._mainUITopRight.setVisible(visible);
-    this._mainUIChat.setVisible(visible);
+    this.right.setVisible(visible);
+    this.left.setVisible(visible);
+    if (withBottom) this.mianUIBottom.setVisible(visible);
+    this.mainUITop.setVisible(visible);
+    this.mainUITopRight.setVisible(visible);
+    this.mainUIChat.setVisible(visible);
     // Nobody fights while they can be seen.
     if (visible) SoldierAni.removeBattleSoldierRes();
   }
 
   /** Shows the bars that belong to the march, too, and hides the others. */
   loadStageUI(): void {
-    this._mainUIRight.setVisible(false);
-    this._mainUIBottom.setVisible(true);
-    this._mainUILeft.setVisible(false);
-    this._mainUITop.setVisible(true);
-    this._mainUITopRight.setVisible(false);
-    this._mainUIChat.setVisible(true);
+    this.right.setVisible(false);
+    this.mianUIBottom.setVisible(true);
+    this.left.setVisible(false);
+    this.mainUITop.setVisible(true);
+    this.mainUITopRight.setVisible(false);
+    this.mainUIChat.setVisible(true);
   }
 
   /**
@@ -118,7 +102,7 @@ export class CtrlMainUI extends CtrlBehavior {
    * such a page is `LayerOrder.Main`.
    */
   surround(page: AnyView): void {
-    const others = [this._mainUIRight, this._mainUILeft, this._mainUITopRight, this._mainUIChat];
+    const others = [this.right, this.left, this.mainUITopRight, this.mainUIChat];
     for (const bar of others) bar.setVisible(false, page.className);
     page.whenLeft(() => {
       for (const bar of others) bar.setVisible(true, page.className);
@@ -126,7 +110,7 @@ export class CtrlMainUI extends CtrlBehavior {
   }
 
   setTopUIVisible(visible: boolean): void {
-    this._mainUITop.setVisible(visible);
+    this.mainUITop.setVisible(visible);
   }
 
   /** Reminds the player of the beauties, once he can visit them. */
