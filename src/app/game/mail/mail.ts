@@ -47,6 +47,11 @@ class LayerMail extends GameLayer<Mail> {
   override enter(): void {
     this.listen(DI.DIEvent, DIEventType.MAIL_INFO_RETURN, this.showLetters);
     watchBadges(this, [RedDotType.RDMail], this.showBadges);
+    this.whenDayBegins(this.askForLetters, 2000);
+    this.askForLetters();
+  }
+
+  private askForLetters(): void {
     void DI.ModelMgr.ModelMail.cmdMailListReqMsg(this.type);
   }
 
@@ -54,7 +59,7 @@ class LayerMail extends GameLayer<Mail> {
     if (type === this.type) return;
     this.type = type;
     this.com.tm('com_type').setSelectedIndex('类型', types.indexOf(type));
-    void DI.ModelMgr.ModelMail.cmdMailListReqMsg(type);
+    this.askForLetters();
   }
 
   private showLetters(): void {
