@@ -60,6 +60,21 @@ it('says that an automatic login has failed, and does not repeat it', async () =
   ModelServer.tlRoleInfo = roles;
 });
 
+it('asks the channel once for an account when the login begins by itself', async () => {
+  const { ModelAccount, ModelLogin, ModelPublicData, ModelServer } = DI.ModelMgr;
+  const account = ModelAccount.getUserInfo();
+  const roles = ModelServer.tlRoleInfo;
+  ModelLogin.firstLogin = true;
+  vi.spyOn(ModelPublicData, 'autoLogin', 'get').mockReturnValue(true);
+  const login = vi.spyOn(DI.SDKMgr.getSDK(), 'login').mockReturnValue(new Promise(() => {}));
+  DI.CtrlMgr.CtrlLogin.login.unload();
+  void DI.GameStateMgr.switchToLoginByMyself();
+  await client.pass(3000);
+  expect(login).toHaveBeenCalledOnce();
+  ModelAccount.setUserInfo(account);
+  ModelServer.tlRoleInfo = roles;
+});
+
 it('lets the player look at his role on a server, and choose that or another one', async () => {
   const { ModelServer } = DI.ModelMgr;
   const role = { cmdBasePlayer: { name: '刘备', level: 7 }, serverId: 1, lastLoginTime: 1 };

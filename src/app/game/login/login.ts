@@ -86,8 +86,12 @@ export class LayerLogin extends GameScene<Login> {
     if (!LayerLogin.runOnce) void this.requestServerList();
     LayerLogin.runOnce = false;
     const { ModelLogin, ModelPublicData } = DI.ModelMgr;
-    this.showAutoLogin(ModelPublicData.autoLogin && ModelLogin.firstLogin);
-    if (ModelPublicData.autoLogin && ModelLogin.firstLogin) void this.road.onLogin();
+    const isAuto = ModelPublicData.autoLogin && ModelLogin.firstLogin;
+    this.showAutoLogin(isAuto);
+    if (!isAuto) return;
+    // The channel is asked once: the button does not press itself, too.
+    LayerLogin.FirstOpen = false;
+    void this.road.onLogin();
   }
 
   override enter(): void {
