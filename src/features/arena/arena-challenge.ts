@@ -6,6 +6,7 @@ import { FormationType } from '#app/enum/formation';
 import type { CmdPlatformPlayerVO } from '#app/generated/messages';
 import { Figures } from '#app/unit-ani/figures';
 import { TimeUtil } from '#app/utils/time-util';
+import { editTeam } from '#app/widgets/edit-team';
 import { placeText } from '#app/widgets/show-place';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
@@ -45,9 +46,7 @@ class TabArenaChallenge extends GameTab<ArenaChallenge> {
     com.tm('btn_record').setClick(() => CtrlMgr.getCCtrlArena(arena => arena.openRecord()));
     com.tm('btn_refresh').setClick(this.refresh, this);
     com.tm('checkBox', Toggle).setOn('changed', this.changeSkipping, this);
-    com.tm('btn_format').setClick(() => {
-      CtrlMgr.CtrlHero.heroFormation.load({ refId: FormationType.main, lockType: false, banner: 1 });
-    });
+    com.tm('btn_format').setClick(() => editTeam(FormationType.main));
   }
 
   override enter(): void {

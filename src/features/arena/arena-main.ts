@@ -54,9 +54,7 @@ class LayerArenaMain extends GameLayer<ArenaMain> {
     com.tm('btn_god').setClick(openGodWar);
     com
       .tm('btn_shop')
-      .setClick(() =>
-        DI.CtrlMgr.getCtrlGameCopy(({ gameCopyExpeditionShop }) => gameCopyExpeditionShop.load('platform')),
-      );
+      .setClick(() => DI.CtrlMgr.getCtrlGameCopy(copies => copies.gameCopyExpeditionShop.load('platform')));
   }
 
   override enter(page: arenaType): void {

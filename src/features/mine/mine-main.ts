@@ -13,6 +13,7 @@ import type {
   CmdMinePlayerBC,
   CmdMineZone,
 } from '#app/generated/messages';
+import { editTeam } from '#app/widgets/edit-team';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
@@ -72,13 +73,11 @@ export class LayerMineMain extends GameLayer<MineMain> {
 
   private wireKeys(): void {
     const { com } = this;
-    const { CtrlHero } = DI.CtrlMgr;
     const keys: Record<string, () => unknown> = {
       btn_rank: () => DI.CtrlMgr.getCtrlMine(mine => mine.mineRankMain.load()),
       btn_shop: () => DI.CtrlMgr.getCtrlMine(mine => mine.mineShop.load()),
       btn_log: () => DI.CtrlMgr.getCtrlMine(mine => mine.mineLog.load()),
-      btn_fm: () =>
-        CtrlHero.heroFormation.load({ refId: FormationType.mine_Def, lockType: false, banner: 1 }),
+      btn_fm: () => editTeam(FormationType.mine_Def),
       btn_helpHero: () =>
         DI.CtrlMgr.getCtrlGameCopy(copies => copies.gameCopyFriendMain.load(FriendSupportType.MINE)),
       btn_bounty: () => DI.CtrlMgr.getCtrlBounty(bounty => bounty.openLayerBountyGem()),

@@ -6,7 +6,7 @@ import type { CmdPeakDuelChallengeCSRspMsg } from '#app/generated/messages';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { Label } from '#platform/ui/label';
 import { showOpponent, showOwnSide } from './matched-sides';
-import { editTeam } from './side-keys';
+import { editDuelTeam } from './side-keys';
 
 /** Finds an opponent for the normal race, shows who he is, and begins the battle. */
 export class PeakDuelMatching extends GameLayerProxy {
@@ -46,7 +46,7 @@ class LayerPeakDuelMatching extends GameLayer<PeakDuelMatching> {
       else this.unload();
     });
     com.tm('按钮_调整阵容').setClick(() => {
-      if (this.state === Matching.Idle) editTeam(0);
+      if (this.state === Matching.Idle) editDuelTeam(0);
       else DI.showTipFW('匹配中无法更换阵容');
     });
     com.tm('按钮_开始匹配').setClick(this.switch, this);

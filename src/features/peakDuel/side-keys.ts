@@ -1,6 +1,7 @@
 import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
 import { NormalInfoType } from '#app/enum/help-text';
+import { editTeam } from '#app/widgets/edit-team';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { PeakDuelChallengeRecord } from './peak-duel-challenge-record';
@@ -46,7 +47,7 @@ const help = (key: NormalInfoType) => DI.CtrlMgr.CtrlNormal.showInfoDialog(key);
 
 const actions: Readonly<Record<SideKey, Action>> = {
   [GameRule]: (_main, page) => help(NormalInfoType[page ? 'peakDueldianfeng' : 'peakDuelchanggui']),
-  [LineupAdjustment]: (_main, page) => editTeam(page),
+  [LineupAdjustment]: (_main, page) => editDuelTeam(page),
   [RankInstructions]: () => help(NormalInfoType.peakDuelduanwei),
   [RankRecord]: main => main.addPanel(PeakDuelRankRecord),
   [SeasonLegend]: main => main.addPanel(PeakDuelSeasonlegend),
@@ -59,9 +60,8 @@ const actions: Readonly<Record<SideKey, Action>> = {
   },
 };
 
-export function editTeam(page: RacePage): void {
-  const refId = page ? FormationType.peakDuelPeak : FormationType.peakDuelNormal;
-  DI.CtrlMgr.CtrlHero.heroFormation.load({ refId, lockType: false, banner: 1 });
+export function editDuelTeam(page: RacePage): void {
+  editTeam(page ? FormationType.peakDuelPeak : FormationType.peakDuelNormal);
 }
 
 export function showSideKeys(main: PeakDuelMain, com: Component, page: RacePage): void {

@@ -10,6 +10,7 @@ import type {
 } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { closeIfOpen } from '#app/utils/close-if-open';
+import { editTeam } from '#app/widgets/edit-team';
 import { HeroSkillInfo } from '#app/widgets/hero-skill-info';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
@@ -173,8 +174,7 @@ class LayerRoleInfo extends GameLayer<RoleInfo> {
 
   private openFormation(): void {
     const isPeak = this.viewType === enumBattleType.peakDuelPeak;
-    const refId = isPeak ? FormationType.peakDuelPeak : FormationType.Ladder;
-    DI.CtrlMgr.CtrlHero.heroFormation.load({ refId, lockType: false, banner: 1 });
+    editTeam(isPeak ? FormationType.peakDuelPeak : FormationType.Ladder);
   }
 
   /** Fights him for nothing but honour. Whatever led to his card makes room for the battle. */

@@ -7,6 +7,7 @@ import { silkRankType } from '#app/enum/silk-rank';
 import { CmdRankType } from '#app/generated/enums';
 import type { CmdSilkBossPlayerInfo } from '#app/generated/messages';
 import type { SoldierAni } from '#app/unit-ani/soldier-ani';
+import { editTeam } from '#app/widgets/edit-team';
 import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -45,16 +46,14 @@ class LayerSCgoldCamel extends GameLayer<SCgoldCamel> {
 
   override init(): void {
     const { com } = this;
-    const { CtrlHero, CtrlNormal } = DI.CtrlMgr;
+    const { CtrlNormal } = DI.CtrlMgr;
     com.visible = false;
     this.camel = createCamel(gradeNames.length, true);
     this.camel.playBigIdle();
     com.tm<Component>('pos').addChild(this.camel.container);
     com.tm('btn_go').setClick(this.attack, this);
     com.tm('btn_help').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.SILK_GOLD_CAMEL));
-    com
-      .tm('btn_myFormation')
-      .setClick(() => CtrlHero.heroFormation.load({ refId: FormationType.silk, lockType: false, banner: 1 }));
+    com.tm('btn_myFormation').setClick(() => editTeam(FormationType.silk));
     com
       .tm('btn_rank')
       .setClick(() =>

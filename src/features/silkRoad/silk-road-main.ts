@@ -9,6 +9,7 @@ import { showBadge } from '#app/game/red-dot/show-badge';
 import { CmdSilkCamelStatus } from '#app/generated/enums';
 import type { CmdSilkCamel, CmdSilkInfoCSRspMsg, CmdSilkPlayer, CmdSilkScene } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
+import { editTeam } from '#app/widgets/edit-team';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
@@ -69,7 +70,7 @@ class LayerSilkRoadMain extends GameLayer<SilkRoadMain> {
 
   private wireKeys(): void {
     const { com } = this;
-    const { CtrlHero, CtrlNormal } = DI.CtrlMgr;
+    const { CtrlNormal } = DI.CtrlMgr;
     const on = (key: string, open: (road: CtrlsilkRoad) => void) =>
       com.tm2(key).setClick(() => DI.CtrlMgr.getCtrlsilkRoad(open));
     on('btn_go', road => road.sRselectCamel.load());
@@ -78,11 +79,7 @@ class LayerSilkRoadMain extends GameLayer<SilkRoadMain> {
     on('btn_record', road => road.SilkRecord.load());
     on('btn_rank', road => road.openRank({ type: silkRankType.silk, index: 0 }));
     com.tm('btn_help').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.ROAD));
-    com
-      .tm('btn_formation')
-      .setClick(() =>
-        CtrlHero.heroFormation.load({ refId: FormationType.silkDef, lockType: false, banner: 1 }),
-      );
+    com.tm('btn_formation').setClick(() => editTeam(FormationType.silkDef));
     com.tm('btn_gold').setClick(this.openGoldCamel, this);
     com.tm('btn_autoGet').setClick(this.pickUpAll, this);
     com.tm('btn_myCamel').setClick(() => this.own.findNext());

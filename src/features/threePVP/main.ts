@@ -10,6 +10,7 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { CmdThreeVThreeStage } from '#app/generated/enums';
 import type { CmdThreeVThreeRankChangeBC } from '#app/generated/messages';
 import { Figures } from '#app/unit-ani/figures';
+import { editTeam } from '#app/widgets/edit-team';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
@@ -36,7 +37,7 @@ class Layer3v3Main extends GameLayer<Proxy3v3Main> {
 
   override init(): void {
     const { com } = this;
-    const { CtrlHero, CtrlNormal } = DI.CtrlMgr;
+    const { CtrlNormal } = DI.CtrlMgr;
     const opens = (key: string, open: (threes: Ctrl3v3) => void) =>
       com.tm2(key).setClick(() => DI.CtrlMgr.getCtrl3v3(open));
     opens('btn_hall', threes => threes.Proxy3v3AllianceHall.load());
@@ -49,11 +50,7 @@ class Layer3v3Main extends GameLayer<Proxy3v3Main> {
       if (myTeam) threes.Proxy3v3SelectRival.load(myTeam.teamId);
     });
     com.tm('btn_auto_addTeam').setClick(this.joinAny, this);
-    com
-      .tm('btn_fomation')
-      .setClick(() =>
-        CtrlHero.heroFormation.load({ refId: FormationType.threeVthree, lockType: false, banner: 1 }),
-      );
+    com.tm('btn_fomation').setClick(() => editTeam(FormationType.threeVthree));
     com
       .tm('btn_shop')
       .setClick(() => DI.CtrlMgr.getCtrlShop(shop => shop.showLayerShopMain(ShopPage2.Tab3v3)));

@@ -85,6 +85,7 @@ function train(player: Player): void {
 
 it('on Tuesday a player founds a team from the hub, lets one friend in and asks another', async () => {
   expect(await enterContest(eCARD_FUNCTION_TYPE.threeVThree)).toBe(true);
+  await screensSettled();
   const main = uiOf(threes.Proxy3v3Main);
   expect([indexOf(main, 'state'), indexOf(main, 'addTeam')]).toEqual([MATCH - 1, 0]);
   await tap(main.tm('btn_hall'));
@@ -144,7 +145,7 @@ it('what others may not do is refused: join without an invitation, remove member
 it('on Friday the team chooses a rival, orders its three and fights once, however often the player taps', async () => {
   for (const { player } of [game, friend, stranger]) train(player);
   await goTo(at('22T10:00'));
-  const main = uiOf(threes.Proxy3v3Main);
+  const main = await openScreen(threes.Proxy3v3Main);
   expect([indexOf(main, 'state'), indexOf(main, 'hasChallenge')]).toEqual([BATTLE - 1, 1]);
   expect([main.tm('lb_count').text, main.tm('lb_my_rank').text]).toEqual(['挑战次数5/5', '未上榜']);
   await tap(main.tm('btn_challenge'));

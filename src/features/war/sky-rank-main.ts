@@ -12,6 +12,7 @@ import { ActivityCopyPriceRefManager } from '#app/ref/activity-copy-price-ref-ma
 import { Figures } from '#app/unit-ani/figures';
 import { TimeUtil } from '#app/utils/time-util';
 import { askToPay } from '#app/widgets/ask-to-pay';
+import { editTeam } from '#app/widgets/edit-team';
 import { placeText } from '#app/widgets/show-place';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
@@ -52,7 +53,7 @@ class LayerSkyRankMain extends GameLayer<SkyRankMain> {
 
   override init(): void {
     const { com } = this;
-    const { CtrlHero, CtrlNormal } = DI.CtrlMgr;
+    const { CtrlNormal } = DI.CtrlMgr;
     const openOf = (screen: 'skyBattleMain' | 'skyRankSub' | 'skyRecord') => () =>
       DI.CtrlMgr.getCtrlWar(war => war[screen].load());
     com.tm('btn_help').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.tiantipaiwei));
@@ -62,11 +63,7 @@ class LayerSkyRankMain extends GameLayer<SkyRankMain> {
     com
       .tm('btn_shop')
       .setClick(() => DI.CtrlMgr.getCtrlShop(shop => shop.showLayerShopMain(ShopPage2.TianTi)));
-    com
-      .tm('btn_format')
-      .setClick(() =>
-        CtrlHero.heroFormation.load({ refId: FormationType.Ladder, lockType: false, banner: 1 }),
-      );
+    com.tm('btn_format').setClick(() => editTeam(FormationType.Ladder));
     com.tm('btn_refresh').setClick(this.refresh, this);
     com.tm('btn_add').setClick(this.askToBuy, this);
     com.tm('btn_killAll').setClick(this.askForQuickBattle, this);

@@ -1,5 +1,6 @@
 import { DI } from '#app/controller/di';
 import type { CmdMonsterFormationRspMsg, CmdMonsterVO } from '#app/generated/messages';
+import { editTeam } from '#app/widgets/edit-team';
 import { Func } from '#framework/func';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
@@ -106,7 +107,7 @@ export async function leaveTeam(
     team.relief = null;
   } else if (team.monsters.length <= 1) {
     DI.showTip(nameOf(teamRefId) + FW.G_W('至少上阵一个武将'));
-    DI.CtrlMgr.CtrlHero.heroFormation.load({ refId: teamRefId, lockType: false, banner: 1 });
+    editTeam(teamRefId);
     return false;
   } else {
     team.monsters = team.monsters.filter(place => place.monsterUniqueId !== monsterUniqueId);

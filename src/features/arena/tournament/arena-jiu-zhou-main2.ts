@@ -31,9 +31,7 @@ class LayerArenaJiuZhouMain2 extends GameLayer<ArenaJiuZhouMain2> {
     });
     com
       .tm('btn_shop')
-      .setClick(() =>
-        CtrlMgr.getCtrlGameCopy(({ gameCopyExpeditionShop }) => gameCopyExpeditionShop.load('platform')),
-      );
+      .setClick(() => CtrlMgr.getCtrlGameCopy(copies => copies.gameCopyExpeditionShop.load('platform')));
     com.tm('btn_help').setClick(() => {
       const { jiuzhoukuafushuoming, jiuzhoubenfushuoming } = NormalInfoType;
       const { isCrossServer } = ModelMgr.ModelArenaJiuZhou;

@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { FormationType } from '#app/enum/formation';
 import type { CmdThreeVThreeTeamFormationVO } from '#app/generated/messages';
+import { editTeam } from '#app/widgets/edit-team';
 import type { ViewGoods } from '#app/widgets/view-goods';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import type { Int64 } from '#framework/proto/int64';
@@ -45,9 +46,7 @@ class Layer3v3BattleFormation extends GameLayer<Porxy3v3BattleFormation> {
   override init(): void {
     const { com } = this;
     com.tm('list', List).initVirtualList(this, this.showLine);
-    com
-      .tm('btn_formation')
-      .setClick(() => DI.CtrlMgr.CtrlHero.heroFormation.load({ refId: team, lockType: false, banner: 1 }));
+    com.tm('btn_formation').setClick(() => editTeam(team));
     com.tm('btn_save').setClick(this.save, this);
     void this.load();
   }
