@@ -1,13 +1,10 @@
 import { DI } from '#app/controller/di';
 import type { UserInfo } from '#app/game/sdk/user-info';
 import { CollectType } from '#app/game/start-up/collect-type';
+import { ServerState } from '#app/game/start-up/server-record';
 import { FW } from '#framework/fw';
 import { ScriptObject } from '#framework/script-object';
 import type { LayerLogin } from './login';
-
-/** States of a server that is too full for new players, and of one that is being worked on. */
-const fullState = 2;
-const maintenanceState = 3;
 
 /**
  * The road from the login screen into the game. The first press of its button logs an account in, at the channel and at
@@ -191,7 +188,9 @@ function findRefusal(): string | undefined {
   if (ModelAccount.getUserInfo()?.banned) return FW.G_W('账号被封禁了');
   if (!server) return FW.G_W('请选择服务器');
   if (ModelPublicData.checkWhiteUser()) return undefined;
-  if (server.state === maintenanceState) return FW.G_W('维护中,请稍候!');
+  if (server.state === ServerState.Maintenance) return FW.G_W('维护中,请稍候!');
   const isNewHere = !ModelServer.getRoleInfoByServerId(server.id);
-  return server.state === fullState && isNewHere ? FW.G_W('服务器太火爆了,请选择其他服务器!') : undefined;
+  return server.state === ServerState.Full && isNewHere
+    ? FW.G_W('服务器太火爆了,请选择其他服务器!')
+    : undefined;
 }

@@ -4,6 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { vestPackage } from '#app/game/main-city/city-url';
 import { SDK_TYPE } from '#app/game/sdk/sdk-type';
 import { CollectType } from '#app/game/start-up/collect-type';
+import { ServerState } from '#app/game/start-up/server-record';
 import { HotUpdateMgr } from '#app/hot-update/hot-update-mgr';
 import { loadPackage } from '#app/load-package';
 import { settings } from '#app/utils/settings';
@@ -34,9 +35,6 @@ const homePackages = ['主界面', '主城装饰', '公用0组件', '公用1', '
 
 /** Keeps the notice that the player has read last. */
 const readNoticeKey = 'readNotice';
-
-/** State of a server that takes no new players. */
-const fullState = 2;
 
 /** Channels whose players have accepted the agreement before the game opens. */
 const agreedChannels = [SDK_TYPE.Weixin, SDK_TYPE.QuorinH5];
@@ -156,7 +154,8 @@ export class LayerLogin extends GameScene<Login> {
     const button = this.com.tm('btn_server');
     button.tm('文本_名字').text = serverInfo.name;
     button.tm('文本_区服').text = StringUtil.format(FW.G_W('{0}区 '), tlServerListToGroup.get(serverInfo.id));
-    button.setSelectedPage('状态', this.road.creatRoleLimitation(false) ? fullState : serverInfo.state);
+    const isFull = this.road.creatRoleLimitation(false);
+    button.setSelectedPage('状态', isFull ? ServerState.Full : serverInfo.state);
   }
 
   /** Whether the player sees that everything goes by itself. */

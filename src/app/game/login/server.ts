@@ -1,7 +1,7 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
 import { CollectType } from '#app/game/start-up/collect-type';
-import type { ServerRecord } from '#app/game/start-up/server-record';
+import { type ServerRecord, ServerState } from '#app/game/start-up/server-record';
 import type { CmdUserPlayer } from '#app/generated/messages';
 import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { FW } from '#framework/fw';
@@ -15,8 +15,6 @@ import { isOffered } from './servers/server-lists';
 
 /** Milliseconds between two looks at how busy the servers are. */
 const refreshTime = 8000;
-
-const fullState = 2;
 
 /** What the first two tabs list; the others have a group of servers each. */
 const recommendedTab = 0;
@@ -98,8 +96,8 @@ class PanelServer extends GamePanel<Server> {
     const isClosed = this._listTabInx !== roleTab && !ModelLogin.isCanCreateRole(server);
     row.tm('文本_名字').text = FW.G_W(name);
     row.tm('文本_区服').text = StringUtil.format(FW.G_W('{0}区 '), ModelServer.tlServerListToGroup.get(id));
-    row.setSelectedPage('状态', isClosed ? fullState : state);
-    row.setSelectedPage('进入状态', state < fullState ? '可进入' : '不可进入');
+    row.setSelectedPage('状态', isClosed ? ServerState.Full : state);
+    row.setSelectedPage('进入状态', state < ServerState.Full ? '可进入' : '不可进入');
     row.setSelectedPage('推荐服务器', label === 1);
     row.setSelectedPage('最近登录', id === ModelServer.lasttServerId);
     row.setSelectedPage('角色服务器', !!role);

@@ -1,3 +1,11 @@
+/** What a server's `state` says. 0 is open, too; servers with larger ones are not listed. */
+export enum ServerState {
+  Open = 1,
+  /** Takes no new players. */
+  Full = 2,
+  Maintenance = 3,
+}
+
 /** A game server as the login offers it. */
 export interface ServerRecord {
   id: number;
@@ -17,7 +25,7 @@ export interface ServerRecord {
   versionCode: [oldest: number, newest: number];
   gmPort: unknown;
   tips: string;
-  /** 0 and 1: open, 2: full, 3: under maintenance. Beyond that it is not listed. */
+  /** See `ServerState`. */
   state: number;
   /** 3 to 5: for tests, 6: never offered. */
   serverType: number;

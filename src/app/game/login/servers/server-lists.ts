@@ -1,4 +1,4 @@
-import type { ServerRecord } from '#app/game/start-up/server-record';
+import { type ServerRecord, ServerState } from '#app/game/start-up/server-record';
 
 /** Who looks at the servers, and what the publisher wants of them. */
 export interface ListRules {
@@ -15,8 +15,6 @@ export interface ListRules {
   limitNewServer?: boolean;
 }
 
-const maintenance = 3;
-const full = 2;
 const neverOffered = 6;
 const recommended = 1;
 
@@ -41,7 +39,7 @@ export class ServerLists {
 
   constructor(list: readonly ServerRecord[], rules: ListRules) {
     const listed = list.filter(server => isListed(server, rules));
-    if (rules.forceOpen) for (const server of listed) server.state = 1;
+    if (rules.forceOpen) for (const server of listed) server.state = ServerState.Open;
     const usable = listed.filter(server => isUsable(server, rules));
     this.newest = rules.limitNewServer ? findNewest(usable) : undefined;
     if (this.newest) fillUpOthers(usable, this.newest);
@@ -70,11 +68,13 @@ function largestFirst(servers: readonly ServerRecord[]): ServerRecord[] {
 }
 
 function fillUpOthers(servers: readonly ServerRecord[], newest: ServerRecord): void {
-  for (const server of servers) if (server !== newest && server.state < full) server.state = full;
+  for (const server of servers) {
+    if (server !== newest && server.state < ServerState.Full) server.state = ServerState.Full;
+  }
 }
 
 function isListed({ state, serverOpenTime, versionCode }: ServerRecord, rules: ListRules): boolean {
-  if (state > maintenance) return false;
+  if (state > ServerState.Maintenance) return false;
   if (rules.isTester) return true;
   if (serverOpenTime !== undefined) {
     if (serverOpenTime > rules.now) return false;
@@ -87,7 +87,7 @@ function isListed({ state, serverOpenTime, versionCode }: ServerRecord, rules: L
 }
 
 function isUsable(server: ServerRecord, { isTester }: ListRules): boolean {
-  return server.state !== maintenance || (!!isTester && isOffered(server));
+  return server.state !== ServerState.Maintenance || (!!isTester && isOffered(server));
 }
 
 function findNewest(servers: readonly ServerRecord[]): ServerRecord | undefined {
