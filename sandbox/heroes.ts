@@ -4,7 +4,7 @@ import type { RowIndex } from '#app/ref/row-index';
 import type { Goods } from '#app/ref/row-shapes';
 import { type BonusSources, bonusesOf } from '#app/utils/fight-power-bonuses';
 import { FightPowerProperty, fightValueAttributes } from '#app/utils/fight-power-property';
-import { Utils } from '#app/utils/utils';
+import { mergeGoods } from '#app/utils/merge-goods';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body, Messages } from '#framework/proto/messages';
 import type { Player } from './player';
@@ -106,7 +106,7 @@ export function useUpHeroes(
     player.records.CmdMonsterVO.delete(hero.monsterUniqueId);
     return [...ofGear, ...investedIn(hero)];
   });
-  return player.gain(Utils.mergeGoods([...more, ...back]));
+  return player.gain(mergeGoods([...more, ...back]));
 }
 
 /**
@@ -129,7 +129,7 @@ export function investedIn({ monsterRefId, level, caste }: Hero): Goods[] {
   const levels = rows('monsterExpRef').rows.filter(({ monsterLevel }) => monsterLevel < level);
   const ranks = rows('monsterRankRef').where('monsterRefId', monsterRefId)?.rows ?? [];
   const paid = [...levels, ...ranks.filter(({ rankRefId }) => rankRefId < caste)].flatMap(({ cost }) => cost);
-  return Utils.mergeGoods(paid);
+  return mergeGoods(paid);
 }
 
 /** The marks that remain of heroes who were used up for another one. */
@@ -145,7 +145,7 @@ export function spentOnStars({ monsterRefId, star }: Hero, from: number): Goods[
   const paid = steps
     .filter(step => step.star > from && step.star <= star)
     .flatMap(step => [...marksOf(placesOf(step)), ...step.cost]);
-  return Utils.mergeGoods(paid);
+  return mergeGoods(paid);
 }
 
 /** His rank opens skills, and his star sets their levels. Each place of his equipment that is smelted raises one. */

@@ -1,5 +1,5 @@
 import type { Goods } from '#app/ref/row-shapes';
-import { Utils } from '#app/utils/utils';
+import { mergeGoods } from '#app/utils/merge-goods';
 import { sendLetter } from '../letters';
 import type { Player } from '../player';
 
@@ -11,5 +11,5 @@ import type { Player } from '../player';
 export function sendLeftOvers(player: Player, event: string, goods: readonly Goods[], what = ''): void {
   if (!goods.length) return;
   const content = `主公亲启：<br/>“${event}”${what}已落幕，主公尚有奖励未领，现随信奉上。`;
-  sendLetter(player, { title: `${event}：未领奖励`, content, goods: Utils.mergeGoods(goods) });
+  sendLetter(player, { title: `${event}：未领奖励`, content, goods: mergeGoods(goods) });
 }

@@ -3,7 +3,7 @@ import { AttributeType } from '#app/enum/fight';
 import { heroFormationType } from '#app/enum/formation';
 import type { CmdBattleReportVO } from '#app/generated/messages';
 import type { AttributeEffect, Goods } from '#app/ref/row-shapes';
-import { Utils } from '#app/utils/utils';
+import { mergeGoods } from '#app/utils/merge-goods';
 import type { Int64 } from '#framework/proto/int64';
 import { escapeMarkup } from '#platform/text/markup';
 import { defendingArmy, stageArmy } from '../battle/armies';
@@ -113,7 +113,7 @@ function reward(world: World, guild: Guild, bossRefId: number): void {
     sendLetter(player, {
       title: '联盟敌将伏诛',
       content: `盟友合力击杀${name}，主公的总伤害名列第${rank}。`,
-      goods: Utils.mergeGoods([...killReward, ...rewardForPlace(bossRefId, rank)]),
+      goods: mergeGoods([...killReward, ...rewardForPlace(bossRefId, rank)]),
     });
   }
 }

@@ -2,7 +2,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { BAG_ITEM_TYPE } from '#app/enum/goods';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
-import { Utils } from '#app/utils/utils';
+import { mergeGoods } from '#app/utils/merge-goods';
 import type { Messages } from '#framework/proto/messages';
 import type { GoodsKinds } from '../goods';
 import { isFunctionOpen } from '../open-functions';
@@ -95,7 +95,7 @@ export default handlers({
       changed(player, tally);
       return back;
     });
-    return { reward: player.gain(Utils.mergeGoods(reward)) };
+    return { reward: player.gain(mergeGoods(reward)) };
   },
 
   CmdCatillaSpiltViewReqMsg: ({ records }, { idList }) => ({
@@ -109,7 +109,7 @@ export default handlers({
       player.records.CmdCatillaVO.delete(id);
       return worthOf(tally);
     });
-    return { reward: player.gain(Utils.mergeGoods(reward)) };
+    return { reward: player.gain(mergeGoods(reward)) };
   },
 });
 
@@ -150,13 +150,13 @@ function levelRow(quality: number, intensify: number): RefRow<'catillaIntensifyR
 /** What its levels have cost. */
 function investedIn(tally: Tally): Goods[] {
   const { quality = 0 } = kindOf(tally);
-  return Utils.mergeGoods(
+  return mergeGoods(
     Array.from({ length: tally.intensify }, (_, at) => levelRow(quality, at + 1).cost).flat(),
   );
 }
 
 function worthOf(tally: Tally): Goods[] {
-  return Utils.mergeGoods([...investedIn(tally), ...setting('splitReward')[kindOf(tally).quality ?? 0]]);
+  return mergeGoods([...investedIn(tally), ...setting('splitReward')[kindOf(tally).quality ?? 0]]);
 }
 
 // ---- Random attributes

@@ -2,7 +2,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { kindOf } from '#app/game/hero/growth/star-up-places';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
-import { Utils } from '#app/utils/utils';
+import { mergeGoods } from '#app/utils/merge-goods';
 import type { Messages } from '#framework/proto/messages';
 import { pickedHeroes } from '../hero-material';
 import { marksOf, useUpHeroes } from '../heroes';
@@ -96,7 +96,7 @@ function takeBack(hero: Hero, places: Hero['equipmentCasting']): Goods[] {
     Array.from({ length: level }, (_, at) => levelRow(hero, type, at + 1)?.cost ?? []).flat(),
   );
   for (const place of places) place.level = 0;
-  return Utils.mergeGoods(spent);
+  return mergeGoods(spent);
 }
 
 function setting(key: string) {

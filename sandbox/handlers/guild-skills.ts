@@ -1,7 +1,7 @@
 import { CmdRedPointType } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
-import { Utils } from '#app/utils/utils';
+import { mergeGoods } from '#app/utils/merge-goods';
 import { setBadge } from '../badges';
 import { findGuildOf, guildOf, guildSetting } from '../guilds/guild';
 import type { Player } from '../player';
@@ -74,7 +74,7 @@ function refundFor(player: Player, skills: readonly RefRow<'guildStarRef'>[]): G
     return levels.filter(({ starLevel }) => starLevel <= levelOf(player, refId)).flatMap(({ cost }) => cost);
   });
   const part = guildSetting('resetGuildConstellationGoldDiscount') / 10_000;
-  return Utils.mergeGoods(paid).map(({ refId, number }) => ({
+  return mergeGoods(paid).map(({ refId, number }) => ({
     refId,
     number: refId === gold ? Math.floor(number * part) : number,
   }));

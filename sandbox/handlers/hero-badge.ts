@@ -5,7 +5,7 @@ import { E_BADGE_KEY } from '#app/enum/hero-badge';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
-import { Utils } from '#app/utils/utils';
+import { mergeGoods } from '#app/utils/merge-goods';
 import { BadgeOperation, badgeNumbers } from '#features/heroBadge/badge-rules';
 import type { Messages } from '#framework/proto/messages';
 import { setBadge } from '../badges';
@@ -96,7 +96,7 @@ export default handlers({
     if (!spent.length) refuse('该徽章无需重置');
     Object.assign(badge, beginning);
     changed(player, badge);
-    return { badge, rewards: player.gain(Utils.mergeGoods(spent)) };
+    return { badge, rewards: player.gain(mergeGoods(spent)) };
   },
 });
 

@@ -3,7 +3,7 @@ import { four, pair } from '#app/game/hero/gems/gem-effects';
 import { GemOperation } from '#app/game/hero/gems/gem-operations';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
-import { Utils } from '#app/utils/utils';
+import { mergeGoods } from '#app/utils/merge-goods';
 import type { Messages } from '#framework/proto/messages';
 import { isFunctionOpen } from '../open-functions';
 import type { Player } from '../player';
@@ -87,7 +87,7 @@ export function undress(player: Player, hero: Hero): readonly Goods[] {
   for (const { location } of [...mount.tlCmdGemstoneInfo]) takeOut(player, mount, location);
   const paid = levelsOf(hero).filter(({ level }) => level <= mount.level);
   hero.gemstone = emptyMount();
-  return Utils.mergeGoods(paid.flatMap(({ cost }) => cost));
+  return mergeGoods(paid.flatMap(({ cost }) => cost));
 }
 
 // ---- The mount of a hero

@@ -2,7 +2,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { BAG_ITEM_TYPE } from '#app/enum/goods';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
-import { Utils } from '#app/utils/utils';
+import { mergeGoods } from '#app/utils/merge-goods';
 import type { Messages } from '#framework/proto/messages';
 import type { GoodsKinds } from '../goods';
 import { isFunctionOpen } from '../open-functions';
@@ -103,7 +103,7 @@ export default handlers({
 
   CmdDecorationSpiltViewReqMsg: (player, { idList }) => ({
     reward: {
-      tlCmdGoods: Utils.mergeGoods(idList.flatMap(id => worthOf(player.records.CmdDecorationVO.get(id)))),
+      tlCmdGoods: mergeGoods(idList.flatMap(id => worthOf(player.records.CmdDecorationVO.get(id)))),
     },
   }),
 
@@ -155,7 +155,7 @@ const coin = 1_500_030;
 
 /** Sells ornaments that nobody wears. Gives what the player gets. */
 function sold({ records }: Player, ids: readonly number[]): Goods[] {
-  return Utils.mergeGoods(
+  return mergeGoods(
     ids.flatMap(id => {
       const piece = records.CmdDecorationVO.get(id);
       if (piece.monsterUniqueId) refuse('该灵饰已被佩戴');

@@ -1,5 +1,5 @@
 import type { Goods } from '#app/ref/row-shapes';
-import { Utils } from '#app/utils/utils';
+import { mergeGoods } from '#app/utils/merge-goods';
 import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
@@ -35,7 +35,7 @@ export default handlers({
   CmdMonsterTacticsForgetReqMsg(player, { monsterId, site }) {
     const hero = player.records.CmdMonsterVO.get(monsterId);
     const book = learntAt(hero, site);
-    player.gain(Utils.mergeGoods(worthOf(book)));
+    player.gain(mergeGoods(worthOf(book)));
     hero.tactics = hero.tactics.filter(other => other.site !== site);
     grown(player, hero);
   },

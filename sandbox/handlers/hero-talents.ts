@@ -1,6 +1,6 @@
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
-import { Utils } from '#app/utils/utils';
+import { mergeGoods } from '#app/utils/merge-goods';
 import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../player';
 import { refuse } from '../refusal';
@@ -50,7 +50,7 @@ export default handlers({
   CmdMonsterTalentResetReqMsg(player, { monsterId, site }) {
     const hero = player.records.CmdMonsterVO.get(monsterId);
     const own = ownAt(hero, site);
-    const reward = player.gain(Utils.mergeGoods(spentOn(own)));
+    const reward = player.gain(mergeGoods(spentOn(own)));
     hero.talent = hero.talent.filter(each => each.site !== site);
     grown(player, hero);
     return { reward };

@@ -2,7 +2,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { BAG_ITEM_TYPE } from '#app/enum/goods';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
-import { Utils } from '#app/utils/utils';
+import { mergeGoods } from '#app/utils/merge-goods';
 import type { Int64 } from '#framework/proto/int64';
 import type { Messages } from '#framework/proto/messages';
 import type { GoodsKinds } from '../goods';
@@ -73,7 +73,7 @@ export default handlers({
     player.pay(cost);
     const back = [...used].flatMap(id => spentOn(generals.get(id)));
     for (const id of used) generals.delete(id);
-    if (back.length) player.gain(Utils.mergeGoods(back));
+    if (back.length) player.gain(mergeGoods(back));
     general.level++;
     if (general.monsterUniqueId) grown(player, heroes.get(general.monsterUniqueId));
   },
@@ -122,5 +122,5 @@ function worthOf(generals: readonly General[]): Goods[] {
     refId: drillBook,
     number: 5 * ((kindOf(general).order ?? 3) - 2) ** 2,
   }));
-  return Utils.mergeGoods([...own, ...generals.flatMap(spentOn)]);
+  return mergeGoods([...own, ...generals.flatMap(spentOn)]);
 }

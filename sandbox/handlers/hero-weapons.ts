@@ -7,7 +7,7 @@ import {
   WeaponOperation,
 } from '#app/game/hero/weapons/weapon-rules';
 import type { Goods } from '#app/ref/row-shapes';
-import { Utils } from '#app/utils/utils';
+import { mergeGoods } from '#app/utils/merge-goods';
 import type { Messages } from '#framework/proto/messages';
 import type { GoodsKinds } from '../goods';
 import type { Player } from '../player';
@@ -77,7 +77,7 @@ export default handlers({
     const weapon = player.records.CmdImmortalsVO.get(immortalsUniqueId);
     if (weapon.star <= 1) refuse('该神兵无需重置');
     player.pay(setting('resetCost'));
-    const reward = player.gain(Utils.mergeGoods(spentOn(weapon)));
+    const reward = player.gain(mergeGoods(spentOn(weapon)));
     setStar(player, weapon, 1);
     return { reward };
   },
@@ -87,7 +87,7 @@ export default handlers({
     if (weapon.monsterUniqueId) refuse('该神兵已被佩戴');
     const own = { refId: weapon.immortalsRefId + fragments, number: fragmentsOfWeapon };
     player.records.CmdImmortalsVO.delete(immortalsUniqueId);
-    return { splitResult: player.gain(Utils.mergeGoods([own, ...spentOn(weapon)])) };
+    return { splitResult: player.gain(mergeGoods([own, ...spentOn(weapon)])) };
   },
 
   CmdImmortalsFragmentSplitReqMsg(player, { itemRefId, num }) {

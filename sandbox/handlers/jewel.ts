@@ -1,6 +1,6 @@
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
-import { Utils } from '#app/utils/utils';
+import { mergeGoods } from '#app/utils/merge-goods';
 import { beadsForOne, groupsToCompound } from '#features/jewel/bead-groups';
 import type { Messages } from '#framework/proto/messages';
 import { playerState } from '../feature-state';
@@ -86,7 +86,7 @@ function compound(player: Player, beads: readonly Bead[]): number {
 
 /** Takes beads apart. The powder that enhancing them has cost comes back. */
 function resolve(player: Player, beads: readonly Bead[]): Goods[] {
-  return Utils.mergeGoods(
+  return mergeGoods(
     beads.flatMap(bead => {
       if (bead.slot) refuse('该宝珠已被使用');
       if (bead.lock) refuse('该宝珠已锁定');

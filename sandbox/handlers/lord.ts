@@ -1,7 +1,7 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { CmdCompomentVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
-import { Utils } from '#app/utils/utils';
+import { mergeGoods } from '#app/utils/merge-goods';
 import { countDeed } from '../deeds';
 import { forgePiece, kindOf, lordOf, remainsOf, rivalOf, setting } from '../lord-gear';
 import { noteLordRecord } from '../lord-records';
@@ -37,7 +37,7 @@ export default handlers({
     const forged = Array.from({ length: count }, () => forgePiece(player));
     const kept = auto ? bestOfEachPlace(forged.filter(piece => isWanted(player, piece))) : forged;
     for (const piece of kept) player.records.CmdCompomentVO.put(piece);
-    const remains = Utils.mergeGoods(remainsOf(forged.filter(piece => !kept.includes(piece))));
+    const remains = mergeGoods(remainsOf(forged.filter(piece => !kept.includes(piece))));
     const pieces = kept.map(({ refId }) => ({ refId, number: 1 }));
     noteLordRecord(player, forgingRecord, [...pieces, ...remains]);
     return { reward: player.gain(remains) };

@@ -2,7 +2,7 @@ import { TaskShowType } from '#app/enum/task';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
-import { Utils } from '#app/utils/utils';
+import { mergeGoods } from '#app/utils/merge-goods';
 import { risePoints } from '../../ref/shared/rise-goods';
 import type { Displays } from '../activities';
 import { setBadge } from '../badges';
@@ -94,7 +94,7 @@ function climb(player: Player): Climb {
   const state = climbs(player);
   const { round, start } = seasonOf(player.world);
   // What he had earned and not taken is still counted, also for a season that is over.
-  const lapsed = Utils.mergeGoods(lists.flatMap(list => lapsedRewards(player, list)));
+  const lapsed = mergeGoods(lists.flatMap(list => lapsedRewards(player, list)));
   if (lapsed.length) player.gain(lapsed);
   if (state.season !== start) {
     if (state.season) raise(player, state);
@@ -123,7 +123,7 @@ function raise(player: Player, state: Climb): void {
   sendLetter(player, {
     title: `群雄崛起：${state.level}级`,
     content: `主公的崛起等级已达${state.level}级，所得奖励随信奉上。`,
-    goods: Utils.mergeGoods(rewards),
+    goods: mergeGoods(rewards),
   });
 }
 

@@ -2,7 +2,7 @@ import { BAG_ITEM_TYPE } from '#app/enum/goods';
 import { runeUnlocks } from '#app/game/hero/growth/rune-unlocks';
 import { RunePutOnOrTakeOffType } from '#app/game/rune/rune-operations';
 import { CmdLeftOrRightVO } from '#app/generated/enums';
-import { Utils } from '#app/utils/utils';
+import { mergeGoods } from '#app/utils/merge-goods';
 import type { Messages } from '#framework/proto/messages';
 import type { GoodsKinds } from '../goods';
 import type { Player } from '../player';
@@ -96,5 +96,5 @@ function toSplit(player: Player, orders: readonly number[]): Rune[] {
 
 function split(player: Player, runes: readonly Rune[]) {
   for (const { runeUniqueId } of runes) player.records.CmdRuneVO.delete(runeUniqueId);
-  return player.gain(Utils.mergeGoods(runes.flatMap(rune => kindOf(rune).split)));
+  return player.gain(mergeGoods(runes.flatMap(rune => kindOf(rune).split)));
 }

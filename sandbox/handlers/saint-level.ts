@@ -3,7 +3,7 @@ import { SaintResetType } from '#app/generated/enums';
 import type { CmdSaintInfoVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
-import { Utils } from '#app/utils/utils';
+import { mergeGoods } from '#app/utils/merge-goods';
 import { prayersWithin } from '#features/saintLevel/saint-effects';
 import { isFunctionOpen } from '../open-functions';
 import { refuse } from '../refusal';
@@ -50,7 +50,7 @@ export default handlers({
   CmdSaintResettingReqMsg(player, { refId, isResetting, resetType }) {
     const saint = player.records.CmdSaintInfoVO.get(refId);
     const isPrayer = resetType === SaintResetType.level;
-    const back = Utils.mergeGoods(isPrayer ? spentOnPrayer(saint) : spentOnSublimation(saint));
+    const back = mergeGoods(isPrayer ? spentOnPrayer(saint) : spentOnSublimation(saint));
     if (!isResetting) return { reward: { tlCmdGoods: back } };
     if (!back.length) refuse('无需重置');
     if (isPrayer) player.pay(setting('saintLevelResetting')[0]);

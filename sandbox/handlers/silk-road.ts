@@ -3,7 +3,7 @@ import { eActivityCopyPrice } from '#app/enum/shop';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { CmdSilkMyCamel, CmdSilkPlayer } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
-import { Utils } from '#app/utils/utils';
+import { mergeGoods } from '#app/utils/merge-goods';
 import type { Body } from '#framework/proto/messages';
 import { setBadge } from '../badges';
 import { extension } from '../battle/challenge';
@@ -148,7 +148,7 @@ export default handlers({
     trader.pickedUp = [...trader.pickedUp.filter(isThere), ...found.map(({ id }) => id)];
     trader.pickups += found.length;
     const goods: Goods[] = lootFrom(roadSetting('pickUpReward'), silk.at(world).season);
-    const reward = player.gain(Utils.mergeGoods(found.flatMap(() => goods)));
+    const reward = player.gain(mergeGoods(found.flatMap(() => goods)));
     note(player, RoadEvent.pickedUp, `您拾取了${found.length}支商队遗落的货物`);
     return { camel: found.map(caravan => caravanInfo(player, caravan)), reward };
   },

@@ -1,6 +1,6 @@
 import { BAG_ITEM_TYPE } from '#app/enum/goods';
 import type { Goods } from '#app/ref/row-shapes';
-import { Utils } from '#app/utils/utils';
+import { mergeGoods } from '#app/utils/merge-goods';
 import type { Messages } from '#framework/proto/messages';
 import type { GoodsKinds } from '../goods';
 import type { Player } from '../player';
@@ -157,10 +157,10 @@ function costOf(ploy: Ploy, star: number): Goods[] | undefined {
 }
 
 function spentOn(ploy: Ploy): Goods[] {
-  return Utils.mergeGoods(Array.from({ length: ploy.star }, (_, at) => costOf(ploy, at + 1) ?? []).flat());
+  return mergeGoods(Array.from({ length: ploy.star }, (_, at) => costOf(ploy, at + 1) ?? []).flat());
 }
 
 /** Its stars come back, with more for a better one. */
 function worthOf(ploy: Ploy): Goods[] {
-  return Utils.mergeGoods([{ refId: essay, number: 5 * 2 ** (qualityOf(ploy) - 3) }, ...spentOn(ploy)]);
+  return mergeGoods([{ refId: essay, number: 5 * 2 ** (qualityOf(ploy) - 3) }, ...spentOn(ploy)]);
 }

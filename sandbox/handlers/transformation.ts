@@ -1,4 +1,4 @@
-import { Utils } from '#app/utils/utils';
+import { mergeGoods } from '#app/utils/merge-goods';
 import { campGroupKeys, swapCamps, targetStar } from '#features/transformation/swap-rules';
 import type { Messages } from '#framework/proto/messages';
 import { checkFree, investedIn, spentOnStars, turnInto, undress, useUpHeroes } from '../heroes';
@@ -76,7 +76,7 @@ function starAfterFall(hero: Hero): number {
 
 function fall(player: Player, hero: Hero, star: number) {
   checkFree(player, [hero]);
-  const back = player.gain(Utils.mergeGoods([...spentOnStars(hero, star), ...undress(player, hero)]));
+  const back = player.gain(mergeGoods([...spentOnStars(hero, star), ...undress(player, hero)]));
   hero.star = star;
   grown(player, hero);
   return back;
@@ -90,5 +90,5 @@ function beginAnew(player: Player, hero: Hero) {
   const spent = [...spentOnStars(hero, initialStar), ...investedIn(hero), ...undress(player, hero)];
   Object.assign(hero, { star: initialStar, level: 1, caste: 0 });
   grown(player, hero);
-  return player.gain(Utils.mergeGoods(spent));
+  return player.gain(mergeGoods(spent));
 }

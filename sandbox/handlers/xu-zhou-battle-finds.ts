@@ -1,6 +1,6 @@
 import type { CmdAnswerInfo, CmdEventInfo } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
-import { Utils } from '#app/utils/utils';
+import { mergeGoods } from '#app/utils/merge-goods';
 import { EventType, XZ_enent } from '#features/xuZhouBattle/event-kinds';
 import { drugRefId, keyRefId, merchantShop, poisonRefId, shopRefId } from '#features/xuZhouBattle/run-rules';
 import type { Int64 } from '#framework/proto/int64';
@@ -164,5 +164,5 @@ function earned({ refId }: CmdEventInfo, answers: readonly CmdAnswerInfo[]): Goo
 function finish(player: Player, run: Run, stageRefId: number, find: CmdEventInfo, reward: readonly Goods[]) {
   find.show = false;
   countDeed(player, finds);
-  return { reward: player.gain(Utils.mergeGoods(reward)), cmdStageEventInfo: findsAt(run, stageRefId) };
+  return { reward: player.gain(mergeGoods(reward)), cmdStageEventInfo: findsAt(run, stageRefId) };
 }

@@ -2,7 +2,7 @@ import { enumBattleType } from '#app/enum/battle-type';
 import { FormationType } from '#app/enum/formation';
 import type { CmdBattleReportVO } from '#app/generated/messages';
 import type { SharedPrize } from '#app/ref/rows/silk-road';
-import { Utils } from '#app/utils/utils';
+import { mergeGoods } from '#app/utils/merge-goods';
 import { armyOf, teamOrMain } from '../battle/armies';
 import { challenge, damageOf } from '../battle/challenge';
 import { rewardPlaces } from '../contests/rewards';
@@ -33,9 +33,7 @@ export function strike(player: Player, hunt: Hunt): CmdBattleReportVO {
     fightType: enumBattleType.silkBoss,
   });
   const hasFallen = hurt(hunt, player, damageOf(report));
-  const reward = player.gain(
-    Utils.mergeGoods([...row.challengeReward, ...(hasFallen ? row.killReward : [])]),
-  );
+  const reward = player.gain(mergeGoods([...row.challengeReward, ...(hasFallen ? row.killReward : [])]));
   report.cmdBattleReward = completed('CmdBattleReward', { playerId: player.id, reward });
   return report;
 }
@@ -84,7 +82,7 @@ export function endHunt(world: World, hunt: Hunt): void {
     sendLetter(player, {
       title: '黄金骆驼伤害奖励',
       content: `本服君主合力重创黄金骆驼，共达成${prizes.length}档奖励，请主公查收。`,
-      goods: Utils.mergeGoods(prizes.flatMap(({ reward }) => reward)),
+      goods: mergeGoods(prizes.flatMap(({ reward }) => reward)),
     });
   }
 }

@@ -3,12 +3,7 @@ import type { EquipmentAttributes } from '#app/ref/rows/equip';
 import { EquipProVO } from './equip-pro-vo';
 import { equipmentAttributes } from './fight-power-property';
 import { itemColour } from './item-colour';
-
-interface OwnedGoods {
-  refId: number;
-  number: number;
-  id?: number;
-}
+import { mergeGoods } from './merge-goods';
 
 /** From quality 1 on. */
 const itemColourNames = ['白色', '绿色', '蓝色', '紫色', '橙色', '红色', '金色'];
@@ -21,6 +16,7 @@ export class Utils {
   static readonly __cname = 'Utils';
 
   static readonly getItemColor = itemColour;
+  static readonly mergeGoods = mergeGoods;
 
   static getItemColorName(quality: number): string | undefined {
     return atMost(itemColourNames, quality);
@@ -32,15 +28,6 @@ export class Utils {
 
   static getSkillColorName(level: number): string | undefined {
     return atMost(skillColourNames, level);
-  }
-
-  /** A new list with every kind of goods once and all its amounts together. */
-  static mergeGoods(goods: readonly OwnedGoods[]): OwnedGoods[] {
-    const merged = new Map<number, OwnedGoods>();
-    for (const { refId, number, id } of goods) {
-      merged.set(refId, { refId, number: number + (merged.get(refId)?.number ?? 0), id });
-    }
-    return [...merged.values()];
   }
 
   /** Numbers from ten thousand on are written as so many 万. */
