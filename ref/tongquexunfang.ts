@@ -10,7 +10,7 @@ import { asks, type Deed, deeds } from './shared/deeds';
 import { eventButton } from './shared/event-button';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
-import { shop, weekly } from './shared/wares';
+import { inAll, shop, weekly } from './shared/wares';
 
 const [diamonds, vouchers, fineVouchers, breakthrough] = [100002, 200001, 200002, 200003];
 const [goldChest, campaignChest, shardsOf4Stars, shardsOf5Stars] = [200004, 200006, 200007, 200008];
@@ -75,7 +75,7 @@ const task = (at: number, name: string, deed: Deed, target: number, ...reward: O
 });
 
 const terraceShop = shop({ id: 731, key: 'Tongque', name: '铜雀兑换', currency: coin }, [
-  ['赵飞燕', dancer, 1, 2600, weekly(1)],
+  ['赵飞燕', dancer, 1, 2600, inAll(1)],
   ['五星武将碎片', shardsOf5Stars, 10, 260, weekly(5)],
   ['轮回石', rebirth, 1, 180, weekly(5)],
   ['招贤令', fineVouchers, 1, 60, weekly(10)],
