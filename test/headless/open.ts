@@ -1,3 +1,4 @@
+import { DI } from '#app/controller/di';
 import type { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { jumpTarget } from '#app/game/system-task/jump-targets';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
@@ -33,6 +34,14 @@ export const rowsOf = (com: Component, list = 'list'): Component[] =>
 export async function agree(): Promise<void> {
   await screensSettled();
   await tap(screen('ProxyTip').tm('按钮_确定'));
+}
+
+/** Fights with the team that the editor of teams proposes. */
+export async function fightWithProposedTeam(): Promise<void> {
+  await screensSettled();
+  const editor = uiOf(DI.CtrlMgr.CtrlHero.heroFormation);
+  await tap(editor.tm('btn_auto'));
+  await tap(editor.tm('btn_fight'));
 }
 
 /** Opens a function as its button does, whatever the player has reached. */

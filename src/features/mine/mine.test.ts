@@ -1,6 +1,5 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
-import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { CmdMonsterVO } from '#app/generated/messages';
@@ -18,7 +17,7 @@ import { type Hold, minesOf, ownMine } from '#sandbox/mine/mines';
 import { mine } from '#sandbox/mine/season';
 import type { Player } from '#sandbox/player';
 import { clock } from '#test/headless/clock';
-import { agree, openScreen, rowsOf, uiOf } from '#test/headless/open';
+import { agree, fightWithProposedTeam, openScreen, rowsOf, uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { strengthen } from '#test/net/strengthen';
@@ -83,16 +82,6 @@ async function goTo(moment: number): Promise<void> {
 
 const setStrength = (times: number) => game.change(player => strengthen(player, times));
 
-/** The player has lined up his team, and wants to fight. */
-async function lineUp(): Promise<void> {
-  const { heroFormation } = DI.CtrlMgr.CtrlHero;
-  await screensSettled();
-  expect(heroFormation.isLoad).toBe(true);
-  DI.DIEvent.dispatchEvent(DIEventType.HERO_FORMATION_CLOSE, false);
-  heroFormation.unload();
-  await screensSettled();
-}
-
 const stranger = (): Player =>
   rivals(game.player.world, eCARD_FUNCTION_TYPE.baoshikuangchang).find(
     other => other !== game.player && !ownMine(season(), other),
@@ -112,7 +101,7 @@ it('a new miner begins at the first level, and takes a mine from its guards', as
   expect([rowsOf(info, 'list_hero').length, info.tmc('type').selectedIndex]).toEqual([5, 0]);
   await tap(info.tm('btn_go'));
   await agree();
-  await lineUp();
+  await fightWithProposedTeam();
   const battle = enterBattle.mock.lastCall![0];
   expect([battle.fightType, battle.refId]).toEqual([enumBattleType.mine_Atk, 1]);
   expect([ctrl.mineInfo.isLoad, own()?.hold.wall]).toEqual([false, 10]);
@@ -159,7 +148,7 @@ it('the mine is robbed while the player is weak; he finds it in his log, and tak
   const [entry] = rowsOf(log)[0].tm<Component>('node').children;
   expect(entry.text).toContain(`【防守失败】遭受[color=#ff4e4e]【${robber.serverId}服】`);
   entry.emit('clickLink', /url=(event:revenge[^\]]+)/.exec(entry.text)![1]);
-  await lineUp();
+  await fightWithProposedTeam();
   expect(enterBattle.mock.lastCall![0].report.rightBattleInfo.playerInfo.playerId).toBe(robber.id);
   expect([!!own(), ctrl.mineLog.isLoad]).toEqual([true, false]);
   expect(season().grudges.some(({ by, against }) => by === robber.id && against === game.player.id)).toBe(
@@ -178,7 +167,7 @@ it('a wall that has fallen is taken again without a fight', async () => {
   expect([com.tmc('状态').selectedIndex, com.tm('lb_boom').text]).toEqual([1, '城防值：0/10']);
   await tap(com.tm('btn_again'));
   await agree();
-  await lineUp();
+  await fightWithProposedTeam();
   expect(game.tips.at(-1)).toBe('矿脉无人把守，占领成功');
   expect([enterBattle.mock.calls.length, own()!.hold.wall, own()!.hold.fallen]).toEqual([0, 10, undefined]);
 });

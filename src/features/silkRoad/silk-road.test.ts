@@ -14,7 +14,7 @@ import { type Caravan, road } from '#sandbox/silk-road/road';
 import { silk as week } from '#sandbox/silk-road/season';
 import { tradeOf, traderOf } from '#sandbox/silk-road/traders';
 import { clock } from '#test/headless/clock';
-import { agree, openScreen, rowsOf, uiOf } from '#test/headless/open';
+import { agree, fightWithProposedTeam, openScreen, rowsOf, uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { strengthen } from '#test/net/strengthen';
@@ -61,17 +61,6 @@ const track = (at: number) => main.tm<Component>(`list.com_scene.comRoad${at}`);
 async function goTo(moment: number): Promise<void> {
   game.goTo(moment);
   await clock.pass(400, 100);
-}
-
-/** The player has lined up his team, and wants to fight. */
-async function lineUp(): Promise<void> {
-  const { heroFormation } = DI.CtrlMgr.CtrlHero;
-  await screensSettled();
-  expect(heroFormation.isLoad).toBe(true);
-  heroFormation.unload();
-  DI.DIEvent.dispatchEvent(DIEventType.HERO_FORMATION_CLOSE, false);
-  DI.DIEvent.dispatchEvent(DIEventType.HERO_FORMATION_NORMAL_CLOSE);
-  await screensSettled();
 }
 
 /** Puts a caravan of somebody else on the road that is shown. */
@@ -182,7 +171,7 @@ it('others are robbed for a share of their goods, as often as the player can', a
   const promised = Number(rowsOf(info)[0].tm('com_icon.com_item.lb_num').text);
   const before = game.player.count(copper);
   await tap(info.tm('btn_atk'));
-  await lineUp();
+  await fightWithProposedTeam();
   expect(game.player.count(copper) - before).toBe(promised);
   expect(enterBattle.mock.lastCall![0].fightType).toBe(enumBattleType.silkAtk);
   expect([caravan.isRobbed, main.tm('lb_atkNum').text]).toEqual([true, '4/5']);
