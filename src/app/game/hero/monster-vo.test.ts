@@ -48,7 +48,7 @@ test('attributes of heroes without gear, and of none', () => {
 test.each([
   ['the rank', 5, 0, 20],
   ['the next rank', 5, 1, 40],
-  ['the star, with the highest rank for it', 5, 4, 120],
+  ['the star, with the highest rank for it', 5, 5, 120],
 ])('%s limits the level', (_limit, star, caste, level) => {
   expect(
     new MonsterVO(zhaoYun, 1, star, [], undefined, caste).getBaseProByType(AttributeType.levelLimit),
