@@ -25,7 +25,7 @@ export class HeroSkillInfo extends GamePanelProxy<HeroSkillParams> {
   override getUrl = () => 'ui://武将/组件_技能说明';
 }
 
-export class PanelHeroSkillInfo extends GamePanel<HeroSkillInfo> {
+class PanelHeroSkillInfo extends GamePanel<HeroSkillInfo> {
   static override __cname = 'PanelHeroSkillInfo';
 
   override readonly tables = ['skillRef'] as const;

@@ -56,7 +56,6 @@ class LayerSkyBookPloyInfo extends GoodsFloat<PloyParams> {
   }
 
   override enter(): void {
-    super.enter();
     this.listen(DI.DIEvent, DIEventType.SKYBOOKPLOY_LIST, () => {
       if (kindOf(this.shown).refId) this.show();
       else this.unload();

@@ -38,6 +38,4 @@ class LayerUpStarGetNewSkillTip extends GameLayer<UpStarGetNewSkillTip> {
     com.opaque = true;
     com.setClick(this.unload, this);
   }
-
-  override enter(): void {}
 }

@@ -29,7 +29,7 @@ export class ItemFrom extends GameLayerProxy<ItemFromParams> {
 const mostWays = 5;
 const highestDescription = 160;
 
-export class PanelItemFrom extends GameLayer<ItemFrom> {
+class PanelItemFrom extends GameLayer<ItemFrom> {
   static override __cname = 'PanelItemFrom';
 
   override readonly tables = ['getAwayRef'] as const;

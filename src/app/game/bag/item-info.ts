@@ -45,7 +45,7 @@ const actions = [
 /** Pixels between the buttons, which have room at their own sides: few stand apart, many close up. */
 const gaps = { few: 40, many: -10 };
 
-export class PanelItemInfo extends GameLayer<ItemInfo> {
+class PanelItemInfo extends GameLayer<ItemInfo> {
   static override __cname = 'PanelItemInfo';
 
   override readonly tables = ['collectRef'] as const;

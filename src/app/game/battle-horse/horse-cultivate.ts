@@ -20,7 +20,7 @@ export class BattleHorseCultivate extends HorseTabProxy {
   override getUrl = () => 'ui://战马系统/组件_战马_战马培养';
 }
 
-export class TabBattleHorseCultivate extends HorseTab<BattleHorseCultivate> {
+class TabBattleHorseCultivate extends HorseTab<BattleHorseCultivate> {
   static override __cname = 'TabBattleHorseCultivate';
 
   private readonly chosen = new Set<Int64>();

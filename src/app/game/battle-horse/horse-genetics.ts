@@ -25,7 +25,7 @@ const marks = { locked: 0, unlocked: 1, better: 2, worse: 3, unknown: 4 } as con
 /** Between the price and the word on the key. */
 const gap = 9;
 
-export class TabBattleHorseGenetics extends HorseTab<BattleHorseGenetics> {
+class TabBattleHorseGenetics extends HorseTab<BattleHorseGenetics> {
   static override __cname = 'TabBattleHorseGenetics';
 
   private source: CmdBattleHorseVO | undefined;

@@ -18,7 +18,7 @@ export class BattleHorseInherit extends HorseTabProxy {
   override getUrl = () => 'ui://战马系统/组件_战马_战马传承';
 }
 
-export class TabBattleHorseInherit extends HorseTab<BattleHorseInherit> {
+class TabBattleHorseInherit extends HorseTab<BattleHorseInherit> {
   static override __cname = 'TabBattleHorseInherit';
 
   private origin: CmdBattleHorseVO | undefined;

@@ -22,7 +22,7 @@ export class BattleHorseLevel extends HorseTabProxy {
   override getUrl = () => 'ui://战马系统/组件_战马_战马升级';
 }
 
-export class TabBattleHorseLevel extends HorseTab<BattleHorseLevel> {
+class TabBattleHorseLevel extends HorseTab<BattleHorseLevel> {
   static override __cname = 'TabBattleHorseLevel';
 
   override init(): void {

@@ -23,7 +23,7 @@ const otherTabs = [
   { button: '按钮_战马传承', page: '传承', type: BattleHorseInherit },
 ];
 
-export class LayerBattleHorse extends GameLayer<BattleHorse> {
+class LayerBattleHorse extends GameLayer<BattleHorse> {
   static override __cname = 'LayerBattleHorse';
 
   override readonly closesForOthers = true;

@@ -30,7 +30,7 @@ export class BattleHorseCardPool extends GameLayerProxy {
 const fullBar = 100;
 const boxCount = 4;
 
-export class LayerBattleHorseCardPool extends GameLayer<BattleHorseCardPool> {
+class LayerBattleHorseCardPool extends GameLayer<BattleHorseCardPool> {
   static override __cname = 'LayerBattleHorseCardPool';
 
   override readonly tables = ['poolRef', 'poolItemRef', 'poolConfigRef', 'poolInfoRef'] as const;

@@ -28,7 +28,7 @@ export interface Entrance {
   effectsAfterCast: number;
 }
 
-export const beautyEntrance: Entrance = { lasts: 1800, effectsAfterCast: 1400 };
+const beautyEntrance: Entrance = { lasts: 1800, effectsAfterCast: 1400 };
 /** Two or three beauties together. */
 export const beautiesEntrance: Entrance = { lasts: 3400, effectsAfterCast: 3000 };
 export const skyBookEntrance: Entrance = { lasts: 1600, effectsAfterCast: 0 };

@@ -10,7 +10,7 @@ export class ChatPrivateNew extends ChatProxyBase {
   override getUIClass = () => TabChatPrivateNew;
 }
 
-export class TabChatPrivateNew extends TabChatBase {
+class TabChatPrivateNew extends TabChatBase {
   static override __cname = 'TabChatPrivateNew';
 
   override enter(): void {

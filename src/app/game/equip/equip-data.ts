@@ -13,7 +13,7 @@ interface Wearer extends EquipOwner {
 }
 
 /** So many pieces of a suit. */
-export class EquipSuit {
+class EquipSuit {
   constructor(
     readonly suitRefId: number,
     readonly getSuitNum: number,

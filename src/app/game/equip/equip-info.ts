@@ -48,7 +48,6 @@ class LayerEquipInfo extends GoodsFloat<EquipInfoParams> {
   }
 
   override enter(): void {
-    super.enter();
     DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
     this.listen(DI.DIEvent, DIEventType.EQUIP_CLOSE_INFO, this.unload);
     this.listen(DI.DIEvent, DIEventType.EQUIP_SELL, this.unload);

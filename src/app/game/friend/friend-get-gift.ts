@@ -52,7 +52,7 @@ class TabFriendGetGift extends FriendTab<CmdFriendPlayerInfo> {
   }
 }
 
-export function canTake({ basicInfo }: CmdFriendPlayerInfo): boolean {
+function canTake({ basicInfo }: CmdFriendPlayerInfo): boolean {
   const { ONLY_CAN_RECEIVED, CAN_GIVE_OR_RECEIVED } = CmdFriendshipPointState;
   return [ONLY_CAN_RECEIVED, CAN_GIVE_OR_RECEIVED].includes(basicInfo?.friendshipPointState ?? 0);
 }

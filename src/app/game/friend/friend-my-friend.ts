@@ -7,10 +7,8 @@ import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { Toggle } from '#platform/ui/toggle';
-import { showPlayer } from './friend-row';
+import { isOnline, showPlayer } from './friend-row';
 import { FriendTab, FriendTabProxy } from './friend-tab';
-
-const online = 1;
 
 enum MyFriendTabState {
   Deleting = 0,
@@ -57,7 +55,7 @@ class TabFriendMyFriend extends FriendTab<CmdPlayerBasicInfoVO> {
   private showFriends(): void {
     const { com, friends } = this;
     const isOnlineOnly = com.tm('tg', Toggle).selected;
-    this.showRows(isOnlineOnly ? friends.filter(({ state }) => state === online) : friends);
+    this.showRows(isOnlineOnly ? friends.filter(isOnline) : friends);
     this.showLimit(friends.length, 'friendMax');
     com.tm('lb_empty').visible = !friends.length;
   }

@@ -8,20 +8,23 @@ import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 
-const online = 1;
-
 export type FriendRowPage = '我的好友' | '删除好友' | '领取礼物' | '申请列表' | '黑名单' | '添加好友';
+
+const onlineState = 1;
+
+export function isOnline({ state }: CmdPlayerBasicInfoVO): boolean {
+  return state === onlineState;
+}
 
 /** Shows who somebody is, with the keys of a page. */
 export function showPlayer(row: Component, page: FriendRowPage, player: CmdPlayerBasicInfoVO): void {
-  const { info, power, state, secondsFromLastOnline } = player;
-  const isOnline = state === online;
+  const { info, power, secondsFromLastOnline } = player;
   row.setSelectedPage('状态', page);
   row.tm('lb_name').text = info.name;
   row.tm('lb_power').text = StringUtil.format(FW.G_W('战力:{0}'), power);
   const presence = row.tm('lb_player_state', Label);
-  presence.text = isOnline ? FW.G_W('在线') : TimeUtil.timeSec2HMSStr3V2(secondsFromLastOnline);
-  presence.color = isOnline ? textColor.Green : textColor.Red;
+  presence.text = isOnline(player) ? FW.G_W('在线') : TimeUtil.timeSec2HMSStr3V2(secondsFromLastOnline);
+  presence.color = isOnline(player) ? textColor.Green : textColor.Red;
   const head = row.tm<ViewNewPlayerHeadItem>('com_head');
   void head.updateHead2(info.avatarRefId, info.avatarFrameRefId, info.level);
   head.setClick(() => DI.ModelMgr.ModelFriend.onlickHeadItem(player));

@@ -55,7 +55,7 @@ export class ModelFriend extends ModelBehavior {
 
   readonly sortTimeBasic = sortTimeBasic;
 
-  /** Gifts that can be taken come first, then the newest. */
+  /** The newest gifts come first. */
   readonly sortTime = (one: CmdFriendPlayerInfo, other: CmdFriendPlayerInfo): number =>
     other.sendTime - one.sendTime;
 

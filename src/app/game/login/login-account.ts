@@ -50,7 +50,7 @@ export class LoginAccount extends GameLayerProxy {
 
 const maskKey = 'LoginAccount';
 
-export class LayerLoginAccount extends GameLayer<LoginAccount> {
+class LayerLoginAccount extends GameLayer<LoginAccount> {
   static override __cname = 'LayerLoginAccount';
 
   private remembered: Credentials | undefined;

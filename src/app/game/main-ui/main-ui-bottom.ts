@@ -64,7 +64,7 @@ export class MainUIBottom extends GameLayerUIProxy {
   }
 }
 
-export class LayerMainUIBottom extends GameLayerUI<MainUIBottom> {
+class LayerMainUIBottom extends GameLayerUI<MainUIBottom> {
   static override __cname = 'LayerMainUIBottom';
 
   selected: MainUIBottomKeyName | undefined;

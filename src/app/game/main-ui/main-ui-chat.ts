@@ -24,7 +24,7 @@ export class MainUIChat extends GameLayerUIProxy {
   override getSortOrder = () => LayerOrder.Special;
 }
 
-export class LayerMainChat extends GameLayerUI<MainUIChat> {
+class LayerMainChat extends GameLayerUI<MainUIChat> {
   static override __cname = 'LayerMainChat';
 
   private chat!: Button;

@@ -39,7 +39,7 @@ export class MainUILeft extends GameLayerUIProxy {
   override getUrl = () => 'ui://主界面/组件_左UI_功能';
 }
 
-export class LayerMainUILeft extends GameLayerUI<MainUILeft> {
+class LayerMainUILeft extends GameLayerUI<MainUILeft> {
   static override __cname = 'LayerMainUILeft';
 
   /** In the order in which they came. */

@@ -28,7 +28,7 @@ export class MainUIRight extends GameLayerUIProxy {
   override getUrl = () => 'ui://主界面/组件_右UI_功能';
 }
 
-export class LayerMainUIRight extends GameLayerUI<MainUIRight> {
+class LayerMainUIRight extends GameLayerUI<MainUIRight> {
   static override __cname = 'LayerMainUIRight';
 
   /** Whether the player wants the keys out. A new column begins with them out, whatever he did to the one before. */

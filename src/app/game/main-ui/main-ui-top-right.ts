@@ -56,7 +56,7 @@ interface Shown {
   readonly activityType?: CmdActivityTypeEnum;
 }
 
-export class LayerMainUITopRight extends GameLayerUI<MainUITopRight> {
+class LayerMainUITopRight extends GameLayerUI<MainUITopRight> {
   static override __cname = 'LayerMainUITopRight';
 
   override readonly tables = [

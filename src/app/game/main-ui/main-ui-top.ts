@@ -41,7 +41,7 @@ export class MainUITop extends GameLayerUIProxy {
   override getSortOrder = () => LayerOrder.ResourceUIT;
 }
 
-export class LayerMainUITop extends GameLayerUI<MainUITop> {
+class LayerMainUITop extends GameLayerUI<MainUITop> {
   static override __cname = 'LayerMainUITop';
 
   override readonly tables = ['playerLevelRef'] as const;

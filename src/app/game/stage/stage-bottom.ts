@@ -41,7 +41,7 @@ const drops = [100001, 100002, 100012, 100016, 100005].map(refId => ({ refId }))
 
 const badges = { btn_quickFight: RedDotType.RDFast, btn_challenge: RedDotType.RDFight };
 
-export class LayerStageBottom extends GameLayer<StageBottom> {
+class LayerStageBottom extends GameLayer<StageBottom> {
   static override __cname = 'LayerStageBottom';
 
   override readonly tables = [...incomeTables, 'constantConfigRef'] as const;

@@ -53,8 +53,6 @@ class PanelStageIncomePreview extends GamePanel<StageIncomePreview> {
     this.showRates();
   }
 
-  override enter(): void {}
-
   /** Before the first victory a team earns nothing, but the player sees what it will. */
   private showRates(): void {
     const won = wonStage();

@@ -37,8 +37,6 @@ export abstract class StageTaskPanel<Proxy extends AnyProxy> extends GamePanel<P
     this.updateView();
   }
 
-  override enter(): void {}
-
   private updateView(): void {
     const tasks = waitingTasks(this.type);
     this.list.update(tasks);

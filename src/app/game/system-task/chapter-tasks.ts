@@ -2,8 +2,6 @@ import { DI } from '#app/controller/di';
 import { TaskState } from '#app/enum/task';
 import type { CmdTaskVO } from '#app/generated/messages';
 
-const { Achieved: achieved, Finished: finished } = TaskState;
-
 /** The tasks of a chapter of the manual in their order; none before the server has told of them. */
 function tasksOf(manualId: number): CmdTaskVO[] {
   const tasks = DI.ModelMgr.ModelTask.getVoById(manualId)?.multiTaskVO?.vo ?? [];
@@ -13,13 +11,13 @@ function tasksOf(manualId: number): CmdTaskVO[] {
 /** The task that the player is at: the first whose reward he has not taken, or else the last. */
 export function currentTask(manualId: number): CmdTaskVO | undefined {
   const tasks = tasksOf(manualId);
-  return tasks.find(({ status }) => status < finished) ?? tasks.at(-1);
+  return tasks.find(({ status }) => status < TaskState.Finished) ?? tasks.at(-1);
 }
 
 /** Whether there is a reward to take. */
-export const isReady = (manualId: number): boolean => currentTask(manualId)?.status === achieved;
+export const isReady = (manualId: number): boolean => currentTask(manualId)?.status === TaskState.Achieved;
 
-export const isDone = (manualId: number): boolean => currentTask(manualId)?.status === finished;
+export const isDone = (manualId: number): boolean => currentTask(manualId)?.status === TaskState.Finished;
 
 /** Whether the player is beyond the first task. */
-export const isAdvanced = (manualId: number): boolean => tasksOf(manualId)[0]?.status === finished;
+export const isAdvanced = (manualId: number): boolean => tasksOf(manualId)[0]?.status === TaskState.Finished;

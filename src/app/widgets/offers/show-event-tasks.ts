@@ -128,7 +128,7 @@ export function showEventTiers(
 }
 
 /** The day of the event that runs, 1 for the first. */
-export function dayOfEvent(type: CmdActivityTypeEnum): number {
+function dayOfEvent(type: CmdActivityTypeEnum): number {
   const { startTime = 0 } = DI.ModelMgr.ModelAct.getCmdActivitySimpleVO(type)?.cmdActivityTime ?? {};
   return (TimeUtil.getNowDayZero(TimeUtil.now()) - TimeUtil.getNowDayZero(startTime * 1000)) / 86_400_000 + 1;
 }

@@ -26,8 +26,6 @@ export abstract class GoodsFloat<Params> extends GameLayer<GameLayerProxy<Params
     this.show();
   }
 
-  override enter(): void {}
-
   /** The player has tapped on other goods meanwhile. */
   override async onReload(params: Params): Promise<void> {
     await loadFacts(this.refIdOf(params));

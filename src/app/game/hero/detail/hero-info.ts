@@ -69,7 +69,7 @@ export class HeroInfo extends GameLayerProxy<HeroInfoOpenParam> {
   override getUrl = () => 'ui://武将/组件_武将信息';
 }
 
-export class LayerHeroInfo extends GameLayer<HeroInfo> {
+class LayerHeroInfo extends GameLayer<HeroInfo> {
   static override __cname = 'LayerHeroInfo';
 
   override readonly closesForOthers = true;

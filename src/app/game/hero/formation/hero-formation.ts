@@ -64,7 +64,7 @@ export class HeroFormation extends GameLayerProxy<FormationOpenParam | undefined
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-export class LayerHeroFormation extends GameLayer<HeroFormation> {
+class LayerHeroFormation extends GameLayer<HeroFormation> {
   static override __cname = 'LayerHeroFormation';
 
   override readonly closesForOthers = true;

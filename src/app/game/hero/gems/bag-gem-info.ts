@@ -52,7 +52,6 @@ class LayerBagGemInfo extends GoodsFloat<OwnedGem> {
   }
 
   override enter(): void {
-    super.enter();
     this.listen(DI.DIEvent, DIEventType.GEM_SPLIT_CB, this.unload);
   }
 

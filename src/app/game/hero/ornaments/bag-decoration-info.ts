@@ -84,7 +84,6 @@ class LayerBagDecorationInfo extends GoodsFloat<OrnamentParams> {
 
   override enter(): void {
     const { DIEvent } = DI;
-    super.enter();
     this.listen(DIEvent, DIEventType.DECORATION_CLOSE_INFO, this.unload);
     this.listen(DIEvent, DIEventType.DECORATION_SWAP_OK, this.unload);
     this.listen(DIEvent, DIEventType.DECORATION_LIST, this.decorationUpdate);

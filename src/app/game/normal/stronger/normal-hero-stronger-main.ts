@@ -36,8 +36,6 @@ class LayerNormalHeroStrongerMain extends GameLayer<NormalHeroStrongerMain> {
     this.showTab();
   }
 
-  override enter(): void {}
-
   private showTab(): void {
     const page: StrongerPage = this.com.tmc('选项').selectedIndex;
     this.proxy.switchTab(tabs[page]);

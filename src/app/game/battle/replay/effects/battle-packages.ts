@@ -106,7 +106,7 @@ export function ployNow({ skyBookInfo, round }: CmdBattleAction) {
   return skyBookInfo?.ploy.find(ploy => BattleUtil.getNextSky(ploy, round) === 0);
 }
 
-export function getSkyBookSkillId(action: CmdBattleAction): number | undefined {
+function getSkyBookSkillId(action: CmdBattleAction): number | undefined {
   const ploy = ployNow(action);
   return ploy && DI.Ref.RefMgrskyBookPloyRef.getRef('refId', ploy.refId)?.skill[ploy.star]?.[0];
 }
