@@ -16,7 +16,7 @@ const daily: [points: number, name: string, desc: string, deed: Deed, target: nu
   [15, '囤积粮秣', '领取挂机收益2次', deeds.takeIncome, 2, copper(20_000)],
   [15, '兵贵神速', '完成快速战斗1次', deeds.fightQuickly, 1, breakthrough(20)],
   [20, '沙场点兵', '挑战主线关卡3次', deeds.fightStages, 3, diamonds(20)],
-  [15, '厉兵秣马', '提升武将等级3次', deeds.trainHeroes, 3, heroExperience(20_000)],
+  [15, '厉兵秣马', '提升武将等级10次', deeds.trainHeroes, 10, heroExperience(20_000)],
   [20, '求贤若渴', '招募武将1次', deeds.drawHeroes, 1, recruitment(1)],
   [15, '论功行赏', '领取在线奖励2次', deeds.takeOnlineReward, 2, copper(20_000)],
   [10, '礼尚往来', '赠送友情点1次', deeds.giveFriendship, 1, diamonds(20)],

@@ -6,6 +6,7 @@ import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
 import { countDeed } from '#sandbox/deeds';
+import { day } from '#sandbox/durations';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -45,7 +46,7 @@ it('a busy day is rewarded, task by task and with chests', async () => {
     '挑战主线关卡3次 3/3',
     '领取挂机收益2次 0/2',
     '完成快速战斗1次 0/1',
-    '提升武将等级3次 2/3',
+    '提升武将等级10次 2/10',
   ]);
   await tap(rowsOf(page)[0].tm('btn_reward'));
   expect(gains.pop()?.map(({ refId }) => refId)).toEqual([100026, 100002]);
@@ -71,7 +72,7 @@ it('a chest opens by itself, too, and the next day begins anew', async () => {
   const page = await openPage();
   const box = page.tm<Component>('box_2');
   expect(box.tmc('状态').selectedPage).toBe('已领取');
-  clock.now += 86_400_000;
+  clock.now += day;
   await clock.pass(4000);
   expect([page.tm('lb_progress').text, titles(page)[0]]).toEqual(['0', '领取挂机收益2次 0/2']);
 });
@@ -87,7 +88,7 @@ it('a task leads to where it is done, unless the player is too young for it', as
   });
   await goTo('完成快速战斗1次');
   expect([game.tips, !!running('TaskShowMain')]).toEqual([['角色6级开启'], true]);
-  await goTo('提升武将等级3次');
+  await goTo('提升武将等级10次');
   expect([!!running('TaskShowMain'), !!running('HeroMain')]).toEqual([false, true]);
 });
 
