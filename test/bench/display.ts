@@ -63,6 +63,14 @@ export class Display {
     return work;
   }
 
+  /** Draws frames until something holds. */
+  async until(holds: () => unknown): Promise<void> {
+    while (!holds()) {
+      this.frame();
+      await this.rest();
+    }
+  }
+
   /** Waits until the graphics card, or what stands in for it, has shown the last frame: it would hold up the next. */
   async rest(): Promise<void> {
     await new Promise(requestAnimationFrame);

@@ -1,9 +1,8 @@
-import { UIExtendMgr } from '#app/base/ui-extend-mgr';
 import { DI } from '#app/controller/di';
-import { createServices } from '#app/create-services';
 import { ExpeditionGridEvent } from '#app/enum/expedition';
 import { CmdEpicEventStatus } from '#app/generated/enums';
 import { type Display, median } from './display';
+import { prepareGame } from './prepare-game';
 
 /** The largest land. */
 const stageId = 3;
@@ -11,11 +10,8 @@ const rowsToWalk = 30;
 
 /** The median of the milliseconds that scripts take for a frame while the player walks through a land of 704 cells. */
 export async function walkThroughLand(display: Display): Promise<number> {
-  createServices();
-  UIExtendMgr.initUIExtend();
-  await display.whileLoading(DI.Ref.initAsync());
+  await prepareGame(display);
   await display.whileLoading(DI.Ref.preload('epicStageRef', 'epicGridRef', 'epicEventRef'));
-  DI.ModelMgr.ModelTime.setServerTimeByPlayerEnter(Date.now());
   // Nobody answers, and nobody stands in the way.
   DI.Net.send = async () => undefined;
   const { ModelExpediton } = DI.ModelMgr;
@@ -46,9 +42,9 @@ export async function walkThroughLand(display: Display): Promise<number> {
     DI.CtrlMgr.getCtrlExpedition(),
   ))!;
   expeditionMain.load(DI.Ref.RefMgrepicStageRef.getRef('refId', stageId)!);
-  await display.whileLoading(waitFor(() => expeditionEvenTALK.ui?.isEnter));
+  await display.until(() => expeditionEvenTALK.ui?.isEnter);
   expeditionEvenTALK.unload();
-  await display.whileLoading(waitFor(() => !expeditionEvenTALK.ui));
+  await display.until(() => !expeditionEvenTALK.ui);
 
   const map = expeditionMain.ui!.map!;
   const player = map.player!;
@@ -63,8 +59,4 @@ export async function walkThroughLand(display: Display): Promise<number> {
   }
   expeditionMain.unload();
   return median(times);
-}
-
-async function waitFor(holds: () => unknown): Promise<void> {
-  while (!holds()) await new Promise(requestAnimationFrame);
 }

@@ -1,11 +1,10 @@
-import { UIExtendMgr } from '#app/base/ui-extend-mgr';
 import { DI } from '#app/controller/di';
-import { createServices } from '#app/create-services';
 import type { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import { List } from '#platform/ui/list';
 import { root } from '#platform/ui/ui-root';
 import { type Display, median } from './display';
+import { prepareGame } from './prepare-game';
 
 const count = 500;
 const frameCount = 150;
@@ -14,7 +13,9 @@ const speed = 60;
 
 /** The median of the milliseconds that scripts take for a frame while a long list of goods is scrolled. */
 export async function scrollGoods(display: Display): Promise<number> {
-  await display.whileLoading(loadGoods());
+  await prepareGame(display);
+  await display.whileLoading(DI.ModelMgr.ModelBag.preloadBagRefs());
+  await display.whileLoading(FW.UIPackageMgr.loadByPkgNameAsync('公用0组件'));
   const goods = DI.Ref.RefMgritemRef_2.getRefAll();
   const list = new List({ item: 'ui://公用0组件/公用_道具_all_name', layout: 'wrap', gap: 8 });
   list.toFullCenterParent(root);
@@ -33,12 +34,4 @@ export async function scrollGoods(display: Display): Promise<number> {
   }
   list.destroy();
   return median(times);
-}
-
-async function loadGoods(): Promise<void> {
-  createServices();
-  UIExtendMgr.initUIExtend();
-  await DI.Ref.initAsync();
-  await DI.ModelMgr.ModelBag.preloadBagRefs();
-  await FW.UIPackageMgr.loadByPkgNameAsync('公用0组件');
 }

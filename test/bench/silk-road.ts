@@ -1,12 +1,11 @@
-import { UIExtendMgr } from '#app/base/ui-extend-mgr';
 import { DI } from '#app/controller/di';
-import { createServices } from '#app/create-services';
 import type { CmdSilkCamel, CmdSilkInfoCSRspMsg } from '#app/generated/messages';
 import { SilkRoadMain } from '#features/silkRoad/silk-road-main';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
 import type { Component } from '#platform/ui/component';
 import { type Display, median } from './display';
+import { prepareGame } from './prepare-game';
 
 const count = 60;
 const frameCount = 300;
@@ -15,17 +14,14 @@ const speed = 12;
 
 /** The median of the milliseconds that scripts take for a frame while a crowded silk road follows a finger. */
 export async function followSilkRoad(display: Display): Promise<number> {
-  createServices();
-  UIExtendMgr.initUIExtend();
-  await display.whileLoading(DI.Ref.initAsync());
-  DI.ModelMgr.ModelTime.setServerTimeByPlayerEnter(Date.now());
+  await prepareGame(display);
   const { ModelSilk } = DI.ModelMgr;
   ModelSilk.cmdSilkInfoReqMsg = async () => {};
   ModelSilk.askGroup = async () => crowdedRoad() as never;
   const road = UIProxyMgr.instance.addUIProxy(SilkRoadMain);
   road.load(false);
-  while (!road.ui?.com || UIMgr.instance.isWorking()) await display.whileLoading(display.rest());
-  const { scrollPane } = road.ui.com.tm<Component>('list');
+  await display.until(() => road.ui?.com && !UIMgr.instance.isWorking());
+  const { scrollPane } = road.ui!.com.tm<Component>('list');
   const times: number[] = [];
   for (let frame = -60; frame < frameCount; frame++) {
     const distance = frame % 120 < 60 ? speed : -speed;

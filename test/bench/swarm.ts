@@ -1,9 +1,8 @@
-import { UIExtendMgr } from '#app/base/ui-extend-mgr';
 import { DI } from '#app/controller/di';
-import { createServices } from '#app/create-services';
 import { FieldState } from '#app/game/small-game/field-battle';
 import { BattleDataDefendZombie } from '#features/defendZombie/defend-battle';
 import { type Display, median } from './display';
+import { prepareGame } from './prepare-game';
 
 const count = 300;
 const frameCount = 300;
@@ -11,12 +10,11 @@ const common = 1;
 
 /** The median of the milliseconds that scripts take for a frame while 300 shamblers follow a hero who runs and shoots. */
 export async function fightSwarm(display: Display): Promise<number> {
-  createServices();
-  UIExtendMgr.initUIExtend();
+  await prepareGame(display);
   await import('#features/defendZombie/index');
   const { main } = (await display.whileLoading(DI.CtrlMgr.getCtrlDefendZombie()))!;
   main.load();
-  while (!main.ui?.isEnter) await display.whileLoading(display.rest());
+  await display.until(() => main.ui?.isEnter);
   const battle = BattleDataDefendZombie.instance;
   const hero = battle.player!;
   battle.state = FieldState.start;

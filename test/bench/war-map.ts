@@ -1,9 +1,8 @@
-import { UIExtendMgr } from '#app/base/ui-extend-mgr';
 import { DI } from '#app/controller/di';
-import { createServices } from '#app/create-services';
 import { CmdCityStatus } from '#app/generated/enums';
 import { root } from '#platform/ui/ui-root';
 import { type Display, median } from './display';
+import { prepareGame } from './prepare-game';
 
 const frameCount = 600;
 const framesOfSecond = 60;
@@ -11,17 +10,14 @@ const camps = 4;
 
 /** The median of the milliseconds that scripts take for a frame while a finger moves the war map, and all cities change. */
 export async function moveWarMap(display: Display): Promise<number> {
-  createServices();
-  UIExtendMgr.initUIExtend();
-  await display.whileLoading(DI.Ref.initAsync());
-  DI.ModelMgr.ModelTime.setServerTimeByPlayerEnter(Date.now());
+  await prepareGame(display);
   const { ModelCaptureCity, ModelServer } = DI.ModelMgr;
   // Nobody answers: the measure tells itself what happens.
   ModelServer.askGroup = async () => undefined;
   await import('#features/captureCity/index');
   const war = await display.whileLoading(DI.CtrlMgr.getCtrlCaptureCity());
   war!.captureCityMain.load();
-  await display.whileLoading(waitFor(() => war!.captureCityMain.ui?.isEnter));
+  await display.until(() => war!.captureCityMain.ui?.isEnter);
   ModelCaptureCity.camp = 1;
   ModelCaptureCity.endTime = Date.now() / 1000 + 86_400;
 
@@ -53,8 +49,4 @@ function changeCities(second: number): void {
     playerNumber: (refId * second) % 30,
   }));
   DI.ModelMgr.ModelCaptureCity.updateCityInfo(cities);
-}
-
-async function waitFor(holds: () => unknown): Promise<void> {
-  while (!holds()) await new Promise(requestAnimationFrame);
 }

@@ -1,0 +1,12 @@
+import { UIExtendMgr } from '#app/base/ui-extend-mgr';
+import { DI } from '#app/controller/di';
+import { createServices } from '#app/create-services';
+import type { Display } from './display';
+
+/** Makes the game's services and loads the tables of the start. There is no server: its time is the machine's. */
+export async function prepareGame(display: Display): Promise<void> {
+  createServices();
+  UIExtendMgr.initUIExtend();
+  await display.whileLoading(DI.Ref.initAsync());
+  DI.ModelMgr.ModelTime.setServerTimeByPlayerEnter(Date.now());
+}
