@@ -153,3 +153,12 @@ export enum PLAYER_RES {
   LEVEL = 100032,
   VIP_LEVEL = 100034,
 }
+
+/** Goods that are numbers in the player's record. */
+export enum Currency {
+  gold = 100001,
+  diamonds = 100002,
+  lordExperience = 100005,
+  heroExperience = 100012,
+  intelligence = 100016,
+}

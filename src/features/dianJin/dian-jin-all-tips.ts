@@ -1,5 +1,6 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import { PurchaseGoldType } from '#app/generated/enums';
 import type { CmdPlayerPurchaseGoldInfoRspMsg } from '#app/generated/messages';
 import { showCost } from '#app/widgets/show-cost';
@@ -16,8 +17,6 @@ interface AllTips {
     params: [type: PurchaseGoldType, isAll: boolean];
   };
 }
-
-const diamonds = 100002;
 
 /** Says what it costs to make everything at once that is left of the day. */
 export class DianJinAllTips extends GamePanelProxy<AllTips> {
@@ -42,9 +41,9 @@ class PanelDianJinAllTips extends GamePanel<DianJinAllTips> {
       total += cost;
       com.tm2(`text_num_${name}`).text = StringUtil.format(FW.G_W('{0}次'), times);
       com.tm2(`text_cost_${name}`).text = String(cost);
-      DI.ModelMgr.ModelBag.setResIcon(com.tm2(`icon_${name}`), diamonds, false);
+      DI.ModelMgr.ModelBag.setResIcon(com.tm2(`icon_${name}`), Currency.diamonds, false);
     }
-    showCost(com.tm('icon_total'), com.tm('text_total'), { refId: diamonds, number: total });
+    showCost(com.tm('icon_total'), com.tm('text_total'), { refId: Currency.diamonds, number: total });
     com.tm('btn_cancel').setClick(this.unload, this);
     com.tm('btn_sure').setClick(() => {
       const { callBack, caller, params } = confirmCallBack;

@@ -1,6 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { PurchaseGoldType } from '#app/generated/enums';
 import type { CmdPlayerPurchaseGoldInfoRspMsg, CmdPlayerPurchaseGoldRspMsg } from '#app/generated/messages';
@@ -17,7 +18,6 @@ import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { DianJinAllTips } from './dian-jin-all-tips';
 
-const gold = 100001;
 const { Free, Lower, Advanced, All } = PurchaseGoldType;
 
 /** The three ways to make gold, from the left. The column says how much one of them gives at the player's level. */
@@ -58,7 +58,7 @@ class LayerDianJinMain extends GameLayer<DianJinMain> {
     com.tm('btn_quick').setClick(this.onBtnQuickClick, this);
     for (const [at, { type }] of ways.entries()) {
       com.tm2(`btn_get${at + 1}`).setClick(() => this.easySendPurchaseGold(type));
-      DI.ModelMgr.ModelBag.setResIcon(com.tm2(`goldIcon${at + 1}`), gold, false);
+      DI.ModelMgr.ModelBag.setResIcon(com.tm2(`goldIcon${at + 1}`), Currency.gold, false);
     }
     this.showWays([]);
   }
@@ -132,7 +132,7 @@ class LayerDianJinMain extends GameLayer<DianJinMain> {
 
 function costOf(type: PurchaseGoldType): Goods {
   const cost = costKeys[type] && DI.Ref.RefMgrconstantConfigRef.getRef('key', costKeys[type]);
-  return cost ? cost.value[0] : { refId: gold, number: 0 };
+  return cost ? cost.value[0] : { refId: Currency.gold, number: 0 };
 }
 
 function showCost(key: Component, { refId, number }: Goods): void {

@@ -1,13 +1,12 @@
 import { DI } from '#app/controller/di';
 import { textColor } from '#app/enum/colours';
+import { Currency } from '#app/enum/goods';
 import type { RefRow } from '#app/ref/ref-rows';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Amount } from '#libutil/big-num';
 
 type Stage = RefRow<'commonTrialRef'>;
-
-const diamonds = 100002;
 
 /** How many more sweeps of a copy the player can buy today. */
 export async function purchasesLeft(type: number): Promise<number> {
@@ -42,7 +41,8 @@ export function askToPay(tip: string, price: number, pay: () => unknown): void {
     isRich: true,
     isDouble: true,
     rightCallback() {
-      if (DI.ModelMgr.ModelBag.getBagItemNum(diamonds) < price) DI.showTipFW('元宝数量不足，请前往充值');
+      const owned = DI.ModelMgr.ModelBag.getBagItemNum(Currency.diamonds);
+      if (owned < price) DI.showTipFW('元宝数量不足，请前往充值');
       else pay();
     },
   });

@@ -1,6 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { Currency } from '#app/enum/goods';
 import type { CmdShopListRspMsg, CmdShopRefreshRspMsg } from '#app/generated/messages';
 import type { ShopLabelRow } from '#app/ref/rows/shop';
 import { TimeUtil } from '#app/utils/time-util';
@@ -53,7 +54,7 @@ class LayerMysticalShop extends GameLayer<MysticalShop> {
   }
 
   override enter(): void {
-    showResources(this, { com_gold: 100001, com_diamond: 100002 });
+    showResources(this, { com_gold: Currency.gold, com_diamond: Currency.diamonds });
     this.listen(DI.DIEvent, DIEventType.SHOP_AUTO_CHOOSE, this.load);
     void this.load();
   }

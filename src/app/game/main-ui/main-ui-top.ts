@@ -1,6 +1,7 @@
 import { GameLayerUI, GameLayerUIProxy } from '#app/base/game-layer-ui';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { Currency } from '#app/enum/goods';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { showBadge } from '#app/game/red-dot/show-badge';
 import { CtrlTip } from '#app/game/tip/ctrl-tip';
@@ -27,10 +28,6 @@ declare module '#app/controller/di-event-center' {
     [DIEventType.PLAYER_LEVEL_UP]: [];
   }
 }
-
-const gold = 100001;
-const diamonds = 100002;
-const heroExperience = 100012;
 
 /** Who the player is and what he owns, at the top of the home view. */
 export class MainUITop extends GameLayerUIProxy {
@@ -112,8 +109,8 @@ class LayerMainUITop extends GameLayerUI<MainUITop> {
       lb_hexp: BigNum.shortNumNew(player.monsterExpPool),
     };
     for (const [label, text] of Object.entries(texts)) this.bar.tm2(label).text = String(text);
-    ModelBag.setResIcon(this.bar.tm('img_res00'), gold, false);
-    ModelBag.setResIcon(this.bar.tm('img_res0'), diamonds, false);
+    ModelBag.setResIcon(this.bar.tm('img_res00'), Currency.gold, false);
+    ModelBag.setResIcon(this.bar.tm('img_res0'), Currency.diamonds, false);
     const experience = this.bar.tm('pro_exp', ProgressBar);
     experience.max = this.getTotalLVExp(player.level);
     experience.value = Number(player.levelExp);
@@ -135,7 +132,7 @@ class LayerMainUITop extends GameLayerUI<MainUITop> {
   changeState(type: TOP_UI_RES_TYPE): void {
     this.bar.setSelectedIndex('类型', type);
     if (type !== TOP_UI_RES_TYPE.hero) return;
-    const icon = DI.Ref.RefMgrplayerResRef.getRef('refId', heroExperience)?.icon;
+    const icon = DI.Ref.RefMgrplayerResRef.getRef('refId', Currency.heroExperience)?.icon;
     this.bar.tm('img_res').icon = ResourceMgr.handlePath(icon ?? '');
   }
 
@@ -158,7 +155,8 @@ class LayerMainUITop extends GameLayerUI<MainUITop> {
 
   private onBtnAddGoldClick(): void {
     const { CtrlBag, CtrlVip } = DI.CtrlMgr;
-    if (this.bar.tmc('类型').selectedIndex === TOP_UI_RES_TYPE.hero) CtrlBag.showItemFrom(heroExperience);
+    const isAboutHeroes = this.bar.tmc('类型').selectedIndex === TOP_UI_RES_TYPE.hero;
+    if (isAboutHeroes) CtrlBag.showItemFrom(Currency.heroExperience);
     else CtrlVip.openVip(1);
   }
 

@@ -1,13 +1,13 @@
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import type { GoodsKinds } from '#app/widgets/goods-kind';
-
-/** What players pay for is counted ten to one. */
-const ingots = 100002;
 
 export const kinds: GoodsKinds = {
   PLAYER_RES: {
     count: amountOfResource,
-    obtain: refId => (refId === ingots ? { owned: Math.floor((amountOfResource(refId) ?? 0) / 10) } : {}),
+    // What players pay for is counted ten to one.
+    obtain: refId =>
+      refId === Currency.diamonds ? { owned: Math.floor((amountOfResource(refId) ?? 0) / 10) } : {},
   },
   NEW_RES: { count: amountOfSundries },
   ORNAMENT: {

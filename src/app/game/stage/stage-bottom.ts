@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { FormationType } from '#app/enum/formation';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Currency } from '#app/enum/goods';
 import { StrongerPage } from '#app/game/normal/stronger/stronger-page';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { lightBadges, watchBadges } from '#app/game/red-dot/show-badge';
@@ -37,7 +38,13 @@ export class StageBottom extends GameLayerProxy {
 const patience = 10_000;
 
 /** What enemies leave behind. */
-const drops = [100001, 100002, 100012, 100016, 100005].map(refId => ({ refId }));
+const drops = [
+  Currency.gold,
+  Currency.diamonds,
+  Currency.heroExperience,
+  Currency.intelligence,
+  Currency.lordExperience,
+].map(refId => ({ refId }));
 
 const badges = { btn_quickFight: RedDotType.RDFast, btn_challenge: RedDotType.RDFight };
 

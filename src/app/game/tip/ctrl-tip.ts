@@ -2,6 +2,7 @@ import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { notOpenText } from '#app/controller/placeholder';
+import { Currency } from '#app/enum/goods';
 import type { effectHeadType } from '#app/enum/reward-heading';
 import { StageTip } from '#app/game/stage/stage-tip';
 import type { CmdChatContent, CmdTips } from '#app/generated/messages';
@@ -27,7 +28,7 @@ import { ShortcutKeys } from './shortcut-keys';
 import { ViewScrollNotice } from './view-scroll-notice';
 
 /** The two currencies as the server's texts call them, with their ids. */
-const currencies = { 铜币: 100001, 元宝: 100002 };
+const currencies = { 铜币: Currency.gold, 元宝: Currency.diamonds };
 
 /**
  * Tells the player what has happened, and asks him.

@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import type { RefRow } from '#app/ref/ref-rows';
 import { priceOf } from '#app/widgets/offers/price';
 import { EngineMain } from '#engine/engine-main';
@@ -8,8 +9,6 @@ import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 
 type Product = RefRow<'payChannelRef'>;
-
-const diamonds = 100002;
 
 /** The heaps of jade that can be charged, each with what is added to the next one. */
 export class VipCharges {
@@ -33,7 +32,7 @@ export class VipCharges {
     const [more] = timesReward[Math.min(time, 2)] ?? [];
     const [multiple = '0'] = tipsNum[time] ?? [];
     row.tm('img_icon').icon = pictureOf(product);
-    ModelBag.setResIcon(row.tm('icon'), diamonds, false);
+    ModelBag.setResIcon(row.tm('icon'), Currency.diamonds, false);
     row.tm('lb_money').text = String(reward[0]?.number ?? 0);
     row
       .tm('lb_add', Label)

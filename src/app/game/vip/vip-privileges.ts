@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import { PrivilegeType } from '#app/enum/recharge';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
@@ -26,7 +27,7 @@ export class VipPrivileges {
     com.tm('list_infos', List).initVirtualList(this, (_index, row: Component, line: string) => {
       row.tm('lb_tips').text = line;
     });
-    DI.ModelMgr.ModelBag.setResIcon(com.tm('btn_buy.icon'), 100002, false);
+    DI.ModelMgr.ModelBag.setResIcon(com.tm('btn_buy.icon'), Currency.diamonds, false);
   }
 
   show(): void {

@@ -2,6 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { UIExtendUtil } from '#app/base/ui-extend-util';
 import { DI } from '#app/controller/di';
 import { textColor } from '#app/enum/colours';
+import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
 import type { SettingRow } from '#app/ref/row-shapes';
@@ -23,7 +24,6 @@ export class ActivityTreasureFullReduce extends GameLayerProxy {
 }
 
 const sale = CmdActivityTypeEnum.treasureFullReduce;
-const diamonds = 100002;
 
 class LayerActivityTreasureFullReduce extends GameLayer<ActivityTreasureFullReduce> {
   static override __cname = 'LayerActivityTreasureFullReduce';
@@ -46,7 +46,7 @@ class LayerActivityTreasureFullReduce extends GameLayer<ActivityTreasureFullRedu
     com.tm('list', List).initVirtualList(this, this.showWare, this.onClickWare);
     com.tm('btn_buy').setClick(this.buy, this);
     com.tm('btn_help').setClick(() => DI.CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.yuanbaomanjian));
-    DI.ModelMgr.ModelBag.setResIcon(com.tm('loader_res'), diamonds, false);
+    DI.ModelMgr.ModelBag.setResIcon(com.tm('loader_res'), Currency.diamonds, false);
     this.showBasket();
   }
 
@@ -91,7 +91,7 @@ class LayerActivityTreasureFullReduce extends GameLayer<ActivityTreasureFullRedu
     row.tm<ViewGoodsItem>('com_item').updateByRefId(refId, number);
     row.tm('text_name').text = FW.G_W(ware.name);
     row.tm('text_cost').text = String(ware.price);
-    DI.ModelMgr.ModelBag.setResIcon(row.tm('loader_res'), diamonds, false);
+    DI.ModelMgr.ModelBag.setResIcon(row.tm('loader_res'), Currency.diamonds, false);
     row.setSelectedPage('选中', this.chosen.has(ware.refId));
     row.setSelectedPage('售完', !this.isOnSale(ware));
   }
@@ -121,7 +121,7 @@ class LayerActivityTreasureFullReduce extends GameLayer<ActivityTreasureFullRedu
     say('text_total', total);
     say('text_reduce', less);
     say('text_surplus', this.info?.surplusBuyNum ?? 0);
-    const isTooMuch = total - less > DI.ModelMgr.ModelBag.getBagItemNum(diamonds);
+    const isTooMuch = total - less > DI.ModelMgr.ModelBag.getBagItemNum(Currency.diamonds);
     UIExtendUtil.setText(com.tm('text_pay'), String(total - less), isTooMuch ? textColor.Red : '');
   }
 
@@ -131,7 +131,7 @@ class LayerActivityTreasureFullReduce extends GameLayer<ActivityTreasureFullRedu
     const reason =
       (!this.chosen.size && '请选择商品') ||
       (!this.info?.surplusBuyNum && '结算次数已用完') ||
-      (total - less > ModelBag.getBagItemNum(diamonds) && '元宝不足');
+      (total - less > ModelBag.getBagItemNum(Currency.diamonds) && '元宝不足');
     if (reason) {
       DI.showTipFW(reason);
       return;

@@ -1,5 +1,6 @@
 import { GameTab } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import { TaskState } from '#app/enum/task';
 import type { CmdTaskVO } from '#app/generated/messages';
 import { showGoods } from '#app/widgets/show-goods';
@@ -26,7 +27,6 @@ interface DayList {
   rows: readonly Row[];
 }
 
-const diamonds = 100002;
 /** Tasks that can be claimed stand first, those that are done last. */
 const order = [TaskState.Achieved, TaskState.Accepted, TaskState.Finished];
 
@@ -134,7 +134,7 @@ export abstract class DayPage<Proxy extends AnyProxy> extends GameTab<Proxy> {
   private showGift(com: Component, gift: DayGift): void {
     const { name, realPrice, originalPrice, reward } = gift;
     const { ModelBag } = DI.ModelMgr;
-    const icon = ModelBag.getResIconById(diamonds);
+    const icon = ModelBag.getResIconById(Currency.diamonds);
     const key = com.tm2('btn_buy');
     com.tm('title2').text = FW.G_W(name);
     com.setSelectedPage('状态', this.isBought(gift) ? '已领取' : '可领取');

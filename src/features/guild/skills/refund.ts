@@ -1,9 +1,8 @@
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import type { StarInfo } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import { guildSetting } from '../settings';
-
-const copper = 100001;
 
 /** What comes back for skills: all that they have cost, but only a part of the copper coins. */
 export function refundFor(skills: readonly StarInfo[]): Goods[] {
@@ -18,6 +17,6 @@ export function refundFor(skills: readonly StarInfo[]): Goods[] {
   const part = (guildSetting<number>('resetGuildConstellationGoldDiscount') ?? 0) / 10_000;
   return [...sums].map(([refId, number]) => ({
     refId,
-    number: refId === copper ? Math.floor(number * part) : number,
+    number: refId === Currency.gold ? Math.floor(number * part) : number,
   }));
 }

@@ -1,6 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { Currency } from '#app/enum/goods';
 import { TOP_UI_RES_TYPE } from '#app/game/main-ui/main-ui-top';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { CmdMonsterVO } from '#app/generated/messages';
@@ -133,7 +134,7 @@ class LayerHeroInfo extends GameLayer<HeroInfo> {
   override enter(): void {
     const { DIEvent } = DI;
     const refresh = () => DelayUtil.addDelayCallFunc(this.updateView, 'delayUpdateView', this);
-    showResources(this, { com_gold: 100001, com_exp: 100012 });
+    showResources(this, { com_gold: Currency.gold, com_exp: Currency.heroExperience });
     DIEvent.dispatchEvent(DIEventType.CHANGE_TOP_RES_STATE, TOP_UI_RES_TYPE.hero);
     this.whenLeft(() => DIEvent.dispatchEvent(DIEventType.CHANGE_TOP_RES_STATE, TOP_UI_RES_TYPE.normal));
     for (const name of ['CmdMonsterVO', 'CmdPlayerVO', 'CmdPreciousBeadVO', 'CmdImmortalsVO'] as const) {

@@ -2,6 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Currency } from '#app/enum/goods';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { showBadge } from '#app/game/red-dot/show-badge';
 import { showResources } from '#app/widgets/show-resources';
@@ -81,7 +82,7 @@ class LayerHeroMain extends GameLayer<HeroMain> {
 
   override enter(): void {
     const { com } = this;
-    showResources(this, { com_exp: 100012 });
+    showResources(this, { com_exp: Currency.heroExperience });
     showBadge(
       this,
       com.tm('btn_hero'),

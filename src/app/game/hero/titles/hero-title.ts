@@ -3,11 +3,10 @@ import { DI } from '#app/controller/di';
 import { ORNAMENT_TYPE } from '#app/enum/ornament';
 import type { CmdMonsterVO, CmdOrnamentVO } from '#app/generated/messages';
 import { RequestMonsterTitleTakeoff, RequestMonsterTitleWear } from '#app/generated/requests';
-import { GameConsts } from '#app/utils/game-consts';
 import { TimeUtil } from '#app/utils/time-util';
-import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { GearChoice } from '../gear/gear-choice';
+import { attributeWords } from '../gear/gear-gain';
 import type { GearKind } from '../gear/gear-kind';
 
 const rowOf = ({ refId }: CmdOrnamentVO) => DI.Ref.RefMgrornamentRef.getRef('refId', refId);
@@ -52,11 +51,7 @@ class PanelHeroTitle extends GearChoice<CmdMonsterVO, CmdOrnamentVO> {
   }
 
   protected override showPiece(row: Component, title: CmdOrnamentVO): void {
-    row.tm('lb_prop').text = (rowOf(title)?.effect ?? [])
-      .map(
-        effect =>
-          `${FW.G_W(GameConsts.getAttrName(effect.type))}+${GameConsts.getAttrValue(effect, 2, true)}`,
-      )
-      .join('  ');
+    const effects = rowOf(title)?.effect ?? [];
+    row.tm('lb_prop').text = effects.map(attributeWords).join('  ');
   }
 }

@@ -1,5 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -16,7 +17,6 @@ export class StageMeetAuto extends GameLayerProxy {
 }
 
 /** What scouts are paid with. */
-const intelligence = 100016;
 
 class LayerStageMeetAuto extends GameLayer<StageMeetAuto> {
   static override __cname = 'LayerStageMeetAuto';
@@ -32,7 +32,7 @@ class LayerStageMeetAuto extends GameLayer<StageMeetAuto> {
 
   private renderTaskListItem(index: number, row: Component, quality: number): void {
     const { ModelBag, ModelStage } = DI.ModelMgr;
-    ModelBag.setResIcon(row.tm('loader_res'), intelligence, false);
+    ModelBag.setResIcon(row.tm('loader_res'), Currency.intelligence, false);
     row.setSelectedIndex('type', index);
     row.tm('lb_price').text = this.getLostByQuality(quality);
     const toggle = row.tm('tg', Toggle);
