@@ -1,16 +1,13 @@
 import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { UIMgr } from '#framework/ui/ui-mgr';
 import type { List } from '#platform/ui/list';
 import { findObject, readAll } from './flows/in-page';
+import { endKey } from './headless/battle-keys';
 import { Client } from './headless/client';
-
-const endKey = 'SceneBattleNew.container.stage.ui.hud.btn_end';
+import { isOpen } from './headless/open';
 
 let client: Client;
-
-const openScreens = () => UIMgr.instance.getAllRunning().map(({ className }) => className);
 
 /** Sets out from the campaign with the team as it stands, and ends the battle before it is over. */
 async function fight(): Promise<void> {
@@ -54,7 +51,7 @@ it('a defeat leads on to where heroes grow', async () => {
   const ways = findObject('BattleFail.list_way') as List;
   client.touch(ways.children[2].localToGlobal(50, 50));
   await client.sees('HeroFormation.btn_save');
-  expect(openScreens()).not.toContain('BattleFail');
+  expect(isOpen('BattleFail')).toBe(false);
 });
 
 it('a battle from which the player walks away goes on, and tells him its end wherever he is', async () => {
@@ -65,7 +62,7 @@ it('a battle from which the player walks away goes on, and tells him its end whe
   // What was said of the line-up has no place on the battlefield.
   expect(readAll()).not.toContain('保存成功');
   DI.DIEvent.dispatchEvent(DIEventType.OPEN_FIRST_LAYER);
-  await client.until(() => !openScreens().includes('SceneBattleNew'), 'the way out');
+  await client.until(() => !isOpen('SceneBattleNew'), 'the way out');
   const [battle] = DI.CacheMgr.getTlCmdBattleReportVO();
   expect(DI.ModelMgr.ModelTime.millisecondServerTime).toBeLessThan(battle.battleEndTime);
   await client.reads('战斗失败');

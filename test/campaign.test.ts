@@ -2,9 +2,9 @@ import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { stagesInChapter } from '../ref/shared/chapters';
 import { findPlace, readText } from './flows/in-page';
+import { endKey } from './headless/battle-keys';
 import { Client } from './headless/client';
 
-const endKey = 'SceneBattleNew.container.stage.ui.hud.btn_end';
 const incomeNotice = 2;
 const hours = 3600;
 

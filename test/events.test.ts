@@ -9,6 +9,7 @@ import { Utils } from '#app/utils/utils';
 import { offersOfEvent } from '#app/widgets/offers/offer-source';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { type ActivityType, buttonOf } from '#sandbox/activities';
+import { day } from '#sandbox/durations';
 import { Aims } from '#sandbox/events/aims';
 import { EventTable } from '#sandbox/events/event-table';
 import { Packs } from '#sandbox/events/packs';
@@ -20,8 +21,6 @@ import type { FinishCondition } from '#sandbox/task-progress';
 import { clock } from './headless/clock';
 import { screensSettled } from './headless/screens';
 import { LocalGame } from './net/local-game';
-
-const day = 86_400_000;
 
 // The tournament would show its winners in between.
 const game = await LocalGame.enter({ features: ['(?!people|arena-tournament).*'] });

@@ -8,6 +8,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { ActivityType } from '#sandbox/activities';
 import { countDeed } from '#sandbox/deeds';
+import { day } from '#sandbox/durations';
 import { runOfType } from '#sandbox/events/runs';
 import { openActivity } from '#sandbox/events/visits';
 import { feastGoods } from '../ref/shared/feast-goods';
@@ -17,7 +18,6 @@ import { clock } from './headless/clock';
 import { screensSettled, tap } from './headless/screens';
 import { LocalGame } from './net/local-game';
 
-const day = 86_400_000;
 const showReward = vi.fn();
 const showDrawn = vi.fn();
 let game: LocalGame;

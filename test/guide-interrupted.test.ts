@@ -1,11 +1,10 @@
 import { expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
-import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { UIMgr, UIMgrEventType } from '#framework/ui/ui-mgr';
 import { armyOf } from '../sandbox/battle/armies';
-import { Client } from './headless/client';
-import { followGuide } from './headless/follow-guide';
+import type { Client } from './headless/client';
+import { followGuide, startGuided, waitingGifts } from './headless/follow-guide';
 
 /** Leaves the game and comes back, as after a reload. */
 async function comeBack(client: Client): Promise<void> {
@@ -19,15 +18,7 @@ async function comeBack(client: Client): Promise<void> {
 it('takes the player up where he was after every second step, a lost connection and a lost battle', {
   timeout: 120_000,
 }, async () => {
-  const client = await Client.start('summon', 'task', 'mail', 'sign-in-act');
-  await Promise.all([
-    import('#features/summon/index'),
-    import('#features/task/index'),
-    import('#features/signInAct/index'),
-  ]);
-  client.isGuided = true;
-  await client.register();
-  await client.tap('Login.btn_login');
+  const client = await startGuided();
   await client.tap('GuideStart.按钮_出战');
   await client.sees('GuideDialog');
   await comeBack(client);
@@ -46,6 +37,5 @@ it('takes the player up where he was after every second step, a lost connection 
   });
   expect(DI.ModelMgr.ModelStage.getStageById()).toBe(1);
   expect(lost).toHaveBeenCalledOnce();
-  const waiting = ['RDTaskDaily', 'RDMail0', 'RDSignInAct'] as const;
-  expect(waiting.filter(name => DI.ModelMgr.ModelRedDot.getIsActive([RedDotType[name]]))).toEqual([]);
+  expect(waitingGifts()).toEqual([]);
 });

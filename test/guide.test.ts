@@ -1,8 +1,7 @@
 import { expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
-import { Client } from './headless/client';
 import { clock } from './headless/clock';
-import { followGuide } from './headless/follow-guide';
+import { followGuide, startGuided, waitingGifts } from './headless/follow-guide';
 
 const zhugeLiang = 800203;
 const minutes = 60_000;
@@ -10,15 +9,7 @@ const minutes = 60_000;
 it('leads a new player from a battle that is won to his first gifts, in four minutes', {
   timeout: 120_000,
 }, async () => {
-  const client = await Client.start('summon', 'task', 'mail', 'sign-in-act');
-  await Promise.all([
-    import('#features/summon/index'),
-    import('#features/task/index'),
-    import('#features/signInAct/index'),
-  ]);
-  client.isGuided = true;
-  await client.register();
-  await client.tap('Login.btn_login');
+  const client = await startGuided();
   const begun = clock.now;
   let entered = 0;
   await followGuide(client, () => {
@@ -32,7 +23,5 @@ it('leads a new player from a battle that is won to his first gifts, in four min
   expect(DI.ModelMgr.ModelStage.getStageById()).toBe(1);
   expect(heroes.find(({ monsterRefId }) => monsterRefId === zhugeLiang)?.level).toBeGreaterThan(1);
   expect(heroes.length).toBeGreaterThan(6);
-  const waiting = ['RDTaskDaily', 'RDMail0', 'RDSignInAct'] as const;
-  const { RedDotType } = await import('#app/game/red-dot/red-dot-type');
-  expect(waiting.filter(name => DI.ModelMgr.ModelRedDot.getIsActive([RedDotType[name]]))).toEqual([]);
+  expect(waitingGifts()).toEqual([]);
 });

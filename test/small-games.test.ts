@@ -3,10 +3,10 @@ import { DI } from '#app/controller/di';
 import { CtrlMainCity } from '#app/game/main-city/ctrl-main-city';
 import { BattleDataDefendZombie } from '#features/defendZombie/defend-battle';
 import { FW } from '#framework/fw';
-import { UIMgr } from '#framework/ui/ui-mgr';
 import { setBundles } from '#platform/host/bundles';
 import { storage } from '#platform/host/storage';
 import { Client } from './headless/client';
+import { isOpen } from './headless/open';
 import {
   type Finger,
   idleFinger,
@@ -31,7 +31,6 @@ beforeAll(async () => {
 });
 beforeEach(() => seedChance(7));
 
-const isOpen = (name: string) => UIMgr.instance.getAllRunning().some(({ className }) => className === name);
 const isInCity = () => DI.CtrlMgr.CtrlMainCity.isEnterMainCity && isOpen('MainCity');
 
 it('a new player begins with the game of the build, and can leave it for the city at once', async () => {

@@ -1,7 +1,8 @@
 import { DI } from '#app/controller/di';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { displaySize } from '#platform/ui/display-size';
 import { findGuidance, findPlace, readAll } from '../flows/in-page';
-import type { Client } from './client';
+import { Client } from './client';
 
 /** What players press without being told. */
 const plainKeys = ['GuideStart.按钮_出战', 'Regist.按钮_开始游戏', 'BattleFail.btn_confirm'];
@@ -11,6 +12,26 @@ const patience = 120_000;
 const interval = 120;
 /** Many don't wait until something has opened. */
 const hastyTaps = 4;
+
+/** Starts the client with all that the guide leads to, and takes a new player as far as his first battle. */
+export async function startGuided(): Promise<Client> {
+  const client = await Client.start('summon', 'task', 'mail', 'sign-in-act');
+  await Promise.all([
+    import('#features/summon/index'),
+    import('#features/task/index'),
+    import('#features/signInAct/index'),
+  ]);
+  client.isGuided = true;
+  await client.register();
+  await client.tap('Login.btn_login');
+  return client;
+}
+
+/** The gifts of the first day that still wait for the player. */
+export function waitingGifts(): string[] {
+  const gifts = ['RDTaskDaily', 'RDMail0', 'RDSignInAct'] as const;
+  return gifts.filter(name => DI.ModelMgr.ModelRedDot.getIsActive([RedDotType[name]]));
+}
 
 /**
  * Does what the guide asks for and nothing else, until it has led the player through everything.

@@ -1,8 +1,7 @@
 import { expect, it } from 'vitest';
 import { allGrown } from '#sandbox/handlers/hero-growth';
+import { leaveKey } from '#test/headless/battle-keys';
 import { Client } from '#test/headless/client';
-
-const leaveKey = 'SceneBattleNew.container.stage.ui.hud.btn_leave';
 
 it('a battle in a copy goes on when the player leaves it: the hall leads back, or he hears who has won', async () => {
   const client = await Client.startInCity('game-copy', 'friend', 'rank');

@@ -2,9 +2,9 @@ import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { allGrown } from '#sandbox/handlers/hero-growth';
 import { readText } from '#test/flows/in-page';
+import { endKey } from '#test/headless/battle-keys';
 import { Client } from '#test/headless/client';
 
-const endKey = 'SceneBattleNew.container.stage.ui.hud.btn_end';
 const stageKey = 'GrasslandMain.按钮_挑战.title';
 
 let client: Client;

@@ -4,9 +4,8 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { allGrown } from '#sandbox/handlers/hero-growth';
 import { createHero } from '#sandbox/heroes';
 import { countPassed, xuZhouOf } from '#sandbox/xu-zhou/run';
+import { endKey, leaveKey } from '#test/headless/battle-keys';
 import { Client } from '#test/headless/client';
-
-const hud = 'SceneBattleNew.container.stage.ui.hud';
 
 it('a fight that is watched leads back to the map, and one that was left can be seen again', async () => {
   const client = await Client.startInCity('xu-zhou-battle');
@@ -25,15 +24,15 @@ it('a fight that is watched leads back to the map, and one that was left can be 
   await client.tap('XuZhouFormation.btn_go');
   await client.tap('XuZhouMain.middle.com_hero_1');
   await client.tap('XuZhouChooseLevel.btn_fight');
-  await client.tap(`${hud}.btn_end`);
+  await client.tap(endKey);
   await client.reads('挑战成功');
   await client.tap('XuZhouMain.middle.com_hero_2');
   expect(countPassed(xuZhouOf(player).run)).toBe(1);
 
   await client.tap('XuZhouChooseLevel.btn_fight');
-  await client.tap(`${hud}.btn_leave`);
+  await client.tap(leaveKey);
   enter();
   await client.tap('XuZhouMain.middle.com_hero_3');
   await client.tap('XuZhouChooseLevel.btn_fight');
-  await client.sees(`${hud}.btn_end`);
+  await client.sees(endKey);
 });

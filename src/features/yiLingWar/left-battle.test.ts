@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { allGrown } from '#sandbox/handlers/hero-growth';
 import { campsOf, starsIn, takeCamp } from '#sandbox/yi-ling/camps';
+import { leaveKey } from '#test/headless/battle-keys';
 import { Client } from '#test/headless/client';
 import { clock } from '#test/headless/clock';
 
@@ -29,7 +30,7 @@ it('the camps lead to a shop above them, and tell a player who has turned away f
   await client.tap('YiLingWarChapter.list#0.bg');
   await client.tap('YiLingWarMain.btnFight');
   await client.tap('HeroFormation.btn_fight');
-  await client.tap('SceneBattleNew.container.stage.ui.hud.btn_leave');
+  await client.tap(leaveKey);
   await client.reads('重返战场便知结果');
   clock.now += 300_000;
   await goToCamps();

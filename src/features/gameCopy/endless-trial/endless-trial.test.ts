@@ -3,14 +3,13 @@ import { DI } from '#app/controller/di';
 import { trialOf } from '#sandbox/endless-trial';
 import { updateHero } from '#sandbox/heroes';
 import type { Player } from '#sandbox/player';
+import { endKey, leaveKey } from '#test/headless/battle-keys';
 import { Client } from '#test/headless/client';
 import { clock } from '#test/headless/clock';
 
 let client: Client;
 let player: Player;
 
-const endKey = 'SceneBattleNew.container.stage.ui.hud.btn_end';
-const leaveKey = 'SceneBattleNew.container.stage.ui.hud.btn_leave';
 const firstBuff = 'GameCopyEndlessTrialChooseBuff.list_buff#0.btn_choose';
 const trial = () => DI.ModelMgr.ModelGameCopyEndlessTrial;
 const passed = () => trial().getInfo()?.todayPassCount ?? 0;
