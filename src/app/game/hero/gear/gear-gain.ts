@@ -44,6 +44,15 @@ export function attributeWords(effect: AttributeEffect): string {
   return `${FW.G_W(GameConsts.getAttrName(effect.type))}+${GameConsts.getAttrValue(effect, 2, true)}`;
 }
 
+/** How much more of an attribute the next step gives than this one. */
+export function attributeGain(now: AttributeEffect, next: AttributeEffect): AttributeEffect {
+  return {
+    type: now.type,
+    incValue: (next.incValue ?? 0) - (now.incValue ?? 0),
+    addValue: (next.addValue ?? 0) - (now.addValue ?? 0),
+  };
+}
+
 /** All changes of each attribute as one, by their types. */
 export function summedEffects(effects: readonly AttributeEffect[]): Required<AttributeEffect>[] {
   const sums = new Map<number, Required<AttributeEffect>>();

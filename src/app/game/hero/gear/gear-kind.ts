@@ -29,7 +29,7 @@ export interface GearPlace {
  * | a slot that lights up when he changes it, with a plus while something better lies in the bag | `GearSlot` |
  * | the pieces that fit, the worn one first, each with what it would do to the hero's power | `GearChoice` |
  * | everything about one piece | `GoodsFloat` and `showCell`, in the bag |
- * | attributes now and after the next step, or all of them in one list | `showNext`, `summedEffects` |
+ * | attributes now and after the next step, or all of them in one list | `showNext`, `attributeGain`, `summedEffects` |
  * | what a step costs, and what is missing | `showNeed`, `showNeedCell`, `canPay` |
  * | how a step has changed the hero | `followHero` |
  * | the heads of his team, to go on with | `TeamHeads` |

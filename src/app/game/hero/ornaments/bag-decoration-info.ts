@@ -19,7 +19,8 @@ import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { beyond, suitRow } from './suit-rows';
+import { attributeGain } from '../gear/gear-gain';
+import { suitRow } from './suit-rows';
 
 export interface OrnamentParams {
   refId: number;
@@ -141,7 +142,7 @@ class LayerBagDecorationInfo extends GoodsFloat<OrnamentParams> {
     }
     const { com } = this;
     showAttribute(com.tm('com_suit_prop1'), two.effect[0]);
-    showAttribute(com.tm('com_suit_prop2'), four.skill ? four : beyond(four.effect[0], two.effect[0]));
+    showAttribute(com.tm('com_suit_prop2'), four.skill ? four : attributeGain(two.effect[0], four.effect[0]));
     if (four.skill) this.showSkill(four.skill);
     return four.skill;
   }

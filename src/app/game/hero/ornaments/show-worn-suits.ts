@@ -7,9 +7,9 @@ import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
-import { attributeWords } from '../gear/gear-gain';
+import { attributeGain, attributeWords } from '../gear/gear-gain';
 import type { SuitSummary } from './ornament-effects';
-import { beyond, suitRow } from './suit-rows';
+import { suitRow } from './suit-rows';
 
 /** How what a hero has too few pieces for looks. */
 const dimmed = 0.5;
@@ -27,7 +27,7 @@ export function showWornSuits(panel: Component, suits: SuitSummary, screen: AnyP
     showEffect(panel, `${at + 1}_1`, two.effect[0]);
     const skill = four.skill ? DI.Ref.RefMgrskillRef.getRef('id', four.skill) : undefined;
     if (skill) showSkillName(panel, `${at + 1}_2`, skill);
-    else showEffect(panel, `${at + 1}_2`, beyond(four.effect[0], two.effect[0]));
+    else showEffect(panel, `${at + 1}_2`, attributeGain(two.effect[0], four.effect[0]));
     for (const part of ['ld', 'lb_prop']) panel.tm(`${part}${at + 1}_2`).alpha = suitNum[id] < 4 ? dimmed : 1;
     if (skill && ids.length === 1 && count > 2) showSkill(panel, skill, screen);
   }

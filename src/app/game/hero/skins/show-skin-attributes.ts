@@ -3,6 +3,7 @@ import { GameConsts } from '#app/utils/game-consts';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
+import { attributeGain } from '../gear/gear-gain';
 
 /** Lists what a skin raises and, where it can get another star, how much that adds. */
 export function showSkinAttributes(
@@ -16,15 +17,9 @@ export function showSkinAttributes(
     row.tm('icon').icon = GameConsts.getAttrIcon(type);
     row.tm('文本_属性').text =
       `${FW.G_W(GameConsts.getAttrName(type))}:${GameConsts.getAttrValue(effect, 2, true)}`;
-    row.tm('文本_值').text = later ? `+${GameConsts.getAttrValue(difference(effect, later), 2, true)}` : '';
+    row.tm('文本_值').text = later
+      ? `+${GameConsts.getAttrValue(attributeGain(effect, later), 2, true)}`
+      : '';
   });
   list.update(now);
-}
-
-function difference(now: AttributeEffect, next: AttributeEffect): AttributeEffect {
-  return {
-    type: now.type,
-    addValue: (next.addValue ?? 0) - (now.addValue ?? 0),
-    incValue: (next.incValue ?? 0) - (now.incValue ?? 0),
-  };
 }

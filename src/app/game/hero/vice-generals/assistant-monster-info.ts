@@ -10,7 +10,7 @@ import { StringUtil } from '#framework/string-util';
 import { List } from '#platform/ui/list';
 import { openForFirstHero } from '../gear/open-gear';
 import { unlocks } from '../growth/unlocks';
-import { showAttributes } from './show-attributes';
+import { showAttributes, showSkill } from './show-general';
 
 export interface ViceGeneralParams {
   refId: number;
@@ -39,15 +39,12 @@ class LayerAssistantMonsterInfo extends GoodsFloat<ViceGeneralParams> {
   protected override show(): void {
     const { com } = this;
     const { refId, level = 1, uid, hideBtn } = this.shown;
-    const { ModelAssistantMonster } = DI.ModelMgr;
     const facts = factsOf(refId);
     showCell(com, refId, facts, { cell: 'com_icon' });
     com.tm('lb_name').text = FW.G_W(facts.name);
     com.tm('lb_type').text = StringUtil.format(FW.G_W('{0}级'), level);
     com.tm('lb_desc').text = FW.G_W(facts.desc);
-    com.tm('lb_skill').text = FW.G_W(
-      ModelAssistantMonster.getSkillDesc(refId, level) || '只有橙色品质的副将3级以上时才有技能效果',
-    );
+    showSkill(com.tm('lb_skill'), refId, level);
     showAttributes(com.tm('list_prop', List), refId, level, false);
     com.setSelectedPage('按钮', !!uid && !hideBtn);
     com.tm('btn_split').setClick(() => {

@@ -16,7 +16,7 @@ import { showNeedCell } from '../gear/need-cell';
 import { TeamHeads } from '../gear/team-heads';
 import type { AssistantMonster } from './assistant-monster';
 import { SelectAssistantMonster } from './select-assistant-monster';
-import { showAttributes } from './show-attributes';
+import { showAttributes, showSkill } from './show-general';
 
 /** A line of what a level costs: others of the same name, whom the player chooses, or goods. */
 interface CostLine extends Goods {
@@ -121,12 +121,9 @@ class LayerAssistantMonsterMain extends GameLayer<AssistantMonsterMain> {
       return;
     }
     const { refId, level } = general;
-    const { ModelAssistantMonster } = DI.ModelMgr;
     this.showFace(general);
     com.tm('lb_name').text = FW.G_W(general.assistantMonsterRef.name);
-    com.tm('lb_desc').text = FW.G_W(
-      ModelAssistantMonster.getSkillDesc(refId, level) || '只有橙色品质的副将3级以上时才有技能效果',
-    );
+    showSkill(com.tm('lb_desc'), refId, level);
     showAttributes(com.tm('list_attr', List), refId, level, true);
     const costs = this.costsOf(general);
     com.setSelectedPage('已满级', !costs.length);
