@@ -1,4 +1,5 @@
 import type { SettingRow } from '../row-shapes';
+import type { TableRules } from '../table-rules';
 
 /** Monsters that come one after another, from one moment to another, in seconds. */
 export interface SwarmWave {
@@ -26,4 +27,6 @@ declare module '../ref-rows' {
   }
 }
 
-export const rules = { defendZombieStage: { id: ['stage'] } };
+export const rules: TableRules = {
+  defendZombieStage: { id: ['stage'] },
+};

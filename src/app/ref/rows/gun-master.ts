@@ -1,4 +1,5 @@
 import type { SettingRow } from '../row-shapes';
+import type { TableRules } from '../table-rules';
 import type { SwarmWave } from './defend-zombie';
 
 declare module '../ref-rows' {
@@ -9,4 +10,6 @@ declare module '../ref-rows' {
   }
 }
 
-export const rules = { gunMasterStage: { id: ['stage'] } };
+export const rules: TableRules = {
+  gunMasterStage: { id: ['stage'] },
+};
