@@ -47,9 +47,7 @@ export const kinds: GoodsKinds = {
 export const lists = {
   [BAG_CLASSIFY_TYPE.BAG_CLASSIFY_EQUIP]: () => DI.ModelMgr.ModelEquip.equips.filter(({ owner }) => !owner),
   [BAG_CLASSIFY_TYPE.BAG_CLASSIFY_REFINE]: () =>
-    DI.ModelMgr.ModelHero.getTlCmdEquipRefineCoreVO()
-      .slice()
-      .sort((a, b) => b.level - a.level),
+    DI.ModelMgr.ModelHero.getTlCmdEquipRefineCoreVO().toSorted((a, b) => b.level - a.level),
 };
 
 declare module '#app/game/bag/inventory/bag-lists' {

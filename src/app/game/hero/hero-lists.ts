@@ -8,7 +8,7 @@ import { isInTeam } from './team-membership';
 export function mainTeamFirst(heroes: readonly CmdMonsterVO[]): CmdMonsterVO[] {
   const mainTeam = DI.ModelMgr.ModelHero.getBattleInfo(FormationType.main);
   const marches = ({ monsterUniqueId }: CmdMonsterVO) => !!mainTeam && isInTeam(monsterUniqueId, [mainTeam]);
-  const sorted = [...heroes].sort(sortHero);
+  const sorted = heroes.toSorted(sortHero);
   return [...sorted.filter(marches), ...sorted.filter(hero => !marches(hero))];
 }
 

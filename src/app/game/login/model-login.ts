@@ -87,7 +87,7 @@ export class ModelLogin extends ModelBehavior {
   synchronousCreateLimit(): void {
     const { ModelServer } = DI.ModelMgr;
     const openTime = ({ serverOpenTime = 0 }: ServerRecord) => serverOpenTime;
-    const newest = [...ModelServer.tlServerListRecommend].sort((a, b) => openTime(b) - openTime(a));
+    const newest = ModelServer.tlServerListRecommend.toSorted((a, b) => openTime(b) - openTime(a));
     const played = (ModelServer.tlRoleInfo ?? []).map(role => ModelServer.getServerInfoById(role.serverId));
     this.tlEnterServer = [...newest.slice(0, enterNewServer), ...played.filter(server => !!server)];
   }

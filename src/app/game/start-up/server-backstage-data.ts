@@ -142,7 +142,7 @@ export class ServerBackstageData extends ScriptObject {
 
   /** The names of the groups into which the list of servers is divided, in their order. */
   getserverGroups(): { index: number; name: string }[] {
-    const groups = [...this.serverGameConfig.serverGroup].sort((a, b) => a.sort - b.sort);
+    const groups = this.serverGameConfig.serverGroup.toSorted((a, b) => a.sort - b.sort);
     return groups.map(({ name }, index) => ({ index, name }));
   }
 

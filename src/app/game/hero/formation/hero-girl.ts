@@ -59,7 +59,7 @@ export class LayerHeroGirl extends GameLayer<HeroGirl> {
   override init({ heros, temp_relief: relief, camp }: ReliefChoice): void {
     const { com } = this;
     const chosen = heros.find(hero => isSameHero(placeRecord(hero, 0), relief?.monster));
-    const sorted = [...heros].sort((left, right) => sortNew(left, right, chosen));
+    const sorted = heros.toSorted((left, right) => sortNew(left, right, chosen));
     const tips = DI.Ref.RefMgrconstantConfigRef.getRef('key', 'formationHelpTips');
     this.list = com.tm('list_heros', List);
     this.list.initVirtualList(this, this.renderListItem, this.onClickItem);

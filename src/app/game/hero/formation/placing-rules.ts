@@ -62,7 +62,7 @@ export function bestHeroes(mode: FormationMode, onlyCamp?: number): CmdMonsterVO
 /** For the list of heroes: whom friends lend, then who stands in the team, the strongest first, then all others. */
 export function inListOrder(heroes: readonly CmdMonsterVO[], lineUp: LineUp): CmdMonsterVO[] {
   const marching = new Set(heroes.filter(hero => isOwn(hero) && lineUp.placeOf(hero) >= 0));
-  return [...heroes].sort((left, right) => {
+  return heroes.toSorted((left, right) => {
     if (!isOwn(left) || !isOwn(right)) return sortHero(left, right);
     const order = Number(marching.has(right)) - Number(marching.has(left));
     return order || (marching.has(left) ? powerOf(right) - powerOf(left) : sortHero(left, right));

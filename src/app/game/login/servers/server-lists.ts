@@ -48,7 +48,7 @@ export class ServerLists {
     this.recommended = this.listed.filter(({ label }) => label === recommended);
     this.byId = new Map(listed.map(server => [server.id, server]));
     this.divide(
-      [...listed].sort((a, b) => a.sort - b.sort),
+      listed.toSorted((a, b) => a.sort - b.sort),
       rules.groupSize,
     );
   }
@@ -64,7 +64,7 @@ export class ServerLists {
 }
 
 function largestFirst(servers: readonly ServerRecord[]): ServerRecord[] {
-  return [...servers].sort((a, b) => b.sort - a.sort);
+  return servers.toSorted((a, b) => b.sort - a.sort);
 }
 
 function fillUpOthers(servers: readonly ServerRecord[], newest: ServerRecord): void {

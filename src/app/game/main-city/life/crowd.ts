@@ -14,7 +14,7 @@ export class Crowd {
     size: number,
   ) {
     this.passers = people.map(person => new Passer(road, person, size));
-    for (const object of [...road.children].sort((a, b) => a.y - b.y)) road.addChild(object);
+    for (const object of road.children.toSorted((a, b) => a.y - b.y)) road.addChild(object);
   }
 
   /**

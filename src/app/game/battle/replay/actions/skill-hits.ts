@@ -11,7 +11,7 @@ export interface SkillHits {
 export function hitsOf({ actionMonster, affectedMonster, skill }: CmdAttackAction): SkillHits {
   const main = new Map<number, CmdMonsterBattleInfo>();
   const others: CmdMonsterBattleInfo[] = [];
-  for (const state of [...affectedMonster].sort((a, b) => (a.index ?? 0) - (b.index ?? 0))) {
+  for (const state of affectedMonster.toSorted((a, b) => (a.index ?? 0) - (b.index ?? 0))) {
     if (!BattleUtil.canAddSkillAfter(state, skill.skillRefId, actionMonster.id)) {
       others.push(state);
       continue;
