@@ -38,8 +38,9 @@ const nothing = {
  * given here.
  *
  * ```ts
- * // ctrl/ctrl-guide.ts, until the guide is built
- * export const CtrlGuide = { __cname: 'CtrlGuide', instance: placeholder({ isStartUpdate: true }) };
+ * const CtrlGuide = placeholder({ isStartUpdate: true });
+ * CtrlGuide.isStartUpdate; // true
+ * CtrlGuide.guideDialog.load(); // tells the player
  * ```
  */
 export function placeholder<Answers extends object>(answers?: Answers): Placeholder & Answers {

@@ -4,7 +4,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { ServerGroupType } from '#app/enum/server-group';
-import { closeIfOpen, isOpen } from '#app/utils/close-if-open';
+import { closeIfOpen } from '#app/utils/close-if-open';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { GuildMain } from './home/guild-main';
@@ -79,7 +79,7 @@ export class CtrlGuild extends CtrlBehavior {
   private onAdmitted(): void {
     const name = DI.CacheMgr.getCmdPlayer()?.guildName ?? '';
     DI.showTip(StringUtil.format(FW.G_W('您已加入联盟【{0}】'), name));
-    if (!isOpen(this.GuildJoinMain)) return;
+    if (!this.GuildJoinMain.isLoad) return;
     this.GuildJoinMain.unload();
     this.GuildMain.load();
   }

@@ -1,6 +1,5 @@
 import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
-import { isOpen } from '#app/utils/close-if-open';
 import { PetMagicMain } from './pet-magic-main';
 import { PetMain } from './pet-main';
 import { PetSoul } from './pet-soul';
@@ -16,7 +15,7 @@ export class CtrlPet extends CtrlBehavior {
 
   /** Opens the beasts, or closes their illusions. Gives whether the beasts were opened. */
   clickPet(): boolean {
-    const isOpening = !isOpen(this.petMain) && !isOpen(this.petMagicMain);
+    const isOpening = !this.petMain.isLoad && !this.petMagicMain.isLoad;
     if (isOpening) this.petMain.load();
     else this.petMagicMain.unload();
     return isOpening;

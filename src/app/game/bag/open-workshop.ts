@@ -1,5 +1,4 @@
 import { DI } from '#app/controller/di';
-import { isOpen } from '#app/utils/close-if-open';
 import type { Int64 } from '#framework/proto/int64';
 
 /** The pages of the workshop. */
@@ -16,5 +15,5 @@ export async function openWorkshop(page: WorkshopPage, chosen?: Int64): Promise<
   const workshop = await DI.CtrlMgr.getCtrlCompose();
   if (!workshop) return false;
   workshop.ComposeMain.load(chosen === undefined ? page : [page, chosen]);
-  return isOpen(workshop.ComposeMain);
+  return workshop.ComposeMain.isLoad;
 }

@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import { closeIfOpen, isOpen } from '#app/utils/close-if-open';
+import { closeIfOpen } from '#app/utils/close-if-open';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -41,7 +41,7 @@ export async function openMine(): Promise<void> {
   const mine = await DI.CtrlMgr.getCtrlMine();
   if (!mine) return;
   mine.mineShop.load();
-  if (!isOpen(mine.mineShop)) return;
+  if (!mine.mineShop.isLoad) return;
   CtrlHero.HeroGemList.unload();
   closeIfOpen(CtrlHero.HeroGemMain);
 }
