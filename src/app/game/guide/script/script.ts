@@ -2,6 +2,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { MainCityUiType } from '#app/enum/main-city-ui-type';
 import type { GuideStepRow } from '#app/ref/rows/guide';
+import { closeIfOpen } from '#app/utils/close-if-open';
 import { openedScreens } from '#app/utils/opened-screens';
 import type { Steps } from '#framework/coroutine';
 import { ScriptObject } from '#framework/script-object';
@@ -68,7 +69,7 @@ export class Script extends ScriptObject {
       case 'restoreToMainCity': {
         const { type, unLoadAll } = command.params;
         const { CtrlMainCity } = DI.CtrlMgr;
-        if (unLoadAll) for (const screen of openedScreens()) screen.unload();
+        if (unLoadAll) openedScreens().forEach(closeIfOpen);
         if (CtrlMainCity.mianCityUiType === type) return;
         DI.DIEvent.dispatchEvent(homeEvents[type]);
         yield* this.within(section, () => CtrlMainCity.mianCityUiType === type);
