@@ -9,7 +9,7 @@ import { ProgressBar } from '#platform/ui/progress-bar';
 import { createHorse } from '#sandbox/handlers/battle-horse-stable';
 import { grown } from '#sandbox/handlers/hero-growth';
 import { clock } from '#test/headless/clock';
-import { openScreen, screen } from '#test/headless/open';
+import { openScreen, rowsOf, screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -37,7 +37,6 @@ const ctrl = () => DI.CtrlMgr.CtrlBattleHorse;
 const hero = () => DI.CacheMgr.getTlCmdHero()[0];
 const horses = () => DI.CacheMgr.getTlCmdBattleHorseVO();
 const ridden = () => DI.ModelMgr.ModelBattleHorse.getHeroBattleHorse(hero().monsterUniqueId)!;
-const rows = (component: Component, name = 'list') => component.tm(name, List).children as Component[];
 const own = (refId: number, number: number) =>
   game.change(player => {
     player.pay({ refId, number: player.count(refId) });
@@ -68,7 +67,7 @@ const tab = () => ctrl().BattleHorse.getRunningTab()!.ui!.com as Component;
 
 async function rideFirst(): Promise<void> {
   await tap(tab().tm('组件_战马形象.按钮_战马'));
-  await tap(rows(ctrl().BattleHorseReplace.ui!.com)[0].tm('按钮_选择'));
+  await tap(rowsOf(ctrl().BattleHorseReplace.ui!.com)[0].tm('按钮_选择'));
 }
 
 it.each([
@@ -91,7 +90,7 @@ it('a hero without a horse is led to one, rides it and grows stronger by as much
   expect(tab().tm<Component>('组件_战马形象').tmc('红点').selectedPage).toBe('有');
   const before = Number(hero().configInfo!.monsterPower);
   await tap(tab().tm('组件_战马形象.按钮_战马'));
-  const [row] = rows(ctrl().BattleHorseReplace.ui!.com);
+  const [row] = rowsOf(ctrl().BattleHorseReplace.ui!.com);
   const promised = Number(/\+([\d,]+)/.exec(row.tm('lb_gain').text)![1].replace(',', ''));
   await tap(row.tm('按钮_选择'));
   expect([tab().tmc('状态').selectedPage, tab().tm('组件_战马形象.文本_战马名字').text]).toEqual([
@@ -111,7 +110,7 @@ it('a hero without a horse is led to one, rides it and grows stronger by as much
   }
 
   await tap(tab().tm('按钮_战马_替换'));
-  await tap(rows(ctrl().BattleHorseReplace.ui!.com)[0].tm('按钮_卸下'));
+  await tap(rowsOf(ctrl().BattleHorseReplace.ui!.com)[0].tm('按钮_卸下'));
   expect([tab().tmc('状态').selectedPage, Number(hero().configInfo!.monsterPower)]).toEqual([
     '未骑乘',
     before,
@@ -145,16 +144,16 @@ it('a horse hands on its skills; what is locked or better stays, and what its le
   await tap(stable.tm('按钮_战马技能遗传'));
   const choose = async () => {
     await tap(tab().tm('组件_战马形象左.按钮_战马'));
-    await tap(rows(ctrl().BattleHorseGeneticsList.ui!.com)[0].tm('按钮_选择'));
+    await tap(rowsOf(ctrl().BattleHorseGeneticsList.ui!.com)[0].tm('按钮_选择'));
   };
   await choose();
-  const marks = rows(tab(), '技能列表左').map(item => item.tmc('右下角标识').selectedPage);
+  const marks = rowsOf(tab(), '技能列表左').map(item => item.tmc('右下角标识').selectedPage);
   expect(marks.slice(0, 3)).toEqual(['可提升', '新', '无']);
 
   const price = () => tab().tm('按钮_战马遗传消耗.文本_消耗').text;
   const prices = [price()];
   for (const slot of [0, 1, 1, 4]) {
-    await tap(rows(tab(), '技能列表右')[slot]);
+    await tap(rowsOf(tab(), '技能列表右')[slot]);
     prices.push(price());
   }
   expect(prices, 'an empty slot can not be locked').toEqual(['50', '100', '200', '100', '100']);
@@ -176,7 +175,7 @@ it('a horse hands on its skills; what is locked or better stays, and what its le
   addHorse(shadow, []);
   await tap(stable.tm('按钮_战马传承'));
   await tap(tab().tm('组件_战马形象左.按钮_战马'));
-  await tap(rows(ctrl().BattleHorseInheritList.ui!.com)[0].tm('按钮_选择'));
+  await tap(rowsOf(ctrl().BattleHorseInheritList.ui!.com)[0].tm('按钮_选择'));
   await tap(tab().tm('按钮_传承'));
   await tap(stable.tm('按钮_战马技能遗传'));
   expect([ridden().tlBattleHorseAttachedSkill, price()]).toEqual([[], '50']);
@@ -185,7 +184,7 @@ it('a horse hands on its skills; what is locked or better stays, and what its le
   addHorse(shadow, [strikePurple1]);
   await tap(stable.tm('按钮_战马升级'));
   await tap(tab().tm('按钮_战马_替换'));
-  await tap(rows(ctrl().BattleHorseReplace.ui!.com)[1].tm('按钮_选择'));
+  await tap(rowsOf(ctrl().BattleHorseReplace.ui!.com)[1].tm('按钮_选择'));
   await tap(stable.tm('按钮_战马技能遗传'));
   expect(price()).toBe('50');
 });
@@ -199,7 +198,7 @@ it('grain and other horses are cultivation, as much as was announced', async () 
   addHorse(shadow, [], { lock: true });
   own(grain, 5);
   await tap(stable.tm('按钮_战马培养'));
-  expect(rows(tab(), '材料列表')).toHaveLength(1);
+  expect(rowsOf(tab(), '材料列表')).toHaveLength(1);
   await tap(tab().tm('按钮_一键放入'));
   expect(tab().tm('文本_培养增加').text).toBe('+70');
   await tap(tab().tm('按钮_培养'));
@@ -209,7 +208,7 @@ it('grain and other horses are cultivation, as much as was announced', async () 
 
   const ask = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(() => {});
   addHorse(shadow, []);
-  await tap(rows(tab(), '材料列表')[0]);
+  await tap(rowsOf(tab(), '材料列表')[0]);
   await tap(tab().tm('按钮_培养'));
   expect([ask.mock.lastCall![0].tip, horses().length]).toEqual(['将消耗绝影，是否继续？', 3]);
   ask.mockRestore();
@@ -224,7 +223,7 @@ it('two horses exchange what the player has ticked, but not what they were born 
   await tap(stable.tm('按钮_战马传承'));
   await tap(tab().tm('按钮_传承'));
   await tap(tab().tm('组件_战马形象左.按钮_战马'));
-  await tap(rows(ctrl().BattleHorseInheritList.ui!.com)[0].tm('按钮_选择'));
+  await tap(rowsOf(ctrl().BattleHorseInheritList.ui!.com)[0].tm('按钮_选择'));
   await tap(tab().tm('勾选_技能'));
   await tap(tab().tm('按钮_传承'));
   const skillsOf = (horse: CmdBattleHorseVO) => horse.tlBattleHorseAttachedSkill.length;
@@ -273,7 +272,7 @@ it('a shared horse can be seen by others; a lock keeps the own one from being us
   await screensSettled();
   DI.CtrlMgr.CtrlBag.BagMain.load({ tab: '战马' });
   await screensSettled();
-  const cells = rows(DI.CtrlMgr.CtrlBag.BagMain.ui!.com).map(cell => cell.tm<ViewGoods>('com_item1'));
+  const cells = rowsOf(DI.CtrlMgr.CtrlBag.BagMain.ui!.com).map(cell => cell.tm<ViewGoods>('com_item1'));
   const isMarked = () => DI.ModelMgr.ModelRedDot.getIsActive([RedDotType.RDBagBattleHorse]);
   const marks = [isMarked()];
   await tap(cells.find(({ refId }) => refId === shadow)!);
@@ -290,7 +289,7 @@ it('whoever may choose a skill gets an old horse that hands it on and does nothi
   await tap(screen('ItemInfo').tm('btn_use'));
   const { com } = DI.CtrlMgr.CtrlBag.BagBattleHorseSkilldingzhi.ui!;
   await tap(com.tm('按钮_确定'));
-  await tap(rows(com)[1]);
+  await tap(rowsOf(com)[1]);
   await tap(com.tm('按钮_确定'));
   expect(game.tips[0]).toBe('请选择一种技能');
   expect(horses()).toMatchObject([{ refId: teacher, tlBattleHorseAttachedSkill: [{ refId: 760251 }] }]);

@@ -13,6 +13,7 @@ import { openActivity } from '#sandbox/events/visits';
 import { allGrown } from '#sandbox/handlers/hero-growth';
 import { Random } from '#sandbox/random';
 import { clock } from '#test/headless/clock';
+import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -152,7 +153,7 @@ describe.each([
     const { com } = top().ui!;
     await tap(com.tm('btn_sure'));
     expect(game.tips.at(-1)).toBe('请选择点数');
-    await tap((com.tm('list', List).children as Component[])[3]);
+    await tap(rowsOf(com)[3]);
     // He taps twice, and has only one.
     const confirm = com.tm('btn_sure');
     await Promise.all([tap(confirm), tap(confirm)]);

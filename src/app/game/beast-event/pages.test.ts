@@ -8,6 +8,7 @@ import { List } from '#platform/ui/list';
 import { countDeed } from '#sandbox/deeds';
 import { openActivity } from '#sandbox/events/visits';
 import { clock } from '#test/headless/clock';
+import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -32,7 +33,6 @@ beforeAll(async () => {
 });
 
 const top = () => UIMgr.instance.getAllRunning().at(-1)!;
-const rowsOf = (com: Component, name = 'list') => com.tm(name, List).children as Component[];
 
 describe.each([
   {

@@ -144,9 +144,7 @@ test('three pieces make a better one; all at once goes on with what was made', a
   expect(model().equips.map(({ itemRefId }) => itemRefId)).toEqual([plainSword, 600_301]);
   // Tasks ask for so many; a preview is none.
   expect(deedsSince(game.player, 'CmdEquipmentForgeReqMsg', 0)).toBe(4);
-  CtrlEquip.instance.EquipComposeRecord.load();
-  await screensSettled();
-  const { com } = CtrlEquip.instance.EquipComposeRecord.ui!;
+  const com = await openScreen(CtrlEquip.instance.EquipComposeRecord);
   expect([com.tmc('状态').selectedPage, com.tm('list_mid', List).children.length]).toEqual(['有', 1]);
 });
 

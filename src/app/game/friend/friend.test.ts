@@ -4,12 +4,12 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { TipParams } from '#app/game/tip/proxy-tip';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Component } from '#platform/ui/component';
-import type { List } from '#platform/ui/list';
 import { say } from '#sandbox/chat';
 import { areFriends, circleOf, giveTo } from '#sandbox/friends';
 import type { Player } from '#sandbox/player';
 import { TestClient } from '#sandbox/test-client';
 import { clock } from '#test/headless/clock';
+import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -32,7 +32,6 @@ async function openFriends(tab = 1): Promise<Component> {
   return FriendMain.ui!.runingTab!.com;
 }
 
-const rowsOf = (page: Component) => (page.tm('list') as List).children as Component[];
 const namesOn = (page: Component) => rowsOf(page).map(row => row.tm('lb_name').text);
 
 it('strangers become friends from both sides', async () => {

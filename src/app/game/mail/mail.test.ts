@@ -6,6 +6,7 @@ import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
 import { sendLetter } from '#sandbox/letters';
 import { clock } from '#test/headless/clock';
+import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -22,8 +23,6 @@ async function openPost(): Promise<Component> {
   await screensSettled();
   return DI.CtrlMgr.CtrlMail.mail.ui!.com;
 }
-
-const rowsOf = (screen: Component) => (screen.tm('list') as List).children as Component[];
 
 const looks = (screen: Component) =>
   rowsOf(screen).map(row => {

@@ -4,13 +4,12 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { BagPageName } from '#app/game/bag/main/bag-page-name';
 import { CmdLeftOrRightVO } from '#app/generated/enums';
 import { RequestMonsterReset } from '#app/generated/requests';
-import { UIMgr } from '#framework/ui/ui-mgr';
 import { Button } from '#platform/ui/button';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
 import { updateHero } from '#sandbox/heroes';
 import { clock } from '#test/headless/clock';
-import { openScreen, screen } from '#test/headless/open';
+import { isOpen, openScreen, screen } from '#test/headless/open';
 import { screensSettled, tapAndWait as tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlHero } from '../hero/ctrl-hero';
@@ -39,7 +38,6 @@ const own = (...refIds: number[]) =>
 const hero = () => DI.CacheMgr.getTlCmdHero()[0];
 const model = () => DI.ModelMgr.ModelRune;
 const runeOf = (refId: number) => model().Runes.find(({ runeRefId }) => runeRefId === refId)!;
-const isOpen = (name: string) => !!UIMgr.instance.getProxyByName(name)?.isLoad;
 const rows = (page: Component, list: string) => page.tm2<List>(list).children as Component[];
 const wear = (refId: number, side: number) =>
   model().CmdRunePutOnOrTakeOffReqMsg(1, runeOf(refId).runeUniqueId, side, hero().monsterUniqueId);

@@ -3,8 +3,8 @@ import { DI } from '#app/controller/di';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { Component } from '#platform/ui/component';
-import { List } from '#platform/ui/list';
 import { setBadge } from '#sandbox/badges';
+import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -19,7 +19,7 @@ async function openHall(): Promise<Component[]> {
   const { ThreeWarMain } = DI.CtrlMgr.CtrlThreeWar;
   ThreeWarMain.load();
   await screensSettled();
-  return ThreeWarMain.ui!.com.tm('list_mid', List).children as Component[];
+  return rowsOf(ThreeWarMain.ui!.com, 'list_mid');
 }
 
 const pagesOf = (fields: readonly Component[], name: string) =>

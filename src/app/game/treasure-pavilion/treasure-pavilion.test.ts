@@ -4,6 +4,7 @@ import { CmdRedPointType } from '#app/generated/enums';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { clock } from '#test/headless/clock';
+import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -125,7 +126,7 @@ it('the player sees what the altar gave him, and the best that it gave others', 
 it('the doors of the pavilion lead on, as far as they are open', async () => {
   ctrl().openMain();
   await screensSettled();
-  const [altar, beads] = ctrl().treasurePavilionMain.ui!.com.tm('list', List).children as Component[];
+  const [altar, beads] = rowsOf(ctrl().treasurePavilionMain.ui!.com);
   expect(altar.tmc('红点').selectedPage).toBe('有');
   await tap(beads);
   expect([ctrl().treasurePavilionMain.isLoad, game.tips.length]).toEqual([true, 1]);

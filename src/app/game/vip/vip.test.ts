@@ -5,6 +5,7 @@ import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { clock } from '#test/headless/clock';
+import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { ExtraVip } from './extra-vip';
@@ -27,11 +28,9 @@ async function openVip(page: 0 | 1 | 2): Promise<Component> {
   return UIProxyMgr.instance.getUIProxy(VipMain)!.ui!.com;
 }
 
-const rowsIn = (com: Component, list: string) => com.tm(list, List).children as Component[];
-
 it('what is charged first counts twice, and the player rises', async () => {
   const vip = await openVip(1);
-  const product = () => rowsIn(vip, 'com_R.list')[1];
+  const product = () => rowsOf(vip, 'com_R.list')[1];
   const shown = () => [
     vip.tm('lb_vipLvNow').text,
     vip.tm('lb_useMoney').text,
@@ -54,17 +53,17 @@ it('what is charged first counts twice, and the player rises', async () => {
 it('each level has a gift, which only those buy who have reached it', async () => {
   const vip = await openVip(0);
   const key = vip.tm('com_L.btn_buy');
-  const level = () => rowsIn(vip, 'com_L.list_vip').findIndex(step => step.tmc('选中').selectedIndex === 1);
+  const level = () => rowsOf(vip, 'com_L.list_vip').findIndex(step => step.tmc('选中').selectedIndex === 1);
   expect([level(), key.tm('money').text]).toEqual([0, '免费']);
   await tap(key);
   expect(vip.tm('com_L').tmc('礼包状态').selectedIndex).toBe(1);
-  await tap(rowsIn(vip, 'com_L.list_vip')[1]);
+  await tap(rowsOf(vip, 'com_L.list_vip')[1]);
   const price = Number(key.tm('money').text);
   const before = game.player.role.diamond;
   await tap(key);
   expect(game.player.role.diamond).toBe(before - price);
 
-  await tap(rowsIn(vip, 'com_L.list_vip')[5]);
+  await tap(rowsOf(vip, 'com_L.list_vip')[5]);
   expect([level(), key.enabled]).toEqual([5, false]);
   const { ModelRecharge } = DI.ModelMgr;
   for (const refused of [5, 1]) await ModelRecharge.cmdVipBuyGiftReqMsg(refused);
@@ -72,7 +71,7 @@ it('each level has a gift, which only those buy who have reached it', async () =
 
   DI.CtrlMgr.CtrlVip.closeVip();
   await screensSettled();
-  const steps = rowsIn(await openVip(0), 'com_L.list_vip');
+  const steps = rowsOf(await openVip(0), 'com_L.list_vip');
   expect(steps.findIndex(step => step.tmc('选中').selectedIndex === 1)).toBe(2);
 });
 
@@ -84,7 +83,7 @@ it('knows the highest level', async () => {
 
 it('the first vouchers bring more, and others come with them', async () => {
   const vip = await openVip(2);
-  const tickets = () => rowsIn(vip, 'com_P.list');
+  const tickets = () => rowsOf(vip, 'com_P.list');
   const titles = () => tickets().map(row => row.tm('文本_标题').text);
   const before = game.player.count(ticket);
   await tap(tickets()[0].tm('按钮_购买'));

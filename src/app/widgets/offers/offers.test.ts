@@ -11,6 +11,7 @@ import { packs } from '#sandbox/events/packs';
 import { openActivity } from '#sandbox/events/visits';
 import { wares } from '#sandbox/events/wares';
 import { clock } from '#test/headless/clock';
+import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { offersOfEvent } from './offer-source';
@@ -79,7 +80,7 @@ async function open(page: string, show: (view: Layer, list: List) => void): Prom
   proxy.load();
   await screensSettled();
   await clock.pass(100);
-  return () => proxy.ui!.com.tm('list', List).children as Component[];
+  return () => rowsOf(proxy.ui!.com);
 }
 
 class Layer extends GameLayer {

@@ -7,7 +7,7 @@ import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
-import { openScreen } from '#test/headless/open';
+import { openScreen, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlBag } from '../ctrl-bag';
@@ -138,7 +138,7 @@ describe('the pages', () => {
     expect(contents()).toEqual([[3000001, 12]]);
     await turnTo('神兵碎片', 'list_tab_sub');
     const tab = BagMain.getTab(ImmortalsDebris)!;
-    const [first, second] = tab.ui!.com.tm('list', List).children as Component[];
+    const [first, second] = rowsOf(tab.ui!.com);
     const material = (row: Component) => (row.tm('list', List).children[0] as Component).tm('text_name').text;
     expect([grid().numItems, first.tm('com_item.text_name').text]).toEqual([0, '青龙偃月刀']);
     expect([material(first), material(second)]).toEqual(['12', '0']);

@@ -4,10 +4,9 @@ import { enumBattleType } from '#app/enum/battle-type';
 import type { CmdBattleReportVO } from '#app/generated/messages';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import { UIMgr } from '#framework/ui/ui-mgr';
-import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { completed, encode } from '#sandbox/wire';
-import { screen } from '#test/headless/open';
+import { rowsOf, screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { BattleEnterParam } from '../battle-enter-param';
@@ -33,7 +32,7 @@ it('a defeat offers four ways on, and the next one follows a second after it', a
   }
   await screensSettled();
   const proxy = proxyOf('BattleFail');
-  const ways = screen('BattleFail').tm('list_way', List).children as Component[];
+  const ways = rowsOf(screen('BattleFail'), 'list_way');
   expect(ways.map(way => way.tm('text_name').text)).toEqual(['武将列表', '武将升星', '武将布阵', '挂机收益']);
   await tap(ways[2]);
   expect([proxy.isLoad, jump.mock.calls]).toEqual([false, [[58]]]);

@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
-import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { clock } from '#test/headless/clock';
+import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { updateHero } from '../../../../../sandbox/heroes';
@@ -25,7 +25,7 @@ test('a hero wakes a star for one of his own camp, who is gone then', async () =
   const screens = CtrlHero.instance as typeof DI.CtrlMgr.CtrlHero;
   screens.openLayerHeroAwake(hero.monsterUniqueId);
   await screensSettled();
-  const [star] = screens._LayerHeroAwake.ui!.com.tm('list', List).children as Component[];
+  const [star] = rowsOf(screens._LayerHeroAwake.ui!.com);
   const choose = async (picks: boolean) => {
     await tap(star.tm('btn_awake'));
     const choice = screens._LayerHeroAwakeHeroSelect.ui!.com;

@@ -1,8 +1,7 @@
 import { expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
-import type { Component } from '#platform/ui/component';
-import { List } from '#platform/ui/list';
 import { clock } from '#test/headless/clock';
+import { openScreen, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlHero } from '../ctrl-hero';
@@ -18,7 +17,7 @@ test('the codex rewards every hero whom the player has met once, one by one or a
   heroMain.load(codex);
   await screensSettled();
   const { com } = heroMain.getTab(HeroBook)!.ui!;
-  const cards = () => com.tm('list', List).children as Component[];
+  const cards = () => rowsOf(com);
   const owned = DI.ModelMgr.ModelBag.getBagItemNum(diamonds);
   const kinds = new Set(DI.CacheMgr.getTlCmdHero().map(({ monsterRefId }) => monsterRefId)).size;
 
@@ -50,9 +49,10 @@ test('the player leafs through the heroes of a camp, and comes back from the lif
   const list = DI.Ref.RefMgrcollectRef.getRefAll().filter(
     ({ monsterRefId }) => DI.ModelMgr.ModelHero.getCampById(monsterRefId) === shu,
   );
-  bookInfo.load({ data: { monsterRefId: list[0].monsterRefId, star: 12, level: list[0].level }, list });
-  await screensSettled();
-  const { com } = bookInfo.ui!;
+  const com = await openScreen(bookInfo, {
+    data: { monsterRefId: list[0].monsterRefId, star: 12, level: list[0].level },
+    list,
+  });
   const name = () => com.tm('lb_name').text;
   const [first, last] = [list[0], list.at(-1)!].map(
     ({ monsterRefId }) => DI.Ref.RefMgrmonsterRef.getRef('refId', monsterRefId)!.name,

@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { clock } from '#test/headless/clock';
+import { openScreen, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlHero } from '../ctrl-hero';
@@ -17,10 +18,8 @@ beforeEach(async () => {
 
 test('players say what they think of a hero, once each, and can take it back', async () => {
   const { heroDiscuss } = heroes();
-  heroDiscuss.load({ refId: zhaoYun });
-  await screensSettled();
-  const { com } = heroDiscuss.ui!;
-  const rows = () => com.tm('list', List).children as Component[];
+  const com = await openScreen(heroDiscuss, { refId: zhaoYun });
+  const rows = () => rowsOf(com);
   const say = async (words: string) => {
     com.tm('input').text = words;
     await tap(com.tm('btn_send'));
@@ -45,10 +44,8 @@ test('players say what they think of a hero, once each, and can take it back', a
 test('a ranking shows whose copy of a hero is strongest, and unfolds to his team', async () => {
   game.change(player => player.gain({ refId: zhaoYun, number: 1 }));
   const { heroRank } = heroes();
-  heroRank.load(zhaoYun);
-  await screensSettled();
-  const { com } = heroRank.ui!;
-  const rows = () => com.tm('list_rank', List).children as Component[];
+  const com = await openScreen(heroRank, zhaoYun);
+  const rows = () => rowsOf(com, 'list_rank');
   const places = rows().map(row => row.tm('text_playerName').text);
   expect(places.length).toBeGreaterThan(1);
   expect(places).toContain(DI.CacheMgr.getCmdPlayer()!.nickname);
@@ -70,9 +67,7 @@ test('room for more heroes is sold at rising prices, as often as there is one', 
   const { heroAddBox } = heroes();
   game.change(player => player.gain({ refId: diamonds, number: 1e6 }));
   const { maxMonsterCount } = DI.CacheMgr.getCmdPlayer()!;
-  heroAddBox.load();
-  await screensSettled();
-  const { com } = heroAddBox.ui!;
+  const com = await openScreen(heroAddBox);
   for (const price of [50, 60]) {
     const owned = DI.ModelMgr.ModelBag.getBagItemNum(diamonds);
     const key = com.tm('btn_sure');

@@ -7,7 +7,7 @@ import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { root } from '#platform/ui/ui-root';
-import { screen } from '#test/headless/open';
+import { rowsOf, screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlHero } from '../ctrl-hero';
@@ -53,13 +53,13 @@ async function chooseCompanion(type: typeof ChangePet | typeof ChangeWife, choic
   await screensSettled();
   CtrlHero.instance.heroFormation.addPanel(type, choice);
   const com = await shown(type.__cname);
-  return com.tm('list', List).children as Component[];
+  return rowsOf(com);
 }
 
-const marked = (com: Component) => rowsOf(com).map(row => row.tmc('选中').selectedPage === '是');
-const rowsOf = (com: Component) => com.tm('list_heros', List).children;
+const marked = (com: Component) =>
+  rowsOf(com, 'list_heros').map(row => row.tmc('选中').selectedPage === '是');
 const rowOf = (com: Component, hero: CmdMonsterVO) =>
-  rowsOf(com)[com.tm('list_heros', List).getItemDatas().indexOf(hero)];
+  rowsOf(com, 'list_heros')[com.tm('list_heros', List).getItemDatas().indexOf(hero)];
 const monster = ({ monsterUniqueId, playerId }: CmdMonsterVO) => ({
   monsterUniqueId,
   playerId,
@@ -108,7 +108,7 @@ test('another relief brings his own camp; none is a choice, too', async () => {
   await tap(rowOf(com, heroes[2]));
   expect([marked(com)[0], game.tips]).toEqual([true, ['魂武将请先转换阵营，才能上阵']]);
   await tap(rowOf(com, heroes[1]));
-  expect(marked(com).indexOf(true)).toBe(rowsOf(com).indexOf(rowOf(com, heroes[1])));
+  expect(marked(com).indexOf(true)).toBe(rowsOf(com, 'list_heros').indexOf(rowOf(com, heroes[1])));
   await tap(com.tm('btn_sure'));
   const again = await chooseRelief({ heros: heroes, temp_relief: relief });
   await tap(again.tm('com_hero'));

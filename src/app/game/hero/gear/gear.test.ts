@@ -4,9 +4,8 @@ import { DI } from '#app/controller/di';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
 import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
-import type { Component } from '#platform/ui/component';
-import { List } from '#platform/ui/list';
 import { clock } from '#test/headless/clock';
+import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { followHero } from './follow-hero';
@@ -75,7 +74,7 @@ test('the heads of the team lead from hero to hero, but for those who have no su
     }
   });
   const { com, shown } = await open(first);
-  const heads = () => com.tm('list_hero', List).children as Component[];
+  const heads = () => rowsOf(com, 'list_hero');
   expect(heads().map(head => head.tmc('选中').selectedPage)).toEqual(['是', '否']);
   await tap(heads()[1]);
   expect(shown.at(-1)).toBe(second.monsterUniqueId);

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import type { CmdGemstoneVO } from '#app/generated/messages';
-import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { allGrown } from '#sandbox/handlers/hero-growth';
+import { openScreen, rowsOf } from '#test/headless/open';
 import { screensSettled, tapAndWait as tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { MonsterVO } from '../monster-vo';
@@ -49,9 +49,7 @@ const putIn = ({ gemstoneUniqueId }: CmdGemstoneVO, place: number) =>
 test('a mount is woken and takes gems, more of them with its level', async () => {
   give(blueGem, redGem);
   const { HeroGemMain, HeroGemList } = DI.CtrlMgr.CtrlHero;
-  HeroGemMain.load(heroId());
-  await screensSettled();
-  const { com } = HeroGemMain.ui!;
+  const com = await openScreen(HeroGemMain, heroId());
   await tap(com.tm('btn_unlock_pos1'));
   await tap(com.tm('btn_lock'));
   expect([game.tips, com.tmc('解锁').selectedPage]).toEqual([['镶嵌等级1级解锁', '宝石精华不足'], '否']);
@@ -63,12 +61,12 @@ test('a mount is woken and takes gems, more of them with its level', async () =>
 
   await tap(com.tm('btn_unlock_pos1'));
   const list = () => HeroGemList.ui!.com;
-  const names = () => (list().tm('list', List).children as Component[]).map(row => row.tm('lb_name').text);
+  const names = () => rowsOf(list()).map(row => row.tm('lb_name').text);
   expect(names()).toEqual(['1级赤焰宝石']);
   await tap(list().tm('list_tab', List).children[1]);
   expect(names()).toEqual(['1级碧波宝石']);
   const before = power();
-  const [row] = list().tm('list', List).children as Component[];
+  const [row] = rowsOf(list());
   const gain = Number(row.tm('lb_gain').text.replace(/\D/g, ''));
   await tap(row.tm('btn_put_on'));
   expect([HeroGemList.isLoad, set(), power() - before]).toEqual([false, [blueGem], gain]);
@@ -76,7 +74,7 @@ test('a mount is woken and takes gems, more of them with its level', async () =>
   // The list of a full place opens with the family of its gem.
   await tap(com.tm('btn_unlock_pos1'));
   expect(names()).toEqual(['1级碧波宝石']);
-  await tap((list().tm('list', List).children as Component[])[0].tm('btn_put_off'));
+  await tap(rowsOf(list())[0].tm('btn_put_off'));
   expect([set(), power()]).toEqual([[], before]);
 });
 
@@ -134,12 +132,10 @@ test('gems in the bag become others of their level, as many as lie there', async
   await putIn(worn, 1);
   const { HeroGemConvert, HeroGemList } = DI.CtrlMgr.CtrlHero;
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
-  HeroGemConvert.load({});
-  await screensSettled();
-  const { com } = HeroGemConvert.ui!;
+  const com = await openScreen(HeroGemConvert, {});
   const choose = async (tab: number, at: number) => {
     await tap(HeroGemList.ui!.com.tm('list_tab', List).children[tab]);
-    const rows = HeroGemList.ui!.com.tm('list', List).children as Component[];
+    const rows = rowsOf(HeroGemList.ui!.com);
     await tap(rows[at].tm('btn_choose'));
   };
   await tap(com.tm('btn_sure'));
@@ -168,9 +164,7 @@ test('recasting keeps what is locked, and waits until its result is taken', asyn
   const combinations = () => hero().gemstone!.tlCmdAttributeInfo;
   const before = structuredClone(combinations());
   const { HeroGemSlotRecast } = DI.CtrlMgr.CtrlHero;
-  HeroGemSlotRecast.load(heroId());
-  await screensSettled();
-  const { com } = HeroGemSlotRecast.ui!;
+  const com = await openScreen(HeroGemSlotRecast, heroId());
   await tap(com.tm('com_up.btn_lock2'));
   await tap(com.tm('com_up.btn_lock1'));
   expect(game.tips).toEqual(['只能锁定一个属性']);

@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import type { CmdDecorationVO } from '#app/generated/messages';
-import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { allGrown } from '#sandbox/handlers/hero-growth';
 import { useUpHeroes } from '#sandbox/heroes';
+import { openScreen, rowsOf } from '#test/headless/open';
 import { screensSettled, tapAndWait as tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { unlocks } from '../growth/unlocks';
@@ -44,13 +44,11 @@ const wear = ({ id }: CmdDecorationVO) => model().CmdDecorationUpOrDownReqMsg(he
 test('an empty place takes one of the ornaments that fit, a full one tells about its piece', async () => {
   const [jadePiece] = give(jadeOfAttack, chainOfAttack);
   const { HeroDecorationMain, HeroDecorationListPutOn } = DI.CtrlMgr.CtrlHero;
-  HeroDecorationMain.load(hero().monsterUniqueId);
-  await screensSettled();
-  const { com } = HeroDecorationMain.ui!;
+  const com = await openScreen(HeroDecorationMain, hero().monsterUniqueId);
   const badges = () => [1, 2, 3].map(slot => com.tm(`btn_pos${slot}`).tmc('红点').selectedPage);
   expect([com.tmc('状态').selectedPage, badges()]).toEqual(['无灵饰', ['有', '有', '无']]);
   await tap(com.tm('btn_pos1'));
-  const [row, ...others] = HeroDecorationListPutOn.ui!.com.tm('list', List).children as Component[];
+  const [row, ...others] = rowsOf(HeroDecorationListPutOn.ui!.com);
   expect([row.tm('lb_name').text, row.tm('lb_base').text, others]).toEqual([
     '3星攻击玉佩',
     '基础: 攻击+900',
@@ -139,9 +137,7 @@ test('rolled attributes wait until they are taken; a locked one stays, for a pri
   const [piece] = give(jadeOfAttack);
   enrich(copper, jade);
   const { HeroDecorationRefine } = DI.CtrlMgr.CtrlHero;
-  HeroDecorationRefine.load(piece.id);
-  await screensSettled();
-  const { com } = HeroDecorationRefine.ui!;
+  const com = await openScreen(HeroDecorationRefine, piece.id);
   const attributes = () => DI.CacheMgr.getCmdDecorationVO(piece.id)!.refine!.item.map(({ refId }) => refId);
   const before = attributes();
   await tap(com.tm('tg0'));
@@ -177,15 +173,13 @@ test('an ornament becomes another of its star; one that no longer fits goes into
   const [piece] = give(jadeOfDefence);
   await wear(piece);
   const { HeroDecorationConvert, HeroDecorationListConvert } = DI.CtrlMgr.CtrlHero;
-  HeroDecorationConvert.load(piece.id);
-  await screensSettled();
-  const { com } = HeroDecorationConvert.ui!;
+  const com = await openScreen(HeroDecorationConvert, piece.id);
   await tap(com.tm('btn_sure'));
   const choose = async (slot: number, name: string) => {
     await tap(com.tm('btn_icon2'));
     const list = HeroDecorationListConvert.ui!.com;
     await tap(list.tm('com_tab.list_tab', List).children[slot]);
-    const rows = list.tm('list', List).children as Component[];
+    const rows = rowsOf(list);
     await tap(rows.find(row => row.tm('lb_name').text === name)!.tm('btn_choose'));
   };
   await choose(0, '3星攻击玉佩');
@@ -228,13 +222,11 @@ test('the shop sells ornaments for their coin, those of a slot together', async 
     return undefined as never;
   });
   const { HeroDecorationShop } = DI.CtrlMgr.CtrlHero;
-  HeroDecorationShop.load();
-  await screensSettled();
-  const { com } = HeroDecorationShop.ui!;
-  const tabs = com.tm('listTab', List).children as Component[];
+  const com = await openScreen(HeroDecorationShop);
+  const tabs = rowsOf(com, 'listTab');
   expect(tabs.map(tab => tab.tm('title').text)).toEqual(['其它道具', '玉佩', '项链', '戒指', '腰带']);
   await tap(tabs[1]);
-  const [ware] = com.tm('list', List).children as Component[];
+  const [ware] = rowsOf(com);
   expect([com.tm('lb_money').text, ware.tm('com_price.lb_name').text]).toEqual(['500', '1星攻击玉佩']);
   await tap(ware.tm('com_icon'));
   expect(DI.CtrlMgr.CtrlBag.BagDecorationInfo.initParams.refId).toBe(1_901_011);

@@ -4,10 +4,10 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
 import type { Component } from '#platform/ui/component';
-import { List } from '#platform/ui/list';
 import { armyOf, playerArmy } from '#sandbox/battle/armies';
 import { fight } from '#sandbox/battle/battle';
 import { clock } from '#test/headless/clock';
+import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { MonsterVO } from '../monster-vo';
@@ -29,7 +29,7 @@ beforeEach(async () => {
   com = CtrlHero._heroSkin.ui!.com;
 });
 
-const robes = () => com.tm('list', List).children as Component[];
+const robes = () => rowsOf(com);
 const power = () => hero.configInfo!.monsterPower;
 
 test('a hero looks different in a skin, also in battle and when he comes anew, and is stronger for it', async () => {

@@ -1,9 +1,8 @@
 import { expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
-import type { Component } from '#platform/ui/component';
-import { List } from '#platform/ui/list';
 import { clock } from '#test/headless/clock';
+import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { updateHero } from '../../../../../sandbox/heroes';
@@ -31,7 +30,7 @@ test('a hero studies a book, goes further into it and forgets it without a loss'
   expect(game.tips).toEqual(['兵书位尚未开启']);
   heroArtofwarGet.load([id, 0, hero().monsterRefId]);
   await screensSettled();
-  const [row] = heroArtofwarGet.ui!.com.tm('list', List).children as Component[];
+  const [row] = rowsOf(heroArtofwarGet.ui!.com);
   const { monsterPower } = hero().configInfo!;
   const gain = Number(row.tm('lb_gain').text.replace(/\D/g, ''));
   await tap(row.tm('btn_put_on'));

@@ -1,8 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
-import type { Component } from '#platform/ui/component';
-import { List } from '#platform/ui/list';
 import { clock } from '#test/headless/clock';
+import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { updateHero } from '../../../../../sandbox/heroes';
@@ -22,7 +21,6 @@ test('a hero opens a site, chooses a talent, raises and changes it, and gets all
   const goods = () => [fruit, copper].map(refId => DI.ModelMgr.ModelBag.getBagItemNum(refId));
   const before = goods();
   const screens = CtrlHero.instance as typeof DI.CtrlMgr.CtrlHero;
-  const rowsOf = (com: Component) => com.tm('list', List).children as Component[];
   const press = async (key: Parameters<typeof tap>[0]) => {
     await tap(key);
     await clock.pass(60);

@@ -1,8 +1,7 @@
 import { expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
-import type { Component } from '#platform/ui/component';
-import { List } from '#platform/ui/list';
 import { clock } from '#test/headless/clock';
+import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlHero } from '../ctrl-hero';
@@ -21,7 +20,7 @@ test('a hero bears one of the titles that no other hero does, and is stronger fo
   const power = hero.configInfo!.monsterPower;
   HeroTitle.load(hero);
   await screensSettled();
-  const rows = () => HeroTitle.ui!.com.tm('list', List).children as Component[];
+  const rows = () => rowsOf(HeroTitle.ui!.com);
   expect(rows().map(row => row.tm('lb_name').text)).toEqual(['初露锋芒']);
   await tap(rows()[0].tm('btn_put_on'));
   await clock.pass(60);

@@ -1,9 +1,7 @@
 import { expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
-import type { Component } from '#platform/ui/component';
-import { List } from '#platform/ui/list';
 import { clock } from '#test/headless/clock';
-import { screen } from '#test/headless/open';
+import { rowsOf, screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { updateHero } from '../../../../../sandbox/heroes';
@@ -26,7 +24,7 @@ test('a hero bears the weapon that is his alone, gives it stars, and lays it dow
   const heroes = CtrlHero.instance as typeof DI.CtrlMgr.CtrlHero;
   heroes.openHeroImmortalsSelect(2, hero.monsterUniqueId);
   await screensSettled();
-  const rows = heroes.HeroImmortalsSelect.ui!.com.tm('list', List).children as Component[];
+  const rows = rowsOf(heroes.HeroImmortalsSelect.ui!.com);
   expect(rows.map(row => row.tm('lb_name').text)).toEqual(['龙胆亮银枪']);
   await tap(rows[0].tm('btn_put_on'));
   await clock.pass(60);
