@@ -29,12 +29,6 @@ beforeAll(async () => {
   ctrl = DI.CtrlMgr.CtrlSage as CtrlSage;
 });
 
-const own = (number: number) =>
-  game.change(player => {
-    player.pay({ refId: diamonds, number: player.count(diamonds) });
-    player.gain({ refId: diamonds, number });
-  });
-
 async function open(offer: WareState | ActivityShopData): Promise<Component> {
   ctrl.SageShopPurchase.load(offer);
   await screensSettled();
@@ -48,21 +42,21 @@ it.each([
   ['the limit', 50_000, 2, '3'],
   ['nothing, since there is no money', 100, 0, '1'],
 ])('offers as many as %s allows', async (_what, owned, soldNum, most) => {
-  own(owned);
+  game.setOwned(diamonds, owned);
   const window = await open({ ...offered, soldNum });
   await tap(window.tm('btn_max'));
   expect(window.tm('lb_num').text).toBe(most);
 });
 
 it('sends nothing that the player can not pay', async () => {
-  own(100);
+  game.setOwned(diamonds, 100);
   const window = await open(offered);
   await tap(window.tm('btn_sure'));
   expect([game.tips, ctrl.SageShopPurchase.isLoad]).toEqual([['元宝不足无法购买!'], true]);
 });
 
 it('sends one purchase, however often the player taps', async () => {
-  own(10_000);
+  game.setOwned(diamonds, 10_000);
   const window = await open(offered);
   const before = game.player.count(rareVoucher);
   void tap(window.tm('btn_sure'));
@@ -77,7 +71,7 @@ it('stays closed for a ware that no table has', async () => {
 });
 
 it('sells for activities, and tells their screens when it has closed', async () => {
-  own(1000);
+  game.setOwned(diamonds, 1000);
   const heard: string[] = [];
   const { BACK_SERVER_SHOP_PURCHASE_INFO, EXPEDITION_SHOP_PURCHASE_INFO } = DIEventType;
   const owner = {};

@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { clock } from '#test/headless/clock';
+import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlSage } from './index';
@@ -22,11 +23,6 @@ beforeAll(async () => {
   game.change(({ role }) => Object.assign(role, { level: 30, maxMonsterCount: 200 }));
 });
 
-const setOwned = (refId: number, number: number) =>
-  game.change(player => {
-    player.pay({ refId, number: player.count(refId) });
-    player.gain({ refId, number });
-  });
 const owned = (refId: number) => game.player.count(refId);
 
 async function openHall(page = '招将'): Promise<Component> {
@@ -40,8 +36,8 @@ const hall = () => ctrl.SageMain.ui!.com;
 
 describe('the four banners', () => {
   it('call heroes of the chosen camp, who come with coins for the shop', async () => {
-    setOwned(voucher, 9);
-    setOwned(coins, 0);
+    game.setOwned(voucher, 9);
+    game.setOwned(coins, 0);
     const showDrawn = vi.spyOn(DI.ModelMgr.ModelSummon, 'showDrawn').mockResolvedValue();
     const page = await openHall();
     await tap(page.tm('btn_camp2'));
@@ -57,7 +53,7 @@ describe('the four banners', () => {
     expect([game.tips, owned(voucher)]).toEqual([['聚义令不足！'], 8]);
     expect(showItemFrom).toHaveBeenLastCalledWith(voucher);
 
-    setOwned(voucher, 10);
+    game.setOwned(voucher, 10);
     await tap(page.tm('btn_ten'));
     const [goods] = showDrawn.mock.lastCall!;
     expect([goods.length, goods[0], owned(coins)]).toEqual([11, { refId: coins, number: 200 }, 220]);
@@ -65,7 +61,7 @@ describe('the four banners', () => {
   });
 
   it('call nobody who would find no room', async () => {
-    setOwned(voucher, 10);
+    game.setOwned(voucher, 10);
     game.change(({ role, records }) => (role.maxMonsterCount = records.CmdMonsterVO.size + 9));
     const page = await openHall();
     await tap(page.tm('btn_ten'));
@@ -99,10 +95,9 @@ describe('a hero for another', () => {
       }
       player.gain([guanYu, yueYing].map(refId => ({ refId, number: 1 })));
     });
-    setOwned(essence, 100);
+    game.setOwned(essence, 100);
   });
 
-  const rowsOf = (page: Component) => page.tm('list', List).children as Component[];
   const state = (page: Component) => page.tmc('状态').selectedPage;
   /** The team may have one of his kind, too. */
   const heroOf = (refId: number) =>
@@ -142,7 +137,7 @@ describe('a hero for another', () => {
   });
 
   it('is not offered for locked heroes, nor without its price', async () => {
-    setOwned(essence, 49);
+    game.setOwned(essence, 49);
     game.change(() => Object.assign(heroOf(yueYing)!, { isLock: true }));
     const page = await openHall('转换');
     await tap(rowsOf(page)[0]);
@@ -157,7 +152,7 @@ describe('a hero for another', () => {
 
 describe('the shop of the hall', () => {
   it('sells fragments by camp, and remembers them with the draws', async () => {
-    setOwned(coins, 120);
+    game.setOwned(coins, 120);
     const showReward = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(() => {});
     ctrl.SageShop.load('sage');
     await screensSettled();

@@ -4,6 +4,7 @@ import { RechargeType } from '#app/enum/recharge';
 import { CmdMailType } from '#app/generated/enums';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { day } from '#sandbox/durations';
 import { offersOfKind } from '#sandbox/offers';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -11,7 +12,6 @@ import { LocalGame } from '#test/net/local-game';
 import { ActivityCenterPage } from './activity-center-main';
 import type { CtrlActivityCenter } from './index';
 
-const day = 86_400_000;
 const diamonds = 100002;
 
 let game: LocalGame;

@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
 import { TimeUtil } from '#app/utils/time-util';
+import { secondsPerDay as day } from '#sandbox/durations';
 import { daysLeft, isBuyWeek } from './seckill-week';
 
-const day = 86_400;
 const today = TimeUtil.getNowDayZero(Date.UTC(2027, 0, 15, 4)) / 1000;
 const noon = today + day / 2;
 const row = { refId: 9, reward: [] };

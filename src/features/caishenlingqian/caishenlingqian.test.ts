@@ -1,12 +1,11 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { jumpTarget } from '#app/game/system-task/jump-targets';
 import type { CmdRankDataInfo } from '#app/generated/messages';
-import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { openActivity } from '#sandbox/events/visits';
+import { openFunction, screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -23,21 +22,17 @@ beforeAll(async () => {
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
   vi.spyOn(DI.ModelMgr.ModelSummon, 'showDrawn').mockImplementation(showDrawn);
   game.change(({ world }) => openActivity(world, 'wealthGod'));
-  await jumpTarget(eCARD_FUNCTION_TYPE.caishenlingqian)!({ id: 0, parameter: undefined });
-  await screensSettled();
+  await openFunction(eCARD_FUNCTION_TYPE.caishenlingqian);
   com = DI.CtrlMgr.CtrlCaishenlingqian!.main.ui!.com;
 });
-
-const windowOf = (name: string): Component =>
-  UIMgr.instance.getAllRunning().find(({ className }) => className === name)!.ui!.com as Component;
 
 it('sells lots to a player who has none, and makes him luckier with each that he draws', async () => {
   expect([com.tm('lb_rank').text, com.tm('btn_gift').tmc('红点').selectedPage]).toEqual(['未上榜', '有']);
   await tap(com.tm('btn_ten'));
-  const packs = () => windowOf('CaishenlingqianGift').tm('list', List).children as Component[];
+  const packs = () => screen('CaishenlingqianGift').tm('list', List).children as Component[];
   await tap(packs()[0].tm('btn_buy'));
   await tap(packs()[1].tm('btn_buy'));
-  await tap(windowOf('CaishenlingqianGift').tm('btn_close'));
+  await tap(screen('CaishenlingqianGift').tm('btn_close'));
   expect([game.player.count(lot), com.tm('btn_gift').tmc('红点').selectedPage]).toEqual([22, '无']);
   await tap(com.tm('btn_ten'));
   await tap(com.tm('btn_one'));
@@ -53,7 +48,7 @@ it('shows the places that are known, and says which are free', async () => {
   const rankInfos = [entry('甲', '{"infactRank":1}'), entry('乙', '{"infactRank":"3"}'), entry('丙')];
   vi.spyOn(ModelCaishenlingqian, 'reqRank').mockResolvedValue({ ...answer, rankInfos, myRank: -1 });
   await tap(com.tm('btn_rank'));
-  const panel = windowOf('RankCaishenlingqian');
+  const panel = screen('RankCaishenlingqian');
   expect([1, 2, 3].map(place => panel.tm(`text_playerName${place}`).text)).toEqual(['甲', '虚位以待', '乙']);
   const rows = panel.tm('list', List).children.slice(0, 3) as Component[];
   expect(rows.map(row => row.tmc('上榜').selectedPage)).toEqual(['yes', 'no', 'yes']);

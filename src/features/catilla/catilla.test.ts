@@ -5,13 +5,11 @@ import { CtrlHero } from '#app/game/hero/ctrl-hero';
 import { MonsterVO } from '#app/game/hero/monster-vo';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { CmdCatillaVO } from '#app/generated/messages';
-import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
-import type { List } from '#platform/ui/list';
-import type { UIObject } from '#platform/ui/ui-object';
 import { updateHero } from '#sandbox/heroes';
 import { clock } from '#test/headless/clock';
-import { screensSettled, tap as tapOnce } from '#test/headless/screens';
+import { isOpen, rowsOf, screen } from '#test/headless/open';
+import { screensSettled, tapAndWait as tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
 const [blue, purple, red] = [2_400_001, 2_400_011, 2_400_031];
@@ -41,14 +39,6 @@ const grow = (refId: number, growth: Partial<CmdCatillaVO>) =>
 const hero = () => DI.CacheMgr.getTlCmdHero()[0];
 const model = () => DI.ModelMgr.ModelCatilla;
 const tallyOf = (refId: number) => model().catillaList.find(tally => tally.refId === refId)!;
-const screen = (name: string): Component => UIMgr.instance.getProxyByName(name)!.ui!.com;
-const isOpen = (name: string) => !!UIMgr.instance.getProxyByName(name)?.isLoad;
-const rows = (page: Component, list: string) => page.tm2<List>(list).children as Component[];
-
-async function tap(object: UIObject): Promise<void> {
-  await tapOnce(object);
-  await clock.pass(60);
-}
 
 async function openInfo(refId: number): Promise<Component> {
   const tallies = await DI.CtrlMgr.getCtrlCatilla();
@@ -65,7 +55,7 @@ test('a hero takes a tally from his page, changes it and lays it down', async ()
   await screensSettled();
   const place = CtrlHero.instance.heroInfo.ui!.com.tm2('icon_catilla.btn_badge');
   await tap(place);
-  const choices = () => rows(screen('CatillaList'), 'list');
+  const choices = () => rowsOf(screen('CatillaList'), 'list');
   expect(choices().map(row => row.tm('lb_name').text)).toEqual(['破军虎符', '征南虎符']);
   const power = hero().configInfo!.monsterPower;
   const gain = Number(choices()[1].tm('lb_gain').text.replace(/\D/g, ''));
@@ -91,7 +81,7 @@ test('levels raise a tally and whoever carries it, and open random attributes', 
   await model().reqCatillaUpOrDown(tallyOf(purple).uniqueId, hero().monsterUniqueId);
   const info = await openInfo(purple);
   expect(info.tm('btn_reset').grayed).toBe(true);
-  expect(rows(info, 'list_rand_pro')[0].tm('lb_unlock_condition').text).toBe('（强化+5解锁）');
+  expect(rowsOf(info, 'list_rand_pro')[0].tm('lb_unlock_condition').text).toBe('（强化+5解锁）');
   await tap(info.tm('btn_strength'));
   const page = screen('CatillaIntensity');
   await tap(page.tm('btn_strength'));
@@ -119,7 +109,7 @@ test('what washing brings is taken or left', async () => {
   grow(red, { intensify: 12, refine: { item: old, times: 0, tempItem: [] } });
   await tap((await openInfo(red)).tm('btn_wash'));
   const page = screen('CatillaRefine');
-  expect(rows(page, 'list_now').map(row => row.tmc('类型').selectedPage)).toEqual([
+  expect(rowsOf(page, 'list_now').map(row => row.tmc('类型').selectedPage)).toEqual([
     '已解锁',
     '已解锁',
     '未解锁',
@@ -154,7 +144,7 @@ test.each([
   const before = game.player.count(copper);
   for (let level = 0; level < 3; level++) await model().reqCatillaIntensify(tallyOf(purple).uniqueId);
   await tap((await openInfo(purple)).tm(key));
-  expect(rows(screen('CatillaSplit'), 'list')).toHaveLength(2);
+  expect(rowsOf(screen('CatillaSplit'), 'list')).toHaveLength(2);
   await tap(screen('CatillaSplit').tm('btn_sure'));
   expect([game.player.count(copper), model().catillaList.length]).toEqual([before, left]);
   expect(model().catillaList.every(({ data }) => !data.intensify)).toBe(true);

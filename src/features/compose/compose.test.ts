@@ -1,10 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
-import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
-import { clock } from '#test/headless/clock';
-import { screensSettled, tap as tapOnce } from '#test/headless/screens';
+import { rowsOf, screen } from '#test/headless/open';
+import { screensSettled, tapAndWait as tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { ComposeMainParams } from './compose-main';
 
@@ -28,14 +27,6 @@ beforeEach(async () => {
 
 const give = (refId: number, number = 1) => game.change(player => player.gain({ refId, number }));
 const count = (refId: number) => game.player.count(refId);
-const screen = (name: string): Component => UIMgr.instance.getProxyByName(name)!.ui!.com;
-const rowsOf = (page: Component, list: string) => page.tm2<List>(list).children as Component[];
-
-/** Records change a moment later, all at once. */
-async function tap(object: Parameters<typeof tapOnce>[0]): Promise<void> {
-  await tapOnce(object);
-  await clock.pass(150);
-}
 
 /** Opens the workshop and gives the page of the craft that it shows. */
 async function open(params?: ComposeMainParams): Promise<Component> {

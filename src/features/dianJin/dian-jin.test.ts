@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { deedsSince } from '#sandbox/deeds';
+import { day } from '#sandbox/durations';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -67,7 +68,7 @@ it('gives more to a higher VIP, who can make everything at once, until the next 
   await tap(com.tm('btn_quick'));
   expect(game.tips).toEqual(['次数不足']);
 
-  clock.now += 86_400_000;
+  clock.now += day;
   await clock.pass(1000);
   await screensSettled();
   expect(timesLeft(com)).toEqual(['2', '5', '5']);

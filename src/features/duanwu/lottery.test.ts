@@ -1,12 +1,12 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import type { Goods } from '#app/ref/row-shapes';
-import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { openActivity } from '#sandbox/events/visits';
 import { clock } from '#test/headless/clock';
+import { screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -38,16 +38,13 @@ const luck = () => {
   const { value, max } = page.tm('sli_progress', ProgressBar);
   return [page.tm('lb_luck').text, value, max];
 };
-const windowOf = (name: string): Component =>
-  UIMgr.instance.getAllRunning().find(({ className }) => className === name)!.ui!.com;
-
 it('lets a player who has 45 draw 50 times, and brings what he wishes for once his luck is full', async () => {
   expect([costs()[0], luck()]).toEqual(['[color=#ff0000]0[/color]/1', ['0', 0, 0]]);
   await tap(page.tm('btn_one'));
   expect(game.tips).toEqual(['道具不足']);
 
   await tap(page.tm('btn_add_big'));
-  const wishes = windowOf('SelectLikeReward');
+  const wishes = screen('SelectLikeReward');
   await tap(wishes.tm('btn_select'));
   expect(game.tips.at(-1)).toBe('未选择心仪奖励');
   const [, , , shards] = wishes.tm('list', List).children as Component[];
@@ -70,7 +67,7 @@ it('lets a player who has 45 draw 50 times, and brings what he wishes for once h
 it('gives a reward for many draws, and says so until it is taken', async () => {
   expect(page.tmc('hasRed').selectedPage).toBe('1');
   await tap(page.tm('btn_reward'));
-  const rows = () => windowOf('DuanWuTask').tm('list_task', List).children as Component[];
+  const rows = () => screen('DuanWuTask').tm('list_task', List).children as Component[];
   expect(rows().map(row => [row.tm('lb_prop').text, row.tm('btn_get').enabled])).toEqual([
     ['10/10', true],
     ['30/30', true],

@@ -1,12 +1,10 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { jumpTarget } from '#app/game/system-task/jump-targets';
 import type {
   CmdActivityDragonBoatEventInfo,
   CmdActivityDragonBoatRaceInfoBC,
 } from '#app/generated/messages';
-import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { Race } from '#sandbox/dragon-boat/race';
@@ -15,7 +13,8 @@ import { openActivity } from '#sandbox/events/visits';
 import { lettersOf } from '#sandbox/letters';
 import { messagesOf, TestClient } from '#sandbox/test-client';
 import { clock } from '#test/headless/clock';
-import { screensSettled, tap } from '#test/headless/screens';
+import { openFunction, screen } from '#test/headless/open';
+import { tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { lineOf } from './race-log';
 import { betToken } from './table-names';
@@ -37,8 +36,6 @@ beforeAll(async () => {
 
 const page = () => DI.CtrlMgr.CtrlDuanWu!.DuanWuMain.getRunningTab()!.ui!.com as Component;
 const ship = (at: number) => page().tm<Component>(`com_river.ship_${at}`);
-const windowOf = (name: string) =>
-  UIMgr.instance.getAllRunning().find(({ className }) => className === name)!.ui!.com as Component;
 const lines = () => page().tm('list', List).getItemDatas<string>();
 const state = (name: string) => [0, 1, 2].map(at => ship(at).tmc(name).selectedPage);
 
@@ -59,8 +56,7 @@ it('two players bet on a race, see the same one, and have what their boats have 
   for (const player of [game.player, friend.player]) {
     game.change(() => player.gain({ refId: betToken, number: 9 }));
   }
-  await jumpTarget(eCARD_FUNCTION_TYPE.DuanWu)!({ id: 0, parameter: undefined });
-  await screensSettled();
+  await openFunction(eCARD_FUNCTION_TYPE.DuanWu);
   await clock.until(() => DI.CtrlMgr.CtrlDuanWu!.DuanWuMain.getRunningTab()?.ui?.isEnter);
   // A player who has come today has three tokens for that.
   expect([page().tm('com_consume.lb_cost').text, page().tm('task_0').tmc('finsh').selectedPage]).toEqual([
@@ -71,7 +67,7 @@ it('two players bet on a race, see the same one, and have what their boats have 
   expect(page().tm('lb_time').text).toBe(DI.ModelMgr.ModelDuanWu.getEndTime());
 
   await tap(ship(1).tm('btn_guess'));
-  const panel = windowOf('ShipGuessing');
+  const panel = screen('ShipGuessing');
   await tap(panel.tm('btn_reduce'));
   expect(panel.tm('lb_use_count').text).toBe('使用数量：11');
   await tap(panel.tm('btn_use'));

@@ -3,13 +3,14 @@ import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import { PrivilegeType } from '#app/enum/recharge';
 import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
-import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { day, hour } from '#sandbox/durations';
 import { allGrown } from '#sandbox/handlers/hero-growth';
 import { lettersOf } from '#sandbox/letters';
 import { clear, stagesIn } from '#sandbox/ruins/sites';
 import { clock } from '#test/headless/clock';
+import { uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlElementPlane } from './index';
@@ -48,8 +49,6 @@ beforeAll(async () => {
 beforeEach(() => {
   for (const spy of [shown, asked]) spy.mockClear();
 });
-
-const uiOf = (proxy: AnyProxy): Component => proxy.ui!.com;
 
 async function openMap(): Promise<Component> {
   DI.CtrlMgr.CtrlThreeWar.ThreeWarMain.load();
@@ -97,6 +96,8 @@ it('gates open on their days; behind one, stage after stage is fought for once a
   expect([pages, site.tm('lb_count').text]).toEqual([['否', '是'], '4/5']);
 
   const sweep = stageRow(site, 0).tm('btn_mop_up');
+  // Else both taps would wait until he can have seen this key, and the second would come after the answer.
+  await clock.pass(1000);
   await Promise.all([tap(sweep), tap(sweep)]);
   const [[{ refId, number }]] = shown.mock.lastCall!;
   expect([refId, number, site.tm('lb_count').text]).toEqual([relics, 23, '3/5']);
@@ -161,7 +162,7 @@ it('the card of the ruins brings more attempts to a player who comes back from b
 
 it('at midnight other gates open, and the place in the ranking has brought a letter', async () => {
   const map = await openMap();
-  await clock.pass(86_400_000, 3_600_000);
+  await clock.pass(day, hour);
   for (let passed = 0; passed < 3000; passed += 500) await screensSettled(500);
   expect([map.tm('lb_time_1').text, map.tm('lb_count').text]).toEqual(['周一、四、日开启', '7/5']);
   await tap(map.tm('btn_2'));

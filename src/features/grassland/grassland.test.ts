@@ -9,6 +9,7 @@ import { List } from '#platform/ui/list';
 import { allGrown } from '#sandbox/handlers/hero-growth';
 import { lettersOf } from '#sandbox/letters';
 import { clock } from '#test/headless/clock';
+import { rowsOf, uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlGrassland } from '.';
@@ -41,8 +42,6 @@ beforeAll(async () => {
 
 beforeEach(() => enterBattle.mockClear());
 
-const uiOf = (proxy: AnyProxy): Component => proxy.ui!.com;
-const rowsOf = (com: Component, name = 'list') => com.tm(name, List).children as Component[];
 /** The page of the tab that is chosen in a hall. */
 const pageOf = (hall: AnyProxy): Component => hall.getRunningTab()!.ui!.com;
 

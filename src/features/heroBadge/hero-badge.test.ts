@@ -4,13 +4,12 @@ import { CtrlHero } from '#app/game/hero/ctrl-hero';
 import { MonsterVO } from '#app/game/hero/monster-vo';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { CmdBadgeVO } from '#app/generated/messages';
-import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
-import type { UIObject } from '#platform/ui/ui-object';
 import { updateHero } from '#sandbox/heroes';
 import { clock } from '#test/headless/clock';
-import { screensSettled, tap as tapOnce } from '#test/headless/screens';
+import { isOpen, screen } from '#test/headless/open';
+import { screensSettled, tapAndWait as tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
 const [tiger, wall, wind] = [1_700_001, 1_700_002, 1_700_003];
@@ -35,14 +34,7 @@ const grow = (refId: number, growth: Partial<CmdBadgeVO>) =>
   game.change(({ records }) => Object.assign(records.CmdBadgeVO.get(refId), growth));
 const badge = (refId: number) => game.player.records.CmdBadgeVO.get(refId);
 const hero = (at = 0) => DI.CacheMgr.getTlCmdHero()[at];
-const screen = (name: string): Component => UIMgr.instance.getProxyByName(name)!.ui!.com;
-const isOpen = (name: string) => !!UIMgr.instance.getProxyByName(name)?.isLoad;
 const choices = () => screen('HeroBadgeList').tm<List>('list').children as Component[];
-
-async function tap(object: UIObject): Promise<void> {
-  await tapOnce(object);
-  await clock.pass(60);
-}
 
 async function openSlot(at = 0): Promise<void> {
   CtrlHero.instance.heroInfo.load({ vo: hero(at), list: true });

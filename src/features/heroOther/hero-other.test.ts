@@ -6,15 +6,13 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { CtrlHero } from '#app/game/hero/ctrl-hero';
 import { MonsterVO } from '#app/game/hero/monster-vo';
 import type { CmdTacticalVO } from '#app/generated/messages';
-import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
-import type { List } from '#platform/ui/list';
-import type { UIObject } from '#platform/ui/ui-object';
 import { playerArmy } from '#sandbox/battle/armies';
 import { arrayGains } from '#sandbox/battle/array-gains';
 import { fight } from '#sandbox/battle/battle';
 import { clock } from '#test/headless/clock';
-import { screensSettled, tap as tapOnce } from '#test/headless/screens';
+import { rowsOf, screen } from '#test/headless/open';
+import { screensSettled, tapAndWait as tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
 const [plain, tianFu, fengYang, longFei] = [1, 2, 3, 4];
@@ -31,15 +29,8 @@ beforeEach(async () => {
 });
 
 const hero = () => DI.CacheMgr.getTlCmdHero()[0];
-const screen = (name: string): Component => UIMgr.instance.getProxyByName(name)!.ui!.com;
-const rows = (page: Component, list: string) => page.tm2<List>(list).children as Component[];
-const titles = (page: Component, list: string) => rows(page, list).map(row => row.tm('title').text);
+const titles = (page: Component, list: string) => rowsOf(page, list).map(row => row.tm('title').text);
 const study = (array: CmdTacticalVO) => game.change(({ records }) => records.CmdTacticalVO.put(array));
-
-async function tap(object: UIObject): Promise<void> {
-  await tapOnce(object);
-  await clock.pass(60);
-}
 
 async function openArrays(): Promise<Component> {
   await DI.ModelMgr.ModelTask.openFuncById(eCARD_FUNCTION_TYPE.tactical);
@@ -49,7 +40,7 @@ async function openArrays(): Promise<Component> {
 
 it('an array rises by levels and grades, and makes all heroes stronger', async () => {
   const page = await openArrays();
-  expect(rows(page, 'list').map(row => row.tm('lb_name').text)).not.toContain('方圆阵');
+  expect(rowsOf(page, 'list').map(row => row.tm('lb_name').text)).not.toContain('方圆阵');
   expect([page.tm('panel_bg.title').text, titles(page, 'list_prop')]).toEqual([
     '天覆阵(Lv0)',
     ['生命:0', '攻击:0', '防御:0'],
@@ -64,7 +55,7 @@ it('an array rises by levels and grades, and makes all heroes stronger', async (
   expect(hero().configInfo!.monsterPower).toBeGreaterThan(power);
   expect(MonsterVO.of(hero()).getFightValue()).toBe(hero().configInfo!.monsterPower);
 
-  expect([page.tm('btn_sure').text, rows(page, 'list_use_porp')[1].tm('lb_prompt').text]).toEqual([
+  expect([page.tm('btn_sure').text, rowsOf(page, 'list_use_porp')[1].tm('lb_prompt').text]).toEqual([
     '进阶',
     '12级可进阶',
   ]);
@@ -76,10 +67,10 @@ it('an array rises by levels and grades, and makes all heroes stronger', async (
   await clock.pass(60);
   expect([
     page.tmc('满级').selectedPage,
-    rows(page, 'list_consume'),
+    rowsOf(page, 'list_consume'),
     page.tmc('属性提示').selectedIndex,
   ]).toEqual(['是', [], 0]);
-  await tap(rows(page, 'list')[1]);
+  await tap(rowsOf(page, 'list')[1]);
   expect([page.tm('panel_bg.title').text, page.tmc('满级').selectedPage]).toEqual(['风扬阵(Lv0)', '否']);
 });
 
@@ -93,7 +84,7 @@ it('a team stands in the array that is chosen for it', async () => {
   study({ refId: longFei, level: 7, grade: 1 });
 
   await tap(editor.tm('btn_front'));
-  const choices = rows(screen('TacticalChange'), 'list');
+  const choices = rowsOf(screen('TacticalChange'), 'list');
   expect(choices.slice(0, 4).map(row => row.tmc('使用中').selectedPage)).toEqual(['是', '否', '否', '否']);
   await tap(choices[1].tm('btn_use'));
   expect([game.tips.at(-1), team().tacticalRefId]).toEqual(['该战阵尚未升级，无法使用', plain]);

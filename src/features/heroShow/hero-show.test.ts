@@ -2,13 +2,12 @@ import { beforeEach, expect, it, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
-import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
-import type { UIObject } from '#platform/ui/ui-object';
 import { openActivity } from '#sandbox/events/visits';
 import { clock } from '#test/headless/clock';
-import { screensSettled, tap as tapOnce } from '#test/headless/screens';
+import { isOpen, screen } from '#test/headless/open';
+import { screensSettled, tapAndWait as tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
 const { heroShow, heroSkin } = eCARD_FUNCTION_TYPE;
@@ -24,17 +23,10 @@ beforeEach(async () => {
   await import('./index');
 });
 
-const screen = (name: string): Component => UIMgr.instance.getProxyByName(name)!.ui!.com;
-const isOpen = (name: string) => !!UIMgr.instance.getProxyByName(name)?.isLoad;
 const texts = (name: string, list: string, child: string) =>
   screen(name)
     .tm2<List>(list)
     .children.map(row => (row as Component).tm(child).text);
-
-async function tap(object: UIObject): Promise<void> {
-  await tapOnce(object);
-  await clock.pass(60);
-}
 
 async function open(functionId: eCARD_FUNCTION_TYPE): Promise<void> {
   game.change(({ role }) => (role.level = 30));

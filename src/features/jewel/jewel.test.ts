@@ -5,12 +5,12 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { CmdPreciousBeadOperateType } from '#app/generated/enums';
 import type { CmdPreciousBeadVO } from '#app/generated/messages';
 import { RequestPreciousBeadGuardInfo } from '#app/generated/requests';
-import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
-import { List } from '#platform/ui/list';
+import { day } from '#sandbox/durations';
 import { allGrown } from '#sandbox/handlers/hero-growth';
 import { useUpHeroes } from '#sandbox/heroes';
 import { clock } from '#test/headless/clock';
+import { isOpen, rowsOf, screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -47,10 +47,8 @@ function give(order: number, type: number, number = 1): CmdPreciousBeadVO[] {
 
 async function open(name: string): Promise<Component> {
   await screensSettled();
-  return UIMgr.instance.getProxyByName(name)!.ui!.com;
+  return screen(name);
 }
-
-const rowsOf = (com: Component, list: string) => com.tm(list, List).children as Component[];
 
 test('a bead is found in the sea, set into a guard, enhanced, smelted and taken off again', async () => {
   DI.CtrlMgr.CtrlJewel!.openLayerJewelExplore();
@@ -138,8 +136,10 @@ test('another bead takes the place of one, or hands it an attribute and is used 
   await tap(given);
   await tap(last.tm('按钮_传承'));
   await tap((await open('ProxyTip')).tm('按钮_确定'));
-  const isOpen = !!UIMgr.instance.getProxyByName('JewelExtending');
-  expect([DI.CacheMgr.getCmdPreciousBeadVO(material.beadUniqueId), isOpen]).toEqual([undefined, false]);
+  expect([DI.CacheMgr.getCmdPreciousBeadVO(material.beadUniqueId), isOpen('JewelExtending')]).toEqual([
+    undefined,
+    false,
+  ]);
   const accepted = other.attribute.find(({ attributeState }) => attributeState === 2)!;
   const row = DI.Ref.RefMgrpreciousBeadAttributeRef.getRef('refId', accepted.attributeRefId)!;
   expect(name).toContain(row.name);
@@ -202,11 +202,7 @@ test('exploring is free once a day, takes charms, or is paid for when the player
   expect(badge()).toBe(true);
   await tap(sea.tm('按钮_抽奖一次'));
   await tap(sea.tm('按钮_抽奖一次'));
-  expect([owned().length, badge(), UIMgr.instance.getProxyByName('ProxyTip')?.isLoad]).toEqual([
-    1,
-    false,
-    true,
-  ]);
+  expect([owned().length, badge(), isOpen('ProxyTip')]).toEqual([1, false, true]);
   await tap((await open('ProxyTip')).tm('按钮_确定'));
   expect([owned().length, before - count(diamonds)]).toEqual([2, 150]);
   game.change(player => player.gain({ refId: charm, number: 10 }));
@@ -214,7 +210,7 @@ test('exploring is free once a day, takes charms, or is paid for when the player
   expect([owned().length, count(charm), before - count(diamonds)]).toEqual([12, 0, 150]);
   await tap(sea.tm('按钮_详情记录'));
   expect(rowsOf(await open('ExploreRecord'), 'list_record').length).toBeGreaterThan(5);
-  clock.now += 86_400_000;
+  clock.now += day;
   expect((await model().requestExploreInfo())!).toEqual({ allExploreNum: 0, freeExploreNum: 0 });
 });
 

@@ -7,6 +7,7 @@ import { TimeUtil } from '#app/utils/time-util';
 import { ToolSet } from '#framework/tool-set';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { hour } from '#sandbox/durations';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -19,7 +20,6 @@ import { SuperTreasureRank } from './super-treasure-rank';
 
 const { LuckyTreasure, SuperTreasure } = TreasureCType;
 const [diamonds, ticket, superTicket] = [100002, 200031, 200033];
-const hour = 3_600_000;
 
 let game: LocalGame;
 let ctrl: CtrlLoot;

@@ -4,6 +4,7 @@ import { RequestHeartBeat } from '#app/generated/requests';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
+import { day } from '#sandbox/durations';
 import { openActivity } from '#sandbox/events/visits';
 import { lettersOf } from '#sandbox/letters';
 import { clock } from '#test/headless/clock';
@@ -11,7 +12,6 @@ import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { luckyTicket } from './table-names';
 
-const day = 86_400_000;
 const [loginPage, pondPage] = [0, 1];
 const showReward = vi.fn();
 let game: LocalGame;

@@ -4,14 +4,15 @@ import { RequestHeartBeat } from '#app/generated/requests';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { countDeed } from '#sandbox/deeds';
+import { day } from '#sandbox/durations';
 import { openActivity, packsOf } from '#sandbox/events/visits';
 import { lettersOf } from '#sandbox/letters';
 import { clock } from '#test/headless/clock';
+import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { carnivalTables } from './table-names';
 
-const day = 86_400_000;
 const [gifts, plans, ranking, shop] = [1, 2, 3, 4];
 const coin = 202752;
 const showReward = vi.fn();
@@ -40,7 +41,6 @@ async function open(place: number): Promise<Component> {
 }
 
 const visit = () => DI.Net.send(new RequestHeartBeat());
-const rows = (page: Component, list: string) => page.tm(list, List).children as Component[];
 
 it('sells one gift after the other', async () => {
   const page = await open(gifts);
@@ -57,7 +57,7 @@ it('sells one gift after the other', async () => {
 
 it('pays a plan day by day, and the rest of it when the carnival is over', async () => {
   const page = await open(plans);
-  const taken = () => rows(page, 'list_reward').map(cell => cell.tmc('已领取').selectedPage === '是');
+  const taken = () => rowsOf(page, 'list_reward').map(cell => cell.tmc('已领取').selectedPage === '是');
   const letters = () => lettersOf(game.player).map(({ title }) => title);
   await tap(page.tm('btn_page2'));
   await tap(page.tm('btn_buy'));
@@ -78,11 +78,11 @@ it('pays a plan day by day, and the rest of it when the carnival is over', async
 it('says who has which place, and what the player would win', async () => {
   const page = await open(ranking);
   const own = page.tm<Component>('item_my_rank');
-  expect([own.tm('lb_name').text, rows(own, 'reward_list')]).toEqual(['未进入排行', []]);
+  expect([own.tm('lb_name').text, rowsOf(own, 'reward_list')]).toEqual(['未进入排行', []]);
   game.change(player => countDeed(player, 'recharge', 60_000));
   await visit();
   await open(gifts);
-  const [first, , , fourth] = rows(await open(ranking), 'list_reward');
+  const [first, , , fourth] = rowsOf(await open(ranking), 'list_reward');
   expect([own.tm('lb_name').text, own.tm('lb_charge').text]).toEqual(['第1名', '6000']);
   expect(first.tm('lb_name').text).toBe(game.player.role.nickname);
   expect([fourth.tm('lb_rank').text, fourth.tmc('有排名').selectedPage]).toEqual(['4-10', '否']);
@@ -96,7 +96,7 @@ it('has wares for coins and packs for money on the same shelves', async () => {
   });
   const page = await open(shop);
   const list = page.tm('list_goods', List);
-  const [, shards] = rows(page, 'list_goods');
+  const [, shards] = rowsOf(page, 'list_goods');
   expect([page.tm('lb_coin').text, shards.tm('lb_price').text, shards.tm('lb_delay').text]).toEqual([
     '1000',
     '480',
@@ -105,7 +105,7 @@ it('has wares for coins and packs for money on the same shelves', async () => {
   await tap(shards.tm('btn_buy'));
   await clock.pass(400);
   await screensSettled();
-  expect([page.tm('lb_coin').text, rows(page, 'list_goods')[1].tm('lb_delay').text]).toEqual(['520', '4']);
+  expect([page.tm('lb_coin').text, rowsOf(page, 'list_goods')[1].tm('lb_delay').text]).toEqual(['520', '4']);
   expect(showReward.mock.lastCall![0]).toEqual([{ refId: 200008, number: 10 }]);
 
   // What takes a VIP level stands behind all that he can have, the least first.

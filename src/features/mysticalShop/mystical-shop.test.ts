@@ -2,13 +2,14 @@ import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { hour } from '#sandbox/durations';
 import { clock } from '#test/headless/clock';
+import { openScreen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlMysticalShop } from './index';
 
 const [gold, diamonds] = [100001, 100002];
-const hour = 3_600_000;
 
 let game: LocalGame;
 let ctrl: CtrlMysticalShop;
@@ -30,9 +31,7 @@ beforeAll(async () => {
 
 async function openBazaar(): Promise<Component> {
   questions.length = 0;
-  ctrl.MysticalShop.load();
-  await screensSettled();
-  return ctrl.MysticalShop.ui!.com;
+  return openScreen(ctrl.MysticalShop);
 }
 
 const waresIn = (bazaar: Component) => bazaar.tm('list', List).children as Component[];

@@ -1,17 +1,16 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { jumpTarget } from '#app/game/system-task/jump-targets';
 import { CmdMailType } from '#app/generated/enums';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { countDeed } from '#sandbox/deeds';
+import { day } from '#sandbox/durations';
 import { lettersOf } from '#sandbox/letters';
 import { clock } from '#test/headless/clock';
-import { screensSettled, tap } from '#test/headless/screens';
+import { openFunction } from '#test/headless/open';
+import { tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
-
-const day = 86_400_000;
 
 let game: LocalGame;
 
@@ -22,8 +21,7 @@ beforeAll(async () => {
 });
 
 it('gives something for a review once, and tells of all else', async () => {
-  await jumpTarget(eCARD_FUNCTION_TYPE.offline)!({ id: 0, parameter: undefined });
-  await screensSettled();
+  await openFunction(eCARD_FUNCTION_TYPE.offline);
   const { com } = DI.CtrlMgr.CtrlOffline!.rechargeActivity.ui!;
   const key = com.tm('com_small_recharge.按钮_领取');
   const before = game.player.role.diamond;

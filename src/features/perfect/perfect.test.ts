@@ -2,12 +2,12 @@ import { expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
-import { jumpTarget } from '#app/game/system-task/jump-targets';
 import type { Pack } from '#app/widgets/offers/show-packs';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { openActivity } from '#sandbox/events/visits';
 import { clock } from '#test/headless/clock';
+import { openFunction } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -18,8 +18,7 @@ it('opens a gift when nothing is left of the one before, and closes when the sal
   await import('./index');
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
   game.change(({ world }) => openActivity(world, 'perfectGift'));
-  await jumpTarget(eCARD_FUNCTION_TYPE.perfectGift)!({ id: 0, parameter: undefined });
-  await screensSettled();
+  await openFunction(eCARD_FUNCTION_TYPE.perfectGift);
   const { perfectGift } = DI.CtrlMgr.CtrlPerfect!;
   const gifts = () => perfectGift.ui!.com.tm('list', List).children as Component[];
   const keys = () =>

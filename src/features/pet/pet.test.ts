@@ -7,7 +7,9 @@ import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { countDeed } from '#sandbox/deeds';
+import { day } from '#sandbox/durations';
 import { clock } from '#test/headless/clock';
+import { openScreen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlPet } from './index';
@@ -34,11 +36,6 @@ beforeAll(async () => {
 
 beforeEach(() => showItemFrom.mockClear());
 
-const setOwned = (refId: number, number: number) =>
-  game.change(player => {
-    player.pay({ refId, number: player.count(refId) });
-    player.gain({ refId, number });
-  });
 const owned = (refId: number) => game.player.count(refId);
 const growth = () => game.player.records.CmdMagicCubePlayerInfoVO.get();
 const beast = (refId: number) => game.player.records.CmdMagicCubeInfoVO.get(refId);
@@ -120,8 +117,8 @@ describe('when all are awake', () => {
       for (const each of records.CmdMagicCubeInfoVO.all()) each.status = activated;
       records.CmdMagicCubePlayerInfoVO.put({ level: 1, skillLevel: 1, active: activated });
     });
-    setOwned(copper, 10_000_000);
-    setOwned(pill, 1000);
+    game.setOwned(copper, 10_000_000);
+    game.setOwned(pill, 1000);
     com = await openBeasts();
   });
 
@@ -158,7 +155,7 @@ describe('when all are awake', () => {
   });
 
   it('levelling ends when nothing is left to give, and says where there is more when asked again', async () => {
-    setOwned(pill, 10);
+    game.setOwned(pill, 10);
     await clock.pass(100);
     await tap(com.tm('btn_upLvOnce'));
     await clock.pass(5000);
@@ -170,7 +167,7 @@ describe('when all are awake', () => {
   });
 
   it('souls are forged up to what the level allows and the bag holds', async () => {
-    setOwned(soul, 10);
+    game.setOwned(soul, 10);
     game.change(() => (growth().level = 6));
     await tap(com.tm('btn_soul'));
     const dialog = panel(PetSoul).ui!.com;
@@ -184,15 +181,13 @@ describe('when all are awake', () => {
 
 describe('illusions', () => {
   async function openIllusions(): Promise<Component> {
-    pets.petMagicMain.load(tiger);
-    await screensSettled();
-    return pets.petMagicMain.ui!.com;
+    return openScreen(pets.petMagicMain, tiger);
   }
 
   it('come for mana, are worn, raised and taken off', async () => {
-    setOwned(mana, 499);
-    setOwned(essence, 3);
-    setOwned(jade, 100);
+    game.setOwned(mana, 499);
+    game.setOwned(essence, 3);
+    game.setOwned(jade, 100);
     const com = await openIllusions();
     await tap(com.tm('btn_right'));
     await tap(com.tm('btn_act'));
@@ -229,14 +224,14 @@ describe('illusions', () => {
   });
 
   it('some leave again', async () => {
-    setOwned(mana, 200);
+    game.setOwned(mana, 200);
     await DI.ModelMgr.ModelPet.CmdMagicCubeActiveReqMsg(ink);
     await DI.ModelMgr.ModelPet.CmdMagicCubeIllusionReplaceReqMsg(tiger, ink);
     const com = await openIllusions();
     await tap(com.tm('btn_left'));
     expect(com.tm('lb_time').text).toMatch(/^[67]天\d\d:/);
     await clock.pass(100);
-    clock.now += 7 * 86_400_000;
+    clock.now += 7 * day;
     await DI.ModelMgr.ModelPet.CmdMagicCubeIllusionTaskReqMsg(white);
     expect([illusion(ink).status, beast(tiger).magicCubeIllusionRefId]).toEqual([locked, 0]);
   });
@@ -255,13 +250,13 @@ describe('whether a beast can be raised', () => {
     ['no more souls fit in', 'getSoulLvUp', { soulLevel: 25 }, '已达到最大铸魂等级'],
     ['there are no souls', 'getSoulLvUp', {}, '铸魂石不足'],
   ])('%s', (_name, check, change, tip) => {
-    setOwned(soul, 0);
+    game.setOwned(soul, 0);
     game.change(({ records }) => records.CmdMagicCubePlayerInfoVO.put({ ...all, ...change }));
     expect(DI.ModelMgr.ModelPet[check]()).toEqual({ num: 0, tip });
   });
 
   it('all of them have to be awake', () => {
-    setOwned(soul, 10);
+    game.setOwned(soul, 10);
     game.change(({ records }) => {
       records.CmdMagicCubePlayerInfoVO.put(all);
       records.CmdMagicCubeInfoVO.all()[0].status = locked;

@@ -2,12 +2,12 @@ import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
 import { serverClock } from '#app/utils/server-clock';
-import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 import { lettersOf } from '#sandbox/letters';
 import { clock } from '#test/headless/clock';
+import { screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlQQQZ } from '.';
@@ -178,7 +178,7 @@ it.each([
     ModelQQQZ.stageData!.historyDamage = harm;
     expect(ModelQQQZ.getCurGradeDamageMax()).toBe(bound);
     await tap(main.tm('btn_reward_pre'));
-    const list = UIMgr.instance.getProxyByName('QQQZHradRank')!.ui!.com.tm('list', List);
+    const list = screen('QQQZHradRank').tm('list', List);
     const marked = (list.children as Component[]).find(row => row.tmc('当前').selectedPage === '是');
     expect(marked?.tm('lb_harm').text).toBe(reached);
   },

@@ -1,18 +1,18 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { jumpTarget } from '#app/game/system-task/jump-targets';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { countDeed } from '#sandbox/deeds';
+import { day, hour } from '#sandbox/durations';
 import { lettersOf } from '#sandbox/letters';
 import { clock } from '#test/headless/clock';
+import { openFunction } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { type RisePage, timeLeft } from './countdown';
 
-const day = 86_400_000;
 const points = 1500071;
 
 let game: LocalGame;
@@ -24,8 +24,7 @@ beforeAll(async () => {
   game.payAtOnce();
   await import('./index');
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
-  await jumpTarget(eCARD_FUNCTION_TYPE.qunXiongJueQi)!({ id: 0, parameter: undefined });
-  await screensSettled();
+  await openFunction(eCARD_FUNCTION_TYPE.qunXiongJueQi);
   com = DI.CtrlMgr.CtrlQXJQ!.mainLayer.ui!.com;
 });
 
@@ -100,9 +99,9 @@ const season = { start, end: start + 28 * day };
 
 it.each<[page: RisePage, now: number, left: number]>([
   ['每日任务', start + day - 30_000, 30_000],
-  ['每周任务', start + 3_600_000, 6 * day + 23 * 3_600_000],
+  ['每周任务', start + hour, 6 * day + 23 * hour],
   ['每周任务', start + 7 * day - 30_000, 30_000],
-  ['每周任务', start + 8 * day - 3_600_000, 6 * day + 3_600_000],
+  ['每周任务', start + 8 * day - hour, 6 * day + hour],
   ['最终任务', start + 27 * day, day],
 ])('%s at %i stay for %i more', (page, now, left) => {
   expect(timeLeft(page, season, now)).toBe(left);

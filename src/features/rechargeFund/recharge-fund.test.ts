@@ -1,15 +1,15 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { jumpTarget } from '#app/game/system-task/jump-targets';
 import { RequestRechargeFundTakeReward, RequestRechargeTypeTakeReward } from '#app/generated/requests';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { day } from '#sandbox/durations';
 import { clock } from '#test/headless/clock';
+import { openFunction } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
-const day = 86_400_000;
 const diamonds = 100002;
 
 let game: LocalGame;
@@ -22,8 +22,7 @@ beforeAll(async () => {
 });
 
 async function open(fund: number) {
-  await jumpTarget(eCARD_FUNCTION_TYPE.RECHARGE_FUND)!({ id: 0, parameter: undefined });
-  await screensSettled();
+  await openFunction(eCARD_FUNCTION_TYPE.RECHARGE_FUND);
   const { ui } = DI.CtrlMgr.CtrlrechargeFund!.RechargeFundMain;
   const keys = () => ui!.com.tm('list_tab', List).children as Component[];
   await tap(keys()[fund]);

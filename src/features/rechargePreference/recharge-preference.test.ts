@@ -2,17 +2,17 @@ import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { TaskState } from '#app/enum/task';
-import { jumpTarget } from '#app/game/system-task/jump-targets';
 import type { CmdTaskVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { countDeed } from '#sandbox/deeds';
+import { day } from '#sandbox/durations';
 import { lettersOf } from '#sandbox/letters';
 import { clock } from '#test/headless/clock';
+import { openFunction } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
-const day = 86_400_000;
 const diamonds = 100002;
 
 let game: LocalGame;
@@ -34,8 +34,7 @@ async function open(market: number) {
   const { RechargePreferenceMain: main } = DI.CtrlMgr.CtrlRechargePreference!;
   if (main.isLoad) main.unload();
   await screensSettled();
-  await jumpTarget(eCARD_FUNCTION_TYPE.RECHARGE_PREFERENCE)!({ id: 0, parameter: undefined });
-  await screensSettled();
+  await openFunction(eCARD_FUNCTION_TYPE.RECHARGE_PREFERENCE);
   const { ui } = DI.CtrlMgr.CtrlRechargePreference!.RechargePreferenceMain;
   await tap(ui!.com.tm('list_tab', List).children[market]);
   await screensSettled();

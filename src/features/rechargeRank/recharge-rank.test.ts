@@ -1,12 +1,12 @@
 import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { jumpTarget } from '#app/game/system-task/jump-targets';
 import type { Component } from '#platform/ui/component';
-import { List } from '#platform/ui/list';
 import { countDeed } from '#sandbox/deeds';
+import { day } from '#sandbox/durations';
 import { lettersOf } from '#sandbox/letters';
 import { clock } from '#test/headless/clock';
+import { openFunction, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -17,11 +17,8 @@ beforeAll(async () => {
   await import('./index');
 });
 
-const rows = (page: Component) => page.tm('list', List).children as Component[];
-
 async function open() {
-  await jumpTarget(eCARD_FUNCTION_TYPE.RECHARGE_RANK)!({ id: 0, parameter: undefined });
-  await screensSettled();
+  await openFunction(eCARD_FUNCTION_TYPE.RECHARGE_RANK);
   const { ui } = DI.CtrlMgr.CtrlRechargeRank!.RechargeRankMain;
   return { hub: ui!.com, page: () => ui!.runingTab!.com };
 }
@@ -29,7 +26,7 @@ async function open() {
 it('gives the first place to be had for what was paid today, and its reward at midnight', async () => {
   game.change(player => countDeed(player, 'recharge', 1500));
   const { hub, page } = await open();
-  const looks = rows(page()).map(row => [row.tmc('排名').selectedIndex, row.tm('text_rank').text]);
+  const looks = rowsOf(page()).map(row => [row.tmc('排名').selectedIndex, row.tm('text_rank').text]);
   expect(looks.slice(2, 4)).toEqual([
     [2, '[3-3]'],
     [3, '[4-10]'],
@@ -38,7 +35,7 @@ it('gives the first place to be had for what was paid today, and its reward at m
 
   await tap(hub.tm('com_tab.com_2'));
   await screensSettled();
-  const [, second, third] = rows(page());
+  const [, second, third] = rowsOf(page());
   expect([second.tmc('空').selectedPage, second.tm('lb_tip').text]).toEqual([
     '是',
     '上榜需要本日充值198元以上',
@@ -46,7 +43,7 @@ it('gives the first place to be had for what was paid today, and its reward at m
   expect([third.tmc('空').selectedPage, third.tm('lb_charge').text]).toEqual(['否', '150']);
   expect([page().tm('lb_name_2').text, page().tm('lb_name_3').text]).toEqual(['', game.player.role.nickname]);
 
-  clock.now += 86_400_000;
+  clock.now += day;
   await clock.pass(4000);
   await screensSettled();
   expect(lettersOf(game.player).map(({ title }) => title)).toEqual(['全民冲榜：排名奖励']);

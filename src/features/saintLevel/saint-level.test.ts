@@ -4,12 +4,10 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { CtrlHero } from '#app/game/hero/ctrl-hero';
 import { MonsterVO } from '#app/game/hero/monster-vo';
 import type { CmdSaintInfoVO } from '#app/generated/messages';
-import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import type { UIObject } from '#platform/ui/ui-object';
-import { clock } from '#test/headless/clock';
-import { screensSettled, tap as tapOnce } from '#test/headless/screens';
+import { screen } from '#test/headless/open';
+import { screensSettled, tapAndWait as tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
 const [wei, shu] = [1, 2];
@@ -43,13 +41,7 @@ const worship = (saint: Partial<CmdSaintInfoVO> = {}) =>
     records.CmdSaintInfoVO.put({ refId: shu, level: 1, currExp: 0, caste: 0, ...saint });
   });
 const saint = () => game.player.records.CmdSaintInfoVO.find(shu);
-const screen = (name: string): Component => UIMgr.instance.getProxyByName(name)!.ui!.com;
 const temple = () => CtrlHero.instance.heroMain.getRunningTab()!.ui!.com;
-
-async function tap(object: UIObject): Promise<void> {
-  await tapOnce(object);
-  await clock.pass(60);
-}
 
 async function openTemple(): Promise<Component> {
   await DI.ModelMgr.ModelTask.openFuncById(eCARD_FUNCTION_TYPE.SaintSystem);

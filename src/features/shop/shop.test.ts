@@ -5,6 +5,7 @@ import { ItemFrom } from '#app/game/bag/item-from';
 import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { hour } from '#sandbox/durations';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -13,7 +14,6 @@ import { shopPages } from './shop-pages';
 
 const diamonds = 100002;
 const rareVoucher = 200002;
-const hour = 3_600_000;
 
 let game: LocalGame;
 let ctrl: CtrlShop;
@@ -25,12 +25,6 @@ beforeAll(async () => {
   ctrl = DI.CtrlMgr.CtrlShop as CtrlShop;
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
 });
-
-const setOwned = (refId: number, number: number) =>
-  game.change(player => {
-    player.pay({ refId, number: player.count(refId) });
-    player.gain({ refId, number });
-  });
 
 async function openShop(page?: ShopPage2): Promise<Component> {
   ctrl.showLayerShopMain(page);
@@ -66,7 +60,7 @@ const tapKey = async (name: string) => {
 
 describe('a purchase', () => {
   it('takes as many as the player wants, and leaves the rest on the shelf', async () => {
-    setOwned(diamonds, 1000);
+    game.setOwned(diamonds, 1000);
     await openShop();
     await tapWare(cellOf('招贤令'));
     expect(['lb_once', 'lb_num', 'btn_sure.lb_cost'].map(name => dialog().tm(name).text)).toEqual([
@@ -88,7 +82,7 @@ describe('a purchase', () => {
   });
 
   it('ends at the limit of the day, which begins anew at midnight', async () => {
-    setOwned(diamonds, 5000);
+    game.setOwned(diamonds, 5000);
     await openShop();
     await tapWare(cellOf('突破丹'));
     await tapKey('btn_max');
@@ -109,7 +103,7 @@ describe('a purchase', () => {
     ['a VIP level', '玄铁之精', 'vip等级不足无法购买!', true],
     ['a level', '四星武将碎片', '等级不足无法购买!', false],
   ])('is refused to a player who lacks %s', async (_lack, ware, reason, isLast) => {
-    setOwned(diamonds, 100);
+    game.setOwned(diamonds, 100);
     await openShop();
     if (isLast) lookAtLastWares();
     await tapWare(cellOf(ware));
@@ -122,7 +116,7 @@ describe('a purchase', () => {
     ['less than one', { shopRefId: 1001, number: -1 }],
     ['a ware of another shop', { shopRefId: 5003, number: 1 }],
   ])('is refused by the server for %s', async (_what, ware) => {
-    setOwned(diamonds, 10_000);
+    game.setOwned(diamonds, 10_000);
     const { ModelGameCopyExpedition } = DI.ModelMgr;
     const answer = await ModelGameCopyExpedition.CmdShopPurchaseReqMsg(1, ware.shopRefId, ware.number);
     expect([answer, game.player.count(diamonds)]).toEqual([undefined, 10_000]);
@@ -136,7 +130,7 @@ describe('the street', () => {
       await openShop(page);
       const { shopKey } = ctrl.ShopMain.getRunningTab() as unknown as { shopKey: string };
       const currency = DI.Ref.RefMgrshopLabelRef.getRef('key', shopKey)!.shopLabelRef;
-      setOwned(currency, 500_000);
+      game.setOwned(currency, 500_000);
       await openShop(page);
       const before = game.player.count(currency);
       await tapWare(cells()[0]);
@@ -175,7 +169,7 @@ describe('new wares', () => {
 
   it('are free at first, then asked for at a price that rises', async () => {
     const ask = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(() => {});
-    setOwned(diamonds, 1000);
+    game.setOwned(diamonds, 1000);
     await openShop(ShopPage2.WuJiang);
     const first = wareNames();
     await tap(key());
@@ -198,7 +192,7 @@ describe('new wares', () => {
 
   it('come one of each: nobody is offered more', async () => {
     const souls = DI.Ref.RefMgrshopLabelRef.getRef('key', 'monster')!.shopLabelRef;
-    setOwned(souls, 10_000);
+    game.setOwned(souls, 10_000);
     await openShop(ShopPage2.WuJiang);
     await tapWare(cells()[0]);
     await tapKey('btn_max');

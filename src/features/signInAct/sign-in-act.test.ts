@@ -2,7 +2,9 @@ import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
+import { day } from '#sandbox/durations';
 import { clock } from '#test/headless/clock';
+import { openScreen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -17,13 +19,11 @@ beforeAll(async () => {
 
 async function open(): Promise<Component> {
   const signIn = await DI.CtrlMgr.getCtrlSignInAct();
-  signIn!.SignInAct.load();
-  await screensSettled();
-  return signIn!.SignInAct.ui!.com;
+  return openScreen(signIn!.SignInAct);
 }
 
 it('every day brings a gift, and one that was missed still waits', async () => {
-  clock.now += 2 * 86_400_000;
+  clock.now += 2 * day;
   await clock.pass(1000);
   const screen = await open();
   const days = () => (screen.tm('list_day') as List).children as Component[];
@@ -51,7 +51,7 @@ it('every day brings a gift, and one that was missed still waits', async () => {
   await take();
   expect(game.tips).toEqual(['已领取', '登录第5天可领取']);
 
-  clock.now += 86_400_000;
+  clock.now += day;
   await clock.pass(2000);
   await screensSettled();
   expect(shown()).toEqual(['3', '可领取']);

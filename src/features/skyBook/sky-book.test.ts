@@ -6,11 +6,12 @@ import { ActionType } from '#app/generated/enums';
 import { RequestPlayerInfo } from '#app/generated/requests';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
-import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 import { armyOf, playerArmy } from '#sandbox/battle/armies';
 import { fight } from '#sandbox/battle/battle';
+import { minute } from '#sandbox/durations';
 import { clock } from '#test/headless/clock';
+import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap as tapOnce } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlSkyBook } from './index';
@@ -19,7 +20,6 @@ const [copper, diamonds, chapter, incense, essay, ink, starSand] = [
   100_001, 100_002, 200_420, 200_424, 200_427, 200_428, 200_429,
 ];
 const [fire, castle, flood] = [2_200_001, 2_200_002, 2_200_003];
-const minute = 60_000;
 
 let game: LocalGame;
 let books: CtrlSkyBook;
@@ -39,7 +39,6 @@ const enrich = () =>
   );
 const book = () => DI.CacheMgr.getCmdSkyBook()!;
 const power = () => DI.CacheMgr.getTlCmdHero()[0].configInfo!.monsterPower;
-const rows = (component: Component, name = 'list') => component.tm(name, List).children as Component[];
 
 /** Stratagems are told of a moment after they have changed. */
 async function tap(object: UIObject): Promise<void> {
@@ -72,7 +71,7 @@ test('the book opens with a level, for those who have come so far', async () => 
 test('a chapter is read while time goes by, incense hastens it, and its stratagem is shown', async () => {
   await open();
   give(chapter, incense);
-  const [, desk] = rows(com);
+  const [, desk] = rowsOf(com);
   await tap(desk);
   await tap(books._skyBookSelectReadBook.ui!.com.tm('btn_sure'));
   const minutesLeft = () => Math.ceil(Number(com.tm('lb_shengyu').text) / 60);
@@ -132,11 +131,11 @@ test('chapters that are read out together show their stratagems one after the ot
 
 test('a desk of the privileged stays closed', async () => {
   await open();
-  await tap(rows(com)[2]);
+  await tap(rowsOf(com)[2]);
   books._skyBookSelectReadBook.unload();
   // The chosen desk comes to the middle, and the next one into sight.
   await clock.pass(1000);
-  await tap(rows(com)[3]);
+  await tap(rowsOf(com)[3]);
   expect([game.tips, books._skyBookSelectReadBook.isLoad]).toEqual([
     ['请先前往【荣耀特权-奇策特权】解锁'],
     false,
@@ -156,7 +155,7 @@ test('levels make all heroes stronger, steps open places, and what lies there go
   expect(com.tm<Component>('comQiCe2').tmc('已解锁').selectedPage).toBe('是');
 
   await tap(com.tm('comQiCe1.btn_add'));
-  await tap(rows(books.skyBookPloySelect.ui!.com)[0].tm('btn_put_on'));
+  await tap(rowsOf(books.skyBookPloySelect.ui!.com)[0].tm('btn_put_on'));
   await tap(com.tm('comQiCe1.icon'));
   await tap(books.skyBookStarUp.ui!.com.tm('btn_starUp'));
   const [worn] = DI.ModelMgr.ModelSkyBook.tlSkyBookPloy;
@@ -185,7 +184,7 @@ test('among the stars a stratagem makes all heroes stronger, but lies in no seco
   give(fire);
   const before = power();
   await tap(com.tm('组件_孔位1.btn_add'));
-  await tap(rows(books.skyBookPloySelectFuMo.ui!.com)[0].tm('btn_put_on'));
+  await tap(rowsOf(books.skyBookPloySelectFuMo.ui!.com)[0].tm('btn_put_on'));
   expect(power()).toBeGreaterThan(before);
   const [{ uniqueId: ployUniqueId }] = DI.ModelMgr.ModelSkyBook.tlSkyBookPloy;
   await DI.ModelMgr.ModelSkyBook.cmdSkyBookUpdatePloyReqMsg([{ position: 1, ployUniqueId }]);

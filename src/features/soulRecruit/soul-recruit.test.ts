@@ -1,15 +1,16 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { jumpTarget } from '#app/game/system-task/jump-targets';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { countDeed } from '#sandbox/deeds';
+import { day } from '#sandbox/durations';
 import { openActivity, visit } from '#sandbox/events/visits';
 import { SoulPool } from '#sandbox/soul-recruit/soul-pool';
 import { clock } from '#test/headless/clock';
+import { openFunction, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlSoulRecruit } from './index';
@@ -34,21 +35,19 @@ beforeAll(async () => {
 
 /** The event has just begun. */
 beforeEach(() => {
-  clock.now += 30 * 86_400_000;
+  clock.now += 30 * day;
   game.change(player => openActivity(player.world, 'summon'));
   showReward.mockClear();
 });
 
 async function open(parameter: number): Promise<Component> {
-  await jumpTarget(eCARD_FUNCTION_TYPE.soulRecruit)!({ id: 0, parameter });
-  await screensSettled();
+  await openFunction(eCARD_FUNCTION_TYPE.soulRecruit, parameter);
   await clock.until(() => ctrl.main.getRunningTab()?.ui?.isEnter);
   await screensSettled();
   return page();
 }
 
 const page = () => ctrl.main.getRunningTab()!.ui!.com as Component;
-const rows = (com: Component, list: string) => com.tm(list, List).children as Component[];
 const gain = (...goods: Goods[]) => game.change(player => player.gain(goods));
 const lastReward = () => showReward.mock.lastCall?.[0] as Goods[];
 
@@ -68,7 +67,7 @@ async function buyOne(key: Component): Promise<void> {
 it('brings the soul whom the player wishes for after sixty draws, and not before', async () => {
   const tab = await open(souls);
   gain({ refId: banner, number: 61 });
-  const [, second] = rows(tab, 'list_item');
+  const [, second] = rowsOf(tab, 'list_item');
   expect([tab.tm('lb_hero').text, second.tmc('心仪').selectedPage]).toEqual(['白起', '否']);
   await tap(tab.tm('btn_right'));
   expect([tab.tm('lb_hero').text, second.tmc('心仪').selectedPage]).toEqual(['项羽', '是']);
@@ -120,14 +119,14 @@ it('draws as often as the list of prizes says', async () => {
 
 it('sells packs, and those with a task only when that is done', async () => {
   const tab = await open(packs);
-  const row = () => rows(tab, 'list_gift')[0];
+  const row = () => rowsOf(tab, 'list_gift')[0];
   expect([row().tm('btn_buy').text, row().tm('lb_limit').text]).toEqual(['免费领取', '剩余:1']);
   await tap(row().tm('btn_buy'));
   expect(lastReward()[0]).toMatchObject({ refId: banner, number: 1 });
   expect([row().tm('lb_name').text, row().tm('btn_buy').text]).toEqual(['引魂礼包', '6元']);
 
   const gift = await open(gifts);
-  const second = () => rows(gift, 'list_reward')[1];
+  const second = () => rowsOf(gift, 'list_reward')[1];
   await tap(second().tm('btn_buy'));
   expect(game.tips).toEqual(['任务未完成']);
   game.change(player => countDeed(player, 'souls called', 20));
@@ -143,7 +142,7 @@ it('sells packs, and those with a task only when that is done', async () => {
   await tap(second().tm('btn_buy'));
   await screensSettled();
   expect(game.player.count(banner)).toBe(before + 20);
-  expect(rows(gift, 'list_reward')[1].tm('title').text).toBe('招募魂将60次(20/60)');
+  expect(rowsOf(gift, 'list_reward')[1].tm('title').text).toBe('招募魂将60次(20/60)');
 });
 
 it('fills boxes with the points of the day, and sells what is missing', async () => {
@@ -156,12 +155,12 @@ it('fills boxes with the points of the day, and sells what is missing', async ()
 
   await tap(box(5));
   await screensSettled();
-  expect(rows(ctrl.tmUI.get('SoulRecruitBox')!.ui!.com, 'list')).toHaveLength(2);
+  expect(rowsOf(ctrl.tmUI.get('SoulRecruitBox')!.ui!.com, 'list')).toHaveLength(2);
   ctrl.tmUI.get('SoulRecruitBox')!.unload();
   await screensSettled();
 
-  expect(rows(tab, 'list_task')[0].tm('title').text).toBe('登录游戏(1/1)');
-  await tap(rows(tab, 'list_task')[0].tm('btn_select'));
+  expect(rowsOf(tab, 'list_task')[0].tm('title').text).toBe('登录游戏(1/1)');
+  await tap(rowsOf(tab, 'list_task')[0].tm('btn_select'));
   expect([tab.tm('lb_count').text, tab.tm('pro_exp', ProgressBar).value]).toEqual(['480', 480]);
 
   gain({ refId: diamonds, number: 1200 });
@@ -182,8 +181,8 @@ it('opens a step of the exchange to whoever has bought something on the one befo
   game.change(player => player.pay({ refId: jade, number: player.count(jade) }));
   gain({ refId: jade, number: 1000 });
   const tab = await open(exchange);
-  const ware = (step: number) => rows(tab, 'list_shop')[step].tm<Component>('item_1');
-  const isOpen = () => rows(tab, 'list_shop').map(step => step.tmc('解锁').selectedPage);
+  const ware = (step: number) => rowsOf(tab, 'list_shop')[step].tm<Component>('item_1');
+  const isOpen = () => rowsOf(tab, 'list_shop').map(step => step.tmc('解锁').selectedPage);
   expect(isOpen().slice(0, 3)).toEqual(['是', '否', '否']);
   await tap(ware(1).tm('btn_buy'));
   expect(game.tips).toEqual(['未解锁, 请先购买上一阶任一商品解锁!']);
@@ -221,7 +220,7 @@ it('gives three treasures at once, among those whose wish is fulfilled', async (
 });
 
 it('leads from its tasks to where souls are called, not out of the hall', async () => {
-  const [, task] = rows(await open(gifts), 'list_reward');
+  const [, task] = rowsOf(await open(gifts), 'list_reward');
   await tap(task.tm('btn_goto'));
   expect([ctrl.main.isLoad, ctrl.main.getRunningTab()?.className]).toEqual([true, 'SoulRecruitLottery']);
 });

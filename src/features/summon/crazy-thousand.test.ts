@@ -1,8 +1,8 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
-import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { clock } from '#test/headless/clock';
+import { agree, screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { bestFirst } from './crazy-thousand';
@@ -20,13 +20,6 @@ beforeAll(async () => {
 const heroCount = () => game.player.records.CmdMonsterVO.size;
 const event = () => ctrl.summonCrazyThousand.ui!.com;
 const queue = (number: number) => event().tm<Component>(`com_${number}`);
-
-/** Says yes to the question that is open. */
-async function agree(): Promise<void> {
-  await screensSettled();
-  await tap(UIMgr.instance.getProxyByName('ProxyTip')!.ui!.com.tm('按钮_确定'));
-  await screensSettled();
-}
 
 it('ten heroes are drawn until they please, kept in a queue and taken', async () => {
   ctrl.summonCrazyThousand.load();
@@ -46,7 +39,7 @@ it('ten heroes are drawn until they please, kept in a queue and taken', async ()
   await tap(ctrl.ten.ui!.com.tm('btn_close'));
   await tap(queue(1).tm('btn_lucky_raw'));
   expect(DI.ModelMgr.ModelSummon.crazyThousandInfo).toMatchObject({ index: 2, times: 980 });
-  await tap(UIMgr.instance.getProxyByName('ProxyTip')!.ui!.com.tm('按钮_取消'));
+  await tap(screen('ProxyTip').tm('按钮_取消'));
   await tap(queue(2).tm('btn_lucky_raw'));
 
   await tap(ctrl.ten.ui!.com.tm('btn_sure'));

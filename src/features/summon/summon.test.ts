@@ -44,11 +44,6 @@ async function tapAndWatch(object: UIObject): Promise<void> {
 }
 
 const owned = (...goods: number[]) => goods.map(refId => game.player.count(refId));
-const setOwned = (refId: number, number: number) =>
-  game.change(player => {
-    player.pay({ refId, number: player.count(refId) });
-    player.gain({ refId, number });
-  });
 const heroCount = () => game.player.records.CmdMonsterVO.size;
 
 it('a free hero lies under a card; another one costs a voucher, and then the pools are there again', async () => {
@@ -92,7 +87,7 @@ it('of ten the best are shown one after the other, then all; a player who skips 
   await tapAndWatch(ctrl.ten.ui!.com.tm('btn_close'));
 
   await openPools(true);
-  setOwned(rareVoucher, 10);
+  game.setOwned(rareVoucher, 10);
   await tapAndWatch(keyOf(best, 'btn_ten'));
   expect([ctrl.single.isLoad, ctrl.ten.isLoad]).toEqual([false, true]);
   const faces = Array.from({ length: 10 }, (_, at) => ctrl.ten.ui!.com.tm(`card${at}.card`) as Component);
@@ -101,8 +96,8 @@ it('of ten the best are shown one after the other, then all; a player who skips 
 
 it('missing vouchers are paid in diamonds only after the player has agreed', async () => {
   await openPools(true);
-  setOwned(rareVoucher, 3);
-  setOwned(diamonds, 5000);
+  game.setOwned(rareVoucher, 3);
+  game.setOwned(diamonds, 5000);
   await tapAndWatch(keyOf(best, 'btn_ten'));
   const { com } = ctrl.tips.ui!;
   expect(com.tm('lb_cost').text).toContain('1890');
@@ -129,7 +124,7 @@ it('a player who lacks something learns what, and nothing is drawn', async () =>
   expect(showItemFrom).toHaveBeenCalledWith(commonVoucher);
 
   game.change(({ role }) => (role.maxMonsterCount = before + 9));
-  setOwned(commonVoucher, 10);
+  game.setOwned(commonVoucher, 10);
   await tap(keyOf(common, 'btn_ten'));
   expect([heroCount(), ...owned(commonVoucher)]).toEqual([before, 10]);
   game.change(({ role }) => (role.maxMonsterCount = 500));
@@ -139,7 +134,7 @@ it('a player who has no room for more heroes is led to where he can part with so
   await import('../heroRecycle/index');
   const { heroAddBox } = DI.CtrlMgr.CtrlHero;
   await openPools(true);
-  setOwned(rareVoucher, 10);
+  game.setOwned(rareVoucher, 10);
   await tapAndWatch(keyOf(best, 'btn_ten'));
   game.change(({ role }) => Object.assign(role, { maxMonsterCount: 1, level: 60 }));
   await tapAndWatch(ctrl.ten.ui!.com.tm('btn_again'));
@@ -154,7 +149,7 @@ it('points bring a hero from a VIP level on, and call nobody below it', async ()
   const before = heroCount();
   const calls = () => ctrl.summon.ui!.com.tm<Component>('btn_score').tmc('红点').selectedPage;
   const draw = () => DI.ModelMgr.ModelSummon.CmdSummonOnceReqMsg(scorePoolId);
-  setOwned(summonPoints, 1000);
+  game.setOwned(summonPoints, 1000);
   await openPools();
   expect(calls()).toBe('无');
   await draw();

@@ -1,7 +1,6 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { jumpTarget } from '#app/game/system-task/jump-targets';
 import type { Goods } from '#app/ref/row-shapes';
 import type { ProxyClass } from '#framework/ui/ui-base-proxy';
 import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
@@ -9,10 +8,12 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { Lots } from '#sandbox/bronze-sparrow/lots';
 import { renewDisplay } from '#sandbox/displays';
+import { day } from '#sandbox/durations';
 import { runOfType } from '#sandbox/events/runs';
 import { openActivity, visit } from '#sandbox/events/visits';
 import { lettersOf } from '#sandbox/letters';
 import { clock } from '#test/headless/clock';
+import { openFunction, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlTongQueXunFang } from './index';
@@ -41,7 +42,7 @@ beforeAll(async () => {
 
 /** The event has just begun. */
 beforeEach(() => {
-  clock.now += 30 * 86_400_000;
+  clock.now += 30 * day;
   game.change(player => {
     openActivity(player.world, 'tongQue');
     renewDisplay(player, 'tongquexunfang');
@@ -52,15 +53,13 @@ beforeEach(() => {
 });
 
 async function open(parameter: Hall): Promise<Component> {
-  await jumpTarget(eCARD_FUNCTION_TYPE.tongquexunfang)!({ id: 0, parameter });
-  await screensSettled();
+  await openFunction(eCARD_FUNCTION_TYPE.tongquexunfang, parameter);
   await clock.until(() => ctrl.tongQueXunFangMain.getRunningTab()?.ui?.isEnter);
   await screensSettled();
   return page();
 }
 
 const page = () => ctrl.tongQueXunFangMain.getRunningTab()!.ui!.com as Component;
-const rows = (com: Component) => com.tm('list', List).children as Component[];
 const gain = (...goods: Goods[]) => game.change(player => player.gain(goods));
 const panel = (type: ProxyClass) => UIProxyMgr.instance.getUIProxy(type)!;
 
@@ -79,7 +78,7 @@ it('leads from the beauty to the tower, and tells about her', async () => {
   await tap(gallery.tm('btn_go'));
   await screensSettled();
   expect(page().find('btn_ten')).toBeDefined();
-  const keys = rows(ctrl.tongQueXunFangMain.ui!.com).map(key => key.tmc('selected').selectedIndex);
+  const keys = rowsOf(ctrl.tongQueXunFangMain.ui!.com).map(key => key.tmc('selected').selectedIndex);
   expect(keys).toEqual([0, 1, 0, 0, 0]);
 });
 
@@ -95,7 +94,7 @@ it('draws for tokens, up to a hundred times a day, and tells others of what is r
 
   await tap(tower.tm('btn_preview'));
   await screensSettled();
-  const cells = rows(panel(TongQueXunFangTongQueTaiPreview).ui!.com);
+  const cells = rowsOf(panel(TongQueXunFangTongQueTaiPreview).ui!.com);
   const drawn = cells.map(cell => Number(cell.tm('lb_count').text.replace('已得', '')));
   expect(drawn.reduce((sum, count) => sum + count)).toBe(100);
   const rare = drawn.slice(0, 5).reduce((sum, count) => sum + count);
@@ -149,13 +148,13 @@ it('covers a picture anew when it is complete, or for money', async () => {
 
 it('sells packs and wares, and rewards the tasks of the day', async () => {
   const packs = await open(Hall.YuShuTai);
-  await tap(rows(packs)[0].tm('btn_buy'));
-  await tap(rows(packs)[0].tm('btn_buy'));
+  await tap(rowsOf(packs)[0].tm('btn_buy'));
+  await tap(rowsOf(packs)[0].tm('btn_buy'));
   await screensSettled();
-  expect([rows(packs)[0].tm('lb_count').text, game.player.count(token)]).toEqual(['1', 4]);
+  expect([rowsOf(packs)[0].tm('lb_count').text, game.player.count(token)]).toEqual(['1', 4]);
 
   const tasks = await open(Hall.Daily_Tasks);
-  const first = () => rows(tasks)[0];
+  const first = () => rowsOf(tasks)[0];
   expect([first().tm('lb_num').text, first().tmc('finish').selectedIndex]).toEqual(['(1/1)', 1]);
   await tap(first().tm('btn_receive'));
   await screensSettled();
@@ -165,23 +164,23 @@ it('sells packs and wares, and rewards the tasks of the day', async () => {
   await tap((await open(Hall.TongQueTai)).tm('btn_shop'));
   await screensSettled();
   const shop = panel(TongQueXunFangShop).ui!.com;
-  await tap(rows(shop)[0].tm('lb_need_money'));
+  await tap(rowsOf(shop)[0].tm('lb_need_money'));
   await screensSettled();
   await tap(DI.CtrlMgr.CtrlSage!.SageShopPurchase.ui!.com.tm('btn_sure'));
   await clock.pass(300);
   await screensSettled();
   expect([game.player.count(dancer), shop.tm('lb_num').text]).toEqual([1, '0']);
-  expect(rows(shop).at(-1)!.tmc('售完').selectedIndex).toBe(1);
-  await tap(rows(shop).at(-1)!.tm('lb_need_money'));
+  expect(rowsOf(shop).at(-1)!.tmc('售完').selectedIndex).toBe(1);
+  await tap(rowsOf(shop).at(-1)!.tm('lb_need_money'));
   expect(game.tips).toEqual(['兑换数量到达上限']);
 });
 
 it('ends for everybody, and sends what a day has left', async () => {
   await open(Hall.LuanFengGe);
-  clock.now += 86_400_000;
+  clock.now += day;
   await DI.ModelMgr.ModelTongQueXunFang.cmdTongQueInfoReq();
   expect(lettersOf(game.player).map(({ title }) => title)).toContain('铜雀寻芳每日任务：未领奖励');
-  clock.now += 7 * 86_400_000;
+  clock.now += 7 * day;
   expect(await DI.ModelMgr.ModelTongQueXunFang.cmdTongQueInfoReq()).toBeUndefined();
   await clock.pass(1000);
   await screensSettled();

@@ -1,11 +1,10 @@
 import { expect, it } from 'vitest';
 import { exchangeActType } from '#app/enum/shop';
 import { TaskShowType } from '#app/enum/task';
+import { secondsPerDay as day } from '#sandbox/durations';
 import { exchangeIndex, secondsToNextTurn } from './exchange-turns';
 import { weekendAt } from './weekend';
 import { tabsOf } from './welfare-tabs';
-
-const day = 86_400;
 
 it.each([
   [1, 0, 7],

@@ -9,14 +9,15 @@ import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 import { setBadge } from '#sandbox/badges';
 import { countDeed } from '#sandbox/deeds';
+import { day } from '#sandbox/durations';
 import { clock } from '#test/headless/clock';
+import { openScreen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import entries from './entry-welfare-center';
 import type { CtrlWelfareCenter } from './index';
 import { weekendAt } from './weekend';
 
-const day = 86_400_000;
 const [hebeiToken, blessing] = [201350, 201354];
 
 const friday = clock.now;
@@ -45,9 +46,7 @@ async function goTo(daysLater: number): Promise<void> {
 }
 
 async function open(page?: eCARD_FUNCTION_TYPE): Promise<Component> {
-  ctrl.WelfareCenterMain.load(page);
-  await screensSettled();
-  return ctrl.WelfareCenterMain.ui!.com;
+  return openScreen(ctrl.WelfareCenterMain, page);
 }
 
 const slips = () => ctrl.WelfareCenterMain.ui!.com.tm('list', List).getChildAt(0) as Component;

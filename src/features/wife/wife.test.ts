@@ -31,11 +31,6 @@ beforeAll(async () => {
 beforeEach(() => showRewardGet.mockClear());
 
 const owned = (refId: number) => game.player.count(refId);
-const setOwned = (refId: number, number: number) =>
-  game.change(player => {
-    player.pay({ refId, number: player.count(refId) });
-    player.gain({ refId, number });
-  });
 const beauty = (refId: number) => game.player.records.CmdMaidVO.get(refId);
 const know = (refId: number, how: Partial<CmdMaidVO> = {}) =>
   game.change(({ records }) => {
@@ -96,8 +91,8 @@ describe('walks go on by themselves', () => {
 
   beforeEach(async () => {
     know(xiaoQiao);
-    setOwned(copper, 1_000_000);
-    setOwned(flower, 1000);
+    game.setOwned(copper, 1_000_000);
+    game.setOwned(flower, 1000);
     dialog = await openTraining(xiaoQiao, 'btn_yh');
   });
 
@@ -113,7 +108,7 @@ describe('walks go on by themselves', () => {
   });
 
   it('until the flowers are gone', async () => {
-    setOwned(flower, 7);
+    game.setOwned(flower, 7);
     await tap(dialog.tm('btn_autoDo'));
     await clock.pass(3000);
     expect([isWalking(), owned(flower), game.tips.includes('材料或资源不足')]).toEqual([false, 1, false]);
@@ -122,7 +117,7 @@ describe('walks go on by themselves', () => {
   });
 
   it('until she has reached the highest level', async () => {
-    setOwned(flower, 10_000);
+    game.setOwned(flower, 10_000);
     know(xiaoQiao, { level: 99, exp: 80 });
     await clock.pass(100);
     await tap(dialog.tm('btn_autoDo'));
@@ -141,7 +136,7 @@ describe('walks go on by themselves', () => {
 
 it('gifts are chosen by number, and another beauty hears of them', async () => {
   know(xiaoQiao);
-  setOwned(comb, 12);
+  game.setOwned(comb, 12);
   const dialog = await openTraining(xiaoQiao, 'btn_sc');
   expect(dialog.tm('slider', Slider).value).toBe(12);
   await tap(dialog.tm('btn_sub'));
@@ -177,7 +172,7 @@ describe('whether a beauty can be pleased now', () => {
     ['not by a lesson before she knows the player well', 'redPointForJN', { level: 9 }, {}, false],
   ])('%s', (_name, check, how, lacking, expected) => {
     for (const [refId, number] of Object.entries({ ...rich, ...lacking })) {
-      setOwned(Number(refId), Number(number));
+      game.setOwned(Number(refId), Number(number));
     }
     know(xiaoQiao, how);
     expect(DI.ModelMgr.ModelWife[check](xiaoQiao)).toBe(expected);
@@ -257,7 +252,7 @@ it('a beauty who leads a team begins anew only when the player agrees, and gives
     const items = [xiaoQiao, wenJi].map((refId, site) => ({ refId, site, cmdMaidTeamType: site ? 2 : 1 }));
     records.CmdMaidTeamVO.put({ refId: 1, items });
   });
-  setOwned(diamonds, 250);
+  game.setOwned(diamonds, 250);
   const ref = DI.Ref.RefMgrmaidRef.getRef('refId', xiaoQiao)!;
   wives.openInfoMain({ ref, isBook: false });
   await screensSettled();

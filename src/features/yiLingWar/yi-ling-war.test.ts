@@ -1,12 +1,13 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
-import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { day, hour } from '#sandbox/durations';
 import { allGrown } from '#sandbox/handlers/hero-growth';
 import { campsOf, takeCamp } from '#sandbox/yi-ling/camps';
 import { clock } from '#test/headless/clock';
+import { rowsOf, uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlYiLingWar } from './index';
@@ -42,9 +43,6 @@ beforeEach(() => {
   battles.length = 0;
   for (const spy of [shown, asked]) spy.mockClear();
 });
-
-const uiOf = (proxy: AnyProxy): Component => proxy.ui!.com;
-const rowsOf = (screen: Component) => screen.tm('list', List).children as Component[];
 
 async function openChapter(chapter: number): Promise<Component> {
   if (!war.yiLingWarChapter.isLoad) await openWar();
@@ -170,7 +168,7 @@ it('a camp with all stars is plundered without a battle; more attempts cost diam
   await tap(map.tm('btn_add'));
   expect(game.tips.at(-1)).toBe('已达最大购买次数');
 
-  await clock.pass(86_400_000, 3_600_000);
+  await clock.pass(day, hour);
   for (let passed = 0; passed < 2000; passed += 100) await screensSettled(100);
   expect(words(map, 'lb_count', 'lb_sub')).toEqual(['10/10', '5']);
 });

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { ViewGoods } from '#app/widgets/view-goods';
-import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -30,7 +30,6 @@ beforeEach(async () => {
 
 const beads = () => DI.CacheMgr.getTlCmdPreciousBeadVO();
 const kinds = () => beads().map(({ beadRefId }) => beadRefId);
-const screen = (name: string): Component => UIMgr.instance.getProxyByName(name)!.ui!.com;
 /** None of them excellent. */
 const give = (order: number, type: number, number: number) =>
   game.change(player => {
