@@ -48,9 +48,9 @@ class TabSageConvert extends GameTab<SageConvert> {
     com.tm('list', List).initVirtualList(this, this.showHero, this.onClickHero);
     com.tmc('分类').onChanged(this.showHeroes, this);
     com.tm('btn_swap').setClick(this.preview, this);
-    for (const [name, isConfirm] of [['btn_sure', true] as const, ['btn_cancel', false] as const]) {
-      com.tm(name).setClick(() => this.ask(name, () => ModelSage.CmdMonsterSwapReqMsg(isConfirm)));
-    }
+    const decide = (isConfirm: boolean) => this.askOnce(() => ModelSage.CmdMonsterSwapReqMsg(isConfirm));
+    com.tm('btn_sure').setClick(() => decide(true));
+    com.tm('btn_cancel').setClick(() => decide(false));
     this.begin();
   }
 
@@ -134,15 +134,7 @@ class TabSageConvert extends GameTab<SageConvert> {
       DI.CtrlMgr.CtrlBag.showItemFrom(refId);
       return;
     }
-    await this.ask('btn_swap', () => ModelSage.CmdMonsterSwapPreviewReqMsg(chosen.hero.monsterUniqueId));
-  }
-
-  /** A second tap before the answer does nothing. */
-  private async ask(keyName: string, send: () => Promise<void>): Promise<void> {
-    const key = this.com.tm(keyName);
-    key.enabled = false;
-    await send();
-    if (this.isValid) key.enabled = true;
+    await this.askOnce(() => ModelSage.CmdMonsterSwapPreviewReqMsg(chosen.hero.monsterUniqueId));
   }
 
   /** He has the level, the stars and the rank of the one who goes. */

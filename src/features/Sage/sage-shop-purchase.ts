@@ -57,12 +57,7 @@ class LayerSageShopPurchase extends GameLayer<SageShopPurchase> {
   private async buy(offer: WareState | ActivityShopData, ware: Ware): Promise<void> {
     const reason = leftToBuy(ware) === 0 ? FW.G_W('已售完!') : lackOfMoney(ware);
     if (reason) return DI.showTip(reason);
-    const key = this.com.tm('btn_sure');
-    key.enabled = false;
-    const answer = await buy(offer, ware, this.amount.amount);
-    if (!this.isValid) return;
-    if (answer) this.unload();
-    else key.enabled = true;
+    if (await this.askOnce(() => buy(offer, ware, this.amount.amount))) this.unload();
   }
 }
 

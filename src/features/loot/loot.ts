@@ -182,10 +182,8 @@ class LayerLoot extends GameLayer<Loot> {
 
   private async reset(resetType: TreasureResetType): Promise<void> {
     if (!this.isEnter || this.isBusy()) return;
-    const key = this.com.tm('btn_reset');
-    key.enabled = false;
-    const answer = await DI.Net.send(new RequestTreasureReset({ type: this.type + 1, resetType }));
-    if (!key.destroyed) key.enabled = true;
+    const request = new RequestTreasureReset({ type: this.type + 1, resetType });
+    const answer = await this.askOnce(() => DI.Net.send(request));
     if (answer) this.showInfo(answer.info);
   }
 

@@ -46,11 +46,8 @@ class LayerYiLingWarChapterReward extends GameLayer<YiLingWarChapterReward> {
 
   /** It stays as it is when the server refuses. */
   private async open({ chapter, boxStar }: YiLingBoxRewardParam): Promise<void> {
-    const key = this.com.tm('btn_sure');
-    key.touchable = false;
-    const opened = await DI.ModelMgr.ModelYiLingWar.sendYiLingChapterRewardReqMsg(chapter, boxStar);
-    if (!this.isValid) return;
-    if (opened.some(({ star }) => star === boxStar)) this.unload();
-    else key.touchable = true;
+    const { ModelYiLingWar } = DI.ModelMgr;
+    const opened = await this.askOnce(() => ModelYiLingWar.sendYiLingChapterRewardReqMsg(chapter, boxStar));
+    if (opened?.some(({ star }) => star === boxStar)) this.unload();
   }
 }
