@@ -2,10 +2,10 @@ import { FieldState } from '#app/game/small-game/field-battle';
 import { FieldUnit } from '#app/game/small-game/field-unit';
 import { airOver } from '#app/game/small-game/geometry';
 import type { Component } from '#platform/ui/component';
+import { DefendZombieUtil } from './arena-geometry';
 import { current } from './current';
 import type { BulletData } from './defend-battle';
 import type { DefendZombieMonster } from './monster';
-import { DefendZombieUtil } from './util';
 
 /** Between two arrows of one shot, in degrees. */
 const spread = 11;

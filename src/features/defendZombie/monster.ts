@@ -6,9 +6,9 @@ import { Steps } from '#app/game/small-game/geometry';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
+import { DefendZombieUtil, leftPix, rightPix } from './arena-geometry';
 import { current } from './current';
 import { DefendZombieItem } from './drop';
-import { DefendZombieUtil, leftPix, rightPix } from './util';
 
 export interface SpawnRecord {
   id: number;

@@ -6,10 +6,10 @@ import { Steps } from '#app/game/small-game/geometry';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
+import { DefendZombieUtil, leftPix, rightPix } from './arena-geometry';
 import { DefendZombieBullet } from './bullet';
 import { current } from './current';
 import { settingOf } from './defend-battle';
-import { DefendZombieUtil, leftPix, rightPix } from './util';
 
 const bodyScale = 0.6;
 

@@ -1,5 +1,5 @@
 import type { UIObject } from '#platform/ui/ui-object';
-import { DefendZombieUtil } from './util';
+import { DefendZombieUtil } from './arena-geometry';
 
 interface Point {
   x: number;

@@ -4,7 +4,7 @@ import { airOver, directionTo } from '#app/game/small-game/geometry';
 import type { Component } from '#platform/ui/component';
 import { current } from './current';
 import { settingOf } from './gun-battle';
-import { GunMasterUtil } from './util';
+import { GunMasterUtil } from './perspective';
 
 interface Point {
   x: number;

@@ -4,7 +4,7 @@ import { FieldUnit } from '#app/game/small-game/field-unit';
 import type { Component } from '#platform/ui/component';
 import { current } from './current';
 import { type Kind, kinds } from './kinds';
-import { GunMasterUtil, wall } from './util';
+import { GunMasterUtil, wall } from './perspective';
 
 /** Nobody walks along the very edge of the display. */
 const margin = 90;

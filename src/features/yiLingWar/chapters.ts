@@ -13,7 +13,7 @@ import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { attemptsLeft, starsInChapter } from './shared';
+import { attemptsLeft, starsInChapter } from './stars-and-attempts';
 
 /** The chapters of the war: those that the player has reached, and the next one. */
 export class YiLingWarChapter extends GameLayerProxy {

@@ -5,8 +5,8 @@ import type { LaneRecord } from '#app/ref/rows/zombie-game';
 import type { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
 import { Crowd } from './crowd';
+import { halfLane } from './field';
 import { ZombieGameObject } from './field-object';
-import { halfLane } from './util';
 import type { BattleDataZombieGame } from './zombie-battle';
 
 /** The one who guards the end comes slowly, and turns to the player's side: units a second. */

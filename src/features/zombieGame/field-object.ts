@@ -1,7 +1,7 @@
 import { FieldUnit } from '#app/game/small-game/field-unit';
 import type { LaneRecord } from '#app/ref/rows/zombie-game';
 import type { Component } from '#platform/ui/component';
-import { middleOf, playerMargin } from './util';
+import { middleOf, playerMargin } from './field';
 import type { BattleDataZombieGame } from './zombie-battle';
 
 /** Where the feet of what comes in stand above the display. */

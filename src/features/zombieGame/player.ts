@@ -2,7 +2,7 @@ import { feedback } from '#app/game/small-game/feedback';
 import { FieldUnit } from '#app/game/small-game/field-unit';
 import type { Component } from '#platform/ui/component';
 import { ZombieGameBullet } from './bullet';
-import { laneAt, middleOf, playerMargin } from './util';
+import { laneAt, middleOf, playerMargin } from './field';
 import type { BattleDataZombieGame } from './zombie-battle';
 
 /** How many blows he bears. */

@@ -2,13 +2,13 @@ import { DI } from '#app/controller/di';
 import { FieldBattle, FieldState } from '#app/game/small-game/field-battle';
 import type { LaneRecord } from '#app/ref/rows/zombie-game';
 import type { Component } from '#platform/ui/component';
+import { ZombieGameObjTypeEnum, ZombieGameUtil } from './field';
 import { ZombieGameBuff } from './field-buff';
 import { ZombieGameEndPoint } from './field-end-point';
 import { ZombieGameItem } from './field-item';
 import { ZombieGameMonster } from './field-monster';
 import type { ZombieGameObject } from './field-object';
 import type { ZombieGamePlayer } from './player';
-import { ZombieGameObjTypeEnum, ZombieGameUtil } from './util';
 
 export { FieldState as ZombieGameStateEnum };
 

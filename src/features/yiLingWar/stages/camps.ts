@@ -4,6 +4,7 @@ import type { RefRow } from '#app/ref/ref-rows';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
+import { allStars } from '../stars-and-attempts';
 
 type Stage = RefRow<'yiLingRef'>;
 
@@ -12,8 +13,6 @@ interface Taps {
   /** The player has tapped the chosen one once more. */
   fight(): void;
 }
-
-const allStars = 3;
 
 /** The camps on the map. The next one to be taken is chosen at first. */
 export class Camps {

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import type { CmdChapterReward, CmdYiLingStageInfo } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
-import { starsInChapter } from '../shared';
+import { starsInChapter } from '../stars-and-attempts';
 
 /** Shows the stars of a chapter and the three chests that they open. */
 export function showChests(

@@ -14,7 +14,7 @@ import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { Attempts } from '../model-yi-ling-war';
-import { attemptsLeft } from '../shared';
+import { allStars, attemptsLeft } from '../stars-and-attempts';
 import { Camps } from './camps';
 import { openChest, showChests } from './chests';
 
@@ -35,7 +35,6 @@ export class YiLingWarMain extends GameLayerProxy<YiLingStageOpenParam> {
   override getHasBackground = () => true;
 }
 
-const allStars = 3;
 /** How many landscapes take turns. */
 const landscapes = 4;
 /** The title of the editor of teams. */

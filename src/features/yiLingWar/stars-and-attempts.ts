@@ -1,6 +1,8 @@
 import type { Attempts } from './model-yi-ling-war';
 
-export const starsInChapter = 30;
+/** Of one camp. A chapter has ten. */
+export const allStars = 3;
+export const starsInChapter = 10 * allStars;
 
 export const attemptsLeft = (known: Attempts | null) =>
   known ? { left: known.battleNumber, most: known.battleNumberMax, buyable: known.buyNumber } : undefined;
