@@ -61,7 +61,7 @@ class LayerCatillaPreview extends GameLayer<CatillaPreview> {
     special.update(Array.from({ length: refine }, (_, at) => ['绿', `${FW.G_W('随机属性')}${at + 1}`]));
     const normal = row.tm('list_normal', List);
     normal.init(this, this.showLine);
-    normal.update(ModelCatilla.getBaseProps(refId, intensify).map(effect => ['橙', wordsOf(effect)]));
+    normal.update(ModelCatilla.getBaseProps(refId, intensify).map(effect => ['橙', lineOf(effect)]));
   }
 
   private showLine(_index: number, row: Component, [colour, words]: [colour: string, words: string]): void {
@@ -70,6 +70,7 @@ class LayerCatillaPreview extends GameLayer<CatillaPreview> {
   }
 }
 
-function wordsOf(effect: AttributeEffect): string {
+/** "攻击:1200" */
+function lineOf(effect: AttributeEffect): string {
   return `${FW.G_W(GameConsts.getAttrName(effect.type))}:${GameConsts.getAttrValue(effect, 2, true)}`;
 }

@@ -13,6 +13,9 @@ export enum Aptitude {
   extra = 2,
 }
 
+/** The highest `attributeOrder`. */
+export const perfectGrade = 5;
+
 /** Attributes of this class serve every hero. */
 export const everyClass = -1;
 

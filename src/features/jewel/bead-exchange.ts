@@ -7,9 +7,7 @@ import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { aptitudesOf, type BeadAptitude, byWorth, closeness, isEmpty } from './aptitudes';
-import { Aptitude } from './bead-effects';
-
-const perfectGrade = 5;
+import { Aptitude, perfectGrade } from './bead-effects';
 
 /** One of the two beads between which an attribute passes, and the attribute that is chosen of it; 0 for none. */
 interface Side {

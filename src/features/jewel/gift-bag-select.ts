@@ -7,7 +7,7 @@ import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { Aptitude, everyClass } from './bead-effects';
+import { Aptitude, everyClass, perfectGrade } from './bead-effects';
 import { classTitles, heroClasses } from './hero-classes';
 
 export interface GiftBagParams {
@@ -19,8 +19,6 @@ export interface GiftBagParams {
 }
 
 type Attribute = RefRow<'preciousBeadAttributeRef'>;
-
-const perfectGrade = 5;
 
 /** A pack holds a perfect bead, for which the player chooses attributes. */
 export class JewelGiftBagSelect extends GameLayerProxy<GiftBagParams> {

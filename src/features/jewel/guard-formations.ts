@@ -6,15 +6,12 @@ import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import type { LayerJewelFourGuard } from './four-guard';
-import { JewelSkillDesc } from './skill-desc';
+import { firstWithGuards, JewelSkillDesc } from './skill-desc';
 
 type Formation = RefRow<'preciousBeadGuardRef'>;
 
 /** In the order of their classes in the settings. */
 export const guardNames = ['白虎', '玄武', '朱雀', '青龙'] as const;
-
-/** The first rows only raise attributes. In the others the guards help, too. */
-const firstWithGuards = 2;
 
 /** What the guards do once the beads of a hero have been enhanced far enough. */
 export class GuardFormations {

@@ -11,7 +11,8 @@ interface GuardSkillParams {
   index: number;
 }
 
-const firstWithGuards = 2;
+/** Of the formations, the first only raise attributes. In the others the guards help, too. */
+export const firstWithGuards = 2;
 
 /** Tells what a guard does in a formation. */
 export class JewelSkillDesc extends GamePanelProxy<GuardSkillParams> {

@@ -13,7 +13,7 @@ export enum LordRecordType {
 
 /** Where the server keeps how far the lord's adviser has come. */
 const levelRefId = 1500022;
-const experienceRefId = 1500023;
+export const experienceRefId = 1500023;
 
 /** The lord's adviser, who rises with what tasks and gifts bring him. */
 export class LordAssist extends ModelBehavior {

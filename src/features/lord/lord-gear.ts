@@ -7,9 +7,7 @@ import { GameConsts } from '#app/utils/game-consts';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
-
-/** Where the server keeps what brings the lord's adviser on. */
-const assistExperience = 1500023;
+import { experienceRefId } from './lord-assist';
 
 /** What the lord wears, and what has left the forge and waits for his choice. */
 export class LordGear extends ModelBehavior {
@@ -46,7 +44,7 @@ export class LordGear extends ModelBehavior {
   getTlReward(goods: readonly Goods[]): Goods[] {
     const { RefMgrcompomentRef } = DI.Ref;
     return goods.filter(
-      ({ refId }) => refId !== assistExperience && !RefMgrcompomentRef.getRef('refId', refId),
+      ({ refId }) => refId !== experienceRefId && !RefMgrcompomentRef.getRef('refId', refId),
     );
   }
 

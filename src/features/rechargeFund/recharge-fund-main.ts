@@ -18,15 +18,15 @@ import { RechargeFundLogin } from './recharge-fund-login';
 
 /** The funds by their names, which are also the pages of their keys. */
 const funds = [
-  ['登录基金', RechargeFundLogin],
-  ['等级基金', RechargeFundLevel],
-  ['爬塔基金', RechargeFundTower],
-  ['扫荡基金', RechargeFundMopUp],
-  ['擂台基金', RechargeFundLeitai],
-  ['千里基金', RechargeFundQianli],
+  { name: '登录基金', tab: RechargeFundLogin },
+  { name: '等级基金', tab: RechargeFundLevel },
+  { name: '爬塔基金', tab: RechargeFundTower },
+  { name: '扫荡基金', tab: RechargeFundMopUp },
+  { name: '擂台基金', tab: RechargeFundLeitai },
+  { name: '千里基金', tab: RechargeFundQianli },
 ] as const;
 
-type FundTab = (typeof funds)[number];
+type Fund = (typeof funds)[number];
 
 /** What is paid for once and pays back on the way. */
 export class RechargeFundMain extends GameLayerProxy {
@@ -43,10 +43,10 @@ class LayerRechargeFundMain extends GameLayer<RechargeFundMain> {
   override readonly tables = ['rechargeRef'] as const;
   override readonly closesForOthers = true;
 
-  private chosen: FundTab = funds[0];
+  private chosen: Fund = funds[0];
 
   override init(): void {
-    for (const [, tab] of funds) this.proxy.addTab(tab);
+    for (const { tab } of funds) this.proxy.addTab(tab);
     this.com.tm('list_tab', List).initVirtualList(this, this.showKey, this.tapKey);
   }
 
@@ -56,10 +56,10 @@ class LayerRechargeFundMain extends GameLayer<RechargeFundMain> {
     watchBadges(this, [RedDotType.RDRechargeFundTabAll], this.showKeys);
   }
 
-  private choose(fund: FundTab): void {
+  private choose(fund: Fund): void {
     this.chosen = fund;
-    this.proxy.switchTab(fund[1]);
-    this.com.tm('lb_title').text = FW.G_W(fund[0]);
+    this.proxy.switchTab(fund.tab);
+    this.com.tm('lb_title').text = FW.G_W(fund.name);
     this.showKeys();
   }
 
@@ -67,8 +67,8 @@ class LayerRechargeFundMain extends GameLayer<RechargeFundMain> {
     this.com.tm('list_tab', List).update(funds);
   }
 
-  private showKey(_index: number, key: Component, fund: FundTab): void {
-    const [name, tab] = fund;
+  private showKey(_index: number, key: Component, fund: Fund): void {
+    const { name, tab } = fund;
     const { ModelRedDot, ModelRechargeFund } = DI.ModelMgr;
     const type = ModelRechargeFund.getRechargeRefIdByType(this.proxy.getTab(tab)!.rechargeType);
     const badge = ModelRedDot.getRD(RedDotType.RDRechargeFundTabAll)?.getRDSubByKey(type);
@@ -77,7 +77,7 @@ class LayerRechargeFundMain extends GameLayer<RechargeFundMain> {
     key.setSelectedPage('红点', !!badge?.getIsActive());
   }
 
-  private tapKey(_index: number, _key: Component, fund: FundTab): void {
+  private tapKey(_index: number, _key: Component, fund: Fund): void {
     DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
     this.choose(fund);
   }

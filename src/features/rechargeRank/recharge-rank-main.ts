@@ -3,10 +3,10 @@ import type { Component } from '#platform/ui/component';
 import { RechargeRankRank } from './recharge-rank-rank';
 import { RechargeRankReward } from './recharge-rank-reward';
 
-/** The pages by the names of their keys. */
+/** The pages, and the names of their keys. */
 const pages = [
-  ['com_1', RechargeRankReward],
-  ['com_2', RechargeRankRank],
+  { key: 'com_1', tab: RechargeRankReward },
+  { key: 'com_2', tab: RechargeRankRank },
 ] as const;
 
 type Page = (typeof pages)[number];
@@ -26,7 +26,7 @@ class LayerRechargeRankMain extends GameLayer<RechargeRankMain> {
 
   override init(): void {
     for (const page of pages) {
-      this.proxy.addTab(page[1]);
+      this.proxy.addTab(page.tab);
       this.keyOf(page).setClick(() => this.choose(page));
     }
   }
@@ -36,11 +36,11 @@ class LayerRechargeRankMain extends GameLayer<RechargeRankMain> {
   }
 
   private choose(chosen: Page): void {
-    this.proxy.switchTab(chosen[1]);
+    this.proxy.switchTab(chosen.tab);
     for (const page of pages) this.keyOf(page).setSelectedPage('选中', page === chosen);
   }
 
-  private keyOf([name]: Page): Component {
-    return this.com.tm<Component>('com_tab').tm2(name);
+  private keyOf({ key }: Page): Component {
+    return this.com.tm<Component>('com_tab').tm2(key);
   }
 }

@@ -1,6 +1,6 @@
 import { TimeUtil } from '#app/utils/time-util';
 
-const day = 86_400_000;
+const day = TimeUtil.S_DayTime * 1000;
 /** The carp are drawn half an hour before Sunday ends. */
 const drawingTime = 30 * 60_000;
 
