@@ -1,11 +1,11 @@
 import { DI } from '#app/controller/di';
+import { hour } from '../../sandbox/durations';
 import { updateHero } from '../../sandbox/heroes';
 import type { Player } from '../../sandbox/player';
 import { rulesOf } from '../../sandbox/rules-of';
 import { DirectLine, startServices } from '../../test/net/direct-line';
 
-const hour = 3_600_000;
-const monday = Date.parse('2027-01-25T09:00:00+08:00');
+const monday = Date.parse('2027-01-25T11:00:00+08:00');
 const fortnight = 14 * 24 * hour;
 const final = 11;
 
