@@ -47,6 +47,11 @@ export abstract class AmountPanel extends GameLayer<AmountPanelProxy> {
     return [];
   }
 
+  /** What one takes, where that isn't simply one of the goods. */
+  protected costOfOne(): readonly Goods[] {
+    return [];
+  }
+
   /** How many are chosen at first. */
   protected firstChoice(most: number): number {
     return most;
@@ -70,8 +75,21 @@ export abstract class AmountPanel extends GameLayer<AmountPanelProxy> {
     com.tm('lb_have', Label).setVar('num', BigNum.shortNumNew(owned)).flushVars();
     com.tm('btn_ok').text = FW.G_W(this.action);
     com.tm('btn_ok').setClick(this.act, this);
-    this.setter = new AmountSetter(com, () => this.showYield());
+    this.setter = new AmountSetter(com, () => {
+      this.showCost();
+      this.showYield();
+    });
     this.setter.begin(number, this.firstChoice(number));
+  }
+
+  private showCost(): void {
+    const cost = this.costOfOne().map(({ refId, number }) => {
+      // Fragments of heroes bear the heroes' own names.
+      const kind = DI.ModelMgr.ModelBag.checkItemIsDebris(refId) ? FW.G_W('碎片') : '';
+      return `${BigNum.shortNumNew(number * this.setter.amount)}${FW.G_W(DI.Ref.getItemNameById(refId))}${kind}`;
+    });
+    this.com.setSelectedPage('消耗', cost.length > 0);
+    this.com.tm('lb_cost').text = FW.G_W('消耗') + cost.join('、');
   }
 
   private showYield(): void {

@@ -119,6 +119,7 @@ describe('the tips', () => {
     if (choice) {
       const panel = await shown('ItemCompose');
       expect(panel.tm('lb_num').text).toBe(choice);
+      expect(panel.tm('lb_cost').text).toMatch(/^消耗60.*碎片$/);
       await tap(panel.tm('btn_ok'));
     }
     expect(game.player.records.CmdMonsterVO.size - heroes).toBe(Math.floor(count / 20));

@@ -85,8 +85,16 @@ class PanelItemCompose extends AmountPanel {
   protected override readonly title = '合成道具';
   protected override readonly action = '合成';
 
+  private get recipe() {
+    return DI.ModelMgr.ModelBag.getComposeInfo(this.refId).composeRef;
+  }
+
+  protected override costOfOne(): readonly Goods[] {
+    return this.recipe?.consumeGoods ?? [];
+  }
+
   protected override async confirm(count: number): Promise<void> {
-    const { composeRef } = DI.ModelMgr.ModelBag.getComposeInfo(this.refId);
-    if (composeRef) await DI.ModelMgr.ModelBag.requestComposeItem([{ refId: composeRef.refId, count }]);
+    const { recipe } = this;
+    if (recipe) await DI.ModelMgr.ModelBag.requestComposeItem([{ refId: recipe.refId, count }]);
   }
 }
