@@ -44,6 +44,9 @@ const gestures = {
 /** In the arena the hero stands where the hand would be. */
 const handPlace = (name: keyof typeof gestures) => ({ x: 320, y: name === 'around' ? 410 : 270 });
 
+/** How far below that place the keys to the other games are out of reach of the hand, and still above who fights. */
+const belowHand = 230;
+
 function gesture(name: keyof typeof gestures): TransitionStep[] {
   const place = handPlace(name);
   let at = 0;
@@ -140,7 +143,7 @@ function hintOf(name: string, words: string, hand: keyof typeof gestures): Eleme
         ]),
       ]),
       picture('hand', 'days/finger', { left: x, top: y, width: 120, height: 142 }),
-      part('games', { centre: 'x', bottom: 0, direction: 'row', gap: 20 }, [
+      part('games', { centre: 'x', top: y + belowHand, direction: 'row', gap: 20 }, [
         ...games.flatMap((game, at) =>
           game === name ? [] : button.second(`btn_game_${at + 1}`, game, { width: 200 }),
         ),
