@@ -9,7 +9,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { Catilla } from './catilla';
 import { randomEffects } from './tally-effects';
-import { tallies } from './tally-kind';
+import { tallies, wayToTallies } from './tally-kind';
 
 /** The player chooses the tally that a hero carries. */
 export class CatillaList extends GameLayerProxy<Int64> {
@@ -24,6 +24,11 @@ class LayerCatillaList extends GearChoice<Int64, Catilla> {
 
   protected override readonly kind = tallies;
   protected override readonly staysAfterTakeOff = true;
+
+  override init(): void {
+    super.init();
+    this.com.tm('btn_more').setClick(() => DI.ModelMgr.ModelTask.openFuncByJumpId(wayToTallies));
+  }
 
   protected override placeOf(heroId: Int64) {
     return { heroId, slot: 0 };

@@ -9,9 +9,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { showTally } from './show-tally';
-
-/** The way to the shop. */
-const wayToTallies = 196;
+import { wayToTallies } from './tally-kind';
 
 /** All kinds of tallies at their best. It begins with the one that is asked for. */
 export class CatillaPreview extends GameLayerProxy<number | undefined> {

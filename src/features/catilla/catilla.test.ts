@@ -18,7 +18,7 @@ const [copper, bronze, jade] = [100_001, 200_360, 200_361];
 let game: LocalGame;
 
 beforeEach(async () => {
-  game = await LocalGame.enter({ features: ['catilla'] });
+  game = await LocalGame.enter({ features: ['catilla', 'shop'] });
   await import('./index');
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
   game.change(player => {
@@ -74,6 +74,15 @@ test('a hero takes a tally from his page, changes it and lays it down', async ()
   await tap(screen('CatillaInfo').tm('btn_up'));
   expect([isOpen('CatillaInfo'), tallyOf(red).hadPutOn]).toEqual([false, false]);
   expect(hero().configInfo!.monsterPower).toBe(power);
+});
+
+test('who has no tally yet finds the way to some', async () => {
+  await import('#features/shop/index');
+  CtrlHero.instance.heroInfo.load({ vo: hero(), list: true });
+  await screensSettled();
+  await tap(CtrlHero.instance.heroInfo.ui!.com.tm2('icon_catilla.btn_badge'));
+  await tap(screen('CatillaList').tm('btn_more'));
+  expect([isOpen('CatillaList'), isOpen('ShopMain')]).toEqual([false, true]);
 });
 
 test('levels raise a tally and whoever carries it, and open random attributes', async () => {
