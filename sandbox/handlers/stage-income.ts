@@ -1,3 +1,4 @@
+import { Currency } from '#app/enum/goods';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import { incomePrivileges, raisedIncome } from '#app/game/stage/income-privileges';
 import { CmdRedPointType } from '#app/generated/enums';
@@ -118,14 +119,16 @@ function raised(player: Player, { refId, number }: Goods): Goods {
   return { refId, number: raisedIncome(number, privilege ? systemEffect(player, privilege) : 0) };
 }
 
-/** What a player has of intelligence beyond his limit is lost. The stage that he stands before sets it. */
+/** Of intelligence a player gets no more than he can hold. The stage that he stands before sets how much that is. */
 function earn(player: Player, earnings: readonly Goods[]): ReturnType<Player['gain']> {
   const { role, records } = player;
   const stage = findRow('stageRef_1', records.CmdMainStageVO.get().battleStageId, 'stageRefId');
-  const most = Math.max(stage?.intelligenceMax ?? 0, role.informationPoints);
-  const gained = player.gain(earnings);
-  role.informationPoints = Math.min(role.informationPoints, most);
-  return gained;
+  const room = Math.max((stage?.intelligenceMax ?? 0) - role.informationPoints, 0);
+  const kept = earnings.map(({ refId, number }) => ({
+    refId,
+    number: refId === Currency.intelligence ? Math.min(number, room) : number,
+  }));
+  return player.gain(kept.filter(({ number }) => number > 0));
 }
 
 function settingOf(key: string): number {

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it } from 'vitest';
+import { Currency } from '#app/enum/goods';
 import { TaskShowType } from '#app/enum/task';
 import { CmdRedPointType, TaskState } from '#app/generated/enums';
 import { day, hour, minute, second, secondsPerHour } from '../durations';
@@ -47,8 +48,9 @@ describe('a team that marches on', () => {
 
     client.player.role.informationPoints = 99;
     pass(12 * hour);
-    client.ask('CmdMainTakeRewardReqMsg');
+    const told = client.ask('CmdMainTakeRewardReqMsg').items!.tlCmdGoods;
     expect(client.player.role.informationPoints, 'he can hold no more').toBe(100);
+    expect(told.find(({ refId }) => refId === Currency.intelligence)?.number).toBe(1);
   });
 
   it('earns the same for who collects often', () => {
