@@ -11,7 +11,7 @@ import { StringUtil } from '#framework/string-util';
 type Owned = Pick<CmdMonsterVO, 'monsterUniqueId' | 'playerId'>;
 
 /** The team of a battle that keeps its heroes until it is over. */
-const xuZhouTeam = 15;
+export const xuZhouTeam = 15;
 
 const dismissal = '分解';
 
