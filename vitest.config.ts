@@ -17,8 +17,8 @@ const replacing = testsThatReplaceModules();
 
 const unit = {
   environment: 'node',
-  // Modules reach threads quicker than processes: a seventh less work in all.
-  pool: 'threads',
+  // Threads leave the memory of each file with the process: 18 GB in the end, in place of 3.
+  pool: 'forks',
   // A busy machine takes ten times as long. What comes never is told earlier, by who waits for it.
   testTimeout: 120_000,
   hookTimeout: 120_000,
@@ -31,8 +31,6 @@ export default defineConfig({
   test: {
     silent: 'passed-only',
     sequence: { sequencer: LongestFirst },
-    // The process that hands out modules has little to do.
-    maxWorkers: '100%',
     projects: [
       {
         extends: true,

@@ -15,7 +15,8 @@ const outputFolder = '.cache/test';
 const bin = name => ['node', `node_modules/${name}`];
 const vitest = project => [
   ...bin('vitest/vitest.mjs'),
-  ...['run', '--project', project, '--reporter', './tools/short-reporter.mjs'],
+  // The process that hands out modules has little to do: all cores are there for the tests.
+  ...['run', '--project', project, '--maxWorkers', '100%', '--reporter', './tools/short-reporter.mjs'],
 ];
 
 /** Steps of one stage run side by side; the next stage starts when all of them have passed. */
