@@ -2,10 +2,10 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { CmdActivityTypeEnum } from '#app/generated/enums';
 import type { CmdDisplayVO } from '#app/generated/messages';
 import type { Body } from '#framework/proto/messages';
+import type { Player } from './core/player';
+import { refuse } from './core/refusal';
 import type { EventTable } from './events/event-table';
 import { runOf } from './events/runs';
-import type { Player } from './player';
-import { refuse } from './refusal';
 
 /** A timed activity. */
 export interface Activity {

@@ -1,6 +1,6 @@
 import type { CmdRedPointType } from '#app/generated/enums';
 import type { Messages } from '#framework/proto/messages';
-import type { Player } from './player';
+import type { Player } from './core/player';
 
 /**
  * Sets the number of a badge that the server counts. Which badges there are, and of which kind they are, stands in

@@ -1,6 +1,6 @@
 import { TaskState } from '#app/generated/enums';
-import type { Player } from './player';
-import { getRow } from './tables';
+import type { Player } from './core/player';
+import { getRow } from './core/tables';
 import { finish, type Task, taskOf } from './tasks';
 
 /** How the player stands to the tasks of a beast or of an illusion, which tables list by their ids: "1,2". */

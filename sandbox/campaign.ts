@@ -1,5 +1,5 @@
-import type { Player } from './player';
-import { rows } from './tables';
+import type { Player } from './core/player';
+import { rows } from './core/tables';
 
 /** How many stages of the campaign a player has won: none before his campaign has begun. */
 export function stagesWon({ records }: Player): number {

@@ -3,12 +3,12 @@ import type { Int64 } from '#framework/proto/int64';
 import type { Body, Messages } from '#framework/proto/messages';
 import { badgeOf } from './badges';
 import { findConversation, noteConversation } from './conversations';
+import type { Player } from './core/player';
+import { servers } from './core/servers';
+import { findRow } from './core/tables';
+import type { World } from './core/world';
 import { circleOf, hasBlocked } from './friends';
-import type { Player } from './player';
 import { playerCard } from './player-card';
-import { servers } from './servers';
-import { findRow } from './tables';
-import type { World } from './world';
 
 /** A message as it is kept. */
 export interface ChatMessage {

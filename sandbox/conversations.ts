@@ -1,8 +1,8 @@
 import { CmdChatChannel, CmdRedPointType } from '#app/generated/enums';
 import type { Int64 } from '#framework/proto/int64';
 import { setBadge } from './badges';
-import { playerState } from './feature-state';
-import type { Player } from './player';
+import { playerState } from './core/feature-state';
+import type { Player } from './core/player';
 
 interface Conversation {
   partner: Int64;

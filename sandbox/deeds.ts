@@ -1,6 +1,6 @@
 import type { RequestName } from '#framework/proto/messages';
-import { playerState } from './feature-state';
-import type { Player } from './player';
+import { playerState } from './core/feature-state';
+import type { Player } from './core/player';
 
 type Counts = Record<string, number>;
 

@@ -1,7 +1,7 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { buttonOf, type Display, type Displays, type FunctionName } from './activities';
+import type { Player } from './core/player';
 import { runsNow, timeByHand } from './events/runs';
-import type { Player } from './player';
 
 /**
  * Whether a player finds the button of a function later only, whatever the function itself says. What was opened by hand

@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
 import { oddsOf } from '#app/utils/pool-odds';
+import { rows } from './core/tables';
+import { enterAsNewRole } from './core/test-client';
 import { drawFrom, drawsFrom } from './draws';
-import { rows } from './tables';
-import { enterAsNewRole } from './test-client';
 
 const many = 100_000;
 const pools = [...new Set(rows('poolRef').rows.map(({ poolRefId }) => poolRefId))];

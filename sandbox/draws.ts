@@ -1,9 +1,9 @@
 import type { Goods } from '#app/ref/row-shapes';
-import { playerState } from './feature-state';
-import type { Player } from './player';
-import type { Random } from './random';
-import { refuse } from './refusal';
-import { rows } from './tables';
+import { playerState } from './core/feature-state';
+import type { Player } from './core/player';
+import type { Random } from './core/random';
+import { refuse } from './core/refusal';
+import { rows } from './core/tables';
 
 interface PoolDraws {
   count: number;

@@ -5,11 +5,11 @@ import type { StageRow } from '#app/ref/rows/battle';
 import type { TrialBuff } from '#app/ref/rows/game-copy-endless-trial';
 import type { Lives } from './battle/lives';
 import { startStageBattle } from './battle/stage-battles';
-import { playerState } from './feature-state';
+import { playerState } from './core/feature-state';
+import type { Player } from './core/player';
+import { refuse } from './core/refusal';
+import { getRow, rows } from './core/tables';
 import { heroOnPlace } from './friend-aid';
-import type { Player } from './player';
-import { refuse } from './refusal';
-import { getRow, rows } from './tables';
 
 /** The team that fights in the endless trial. */
 export const trialTeam = teamOfSupport[FriendSupportType.ENDLESS_TRIL];

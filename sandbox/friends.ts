@@ -3,13 +3,13 @@ import { TimeUtil } from '#app/utils/time-util';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body, Messages } from '#framework/proto/messages';
 import { setBadge } from './badges';
+import { dailyState, playerState } from './core/feature-state';
+import type { Player } from './core/player';
+import { refuse } from './core/refusal';
+import { getRow } from './core/tables';
 import { secondsPerDay } from './durations';
-import { dailyState, playerState } from './feature-state';
 import { secondsAway } from './people/presence';
-import type { Player } from './player';
 import { playerCard } from './player-card';
-import { refuse } from './refusal';
-import { getRow } from './tables';
 
 /** Friendship points that wait to be taken, or were taken today. */
 interface Gift {

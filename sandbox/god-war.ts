@@ -9,12 +9,12 @@ import type { Army } from './battle/army';
 import { keepReport } from './battle/battle-archive';
 import { challenge, isWon } from './battle/challenge';
 import { getStage } from './battle/stage-battles';
+import { sharedState } from './core/feature-state';
+import type { Player } from './core/player';
+import { getRow, rows } from './core/tables';
 import { hour } from './durations';
-import { sharedState } from './feature-state';
 import { sendLetter } from './letters';
 import { isPerson } from './people/presence';
-import type { Player } from './player';
-import { getRow, rows } from './tables';
 
 /** A player on a seat, and how often he has evolved. */
 interface Holder {

@@ -3,10 +3,10 @@ import { type GoodsName, rangeOfGoods } from '#app/ref/goods-ranges';
 import type { Goods, GoodsRow } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body, Messages } from '#framework/proto/messages';
+import type { Player } from './core/player';
+import { refuse } from './core/refusal';
+import { findRow } from './core/tables';
 import { sendLetter } from './letters';
-import type { Player } from './player';
-import { refuse } from './refusal';
-import { findRow } from './tables';
 
 /** A price or a reward, as tables hold it. */
 export type GoodsList = Goods | readonly Goods[];

@@ -1,10 +1,10 @@
 import { fits, type Need } from '#app/game/hero/growth/star-up-places';
 import type { Int64 } from '#framework/proto/int64';
 import type { Messages } from '#framework/proto/messages';
+import type { Player } from './core/player';
+import { refuse } from './core/refusal';
+import { getRow } from './core/tables';
 import { checkFree } from './heroes';
-import type { Player } from './player';
-import { refuse } from './refusal';
-import { getRow } from './tables';
 
 type Hero = Messages['CmdMonsterVO'];
 

@@ -3,12 +3,12 @@ import { fits, placesOf } from '#app/game/hero/growth/star-up-places';
 import { heroesInTeams } from '#app/game/hero/heroes-in-teams';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Messages } from '#framework/proto/messages';
+import { Random } from './core/random';
+import { Refusal } from './core/refusal';
+import { rulesOf } from './core/rules-of';
+import { getRow, rows } from './core/tables';
+import { enterAsNewRole } from './core/test-client';
 import { createHero } from './heroes';
-import { Random } from './random';
-import { Refusal } from './refusal';
-import { rulesOf } from './rules-of';
-import { getRow, rows } from './tables';
-import { enterAsNewRole } from './test-client';
 
 type Hero = Messages['CmdMonsterVO'];
 

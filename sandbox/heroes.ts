@@ -7,11 +7,11 @@ import { FightPowerProperty, fightValueAttributes } from '#app/utils/fight-power
 import { mergeGoods } from '#app/utils/merge-goods';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body, Messages } from '#framework/proto/messages';
-import type { Player } from './player';
-import type { RecordSet } from './record-set';
-import { refuse } from './refusal';
-import { findRow, getRow, rows } from './tables';
-import type { RecordName } from './wire';
+import type { Player } from './core/player';
+import type { RecordSet } from './core/record-set';
+import { refuse } from './core/refusal';
+import { findRow, getRow, rows } from './core/tables';
+import type { RecordName } from './core/wire';
 
 type Hero = Messages['CmdMonsterVO'];
 
@@ -112,7 +112,7 @@ export function useUpHeroes(
 /**
  * Puts all that a hero wears back into the bag. Gives what is still to be paid back for it.
  *
- * Each kind of gear says in its file how that is done for it: see `undress` in `rules.ts`.
+ * Each kind of gear says in its file how that is done for it: see `undress` in `core/rules.ts`.
  */
 export function undress(player: Player, hero: Hero): Goods[] {
   return player.world.rules.undress.flatMap(undressOf => undressOf(player, hero) ?? []);

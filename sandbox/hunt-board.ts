@@ -11,13 +11,13 @@ import {
   type Site,
 } from '#features/activity/hunt/kinds';
 import type { Body, Messages } from '#framework/proto/messages';
+import { dailyState, sharedState } from './core/feature-state';
+import type { Player } from './core/player';
+import { refuse } from './core/refusal';
+import { getRow, rows } from './core/tables';
 import { pickByWeight } from './draws';
 import { EventTable, type Visit } from './events/event-table';
-import { dailyState, sharedState } from './feature-state';
 import { peopleOf } from './people/people';
-import type { Player } from './player';
-import { refuse } from './refusal';
-import { getRow, rows } from './tables';
 
 interface Find {
   nickname: string;

@@ -1,7 +1,7 @@
 import type { Goods } from '#app/ref/row-shapes';
-import { playerState } from './feature-state';
-import type { Player } from './player';
-import { rows } from './tables';
+import { playerState } from './core/feature-state';
+import type { Player } from './core/player';
+import { rows } from './core/tables';
 import { achievedTasks } from './tasks';
 
 interface Waiting {

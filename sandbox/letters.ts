@@ -2,11 +2,11 @@ import { CmdMailState, CmdMailType, CmdRedPointType } from '#app/generated/enums
 import type { Goods } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
 import { setBadge } from './badges';
+import { playerState } from './core/feature-state';
+import type { Player } from './core/player';
+import { findRow } from './core/tables';
 import { secondsPerDay } from './durations';
-import { playerState } from './feature-state';
 import type { GoodsList } from './goods';
-import type { Player } from './player';
-import { findRow } from './tables';
 
 export interface Letter {
   id: Int64;

@@ -1,6 +1,6 @@
 import type { Int64 } from '#framework/proto/int64';
-import type { Player } from './player';
-import { refuse } from './refusal';
+import type { Player } from './core/player';
+import { refuse } from './core/refusal';
 
 /**
  * Lets a player praise somebody, each once a day.

@@ -1,7 +1,7 @@
 import { ORNAMENT_TYPE, wornFields } from '#app/enum/ornament';
+import type { Player } from './core/player';
+import { getRow, rows } from './core/tables';
 import { secondsPerDay } from './durations';
-import type { Player } from './player';
-import { getRow, rows } from './tables';
 
 export const lookKinds = Object.keys(wornFields).map(Number) as ORNAMENT_TYPE[];
 

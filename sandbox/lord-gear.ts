@@ -1,11 +1,11 @@
 import type { CmdCompomentPlayerVO, CmdCompomentVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { AttributeEffect, Goods } from '#app/ref/row-shapes';
+import type { Player } from './core/player';
+import type { Random } from './core/random';
+import { getRow, rows } from './core/tables';
+import { completed } from './core/wire';
 import { pickByWeight } from './draws';
-import type { Player } from './player';
-import type { Random } from './random';
-import { getRow, rows } from './tables';
-import { completed } from './wire';
 
 /** What the smith makes by himself until the lord wishes for something else: anything. */
 const noWishes = { times: 1, order: 1, attributeMatchType: 1 };

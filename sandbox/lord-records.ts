@@ -1,6 +1,6 @@
 import type { Goods } from '#app/ref/row-shapes';
-import { playerState } from './feature-state';
-import type { Player } from './player';
+import { playerState } from './core/feature-state';
+import type { Player } from './core/player';
 
 interface LordRecord {
   nickname: string;

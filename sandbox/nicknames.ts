@@ -1,5 +1,5 @@
-import type { Player } from './player';
-import { refuse } from './refusal';
+import type { Player } from './core/player';
+import { refuse } from './core/refusal';
 
 const allowed = /^[\u4E00-\u9FA5A-Za-z0-9]+$/;
 

@@ -1,10 +1,10 @@
 import { expect, it } from 'vitest';
-import { rules } from './all-rules';
+import { rules } from './core/all-rules';
+import type { Player } from './core/player';
+import { getRow, rows } from './core/tables';
+import { enterAsNewRole } from './core/test-client';
 import { offersOf } from './offers';
 import { payOrder, placeOrder } from './orders';
-import type { Player } from './player';
-import { getRow, rows } from './tables';
-import { enterAsNewRole } from './test-client';
 
 function buy(player: Player, rechargeType: string, refId: number, product: string): void {
   const { id: goodsId } = getRow('payChannelRef', product, 'key');

@@ -2,13 +2,13 @@ import { PLAYER_RES } from '#app/enum/goods';
 import type { Condition } from '#app/ref/row-shapes';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import type { Body, Messages } from '#framework/proto/messages';
+import { playerState } from './core/feature-state';
+import type { Player } from './core/player';
+import { refuse } from './core/refusal';
+import { findRow, getRow, rows } from './core/tables';
 import { secondsPerDay } from './durations';
-import { playerState } from './feature-state';
 import type { GoodsList } from './goods';
 import { countsStill } from './limits';
-import type { Player } from './player';
-import { refuse } from './refusal';
-import { findRow, getRow, rows } from './tables';
 
 /** What a player has had of an offer. */
 export interface Bought {

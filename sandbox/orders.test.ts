@@ -1,12 +1,12 @@
 import { beforeEach, expect, it } from 'vitest';
 import { RechargeType } from '#app/enum/recharge';
+import { rulesOf } from './core/rules-of';
+import { getRow, rows } from './core/tables';
+import { enterAsNewRole, messagesOf, type TestClient } from './core/test-client';
 import { deedsSince } from './deeds';
 import { lettersOf } from './letters';
 import type { OfferRules } from './offers';
 import { payByVouchers, payOrder, placeOrder } from './orders';
-import { rulesOf } from './rules-of';
-import { getRow, rows } from './tables';
-import { enterAsNewRole, messagesOf, type TestClient } from './test-client';
 
 const diamonds = 100002;
 const [voucher, limitedVoucher, discountCard] = [200376, 200377, 200378];

@@ -2,16 +2,16 @@ import { RechargeType } from '#app/enum/recharge';
 import type { RefRow } from '#app/ref/ref-rows';
 import { inYuan } from '#app/utils/yuan';
 import type { Body, Messages } from '#framework/proto/messages';
+import { playerState } from './core/feature-state';
+import type { Player } from './core/player';
+import { Refusal, refuse } from './core/refusal';
+import { getRow } from './core/tables';
+import type { World } from './core/world';
 import { countDeed, deedsOn } from './deeds';
 import { followActivities, packsOf } from './events/visits';
-import { playerState } from './feature-state';
 import type { GoodsList } from './goods';
 import { sendLetter } from './letters';
 import { offersOfKind } from './offers';
-import type { Player } from './player';
-import { Refusal, refuse } from './refusal';
-import { getRow } from './tables';
-import type { World } from './world';
 
 /** One of them pays like any voucher until its time is over. */
 const [voucher, limitedVoucher] = [200376, 200377];

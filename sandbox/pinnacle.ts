@@ -10,12 +10,12 @@ import { challenge, isWon } from './battle/challenge';
 import { everyWeeks } from './contests/calendar';
 import { contest } from './contests/contest';
 import { prevails, rivals } from './contests/rivals';
+import type { Player } from './core/player';
+import { getRow, rows } from './core/tables';
+import type { World } from './core/world';
 import { hour } from './durations';
 import { sendLetter } from './letters';
 import { isPerson } from './people/presence';
-import type { Player } from './player';
-import { getRow, rows } from './tables';
-import type { World } from './world';
 
 type Seat = RefRow<'culminationRef'>;
 

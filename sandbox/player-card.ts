@@ -1,7 +1,7 @@
 import { FormationType } from '#app/enum/formation';
 import type { Body, Messages } from '#framework/proto/messages';
+import type { Player } from './core/player';
 import { secondsAway } from './people/presence';
-import type { Player } from './player';
 
 const online = 1;
 

@@ -2,17 +2,17 @@ import type { EventEmitter } from 'node:events';
 import { fileURLToPath } from 'node:url';
 import type { Connect, Logger, Plugin } from 'vite';
 import { createTypeScriptRunner } from '../tools/typescript-runner.mjs';
-import type * as RulesModule from './all-rules';
+import type * as RulesModule from './core/all-rules';
+import type * as WorldFileModule from './core/world-file';
 import type * as HttpDoorModule from './doors/http-door';
 import type * as SocketDoorModule from './doors/socket-door';
-import type * as WorldFileModule from './world-file';
 
 const fileOf = (name: string): string => fileURLToPath(new URL(name, import.meta.url));
 
 /** Tests bring a world of their own. */
 const stateFile = process.env.SANDBOX_STATE ?? fileOf('./state.json');
-const worldModule = fileOf('./world-file.ts');
-const rulesModule = fileOf('./all-rules.ts');
+const worldModule = fileOf('./core/world-file.ts');
+const rulesModule = fileOf('./core/all-rules.ts');
 
 // Rules that the server shares with the client lead to files that look at this while they load. Node 20 lacks it.
 globalThis.navigator ??= { userAgent: 'node', platform: '' } as Navigator;

@@ -1,11 +1,11 @@
 import type { Goods } from '#app/ref/row-shapes';
 import type { Body, Messages } from '#framework/proto/messages';
+import { dailyState, playerState, sharedState } from './core/feature-state';
+import type { Player } from './core/player';
+import { refuse } from './core/refusal';
+import { getRow } from './core/tables';
 import { drawsFrom } from './draws';
-import { dailyState, playerState, sharedState } from './feature-state';
-import type { Player } from './player';
 import type { PoolRules } from './pools';
-import { refuse } from './refusal';
-import { getRow } from './tables';
 
 interface Wishes {
   /** The pool's row in `poolInfoRef`. */

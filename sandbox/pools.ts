@@ -1,6 +1,6 @@
 import type { Goods } from '#app/ref/row-shapes';
 import type { Body, Messages } from '#framework/proto/messages';
-import type { Player } from './player';
+import type { Player } from './core/player';
 
 /** What features add to the draws from their own pools. Each names its pools by the `refId` of `poolInfoRef`. */
 export type Pools = Readonly<Record<number, PoolRules | undefined>>;

@@ -1,7 +1,7 @@
 import type { eActivityCopyPrice } from '#app/enum/shop';
-import type { Player } from './player';
-import { refuse } from './refusal';
-import { rows } from './tables';
+import type { Player } from './core/player';
+import { refuse } from './core/refusal';
+import { rows } from './core/tables';
 
 /**
  * Takes the price of what costs more each time.

@@ -1,11 +1,11 @@
 import { CmdRankType } from '#app/generated/enums';
 import type { Int64 } from '#framework/proto/int64';
-import { playerState, sharedState } from './feature-state';
-import type { Player } from './player';
+import { playerState, sharedState } from './core/feature-state';
+import type { Player } from './core/player';
+import { refuse } from './core/refusal';
+import { openingTime } from './core/servers';
+import { rows } from './core/tables';
 import { type Rankings, ranked } from './rankings';
-import { refuse } from './refusal';
-import { openingTime } from './servers';
-import { rows } from './tables';
 
 /** Who has reached a step of a ranking. */
 interface Pass {

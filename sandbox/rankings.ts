@@ -1,7 +1,7 @@
 import type { CmdRankType } from '#app/generated/enums';
 import type { RankReward } from '#app/ref/row-shapes';
 import type { Body, Messages } from '#framework/proto/messages';
-import type { Player } from './player';
+import type { Player } from './core/player';
 
 /**
  * What the players of a server are ranked by. Who gives nothing is not on the list.

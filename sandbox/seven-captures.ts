@@ -3,13 +3,13 @@ import { TimeUtil } from '#app/utils/time-util';
 import { everyWeeks } from './contests/calendar';
 import { contest } from './contests/contest';
 import { type Scores, score } from './contests/scores';
+import type { Player } from './core/player';
+import { rows } from './core/tables';
 import { day } from './durations';
 import { sendLetter } from './letters';
 import { isFunctionOpen } from './open-functions';
 import { isPerson } from './people/presence';
-import type { Player } from './player';
 import { placeIn } from './rankings';
-import { rows } from './tables';
 
 export const open = 1;
 const over = 0;

@@ -1,8 +1,8 @@
 import { findTags } from '#platform/text/markup-tags';
 import { findReport } from './battle/battle-archive';
+import type { Player } from './core/player';
+import { refuse } from './core/refusal';
 import { recruit } from './guilds/recruitment';
-import type { Player } from './player';
-import { refuse } from './refusal';
 
 const longest = 400;
 const allowedTags = ['color', 'url'];

@@ -1,4 +1,4 @@
-import type { Player } from './player';
+import type { Player } from './core/player';
 
 /**
  * How well a shop knows a player, where it sells more to those whom it knows better. A feature's file exports it by the

@@ -1,7 +1,7 @@
 import type { RefRow } from '#app/ref/ref-rows';
-import { playerState } from './feature-state';
-import type { Player } from './player';
-import { getRow, rows } from './tables';
+import { playerState } from './core/feature-state';
+import type { Player } from './core/player';
+import { getRow, rows } from './core/tables';
 
 type Label = RefRow<'shopLabelRef'>;
 

@@ -2,13 +2,13 @@ import { ShopNeedType } from '#app/enum/shop';
 import type { CmdShopVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
-import { playerState } from './feature-state';
+import { playerState } from './core/feature-state';
+import type { Player } from './core/player';
+import { refuse } from './core/refusal';
+import { getRow, rows } from './core/tables';
 import { countsStill } from './limits';
-import type { Player } from './player';
-import { refuse } from './refusal';
 import { shopLevelOf } from './shop-levels';
 import { stockOf } from './shop-stocks';
-import { getRow, rows } from './tables';
 
 type Label = RefRow<'shopLabelRef'>;
 type Row = RefRow<'shopRef'>;

@@ -1,10 +1,10 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { CmdAppreciateType } from '#app/generated/enums';
 import type { Body, Messages } from '#framework/proto/messages';
+import type { Player } from './core/player';
+import { refuse } from './core/refusal';
+import { rows } from './core/tables';
 import { isFunctionOpen } from './open-functions';
-import type { Player } from './player';
-import { refuse } from './refusal';
-import { rows } from './tables';
 
 export type Book = Messages['CmdSkyBookVO'];
 

@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
+import { rulesOf } from './core/rules-of';
+import { getRow } from './core/tables';
+import { enterAsNewRole } from './core/test-client';
 import { openActivity } from './events/visits';
-import { rulesOf } from './rules-of';
-import { getRow } from './tables';
-import { enterAsNewRole } from './test-client';
 
 const [ingots, star, chosenChest] = [100002, 201551, 200010];
 const wareOfStars = 1521;

@@ -1,8 +1,8 @@
 import type { StarAward, StarCost } from '#features/activity/lucky-star/rows';
 import { starCount } from '#features/activity/lucky-star/rows';
+import { refuse } from './core/refusal';
 import { pickByWeight } from './draws';
 import { EventTable, type Visit } from './events/event-table';
-import { refuse } from './refusal';
 
 /** The higher the weight of a reward, the sooner it comes. Clients don't know it. */
 export type WeighedAward = StarAward & { weight: number };

@@ -1,5 +1,5 @@
-import type { Player } from './player';
-import { getRow } from './tables';
+import type { Player } from './core/player';
+import { getRow } from './core/tables';
 
 /** How much a player has of a privilege, a `key` of `systemEffectRef`: all that gives him some, such as his VIP level. */
 export function systemEffect(player: Player, key: string): number {

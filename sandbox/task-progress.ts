@@ -1,7 +1,7 @@
 import type { TaskRow } from '#app/ref/rows/task';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Body, Messages } from '#framework/proto/messages';
-import type { Player } from './player';
+import type { Player } from './core/player';
 
 export type FinishCondition = NonNullable<TaskRow['finishCondition']>;
 

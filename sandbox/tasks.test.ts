@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { tableNames } from '#app/ref/table-names';
-import { rows } from './tables';
+import { rows } from './core/tables';
 
 interface TaskLike {
   finishCondition?: object;

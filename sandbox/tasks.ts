@@ -3,12 +3,12 @@ import type { Goods } from '#app/ref/row-shapes';
 import type { TaskRow } from '#app/ref/rows/task';
 import { tableNames } from '#app/ref/table-names';
 import type { Messages } from '#framework/proto/messages';
+import { playerState } from './core/feature-state';
+import type { Player } from './core/player';
+import { refuse } from './core/refusal';
+import { rows } from './core/tables';
 import { deedsSince } from './deeds';
-import { playerState } from './feature-state';
 import { type OfferList, offersOfKind } from './offers';
-import type { Player } from './player';
-import { refuse } from './refusal';
-import { rows } from './tables';
 import type { FinishCondition } from './task-progress';
 
 export interface Task extends Pick<Messages['CmdTaskVO'], 'taskRefId' | 'progress' | 'status'> {

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { poolOfGroup } from '#features/loot/pools';
-import { Random } from './random';
-import { rows } from './tables';
+import { Random } from './core/random';
+import { rows } from './core/tables';
 import { deal, turn } from './treasure-wheel';
 
 const draws = 100_000;

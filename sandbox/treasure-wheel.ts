@@ -1,8 +1,8 @@
 import type { RefRow } from '#app/ref/ref-rows';
 import { poolOfGroup } from '#features/loot/pools';
+import type { Random } from './core/random';
+import { getRow, rows } from './core/tables';
 import { pickByWeight } from './draws';
-import type { Random } from './random';
-import { getRow, rows } from './tables';
 
 export type Prize = RefRow<'treasureRewardGroupRef'>;
 

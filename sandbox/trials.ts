@@ -1,7 +1,7 @@
 import type { eCommonTrialStageStatus } from '#app/enum/campaign';
 import type { Body, Messages } from '#framework/proto/messages';
+import type { Player } from './core/player';
 import type { GoodsList } from './goods';
-import type { Player } from './player';
 
 /** A climb or a set of copies that clients ask for in one common way, by its type. */
 export interface Trial {

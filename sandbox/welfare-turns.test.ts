@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { TaskShowType } from '#app/enum/task';
+import { enterAsNewRole } from './core/test-client';
 import { day, week } from './durations';
-import { enterAsNewRole } from './test-client';
 import { currentTurn, nextTurnOf, voyagePrice } from './welfare-turns';
 
 const informationPoints = 100016;

@@ -1,10 +1,10 @@
 import { TaskShowType } from '#app/enum/task';
 import type { Goods } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
+import type { Player } from './core/player';
+import { openingTime } from './core/servers';
+import { getRow, rows } from './core/tables';
 import { day } from './durations';
-import type { Player } from './player';
-import { openingTime } from './servers';
-import { getRow, rows } from './tables';
 
 /** The time of one kind of the welfare centre's tasks, in milliseconds. */
 export interface Turn {

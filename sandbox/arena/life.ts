@@ -4,12 +4,12 @@ import { TimeUtil } from '#app/utils/time-util';
 import { defendingArmy } from '../battle/armies';
 import { challenge, isWon } from '../battle/challenge';
 import { isStronger } from '../contests/rivals';
+import type { Player } from '../core/player';
+import { rows } from '../core/tables';
 import { day, minute } from '../durations';
 import { sendLetter } from '../letters';
 import { giveLook } from '../looks';
 import { isPerson } from '../people/presence';
-import type { Player } from '../player';
-import { rows } from '../tables';
 import { arenaTeam, contender, note } from './contender';
 import { addPraise, arenaOf, enrolPeople, fightersOf, seasonAt, settle } from './standings';
 

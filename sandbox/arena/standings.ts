@@ -1,10 +1,10 @@
+import { sharedState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { openingTime } from '../core/servers';
+import { getRow } from '../core/tables';
+import type { World } from '../core/world';
 import { day } from '../durations';
-import { sharedState } from '../feature-state';
 import { peopleOf } from '../people/people';
-import type { Player } from '../player';
-import { openingTime } from '../servers';
-import { getRow } from '../tables';
-import type { World } from '../world';
 
 /** What everybody begins a season with. */
 const firstPoints = 1000;

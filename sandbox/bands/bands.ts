@@ -1,7 +1,7 @@
 import type { Int64 } from '#framework/proto/int64';
-import { sharedState } from '../feature-state';
-import type { Player } from '../player';
-import type { World } from '../world';
+import { sharedState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import type { World } from '../core/world';
 
 /** Up to three players who have come together for something. */
 export interface Band {

@@ -3,13 +3,13 @@ import { CmdMaidTeamType } from '#app/generated/enums';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { StageRow } from '#app/ref/rows/battle';
 import type { Int64 } from '#framework/proto/int64';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { servers } from '../core/servers';
+import { findRow } from '../core/tables';
+import { completed } from '../core/wire';
 import { heroOnPlace } from '../friend-aid';
 import { updateHero } from '../heroes';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { servers } from '../servers';
-import { findRow } from '../tables';
-import { completed } from '../wire';
 import type { Army, ArmyHero } from './army';
 
 /** The round in which a relief hero joins the battle. */

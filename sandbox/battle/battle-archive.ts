@@ -1,9 +1,9 @@
 import { deflateSync, inflateSync } from 'node:zlib';
 import type { CmdBattleReportVO } from '#app/generated/messages';
-import { sharedState } from '../feature-state';
-import { refuse } from '../refusal';
-import { decode, encode } from '../wire';
-import type { World } from '../world';
+import { sharedState } from '../core/feature-state';
+import { refuse } from '../core/refusal';
+import { decode, encode } from '../core/wire';
+import type { World } from '../core/world';
 
 /** So many battles of all players are kept, … */
 const size = 50;

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { enterAsNewRole } from '../test-client';
+import { enterAsNewRole } from '../core/test-client';
 import { playerArmy } from './armies';
 import { campGains } from './camp-gains';
 import { hurtArmy } from './lives';

@@ -3,7 +3,7 @@ import { CmdDamageEffect } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import type { Body, Messages } from '#framework/proto/messages';
-import { findRow } from '../tables';
+import { findRow } from '../core/tables';
 import type { ArmyHero } from './army';
 import type { Tally } from './tally';
 

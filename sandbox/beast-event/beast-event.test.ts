@@ -2,6 +2,8 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { CmdMagicCubeStatus, CmdRedPointType, TaskState } from '#app/generated/enums';
 import { badgeOf } from '../badges';
 import { endStageBattle } from '../battle/stage-battles';
+import { rulesOf } from '../core/rules-of';
+import { enterAsNewRole, type TestClient } from '../core/test-client';
 import { countDeed } from '../deeds';
 import { day, hour } from '../durations';
 import { Visit } from '../events/event-table';
@@ -9,8 +11,6 @@ import { runOfType } from '../events/runs';
 import { openActivity } from '../events/visits';
 import { allGrown } from '../handlers/hero-growth';
 import { lettersOf } from '../letters';
-import { rulesOf } from '../rules-of';
-import { enterAsNewRole, type TestClient } from '../test-client';
 import { DiceBoard } from './dice-board';
 import { TreasureCave } from './treasure-cave';
 

@@ -1,9 +1,9 @@
 import { ActivityKyLinDiceType } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
+import { refuse } from '../core/refusal';
 import { secondsPerHour } from '../durations';
 import { EventTable, type Visit } from '../events/event-table';
 import { type Attempts, recover, spend } from '../recovery';
-import { refuse } from '../refusal';
 
 interface Field {
   refId: number;

@@ -1,9 +1,9 @@
 import type { Goods } from '#app/ref/row-shapes';
+import { dailyState } from '../core/feature-state';
+import { refuse } from '../core/refusal';
 import { pickByWeight } from '../draws';
 import { EventTable, type Visit } from '../events/event-table';
 import type { EventPrize } from '../events/lottery';
-import { dailyState } from '../feature-state';
-import { refuse } from '../refusal';
 
 interface CaveRules {
   cost: Goods;

@@ -1,11 +1,11 @@
 import type { Body, Messages } from '#framework/proto/messages';
+import { sharedState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { Random } from '../core/random';
+import { rows } from '../core/tables';
 import { pickByWeight } from '../draws';
 import { dayOf, type Run } from '../events/runs';
-import { sharedState } from '../feature-state';
 import { peopleOf } from '../people/people';
-import type { Player } from '../player';
-import { Random } from '../random';
-import { rows } from '../tables';
 
 type Find = Body<Messages['CmdTongQueDrawRecordInfo']>;
 

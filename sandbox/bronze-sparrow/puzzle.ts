@@ -1,8 +1,8 @@
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
+import type { Random } from '../core/random';
+import { refuse } from '../core/refusal';
 import { EventTable, type Visit } from '../events/event-table';
-import type { Random } from '../random';
-import { refuse } from '../refusal';
 
 interface Tiles {
   /** What lies under each tile, by the ids of the rows. */

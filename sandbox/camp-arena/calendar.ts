@@ -2,8 +2,8 @@ import type { RefRow } from '#app/ref/ref-rows';
 import { TimeUtil } from '#app/utils/time-util';
 import { momentOf, monthOf } from '#features/campArena/schedule';
 import type { Stage } from '../contests/calendar';
+import { getRow, rows } from '../core/tables';
 import { minute } from '../durations';
-import { getRow, rows } from '../tables';
 
 /** What a contest is doing: the `status` of its stage. */
 export enum Phase {

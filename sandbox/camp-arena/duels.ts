@@ -3,9 +3,9 @@ import type { Int64 } from '#framework/proto/int64';
 import { fight } from '../battle/battle';
 import { keepReport } from '../battle/battle-archive';
 import { prevails } from '../contests/rivals';
+import type { World } from '../core/world';
 import { day } from '../durations';
 import type { Contestant } from '../tournament/contestants';
-import type { World } from '../world';
 import { armyFor, findFighter, isPlayed, type Team, teamsOf } from './teams';
 
 /** Two who meet in three fights. */

@@ -1,14 +1,14 @@
 import type { Goods } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
 import { rewardPlaces } from '../contests/rewards';
+import { dailyState, sharedState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { rows } from '../core/tables';
+import type { World } from '../core/world';
 import { hour } from '../durations';
-import { dailyState, sharedState } from '../feature-state';
 import { sendLetter } from '../letters';
 import { peopleOf } from '../people/people';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { rows } from '../tables';
-import type { World } from '../world';
 import { type ArenaStage, arenaSetting, contestOf, isSupreme, monthNumber } from './calendar';
 import type { Season } from './season';
 

@@ -1,8 +1,8 @@
 import type { CmdSportsFormation } from '#app/generated/messages';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { findRow, getRow } from '../core/tables';
 import { holderOf, soulCamp } from '../heroes';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { findRow, getRow } from '../tables';
 import { enlist, heroOf, lineUps, type SavedTeam } from './teams';
 
 const places = [1, 2, 3, 4, 5];

@@ -3,12 +3,12 @@ import type { Int64 } from '#framework/proto/int64';
 import { forgetReports } from '../battle/battle-archive';
 import { contest } from '../contests/contest';
 import { bracket, pairNeighbours } from '../contests/pairing';
+import type { Player } from '../core/player';
+import { rows } from '../core/tables';
+import type { World } from '../core/world';
 import { day } from '../durations';
 import { isFunctionOpen } from '../open-functions';
 import { peopleOf } from '../people/people';
-import type { Player } from '../player';
-import { rows } from '../tables';
-import type { World } from '../world';
 import {
   type ArenaStage,
   arenaAt,

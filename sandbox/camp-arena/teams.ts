@@ -3,16 +3,16 @@ import type { Int64 } from '#framework/proto/int64';
 import type { Body } from '#framework/proto/messages';
 import { armyOf } from '../battle/armies';
 import type { Army, ArmyHero } from '../battle/army';
-import { playerState } from '../feature-state';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { Random } from '../core/random';
+import { servers } from '../core/servers';
+import { findRow, rows } from '../core/tables';
+import { completed } from '../core/wire';
+import type { World } from '../core/world';
 import { isPerson } from '../people/presence';
-import type { Player } from '../player';
-import { Random } from '../random';
-import { servers } from '../servers';
-import { findRow, rows } from '../tables';
 import { allServers } from '../tournament/calendar';
 import { type Contestant, findContestant, strengthAt } from '../tournament/contestants';
-import { completed } from '../wire';
-import type { World } from '../world';
 
 type Hero = CmdMonsterVO;
 

@@ -3,11 +3,11 @@ import type { AttributeEffect } from '#app/ref/row-shapes';
 import { defendingArmy } from '../battle/armies';
 import type { Army } from '../battle/army';
 import { hurtArmy } from '../battle/lives';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { getRow } from '../core/tables';
+import type { World } from '../core/world';
 import { isPerson } from '../people/presence';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { getRow } from '../tables';
-import type { World } from '../world';
 import { baseOf } from './land';
 import { campOfServer, type Season, type Team, type War, warSetting } from './season';
 

@@ -1,6 +1,6 @@
+import { getRow } from '../core/tables';
+import type { World } from '../core/world';
 import { isPerson } from '../people/presence';
-import { getRow } from '../tables';
-import type { World } from '../world';
 import { heal } from './armies';
 import { act, callToArms, paceOfPeople } from './people';
 import type { Season, War } from './season';

@@ -1,7 +1,7 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
 import { isFunctionOpen } from '../open-functions';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
 import { warAt } from './war';
 
 export const isWarOpen = (player: Player): boolean =>

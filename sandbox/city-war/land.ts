@@ -1,4 +1,4 @@
-import { getRow, rows } from '../tables';
+import { getRow, rows } from '../core/tables';
 import type { Season, Team } from './season';
 
 /** The `type` of the places that nobody can take. */

@@ -1,7 +1,7 @@
 import { FormationType } from '#app/enum/formation';
+import type { Player } from '../core/player';
+import type { World } from '../core/world';
 import { peopleOf } from '../people/people';
-import type { Player } from '../player';
-import type { World } from '../world';
 import { newTeam } from './armies';
 import { isBase, placesFor } from './land';
 import { camps, type Season, type Team, type War } from './season';

@@ -1,8 +1,8 @@
 import type { RankReward } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
 import { rewardPlaces } from '../contests/rewards';
-import { rows } from '../tables';
-import type { World } from '../world';
+import { rows } from '../core/tables';
+import type { World } from '../core/world';
 import { camps, type Season } from './season';
 
 /** The camps, the best first. */

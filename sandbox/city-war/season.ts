@@ -1,8 +1,8 @@
 import type { Int64 } from '#framework/proto/int64';
 import type { Lives } from '../battle/lives';
-import { servers } from '../servers';
-import { getRow, rows } from '../tables';
-import type { World } from '../world';
+import { servers } from '../core/servers';
+import { getRow, rows } from '../core/tables';
+import type { World } from '../core/world';
 
 /** A fight for a city that can be seen again. */
 export interface Fight {

@@ -1,4 +1,4 @@
-import type { Connection } from '../connection';
+import type { Connection } from '../core/connection';
 import { isWarOpen } from './entrance';
 import type { War } from './season';
 import { tellCities, tellTeam } from './tell';

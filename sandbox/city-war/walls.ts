@@ -1,4 +1,4 @@
-import { findRow } from '../tables';
+import { findRow } from '../core/tables';
 import { type City, warSetting } from './season';
 
 /** Adds so many stones to a city's wall. The highest one only fills up. */

@@ -1,10 +1,10 @@
 import { expect, it } from 'vitest';
 import type { Messages } from '#framework/proto/messages';
 import { clock } from '#test/headless/clock';
+import { rulesOf } from '../core/rules-of';
+import { enterAsNewRole, messagesOf } from '../core/test-client';
 import { day, hour, minute } from '../durations';
 import { lettersOf } from '../letters';
-import { rulesOf } from '../rules-of';
-import { enterAsNewRole, messagesOf } from '../test-client';
 import { isBase } from './land';
 import { camps } from './season';
 import { warAt } from './war';

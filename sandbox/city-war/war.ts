@@ -2,7 +2,7 @@ import { TimeUtil } from '#app/utils/time-util';
 import { forgetReports } from '../battle/battle-archive';
 import { everyWeeks, type Stage } from '../contests/calendar';
 import { contest } from '../contests/contest';
-import type { World } from '../world';
+import type { World } from '../core/world';
 import { heal } from './armies';
 import { playOn } from './course';
 import { rewardFighters } from './rewards';

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { testWorld } from '../test-client';
+import { testWorld } from '../core/test-client';
 import { everyWeeks } from './calendar';
 import { contest } from './contest';
 

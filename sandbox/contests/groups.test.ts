@@ -1,8 +1,8 @@
 import { beforeEach, expect, it } from 'vitest';
 import { ServerGroupType } from '#app/enum/server-group';
-import type { Player } from '../player';
-import { rulesOf } from '../rules-of';
-import { enterAsNewRole, messagesOf, TestClient } from '../test-client';
+import type { Player } from '../core/player';
+import { rulesOf } from '../core/rules-of';
+import { enterAsNewRole, messagesOf, TestClient } from '../core/test-client';
 import { hostAt } from './groups';
 
 const ladder = 2;

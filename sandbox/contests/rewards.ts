@@ -1,10 +1,10 @@
 import type { RankReward } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
+import type { World } from '../core/world';
 import type { GoodsList } from '../goods';
 import { sendLetter } from '../letters';
 import { isPerson } from '../people/presence';
 import { tierOf } from '../rankings';
-import type { World } from '../world';
 
 /**
  * Sends letters with what places have won.

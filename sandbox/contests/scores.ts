@@ -1,7 +1,7 @@
 import type { CmdRankDataInfo, CmdRankInfoCSRspMsg } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body } from '#framework/proto/messages';
-import type { Player } from '../player';
+import type { Player } from '../core/player';
 import { playerCard } from '../player-card';
 
 /** What players have earned or done in a season, by their ids. */

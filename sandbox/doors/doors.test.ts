@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { messageId } from '#framework/proto/message-id';
-import { Connection } from '../connection';
-import { testWorld } from '../test-client';
-import { decode, encode } from '../wire';
+import { Connection } from '../core/connection';
+import { testWorld } from '../core/test-client';
+import { decode, encode } from '../core/wire';
 import { type Listening, listen } from './listen';
 
 let server: Listening;

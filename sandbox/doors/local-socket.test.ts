@@ -10,10 +10,10 @@ import { CacheMgr } from '#app/net/cache-mgr';
 import { ProtoMgr } from '#framework/proto/proto-mgr';
 import { Schema } from '#framework/proto/schema';
 import { during, pass, TestConnection } from '../../test/net/connection';
-import { rules } from '../all-rules';
-import { enterAsNewRole } from '../test-client';
-import { schema } from '../wire';
-import type { World } from '../world';
+import { rules } from '../core/all-rules';
+import { enterAsNewRole } from '../core/test-client';
+import { schema } from '../core/wire';
+import type { World } from '../core/world';
 import { localSocket } from './local-socket';
 
 const gold = 100001;

@@ -1,5 +1,5 @@
-import type { Connection } from '../connection';
-import type { World } from '../world';
+import type { Connection } from '../core/connection';
+import type { World } from '../core/world';
 
 type Slot = ((event: object) => void) | null;
 

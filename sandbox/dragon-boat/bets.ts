@@ -1,10 +1,10 @@
 import type { Goods } from '#app/ref/row-shapes';
 import { betToken } from '#features/duanwu/table-names';
 import { boatGoods } from '../../ref/shared/boat-goods';
-import { playerState } from '../feature-state';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
 import { sendLetter } from '../letters';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
 import { boatNames } from './boats';
 import { Race } from './race';
 

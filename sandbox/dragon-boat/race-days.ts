@@ -1,6 +1,6 @@
+import { sharedState } from '../core/feature-state';
+import type { World } from '../core/world';
 import { secondsPerHour } from '../durations';
-import { sharedState } from '../feature-state';
-import type { World } from '../world';
 import { quietTime, Race } from './race';
 
 /** The boats start at nine in the evening, so that who comes after work can still bet. */

@@ -1,7 +1,7 @@
 import { CmdActivityDragonBoatEventType, CmdActivityDragonBoatStage } from '#app/generated/enums';
 import type { CmdActivityDragonBoatEventInfo, CmdActivityDragonBoatRaceInfo } from '#app/generated/messages';
 import type { Body } from '#framework/proto/messages';
-import { Random } from '../random';
+import { Random } from '../core/random';
 import { type Incident, incidents } from './incidents';
 
 export const boats = [1, 2, 3];

@@ -1,7 +1,7 @@
 import { TaskState } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Body, Messages } from '#framework/proto/messages';
-import { refuse } from '../refusal';
+import { refuse } from '../core/refusal';
 import type { FinishCondition } from '../task-progress';
 import { progressOf } from '../tasks';
 import { EventTable, type Visit } from './event-table';

@@ -1,11 +1,11 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { Activities } from '../activities';
+import { rulesOf } from '../core/rules-of';
+import { enterAsNewRole, type TestClient } from '../core/test-client';
 import { countDeed } from '../deeds';
 import { day } from '../durations';
 import { lettersOf } from '../letters';
 import { payOrder, placeOrder } from '../orders';
-import { rulesOf } from '../rules-of';
-import { enterAsNewRole, type TestClient } from '../test-client';
 import { tasks, tiers } from './aims';
 import { lottery, lotteryAnswers } from './lottery';
 import { packs } from './packs';

@@ -1,9 +1,9 @@
 import type { Goods } from '#app/ref/row-shapes';
 import type { Body, Messages } from '#framework/proto/messages';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
 import { countDeed } from '../deeds';
 import { pickByWeight } from '../draws';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
 import { EventTable, type Visit } from './event-table';
 import { nameOfTable, visit } from './visits';
 

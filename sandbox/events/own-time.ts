@@ -1,6 +1,6 @@
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
 import { secondsPerDay } from '../durations';
-import { playerState } from '../feature-state';
-import type { Player } from '../player';
 
 const arrivals = playerState('firstDay', () => ({ start: 0 }));
 

@@ -2,10 +2,10 @@ import type { Goods } from '#app/ref/row-shapes';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Body, Messages } from '#framework/proto/messages';
+import { refuse } from '../core/refusal';
+import { encode } from '../core/wire';
 import { secondsPerDay } from '../durations';
 import { type Bought, OfferList, type OfferRules } from '../offers';
-import { refuse } from '../refusal';
-import { encode } from '../wire';
 import { EventTable, type Visit } from './event-table';
 
 /** A pack of an activity: a row as those of the lasting offers. */

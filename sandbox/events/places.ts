@@ -1,12 +1,12 @@
 import type { Goods } from '#app/ref/row-shapes';
 import type { Body, Messages } from '#framework/proto/messages';
+import type { Player } from '../core/player';
+import { servers } from '../core/servers';
 import { deedsSince } from '../deeds';
 import { secondsPerDay } from '../durations';
 import { isPerson } from '../people/presence';
-import type { Player } from '../player';
 import { playerCard } from '../player-card';
 import { tierOf } from '../rankings';
-import { servers } from '../servers';
 import { EventTable, type Visit } from './event-table';
 import { dayOf, type Run } from './runs';
 

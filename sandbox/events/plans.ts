@@ -1,7 +1,7 @@
 import type { Goods } from '#app/ref/row-shapes';
 import type { Body, Messages } from '#framework/proto/messages';
+import { encode } from '../core/wire';
 import { sendLetter } from '../letters';
-import { encode } from '../wire';
 import type { Visit } from './event-table';
 import { type EventPack, Packs } from './packs';
 

@@ -1,9 +1,9 @@
 import type { Riddle } from '#app/game/festival/riddles/riddles';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Body, Messages } from '#framework/proto/messages';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
 import { deedsSince } from '../deeds';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
 import { EventTable, type Visit } from './event-table';
 
 /** Its right answer stands first. */

@@ -1,9 +1,9 @@
 import { CmdActivityTypeEnum } from '#app/generated/enums';
 import type { Activity, ActivityType, FunctionName } from '../activities';
+import { sharedState } from '../core/feature-state';
+import { refuse } from '../core/refusal';
+import type { World } from '../core/world';
 import { secondsPerDay, secondsPerHour } from '../durations';
-import { sharedState } from '../feature-state';
-import { refuse } from '../refusal';
-import type { World } from '../world';
 import { inMonth } from './calendar';
 
 /** Days begin in Beijing, so many seconds before they do in Greenwich. */

@@ -1,8 +1,8 @@
 import { beforeEach, expect, it } from 'vitest';
+import { rulesOf } from '../core/rules-of';
+import { enterAsNewRole, type TestClient } from '../core/test-client';
 import { countDeed } from '../deeds';
 import { day } from '../durations';
-import { rulesOf } from '../rules-of';
-import { enterAsNewRole, type TestClient } from '../test-client';
 
 const rules = await rulesOf('activity-seven-days');
 const start = 1_800_000_000_000;

@@ -4,11 +4,11 @@ import { type DayGift, type DayTask, pointsOfStep } from '#features/activity/sev
 import type { Body, Messages } from '#framework/proto/messages';
 import type { Display, Displays } from '../activities';
 import { setBadge } from '../badges';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
 import { renewDisplay } from '../displays';
 import { secondsPerDay } from '../durations';
-import { playerState } from '../feature-state';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
 import { finish, type Task, taskOf } from '../tasks';
 import { sendLeftOvers } from './left-overs';
 import { isOwnTime, type OwnTime, ownTime } from './own-time';

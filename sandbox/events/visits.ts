@@ -1,9 +1,9 @@
 import { type ActivityType, buttonOf, type FunctionName } from '../activities';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import type { World } from '../core/world';
 import { isHeldBack, renewDisplay } from '../displays';
 import type { OfferList } from '../offers';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import type { World } from '../world';
 import { EventTable, Visit } from './event-table';
 import { sendLeftOvers } from './left-overs';
 import { Packs } from './packs';

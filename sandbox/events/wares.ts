@@ -1,8 +1,8 @@
 import type { Goods } from '#app/ref/row-shapes';
 import type { ShopRow } from '#app/ref/rows/shop';
 import type { Body, Messages } from '#framework/proto/messages';
+import { refuse } from '../core/refusal';
 import { countsStill } from '../limits';
-import { refuse } from '../refusal';
 import { checkLevels } from '../shops';
 import { EventTable, type Visit } from './event-table';
 

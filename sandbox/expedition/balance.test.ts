@@ -3,7 +3,7 @@ import { ExpeditionGridEvent } from '#app/enum/expedition';
 import { armyOf, stageArmy } from '../battle/armies';
 import { fight } from '../battle/battle';
 import { hurtArmy, type Lives, noteLives } from '../battle/lives';
-import { getRow } from '../tables';
+import { getRow } from '../core/tables';
 import { landOf } from './land';
 
 const { monster, hospital } = ExpeditionGridEvent;

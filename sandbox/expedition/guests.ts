@@ -1,9 +1,9 @@
 import type { Messages } from '#framework/proto/messages';
-import { playerState } from '../feature-state';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { rows } from '../core/tables';
+import { completed } from '../core/wire';
 import { updateHero } from '../heroes';
-import type { Player } from '../player';
-import { rows } from '../tables';
-import { completed } from '../wire';
 
 type Hero = Messages['CmdMonsterVO'];
 

@@ -8,11 +8,11 @@ import { keyOf, neighbours, type Place } from '#features/expedition/land/neighbo
 import type { Body, Messages } from '#framework/proto/messages';
 import { extension } from '../battle/challenge';
 import type { Lives } from '../battle/lives';
-import { playerState } from '../feature-state';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { getRow, rows } from '../core/tables';
 import { isFunctionOpen } from '../open-functions';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { getRow, rows } from '../tables';
 import { sendGuestsHome } from './guests';
 import { type EventRow, type Land, landOf, openedGates } from './land';
 import { meetsAll } from './requirements';

@@ -2,11 +2,11 @@ import { FormationType } from '#app/enum/formation';
 import type { CmdEpicStageItem, CmdMonsterVO } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body, Messages } from '#framework/proto/messages';
+import { sharedState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { findRow, getRow } from '../core/tables';
 import { minute } from '../durations';
-import { sharedState } from '../feature-state';
 import { peopleOf } from '../people/people';
-import type { Player } from '../player';
-import { findRow, getRow } from '../tables';
 import { chestsOf } from './journey';
 import { landOf } from './land';
 

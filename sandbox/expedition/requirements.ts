@@ -1,6 +1,6 @@
 import { PLAYER_RES } from '#app/enum/goods';
 import type { Condition } from '#app/ref/row-shapes';
-import type { Player } from '../player';
+import type { Player } from '../core/player';
 import { totalStars } from '../towers/stars';
 import { climbTower, passedFloors } from '../towers/tower';
 

@@ -2,6 +2,7 @@ import { carnivalTables as names } from '#features/mergeCarnival/table-names';
 import { feastGoods } from '../../ref/shared/feast-goods';
 import { daily, fromVip, inAll, reduced, wareRow } from '../../ref/shared/wares';
 import { type Activity, buttonSettings } from '../activities';
+import type { Player } from '../core/player';
 import { Visit } from '../events/event-table';
 import { drawTasks, festivalLottery, festivalPacks, goodsOf, loginTasks, type Of } from '../events/festival';
 import { packs } from '../events/packs';
@@ -9,7 +10,6 @@ import { places } from '../events/places';
 import { plans } from '../events/plans';
 import { runOfType } from '../events/runs';
 import { wares } from '../events/wares';
-import type { Player } from '../player';
 
 const { rocket, unityCoin: coin } = feastGoods;
 const [diamonds, vouchers, fineVouchers, pills] = [100002, 200001, 200002, 200003];

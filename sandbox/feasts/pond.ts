@@ -1,16 +1,16 @@
 import type { Goods } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body, Messages } from '#framework/proto/messages';
+import { sharedState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
 import { pickByWeight } from '../draws';
 import { secondsPerDay } from '../durations';
 import { EventTable, type Visit } from '../events/event-table';
 import { goodsOf } from '../events/festival';
-import { sharedState } from '../feature-state';
 import { sendLetter } from '../letters';
 import { isPerson } from '../people/presence';
-import type { Player } from '../player';
 import { playerCard } from '../player-card';
-import { refuse } from '../refusal';
 
 interface Prize {
   refId: number;

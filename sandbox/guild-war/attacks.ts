@@ -6,15 +6,15 @@ import type { Army } from '../battle/army';
 import { fight } from '../battle/battle';
 import { keepReport } from '../battle/battle-archive';
 import { prevails } from '../contests/rivals';
+import type { Player } from '../core/player';
+import { Random } from '../core/random';
+import { findRow, getRow, rows } from '../core/tables';
+import type { World } from '../core/world';
 import { countDeed } from '../deeds';
 import { hour } from '../durations';
 import { guildsOf } from '../guilds/guild';
 import { guildState } from '../guilds/guild-state';
 import { isPerson } from '../people/presence';
-import type { Player } from '../player';
-import { Random } from '../random';
-import { findRow, getRow, rows } from '../tables';
-import type { World } from '../world';
 import {
   type Attack,
   type Fighter,

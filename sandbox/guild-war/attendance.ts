@@ -1,7 +1,7 @@
 import { TimeUtil } from '#app/utils/time-util';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
 import { hour } from '../durations';
-import { playerState } from '../feature-state';
-import type { Player } from '../player';
 import { warAt } from './calendar';
 
 /** The last two days on which a player was here, by their beginnings. */

@@ -1,6 +1,6 @@
 import { TimeUtil } from '#app/utils/time-util';
+import { rows } from '../core/tables';
 import { hour, week } from '../durations';
-import { rows } from '../tables';
 
 /** What a war is doing: a `key` of `guildwarStatusRef`. */
 export type Phase = 'normal' | 'match' | 'start' | 'end' | 'reward';

@@ -1,13 +1,13 @@
 import type { Goods } from '#app/ref/row-shapes';
 import { forgetReports } from '../battle/battle-archive';
 import { rewardPlaces } from '../contests/rewards';
+import { Random } from '../core/random';
+import { getRow, rows } from '../core/tables';
+import type { World } from '../core/world';
 import { type Guild, GuildNews, guildsOf, leaderOf, note, playersIn } from '../guilds/guild';
 import { sendLetter } from '../letters';
 import { giveLook } from '../looks';
 import { isPerson } from '../people/presence';
-import { Random } from '../random';
-import { getRow, rows } from '../tables';
-import type { World } from '../world';
 import { archive, attackUntil, count, guildDeeds } from './attacks';
 import { type WarTimes, warAt } from './calendar';
 import {

@@ -2,10 +2,10 @@ import type { Int64 } from '#framework/proto/int64';
 import type { Body, Messages } from '#framework/proto/messages';
 import { escapeMarkup } from '#platform/text/markup';
 import { defendingArmy } from '../battle/armies';
+import { servers } from '../core/servers';
+import { getRow, rows } from '../core/tables';
+import type { World } from '../core/world';
 import { playerCard } from '../player-card';
-import { servers } from '../servers';
-import { getRow, rows } from '../tables';
-import type { World } from '../world';
 import { warTeam } from './attacks';
 import { type Attack, type Fighter, type Front, heroesOf, type Side, starsOf, storm } from './war';
 

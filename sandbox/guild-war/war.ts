@@ -1,9 +1,9 @@
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Int64 } from '#framework/proto/int64';
-import { sharedState } from '../feature-state';
-import type { Player } from '../player';
-import { getRow, rows } from '../tables';
-import type { World } from '../world';
+import { sharedState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { getRow, rows } from '../core/tables';
+import type { World } from '../core/world';
 import type { WarTimes } from './calendar';
 
 /** A member with the stronghold that he holds. */

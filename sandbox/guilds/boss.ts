@@ -11,11 +11,11 @@ import type { Army } from '../battle/army';
 import { fight } from '../battle/battle';
 import { damageOf } from '../battle/challenge';
 import { getStage } from '../battle/stage-battles';
+import type { Player } from '../core/player';
+import { findRow, getRow, rows } from '../core/tables';
+import type { World } from '../core/world';
 import { sendLetter } from '../letters';
 import { isPerson } from '../people/presence';
-import type { Player } from '../player';
-import { findRow, getRow, rows } from '../tables';
-import type { World } from '../world';
 import { type Guild, GuildNews, guildSetting, note } from './guild';
 import { guildState } from './guild-state';
 

@@ -1,6 +1,6 @@
 import type { Int64 } from '#framework/proto/int64';
-import { sharedState } from '../feature-state';
-import type { World } from '../world';
+import { sharedState } from '../core/feature-state';
+import type { World } from '../core/world';
 import { type Guild, guildsOf } from './guild';
 
 /**

@@ -4,11 +4,11 @@ import type { Goods } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body, Messages } from '#framework/proto/messages';
-import { sharedState } from '../feature-state';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { findRow, getRow } from '../tables';
-import type { World } from '../world';
+import { sharedState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { findRow, getRow } from '../core/tables';
+import type { World } from '../core/world';
 
 export interface Member {
   id: Int64;

@@ -1,14 +1,14 @@
 import { MemberType } from '#app/generated/enums';
 import type { Int64 } from '#framework/proto/int64';
+import { sharedState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { Refusal } from '../core/refusal';
+import { openingTime } from '../core/servers';
+import { rows } from '../core/tables';
+import type { World } from '../core/world';
 import { day, hour, second } from '../durations';
-import { sharedState } from '../feature-state';
 import { peopleOf } from '../people/people';
 import { isPerson, secondsAway } from '../people/presence';
-import type { Player } from '../player';
-import { Refusal } from '../refusal';
-import { openingTime } from '../servers';
-import { rows } from '../tables';
-import type { World } from '../world';
 import { fightAsPerson, isBossAlive } from './boss';
 import { donate } from './donation';
 import {

@@ -2,12 +2,12 @@ import { CmdRedPointType, MemberType } from '#app/generated/enums';
 import type { Int64 } from '#framework/proto/int64';
 import { escapeMarkup } from '#platform/text/markup';
 import { setBadge } from '../badges';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { getRow } from '../core/tables';
+import type { World } from '../core/world';
 import { secondsPerHour } from '../durations';
-import { playerState } from '../feature-state';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { getRow } from '../tables';
-import type { World } from '../world';
 import {
   findGuildOf,
   type Guild,

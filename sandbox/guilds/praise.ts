@@ -1,5 +1,5 @@
 import type { Int64 } from '#framework/proto/int64';
-import type { Player } from '../player';
+import type { Player } from '../core/player';
 import { guildOf } from './guild';
 import { guildState } from './guild-state';
 

@@ -1,4 +1,4 @@
-import type { Player } from '../player';
+import type { Player } from '../core/player';
 import { guildSetting, guildWithRight, priceOfTime, todayOf } from './guild';
 import { awaitApplicants } from './life';
 

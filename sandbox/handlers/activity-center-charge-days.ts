@@ -1,13 +1,13 @@
 import { CmdRedPointType } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
 import { setBadge } from '../badges';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow, rows } from '../core/tables';
 import { day } from '../durations';
-import { playerState } from '../feature-state';
 import { hasPaidOn } from '../orders';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow, rows } from '../tables';
 
 const cycles = playerState('chargeDays', () => ({
   order: 1,

@@ -1,5 +1,5 @@
-import { dailyState } from '../feature-state';
-import type { Player } from '../player';
+import { dailyState } from '../core/feature-state';
+import type { Player } from '../core/player';
 
 const news = dailyState('flashSale', () => ({ isTold: false }));
 

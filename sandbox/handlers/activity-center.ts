@@ -4,10 +4,10 @@ import { TimeUtil } from '#app/utils/time-util';
 import { nextRefresh } from '#features/activity/next-refresh';
 import type { Displays } from '../activities';
 import { setBadge } from '../badges';
+import type { Player } from '../core/player';
+import { getRow, rows } from '../core/tables';
 import { day, week } from '../durations';
 import { type OfferKinds, type OfferRules, offersOfKind } from '../offers';
-import type { Player } from '../player';
-import { getRow, rows } from '../tables';
 
 export const displays: Displays = { HUODONGZHONGXIN: () => ({}) };
 

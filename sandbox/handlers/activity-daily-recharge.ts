@@ -2,16 +2,16 @@ import { CmdRedPointType } from '#app/generated/enums';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Displays } from '../activities';
 import { setBadge } from '../badges';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { openingTime } from '../core/servers';
+import { getRow, rows } from '../core/tables';
 import { deedsOn } from '../deeds';
 import { isHeldBack } from '../displays';
 import { day } from '../durations';
 import { sendLeftOvers } from '../events/left-overs';
-import { playerState } from '../feature-state';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { openingTime } from '../servers';
-import { getRow, rows } from '../tables';
 
 /** The day that counts, and the rewards that the player has taken on it. */
 const days = playerState('dailyCharges', () => ({ day: 0, taken: [] as number[], wasHeldBack: false }));

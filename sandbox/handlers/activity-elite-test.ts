@@ -1,12 +1,12 @@
 import type { Displays } from '../activities';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { rows } from '../core/tables';
+import type { World } from '../core/world';
 import { renewDisplay } from '../displays';
 import { turnOf } from '../events/runs';
-import { playerState } from '../feature-state';
 import { sendLetter } from '../letters';
-import type { Player } from '../player';
-import { rows } from '../tables';
 import { progressOf } from '../tasks';
-import type { World } from '../world';
 
 /** For a week in four, players are thanked for their help in a test. */
 const testNow = (world: World) => turnOf(world, 'JINGYINGCESHI');

@@ -3,13 +3,13 @@ import { CmdRedPointType } from '#app/generated/enums';
 import { FirstChargeDay } from '#features/activity/first-charge-day';
 import type { Displays } from '../activities';
 import { setBadge } from '../badges';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { rows } from '../core/tables';
 import { deedsSince } from '../deeds';
-import { playerState } from '../feature-state';
 import type { OfferKinds, OfferRules } from '../offers';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { rows } from '../tables';
 
 /** What a player has of a step that he has paid for. */
 interface Step {

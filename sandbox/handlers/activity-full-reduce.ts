@@ -1,10 +1,10 @@
 import { priceOf, type Reduction, type SaleWare } from '#features/activity/full-reduce/price';
 import { type Activities, buttonSettings, checkActivity } from '../activities';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
 import { inMonth } from '../events/calendar';
-import { playerState } from '../feature-state';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
 
 const diamonds = 100002;
 /** How often a player can pay while the sale lasts. */

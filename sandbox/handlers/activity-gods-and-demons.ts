@@ -2,15 +2,15 @@ import { CmdRedPointType, GodDemonState } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Displays } from '../activities';
 import { setBadge } from '../badges';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow } from '../core/tables';
+import type { World } from '../core/world';
 import { deedsBetween } from '../deeds';
 import { turnOf } from '../events/runs';
-import { playerState } from '../feature-state';
 import { sendLetter } from '../letters';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow } from '../tables';
-import type { World } from '../world';
 
 /** While it runs whoever charges anything wins the gift. */
 const offerNow = (world: World) => turnOf(world, 'shenmowushuang');

@@ -1,10 +1,10 @@
 import type { Activities } from '../activities';
+import { handlers } from '../core/rules';
+import { rows } from '../core/tables';
 import { packs } from '../events/packs';
 import { visit } from '../events/visits';
 import { wares } from '../events/wares';
 import { HuntBoard } from '../hunt-board';
-import { handlers } from '../rules';
-import { rows } from '../tables';
 
 const diamonds = 100002;
 const [map, key] = [201550, 280012];

@@ -3,13 +3,13 @@ import { CmdRedPointType } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Displays } from '../activities';
 import { setBadge } from '../badges';
+import { dailyState, playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers, type ItemUses } from '../core/rules';
+import { getRow, rows } from '../core/tables';
 import { countDeed } from '../deeds';
 import { followDisplay } from '../displays';
-import { dailyState, playerState } from '../feature-state';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers, type ItemUses } from '../rules';
-import { getRow, rows } from '../tables';
 
 const [diamonds, vipExperience] = [100002, 100035];
 

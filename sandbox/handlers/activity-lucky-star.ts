@@ -1,7 +1,7 @@
 import { type Activities, buttonSettings } from '../activities';
+import { handlers } from '../core/rules';
 import { packs } from '../events/packs';
 import { visit } from '../events/visits';
-import { handlers } from '../rules';
 import { StarWheel, type WeighedAward } from '../star-wheel';
 
 const [copper, diamonds, star] = [100001, 100002, 201551];

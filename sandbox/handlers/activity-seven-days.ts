@@ -1,10 +1,10 @@
 import { CmdRedPointType } from '#app/generated/enums';
 import { goalGift, goalTask, maneuverGift, maneuverTask } from '#features/activity/seven-day-rows';
 import type { Displays } from '../activities';
+import type { Player } from '../core/player';
+import { handlers } from '../core/rules';
+import { rows } from '../core/tables';
 import { SevenDays } from '../events/seven-days';
-import type { Player } from '../player';
-import { handlers } from '../rules';
-import { rows } from '../tables';
 import type { TaskLists } from '../task-progress';
 
 /** The goals stay open for an eighth day, and the manoeuvre follows them. */

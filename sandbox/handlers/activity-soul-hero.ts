@@ -1,12 +1,12 @@
 import type { Goods } from '#app/ref/row-shapes';
 import type { SoulPack } from '#features/activity/soul-hero/soul-pack';
 import { type Activities, buttonSettings } from '../activities';
+import type { Player } from '../core/player';
+import { encode } from '../core/wire';
 import { deedsSince } from '../deeds';
 import { inMonth } from '../events/calendar';
 import { packs } from '../events/packs';
 import { type Run, runOfType } from '../events/runs';
-import type { Player } from '../player';
-import { encode } from '../wire';
 
 const [diamonds, rareVoucher, ascension, campaignChest] = [100002, 200002, 200003, 200006];
 const [shardsOf5Stars, choiceChest, soulStone] = [200008, 200010, 200264];

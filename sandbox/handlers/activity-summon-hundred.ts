@@ -1,9 +1,9 @@
 import { TaskShowType } from '#app/enum/task';
 import { TaskState } from '#app/generated/enums';
 import type { Displays } from '../activities';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
 import { renewDisplay } from '../displays';
-import { playerState } from '../feature-state';
-import type { Player } from '../player';
 import { tasksOf } from '../tasks';
 
 const gifts = playerState('summonHundred', () => ({ isOver: false }));

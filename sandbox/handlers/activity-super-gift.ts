@@ -1,12 +1,12 @@
 import { RechargeType } from '#app/enum/recharge';
 import type { Display, Displays } from '../activities';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { rows } from '../core/tables';
+import { encode } from '../core/wire';
 import { isHeldBack, renewDisplay } from '../displays';
 import { secondsPerDay, secondsPerHour } from '../durations';
-import { playerState } from '../feature-state';
 import type { OfferKinds, OfferRules } from '../offers';
-import type { Player } from '../player';
-import { rows } from '../tables';
-import { encode } from '../wire';
 
 /** Of two packs the first is on sale for a day and the second for three. Then two others take their place. */
 const days = [1, 3];

@@ -1,14 +1,14 @@
 import { TaskShowType } from '#app/enum/task';
 import { TaskState } from '#app/generated/enums';
 import type { Displays } from '../activities';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow } from '../core/tables';
 import { renewDisplay } from '../displays';
 import { sendLeftOvers } from '../events/left-overs';
 import { isOwnTime, ownTime } from '../events/own-time';
-import { playerState } from '../feature-state';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow } from '../tables';
 import type { TaskLists } from '../task-progress';
 import { achievedTasks, finishTask, tasksOf } from '../tasks';
 

@@ -2,11 +2,11 @@ import { expect, it } from 'vitest';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { TimeUtil } from '#app/utils/time-util';
 import { buttonOf } from '../activities';
+import { rulesOf } from '../core/rules-of';
+import { rows } from '../core/tables';
+import { TestClient, testWorld } from '../core/test-client';
 import { day } from '../durations';
 import { runOf } from '../events/runs';
-import { rulesOf } from '../rules-of';
-import { rows } from '../tables';
-import { TestClient, testWorld } from '../test-client';
 
 /** What whoever has played for a month has behind him: he has signed in, taken what waited and found a mine. */
 const done = ['SIGN_IN_ACT', 'SUMMON_HUNDRED', 'RED_GIFT', 'baoshikuangchang'];

@@ -1,8 +1,8 @@
 import { TimeUtil } from '#app/utils/time-util';
 import type { FunctionName } from '../activities';
+import type { Player } from '../core/player';
 import { ownTime } from '../events/own-time';
 import { timeOf, turnOf } from '../events/runs';
-import type { Player } from '../player';
 
 /**
  * Offers that a new player meets whenever he comes. Whoever knows them finds them only in their turn of the month. Each goes

@@ -1,8 +1,8 @@
 import { RechargeType } from '#app/enum/recharge';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Displays } from '../activities';
+import type { World } from '../core/world';
 import type { OfferKinds, Round } from '../offers';
-import type { World } from '../world';
 
 const [saturday, sunday] = [6, 7];
 

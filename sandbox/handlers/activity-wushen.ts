@@ -3,13 +3,13 @@ import { CmdRedPointType } from '#app/generated/enums';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import type { Displays } from '../activities';
 import { setBadge } from '../badges';
+import type { Player } from '../core/player';
+import { rows } from '../core/tables';
+import { encode } from '../core/wire';
+import type { World } from '../core/world';
 import { secondsPerDay } from '../durations';
 import { timeOf } from '../events/runs';
 import { type OfferKinds, offersOfKind, type Round } from '../offers';
-import type { Player } from '../player';
-import { rows } from '../tables';
-import { encode } from '../wire';
-import type { World } from '../world';
 
 const length = 7;
 const week = length * secondsPerDay;

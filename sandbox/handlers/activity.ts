@@ -1,4 +1,6 @@
 import type { ActivityType } from '../activities';
+import { handlers } from '../core/rules';
+import type { Services } from '../core/service';
 import { deedsSince } from '../deeds';
 import { Aims } from '../events/aims';
 import { EventTable } from '../events/event-table';
@@ -7,8 +9,6 @@ import { rankingOf } from '../events/ranking';
 import { runOf } from '../events/runs';
 import { followActivities, openActivity, visit } from '../events/visits';
 import { Wares } from '../events/wares';
-import { handlers } from '../rules';
-import type { Services } from '../service';
 import type { TaskProgress } from '../task-progress';
 
 export const afterRequest = followActivities;

@@ -14,8 +14,8 @@ import { arenaSetting, settle } from '../arena/standings';
 import { defendingArmy } from '../battle/armies';
 import { challenge, extension, isWon } from '../battle/challenge';
 import type { Duels } from '../battle/duels';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
 
 export const duels: Duels = {
   [enumBattleType.platform](player, { targetPlayerId }) {

@@ -1,10 +1,10 @@
 import { beforeEach, expect, it } from 'vitest';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { hasPlace } from '../arena/standings';
+import { rulesOf } from '../core/rules-of';
+import { messagesOf, TestClient, testWorld } from '../core/test-client';
 import { day, hour, week } from '../durations';
 import { lettersOf } from '../letters';
-import { rulesOf } from '../rules-of';
-import { messagesOf, TestClient, testWorld } from '../test-client';
 
 const chip = 1500004;
 const monday = Date.parse('2027-01-11T11:00:00+08:00');

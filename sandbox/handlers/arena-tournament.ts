@@ -1,8 +1,9 @@
 import type { Display, Displays } from '../activities';
+import type { Player } from '../core/player';
+import { handlers } from '../core/rules';
+import { encode } from '../core/wire';
 import { followDisplay } from '../displays';
 import { hour } from '../durations';
-import type { Player } from '../player';
-import { handlers } from '../rules';
 import {
   computerHeroes,
   guessInfo,
@@ -17,7 +18,6 @@ import {
 import { follower } from '../tournament/bets';
 import { allServers, type Place, stageAt } from '../tournament/calendar';
 import { isOpenFor, playOn } from '../tournament/season';
-import { encode } from '../wire';
 
 /** Of two tournaments that take turns the next one has its button so long before it begins. */
 const herald = 36 * hour;

@@ -22,12 +22,12 @@ import {
 import { setBadge } from '../badges';
 import { defendingArmy } from '../battle/armies';
 import { hasReport } from '../battle/battle-archive';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow, rows } from '../core/tables';
 import { like } from '../likes';
-import type { Player } from '../player';
 import type { Rankings } from '../rankings';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow, rows } from '../tables';
 import { isInTournament } from '../tournament/honours';
 
 export const rankings: Rankings = {

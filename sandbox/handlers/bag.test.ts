@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { enterAsNewRole } from '../test-client';
+import { enterAsNewRole } from '../core/test-client';
 
 const orders = 200001;
 const goldBox = 200004;

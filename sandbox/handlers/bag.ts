@@ -2,11 +2,11 @@ import { ITEM_EFFECT_TYPE, ITEM_USE_TYPE, ServerGoodsType } from '#app/enum/good
 import { rangeOfGoods, rangeOfServerKind } from '#app/ref/goods-ranges';
 import type { Goods } from '#app/ref/row-shapes';
 import type { ItemRow } from '#app/ref/rows/bag';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { findRow, getRow, rows } from '../core/tables';
 import { freeHeroSlots } from '../heroes';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { findRow, getRow, rows } from '../tables';
 
 export default handlers({
   CmdItemUseReqMsg(player, request) {

@@ -1,8 +1,8 @@
 import { inheritedCultivation } from '#app/game/battle-horse/horse-attributes';
 import type { RefRow } from '#app/ref/ref-rows';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { findRow, getRow } from '../tables';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { findRow, getRow } from '../core/tables';
 import {
   changed,
   cultivationGoods,

@@ -2,12 +2,12 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { racecoursePoolId } from '#app/enum/summon';
 import { CmdRedPointType } from '#app/generated/enums';
 import { setBadge } from '../badges';
+import type { Player } from '../core/player';
+import { handlers } from '../core/rules';
+import { findRow } from '../core/tables';
 import { isFunctionOpen } from '../open-functions';
-import type { Player } from '../player';
 import { PoolWithBoxes } from '../pool-with-boxes';
 import type { Pools } from '../pools';
-import { handlers } from '../rules';
-import { findRow } from '../tables';
 import { freeDrawsLeft } from './summon';
 
 const racecourse = new PoolWithBoxes({

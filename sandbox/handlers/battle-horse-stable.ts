@@ -4,11 +4,11 @@ import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
 import type { Messages } from '#framework/proto/messages';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { findRow, getRow, rows } from '../core/tables';
 import { pickByWeight } from '../draws';
 import type { GoodsKinds } from '../goods';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { findRow, getRow, rows } from '../tables';
 import { grown } from './hero-growth';
 
 export type Horse = Messages['CmdBattleHorseVO'];

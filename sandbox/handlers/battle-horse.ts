@@ -1,11 +1,11 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { ITEM_TYPE } from '#app/enum/goods';
 import type { Messages } from '#framework/proto/messages';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { findRow, getRow } from '../core/tables';
 import { isFunctionOpen } from '../open-functions';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { findRow, getRow } from '../tables';
 import { changed, createHorse, type Horse } from './battle-horse-stable';
 import { grown } from './hero-growth';
 

@@ -5,10 +5,10 @@ import { armyOf, defendingArmy, stageArmy } from '../battle/armies';
 import { fight } from '../battle/battle';
 import type { BattleKinds } from '../battle/battle-kinds';
 import { damageOf, extension } from '../battle/challenge';
-import { rulesOf } from '../rules-of';
-import { findRow, rows } from '../tables';
-import { enterAsNewRole, TestClient } from '../test-client';
-import { decode } from '../wire';
+import { rulesOf } from '../core/rules-of';
+import { findRow, rows } from '../core/tables';
+import { enterAsNewRole, TestClient } from '../core/test-client';
+import { decode } from '../core/wire';
 
 const stages = rows('stageRef_1').rows;
 

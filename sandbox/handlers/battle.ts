@@ -3,9 +3,9 @@ import { stageArmy } from '../battle/armies';
 import { findReport } from '../battle/battle-archive';
 import { challenge } from '../battle/challenge';
 import { endStageBattle, getStage, startStageBattle } from '../battle/stage-battles';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
 import { checkGameMaster } from '../game-masters';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
 
 export default handlers({
   CmdStartBattleReqMsg(player, request) {

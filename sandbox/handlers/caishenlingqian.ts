@@ -1,6 +1,8 @@
 import { CaishenlingqianRefName as names } from '#features/caishenlingqian/table-names';
 import { fortuneLot } from '../../ref/shared/fortune-goods';
 import { type Activities, buttonSettings } from '../activities';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
 import { countDeed } from '../deeds';
 import { inMonth } from '../events/calendar';
 import { goodsOf, type Of } from '../events/festival';
@@ -8,8 +10,6 @@ import { Lottery, lottery } from '../events/lottery';
 import { packs } from '../events/packs';
 import { places } from '../events/places';
 import { visit } from '../events/visits';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
 
 const [copper, diamonds, vouchers, fineVouchers] = [100001, 100002, 200001, 200002];
 const [pills, goldChest, campaignChest, shards] = [200003, 200004, 200006, 200008];

@@ -1,9 +1,9 @@
 import { beforeEach, expect, it } from 'vitest';
 import { CmdRedPointType } from '#app/generated/enums';
+import { rulesOf } from '../core/rules-of';
+import { enterAsNewRole, type TestClient } from '../core/test-client';
 import { day } from '../durations';
 import { createHero } from '../heroes';
-import { rulesOf } from '../rules-of';
-import { enterAsNewRole, type TestClient } from '../test-client';
 
 const at = (date: string) => Date.parse(`2027-02-${date}:00+08:00`);
 const wei = 1;

@@ -16,11 +16,11 @@ import { bow, canBowTo, liveInHall, reigning, resultsOf } from '../camp-arena/ho
 import { hasFighters, lineUp } from '../camp-arena/line-up';
 import { campArena, isOpenFor } from '../camp-arena/season';
 import { enlist, findFighter, wholeTeams } from '../camp-arena/teams';
-import type { Player } from '../player';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { rows } from '../core/tables';
 import type { CrossRankings } from '../rankings';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { rows } from '../tables';
 
 export function afterRequest(player: Player): void {
   if (!isOpenFor(player)) return;

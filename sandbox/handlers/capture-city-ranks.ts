@@ -2,7 +2,7 @@ import { enterWar } from '../city-war/entrance';
 import { rankedCamps, rankedFighters } from '../city-war/rewards';
 import { camps } from '../city-war/season';
 import { campOf } from '../city-war/tell';
-import type { Player } from '../player';
+import type { Player } from '../core/player';
 import { playerCard } from '../player-card';
 import type { CrossRankings } from '../rankings';
 

@@ -21,13 +21,13 @@ import { tellChanges } from '../city-war/tell-changes';
 import { build } from '../city-war/walls';
 import { cityWar, warAt } from '../city-war/war';
 import type { Contests } from '../contests/contest';
+import { dailyState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow } from '../core/tables';
 import { countAs, deedsSince } from '../deeds';
 import { followDisplay } from '../displays';
-import { dailyState } from '../feature-state';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow } from '../tables';
 import type { TaskProgress } from '../task-progress';
 
 /** Clients let players in between two wars, too, and see from the time whether one is fought. */

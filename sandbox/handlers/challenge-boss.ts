@@ -6,15 +6,15 @@ import type { Displays } from '../activities';
 import { findReport, hasReport } from '../battle/battle-archive';
 import type { Contests } from '../contests/contest';
 import { rankingOf } from '../contests/scores';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow } from '../core/tables';
 import { followDisplay } from '../displays';
 import { isFunctionOpen } from '../open-functions';
-import type { Player } from '../player';
 import type { CrossRankings } from '../rankings';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
 import { attackBoss, bossNow, bossTeams, letPeopleAttack } from '../server-boss/attacks';
 import { open, serverBoss } from '../server-boss/season';
-import { getRow } from '../tables';
 
 export const contests: Contests = { bossServer: serverBoss };
 

@@ -1,13 +1,13 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Contests } from '../contests/contest';
-import { playerState } from '../feature-state';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow, rows } from '../core/tables';
 import { isFunctionOpen } from '../open-functions';
 import { climb, climbAsPeople, holderOf, pinnacle, running, seatOf } from '../pinnacle';
-import type { Player } from '../player';
 import { playerCard } from '../player-card';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow, rows } from '../tables';
 
 /** Seconds between two challenges. */
 const pause = 600;

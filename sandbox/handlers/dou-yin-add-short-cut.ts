@@ -2,11 +2,11 @@ import { TaskShowType } from '#app/enum/task';
 import { CmdCollectRewardStatus, CmdRedPointType } from '#app/generated/enums';
 import type { Displays } from '../activities';
 import { setBadge } from '../badges';
-import { playerState } from '../feature-state';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow } from '../tables';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow } from '../core/tables';
 import { everyDay, type TaskLists, type TaskProgress } from '../task-progress';
 
 const shortcut = playerState('shortcut', () => ({ status: CmdCollectRewardStatus.NOT_ACHIEVE }));

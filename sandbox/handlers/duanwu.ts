@@ -1,14 +1,14 @@
 import { boatTables } from '#features/duanwu/table-names';
 import { type Activities, checkActivity } from '../activities';
+import type { Player } from '../core/player';
+import { handlers } from '../core/rules';
+import type { Services } from '../core/service';
 import { betsOn, placeBet, settleBets } from '../dragon-boat/bets';
 import type { Race } from '../dragon-boat/race';
 import { beginRace, raceOfDay } from '../dragon-boat/race-days';
 import { boatFestivalTables } from '../dragon-boat/tables';
 import { inMonth } from '../events/calendar';
 import { lotteryAnswers } from '../events/lottery';
-import type { Player } from '../player';
-import { handlers } from '../rules';
-import type { Services } from '../service';
 
 export const activities: Activities = {
   dragonBoat: { name: '端午粽意', ...inMonth('DuanWu'), tables: boatFestivalTables },

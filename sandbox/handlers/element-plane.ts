@@ -2,16 +2,16 @@ import { FormationType } from '#app/enum/formation';
 import type { BattleKind, BattleKinds } from '../battle/battle-kinds';
 import { isWon } from '../battle/challenge';
 import { getStage } from '../battle/stage-battles';
+import { dailyState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { rows } from '../core/tables';
 import { countDeed } from '../deeds';
-import { dailyState } from '../feature-state';
 import { sendLetter } from '../letters';
-import type { Player } from '../player';
 import { placeIn, type Rankings, tierOf } from '../rankings';
-import { refuse } from '../refusal';
 import { attemptsLeft, buyAttempt, ruinsCounts, useAttempts } from '../ruins/attempts';
 import { areRuinsOpen, checkSite, clear, clearedStages, isCleared, sites, stagesIn } from '../ruins/sites';
-import { handlers } from '../rules';
-import { rows } from '../tables';
 
 const ruins: BattleKind = {
   team: FormationType.main,

@@ -2,12 +2,12 @@ import { EquipComposeType, equipmentRecipe } from '#app/enum/equip';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow, rows } from '../core/tables';
 import { countAs } from '../deeds';
-import { playerState } from '../feature-state';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow, rows } from '../tables';
 import { unworn } from './equip';
 
 type Recipe = RefRow<'composeRef'>;

@@ -3,11 +3,11 @@ import { LuckyOption } from '#app/game/equip/refining/lucky-option';
 import { coreKind, openSkillPlaces } from '#app/game/equip/refining/refine-cores';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Messages } from '#framework/proto/messages';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { findRow, getRow, rows } from '../core/tables';
 import { isFunctionOpen } from '../open-functions';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { findRow, getRow, rows } from '../tables';
 import { grown } from './hero-growth';
 
 type Hero = Messages['CmdMonsterVO'];

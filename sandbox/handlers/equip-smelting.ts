@@ -4,13 +4,13 @@ import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { mergeGoods } from '#app/utils/merge-goods';
 import type { Messages } from '#framework/proto/messages';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { findRow, getRow, rows } from '../core/tables';
 import { pickedHeroes } from '../hero-material';
 import { marksOf, useUpHeroes } from '../heroes';
 import { isFunctionOpen } from '../open-functions';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { findRow, getRow, rows } from '../tables';
 import { grown } from './hero-growth';
 
 type Hero = Messages['CmdMonsterVO'];

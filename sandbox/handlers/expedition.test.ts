@@ -1,10 +1,10 @@
 import { beforeEach, expect, it } from 'vitest';
 import { ExpeditionGridEvent } from '#app/enum/expedition';
+import { rulesOf } from '../core/rules-of';
+import { enterAsNewRole, type TestClient } from '../core/test-client';
 import { day, hour, minute } from '../durations';
 import { expeditionOf, expeditionTeam } from '../expedition/journey';
 import { landOf } from '../expedition/land';
-import { rulesOf } from '../rules-of';
-import { enterAsNewRole, type TestClient } from '../test-client';
 
 const land = 1;
 const badge = 1_700_001;

@@ -8,6 +8,10 @@ import type { Army } from '../battle/army';
 import { challenge, damageOf, extension, isWon } from '../battle/challenge';
 import { hurtArmy, type Lives, noteLives } from '../battle/lives';
 import { lastingArmy } from '../battle/stage-battles';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow } from '../core/tables';
 import { guestsOf, invite } from '../expedition/guests';
 import {
   chestsOf,
@@ -26,10 +30,6 @@ import type { EventRow } from '../expedition/land';
 import { countPasses, notePass, recordsOf } from '../expedition/passes';
 import { friendAid, hiredHeroes } from '../friend-aid';
 import type { GoodsList } from '../goods';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow } from '../tables';
 
 const { EPIC } = FriendSupportType;
 const aid = friendAid(EPIC);

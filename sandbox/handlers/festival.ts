@@ -1,8 +1,8 @@
+import type { Player } from '../core/player';
+import { handlers } from '../core/rules';
 import { lotteryAnswers } from '../events/lottery';
 import { Riddles } from '../events/riddles';
 import { nameOfTable, visit } from '../events/visits';
-import type { Player } from '../player';
-import { handlers } from '../rules';
 
 // What several festivals ask with the same messages.
 

@@ -1,10 +1,10 @@
 import { expect, it } from 'vitest';
 import { buttonOf } from '../activities';
+import { rulesOf } from '../core/rules-of';
+import { openingTime } from '../core/servers';
+import { TestClient, testWorld } from '../core/test-client';
 import { day } from '../durations';
 import { runsNow } from '../events/runs';
-import { rulesOf } from '../rules-of';
-import { openingTime } from '../servers';
-import { TestClient, testWorld } from '../test-client';
 
 it('a new player meets few offers and events on his first day, and later ones one after the other', async () => {
   let now = Date.UTC(2027, 0, 1, 4);

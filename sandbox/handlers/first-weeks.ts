@@ -1,11 +1,11 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Displays, FunctionName } from '../activities';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { getRow } from '../core/tables';
 import { renewDisplay } from '../displays';
 import { dayHere } from '../events/own-time';
-import { playerState } from '../feature-state';
 import { isFunctionOpen } from '../open-functions';
-import type { Player } from '../player';
-import { getRow } from '../tables';
 
 /**
  * What a new player finds on the bar of activities on each of his first days: first what is given, then what is sold, and

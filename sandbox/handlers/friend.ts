@@ -1,8 +1,11 @@
 import { FriendStatus } from '#app/generated/enums';
 import type { Int64 } from '#framework/proto/int64';
 import { markRead } from '../conversations';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
 import { countAs } from '../deeds';
-import { playerState } from '../feature-state';
 import {
   applyTo,
   areFriends,
@@ -21,9 +24,6 @@ import {
 } from '../friends';
 import { considerFriendship } from '../people/life';
 import { secondsAway } from '../people/presence';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
 
 const friendshipPoints = 100024;
 const recommendedAtOnce = 6;

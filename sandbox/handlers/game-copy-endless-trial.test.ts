@@ -1,13 +1,13 @@
 import { expect, test } from 'vitest';
 import { FriendSupportType } from '#app/enum/friend-support';
+import { rulesOf } from '../core/rules-of';
+import { enterAsNewRole } from '../core/test-client';
 import { day } from '../durations';
 import { hireHero, offeredHeroes } from '../friend-aid';
 import { befriend } from '../friends';
 import { updateHero } from '../heroes';
 import { lettersOf } from '../letters';
 import { peopleOf } from '../people/people';
-import { rulesOf } from '../rules-of';
-import { enterAsNewRole } from '../test-client';
 
 const rules = await rulesOf('game-copy-endless-trial', 'friend', 'people');
 const [team, firstWave] = [9, 28_000_001];

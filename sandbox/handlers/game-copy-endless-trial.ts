@@ -6,6 +6,11 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import { setBadge } from '../badges';
 import type { BattleKinds } from '../battle/battle-kinds';
 import { isWon } from '../battle/challenge';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow, rows } from '../core/tables';
 import {
   checkWave,
   chooseBuff,
@@ -19,17 +24,12 @@ import {
   trialTeam,
   waitingRewards,
 } from '../endless-trial';
-import { playerState } from '../feature-state';
 import { canLend, hiredHeroes } from '../friend-aid';
 import { sendLetter } from '../letters';
 import { isFunctionOpen } from '../open-functions';
 import { isPerson } from '../people/presence';
-import type { Player } from '../player';
 import { playerCard } from '../player-card';
 import { placeIn, type Rankings, ranked } from '../rankings';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow, rows } from '../tables';
 
 const { ENDLESS_TRIL } = FriendSupportType;
 /** The badge of heroes that can still be lent. */

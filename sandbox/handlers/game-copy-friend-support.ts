@@ -1,6 +1,6 @@
 import { FriendSupportType } from '#app/enum/friend-support';
+import { handlers } from '../core/rules';
 import { dismissStrangers, friendAid } from '../friend-aid';
-import { handlers } from '../rules';
 
 const ride = friendAid(FriendSupportType.EXPEDITION);
 const trial = friendAid(FriendSupportType.ENDLESS_TRIL);

@@ -8,14 +8,14 @@ import { setBadge } from '../badges';
 import type { BattleKinds } from '../battle/battle-kinds';
 import { isWon } from '../battle/challenge';
 import { announce } from '../chat';
-import { dailyState, playerState } from '../feature-state';
+import { dailyState, playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow, rows } from '../core/tables';
 import { defendersOf, hallOf, liveInGodWar, seatOf, takeSeat, titleOf } from '../god-war';
 import { isFunctionOpen } from '../open-functions';
-import type { Player } from '../player';
 import { playerCard } from '../player-card';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow, rows } from '../tables';
 
 /** How often an opponent can evolve for a battle. */
 const counts = [1, 5, 10];

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import { rulesOf } from '../rules-of';
-import { enterAsNewRole, TestClient } from '../test-client';
+import { rulesOf } from '../core/rules-of';
+import { enterAsNewRole, TestClient } from '../core/test-client';
 
 it('obeys only the master of the world', async () => {
   const master = enterAsNewRole({ rules: await rulesOf('gm') });

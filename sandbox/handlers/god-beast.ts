@@ -21,11 +21,11 @@ import { BeastEvent } from '../beast-event/beast-event';
 import { DiceBoard } from '../beast-event/dice-board';
 import { deedsDone, lineBoxes, pointBoxes } from '../beast-event/tables';
 import { TreasureCave } from '../beast-event/treasure-cave';
+import type { Player } from '../core/player';
+import { handlers } from '../core/rules';
 import { tasks } from '../events/aims';
 import { inMonth } from '../events/calendar';
 import { packs } from '../events/packs';
-import type { Player } from '../player';
-import { handlers } from '../rules';
 import type { TaskProgress } from '../task-progress';
 
 const firstStage = 61_000_001;

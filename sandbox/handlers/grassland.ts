@@ -9,17 +9,17 @@ import type { BattleKinds } from '../battle/battle-kinds';
 import { everyWeeks } from '../contests/calendar';
 import { contest } from '../contests/contest';
 import { type Scores, score } from '../contests/scores';
+import { dailyState, playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow, rows } from '../core/tables';
 import { day } from '../durations';
-import { dailyState, playerState } from '../feature-state';
 import { sendLetter } from '../letters';
 import { isFunctionOpen } from '../open-functions';
 import { isPerson } from '../people/presence';
-import type { Player } from '../player';
 import { placeIn, type Rankings, tierOf } from '../rankings';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
 import type { ShopLevels } from '../shop-levels';
-import { getRow, rows } from '../tables';
 import type { TaskLists, TaskProgress } from '../task-progress';
 
 /** People go on as long as they are so much stronger than a stage asks for. */

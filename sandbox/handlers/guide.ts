@@ -5,11 +5,11 @@ import { armyOf } from '../battle/armies';
 import type { Army } from '../battle/army';
 import { fight } from '../battle/battle';
 import { livesAfter } from '../battle/lives';
-import { playerState, sharedState } from '../feature-state';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { decode, encode } from '../wire';
+import { playerState, sharedState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { decode, encode } from '../core/wire';
 
 const guide = playerState('guide', () => ({ isPassed: false }));
 

@@ -2,12 +2,12 @@ import { CmdRedPointType, TaskState } from '#app/generated/enums';
 import { TimeUtil } from '#app/utils/time-util';
 import { guildGoods } from '../../ref/shared/guild-goods';
 import { setBadge } from '../badges';
-import { dailyState, playerState } from '../feature-state';
+import { dailyState, playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { findRow, getRow, rows } from '../core/tables';
 import { findGuildOf, guildOf } from '../guilds/guild';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { findRow, getRow, rows } from '../tables';
 import { finish, type Task, taskOf } from '../tasks';
 import { allGrown } from './hero-growth';
 

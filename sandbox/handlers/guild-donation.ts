@@ -1,12 +1,12 @@
 import { CmdRedPointType } from '#app/generated/enums';
 import { setBadge } from '../badges';
-import { dailyState } from '../feature-state';
+import { dailyState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow, rows } from '../core/tables';
 import { donate, prestigeOf } from '../guilds/donation';
 import { findGuildOf, guildOf, guildSetting, tellMembers } from '../guilds/guild';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow, rows } from '../tables';
 
 /** What a player has done today, in whatever guild: the kinds of his offerings and the chests that he has opened. */
 const gifts = dailyState('guild donations', () => ({ donated: [] as number[], opened: [] as number[] }));

@@ -1,6 +1,11 @@
 import { CmdApplyAction, MemberType } from '#app/generated/enums';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body, Messages } from '#framework/proto/messages';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow } from '../core/tables';
+import type { World } from '../core/world';
 import { secondsPerHour } from '../durations';
 import {
   type Guild,
@@ -26,12 +31,7 @@ import {
   forgetApplicant,
 } from '../guilds/membership';
 import { secondsAway } from '../people/presence';
-import type { Player } from '../player';
 import { playerCard } from '../player-card';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow } from '../tables';
-import type { World } from '../world';
 
 export default handlers({
   CmdGuildMemberListReqMsg(player) {

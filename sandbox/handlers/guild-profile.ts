@@ -1,10 +1,10 @@
 import { CmdMailType } from '#app/generated/enums';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow } from '../core/tables';
 import { guildOf, guildSetting, guildWithRight, playersIn, tellMembers, todayOf } from '../guilds/guild';
 import { checkGuildName, checkLength } from '../guilds/membership';
 import { sendLetter } from '../letters';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow } from '../tables';
 
 const renameCard = 200306;
 const longestLetter = 500;

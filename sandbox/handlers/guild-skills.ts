@@ -3,11 +3,11 @@ import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { mergeGoods } from '#app/utils/merge-goods';
 import { setBadge } from '../badges';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow, rows } from '../core/tables';
 import { findGuildOf, guildOf, guildSetting } from '../guilds/guild';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow, rows } from '../tables';
 import { allGrown } from './hero-growth';
 
 const gold = 100001;

@@ -2,14 +2,14 @@ import { beforeEach, expect, it } from 'vitest';
 import { heroFormationType } from '#app/enum/formation';
 import { CmdChatChannel, CmdRedPointType, TaskState } from '#app/generated/enums';
 import { guildGoods } from '../../ref/shared/guild-goods';
+import { rulesOf } from '../core/rules-of';
+import { TestClient, testWorld } from '../core/test-client';
+import { decode } from '../core/wire';
 import { day, hour, week } from '../durations';
 import { huntOf, lifeOf } from '../guilds/boss';
 import { findGuildOf } from '../guilds/guild';
 import { lettersOf } from '../letters';
 import { peopleOf } from '../people/people';
-import { rulesOf } from '../rules-of';
-import { TestClient, testWorld } from '../test-client';
-import { decode } from '../wire';
 
 const [gold, diamonds] = [100001, 100002];
 const { merit, activity } = guildGoods;

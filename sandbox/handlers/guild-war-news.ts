@@ -4,6 +4,9 @@ import { TaskShowType } from '#app/enum/task';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { Displays } from '../activities';
 import { setBadge } from '../badges';
+import type { Player } from '../core/player';
+import { findRow, getRow } from '../core/tables';
+import { encode } from '../core/wire';
 import { deedsSince } from '../deeds';
 import { guildDeeds } from '../guild-war/attacks';
 import { noteVisit, wasHereBeforeWar } from '../guild-war/attendance';
@@ -12,12 +15,9 @@ import { playOn } from '../guild-war/course';
 import { placeOf, shopLevel, warSetting } from '../guild-war/war';
 import { findGuildOf } from '../guilds/guild';
 import { isFunctionOpen } from '../open-functions';
-import type { Player } from '../player';
 import { type ShopLevels, shopLevelOf } from '../shop-levels';
 import { priceOf, waresOf } from '../shops';
-import { findRow, getRow } from '../tables';
 import type { TaskLists, TaskProgress } from '../task-progress';
-import { encode } from '../wire';
 
 const { Guildwar } = eCARD_FUNCTION_TYPE;
 

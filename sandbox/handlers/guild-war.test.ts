@@ -3,6 +3,8 @@ import { AttributeType } from '#app/enum/fight';
 import { TaskShowType } from '#app/enum/task';
 import { CmdRankType, CmdRedPointType } from '#app/generated/enums';
 import { badgeOf } from '../badges';
+import { rulesOf } from '../core/rules-of';
+import { TestClient, testWorld } from '../core/test-client';
 import { day, hour } from '../durations';
 import { wars } from '../guild-war/war';
 import { findGuildOf } from '../guilds/guild';
@@ -10,8 +12,6 @@ import { admit, Departure, dismiss } from '../guilds/membership';
 import { lettersOf } from '../letters';
 import { ownsLook } from '../looks';
 import { peopleOf } from '../people/people';
-import { rulesOf } from '../rules-of';
-import { TestClient, testWorld } from '../test-client';
 
 const wednesday = Date.parse('2027-01-13T00:00:00+08:00');
 const [match, start, end, reward] = [8, 12, 22, 46].map(hours => wednesday + hours * hour);

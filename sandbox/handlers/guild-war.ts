@@ -1,6 +1,10 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import type { Int64 } from '#framework/proto/int64';
 import { challenge, isWon } from '../battle/challenge';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow } from '../core/tables';
 import { archive, defenders, gainsAgainst, isOpen, settle, warTeam } from '../guild-war/attacks';
 import { wasHereBeforeWar } from '../guild-war/attendance';
 import { stageAt, warAt } from '../guild-war/calendar';
@@ -16,11 +20,7 @@ import {
   stronghold,
 } from '../guild-war/tell';
 import { type Fighter, placeOf, type Side, warSetting, wars } from '../guild-war/war';
-import type { Player } from '../player';
 import type { CrossRankings } from '../rankings';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow } from '../tables';
 
 const ownLog = 2;
 const linesTold = 100;

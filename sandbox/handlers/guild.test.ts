@@ -1,10 +1,10 @@
 import { beforeEach, expect, it } from 'vitest';
 import { CmdApplyAction, CmdChatChannel, CmdChatType, MemberType } from '#app/generated/enums';
+import { rulesOf } from '../core/rules-of';
+import { messagesOf, type Received, TestClient, testWorld } from '../core/test-client';
 import { day, hour, minute } from '../durations';
 import { findGuildOf } from '../guilds/guild';
 import { peopleOf } from '../people/people';
-import { rulesOf } from '../rules-of';
-import { messagesOf, type Received, TestClient, testWorld } from '../test-client';
 
 const { PRESIDENT, VICE_PRESIDENT, MEMBER } = MemberType;
 const diamonds = 100002;

@@ -1,5 +1,8 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Body, Messages } from '#framework/proto/messages';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
 import {
   findGuildOf,
   type Guild,
@@ -22,9 +25,6 @@ import {
   found,
 } from '../guilds/membership';
 import { isFunctionOpen } from '../open-functions';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
 
 const firstIcon = 1;
 const mostShown = 50;

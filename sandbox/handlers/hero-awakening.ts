@@ -1,11 +1,11 @@
 import type { Goods } from '#app/ref/row-shapes';
 import type { Messages } from '#framework/proto/messages';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow, rows } from '../core/tables';
 import { pickedHeroes } from '../hero-material';
 import { marksOf, useUpHeroes } from '../heroes';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow, rows } from '../tables';
 import { grown } from './hero-growth';
 
 type Hero = Messages['CmdMonsterVO'];

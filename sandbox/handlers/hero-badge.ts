@@ -9,12 +9,12 @@ import { mergeGoods } from '#app/utils/merge-goods';
 import { BadgeOperation, badgeNumbers } from '#features/heroBadge/badge-rules';
 import type { Messages } from '#framework/proto/messages';
 import { setBadge } from '../badges';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow, rows } from '../core/tables';
 import type { GoodsKinds } from '../goods';
 import { isFunctionOpen } from '../open-functions';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow, rows } from '../tables';
 import { grown } from './hero-growth';
 
 type Badge = Messages['CmdBadgeVO'];

@@ -1,5 +1,5 @@
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
 import { grown } from './hero-growth';
 import { undress as dismissViceGeneral } from './hero-vice-generals';
 

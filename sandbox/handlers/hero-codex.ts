@@ -1,11 +1,11 @@
 import { CmdRedPointType } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
 import { setBadge } from '../badges';
-import { playerState } from '../feature-state';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow } from '../tables';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow } from '../core/tables';
 
 /** Kinds of heroes that the player has met, and those for whom he has had his reward. */
 const codex = playerState('heroCodex', () => ({ met: [] as number[], rewarded: [] as number[] }));

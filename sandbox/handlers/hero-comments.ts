@@ -1,12 +1,12 @@
 import { MonsterEvaluationActionType } from '#app/generated/enums';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body, Messages } from '#framework/proto/messages';
-import { sharedState } from '../feature-state';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow } from '../tables';
-import type { World } from '../world';
+import { sharedState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow } from '../core/tables';
+import type { World } from '../core/world';
 
 interface Comment {
   playerId: Int64;

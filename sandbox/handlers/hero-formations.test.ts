@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { FormationType } from '#app/enum/formation';
 import { defendingArmy } from '../battle/armies';
-import { enterAsNewRole } from '../test-client';
+import { enterAsNewRole } from '../core/test-client';
 
 const arena = 2;
 

@@ -1,11 +1,11 @@
 import { FormationType } from '#app/enum/formation';
 import type { Messages } from '#framework/proto/messages';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow, rows } from '../core/tables';
 import { heroOnPlace, mostLentIn } from '../friend-aid';
 import { holderOf, soulCamp } from '../heroes';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow, rows } from '../tables';
 
 type Team = Messages['CmdFormationVO'];
 

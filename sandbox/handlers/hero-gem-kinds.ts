@@ -2,11 +2,11 @@ import { BAG_ITEM_TYPE } from '#app/enum/goods';
 import { conversionPrice, GemConversion } from '#app/game/hero/gems/gem-operations';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Messages } from '#framework/proto/messages';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow } from '../core/tables';
 import type { GoodsKinds } from '../goods';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow } from '../tables';
 import { grown } from './hero-growth';
 
 type Gem = Messages['CmdGemstoneVO'];

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import type { Int64 } from '#framework/proto/int64';
+import { enterAsNewRole } from '../core/test-client';
 import { deedsSince } from '../deeds';
-import { enterAsNewRole } from '../test-client';
 
 const experience = 100012;
 const copper = 100001;

@@ -1,11 +1,11 @@
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Messages } from '#framework/proto/messages';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow, rows } from '../core/tables';
 import { countAs } from '../deeds';
 import { holderOf, investedIn, updateHero } from '../heroes';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow, rows } from '../tables';
 import type { TaskProgress } from '../task-progress';
 import { countPower } from './hero-formations';
 

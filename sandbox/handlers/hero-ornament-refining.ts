@@ -1,10 +1,10 @@
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Messages } from '#framework/proto/messages';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow, rows } from '../core/tables';
 import { pickByWeight } from '../draws';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow, rows } from '../tables';
 import { grown } from './hero-growth';
 
 export type Ornament = Messages['CmdDecorationVO'];

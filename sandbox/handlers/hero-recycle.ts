@@ -1,11 +1,11 @@
 import type { Int64 } from '#framework/proto/int64';
 import type { Body, Messages } from '#framework/proto/messages';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow } from '../core/tables';
 import { countAs } from '../deeds';
 import { checkFree, spentOnStars, useUpHeroes } from '../heroes';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow } from '../tables';
 
 export default handlers({
   CmdMonsterSplitPreviewReqMsg: (player, { monsterUniqueId: ids }) => ({

@@ -1,7 +1,7 @@
 import { eActivityCopyPrice } from '#app/enum/shop';
-import { playerState } from '../feature-state';
+import { playerState } from '../core/feature-state';
+import { handlers } from '../core/rules';
 import { payForTime } from '../prices';
-import { handlers } from '../rules';
 
 /** So many more heroes the player has room for after each purchase. */
 const step = 5;

@@ -1,7 +1,7 @@
 import { MonsterScoreType } from '#app/generated/enums';
 import type { Messages } from '#framework/proto/messages';
-import { handlers } from '../rules';
-import { getRow } from '../tables';
+import { handlers } from '../core/rules';
+import { getRow } from '../core/tables';
 
 type Hero = Messages['CmdMonsterVO'];
 type State = Pick<Hero, 'level' | 'star' | 'caste'> & { equipment: number };

@@ -1,11 +1,11 @@
 import { BAG_ITEM_TYPE } from '#app/enum/goods';
 import { SkinOperation } from '#app/game/hero/skins/skin-operations';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow, rows } from '../core/tables';
 import type { GoodsKinds } from '../goods';
 import { wornSkin } from '../heroes';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow, rows } from '../tables';
 import { grown } from './hero-growth';
 
 export const goods: GoodsKinds = {

@@ -1,11 +1,11 @@
 import { placesOf } from '#app/game/hero/growth/star-up-places';
 import type { Int64 } from '#framework/proto/int64';
 import type { Messages } from '#framework/proto/messages';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { rows } from '../core/tables';
 import { pickedHeroes } from '../hero-material';
 import { useUpHeroes } from '../heroes';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { rows } from '../tables';
 import { grown } from './hero-growth';
 
 type Picks = readonly Messages['CmdMonsterStarMaterial'][];

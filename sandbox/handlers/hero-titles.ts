@@ -1,8 +1,8 @@
 import { ORNAMENT_TYPE } from '#app/enum/ornament';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow } from '../core/tables';
 import { ownsLook } from '../looks';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow } from '../tables';
 import { grown } from './hero-growth';
 
 export default handlers({

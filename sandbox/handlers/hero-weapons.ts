@@ -9,11 +9,11 @@ import {
 import type { Goods } from '#app/ref/row-shapes';
 import { mergeGoods } from '#app/utils/merge-goods';
 import type { Messages } from '#framework/proto/messages';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { findRow, getRow } from '../core/tables';
 import type { GoodsKinds } from '../goods';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { findRow, getRow } from '../tables';
 import { grown } from './hero-growth';
 
 type Hero = Messages['CmdMonsterVO'];

@@ -3,13 +3,13 @@ import { CmdPreciousBeadExploreType, CmdRedPointType } from '#app/generated/enum
 import type { Goods } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
 import { setBadge } from '../badges';
+import { dailyState, playerState, sharedState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { rows } from '../core/tables';
 import { pickByWeight } from '../draws';
-import { dailyState, playerState, sharedState } from '../feature-state';
 import { isFunctionOpen } from '../open-functions';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { rows } from '../tables';
 import { setting } from './jewel';
 
 interface Find {

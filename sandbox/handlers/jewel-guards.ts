@@ -3,11 +3,11 @@ import { CmdPreciousBeadAttributeState, CmdPreciousBeadOperateType } from '#app/
 import type { RefRow } from '#app/ref/ref-rows';
 import { Aptitude, attributesFor } from '#features/jewel/bead-effects';
 import type { Messages } from '#framework/proto/messages';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { findRow, getRow } from '../core/tables';
 import { isFunctionOpen } from '../open-functions';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { findRow, getRow } from '../tables';
 import { grown } from './hero-growth';
 import { type Attribute, type Bead, isSpare, kindOf, rate, setting } from './jewel';
 

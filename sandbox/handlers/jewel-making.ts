@@ -2,11 +2,11 @@ import { BAG_ITEM_TYPE, ITEM_EFFECT_TYPE } from '#app/enum/goods';
 import { CmdPreciousBeadAttributeState } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
 import { Aptitude, everyClass } from '#features/jewel/bead-effects';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import type { ItemUses } from '../core/rules';
+import { getRow, rows } from '../core/tables';
 import type { GoodsKinds } from '../goods';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import type { ItemUses } from '../rules';
-import { getRow, rows } from '../tables';
 import { type Attribute, type Kind, rate, setting } from './jewel';
 
 type AttributeRow = RefRow<'preciousBeadAttributeRef'>;

@@ -3,11 +3,11 @@ import type { Goods } from '#app/ref/row-shapes';
 import { mergeGoods } from '#app/utils/merge-goods';
 import { beadsForOne, groupsToCompound } from '#features/jewel/bead-groups';
 import type { Messages } from '#framework/proto/messages';
-import { playerState } from '../feature-state';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { findRow, getRow, rows } from '../tables';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { findRow, getRow, rows } from '../core/tables';
 
 export type Bead = Messages['CmdPreciousBeadVO'];
 export type Attribute = Bead['attribute'][number];

@@ -1,5 +1,5 @@
-import { Refusal } from '../refusal';
-import type { Services } from '../service';
+import { Refusal } from '../core/refusal';
+import type { Services } from '../core/service';
 
 /** The built-in account service. Its two halves tell failures in different ways. */
 export const services: Services = {

@@ -1,9 +1,9 @@
 import { messageId as idOf } from '#framework/proto/message-id';
 import type { Messages } from '#framework/proto/messages';
-import { isOpenId } from '../channel-users';
-import type { Services } from '../service';
-import { decode, encode } from '../wire';
-import type { World } from '../world';
+import { isOpenId } from '../core/channel-users';
+import type { Services } from '../core/service';
+import { decode, encode } from '../core/wire';
+import type { World } from '../core/world';
 
 const userLogin = idOf('CmdUserLoginReqMsg');
 

@@ -1,11 +1,11 @@
 import { beforeEach, expect, it } from 'vitest';
 import { SDK_TYPE } from '#app/game/sdk/sdk-type';
 import { messageId } from '#framework/proto/message-id';
+import { callService } from '../core/service';
+import { getRow } from '../core/tables';
+import { enterAsNewRole, type TestClient } from '../core/test-client';
+import { decode, encode } from '../core/wire';
 import { placeOrder } from '../orders';
-import { callService } from '../service';
-import { getRow } from '../tables';
-import { enterAsNewRole, type TestClient } from '../test-client';
-import { decode, encode } from '../wire';
 
 const product = getRow('payChannelRef', 'pay_30', 'key');
 let client: TestClient;

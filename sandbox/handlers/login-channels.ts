@@ -1,8 +1,8 @@
 import type { SDK_TYPE } from '#app/game/sdk/sdk-type';
-import { openIdOf, uidOf, userOn } from '../channel-users';
+import { openIdOf, uidOf, userOn } from '../core/channel-users';
+import { Refusal } from '../core/refusal';
+import type { Services } from '../core/service';
 import { confirmPayment } from '../orders';
-import { Refusal } from '../refusal';
-import type { Services } from '../service';
 
 /** What a client shows of the account that its channel has logged in. */
 interface Shown {

@@ -2,10 +2,10 @@ import { CmdRankType } from '#app/generated/enums';
 import type { Body, Messages } from '#framework/proto/messages';
 import type { Contests } from '../contests/contest';
 import { tellGroups } from '../contests/groups';
-import type { Player } from '../player';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
 import type { CrossRankings } from '../rankings';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
 
 export const enter = tellGroups;
 

@@ -1,13 +1,13 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { TimeUtil } from '#app/utils/time-util';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { getRow, rows } from '../core/tables';
 import { day } from '../durations';
-import { playerState } from '../feature-state';
 import { sendLetter } from '../letters';
 import { isFunctionOpen } from '../open-functions';
 import { isPerson } from '../people/presence';
-import type { Player } from '../player';
 import { type LeastScores, placed, type Rankings, ranked, tierOf } from '../rankings';
-import { getRow, rows } from '../tables';
 
 const scoreOfDraw = 10;
 const mostDrawsADay = 12;

@@ -3,13 +3,13 @@ import { RechargeType } from '#app/enum/recharge';
 import { TaskShowType } from '#app/enum/task';
 import { CmdRedPointType } from '#app/generated/enums';
 import { setBadge } from '../badges';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { findRow } from '../core/tables';
 import { lordRecords, noteLordRecord } from '../lord-records';
 import { type OfferKinds, type OfferRules, offersOfKind } from '../offers';
 import { isFunctionOpen } from '../open-functions';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { findRow } from '../tables';
 import { everyDay, type TaskLists } from '../task-progress';
 
 const [level, experience] = [1500022, 1500023];

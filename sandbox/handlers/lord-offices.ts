@@ -4,11 +4,11 @@ import { TaskShowType } from '#app/enum/task';
 import { TaskState } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { BattleKinds } from '../battle/battle-kinds';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { findRow } from '../core/tables';
 import { deedsSince } from '../deeds';
 import { kindOf, lordOf, wornPieces } from '../lord-gear';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { findRow } from '../tables';
 import type { TaskLists, TaskProgress } from '../task-progress';
 import { tasksOf } from '../tasks';
 

@@ -1,10 +1,10 @@
 import type { Goods } from '#app/ref/row-shapes';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { findRow, getRow } from '../core/tables';
 import { sendLetter } from '../letters';
 import { lordOf, setting } from '../lord-gear';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { findRow, getRow } from '../tables';
 
 export default handlers({
   CmdCompomentLevelUpReqMsg(player) {

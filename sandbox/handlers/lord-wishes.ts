@@ -1,10 +1,10 @@
 import { PrivilegeType, RechargeType } from '#app/enum/recharge';
 import type { CmdCompomentMakeAutoInfo, CmdCompomentVO } from '#app/generated/messages';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
 import { kindOf, lordOf, rivalOf } from '../lord-gear';
 import { hasBought } from '../offers';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
 
 /** The `attributeMatchType` that asks for a single one of the chosen attributes. */
 const anyOfThem = 1;

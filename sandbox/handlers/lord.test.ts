@@ -1,10 +1,10 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import type { CmdCompomentMakeAutoInfo } from '#app/generated/messages';
+import { rulesOf } from '../core/rules-of';
+import { enterAsNewRole, type TestClient } from '../core/test-client';
+import { completed } from '../core/wire';
 import { secondsPerHour } from '../durations';
 import { forgePiece, lordOf } from '../lord-gear';
-import { rulesOf } from '../rules-of';
-import { enterAsNewRole, type TestClient } from '../test-client';
-import { completed } from '../wire';
 import { isWanted } from './lord-wishes';
 
 const rules = await rulesOf('lord');

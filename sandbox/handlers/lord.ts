@@ -2,14 +2,14 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { CmdCompomentVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import { mergeGoods } from '#app/utils/merge-goods';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow } from '../core/tables';
 import { countDeed } from '../deeds';
 import { forgePiece, kindOf, lordOf, remainsOf, rivalOf, setting } from '../lord-gear';
 import { noteLordRecord } from '../lord-records';
 import { isFunctionOpen } from '../open-functions';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow } from '../tables';
 import { allGrown } from './hero-growth';
 import { isWanted } from './lord-wishes';
 

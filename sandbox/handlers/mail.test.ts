@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest';
 import { CmdMailType, CmdRedPointType } from '#app/generated/enums';
+import { rulesOf } from '../core/rules-of';
+import { enterAsNewRole } from '../core/test-client';
 import { day } from '../durations';
 import { sendLetter } from '../letters';
-import { rulesOf } from '../rules-of';
-import { enterAsNewRole } from '../test-client';
 
 const { common, notice } = CmdMailType;
 const hero = 800206;

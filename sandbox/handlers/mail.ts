@@ -1,7 +1,10 @@
 import { CmdMailState } from '#app/generated/enums';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body, Messages } from '#framework/proto/messages';
-import { playerState } from '../feature-state';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
 import { hasRoom } from '../goods';
 import {
   goodsOf,
@@ -13,9 +16,6 @@ import {
   sendLetter,
   updateLetters,
 } from '../letters';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
 
 const noRoom = '武将格子已满，请先腾出位置';
 

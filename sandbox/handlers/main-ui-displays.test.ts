@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { rulesOf } from '../core/rules-of';
+import { enterAsNewRole } from '../core/test-client';
 import { day } from '../durations';
-import { rulesOf } from '../rules-of';
-import { enterAsNewRole } from '../test-client';
 
 const { SUPER_GIFT, Silk_Boss } = eCARD_FUNCTION_TYPE;
 

@@ -1,8 +1,8 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Displays } from '../activities';
+import type { Player } from '../core/player';
+import { handlers } from '../core/rules';
 import { renewDisplay } from '../displays';
-import type { Player } from '../player';
-import { handlers } from '../rules';
 
 export function enter(player: Player): void {
   for (const name of Object.keys(player.world.rules.displays)) renewDisplay(player, name as keyof Displays);

@@ -1,11 +1,11 @@
 import { MayDayRefName } from '#features/mayDay/table-names';
 import type { Activities } from '../activities';
+import type { Player } from '../core/player';
+import { handlers } from '../core/rules';
 import { inMonth } from '../events/calendar';
 import { visit } from '../events/visits';
 import { labourTables } from '../feasts/labour';
 import { Pond } from '../feasts/pond';
-import type { Player } from '../player';
-import { handlers } from '../rules';
 
 export const activities: Activities = {
   labour: { name: '勤劳致富', ...inMonth('laodongguangrong2'), tables: labourTables },

@@ -1,9 +1,9 @@
 import { carnivalTables } from '#features/mergeCarnival/table-names';
 import type { Activities } from '../activities';
+import { handlers } from '../core/rules';
 import { inMonth } from '../events/calendar';
 import { lotteryAnswers } from '../events/lottery';
 import { carnivalEventTables } from '../feasts/carnival';
-import { handlers } from '../rules';
 
 export const activities: Activities = {
   mergeCarnival: { name: '合服狂欢', ...inMonth('mergeCarnival'), tables: carnivalEventTables },

@@ -1,6 +1,6 @@
 import { FriendSupportType } from '#app/enum/friend-support';
+import { handlers } from '../core/rules';
 import { friendAid, hiredHeroes } from '../friend-aid';
-import { handlers } from '../rules';
 
 const { MINE } = FriendSupportType;
 const aid = friendAid(MINE);

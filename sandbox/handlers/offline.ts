@@ -1,13 +1,13 @@
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Displays } from '../activities';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { rows } from '../core/tables';
 import { deedsOn, deedsSince } from '../deeds';
 import { turnOf } from '../events/runs';
-import { playerState } from '../feature-state';
 import { sendLetter } from '../letters';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { rows } from '../tables';
 
 const known = playerState('offline', () => ({ hasReviewed: false, rewarded: 0 }));
 /** The day that counts, and for how much he has been rewarded on it. */

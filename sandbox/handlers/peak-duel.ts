@@ -8,8 +8,11 @@ import { setBadge } from '../badges';
 import { isWon } from '../battle/challenge';
 import type { Contests } from '../contests/contest';
 import { findTargets } from '../contests/places';
+import { dailyState, playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
 import { sendLeftOvers } from '../events/left-overs';
-import { dailyState, playerState } from '../feature-state';
 import { lapsedRewards } from '../lapsed-tasks';
 import { like } from '../likes';
 import { isFunctionOpen } from '../open-functions';
@@ -17,10 +20,7 @@ import { duellist, findMatch, gradeAt, gradeOf, rankOf, scoreOf, standingOf } fr
 import { duel, duelAtPeak, duelsOf, liveOnDuels } from '../peak-duel/fights';
 import { type Duel, legendsOf, peakDuel, peakPlaces, seasonOf } from '../peak-duel/season';
 import { duelSetting, type Stats } from '../peak-duel/standing';
-import type { Player } from '../player';
 import { mainTeam } from '../player-card';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
 import type { TaskLists, TaskProgress } from '../task-progress';
 import { achievedTasks } from '../tasks';
 

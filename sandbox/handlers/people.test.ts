@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
 import { CmdChatChannel, FriendStatus } from '#app/generated/enums';
+import { rulesOf } from '../core/rules-of';
+import { enterAsNewRole, TestClient, testWorld } from '../core/test-client';
 import { day, minute } from '../durations';
 import { peopleOf } from '../people/people';
 import { secondsAway } from '../people/presence';
-import { rulesOf } from '../rules-of';
-import { enterAsNewRole, TestClient, testWorld } from '../test-client';
 
 const rules = await rulesOf('people', 'friend', 'chat-new');
 

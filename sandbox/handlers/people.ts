@@ -1,7 +1,7 @@
+import type { Player } from '../core/player';
+import { servers } from '../core/servers';
 import { liveOn } from '../people/life';
 import { settlePeople } from '../people/people';
-import type { Player } from '../player';
-import { servers } from '../servers';
 
 /** Every server has its people: see `sandbox/people/people.ts`. */
 export function enter(player: Player): void {

@@ -1,12 +1,12 @@
 import type { Condition } from '#app/ref/row-shapes';
 import { ActPerfectGiftRef } from '#features/perfect/table-names';
 import { type Activities, buttonSettings } from '../activities';
+import type { Player } from '../core/player';
 import { inMonth } from '../events/calendar';
 import { goodsOf, type Of } from '../events/festival';
 import { packs } from '../events/packs';
 import { runOfType } from '../events/runs';
 import { packsOf } from '../events/visits';
-import type { Player } from '../player';
 
 const table = ActPerfectGiftRef.PerfectGiftRechargeRef;
 

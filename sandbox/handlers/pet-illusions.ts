@@ -2,11 +2,11 @@ import { ITEM_USE_TYPE } from '#app/enum/goods';
 import { CmdMagicCubeStatus } from '#app/generated/enums';
 import type { Messages } from '#framework/proto/messages';
 import { beastTasksIn, isFinished, takeBeastReward } from '../beast-tasks';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow, rows } from '../core/tables';
 import { secondsPerDay } from '../durations';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow, rows } from '../tables';
 import type { Task } from '../tasks';
 import { allGrown } from './hero-growth';
 

@@ -1,9 +1,9 @@
 import { describe, expect, it } from 'vitest';
 import { AttributeType } from '#app/enum/fight';
 import { ORNAMENT_TYPE } from '#app/enum/ornament';
+import { enterAsNewRole, type TestClient } from '../core/test-client';
 import { day } from '../durations';
 import { createHero } from '../heroes';
-import { enterAsNewRole, type TestClient } from '../test-client';
 
 const { head, headFrame, style, title } = ORNAMENT_TYPE;
 const [firstTitle, timedTitle, titleStone] = [340001, 340002, 200311];

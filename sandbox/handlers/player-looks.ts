@@ -1,11 +1,11 @@
 import { ORNAMENT_TYPE } from '#app/enum/ornament';
 import { CmdGenderEnum, TaskState } from '#app/generated/enums';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow, rows } from '../core/tables';
 import type { GoodsKinds } from '../goods';
 import { giveLook, lookKinds, ownsLook, titleLevel, wear, wornLook } from '../looks';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow, rows } from '../tables';
 import type { TaskProgress } from '../task-progress';
 import { taskOf } from '../tasks';
 import { allGrown } from './hero-growth';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { enterAsNewRole, TestClient } from '../test-client';
+import { enterAsNewRole, TestClient } from '../core/test-client';
 
 const diamonds = 100002;
 const renameCard = 200305;

@@ -1,13 +1,13 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import { FormationType } from '#app/enum/formation';
-import { playerState } from '../feature-state';
+import { playerState } from '../core/feature-state';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow } from '../core/tables';
 import { areFriends } from '../friends';
 import { checkNickname } from '../nicknames';
 import { mainTeam, playerCard } from '../player-card';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
 import { shownBook } from '../sky-books';
-import { getRow } from '../tables';
 
 const longestName = 12;
 const renameCard = 200305;

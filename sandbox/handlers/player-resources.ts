@@ -1,7 +1,7 @@
 import { BAG_ITEM_TYPE } from '#app/enum/goods';
+import type { Player } from '../core/player';
+import { findRow, rows } from '../core/tables';
 import type { GoodsKinds, Stack } from '../goods';
-import type { Player } from '../player';
-import { findRow, rows } from '../tables';
 
 const sundries: Stack = {
   count: (player, refId) => player.records.CmdSundriesVO.find(refId)?.number ?? 0,

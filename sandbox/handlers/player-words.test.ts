@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
+import { enterAsNewRole } from '../core/test-client';
 import { day } from '../durations';
-import { enterAsNewRole } from '../test-client';
 
 test('a gift code is good for one gift, however it is written', () => {
   const client = enterAsNewRole();

@@ -1,7 +1,7 @@
-import { dailyState, playerState, sharedState } from '../feature-state';
+import { dailyState, playerState, sharedState } from '../core/feature-state';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
 import type { GoodsList } from '../goods';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
 
 const [diamonds, rareVoucher, titleStone, redFrame, redBubble] = [100002, 200002, 200311, 320005, 350005];
 

@@ -1,8 +1,8 @@
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { openingTime } from '../core/servers';
 import type { GoodsList } from '../goods';
 import { checkNickname } from '../nicknames';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { openingTime } from '../servers';
 import { isGuidePassed } from './guide';
 
 /** Six heroes of different kinds, and enough goods to try everything once. */

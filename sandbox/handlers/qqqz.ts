@@ -10,19 +10,19 @@ import type { Displays } from '../activities';
 import { setBadge } from '../badges';
 import { stageArmy, teamOrMain } from '../battle/armies';
 import { challenge, damageOf, extension } from '../battle/challenge';
+import { dailyState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { findRow, getRow } from '../core/tables';
+import { completed } from '../core/wire';
+import type { World } from '../core/world';
 import { followDisplay } from '../displays';
 import { week } from '../durations';
-import { dailyState } from '../feature-state';
 import { isFunctionOpen } from '../open-functions';
-import type { Player } from '../player';
 import { payForTime } from '../prices';
 import type { Rankings } from '../rankings';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
 import { captures, harmOf, noteHarm, open } from '../seven-captures';
-import { findRow, getRow } from '../tables';
-import { completed } from '../wire';
-import type { World } from '../world';
 
 const { qiqinqizongElite: elite, qiqinqizongBoss: boss } = enumBattleType;
 

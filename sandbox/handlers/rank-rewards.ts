@@ -1,10 +1,10 @@
 import { CmdRedPointType } from '#app/generated/enums';
 import { setBadge } from '../badges';
-import type { Player } from '../player';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
 import { playerCard } from '../player-card';
 import { climb, climbAll, passesOf, stepped, stepsOf, takenBy, waitingFor } from '../rank-steps';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
 
 export function enter(player: Player): void {
   for (const type of stepped) climbAll(player, type);

@@ -1,8 +1,8 @@
 import { stagesWon } from '../campaign';
+import type { Player } from '../core/player';
+import { rows } from '../core/tables';
 import { isPerson } from '../people/presence';
-import type { Player } from '../player';
 import type { Rankings } from '../rankings';
-import { rows } from '../tables';
 
 /** People march on when they are so much stronger than a stage asks for. */
 const caution = 0.6;

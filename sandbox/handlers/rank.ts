@@ -1,11 +1,11 @@
 import { CmdRankType } from '#app/generated/enums';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { rows } from '../core/tables';
 import { rankingOf } from '../events/ranking';
-import type { Player } from '../player';
 import { playerCard } from '../player-card';
 import { placed, type Rankings, ranked } from '../rankings';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { rows } from '../tables';
 
 export default handlers({
   /** Who leads each ranking that there is. */

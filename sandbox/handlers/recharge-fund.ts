@@ -3,14 +3,14 @@ import { RechargeType } from '#app/enum/recharge';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { Displays } from '../activities';
 import { setBadge } from '../badges';
-import { playerState } from '../feature-state';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow, rows } from '../core/tables';
+import { encode } from '../core/wire';
 import { type OfferKinds, type OfferRules, offersOf } from '../offers';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow, rows } from '../tables';
 import { progressOf } from '../tasks';
-import { encode } from '../wire';
 
 /** What each fund pays for, as tasks ask for it. */
 const measures: Readonly<Record<string, { type: string; condition?: number } | undefined>> = {

@@ -4,13 +4,13 @@ import { CmdRedPointType } from '#app/generated/enums';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Displays } from '../activities';
 import { setBadge } from '../badges';
+import type { Player } from '../core/player';
+import { rows } from '../core/tables';
 import { isHeldBack } from '../displays';
 import { secondsPerDay } from '../durations';
 import { sendLeftOvers } from '../events/left-overs';
 import { lapsedRewards } from '../lapsed-tasks';
 import { type OfferKinds, offersOfKind, type Round } from '../offers';
-import type { Player } from '../player';
-import { rows } from '../tables';
 import { everyDay, type TaskList, type TaskLists } from '../task-progress';
 
 const { ServerOpenPreference, ServerOpenSeckill } = RechargeType;

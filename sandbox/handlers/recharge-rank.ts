@@ -1,14 +1,14 @@
 import type { Displays } from '../activities';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { rows } from '../core/tables';
+import type { World } from '../core/world';
 import { deedsOn } from '../deeds';
 import { day } from '../durations';
 import { turnOf } from '../events/runs';
-import { playerState } from '../feature-state';
 import { sendLetter } from '../letters';
 import { isPerson } from '../people/presence';
-import type { Player } from '../player';
 import { type LeastScores, placed, type Rankings, ranked } from '../rankings';
-import { rows } from '../tables';
-import type { World } from '../world';
 
 /** Few people pay on a day, and each day others do. 10 for each yuan. */
 const payments = [0, 0, 180, 0, 0, 60, 0, 980, 0, 300, 0, 0, 680, 0, 0, 1280, 0, 180, 0, 2560, 0, 0, 4280];

@@ -1,14 +1,14 @@
 import { inYuan } from '#app/utils/yuan';
+import type { Player } from '../core/player';
+import { Refusal, refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import type { Services } from '../core/service';
+import { getRow, rows } from '../core/tables';
+import type { World } from '../core/world';
 import { deedsSince } from '../deeds';
 import { offersOf } from '../offers';
 import { type Order, payByVouchers, payments, placeOrder, showReceipts } from '../orders';
-import type { Player } from '../player';
-import { Refusal, refuse } from '../refusal';
-import { handlers } from '../rules';
-import type { Services } from '../service';
-import { getRow, rows } from '../tables';
 import type { TaskProgress } from '../task-progress';
-import type { World } from '../world';
 
 /** What a client sends with its order. */
 interface Letter extends Order {

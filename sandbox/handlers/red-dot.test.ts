@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { CmdRedPointType } from '#app/generated/enums';
-import { enterAsNewRole } from '../test-client';
+import { enterAsNewRole } from '../core/test-client';
 
 it('reminds a player again after midnight of what he had enough of, also while he plays on', () => {
   let now = Date.parse('2027-01-01T23:59:00+08:00');

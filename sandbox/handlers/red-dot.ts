@@ -1,7 +1,7 @@
 import { badgeOf } from '../badges';
-import { dailyState } from '../feature-state';
-import type { Player } from '../player';
-import { handlers } from '../rules';
+import { dailyState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { handlers } from '../core/rules';
 
 const today = dailyState('reminders', () => ({ hasBegun: false }));
 

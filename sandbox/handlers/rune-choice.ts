@@ -1,7 +1,7 @@
 import { ITEM_EFFECT_TYPE } from '#app/enum/goods';
-import { refuse } from '../refusal';
-import type { ItemUses } from '../rules';
-import { getRow } from '../tables';
+import { refuse } from '../core/refusal';
+import type { ItemUses } from '../core/rules';
+import { getRow } from '../core/tables';
 
 /** A rune with the attributes and skills that the player has chosen. */
 export const itemUses: ItemUses = {

@@ -1,6 +1,6 @@
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { findRow, getRow, rows } from '../tables';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { findRow, getRow, rows } from '../core/tables';
 import { isWorn } from './rune';
 import { changed, kindOf } from './rune-recast';
 

@@ -4,10 +4,10 @@ import { RunePutOnOrTakeOffType } from '#app/game/rune/rune-operations';
 import { CmdLeftOrRightVO } from '#app/generated/enums';
 import { mergeGoods } from '#app/utils/merge-goods';
 import type { Messages } from '#framework/proto/messages';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
 import type { GoodsKinds } from '../goods';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
 import { grown } from './hero-growth';
 import { isBeingRefined, kindOf, newGifts, type Rune } from './rune-recast';
 

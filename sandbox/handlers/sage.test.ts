@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { EquipPutOnOrTakeOffType } from '#app/enum/equip';
-import { rulesOf } from '../rules-of';
-import { enterAsNewRole, type TestClient } from '../test-client';
+import { rulesOf } from '../core/rules-of';
+import { enterAsNewRole, type TestClient } from '../core/test-client';
 
 const [essence, liaoHua, guanYu, sword] = [200012, 800206, 800205, 600101];
 const rules = await rulesOf('sage', 'equip');

@@ -1,13 +1,13 @@
 import { ePOOL_PRICE } from '#app/enum/summon';
 import { isSwapCamp, swapCostKeys } from '#features/Sage/swap-rules';
 import type { Int64 } from '#framework/proto/int64';
-import { playerState } from '../feature-state';
+import { playerState } from '../core/feature-state';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow, rows } from '../core/tables';
 import { checkFree, turnInto, undress } from '../heroes';
 import type { Pools } from '../pools';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
 import { keepRecord } from '../shops';
-import { getRow, rows } from '../tables';
 import { grown } from './hero-growth';
 
 /** Who goes, with how many stars, and who would come in his place, until the player has decided. */

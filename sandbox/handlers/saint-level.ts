@@ -5,10 +5,10 @@ import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { mergeGoods } from '#app/utils/merge-goods';
 import { prayersWithin } from '#features/saintLevel/saint-effects';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow, rows } from '../core/tables';
 import { isFunctionOpen } from '../open-functions';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow, rows } from '../tables';
 import { allGrown } from './hero-growth';
 
 const untouched = { level: 1, currExp: 0 };

@@ -1,10 +1,10 @@
 import { CmdRedPointType, CmdShareGiftRewardStatus, CmdShareGiftRewardType } from '#app/generated/enums';
 import { setBadge } from '../badges';
-import { dailyState } from '../feature-state';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow } from '../tables';
+import { dailyState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow } from '../core/tables';
 
 const { NOT_ACHIEVE, CAN_ACHIEVE, ACHIEVE_REWARD, NOT_ACTIVE } = CmdShareGiftRewardStatus;
 

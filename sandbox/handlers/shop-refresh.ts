@@ -4,14 +4,14 @@ import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { refreshPrice } from '#features/shop/refresh-price';
 import { setBadge } from '../badges';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow, rows } from '../core/tables';
 import { isFunctionOpen } from '../open-functions';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
 import { fill, refreshesOf, stockOf } from '../shop-stocks';
 import { priceOf, sell, waresOf } from '../shops';
 import { systemEffect } from '../system-effects';
-import { getRow, rows } from '../tables';
 
 type Label = RefRow<'shopLabelRef'>;
 

@@ -1,9 +1,9 @@
 import { TimeUtil } from '#app/utils/time-util';
-import { handlers } from '../rules';
+import { handlers } from '../core/rules';
+import { getRow } from '../core/tables';
 import { shopLevelOf } from '../shop-levels';
 import { refreshesOf, stockOf } from '../shop-stocks';
 import { recordsOf, sell, waresOf } from '../shops';
-import { getRow } from '../tables';
 
 /** The kinds of records. Who asks for none of them wants all. */
 const [draw, purchase] = [1, 2];

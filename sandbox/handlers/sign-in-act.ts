@@ -2,11 +2,11 @@ import { CmdRedPointType } from '#app/generated/enums';
 import type { Body, Messages } from '#framework/proto/messages';
 import type { Displays } from '../activities';
 import { setBadge } from '../badges';
-import { playerState } from '../feature-state';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow, rows } from '../tables';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow, rows } from '../core/tables';
 
 /** The days on which the player came, and those whose gifts he has taken. */
 const signIns = playerState('signIns', () => ({ days: 0, lastDay: 0, taken: [] as number[] }));

@@ -1,10 +1,10 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
 import { areFriends, circleOf } from '../friends';
 import { isFunctionOpen } from '../open-functions';
-import type { Player } from '../player';
 import { mainTeam, playerCard } from '../player-card';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
 import {
   answerAppeals,
   appeal,

@@ -1,13 +1,13 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Displays } from '../activities';
 import { rankingOf } from '../contests/scores';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { servers } from '../core/servers';
 import { followDisplay } from '../displays';
 import { isFunctionOpen } from '../open-functions';
-import type { Player } from '../player';
 import type { CrossRankings } from '../rankings';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { servers } from '../servers';
 import { camelOf, harmOfServer, strike } from '../silk-road/hunt';
 import { type Hunt, roadSetting } from '../silk-road/road';
 import { silk } from '../silk-road/season';

@@ -2,14 +2,14 @@ import { PrivilegeType, RechargeType } from '#app/enum/recharge';
 import { fits } from '#app/game/hero/growth/star-up-places';
 import { CmdAppreciateType } from '#app/generated/enums';
 import { progressOf } from '#features/skyBook/reading';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { findRow, getRow } from '../core/tables';
 import { pickByWeight } from '../draws';
 import { checkFree, useUpHeroes } from '../heroes';
 import { hasBought } from '../offers';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
 import { type Book, bookOf, openBook } from '../sky-books';
-import { findRow, getRow } from '../tables';
 
 type Slot = Book['appreciateMessage'][number];
 

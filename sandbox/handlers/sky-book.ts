@@ -2,12 +2,12 @@ import { BAG_ITEM_TYPE } from '#app/enum/goods';
 import type { Goods } from '#app/ref/row-shapes';
 import { mergeGoods } from '#app/utils/merge-goods';
 import type { Messages } from '#framework/proto/messages';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { findRow, getRow, rows } from '../core/tables';
 import type { GoodsKinds } from '../goods';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
 import { type Book, bookOf, gainsUpTo, openBook } from '../sky-books';
-import { findRow, getRow, rows } from '../tables';
 import { allGrown } from './hero-growth';
 
 type Ploy = Messages['CmdSkyBookPloyVO'];

@@ -4,15 +4,15 @@ import { incomePrivileges, raisedIncome } from '#app/game/stage/income-privilege
 import { CmdRedPointType } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
 import { setBadge } from '../badges';
+import { dailyState, playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { openingTime } from '../core/servers';
+import { findRow, getRow, rows } from '../core/tables';
 import { countDeed } from '../deeds';
 import { day, secondsPerHour } from '../durations';
-import { dailyState, playerState } from '../feature-state';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { openingTime } from '../servers';
 import { systemEffect } from '../system-effects';
-import { findRow, getRow, rows } from '../tables';
 
 /** What a quick fight brings: as much as so many seconds of marching. */
 const quickFight = 2 * secondsPerHour;

@@ -1,11 +1,11 @@
 import { CmdRedPointType } from '#app/generated/enums';
 import { setBadge } from '../badges';
+import { dailyState, playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow, rows } from '../core/tables';
 import { countAs } from '../deeds';
-import { dailyState, playerState } from '../feature-state';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow, rows } from '../tables';
 
 /** Clients are heard of at least so often, in seconds. Who is silent for longer was away. */
 const longestSilence = 60;

@@ -1,7 +1,7 @@
-import { playerState } from '../feature-state';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
 import type { Trial } from '../trials';
 
 /** Whether the next stage of a trial follows a victory by itself, by its type. */

@@ -2,8 +2,8 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { Currency } from '#app/enum/goods';
 import { TaskShowType } from '#app/enum/task';
 import { CmdRedPointType, TaskState } from '#app/generated/enums';
+import { enterAsNewRole, type TestClient } from '../core/test-client';
 import { day, hour, minute, second, secondsPerHour } from '../durations';
-import { enterAsNewRole, type TestClient } from '../test-client';
 
 const { TaskState_Accepted, TaskState_Achieved, TaskState_Finished } = TaskState;
 const diamonds = 100002;

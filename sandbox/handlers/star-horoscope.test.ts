@@ -2,10 +2,10 @@ import { beforeEach, expect, it } from 'vitest';
 import { CmdChatChannel } from '#app/generated/enums';
 import type { CmdStarsMonster, CmdStarsTeam } from '#app/generated/messages';
 import type { Body, MessageName, Messages } from '#framework/proto/messages';
+import { rulesOf } from '../core/rules-of';
+import { messagesOf, TestClient, testWorld } from '../core/test-client';
 import { day } from '../durations';
 import { updateHero } from '../heroes';
-import { rulesOf } from '../rules-of';
-import { messagesOf, TestClient, testWorld } from '../test-client';
 
 const starStones = 202400;
 const rules = await rulesOf('star-horoscope', 'chat-new');

@@ -1,8 +1,8 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
 import { isFunctionOpen } from '../open-functions';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
 import { fightGuardian, stageOf } from '../stars/battle';
 import { attemptsOf, destinyOf, lightStar, noteVictory, victoriesOf } from '../stars/destiny';
 import { beginAsPeople, gatherPeople } from '../stars/people';

@@ -2,15 +2,15 @@ import { CmdRedPointType } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Displays } from '../activities';
 import { setBadge } from '../badges';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow } from '../core/tables';
 import { drawFrom } from '../draws';
 import { secondsPerDay } from '../durations';
 import { sendLeftOvers } from '../events/left-overs';
-import { playerState } from '../feature-state';
 import { hasRoom } from '../goods';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow } from '../tables';
 
 const poolId = 4001;
 /** Heroes with fewer stars leave souls behind in place of joining. */

@@ -1,11 +1,11 @@
 import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { CmdRedPointType } from '#app/generated/enums';
+import type { Rules } from '../core/rules';
+import { rulesOf } from '../core/rules-of';
+import { getRow } from '../core/tables';
+import { enterAsNewRole, type TestClient } from '../core/test-client';
 import { day } from '../durations';
 import { lettersOf } from '../letters';
-import type { Rules } from '../rules';
-import { rulesOf } from '../rules-of';
-import { getRow } from '../tables';
-import { enterAsNewRole, type TestClient } from '../test-client';
 
 const [best, common, thousand] = [1001, 1002, 4001];
 

@@ -1,11 +1,11 @@
 import { CmdRedPointType, TaskState } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
 import { setBadge } from '../badges';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow, rows } from '../core/tables';
 import { isFunctionOpen } from '../open-functions';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow, rows } from '../tables';
 import { finish, type Task, taskOf } from '../tasks';
 
 type Chapter = RefRow<'manualRef'>;

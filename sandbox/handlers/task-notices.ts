@@ -1,8 +1,8 @@
 import { TaskShowType } from '#app/enum/task';
 import { extension } from '../battle/challenge';
-import { playerState } from '../feature-state';
-import type { Player } from '../player';
-import { getRow } from '../tables';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { getRow } from '../core/tables';
 import { achievedTasks } from '../tasks';
 
 /** The lists whose tasks players read of as soon as they are done. */

@@ -1,10 +1,10 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { CmdRedPointType, TaskState } from '#app/generated/enums';
 import { setBadge } from '../badges';
+import type { Player } from '../core/player';
+import { handlers } from '../core/rules';
+import { getRow, rows } from '../core/tables';
 import { isFunctionOpen } from '../open-functions';
-import type { Player } from '../player';
-import { handlers } from '../rules';
-import { getRow, rows } from '../tables';
 import { finish, type Task, taskOf } from '../tasks';
 
 /** A training that leads on step by step, part by part. */

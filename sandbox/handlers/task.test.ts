@@ -1,11 +1,11 @@
 import { beforeEach, expect, it } from 'vitest';
 import { TaskShowType } from '#app/enum/task';
 import { CmdRedPointType, TaskState } from '#app/generated/enums';
+import { rulesOf } from '../core/rules-of';
+import { enterAsNewRole, type TestClient } from '../core/test-client';
+import { decode } from '../core/wire';
 import { countDeed } from '../deeds';
 import { day } from '../durations';
-import { rulesOf } from '../rules-of';
-import { enterAsNewRole, type TestClient } from '../test-client';
-import { decode } from '../wire';
 
 const { TaskState_UnAccepted, TaskState_Accepted, TaskState_Achieved, TaskState_Finished } = TaskState;
 const { Daily, Achievement } = TaskShowType;

@@ -3,12 +3,12 @@ import { CmdRedPointType, TaskState } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { setBadge } from '../badges';
+import { dailyState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow, rows } from '../core/tables';
 import { deedsSince } from '../deeds';
-import { dailyState } from '../feature-state';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow, rows } from '../tables';
 import { everyDay, type TaskLists, type TaskProgress } from '../task-progress';
 import { achievedTasks, endOf, finishTask, taskLists as lists, passOf, tasksOf } from '../tasks';
 

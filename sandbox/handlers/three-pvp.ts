@@ -8,15 +8,16 @@ import { setBadge } from '../badges';
 import { playersIn } from '../bands/bands';
 import { findReport } from '../battle/battle-archive';
 import type { Contests } from '../contests/contest';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { completed } from '../core/wire';
 import { countDeed, deedsSince } from '../deeds';
 import { sendLeftOvers } from '../events/left-overs';
 import { lapsedRewards } from '../lapsed-tasks';
 import { isFunctionOpen } from '../open-functions';
 import { isPerson } from '../people/presence';
-import type { Player } from '../player';
 import { mainTeam } from '../player-card';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
 import type { TaskLists, TaskProgress } from '../task-progress';
 import { attack, equals, fightsOf, type TrioFight } from '../three-pvp/fights';
 import { leaderInfo, trioInfo } from '../three-pvp/messages';
@@ -34,7 +35,6 @@ import {
   trioSetting,
   trios,
 } from '../three-pvp/trios';
-import { completed } from '../wire';
 
 const { BATTLE } = CmdThreeVThreeStage;
 const rivalsShown = 5;

@@ -4,12 +4,12 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { CmdRedPointType } from '#app/generated/enums';
 import { setBadge } from '../badges';
 import type { BattleKinds } from '../battle/battle-kinds';
-import { dailyState, playerState } from '../feature-state';
+import { dailyState, playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow, rows } from '../core/tables';
 import { isFunctionOpen } from '../open-functions';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow, rows } from '../tables';
 
 const sweepsADay = 3;
 

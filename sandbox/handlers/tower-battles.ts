@@ -1,8 +1,8 @@
 import type { BattleKind, BattleKinds } from '../battle/battle-kinds';
 import { extension, isWon } from '../battle/challenge';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { findRow } from '../tables';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { findRow } from '../core/tables';
 import { notePass } from '../towers/passes';
 import { earnStars, starsOf } from '../towers/stars';
 import { checkFloor, passedFloors, passFloor, type Tower, towers, trialTower } from '../towers/tower';

@@ -1,4 +1,4 @@
-import type { Player } from '../player';
+import type { Player } from '../core/player';
 import type { ShopLevels } from '../shop-levels';
 import { totalStars } from '../towers/stars';
 

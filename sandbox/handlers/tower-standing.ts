@@ -1,7 +1,7 @@
 import { CmdRedPointType } from '#app/generated/enums';
 import { setBadge } from '../badges';
+import type { Player } from '../core/player';
 import { isPerson } from '../people/presence';
-import type { Player } from '../player';
 import type { Rankings } from '../rankings';
 import { floorsOfPerson } from '../towers/people';
 import { takenPrizes, waitingPrizes } from '../towers/prizes';

@@ -1,10 +1,10 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { CmdRankType, CmdRedPointType } from '#app/generated/enums';
 import { findReport, keepReport } from '../battle/battle-archive';
+import { rulesOf } from '../core/rules-of';
+import { enterAsNewRole, type TestClient } from '../core/test-client';
 import { day } from '../durations';
 import { createHero, updateHero } from '../heroes';
-import { rulesOf } from '../rules-of';
-import { enterAsNewRole, type TestClient } from '../test-client';
 import { campTowers, climbTower, highestFloor, passFloor, type Tower, trialTower } from '../towers/tower';
 
 const rules = await rulesOf('tower', 'rank', 'people');

@@ -1,10 +1,10 @@
 import type { Body, Messages } from '#framework/proto/messages';
 import { isWon } from '../battle/challenge';
 import { endStageBattle } from '../battle/stage-battles';
-import { playerState } from '../feature-state';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
 import { passesOf } from '../towers/passes';
 import { takePrize } from '../towers/prizes';
 import { starredFloors } from '../towers/stars';

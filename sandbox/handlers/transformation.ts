@@ -1,11 +1,11 @@
 import { mergeGoods } from '#app/utils/merge-goods';
 import { campGroupKeys, swapCamps, targetStar } from '#features/transformation/swap-rules';
 import type { Messages } from '#framework/proto/messages';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { findRow, getRow, rows } from '../core/tables';
 import { checkFree, investedIn, spentOnStars, turnInto, undress, useUpHeroes } from '../heroes';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { findRow, getRow, rows } from '../tables';
 import { grown } from './hero-growth';
 
 type Hero = Messages['CmdMonsterVO'];

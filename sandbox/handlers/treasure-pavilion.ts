@@ -2,13 +2,13 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { altarPoolId } from '#app/enum/summon';
 import { CmdRedPointType } from '#app/generated/enums';
 import { setBadge } from '../badges';
+import type { Player } from '../core/player';
+import { handlers } from '../core/rules';
+import { getRow, rows } from '../core/tables';
 import { drawsFrom } from '../draws';
 import { isFunctionOpen } from '../open-functions';
-import type { Player } from '../player';
 import { PoolWithBoxes } from '../pool-with-boxes';
 import type { Pools } from '../pools';
-import { handlers } from '../rules';
-import { getRow, rows } from '../tables';
 import { freeDrawsLeft } from './summon';
 
 const ownRecords = 1;

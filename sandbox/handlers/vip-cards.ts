@@ -2,12 +2,12 @@ import { PrivilegeType, RechargeType } from '#app/enum/recharge';
 import type { Goods } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Displays } from '../activities';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { getRow } from '../core/tables';
 import { secondsPerDay } from '../durations';
-import { playerState } from '../feature-state';
 import { sendLetter } from '../letters';
 import { offersOfKind } from '../offers';
-import type { Player } from '../player';
-import { getRow } from '../tables';
 
 export const displays: Displays = { Privilege: () => ({}) };
 

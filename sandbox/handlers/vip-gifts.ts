@@ -1,12 +1,12 @@
 import { PrivilegeType, RechargeType } from '#app/enum/recharge';
 import { CmdRedPointType } from '#app/generated/enums';
 import { setBadge } from '../badges';
-import { playerState } from '../feature-state';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow, rows } from '../core/tables';
 import { hasBought } from '../offers';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow, rows } from '../tables';
 
 /** The levels whose gifts a player has bought. */
 const bought = playerState('vipGifts', () => [] as number[]);

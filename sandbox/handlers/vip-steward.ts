@@ -1,12 +1,12 @@
 import { CmdPlayerDailyRewardInfoType, CmdRedPointType } from '#app/generated/enums';
 import { TimeUtil } from '#app/utils/time-util';
 import { setBadge } from '../badges';
-import { playerState } from '../feature-state';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow } from '../core/tables';
 import { sendLetter } from '../letters';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow } from '../tables';
 
 const type = CmdPlayerDailyRewardInfoType.extraVipReward;
 

@@ -1,10 +1,10 @@
 import { RechargeType } from '#app/enum/recharge';
 import type { SystemEffect } from '#app/ref/row-shapes';
+import type { Player } from '../core/player';
+import { handlers } from '../core/rules';
+import { findRow, getRow } from '../core/tables';
 import { hasBought, type OfferKinds, offersOfKind } from '../offers';
-import type { Player } from '../player';
-import { handlers } from '../rules';
 import { systemEffect } from '../system-effects';
-import { findRow, getRow } from '../tables';
 
 export default handlers({
   /** In one effect, since clients read the first. */

@@ -6,13 +6,13 @@ import type { Goods } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
 import type { Messages } from '#framework/proto/messages';
 import { setBadge } from '../badges';
-import { dailyState, playerState } from '../feature-state';
+import { dailyState, playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow, rows } from '../core/tables';
 import { isFunctionOpen } from '../open-functions';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
 import { systemEffect } from '../system-effects';
-import { getRow, rows } from '../tables';
 import { voyagePrice } from '../welfare-turns';
 
 type Voyage = Messages['CmdVoyageVO'];

@@ -6,16 +6,16 @@ import type { Displays } from '../activities';
 import { setBadge } from '../badges';
 import { isWon } from '../battle/challenge';
 import type { Contests } from '../contests/contest';
+import { dailyState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
 import { followDisplay } from '../displays';
-import { dailyState } from '../feature-state';
 import { attack, climb, enrol, findOpponents, liveOnLadder } from '../ladder/fights';
 import { climber, type Fight, ladder, ladderSetting, placeOf, running } from '../ladder/ladder';
 import { like } from '../likes';
 import { isFunctionOpen } from '../open-functions';
-import type { Player } from '../player';
 import { payForTime } from '../prices';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
 
 export const contests: Contests = { ladder };
 

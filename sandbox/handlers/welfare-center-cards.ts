@@ -1,11 +1,11 @@
 import { CmdRedPointType } from '#app/generated/enums';
 import { setBadge } from '../badges';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow, rows } from '../core/tables';
 import { secondsPerDay } from '../durations';
-import { playerState } from '../feature-state';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow, rows } from '../tables';
 
 /** Times are in seconds. */
 interface Card {

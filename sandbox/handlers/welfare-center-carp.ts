@@ -5,17 +5,17 @@ import { weekendAt } from '#features/welfareCenter/weekend';
 import type { Int64 } from '#framework/proto/int64';
 import type { Displays } from '../activities';
 import { setBadge } from '../badges';
+import { playerState, sharedState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { handlers } from '../core/rules';
+import { getRow, rows } from '../core/tables';
+import type { World } from '../core/world';
 import { renewDisplay } from '../displays';
 import { pickByWeight } from '../draws';
 import { day } from '../durations';
-import { playerState, sharedState } from '../feature-state';
 import { sendLetter } from '../letters';
 import type { OfferKinds } from '../offers';
 import { isPerson } from '../people/presence';
-import type { Player } from '../player';
-import { handlers } from '../rules';
-import { getRow, rows } from '../tables';
-import type { World } from '../world';
 
 /** The carp of a weekend on one server. */
 interface Pond {

@@ -3,16 +3,16 @@ import { CmdRedPointType } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
 import { TimeUtil } from '#app/utils/time-util';
 import { setBadge } from '../badges';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { openingTime } from '../core/servers';
+import { getRow, rows } from '../core/tables';
 import { isHeldBack } from '../displays';
 import { day } from '../durations';
 import { sendLeftOvers } from '../events/left-overs';
-import { playerState } from '../feature-state';
 import { hasPaidOn } from '../orders';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { openingTime } from '../servers';
-import { getRow, rows } from '../tables';
 
 interface Calendar {
   /** Which month or event it is for. */

@@ -1,14 +1,14 @@
 import { TaskShowType } from '#app/enum/task';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { rows } from '../core/tables';
 import { deedsBetween } from '../deeds';
 import { day } from '../durations';
 import { sendLeftOvers } from '../events/left-overs';
-import { playerState } from '../feature-state';
 import { lapsedRewards } from '../lapsed-tasks';
 import { sendLetter } from '../letters';
 import { isPerson } from '../people/presence';
-import type { Player } from '../player';
 import { placeIn, type Rankings, tierOf } from '../rankings';
-import { rows } from '../tables';
 import type { TaskList, TaskLists } from '../task-progress';
 import { currentTurn, nextTurnOf, type Turn, turnOf } from '../welfare-turns';
 

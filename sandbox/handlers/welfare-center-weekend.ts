@@ -3,11 +3,11 @@ import type { RefRow } from '#app/ref/ref-rows';
 import { TimeUtil } from '#app/utils/time-util';
 import { weekendAt } from '#features/welfareCenter/weekend';
 import { setBadge } from '../badges';
-import { playerState } from '../feature-state';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow, rows } from '../tables';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow, rows } from '../core/tables';
 
 const gifts = playerState('weekendGifts', () => ({ weekend: 0, taken: [] as number[] }));
 

@@ -2,13 +2,13 @@ import { expect, it } from 'vitest';
 import { WelfareCenterDailySignType } from '#app/enum/daily-sign';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { TaskShowType } from '#app/enum/task';
+import { rulesOf } from '../core/rules-of';
+import { openingTime } from '../core/servers';
+import { getRow } from '../core/tables';
+import { TestClient, testWorld } from '../core/test-client';
 import { countDeed } from '../deeds';
 import { day, week } from '../durations';
 import { lettersOf } from '../letters';
-import { rulesOf } from '../rules-of';
-import { openingTime } from '../servers';
-import { getRow } from '../tables';
-import { TestClient, testWorld } from '../test-client';
 
 const signType = WelfareCenterDailySignType.signSummom;
 const [commonVoucher, rareVoucher] = [200001, 200002];

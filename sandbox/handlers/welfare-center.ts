@@ -1,10 +1,10 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { exchangeIndex } from '#features/welfareCenter/exchange-turns';
 import type { Displays } from '../activities';
-import type { Player } from '../player';
-import { handlers } from '../rules';
+import type { Player } from '../core/player';
+import { handlers } from '../core/rules';
+import { getRow } from '../core/tables';
 import type { ShopTimes } from '../shops';
-import { getRow } from '../tables';
 import { currentTurn } from '../welfare-turns';
 import { drawSignIn } from './welfare-center-sign-in';
 

@@ -1,9 +1,9 @@
 import { isWhole, levelToJoin, mainSite, memberAt, teamSize } from '#features/wife/team-rules';
 import type { Messages } from '#framework/proto/messages';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow } from '../tables';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow } from '../core/tables';
 
 type Members = Messages['CmdMaidTeamVO']['items'];
 

@@ -3,12 +3,12 @@ import { BAG_ITEM_TYPE } from '#app/enum/goods';
 import type { RefRow } from '#app/ref/ref-rows';
 import { refundOf, resetLevel } from '#features/wife/refund';
 import type { Messages } from '#framework/proto/messages';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { findRow, getRow, rows } from '../core/tables';
 import type { GoodsKinds } from '../goods';
 import { isFunctionOpen } from '../open-functions';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { findRow, getRow, rows } from '../tables';
 import { allGrown } from './hero-growth';
 import { leaveTeams } from './wife-teams';
 

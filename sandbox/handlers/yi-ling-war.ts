@@ -1,13 +1,13 @@
 import { eActivityCopyPrice } from '#app/enum/shop';
 import { CmdRedPointType } from '#app/generated/enums';
 import { setBadge } from '../badges';
-import { dailyState } from '../feature-state';
+import { dailyState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { handlers } from '../core/rules';
+import { getRow, rows } from '../core/tables';
 import { isPerson } from '../people/presence';
-import type { Player } from '../player';
 import type { Rankings } from '../rankings';
-import { refuse } from '../refusal';
-import { handlers } from '../rules';
-import { getRow, rows } from '../tables';
 import {
   campInReach,
   campsOf,

@@ -4,10 +4,10 @@ import type { Int64 } from '#framework/proto/int64';
 import { defendingArmy, teamOrMain } from '../battle/armies';
 import { challenge, extension, isWon } from '../battle/challenge';
 import { bestPlaces, changePlaces, findTargets, liveForPlaces } from '../contests/places';
-import { playerState } from '../feature-state';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import type { World } from '../core/world';
 import { isPerson } from '../people/presence';
-import type { Player } from '../player';
-import type { World } from '../world';
 import { archive, type Fight, ladder, ladderSetting, ladderTeam, running } from './ladder';
 
 const fightsKept = 30;

@@ -8,11 +8,11 @@ import { everyWeeks } from '../contests/calendar';
 import { contest } from '../contests/contest';
 import { rewardPlaces } from '../contests/rewards';
 import { rivals } from '../contests/rivals';
+import type { Player } from '../core/player';
+import { servers } from '../core/servers';
+import { getRow } from '../core/tables';
 import { isPerson } from '../people/presence';
-import type { Player } from '../player';
 import { playerCard } from '../player-card';
-import { servers } from '../servers';
-import { getRow } from '../tables';
 
 /** A fight on the ladder. */
 export interface Fight {

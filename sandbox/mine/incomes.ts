@@ -2,10 +2,10 @@ import type { Goods } from '#app/ref/row-shapes';
 import { carnivalEnd } from '#features/mine/carnival';
 import type { Int64 } from '#framework/proto/int64';
 import { score } from '../contests/scores';
+import type { Player } from '../core/player';
+import { findRow, getRow } from '../core/tables';
+import type { World } from '../core/world';
 import { isPerson } from '../people/presence';
-import type { Player } from '../player';
-import { findRow, getRow } from '../tables';
-import type { World } from '../world';
 import { type Hold, holdsOf, isSpecial, type MineSeason, mineSetting, siteOf } from './mines';
 
 const coin = () => findRow('sundriesRef', 'mineCoin', 'key')!.refId;

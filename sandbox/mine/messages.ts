@@ -1,10 +1,10 @@
 import { CmdMineItemStatus } from '#app/generated/enums';
 import type { CmdMine, CmdMineCSPlayer, CmdMineLevel, CmdServerPlayerInfo } from '#app/generated/messages';
 import type { Body } from '#framework/proto/messages';
+import type { Player } from '../core/player';
+import { getRow } from '../core/tables';
 import { guildsOf, leaderOf } from '../guilds/guild';
-import type { Player } from '../player';
 import { playerCard } from '../player-card';
-import { getRow } from '../tables';
 import { guildNumber, incomeOf } from './incomes';
 import {
   collectTime,

@@ -1,8 +1,8 @@
 import type { Int64 } from '#framework/proto/int64';
 import type { Scores } from '../contests/scores';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { findRow, getRow, rows } from '../tables';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { findRow, getRow, rows } from '../core/tables';
 
 /** Who holds a mine, and how he does. Times are in seconds. */
 export interface Hold {

@@ -1,9 +1,9 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { rivals } from '../contests/rivals';
+import type { Player } from '../core/player';
+import type { World } from '../core/world';
 import { minute } from '../durations';
 import { isPerson } from '../people/presence';
-import type { Player } from '../player';
-import type { World } from '../world';
 import { attack, attackUnseen } from './fights';
 import { highestLevel, type MineSeason, minesOf, ownMine, siteOf } from './mines';
 

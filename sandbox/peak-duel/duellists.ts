@@ -3,10 +3,10 @@ import { CmdGenderEnum, CmdPeakDuelRaceType } from '#app/generated/enums';
 import type { CmdPeakDuelPlayer } from '#app/generated/messages';
 import type { Body } from '#framework/proto/messages';
 import { rivals } from '../contests/rivals';
+import type { Player } from '../core/player';
+import { rows } from '../core/tables';
 import { isPerson } from '../people/presence';
-import type { Player } from '../player';
 import { playerCard } from '../player-card';
-import { rows } from '../tables';
 import { peakDuel, peakPlaces, seasonOf } from './season';
 import { firstGrade, type Standing, scoreIn, standingIn } from './standing';
 

@@ -5,12 +5,12 @@ import { everyWeeks, type Stage } from '../contests/calendar';
 import { contest } from '../contests/contest';
 import { rewardPlaces } from '../contests/rewards';
 import { rivals } from '../contests/rivals';
+import { sharedState } from '../core/feature-state';
+import { openingTime, servers } from '../core/servers';
+import { rows } from '../core/tables';
+import type { World } from '../core/world';
 import { hour, week } from '../durations';
-import { sharedState } from '../feature-state';
 import { isPerson } from '../people/presence';
-import { openingTime, servers } from '../servers';
-import { rows } from '../tables';
-import type { World } from '../world';
 import { settleGrades } from './standing';
 
 /** A duel that was fought. */

@@ -1,10 +1,10 @@
 import { CmdPeakDuelRaceType } from '#app/generated/enums';
-import { playerState } from '../feature-state';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { getRow, rows } from '../core/tables';
+import type { World } from '../core/world';
 import { sendLetter } from '../letters';
 import { isPerson } from '../people/presence';
-import type { Player } from '../player';
-import { getRow, rows } from '../tables';
-import type { World } from '../world';
 
 // biome-ignore lint/suspicious/noExplicitAny: settings are of any kind
 export const duelSetting = (key: string): any => getRow('peakDuelConfigRef', key, 'key').value;

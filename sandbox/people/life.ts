@@ -1,12 +1,12 @@
 import { CmdChatChannel } from '#app/generated/enums';
 import type { Int64 } from '#framework/proto/int64';
 import { placeOf, say } from '../chat';
+import { dailyState, playerState, sharedState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { Refusal } from '../core/refusal';
+import type { World } from '../core/world';
 import { hour, minute, second, secondsPerHour } from '../durations';
-import { dailyState, playerState, sharedState } from '../feature-state';
 import { applyTo, areFriends, befriend, circleOf, giveTo, hasBlocked } from '../friends';
-import type { Player } from '../player';
-import { Refusal } from '../refusal';
-import type { World } from '../world';
 import { peopleOf } from './people';
 import { isPerson, secondsAway } from './presence';
 import { answers, talks } from './talk';

@@ -1,13 +1,13 @@
 import { FormationType } from '#app/enum/formation';
 import { ORNAMENT_TYPE } from '#app/enum/ornament';
 import type { Messages } from '#framework/proto/messages';
+import type { Player } from '../core/player';
+import { Random } from '../core/random';
+import { openingTime } from '../core/servers';
+import { findRow, getRow, rows } from '../core/tables';
+import type { World } from '../core/world';
 import { day } from '../durations';
 import { createHero, soulCamp, updateHero } from '../heroes';
-import type { Player } from '../player';
-import { Random } from '../random';
-import { openingTime } from '../servers';
-import { findRow, getRow, rows } from '../tables';
-import type { World } from '../world';
 import { namesOf } from './names';
 import { isPerson } from './presence';
 

@@ -1,8 +1,8 @@
 import { eActivityCopyPrice } from '#app/enum/shop';
-import { dailyState } from '../feature-state';
-import type { Player } from '../player';
+import { dailyState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
 import { payForTime } from '../prices';
-import { refuse } from '../refusal';
 import { systemEffect } from '../system-effects';
 import { sites } from './sites';
 

@@ -1,12 +1,12 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { StageRow } from '#app/ref/rows/battle';
 import { isOpenOn } from '#features/elementPlane/open-days';
-import { playerState } from '../feature-state';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { getRow, rows } from '../core/tables';
 import { isFunctionOpen } from '../open-functions';
 import { isPerson } from '../people/presence';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { getRow, rows } from '../tables';
 
 const progress = playerState('ruins', () => ({ cleared: [] as number[] }));
 

@@ -6,11 +6,11 @@ import type { RefRow } from '#app/ref/ref-rows';
 import { armyOf } from '../battle/armies';
 import { challenge, damageOf, extension } from '../battle/challenge';
 import { rivals } from '../contests/rivals';
+import type { Player } from '../core/player';
+import { rows } from '../core/tables';
+import type { World } from '../core/world';
 import { hour } from '../durations';
 import { isPerson } from '../people/presence';
-import type { Player } from '../player';
-import { rows } from '../tables';
-import type { World } from '../world';
 import { teamsOfPerson } from './people';
 import { archive, type BossSeason, open, serverBoss } from './season';
 

@@ -1,9 +1,9 @@
 import { FormationType } from '#app/enum/formation';
 import { armyOf, playerArmy } from '../battle/armies';
 import type { Army } from '../battle/army';
+import type { Player } from '../core/player';
+import { Random } from '../core/random';
 import { pickHeroes } from '../people/people';
-import type { Player } from '../player';
-import { Random } from '../random';
 import { strengthAt } from '../tournament/contestants';
 
 const teamSize = 5;

@@ -4,7 +4,7 @@ import { everyWeeks } from '../contests/calendar';
 import { contest } from '../contests/contest';
 import { rewardPlaces } from '../contests/rewards';
 import { places, type Scores } from '../contests/scores';
-import { rows } from '../tables';
+import { rows } from '../core/tables';
 
 export const open = 1;
 const gone = 0;

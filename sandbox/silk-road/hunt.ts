@@ -7,12 +7,12 @@ import { armyOf, teamOrMain } from '../battle/armies';
 import { challenge, damageOf } from '../battle/challenge';
 import { rewardPlaces } from '../contests/rewards';
 import { places, score } from '../contests/scores';
+import type { Player } from '../core/player';
+import { rows } from '../core/tables';
+import { completed } from '../core/wire';
+import type { World } from '../core/world';
 import { sendLetter } from '../letters';
 import { isPerson } from '../people/presence';
-import type { Player } from '../player';
-import { rows } from '../tables';
-import { completed } from '../wire';
-import type { World } from '../world';
 import { type Hunt, roadSetting } from './road';
 
 /** The gold camel that walks now. After the last kind it is always that one. */

@@ -1,9 +1,9 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { rivals } from '../contests/rivals';
+import type { Player } from '../core/player';
+import type { World } from '../core/world';
 import { minute } from '../durations';
 import { isPerson, secondsAway } from '../people/presence';
-import type { Player } from '../player';
-import type { World } from '../world';
 import { rob, robUnseen, sendCaravan, targetsOf, unloadArrived } from './caravans';
 import { appealToPlayer, escortedGrade } from './escorts';
 import { strikeUnseen } from './hunt';

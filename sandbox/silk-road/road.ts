@@ -1,8 +1,8 @@
 import type { Int64 } from '#framework/proto/int64';
 import type { Scores } from '../contests/scores';
-import { sharedState } from '../feature-state';
-import { getRow } from '../tables';
-import type { World } from '../world';
+import { sharedState } from '../core/feature-state';
+import { getRow } from '../core/tables';
+import type { World } from '../core/world';
 
 export interface Caravan {
   id: Int64;

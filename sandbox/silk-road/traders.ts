@@ -1,9 +1,9 @@
 import { TimeUtil } from '#app/utils/time-util';
 import type { Int64 } from '#framework/proto/int64';
+import { dailyState, playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
 import { hour } from '../durations';
-import { dailyState, playerState } from '../feature-state';
 import { isPerson } from '../people/presence';
-import type { Player } from '../player';
 import { recover, spend } from '../recovery';
 import { systemEffect } from '../system-effects';
 import { roadSetting } from './road';

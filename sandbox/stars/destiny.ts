@@ -1,10 +1,10 @@
 import type { CmdStarsLog, CmdStarsVO } from '#app/generated/messages';
 import type { Body } from '#framework/proto/messages';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { findRow, rows } from '../core/tables';
 import { day } from '../durations';
-import { playerState } from '../feature-state';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { findRow, rows } from '../tables';
 import { highestLevel } from './teams';
 
 const logsKept = 50;

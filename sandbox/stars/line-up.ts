@@ -1,9 +1,9 @@
 import type { CmdMonsterVO, CmdStarsMonster } from '#app/generated/messages';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { getRow } from '../core/tables';
+import type { World } from '../core/world';
 import { holderOf, soulCamp } from '../heroes';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { getRow } from '../tables';
-import type { World } from '../world';
 import { changePlaces, type Place, type StarTeam } from './teams';
 
 export const reliefPlace = 6;

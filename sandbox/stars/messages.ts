@@ -1,10 +1,10 @@
 import type { CmdStarsMonster, CmdStarsPlayer, CmdStarsTeam } from '#app/generated/messages';
 import type { Body } from '#framework/proto/messages';
 import { playersIn } from '../bands/bands';
-import type { Player } from '../player';
+import type { Player } from '../core/player';
+import { servers } from '../core/servers';
+import type { World } from '../core/world';
 import { mainTeam } from '../player-card';
-import { servers } from '../servers';
-import type { World } from '../world';
 import { campOf, heroesIn, reliefPlace } from './line-up';
 import type { StarTeam } from './teams';
 

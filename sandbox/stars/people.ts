@@ -1,11 +1,11 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { playersIn } from '../bands/bands';
 import { rivals } from '../contests/rivals';
-import { sharedState } from '../feature-state';
+import { sharedState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import type { World } from '../core/world';
 import { holderOf, soulCamp } from '../heroes';
 import { isPerson } from '../people/presence';
-import type { Player } from '../player';
-import type { World } from '../world';
 import { fightGuardian, obstacleOf } from './battle';
 import { heroesIn, mostOfEach, reliefPlace } from './line-up';
 import { changePlaces, foundTeam, highestLevel, type StarTeam, starTeams } from './teams';

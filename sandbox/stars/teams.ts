@@ -1,8 +1,8 @@
 import type { Int64 } from '#framework/proto/int64';
 import { type Band, Bands } from '../bands/bands';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { rows } from '../tables';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { rows } from '../core/tables';
 
 /** A hero in the line-up that a team shares. */
 export interface Place {

@@ -8,10 +8,10 @@ import { defendingArmy, teamOrMain } from '../battle/armies';
 import { forgetReports } from '../battle/battle-archive';
 import { challenge, isWon } from '../battle/challenge';
 import { isStronger } from '../contests/rivals';
-import { sharedState } from '../feature-state';
-import type { Player } from '../player';
+import { sharedState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import type { World } from '../core/world';
 import { mainTeam } from '../player-card';
-import type { World } from '../world';
 import { memberInfo } from './messages';
 import { placeOf, powerOf, type Trio, trioSetting, triosOf } from './trios';
 

@@ -7,10 +7,10 @@ import type {
 import type { Body } from '#framework/proto/messages';
 import { playersIn } from '../bands/bands';
 import { teamOrMain } from '../battle/armies';
-import type { Player } from '../player';
+import type { Player } from '../core/player';
+import { servers } from '../core/servers';
+import type { World } from '../core/world';
 import { mainTeam } from '../player-card';
-import { servers } from '../servers';
-import type { World } from '../world';
 import { leader, placeOf, powerOf, type Trio } from './trios';
 
 /** How others see somebody, alone or among his three. */

@@ -1,10 +1,10 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { bandSize, playersIn } from '../bands/bands';
 import { rivals } from '../contests/rivals';
+import { servers } from '../core/servers';
+import type { World } from '../core/world';
 import { hour } from '../durations';
 import { isPerson } from '../people/presence';
-import { servers } from '../servers';
-import type { World } from '../world';
 import { attack, equals, settle } from './fights';
 import { foundTrio, signUp, type Trio, trios, triosOf } from './trios';
 

@@ -1,11 +1,11 @@
 import type { Int64 } from '#framework/proto/int64';
 import { type Band, Bands, type BandTerms, playersIn } from '../bands/bands';
+import { sharedState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { getRow } from '../core/tables';
+import type { World } from '../core/world';
 import { deedsSince } from '../deeds';
-import { sharedState } from '../feature-state';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { getRow } from '../tables';
-import type { World } from '../world';
 
 /** Players who fight together, in the order of the members. */
 export interface Trio extends Band {

@@ -1,7 +1,7 @@
 import type { Int64 } from '#framework/proto/int64';
 import { hasReport } from '../battle/battle-archive';
-import type { Player } from '../player';
-import { getRow } from '../tables';
+import type { Player } from '../core/player';
+import { getRow } from '../core/tables';
 import { bet, follower, gamblingOf, giveSeasonChips } from './bets';
 import { type Place, selectionRounds, stageAt, tournamentSetting } from './calendar';
 import { computerArmy, findContestant } from './contestants';

@@ -1,11 +1,11 @@
 import type { Int64 } from '#framework/proto/int64';
-import { playerState } from '../feature-state';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { Random } from '../core/random';
+import { refuse } from '../core/refusal';
+import { findRow, rows } from '../core/tables';
+import type { World } from '../core/world';
 import { isPerson } from '../people/presence';
-import type { Player } from '../player';
-import { Random } from '../random';
-import { refuse } from '../refusal';
-import { findRow, rows } from '../tables';
-import type { World } from '../world';
 import { Phase, type Place, type Stage, tournamentSetting } from './calendar';
 import { findContestant } from './contestants';
 import { isIn, type Match, type Tournament, winnerOf } from './tournament';

@@ -1,5 +1,5 @@
+import { findRow } from '../core/tables';
 import { day, hour } from '../durations';
-import { findRow } from '../tables';
 
 /** Six rounds choose those who fight for the victory from then on, where every defeat is the last one. */
 export const selectionRounds = 6;

@@ -2,10 +2,10 @@ import type { RefRow } from '#app/ref/ref-rows';
 import type { Int64 } from '#framework/proto/int64';
 import { armyOf, defendingArmy } from '../battle/armies';
 import type { Army } from '../battle/army';
-import type { Player } from '../player';
-import { Refusal, refuse } from '../refusal';
-import { findRow } from '../tables';
-import type { World } from '../world';
+import type { Player } from '../core/player';
+import { Refusal, refuse } from '../core/refusal';
+import { findRow } from '../core/tables';
+import type { World } from '../core/world';
 import { allServers, type Place } from './calendar';
 
 /** Teams that a player can keep for it. Without them his main team fights. */

@@ -4,13 +4,13 @@ import type { Body, Messages } from '#framework/proto/messages';
 import { fight } from '../battle/battle';
 import { forgetReports, keepReport } from '../battle/battle-archive';
 import { prevails } from '../contests/rivals';
+import type { Player } from '../core/player';
+import { Random } from '../core/random';
+import { rows } from '../core/tables';
+import type { BroadcastName } from '../core/wire';
+import type { World } from '../core/world';
 import { isFunctionOpen } from '../open-functions';
 import { isPerson } from '../people/presence';
-import type { Player } from '../player';
-import { Random } from '../random';
-import { rows } from '../tables';
-import type { BroadcastName } from '../wire';
-import type { World } from '../world';
 import { follower, openBets, payBets, returnBets, shiftOdds } from './bets';
 import {
   allServers,

@@ -5,10 +5,10 @@ import { fight } from '../battle/battle';
 import { hasReport, keepReport } from '../battle/battle-archive';
 import { isWon } from '../battle/challenge';
 import { getStage } from '../battle/stage-battles';
-import { playerState, sharedState } from '../feature-state';
+import { playerState, sharedState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import type { World } from '../core/world';
 import { peopleOf } from '../people/people';
-import type { Player } from '../player';
-import type { World } from '../world';
 import { armyOfPerson, floorsOfPerson } from './people';
 import type { Tower } from './tower';
 

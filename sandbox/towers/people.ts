@@ -2,7 +2,7 @@ import { FormationType } from '#app/enum/formation';
 import { armyOf, playerArmy } from '../battle/armies';
 import type { Army } from '../battle/army';
 import { getStage } from '../battle/stage-battles';
-import type { Player } from '../player';
+import type { Player } from '../core/player';
 import { hasReached, type Tower } from './tower';
 
 /** People climb on as long as they are so much stronger than a floor asks for. */

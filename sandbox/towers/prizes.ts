@@ -1,7 +1,7 @@
-import { playerState } from '../feature-state';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { findRow } from '../tables';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { findRow } from '../core/tables';
 import { climbTower, highestFloor, passedFloors } from './tower';
 
 const prizes = playerState('towerPrizes', () => ({ taken: [] as number[] }));

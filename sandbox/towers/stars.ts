@@ -1,8 +1,8 @@
 import type { CmdBattleReportVO, CmdTrialTowerStage } from '#app/generated/messages';
 import { type Course, courseOf } from '../battle/course';
-import { playerState } from '../feature-state';
-import type { Player } from '../player';
-import { rows } from '../tables';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { rows } from '../core/tables';
 
 /** What earns stars, by the rows of `trialTowerConditionRef`. */
 const isMet: Readonly<Record<number, (course: Course, number: number) => boolean>> = {

@@ -1,10 +1,10 @@
 import { eActivityCopyPrice } from '#app/enum/shop';
 import type { Body, Messages } from '#framework/proto/messages';
 import { getStage } from '../battle/stage-battles';
-import { dailyState } from '../feature-state';
-import type { Player } from '../player';
+import { dailyState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
 import { payForTime } from '../prices';
-import { refuse } from '../refusal';
 import { systemEffect } from '../system-effects';
 import { findFloor, isTowerOpen, passedFloors, type TowerKind } from './tower';
 

@@ -3,11 +3,11 @@ import { FormationType } from '#app/enum/formation';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { RefRow } from '#app/ref/ref-rows';
 import { TimeUtil } from '#app/utils/time-util';
-import { playerState } from '../feature-state';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { getRow, rows } from '../core/tables';
 import { isFunctionOpen } from '../open-functions';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { getRow, rows } from '../tables';
 
 /** Towers of one kind share their sweeps: there is one for climbing, one for trials, and there are six of the camps. */
 export type TowerKind = 'climb' | 'trial' | 'camp';

@@ -8,8 +8,8 @@ import type { Body, Messages } from '#framework/proto/messages';
 import { isWon } from '../battle/challenge';
 import type { Lives } from '../battle/lives';
 import { lastingArmy, startStageBattle } from '../battle/stage-battles';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
 import { findsAt } from './finds';
 import { floorOf, type Run, stagesLeft } from './run';
 

@@ -1,12 +1,12 @@
 import type { CmdEventInfo } from '#app/generated/messages';
 import { XZ_enent } from '#features/xuZhouBattle/event-kinds';
 import { encounterShop, keyRefId, merchantShop } from '#features/xuZhouBattle/run-rules';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { getRow, rows } from '../core/tables';
+import { completed } from '../core/wire';
 import { offerWares, stockOf } from '../shop-stocks';
 import { waresOf } from '../shops';
-import { getRow, rows } from '../tables';
-import { completed } from '../wire';
 import { floorOf, type Run } from './run';
 
 const { jinchuangyao, duyao, yunyoushangren, baoxiang, xueshitiaozhan1, xueshitiaozhan2 } = XZ_enent;

@@ -14,16 +14,16 @@ import {
 } from '#features/xuZhouBattle/run-rules';
 import type { Int64 } from '#framework/proto/int64';
 import type { Lives } from '../battle/lives';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { rows } from '../core/tables';
 import { day } from '../durations';
-import { playerState } from '../feature-state';
 import { sendLetter } from '../letters';
 import { isFunctionOpen } from '../open-functions';
 import { isPerson } from '../people/presence';
-import type { Player } from '../player';
 import { placeIn, type Rankings, tierOf } from '../rankings';
-import { refuse } from '../refusal';
 import { offerWares } from '../shop-stocks';
-import { rows } from '../tables';
 
 const counters = [drugRefId, poisonRefId, shopRefId, keyRefId];
 /** What is forgotten when the next run begins. */

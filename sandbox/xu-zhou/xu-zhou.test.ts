@@ -11,14 +11,14 @@ import {
   xuZhouTeam,
 } from '#features/xuZhouBattle/run-rules';
 import type { Body, Messages, RequestName } from '#framework/proto/messages';
+import type { Player } from '../core/player';
+import { rulesOf } from '../core/rules-of';
+import { enterAsNewRole, type TestClient } from '../core/test-client';
+import { completed } from '../core/wire';
 import { day } from '../durations';
 import { allGrown } from '../handlers/hero-growth';
 import { createHero } from '../heroes';
 import { lettersOf } from '../letters';
-import type { Player } from '../player';
-import { rulesOf } from '../rules-of';
-import { enterAsNewRole, type TestClient } from '../test-client';
-import { completed } from '../wire';
 import { xuZhouOf } from './run';
 
 const rules = await rulesOf('xu-zhou-battle', 'mail', 'rank');

@@ -1,10 +1,10 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { RefRow } from '#app/ref/ref-rows';
-import { playerState } from '../feature-state';
+import { playerState } from '../core/feature-state';
+import type { Player } from '../core/player';
+import { refuse } from '../core/refusal';
+import { getRow, rows } from '../core/tables';
 import { isFunctionOpen } from '../open-functions';
-import type { Player } from '../player';
-import { refuse } from '../refusal';
-import { getRow, rows } from '../tables';
 
 type Camp = RefRow<'yiLingRef'>;
 

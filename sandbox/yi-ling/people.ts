@@ -1,5 +1,5 @@
-import type { Player } from '../player';
-import { rows } from '../tables';
+import type { Player } from '../core/player';
+import { rows } from '../core/tables';
 import { isWarOpen } from './camps';
 
 /** People storm camps as long as they are so much stronger than these ask for. */

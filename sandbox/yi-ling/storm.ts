@@ -7,7 +7,7 @@ import { challenge, isWon } from '../battle/challenge';
 import { type Course, courseOf } from '../battle/course';
 import { type Lives, noteLives } from '../battle/lives';
 import { getStage } from '../battle/stage-battles';
-import type { Player } from '../player';
+import type { Player } from '../core/player';
 import { campsOf, starsIn, takeCamp } from './camps';
 
 type Camp = RefRow<'yiLingRef'>;

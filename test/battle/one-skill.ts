@@ -5,7 +5,7 @@ import { activeId, skillIds } from '../../ref/shared/hero-skills';
 import { armyOf } from '../../sandbox/battle/armies';
 import type { Army } from '../../sandbox/battle/army';
 import { fight } from '../../sandbox/battle/battle';
-import { findRow } from '../../sandbox/tables';
+import { findRow } from '../../sandbox/core/tables';
 
 const beast = 1_100_000;
 const beauty = 1_600_000;

@@ -4,8 +4,8 @@ import { heroes } from '../../ref/hero';
 import { armyOf, stageArmy } from '../../sandbox/battle/armies';
 import type { Army } from '../../sandbox/battle/army';
 import { fight } from '../../sandbox/battle/battle';
-import { Random } from '../../sandbox/random';
-import { findRow } from '../../sandbox/tables';
+import { Random } from '../../sandbox/core/random';
+import { findRow } from '../../sandbox/core/tables';
 
 const stage = findRow('stageRef_8', 802510, 'stageRefId')!;
 const fightType = enumBattleType.test;

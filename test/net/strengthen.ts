@@ -1,4 +1,4 @@
-import type { Player } from '#sandbox/player';
+import type { Player } from '#sandbox/core/player';
 
 /** Makes all heroes of a player that many times as strong as they are. */
 export function strengthen({ records }: Player, times: number): void {

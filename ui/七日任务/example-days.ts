@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
+import { rulesOf } from '../../sandbox/core/rules-of';
 import { countDeed } from '../../sandbox/deeds';
-import { rulesOf } from '../../sandbox/rules-of';
 import { DirectLine } from '../../test/net/direct-line';
 
 const start = Date.UTC(2027, 0, 4, 2);

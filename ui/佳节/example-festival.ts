@@ -4,9 +4,9 @@ import type { FestivalPage } from '#features/activity/festival/page';
 import type { FestivalPreview } from '#features/activity/festival/preview';
 import { type OpenedExample, screenExample } from '../../design/example';
 import { festivalGoods } from '../../ref/shared/festival-goods';
+import { rulesOf } from '../../sandbox/core/rules-of';
 import { countDeed } from '../../sandbox/deeds';
 import { openActivity } from '../../sandbox/events/visits';
-import { rulesOf } from '../../sandbox/rules-of';
 import { DirectLine } from '../../test/net/direct-line';
 
 const day = 86_400_000;

@@ -1,5 +1,5 @@
+import { rulesOf } from '../../sandbox/core/rules-of';
 import { countDeed } from '../../sandbox/deeds';
-import { rulesOf } from '../../sandbox/rules-of';
 import { DirectLine } from '../../test/net/direct-line';
 
 const line = await DirectLine.open({

@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import { rulesOf } from '../../sandbox/rules-of';
+import { rulesOf } from '../../sandbox/core/rules-of';
 import { DirectLine } from '../../test/net/direct-line';
 
 export const [xiaoQiao, wenJi, lianShi, zhaoJun, feiYan] = [1600001, 1600002, 1600003, 1600004, 1600005];

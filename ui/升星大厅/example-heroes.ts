@@ -1,5 +1,5 @@
+import { rulesOf } from '../../sandbox/core/rules-of';
 import { createHero } from '../../sandbox/heroes';
-import { rulesOf } from '../../sandbox/rules-of';
 import { DirectLine } from '../../test/net/direct-line';
 
 export const line = await DirectLine.open({ rules: await rulesOf('transformation') });

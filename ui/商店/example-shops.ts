@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import { rulesOf } from '../../sandbox/rules-of';
+import { rulesOf } from '../../sandbox/core/rules-of';
 import { DirectLine } from '../../test/net/direct-line';
 
 const start = 1_800_000_000_000;

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import type { Body, Messages } from '#framework/proto/messages';
+import { rulesOf } from '../../sandbox/core/rules-of';
 import { allGrown } from '../../sandbox/handlers/hero-growth';
-import { rulesOf } from '../../sandbox/rules-of';
 import { bookOf, gainsUpTo } from '../../sandbox/sky-books';
 import { DirectLine } from '../../test/net/direct-line';
 

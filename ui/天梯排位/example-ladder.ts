@@ -2,9 +2,9 @@ import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
 import { toServerRecords } from '#app/game/start-up/server-record';
 import type { CmdServerPlayerInfo } from '#app/generated/messages';
+import { rulesOf } from '../../sandbox/core/rules-of';
+import { servers } from '../../sandbox/core/servers';
 import { updateHero } from '../../sandbox/heroes';
-import { rulesOf } from '../../sandbox/rules-of';
-import { servers } from '../../sandbox/servers';
 import { DirectLine } from '../../test/net/direct-line';
 
 const hour = 3_600_000;

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
+import { rulesOf } from '../../sandbox/core/rules-of';
 import { applyTo, befriend, circleOf, giveTo } from '../../sandbox/friends';
 import { peopleOf, settlePeople } from '../../sandbox/people/people';
-import { rulesOf } from '../../sandbox/rules-of';
 import { DirectLine } from '../../test/net/direct-line';
 
 export const line = await DirectLine.open({

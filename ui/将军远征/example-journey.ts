@@ -1,12 +1,12 @@
 import { DI } from '#app/controller/di';
 import { ExpeditionGridEvent } from '#app/enum/expedition';
 import { FormationType } from '#app/enum/formation';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { getRow } from '#sandbox/core/tables';
 import { expeditionOf, setOut } from '#sandbox/expedition/journey';
 import { landOf } from '#sandbox/expedition/land';
 import { notePass } from '#sandbox/expedition/passes';
 import { allGrown } from '#sandbox/handlers/hero-growth';
-import { rulesOf } from '#sandbox/rules-of';
-import { getRow } from '#sandbox/tables';
 import { DirectLine } from '../../test/net/direct-line';
 
 const line = await DirectLine.open({ rules: await rulesOf('expedition', 'hero-badge', 'people') });

@@ -1,9 +1,9 @@
 import { DI } from '#app/controller/di';
 import { RechargeType } from '#app/enum/recharge';
+import { rulesOf } from '../../sandbox/core/rules-of';
+import { getRow } from '../../sandbox/core/tables';
 import { countDeed } from '../../sandbox/deeds';
 import { payOrder, placeOrder } from '../../sandbox/orders';
-import { rulesOf } from '../../sandbox/rules-of';
-import { getRow } from '../../sandbox/tables';
 import { DirectLine } from '../../test/net/direct-line';
 
 /** The second day of a new role. */

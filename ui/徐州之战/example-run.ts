@@ -11,11 +11,11 @@ import {
   shopRefId,
   xuZhouTeam,
 } from '#features/xuZhouBattle/run-rules';
+import { rulesOf } from '../../sandbox/core/rules-of';
+import { completed } from '../../sandbox/core/wire';
 import { allGrown } from '../../sandbox/handlers/hero-growth';
 import { createHero } from '../../sandbox/heroes';
-import { rulesOf } from '../../sandbox/rules-of';
 import { offerWares } from '../../sandbox/shop-stocks';
-import { completed } from '../../sandbox/wire';
 import { xuZhouOf } from '../../sandbox/xu-zhou/run';
 import { DirectLine } from '../../test/net/direct-line';
 

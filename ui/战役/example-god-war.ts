@@ -1,6 +1,6 @@
 import { enrol } from '../../sandbox/arena/standings';
+import { rulesOf } from '../../sandbox/core/rules-of';
 import { updateHero } from '../../sandbox/heroes';
-import { rulesOf } from '../../sandbox/rules-of';
 import { DirectLine } from '../../test/net/direct-line';
 
 const firstStage = 31_000_001;

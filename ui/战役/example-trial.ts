@@ -1,8 +1,8 @@
 import { DI } from '#app/controller/di';
+import { rulesOf } from '../../sandbox/core/rules-of';
 import { befriend } from '../../sandbox/friends';
 import { updateHero } from '../../sandbox/heroes';
 import { peopleOf } from '../../sandbox/people/people';
-import { rulesOf } from '../../sandbox/rules-of';
 import { DirectLine } from '../../test/net/direct-line';
 
 const hour = 3_600_000;

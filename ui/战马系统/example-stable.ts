@@ -1,8 +1,8 @@
 import { DI } from '#app/controller/di';
 import { racecoursePoolId } from '#app/enum/summon';
+import { rulesOf } from '../../sandbox/core/rules-of';
 import { changed, createHorse } from '../../sandbox/handlers/battle-horse-stable';
 import { updateHero } from '../../sandbox/heroes';
-import { rulesOf } from '../../sandbox/rules-of';
 import { DirectLine } from '../../test/net/direct-line';
 
 const line = await DirectLine.open({ rules: await rulesOf('battle-horse', 'summon', 'people') });

@@ -4,9 +4,9 @@ import { toServerRecords } from '#app/game/start-up/server-record';
 import { warGoods } from '../../ref/shared/war-goods';
 import { placesFor } from '../../sandbox/city-war/land';
 import { warAt } from '../../sandbox/city-war/war';
+import { rulesOf } from '../../sandbox/core/rules-of';
+import { servers } from '../../sandbox/core/servers';
 import { updateHero } from '../../sandbox/heroes';
-import { rulesOf } from '../../sandbox/rules-of';
-import { servers } from '../../sandbox/servers';
 import { DirectLine } from '../../test/net/direct-line';
 
 const minute = 60_000;

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { MonsterEvaluationActionType } from '#app/generated/enums';
-import { rulesOf } from '../../sandbox/rules-of';
+import { rulesOf } from '../../sandbox/core/rules-of';
 import { DirectLine } from '../../test/net/direct-line';
 
 const line = await DirectLine.open({ rules: await rulesOf('hero', 'rank', 'people') });

@@ -1,6 +1,6 @@
 import { ShareGift } from '#features/shareGift/share-gift';
 import { screenExample } from '../../design/example';
-import { rulesOf } from '../../sandbox/rules-of';
+import { rulesOf } from '../../sandbox/core/rules-of';
 import { DirectLine } from '../../test/net/direct-line';
 
 const line = await DirectLine.open({ rules: await rulesOf('share-gift') });

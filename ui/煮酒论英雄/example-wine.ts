@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
+import { rulesOf } from '../../sandbox/core/rules-of';
 import { countDeed } from '../../sandbox/deeds';
 import { payOrder, placeOrder } from '../../sandbox/orders';
-import { rulesOf } from '../../sandbox/rules-of';
 import { DirectLine } from '../../test/net/direct-line';
 
 const day = 86_400_000;

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { CmdMagicCubeStatus } from '#app/generated/enums';
-import { rulesOf } from '../../sandbox/rules-of';
+import { rulesOf } from '../../sandbox/core/rules-of';
 import { DirectLine } from '../../test/net/direct-line';
 
 export const tiger = 1100001;

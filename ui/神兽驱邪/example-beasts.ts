@@ -2,9 +2,9 @@ import { DI } from '#app/controller/di';
 import { GodBeastMain } from '#features/godBeast/main';
 import { QilinAppearMain } from '#features/qilinAppear/main';
 import { type OpenedExample, screenExample } from '../../design/example';
+import { rulesOf } from '../../sandbox/core/rules-of';
 import { countDeed } from '../../sandbox/deeds';
 import { openActivity } from '../../sandbox/events/visits';
-import { rulesOf } from '../../sandbox/rules-of';
 import { DirectLine } from '../../test/net/direct-line';
 
 const hour = 3_600_000;

@@ -2,8 +2,8 @@ import { DI } from '#app/controller/di';
 import { welfareTabs } from '#features/welfareCenter/welfare-tabs';
 import type { ParamsOf, ProxyClass } from '#framework/ui/ui-base-proxy';
 import { type OpenedExample, screenExample } from '../../design/example';
+import { rulesOf } from '../../sandbox/core/rules-of';
 import { countDeed } from '../../sandbox/deeds';
-import { rulesOf } from '../../sandbox/rules-of';
 import { DirectLine } from '../../test/net/direct-line';
 
 const day = 86_400_000;

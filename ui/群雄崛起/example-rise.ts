@@ -1,6 +1,6 @@
+import { rulesOf } from '../../sandbox/core/rules-of';
 import { countDeed } from '../../sandbox/deeds';
 import { offersOfKind } from '../../sandbox/offers';
-import { rulesOf } from '../../sandbox/rules-of';
 import { DirectLine } from '../../test/net/direct-line';
 
 const line = await DirectLine.open({ rules: await rulesOf('qxjq'), now: () => Date.UTC(2027, 0, 20, 4) });

@@ -1,9 +1,9 @@
 import { DI } from '#app/controller/di';
 import { CmdChatChannel } from '#app/generated/enums';
 import { announce, say } from '../../sandbox/chat';
+import type { Player } from '../../sandbox/core/player';
+import { rulesOf } from '../../sandbox/core/rules-of';
 import { peopleOf, settlePeople } from '../../sandbox/people/people';
-import type { Player } from '../../sandbox/player';
-import { rulesOf } from '../../sandbox/rules-of';
 import { DirectLine } from '../../test/net/direct-line';
 
 const minutes = 60_000;

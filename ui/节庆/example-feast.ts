@@ -7,13 +7,13 @@ import type { ParamsOf, ProxyClass } from '#framework/ui/ui-base-proxy';
 import { type OpenedExample, screenExample } from '../../design/example';
 import { feastGoods } from '../../ref/shared/feast-goods';
 import type { ActivityType } from '../../sandbox/activities';
+import { rulesOf } from '../../sandbox/core/rules-of';
 import { countDeed } from '../../sandbox/deeds';
 import { Aims } from '../../sandbox/events/aims';
 import { Lottery } from '../../sandbox/events/lottery';
 import { Packs } from '../../sandbox/events/packs';
 import { runOfType } from '../../sandbox/events/runs';
 import { openActivity, packsOf } from '../../sandbox/events/visits';
-import { rulesOf } from '../../sandbox/rules-of';
 import { DirectLine } from '../../test/net/direct-line';
 
 const day = 86_400_000;

@@ -3,7 +3,7 @@ import { EquipComposeType, EquipPutOnOrTakeOffType } from '#app/enum/equip';
 import type { Equip } from '#app/game/equip/equip';
 import { CmdEquipmentType } from '#app/generated/enums';
 import { DirectLine } from '#test/net/direct-line';
-import { rulesOf } from '../../sandbox/rules-of';
+import { rulesOf } from '../../sandbox/core/rules-of';
 
 const line = await DirectLine.open({ rules: await rulesOf('equip') });
 const { player } = line.client;

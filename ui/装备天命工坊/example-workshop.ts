@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { ComposeMain, type ComposeMainParams } from '#features/compose/compose-main';
 import { type OpenedExample, screenExample } from '../../design/example';
-import { rulesOf } from '../../sandbox/rules-of';
+import { rulesOf } from '../../sandbox/core/rules-of';
 import { DirectLine } from '../../test/net/direct-line';
 import './example-runes';
 

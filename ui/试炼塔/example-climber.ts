@@ -1,5 +1,5 @@
+import { rulesOf } from '../../sandbox/core/rules-of';
 import { offersOfKind } from '../../sandbox/offers';
-import { rulesOf } from '../../sandbox/rules-of';
 import { earnStars } from '../../sandbox/towers/stars';
 import { climbTower, passFloor, trialTower } from '../../sandbox/towers/tower';
 import { DirectLine } from '../../test/net/direct-line';

@@ -1,8 +1,8 @@
 import { DI } from '#app/controller/di';
 import { CaishenlingqianRefName, fortuneEvent } from '#features/caishenlingqian/table-names';
 import { fortuneLot } from '../../ref/shared/fortune-goods';
+import { rulesOf } from '../../sandbox/core/rules-of';
 import { openActivity } from '../../sandbox/events/visits';
-import { rulesOf } from '../../sandbox/rules-of';
 import { DirectLine } from '../../test/net/direct-line';
 
 const day = 86_400_000;

@@ -1,8 +1,8 @@
 import { DI } from '#app/controller/di';
 import { EmailData } from '#app/game/mail/email-data';
 import { type CmdMailState, CmdMailType } from '#app/generated/enums';
+import { rulesOf } from '../../sandbox/core/rules-of';
 import { lettersOf, sendLetter } from '../../sandbox/letters';
-import { rulesOf } from '../../sandbox/rules-of';
 import { DirectLine } from '../../test/net/direct-line';
 
 const start = 1_800_000_000_000;

@@ -2,8 +2,8 @@ import { DI } from '#app/controller/di';
 import { TongQueXunFangMain } from '#features/tongquexunfang/main';
 import type { eTongQueXunFangActivityType } from '#features/tongquexunfang/pages';
 import { type OpenedExample, screenExample } from '../../design/example';
+import { rulesOf } from '../../sandbox/core/rules-of';
 import { openActivity } from '../../sandbox/events/visits';
-import { rulesOf } from '../../sandbox/rules-of';
 import { DirectLine } from '../../test/net/direct-line';
 
 const line = await DirectLine.open({

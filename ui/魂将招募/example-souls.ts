@@ -2,9 +2,9 @@ import { DI } from '#app/controller/di';
 import { SoulRecruitMain } from '#features/soulRecruit/main';
 import { SoulRecruitRefName, soulEvent } from '#features/soulRecruit/table-names';
 import { type OpenedExample, screenExample } from '../../design/example';
+import { rulesOf } from '../../sandbox/core/rules-of';
 import { countDeed } from '../../sandbox/deeds';
 import { openActivity } from '../../sandbox/events/visits';
-import { rulesOf } from '../../sandbox/rules-of';
 import { DirectLine } from '../../test/net/direct-line';
 
 const day = 86_400_000;

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import type { CmdSportsBattle } from '#app/generated/messages';
-import { completed } from '#sandbox/wire';
+import { completed } from '#sandbox/core/wire';
 import { pairingsOf } from './bracket';
 
 /** Four pairings of the players 1 to 8, with the fights that the first one of each has won. */

@@ -6,7 +6,7 @@ import { root } from '#platform/ui/ui-root';
 import { placesFor } from '#sandbox/city-war/land';
 import { warAt } from '#sandbox/city-war/war';
 import { hostAt } from '#sandbox/contests/groups';
-import type { Player } from '#sandbox/player';
+import type { Player } from '#sandbox/core/player';
 import { findObject, readText } from '#test/flows/in-page';
 import { Client } from '#test/headless/client';
 import { clock } from '#test/headless/clock';

@@ -2,9 +2,9 @@ import { expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { EquipComposeType } from '#app/enum/equip';
 import type { Goods } from '#app/ref/row-shapes';
-import type { Player } from '#sandbox/player';
-import { Random } from '#sandbox/random';
-import { getRow, rows } from '#sandbox/tables';
+import type { Player } from '#sandbox/core/player';
+import { Random } from '#sandbox/core/random';
+import { getRow, rows } from '#sandbox/core/tables';
 import { LocalGame } from '#test/net/local-game';
 
 const copper = 100_001;

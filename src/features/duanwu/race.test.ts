@@ -7,11 +7,11 @@ import type {
 } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { messagesOf, TestClient } from '#sandbox/core/test-client';
 import type { Race } from '#sandbox/dragon-boat/race';
 import { raceOfDay } from '#sandbox/dragon-boat/race-days';
 import { openActivity } from '#sandbox/events/visits';
 import { lettersOf } from '#sandbox/letters';
-import { messagesOf, TestClient } from '#sandbox/test-client';
 import { clock } from '#test/headless/clock';
 import { openFunction, screen } from '#test/headless/open';
 import { tap } from '#test/headless/screens';

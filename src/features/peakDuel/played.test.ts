@@ -2,8 +2,8 @@ import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { ServerGroupType } from '#app/enum/server-group';
 import { hostAt } from '#sandbox/contests/groups';
+import type { Player } from '#sandbox/core/player';
 import { standingOf } from '#sandbox/peak-duel/duellists';
-import type { Player } from '#sandbox/player';
 import { readText } from '#test/flows/in-page';
 import { Client } from '#test/headless/client';
 

@@ -4,9 +4,9 @@ import { CardView } from '#app/enum/card-view';
 import type { TipParams } from '#app/game/tip/proxy-tip';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
+import type { Player } from '#sandbox/core/player';
+import { TestClient } from '#sandbox/core/test-client';
 import { befriend, circleOf } from '#sandbox/friends';
-import type { Player } from '#sandbox/player';
-import { TestClient } from '#sandbox/test-client';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 

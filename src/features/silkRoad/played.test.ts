@@ -2,7 +2,7 @@ import { beforeAll, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { ServerGroupType } from '#app/enum/server-group';
 import { hostAt } from '#sandbox/contests/groups';
-import type { Player } from '#sandbox/player';
+import type { Player } from '#sandbox/core/player';
 import { readText } from '#test/flows/in-page';
 import { Client } from '#test/headless/client';
 import { clock } from '#test/headless/clock';

@@ -8,7 +8,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 import { root } from '#platform/ui/ui-root';
-import { handlers } from '#sandbox/rules';
+import { handlers } from '#sandbox/core/rules';
 import { clock } from '#test/headless/clock';
 import { screen } from '#test/headless/open';
 import { screensSettled } from '#test/headless/screens';

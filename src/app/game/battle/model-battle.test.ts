@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
 import { RequestStartBattle } from '#app/generated/requests';
-import { completed } from '#sandbox/wire';
+import { completed } from '#sandbox/core/wire';
 import { LocalGame } from '#test/net/local-game';
 import type { BattleEnterParam } from './battle-enter-param';
 import { Modelbattle } from './model-battle';

@@ -6,7 +6,7 @@ import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
 import { root } from '#platform/ui/ui-root';
 import { say } from '#sandbox/chat';
-import { TestClient } from '#sandbox/test-client';
+import { TestClient } from '#sandbox/core/test-client';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';

@@ -4,7 +4,7 @@ import { AttributeType } from '#app/enum/fight';
 import type { CmdMonsterSkillVO } from '#app/generated/messages';
 import { FightPowerUtils } from '#app/utils/fight-power-utils';
 import { LocalGame } from '#test/net/local-game';
-import { completed } from '../../../../sandbox/wire';
+import { completed } from '../../../../sandbox/core/wire';
 import { MonsterVO } from './monster-vo';
 
 beforeAll(async () => {

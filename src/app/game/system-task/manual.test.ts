@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
-import { rows } from '#sandbox/tables';
+import { rows } from '#sandbox/core/tables';
 import { openScreen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';

@@ -4,7 +4,7 @@ import { createServices } from '#app/create-services';
 import { CmdCityStatus } from '#app/generated/enums';
 import type { CmdCity } from '#app/generated/messages';
 import { serverClock } from '#app/utils/server-clock';
-import { Random } from '#sandbox/random';
+import { Random } from '#sandbox/core/random';
 import { clock } from '#test/headless/clock';
 import { Roads } from './roads';
 

@@ -1,8 +1,8 @@
 import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
+import type { Player } from '#sandbox/core/player';
 import { trialOf } from '#sandbox/endless-trial';
 import { updateHero } from '#sandbox/heroes';
-import type { Player } from '#sandbox/player';
 import { endKey, leaveKey } from '#test/headless/battle-keys';
 import { Client } from '#test/headless/client';
 import { clock } from '#test/headless/clock';

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
 import type { CmdBattleReportVO } from '#app/generated/messages';
-import { completed } from '#sandbox/wire';
+import { completed } from '#sandbox/core/wire';
 import { clock } from '#test/headless/clock';
 import { LocalGame } from '#test/net/local-game';
 import type { BattleEnterParam } from '../battle-enter-param';

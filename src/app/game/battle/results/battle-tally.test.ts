@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { completed } from '#sandbox/wire';
+import { completed } from '#sandbox/core/wire';
 import { BattleTally, type Kind } from './battle-tally';
 
 const left = { playerId: 1, camp: 0 };

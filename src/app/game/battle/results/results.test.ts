@@ -5,7 +5,7 @@ import type { CmdBattleReportVO } from '#app/generated/messages';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { List } from '#platform/ui/list';
-import { completed, encode } from '#sandbox/wire';
+import { completed, encode } from '#sandbox/core/wire';
 import { rowsOf, screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';

@@ -2,11 +2,11 @@ import { expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
 import type { TableName } from '#app/ref/table-names';
 import type { Messages, RequestName } from '#framework/proto/messages';
+import type { Player } from '#sandbox/core/player';
+import { Random } from '#sandbox/core/random';
+import { Refusal } from '#sandbox/core/refusal';
+import { rows } from '#sandbox/core/tables';
 import { createHero, updateHero } from '#sandbox/heroes';
-import type { Player } from '#sandbox/player';
-import { Random } from '#sandbox/random';
-import { Refusal } from '#sandbox/refusal';
-import { rows } from '#sandbox/tables';
 import { LocalGame } from '#test/net/local-game';
 import { MonsterVO } from '../monster-vo';
 

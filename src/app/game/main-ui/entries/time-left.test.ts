@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { CmdDisplayVO } from '#app/generated/messages';
 import type { Body, MessageName, Messages } from '#framework/proto/messages';
-import { encode } from '#sandbox/wire';
+import { encode } from '#sandbox/core/wire';
 import { clock } from '#test/headless/clock';
 import { LocalGame } from '#test/net/local-game';
 import { entryOf } from './found-entries';

@@ -4,7 +4,7 @@ import { enumBattleType } from '#app/enum/battle-type';
 import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { completed } from '#sandbox/wire';
+import { completed } from '#sandbox/core/wire';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { ModelStage } from '../model-stage';

@@ -2,7 +2,7 @@ import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { CmdDamageEffect } from '#app/generated/enums';
 import type { List } from '#platform/ui/list';
-import { completed } from '#sandbox/wire';
+import { completed } from '#sandbox/core/wire';
 import { sampleReport } from '#test/battle/sample-reports';
 import { prepareBattles, WatchedBattle } from '#test/battle/watched-battle';
 import type { BattleHeroECSEntity } from './battle-hero-ecs-entity';

@@ -1,6 +1,6 @@
 import { joinRules, type RuleFile, type Rules } from './rules';
 
-const files = import.meta.glob<RuleFile>(['./handlers/*.ts', '!./handlers/*.test.ts']);
+const files = import.meta.glob<RuleFile>(['../handlers/*.ts', '!../handlers/*.test.ts']);
 
 /** What everybody meets on the first day: without it nobody gets into the game. */
 const ground = [

@@ -1,8 +1,8 @@
 import type { Messages, RequestName } from '#framework/proto/messages';
+import { countDay, countDeed } from '../deeds';
 import { AnswerMemory } from './answer-memory';
 import { takeAppendedData } from './appended-data';
 import { batch, refusalBatch } from './batch';
-import { countDay, countDeed } from './deeds';
 import type { Player } from './player';
 import { Refusal, refuse } from './refusal';
 import { servers } from './servers';

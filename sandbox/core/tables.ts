@@ -1,7 +1,7 @@
 import type { RefRow } from '#app/ref/ref-rows';
 import { RowIndex } from '#app/ref/row-index';
 import type { TableName } from '#app/ref/table-names';
-import { table } from '../tools/ref/tables';
+import { table } from '../../tools/ref/tables';
 import { refuse } from './refusal';
 
 const indexes = new Map<TableName, RowIndex<object>>();

@@ -1,9 +1,9 @@
 import type { Int64 } from '#framework/proto/int64';
 import type { Body, Messages } from '#framework/proto/messages';
+import { countGoods, type GoodsList, gainGoods, payGoods } from '../goods';
 import { AnswerMemory, type SavedAnswers } from './answer-memory';
 import type { Connection } from './connection';
 import { FeatureData } from './feature-data';
-import { countGoods, type GoodsList, gainGoods, payGoods } from './goods';
 import { RecordSet } from './record-set';
 import { type BroadcastName, type Parcel, parcel, type RecordName, recordNames } from './wire';
 import type { World } from './world';
