@@ -39,7 +39,9 @@ export function builtModules(): Plugin {
       const found = await this.resolve(id, importer);
       if (!found || !isWorthwhile()) return found;
       // A module that cannot be built fails the tests that need it, and no others.
-      built ??= buildModules().catch(() => {});
+      built ??= buildModules().catch(error => {
+        console.error('Tests load the sources one by one, since these cannot be built together:', error);
+      });
       await built;
       const file = join(output, relative(root, found.id)).replace(/\.\w+$/, '.cjs');
       return existsSync(file) ? file : found;
