@@ -2,7 +2,7 @@ import { AttributeType } from '#app/enum/fight';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import { activeId, attackId, passiveId, skillIds } from './hero-skills';
 import { skillForms } from './skill-forms';
-import { activeSkill, joined, skillRows } from './skill-rows';
+import { activeSkill, joined, type SkillRows, skillRows } from './skill-rows';
 
 type Monster = Pick<RefRow<'monsterRef'>, 'refId' | 'name' | 'camp' | 'type'>;
 
@@ -13,14 +13,8 @@ export function monsterRow(
 ): RefRow<'monsterRef'> {
   return {
     ...row,
-    desc: '',
-    initialStar: 1,
-    icon: `武将_头像_${row.name}`,
-    bustUrl: `武将_半身像_${row.name}`,
-    cardUrl: `武将_立绘_${row.name}`,
-    backUrl: `武将_卡牌背景_${row.name}`,
+    ...enemyLooks(row.name),
     bone: { name: row.name, x: 0, y: 0 },
-    level: 1,
     baseEffect: [
       { type: AttributeType.maxHp, incValue: life },
       { type: AttributeType.atk, incValue: attack },
@@ -33,17 +27,46 @@ export function monsterRow(
   };
 }
 
-export const monsterScale = (id: number, name: string): RefRow<'monsterScaleRef'> => ({
+/** @param body - whose looks he has */
+export const enemyLooks = (body: string) => ({
+  desc: '',
+  initialStar: 1,
+  icon: `武将_头像_${body}`,
+  bustUrl: `武将_半身像_${body}`,
+  cardUrl: `武将_立绘_${body}`,
+  backUrl: `武将_卡牌背景_${body}`,
+  level: 1,
+});
+
+export const monsterScale = (id: number, name: string, body = name): RefRow<'monsterScaleRef'> => ({
   id,
   name,
-  aniUrl: `soldierAni_${name}`,
+  aniUrl: `soldierAni_${body}`,
   scale: 1,
 });
 
-interface Leader extends Monster {
-  /** The skill that his men wait for. */
+/** Somebody with a skill of his own. */
+export interface Skilled {
+  refId: number;
+  type: number;
   skill: string;
   form: keyof typeof skillForms;
+}
+
+export const skillsOf = ({ refId, type }: Skilled): number[][] => [
+  [attackId(0, type)],
+  skillIds(activeId(refId)),
+  skillIds(passiveId(type, 2)),
+];
+
+export const ownSkillRows = (all: readonly Skilled[]): SkillRows =>
+  joined(
+    all.map(({ refId, skill, form }) =>
+      skillRows({ ...skillForms[form], firstId: activeId(refId), name: skill, skillType: activeSkill }),
+    ),
+  );
+
+interface Leader extends Monster, Skilled {
   /** Life, attack, defence and speed at first. */
   strength: readonly number[];
 }
@@ -51,20 +74,11 @@ interface Leader extends Monster {
 /** The rows of those who lead soldiers against players: who they are, how they look and what they can do. */
 export function leaderRows(leaders: readonly Leader[]) {
   return {
-    monsterRef: leaders.map(({ refId, name, camp, type, strength }) => {
-      const skill = [[attackId(0, type)], skillIds(activeId(refId)), skillIds(passiveId(type, 2))];
-      return monsterRow({ refId, name, camp, type, skill }, strength);
+    monsterRef: leaders.map(leader => {
+      const { refId, name, camp, type, strength } = leader;
+      return monsterRow({ refId, name, camp, type, skill: skillsOf(leader) }, strength);
     }),
     monsterScaleRef: leaders.map(({ refId, name }) => monsterScale(refId, name)),
-    ...joined(
-      leaders.map(({ refId, skill, form }) =>
-        skillRows({
-          ...skillForms[form],
-          firstId: activeId(refId),
-          name: skill,
-          skillType: activeSkill,
-        }),
-      ),
-    ),
+    ...ownSkillRows(leaders),
   } satisfies Tables;
 }
