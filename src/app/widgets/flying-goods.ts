@@ -1,8 +1,8 @@
 import { DI } from '#app/controller/di';
 import { FW } from '#framework/fw';
+import type { Point } from '#platform/point';
 import type { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
-import type { Point } from './resource-flights';
 
 const url = 'ui://公用1/组件_空图片';
 

@@ -1,14 +1,10 @@
 import { TimeUtil } from '#app/utils/time-util';
 import { FW } from '#framework/fw';
 import { UIOrder } from '#framework/ui/ui-order';
+import type { Point } from '#platform/point';
 import { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
 import { root } from '#platform/ui/ui-root';
-
-export interface Point {
-  x: number;
-  y: number;
-}
 
 interface Flight {
   from: Point;

@@ -2,6 +2,7 @@ import { DI } from '#app/controller/di';
 import { feedback } from '#app/game/small-game/feedback';
 import { FieldBattle, FieldState } from '#app/game/small-game/field-battle';
 import { Waves } from '#app/game/small-game/waves';
+import type { Point } from '#platform/point';
 import type { Component } from '#platform/ui/component';
 import { current } from './current';
 import type { DefendZombieItem } from './drop';
@@ -87,7 +88,7 @@ export class BattleDataDefendZombie extends FieldBattle {
 
   // ---- The player, and what he has taken
 
-  getPlayerPos(): { x: number; y: number } {
+  getPlayerPos(): Point {
     return this.player?.getPos() ?? { x: this.arena.width / 2, y: this.arena.height / 2 };
   }
 

@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { SmallGameLayer } from '#app/game/small-game/small-game-layer';
 import { FW } from '#framework/fw';
+import type { Point } from '#platform/point';
 import type { Component } from '#platform/ui/component';
 import { BattleDataDefendZombie } from './defend-battle';
 import { DefendZombiePlayer } from './player';
@@ -54,7 +55,7 @@ class LayerDefendZombie extends SmallGameLayer<DefendZombie> {
     else DefendZombieResultFail.load();
   }
 
-  protected override steer(point: { x: number; y: number } | undefined): void {
+  protected override steer(point: Point | undefined): void {
     this.stick.follow(point);
   }
 

@@ -4,6 +4,7 @@ import { feedback } from '#app/game/small-game/feedback';
 import { FieldUnit } from '#app/game/small-game/field-unit';
 import { Steps } from '#app/game/small-game/geometry';
 import { FW } from '#framework/fw';
+import type { Point } from '#platform/point';
 import type { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { DefendZombieUtil, leftPix, rightPix } from './arena-geometry';
@@ -93,11 +94,11 @@ export class DefendZombieMonster extends FieldUnit {
   }
 
   /** Where shots aim. */
-  getPos(): { x: number; y: number } {
+  getPos(): Point {
     return this.pointAt('bullet');
   }
 
-  private pointAt(child: string): { x: number; y: number } {
+  private pointAt(child: string): Point {
     const { x, y } = this.com.tm(child);
     return { x: this.com.x + x, y: this.com.y + y };
   }

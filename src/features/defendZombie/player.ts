@@ -4,6 +4,7 @@ import { feedback } from '#app/game/small-game/feedback';
 import { FieldUnit } from '#app/game/small-game/field-unit';
 import { Steps } from '#app/game/small-game/geometry';
 import { FW } from '#framework/fw';
+import type { Point } from '#platform/point';
 import type { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { DefendZombieUtil, leftPix, rightPix } from './arena-geometry';
@@ -78,7 +79,7 @@ export class DefendZombiePlayer extends FieldUnit {
     return body;
   }
 
-  getPos(): { x: number; y: number } {
+  getPos(): Point {
     return { x: this.com.x, y: this.com.y };
   }
 

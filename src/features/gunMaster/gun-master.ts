@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { SmallGameLayer } from '#app/game/small-game/small-game-layer';
 import { FW } from '#framework/fw';
+import type { Point } from '#platform/point';
 import type { Component } from '#platform/ui/component';
 import { BattleDataGunMaster } from './gun-battle';
 import { GunMasterPlayer } from './player';
@@ -51,7 +52,7 @@ class LayerGunMaster extends SmallGameLayer<GunMaster> {
     else GunMasterResultFail.load();
   }
 
-  protected override steer(point: { x: number; y: number } | undefined): void {
+  protected override steer(point: Point | undefined): void {
     this.battle?.player?.aim(point);
   }
 

@@ -3,6 +3,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { FlyingGoods } from '#app/widgets/flying-goods';
 import { FW } from '#framework/fw';
 import type { AnyView } from '#framework/ui/ui-base';
+import type { Point } from '#platform/point';
 import type { Component } from '#platform/ui/component';
 
 /** How long the words stay after the last blow. */
@@ -65,7 +66,7 @@ export class LordForgeShow {
     );
   }
 
-  private middleOf(name: string): { x: number; y: number } {
+  private middleOf(name: string): Point {
     const { com } = this.view;
     const child = com.tm(name);
     const { x, y } = child.localToGlobal(child.width / 2, child.height / 2);

@@ -1,5 +1,6 @@
 import { playBody } from '#app/game/small-game/bodies';
 import { FW } from '#framework/fw';
+import type { Point } from '#platform/point';
 import type { Component } from '#platform/ui/component';
 
 /** How many stand side by side, and how far apart. */
@@ -42,7 +43,7 @@ export class Crowd {
   }
 
   /** Lets only `left` of them stand. Gives where the others stood, in the coordinates of what holds the crowd. */
-  shrinkTo(left: number): { x: number; y: number }[] {
+  shrinkTo(left: number): Point[] {
     const fallen = this.bodies.splice(left);
     return fallen.map(body => {
       const { x, y, height } = body;

@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { SmallGameLayer } from '#app/game/small-game/small-game-layer';
 import { FW } from '#framework/fw';
+import type { Point } from '#platform/point';
 import type { Component } from '#platform/ui/component';
 import { ZombieGamePlayer } from './player';
 import { BattleDataZombieGame, stageTable } from './zombie-battle';
@@ -62,7 +63,7 @@ class LayerZombieGame extends SmallGameLayer<ZombieGame> {
     else ZombieGameResultFail.load();
   }
 
-  protected override steer(point: { x: number; y: number } | undefined): void {
+  protected override steer(point: Point | undefined): void {
     if (point) this.battle?.player?.steer(point.x);
   }
 

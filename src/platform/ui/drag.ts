@@ -1,3 +1,4 @@
+import type { Point } from '../point';
 import { followTouch } from './follow-touch';
 import { UIEvent, type UIEventType } from './ui-event';
 import type { UIObject } from './ui-object';
@@ -15,7 +16,7 @@ export interface DragOptions {
  * below hears `drop` with the dragged one as data. Returns what ends it.
  */
 export function makeDraggable(object: UIObject, options: DragOptions = {}): () => void {
-  let grip: { x: number; y: number } | undefined;
+  let grip: Point | undefined;
 
   const begin = (event: UIEvent) => {
     const at = fingerInParent(object, event);
@@ -43,7 +44,7 @@ export function makeDraggable(object: UIObject, options: DragOptions = {}): () =
   return followTouch(object, begin, move, end);
 }
 
-function fingerInParent(object: UIObject, { x, y }: UIEvent): { x: number; y: number } {
+function fingerInParent(object: UIObject, { x, y }: UIEvent): Point {
   return object.parent?.globalToLocal(x, y) ?? { x, y };
 }
 

@@ -1,3 +1,4 @@
+import type { Point } from '../point';
 import type { ListChild } from './design-data';
 
 export interface RowSize {
@@ -31,7 +32,7 @@ export class ListLayout {
   /** The one entry in `sizes` for all rows that were never measured. */
   private supposed: RowSize = { width: 0, height: 0 };
   private measured = 0;
-  private readonly places: { x: number; y: number }[] = [];
+  private readonly places: Point[] = [];
   /** Where each row's line begins and ends along the direction, both ascending. */
   private readonly starts: number[] = [];
   private readonly ends: number[] = [];
@@ -74,7 +75,7 @@ export class ListLayout {
     supposed.height += Math.round((height - supposed.height) / this.measured);
   }
 
-  placeOf(index: number): { x: number; y: number } {
+  placeOf(index: number): Point {
     return this.places[index];
   }
 

@@ -8,6 +8,7 @@ import { ECSSystemStateEnum } from '#framework/ecs/ecs-system';
 import { ECSWorld } from '#framework/ecs/ecs-world';
 import { UIMgr, UIMgrEventType } from '#framework/ui/ui-mgr';
 import { finishDrawings } from '#platform/look/drawings/drawing-turns';
+import type { Point } from '#platform/point';
 import { frames } from '#platform/time/time';
 import type { Component } from '#platform/ui/component';
 import type { UIObject } from '#platform/ui/ui-object';
@@ -61,7 +62,7 @@ async function restingPlace(object: UIObject): Promise<number> {
 }
 
 /** Moves a finger from a point to the left, and lifts it. */
-async function drag({ x, y }: { x: number; y: number }, distance: number): Promise<void> {
+async function drag({ x, y }: Point, distance: number): Promise<void> {
   root.pointerDown(0, x, y);
   for (let step = 1; step <= 4; step++) root.pointerMove(0, x - (distance * step) / 4, y);
   root.pointerUp(0, x - distance, y);

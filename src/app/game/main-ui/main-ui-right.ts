@@ -2,6 +2,7 @@ import { GameLayerUI, GameLayerUIProxy } from '#app/base/game-layer-ui';
 import { DI } from '#app/controller/di';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { showBadge, watchBadges } from '#app/game/red-dot/show-badge';
+import type { Point } from '#platform/point';
 import { Button } from '#platform/ui/button';
 import type { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
@@ -36,7 +37,7 @@ class LayerMainUIRight extends GameLayerUI<MainUIRight> {
 
   private column!: Component;
   /** The keys, each with its own place. */
-  private readonly mapBtnPos = new Map<UIObject, { x: number; y: number }>();
+  private readonly mapBtnPos = new Map<UIObject, Point>();
 
   override init(): void {
     this.column = this.com.tm('com');

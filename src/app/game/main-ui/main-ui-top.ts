@@ -11,6 +11,7 @@ import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
+import type { Point } from '#platform/point';
 import type { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import type { UIObject } from '#platform/ui/ui-object';
@@ -183,7 +184,7 @@ class LayerMainUITop extends GameLayerUI<MainUITop> {
 }
 
 /** On the screen. */
-function middleOf(object: UIObject): { x: number; y: number } {
+function middleOf(object: UIObject): Point {
   const { x, y } = object.localToGlobal(object.width / 2, object.height / 2);
   return { x, y };
 }

@@ -5,6 +5,7 @@ import { EngineMain } from '#engine/engine-main';
 import { FW } from '#framework/fw';
 import { FWEventType } from '#framework/fw-event-type';
 import type { AnyProxy, ParamsOf } from '#framework/ui/ui-base-proxy';
+import type { Point } from '#platform/point';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import type { UIEvent } from '#platform/ui/ui-event';
 import { feedback } from './feedback';
@@ -52,7 +53,7 @@ export abstract class SmallGameLayer<Proxy extends AnyProxy> extends GameLayer<P
   protected abstract hasStage(stage: number): boolean;
   protected abstract openResult(stage: number, won: boolean): void;
   /** Where the finger is on the field; nothing when it was lifted. */
-  protected abstract steer(point: { x: number; y: number } | undefined): void;
+  protected abstract steer(point: Point | undefined): void;
 
   override async initAsync(params: ParamsOf<Proxy>): Promise<void> {
     await super.initAsync(params);

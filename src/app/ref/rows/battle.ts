@@ -1,3 +1,4 @@
+import type { Point } from '#platform/point';
 import type { AttributeEffect, Goods } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
@@ -70,8 +71,8 @@ export interface SkillRow {
   playTime?: number;
   order?: number;
   args?: number[];
-  castShift?: { x: number; y: number };
-  bulletShift?: { x: number; y: number };
+  castShift?: Point;
+  bulletShift?: Point;
   /** Components without their `ui://`. */
   startEff?: string[];
   castEffect?: string[];

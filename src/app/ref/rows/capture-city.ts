@@ -1,3 +1,4 @@
+import type { Point } from '#platform/point';
 import type { RankReward, SettingRow } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
@@ -8,7 +9,7 @@ declare module '../ref-rows' {
       type: number;
       name: string;
       /** The upper left corner of its component on the map. */
-      pos: { x: number; y: number };
+      pos: Point;
       /** Whose it is when a war begins. */
       camp: number;
       /** Where its roads lead. Each runs one way. */

@@ -3,6 +3,7 @@ import { ExpeditionGridEvent, ExpeditionGridType } from '#app/enum/expedition';
 import type { RefRow } from '#app/ref/ref-rows';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
+import type { Point } from '#platform/point';
 import type { Component } from '#platform/ui/component';
 import type { Loader } from '#platform/ui/loader';
 import { Tween } from '#platform/ui/tween';
@@ -220,7 +221,7 @@ export function eventRow(eventId: number): EventRow | undefined {
   return DI.Ref.RefMgrepicEventRef.getRef('refId', eventId);
 }
 
-function move(picture: Loader, container: Component, { x, y }: { x: number; y: number }): void {
+function move(picture: Loader, container: Component, { x, y }: Point): void {
   container.addChild(picture);
   picture.setPosition(x, y);
 }

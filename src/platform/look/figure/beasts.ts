@@ -1,3 +1,4 @@
+import type { Point } from '../../point';
 import { dyeHues, turnHue } from '../drawings/svg';
 import type { Dye } from '../hue';
 import { type Anatomy, type Limb, type Piece, part } from './anatomy';
@@ -6,7 +7,7 @@ import { pose } from './pose';
 
 interface Beast {
   /** Where its moving part hangs: a tail, a jaw, a head, a wing or a trunk. */
-  joint: { x: number; y: number };
+  joint: Point;
   /** Whether that part lies behind the body. */
   behind?: boolean;
   shadow: readonly [length: number, height: number];

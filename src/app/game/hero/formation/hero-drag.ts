@@ -1,8 +1,9 @@
 import type { CmdMonsterVO } from '#app/generated/messages';
+import type { Point } from '#platform/point';
 import { makeDraggable } from '#platform/ui/drag';
 import type { UIObject } from '#platform/ui/ui-object';
 import { allPlaces } from './line-up';
-import type { Point, TeamField } from './team-field';
+import type { TeamField } from './team-field';
 import type { TeamFigure } from './team-figure';
 import type { Trail } from './trail';
 

@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { FormationType } from '#app/enum/formation';
 import type { CmdMonsterVO } from '#app/generated/messages';
+import type { Point } from '#platform/point';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
@@ -44,7 +45,7 @@ async function open(param?: FormationOpenParam): Promise<Component> {
 const middle = (object: UIObject) => object.localToGlobal(object.width / 2, object.height / 2);
 
 /** Draws a hero from one place so far that he is held over another, or over a point between them. */
-async function draw(com: Component, from: number, to: number | { x: number; y: number }): Promise<void> {
+async function draw(com: Component, from: number, to: number | Point): Promise<void> {
   const start = middle(com.tm(`btn_pos${from}`));
   const end = typeof to === 'number' ? middle(com.tm(`btn_pos${to}`)) : to;
   root.pointerDown(0, start.x, start.y);

@@ -2,16 +2,12 @@ import { DI } from '#app/controller/di';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { FW } from '#framework/fw';
+import type { Point } from '#platform/point';
 import type { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
 import type { UIObject } from '#platform/ui/ui-object';
 import { allPlaces, battlePlaces, type HeroKey, type LineUp, reliefPlace } from './line-up';
 import { TeamFigure } from './team-figure';
-
-export interface Point {
-  readonly x: number;
-  readonly y: number;
-}
 
 const ringWidth = 128;
 /** How large a hero is beside the ring that he stands on, and how much larger in the player's hand. */

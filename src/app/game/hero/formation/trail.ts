@@ -1,6 +1,6 @@
+import type { Point } from '#platform/point';
 import type { Component } from '#platform/ui/component';
 import { Shape } from '#platform/ui/shape';
-import type { Point } from './team-field';
 
 /** So many steps lead from one point to the other. They grow on the way. */
 const stepCount = 8;

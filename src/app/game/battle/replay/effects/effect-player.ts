@@ -2,6 +2,7 @@ import { UIAniUtil } from '#app/base/ui-ani-util';
 import { DI } from '#app/controller/di';
 import { FW } from '#framework/fw';
 import { Log } from '#framework/log';
+import type { Point } from '#platform/point';
 import { frames } from '#platform/time/time';
 import { Clip } from '#platform/ui/clip';
 import type { Component } from '#platform/ui/component';
@@ -16,8 +17,8 @@ export interface EffectPlace {
 }
 
 export interface Flight {
-  from: { x: number; y: number };
-  to: { x: number; y: number };
+  from: Point;
+  to: Point;
   /** Whether it was sent from the left. */
   isLeft: boolean;
   /** Milliseconds, at the speed that the player has chosen. */

@@ -1,3 +1,4 @@
+import type { Point } from '#platform/point';
 import type { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
 import type { UIObject } from '#platform/ui/ui-object';
@@ -75,7 +76,7 @@ export function throwDown(body: Component, shadow: UIObject, speed: number, onEn
 }
 
 /** Puts a body back on its feet. */
-export function setUpright(body: Component, shadow: UIObject, place: { x: number; y: number }): void {
+export function setUpright(body: Component, shadow: UIObject, place: Point): void {
   Tween.kill(body);
   body.rotation = 0;
   body.setPosition(place.x, place.y);
