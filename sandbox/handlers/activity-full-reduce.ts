@@ -1,4 +1,4 @@
-import { priceOf, type Reduction, type SaleWare } from '#features/activity/full-reduce/price';
+import { type Reduction, reducedSum, type SaleWare } from '#features/activity/full-reduce/price';
 import { type Activities, buttonSettings, checkActivity } from '../activities';
 import { playerState } from '../core/feature-state';
 import type { Player } from '../core/player';
@@ -71,7 +71,7 @@ export default handlers({
     if (!chosen.length || chosen.length < refIds.length) refuse('商品已下架');
     if (sale.paid >= payments) refuse('结算次数已用完');
     if (refIds.some(refId => sale.bought.includes(refId))) refuse('已售完');
-    const { total, less } = priceOf(chosen, reductions);
+    const { total, less } = reducedSum(chosen, reductions);
     player.pay({ refId: diamonds, number: total - less });
     sale.paid++;
     sale.bought.push(...refIds);

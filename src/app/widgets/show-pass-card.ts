@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import type { AnyView } from '#framework/ui/ui-base';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
-import { priceOf } from './offers/price';
+import { priceText } from './offers/price';
 import { type Pass, tasksOfList } from './pass';
 import { showGoods } from './show-goods';
 
@@ -25,7 +25,7 @@ export function showPassCard(view: AnyView, pass: Pass, names = usualNames): voi
   const { ModelBag, ModelPublicData, ModelRechargeFund } = DI.ModelMgr;
   const [card] = DI.Ref[`RefMgr${pass.offers}`].getRefAll();
 
-  com.tm(`${names.buy}.title`).text = priceOf(card.goodsId);
+  com.tm(`${names.buy}.title`).text = priceText(card.goodsId);
   com.tm(names.buy).setClick(() => ModelRechargeFund.cmdBuy(pass.key, card));
   com
     .tm(names.worth, Label)

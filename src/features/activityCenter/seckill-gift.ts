@@ -6,7 +6,7 @@ import { RequestRechargeSeckillReward } from '#app/generated/requests';
 import { sendOnce } from '#app/net/send-once';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import { offersOfKind } from '#app/widgets/offers/offer-source';
-import { priceOf } from '#app/widgets/offers/price';
+import { priceText } from '#app/widgets/offers/price';
 import { isGone, packOf, whenOffersChange } from '#app/widgets/offers/show-packs';
 import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
@@ -41,7 +41,7 @@ class TabActivityCenterSeckillGift extends GameTab<ProxyTabActivityCenterSeckill
     for (const [at, { goodsId, reward }] of rowsOf(singlePack).slice(0, places.length).entries()) {
       const place = places[at];
       com.tm2(`btn_${place}`).setClick(() => this.onBtnClick(at));
-      com.tm2(`text_money${place}`).text = priceOf(goodsId);
+      com.tm2(`text_money${place}`).text = priceText(goodsId);
       showGoods(com.tm2(`list_${place}`) as List, reward);
     }
   }
@@ -89,7 +89,7 @@ class TabActivityCenterSeckillGift extends GameTab<ProxyTabActivityCenterSeckill
     const { com } = this;
     const [row] = rowsOf(weekOfPacks);
     const week = this.week(info);
-    const price = priceOf(row?.goodsId);
+    const price = priceText(row?.goodsId);
     com.tm('btn_buy').setSelectedPage('折扣', DI.ModelMgr.ModelPublicData.isDiscount);
     com.tm('btn_buy').text = price && StringUtil.format(FW.G_W('{0}购买7天'), price);
     com.setSelectedPage('已购买', week.isBuy);

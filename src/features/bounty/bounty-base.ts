@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import type { TaskType } from '#app/enum/campaign';
 import { TaskState } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
-import { priceOf } from '#app/widgets/offers/price';
+import { priceText } from '#app/widgets/offers/price';
 import { type PassTask, tasksOfList } from '#app/widgets/pass';
 import { fillCell, showGoods } from '#app/widgets/show-goods';
 import type { ViewGoods } from '#app/widgets/view-goods';
@@ -78,7 +78,7 @@ class LayerBountyBase extends GameLayer<BountyBase> {
     this.isBought = DI.ModelMgr.ModelStage.hasPass(this.proxy.taskType);
     const key = com.tm('按钮_购买');
     key.grayed = this.isBought;
-    key.text = this.isBought ? FW.G_W('已购买') : priceOf(offer.goodsId);
+    key.text = this.isBought ? FW.G_W('已购买') : priceText(offer.goodsId);
 
     const place = ({ row }: PassTask) => row.sort ?? 0;
     const nodes = tasksOfList(this.proxy.taskType).sort(

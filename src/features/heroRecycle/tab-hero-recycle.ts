@@ -1,7 +1,7 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { freeHero } from '#app/game/hero/free-hero';
-import { heroMaterials, spareFirst } from '#app/game/hero/hero-materials';
+import { heroMaterials, showMaterial, spareFirst } from '#app/game/hero/hero-materials';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { MaterialPicker } from '#app/widgets/material-picker';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
@@ -40,7 +40,7 @@ class TabHeroRecycle extends GameTab<HeroRecycle> {
     com
       .tm('list_chosen', List)
       .init(this, (_index, card: ViewHeroItem, hero: CmdMonsterVO) => card.updateByVo(hero));
-    this.picker.showIn(com.tm('list', List), showHead, () => this.showPicked());
+    this.picker.showIn(com.tm('list', List), showMaterial, () => this.showPicked());
     com.tm<Component>('com_camp').tmc('分类').onChanged(this.showCamp, this);
     com.tm('btn_auto').setClick(this.pickSpare, this);
     com
@@ -100,9 +100,4 @@ class TabHeroRecycle extends GameTab<HeroRecycle> {
 /** Rare ones, and those in whom the player has put something, he has to pick himself. */
 function isTooGood({ star, level, caste }: CmdMonsterVO): boolean {
   return star >= rareStar || level > 1 || caste > 0;
-}
-
-function showHead(row: Component, hero: CmdMonsterVO): void {
-  row.tm<ViewHeroItem>('com_icon').updateByVo(hero);
-  row.setSelectedPage('锁定', !!heroMaterials.obstacle?.(hero));
 }

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { RechargeType } from '#app/enum/recharge';
 import type { RefRow } from '#app/ref/ref-rows';
-import { priceOf } from '#app/widgets/offers/price';
+import { priceText } from '#app/widgets/offers/price';
 import { FW } from '#framework/fw';
 import type { AnyView } from '#framework/ui/ui-base';
 import type { Component } from '#platform/ui/component';
@@ -40,7 +40,7 @@ export class AssistPacks {
     row.tm('lb_limit').text = `${FW.G_W('限购: ')}${pack.bought}/${count}`;
     row.setSelectedPage('已购买', isSoldOut(pack));
     showSmallGoods(row.tm('list_reward', List), reward);
-    button.text = goodsId ? priceOf(goodsId) : FW.G_W('免费领取');
+    button.text = goodsId ? priceText(goodsId) : FW.G_W('免费领取');
     button.setSelectedPage('红点', !goodsId);
     button.setClick(() => onClickBuy(pack));
   }

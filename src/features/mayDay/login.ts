@@ -7,7 +7,7 @@ import type { CmdTaskVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import type { TaskRow } from '#app/ref/rows/task';
 import { offersOfEvent } from '#app/widgets/offers/offer-source';
-import { priceOf } from '#app/widgets/offers/price';
+import { priceText } from '#app/widgets/offers/price';
 import { whenOffersChange } from '#app/widgets/offers/show-packs';
 import { fillCell } from '#app/widgets/show-goods';
 import type { Component } from '#platform/ui/component';
@@ -79,7 +79,7 @@ class TabMayDayLogin extends GameTab<MayDayLogin> {
     com.tm('list', List).update(days);
     com.setSelectedPage('已购买', this.isBought);
     com.tm('文本_天数', Label).setVar('day', this.come).flushVars();
-    com.tm('按钮_购买').text = priceOf(price);
+    com.tm('按钮_购买').text = priceText(price);
     const last = days.at(-1);
     if (last) this.showGrandPrize(com.tm<Component>('组件_大奖'), last);
   }

@@ -4,7 +4,7 @@ import type { CmdRechargeExtraActivityDayItem } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import { type OfferList, offersOfEvent } from '#app/widgets/offers/offer-source';
-import { priceOf } from '#app/widgets/offers/price';
+import { priceText } from '#app/widgets/offers/price';
 import { whenOffersChange } from '#app/widgets/offers/show-packs';
 import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
@@ -71,7 +71,7 @@ class TabMergeCarnivalPlan extends GameTab<MergeCarnivalPlan> {
     const { com, plan, week, isBought } = this;
     for (const [name, each] of Object.entries(keys)) com.tm(name).setSelectedPage('选中', each === week);
     if (!plan) return;
-    com.tm('btn_buy').text = priceOf(plan.goodsId);
+    com.tm('btn_buy').text = priceText(plan.goodsId);
     com.tm('lb_now').text = StringUtil.format(
       FW.G_W('购买立得{0}元宝，七日奖励每日以邮件送达'),
       plan.reward[0].number,

@@ -1,7 +1,7 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { priceOf } from '#app/widgets/offers/price';
+import { priceText } from '#app/widgets/offers/price';
 import { showGoods } from '#app/widgets/show-goods';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { List } from '#platform/ui/list';
@@ -30,7 +30,7 @@ class PanelQXJQBuy extends GamePanel<QXJQBuy> {
     this.listen(DI.DIEvent, DIEventType.QXJQ_UPAE_INFO, this.checkUnlocked);
     this.listen(DI.Net, 'CmdPayBC', () => void ModelQXJQ.reqRiseOfHeroInfo());
     showGoods(com.tm('list', List), offer?.reward);
-    com.tm('btn_buy').text = priceOf(offer?.goodsId);
+    com.tm('btn_buy').text = priceText(offer?.goodsId);
     com.tm('btn_buy').setClick(this.buy, this);
   }
 

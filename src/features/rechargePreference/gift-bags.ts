@@ -5,7 +5,7 @@ import type { CmdRechargeTypeInfo } from '#app/generated/messages';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import { TimeUtil } from '#app/utils/time-util';
 import { offersOfKind } from '#app/widgets/offers/offer-source';
-import { priceOf } from '#app/widgets/offers/price';
+import { priceText } from '#app/widgets/offers/price';
 import { isGone, packOf, whenOffersChange } from '#app/widgets/offers/show-packs';
 import { showGoods } from '#app/widgets/show-goods';
 import { showTimeLeft } from '#app/widgets/show-time-left';
@@ -46,7 +46,7 @@ class TabRechargePreferenceGitBag extends GameTab<RechargePreferenceGitBag> {
       return sum + (price ?? 0);
     }, 0);
     com.tm('lb_one_cost').text = StringUtil.format(FW.G_W('原价： {0}'), DI.changePayStr(sum));
-    com.tm('btn_one_buy').text = StringUtil.format(FW.G_W('{0} 一键购买'), priceOf(goodsId));
+    com.tm('btn_one_buy').text = StringUtil.format(FW.G_W('{0} 一键购买'), priceText(goodsId));
     com.tm('btn_one_buy').setClick(() => this.source.buy(rowOf(allBags)));
     com.tm('btn_had_one_buy').setClick(() => DI.showTipFW('已一键购买礼包'));
     com.setSelectedPage('折扣', DI.ModelMgr.ModelPublicData.isDiscount);
@@ -55,7 +55,7 @@ class TabRechargePreferenceGitBag extends GameTab<RechargePreferenceGitBag> {
       const { goodsId, reward } = rowOf(refId);
       const bag = com.tm2<Component>(child);
       bag.setSelectedPage('礼包', page);
-      bag.tm('lb_cost').text = priceOf(goodsId);
+      bag.tm('lb_cost').text = priceText(goodsId);
       showGoods(bag.tm('list_reward', List), reward);
     }
   }

@@ -4,7 +4,7 @@ import { RechargeType } from '#app/enum/recharge';
 import type { CmdRechargeTypeInfo } from '#app/generated/messages';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import { offersOfKind } from '#app/widgets/offers/offer-source';
-import { priceOf } from '#app/widgets/offers/price';
+import { priceText } from '#app/widgets/offers/price';
 import { whenOffersChange } from '#app/widgets/offers/show-packs';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
@@ -63,7 +63,7 @@ class LayerCheapGift extends GameLayer<CheapGift> {
 
   private showTab(_index: number, tab: Component, deal: RechargeRow): void {
     tab.setSelectedPage('选中', deal === this.chosen);
-    tab.tm('title').text = priceOf(deal.goodsId) + FW.G_W('礼包');
+    tab.tm('title').text = priceText(deal.goodsId) + FW.G_W('礼包');
   }
 
   private choose(_index: number, _tab: Component, deal: RechargeRow): void {
@@ -81,10 +81,10 @@ class LayerCheapGift extends GameLayer<CheapGift> {
     const isBought = this.isBought(chosen);
     buy.setSelectedPage('打折', true);
     buy.enabled = !isBought;
-    buy.text = isBought ? FW.G_W('已购买') : priceOf(chosen.goodsId);
+    buy.text = isBought ? FW.G_W('已购买') : priceText(chosen.goodsId);
 
     const buyAll = com.tm('按钮_打包');
-    const price = priceOf(bundle.goodsId) + FW.G_W('打包');
+    const price = priceText(bundle.goodsId) + FW.G_W('打包');
     buyAll.setSelectedPage('打折', true);
     buyAll.enabled = !this.isBundleBought;
     // It still tells why not.

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { PrivilegeType, RechargeType } from '#app/enum/recharge';
-import { priceOf } from '#app/widgets/offers/price';
+import { priceText } from '#app/widgets/offers/price';
 import { showGoods } from '#app/widgets/show-goods';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -20,7 +20,7 @@ export function showPrivilegeOffer(panel: Component): void {
   if (!offer) return;
   showGoods(panel.tm('list_reward', List), offer.reward);
   panel.setSelectedPage('折扣', DI.ModelMgr.ModelPublicData.isDiscount);
-  const price = priceOf(offer.goodsId);
+  const price = priceText(offer.goodsId);
   if (price) panel.tm('btn_buy').text = price;
   panel.tm('lb_desc').text = linesOf(offer.desc).join(',');
   panel.tm('btn_buy').setClick(() => DI.ModelMgr.ModelRechargeFund.cmdBuy(RechargeType.Privilege, offer));

@@ -31,7 +31,7 @@ export function stageOf(level: number): RefRow<'stageRef_53'> {
 }
 
 /** Shows the head of a member, or an empty frame. */
-export function showHead(head: UIObject, team: CmdStarsTeam | undefined, at: number): void {
+export function showMemberHead(head: UIObject, team: CmdStarsTeam | undefined, at: number): void {
   const member = team?.members[at];
   const { avatarRefId, avatarFrameRefId, level } = member ?? {};
   void (head as ViewNewPlayerHeadItem).updateHead2(avatarRefId, avatarFrameRefId, level);
@@ -43,5 +43,5 @@ export function showMember(seat: Component, team: CmdStarsTeam | undefined, at: 
   const member = team?.members[at];
   seat.setSelectedPage('加入', !!member);
   seat.setSelectedPage('准备', !!member?.isReady);
-  showHead(seat.tm('com_head'), team, at);
+  showMemberHead(seat.tm('com_head'), team, at);
 }

@@ -4,7 +4,7 @@ import type { Figures } from '#app/unit-ani/figures';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
-import { openCard, places, showHead, write } from './members';
+import { openCard, places, showMemberHead, write } from './members';
 
 /** Shows the player's team. A free place leads to players who could take it. */
 export function showOwnTeam(com: Component, { memberList, ...team }: CmdThreeVThreeTeamInfo): void {
@@ -18,7 +18,7 @@ export function showOwnTeam(com: Component, { memberList, ...team }: CmdThreeVTh
     const member = memberList[at];
     slot.setSelectedPage('add', !!member);
     slot.setSelectedPage('team', !!member?.captain);
-    if (member) showHead(slot.tm('com_icon'), member);
+    if (member) showMemberHead(slot.tm('com_icon'), member);
     slot.setClick(() => {
       if (!member) void DI.CtrlMgr.getCtrl3v3(threes => threes.Proxy3v3AddPalyerMain.load());
     });

@@ -29,7 +29,7 @@ export function openCard({ playerId, serverId }: Member): void {
 }
 
 /** Shows a head that leads to its player's card, or an empty frame. */
-export function showHead(head: UIObject, member: Member | undefined): void {
+export function showMemberHead(head: UIObject, member: Member | undefined): void {
   const { avatarRefId, avatarFrameRefId, level } = member ?? {};
   void (head as ViewNewPlayerHeadItem).updateHead2(avatarRefId, avatarFrameRefId, level);
   head.setClick(() => member && openCard(member));
@@ -39,7 +39,7 @@ export function showHead(head: UIObject, member: Member | undefined): void {
 export function showHeads(com: Component, members: readonly Member[]): void {
   for (const [at, place] of places.entries()) {
     const head = com.tm<Component>(`com_head${place}`);
-    showHead(head, members[at]);
+    showMemberHead(head, members[at]);
     head.setSelectedPage('队长', members[at]?.captain === 1);
   }
 }

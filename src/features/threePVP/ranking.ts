@@ -10,7 +10,7 @@ import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { showHead, write, writePower } from './members';
+import { showMemberHead, write, writePower } from './members';
 
 const teamsShown = 50;
 const medals = 3;
@@ -49,7 +49,7 @@ class Tab3v3Rank extends GameTab<Proxy3v3Rank> {
     row.tm('lb_score').text = write('积分:{0}', BigNum.shortNumNew(teamInfo.score));
     const heads = row.tm('list', List);
     heads.init(undefined, (_at, cell: Component, member: CmdThreeVThreePlayerInfo) =>
-      showHead(cell.tm('com_head'), member),
+      showMemberHead(cell.tm('com_head'), member),
     );
     heads.update(teamInfo.memberList);
   }

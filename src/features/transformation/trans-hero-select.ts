@@ -1,7 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { freeHero } from '#app/game/hero/free-hero';
-import { heroMaterials } from '#app/game/hero/hero-materials';
+import { heroMaterials, showMaterial } from '#app/game/hero/hero-materials';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { MaterialPicker } from '#app/widgets/material-picker';
 import { DelayUtil } from '#framework/delay-util';
@@ -9,7 +9,6 @@ import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
-import { showHead } from './show-head';
 import { swapRow, swapTargets } from './swap-targets';
 
 /** The pages of the altar, with what they do to a hero. */
@@ -64,7 +63,7 @@ class LayerTransHeroSelect extends GameLayer<TransHeroSelect> {
       },
       chosen,
     );
-    this.picker.showIn(com.tm('list', List), showHead, () => this.changed());
+    this.picker.showIn(com.tm('list', List), showMaterial, () => this.changed());
     com.tm('text_tips').text = FW.G_W(tips);
     com.tm('btn_select').setClick(() => {
       const { picked } = this.picker;

@@ -2,7 +2,7 @@ import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { freeHero } from '#app/game/hero/free-hero';
 import { HeroFigure } from '#app/game/hero/hero-figure';
-import { heroMaterials } from '#app/game/hero/hero-materials';
+import { heroMaterials, showMaterial } from '#app/game/hero/hero-materials';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { RequestMonsterDisplace } from '#app/generated/requests';
 import { sendOnce } from '#app/net/send-once';
@@ -16,7 +16,6 @@ import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { showHead } from './show-head';
 import { checkStones, showStones, showWaysToStones } from './stones';
 import { swapRow } from './swap-targets';
 import { whatHeLaysDown } from './what-he-lays-down';
@@ -61,7 +60,7 @@ class LayerTransHeroSwap extends GameTab<TransHeroSwap> {
       most: 1,
       free: hero => freeHero(hero, '置换'),
     });
-    this.source.showIn(com.tm('list', List), showHead, () => this.choose([]));
+    this.source.showIn(com.tm('list', List), showMaterial, () => this.choose([]));
     for (const [camp, name] of campKeys.entries()) com.tm2(name).setClick(() => this.showCamp(camp));
     com.tm('btn_retutn').setClick(this.swap, this);
     com.tm('btn_addhero').setClick(this.openTargets, this);

@@ -9,8 +9,8 @@ import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { HorseTab, HorseTabProxy } from './horse-tab';
 import { isCommon, loseHorses } from './lose-horses';
-import { showAttributes } from './show-attributes';
 import { showLargeHorse } from './show-horse';
+import { showHorseAttributes } from './show-horse-attributes';
 
 /** A horse grows by good fodder, and by what other horses leave to it. */
 export class BattleHorseCultivate extends HorseTabProxy {
@@ -76,7 +76,10 @@ class TabBattleHorseCultivate extends HorseTab<BattleHorseCultivate> {
     bar.value = ridden.cultivation;
     com.tm('文本_培养增加').text = added > 0 ? `+${added}` : '';
     const cultivation = ridden.cultivation + Math.max(added, 0);
-    showAttributes(com.tm('战马属性列表', List), ModelBattleHorse.attributesAfter(ridden, { cultivation }));
+    showHorseAttributes(
+      com.tm('战马属性列表', List),
+      ModelBattleHorse.attributesAfter(ridden, { cultivation }),
+    );
     com.tm('图标_材料').icon = ModelBag.getResIconById(grain.refId);
     com.tm('文本_材料').text = `${this.bags}/${ModelBag.getBagItemNum(grain.refId)}`;
     com.tm('材料列表', List).update(free);

@@ -5,8 +5,8 @@ import type { Int64 } from '#framework/proto/int64';
 import { List } from '#platform/ui/list';
 import { Toggle } from '#platform/ui/toggle';
 import { emptySlot } from './horse-info';
-import { showAttributes } from './show-attributes';
 import { showLargeHorse } from './show-horse';
+import { showHorseAttributes } from './show-horse-attributes';
 import { showSkills } from './show-skills';
 
 /** One of the player's horses, or anybody's. */
@@ -43,7 +43,7 @@ class LayerBattleHorseInfo extends GameLayer<BattleHorseInfo> {
     const learnt = tlBattleHorseSkillInfo.filter(({ cmd }) => cmd.refId !== emptySlot);
     com.setSelectedPage('自己', 'vo' in params);
     showLargeHorse(com.tm('组件_战马形象'), horse);
-    showAttributes(com.tm('战马属性列表', List), att);
+    showHorseAttributes(com.tm('战马属性列表', List), att);
     showSkills(com.tm('战马技能列表', List), learnt, { horse, owner: this.proxy });
     com.tm('开关_锁定', Toggle).selected = horse.lock;
     com.tm('开关_锁定').setOn('changed', this.lock, this);

@@ -7,8 +7,8 @@ import { List } from '#platform/ui/list';
 import { Toggle } from '#platform/ui/toggle';
 import { inheritedCultivation } from './horse-attributes';
 import { HorseTab, HorseTabProxy } from './horse-tab';
-import { showAttributes } from './show-attributes';
 import { showStall } from './show-horse';
+import { showHorseAttributes } from './show-horse-attributes';
 
 /** Two horses exchange what they have become; the player says what. */
 export class BattleHorseInherit extends HorseTabProxy {
@@ -77,7 +77,7 @@ class TabBattleHorseInherit extends HorseTab<BattleHorseInherit> {
         }),
     };
     const after = DI.ModelMgr.ModelBattleHorse.attributesAfter(ridden, change);
-    showAttributes(com.tm('属性列表', List), after);
+    showHorseAttributes(com.tm('属性列表', List), after);
   }
 
   private async inherit(): Promise<void> {

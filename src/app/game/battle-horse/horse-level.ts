@@ -10,8 +10,8 @@ import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { awakenableQuality } from './horse-numbers';
 import { HorseTab, HorseTabProxy } from './horse-tab';
-import { showAttributes } from './show-attributes';
 import { showLargeHorse } from './show-horse';
+import { showHorseAttributes } from './show-horse-attributes';
 import { showSkills } from './show-skills';
 
 /** The horse of one hero: it is fed here, exchanged and woken. */
@@ -132,7 +132,7 @@ class TabBattleHorseLevel extends HorseTab<BattleHorseLevel> {
       ridden.refId,
       ridden,
     );
-    showAttributes(com.tm('战马属性列表', List), att);
+    showHorseAttributes(com.tm('战马属性列表', List), att);
     const wishes = { horse: ridden, owner: this.proxy };
     showSkills(com.tm('战马技能列表', List), tlBattleHorseSkillInfo, wishes);
     showLargeHorse(panel, ridden);

@@ -4,7 +4,7 @@ import type { CmdBattleHorseVO } from '#app/generated/messages';
 import { findRow } from '#app/utils/fight-power-utils';
 import { List } from '#platform/ui/list';
 import { attributesOf, skillEffects } from './horse-attributes';
-import { showAttributes } from './show-attributes';
+import { showHorseAttributes } from './show-horse-attributes';
 
 /** All that a horse gives its rider: what it has become, and what its skills add. */
 export class BattleHorseAttribute extends GameLayerProxy<CmdBattleHorseVO> {
@@ -19,8 +19,8 @@ class LayerBattleHorseAttribute extends GameLayer<BattleHorseAttribute> {
 
   override init(horse: CmdBattleHorseVO): void {
     const ofSkills = summedEffects(skillEffects(findRow, horse));
-    showAttributes(this.com.tm('属性列表', List), attributesOf(findRow, horse));
-    showAttributes(
+    showHorseAttributes(this.com.tm('属性列表', List), attributesOf(findRow, horse));
+    showHorseAttributes(
       this.com.tm('技能属性列表', List),
       ofSkills.map(({ type, incValue }) => ({ type, value: incValue })),
     );

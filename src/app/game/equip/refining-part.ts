@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import type { RefinedAttribute } from '#app/game/hero/growth/refining';
+import type { ExtraAttribute } from '#app/game/hero/growth/refining';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { GameConsts } from '#app/utils/game-consts';
 import { HeroSkillInfo } from '#app/widgets/hero-skill-info';
@@ -42,7 +42,7 @@ export class RefiningPart {
     if (this.canWash) this.showGains(attributes);
   }
 
-  private showGains(attributes: readonly RefinedAttribute[]): void {
+  private showGains(attributes: readonly ExtraAttribute[]): void {
     const part = this.com.tm('组件_精炼属性');
     const list = part.tm('list_attr', List);
     list.init(this, this.showAttribute);
@@ -52,7 +52,7 @@ export class RefiningPart {
     skills.update(skillPlaces);
   }
 
-  private showAttribute(_index: number, row: Component, { attr }: RefinedAttribute): void {
+  private showAttribute(_index: number, row: Component, { attr }: ExtraAttribute): void {
     const [effect] = DI.Ref.RefMgrequipRefineAttrRef.getRef('refId', attr)?.effect ?? [];
     if (!effect) return;
     row.tm('icon').icon = GameConsts.getAttrIcon(effect.type);

@@ -1,8 +1,10 @@
 import { DI } from '#app/controller/di';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { MaterialKind } from '#app/widgets/material-picker';
+import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
+import type { Component } from '#platform/ui/component';
 
 /** Who is bound to somebody, or has others bound to him, can neither be used up nor changed. */
 export const boundText = '该武将已有羁绊，请先解除';
@@ -23,6 +25,12 @@ export const heroMaterials: MaterialKind<CmdMonsterVO> = {
   order: (left, right) =>
     left.star - right.star || left.level - right.level || left.monsterRefId - right.monsterRefId,
 };
+
+/** Shows a hero among those who can be picked. He is marked when he is needed elsewhere. */
+export function showMaterial(row: Component, hero: CmdMonsterVO): void {
+  row.tm<ViewHeroItem>('com_icon').updateByVo(hero);
+  row.setSelectedPage('锁定', !!heroMaterials.obstacle?.(hero));
+}
 
 /** Those who can be picked first, the weakest of them before the others. */
 export function spareFirst(left: CmdMonsterVO, right: CmdMonsterVO): number {

@@ -7,7 +7,7 @@ import { eActivityCopyPrice } from '#app/enum/shop';
 import type { CmdGoodsList } from '#app/generated/messages';
 import { ActivityCopyPriceRefManager } from '#app/ref/activity-copy-price-ref-manager';
 import type { Goods } from '#app/ref/row-shapes';
-import { priceOf } from '#app/widgets/offers/price';
+import { priceText } from '#app/widgets/offers/price';
 import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
@@ -154,7 +154,7 @@ class PanelStageQuickFight extends GameLayer<StageQuickFight> {
     com.tm('text_tips').text = tip ?? '';
     com.tm('lb_glory').text = textOf('quickShowTips')?.[next.refId] ?? '';
     showGoods(com.tm('list_item2', List), next.reward);
-    com.tm('btn_buy').text = priceOf(next.goodsId);
+    com.tm('btn_buy').text = priceText(next.goodsId);
     com.setSelectedIndex('状态', current === next ? hasAll : canBuy);
   }
 

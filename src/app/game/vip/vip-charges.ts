@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
 import type { RefRow } from '#app/ref/ref-rows';
-import { priceOf } from '#app/widgets/offers/price';
+import { priceText } from '#app/widgets/offers/price';
 import { EngineMain } from '#engine/engine-main';
 import { ResourceMgr } from '#engine/resource-mgr';
 import type { Component } from '#platform/ui/component';
@@ -43,7 +43,7 @@ export class VipCharges {
     row.setSelectedPage('倍数', multiple === '0');
     row.setSelectedPage('折扣', ModelPublicData.isDiscount);
     const button = row.tm('btn_recharge');
-    button.text = priceOf(key);
+    button.text = priceText(key);
     button.setClick(() => {
       void ModelPublicData.creatPayOrder(
         product,

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { RechargeType } from '#app/enum/recharge';
 import type { RefRow } from '#app/ref/ref-rows';
-import { priceOf } from '#app/widgets/offers/price';
+import { priceText } from '#app/widgets/offers/price';
 import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
 import type { AnyView } from '#framework/ui/ui-base';
@@ -62,7 +62,7 @@ export class VipTickets {
       .flushVars();
 
     const button = row.tm('按钮_购买');
-    button.text = isSoldOut ? FW.G_W('已售罄') : priceOf(goodsId);
+    button.text = isSoldOut ? FW.G_W('已售罄') : priceText(goodsId);
     button.enabled = !isSoldOut;
     button.setClick(() => ModelRechargeFund.cmdBuy(RechargeType.Tick, ticket));
   }

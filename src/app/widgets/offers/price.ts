@@ -7,10 +7,10 @@ import { StringUtil } from '#framework/string-util';
  * for one that is not on sale.
  *
  * ```ts
- * this.com.tm('btn_buy').text = priceOf(pack.goodsId);
+ * this.com.tm('btn_buy').text = priceText(pack.goodsId);
  * ```
  */
-export function priceOf(goodsId = ''): string {
+export function priceText(goodsId = ''): string {
   const { RefMgrpayChannelRef } = DI.Ref;
   const product = RefMgrpayChannelRef.getRef('key', goodsId);
   if (product?.isInHundredths) return StringUtil.format(FW.G_W('{0}元'), DI.changePayStr2(product.price));

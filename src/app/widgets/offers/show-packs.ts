@@ -10,7 +10,7 @@ import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { showGoods } from '../show-goods';
 import type { OfferSource } from './offer-source';
-import { priceOf } from './price';
+import { priceText } from './price';
 
 /** A pack as it stands for the player. */
 export interface Pack {
@@ -122,7 +122,7 @@ export function showPack(com: Component, pack: Pack, source: OfferSource, look: 
 /** Shows on a key what a pack costs. A tap on it orders the pack, or takes it if it is free. */
 export function showBuyKey(key: Component, pack: Pack, source: OfferSource): void {
   const { row } = pack;
-  key.text = row.goodsId ? priceOf(row.goodsId) : FW.G_W('免费');
+  key.text = row.goodsId ? priceText(row.goodsId) : FW.G_W('免费');
   key.enabled = !isGone(pack);
   key.setClick(() => void (row.goodsId ? source.buy(row) : source.take(row)));
   turnSwitches(key, pack);

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { RechargeType } from '#app/enum/recharge';
 import type { Goods } from '#app/ref/row-shapes';
 import type { RechargeRow } from '#app/ref/rows/recharge';
-import { priceOf } from '#app/widgets/offers/price';
+import { priceText } from '#app/widgets/offers/price';
 import { whenOffersChange } from '#app/widgets/offers/show-packs';
 import { fillCell } from '#app/widgets/show-goods';
 import type { ViewGoods } from '#app/widgets/view-goods';
@@ -76,7 +76,7 @@ class LayerActivityDayFirstCharge extends GameLayer<ActivityDayFirstCharge> {
     com.tm('list', List).update(current.reward);
     com.setSelectedPage('折扣', DI.ModelMgr.ModelPublicData.isDiscount);
     com.setSelectedPage('已领取', this.isBought(current));
-    com.tm('btnCharge').text = priceOf(current.goodsId);
+    com.tm('btnCharge').text = priceText(current.goodsId);
   }
 
   private showGoods(_index: number, cell: ViewGoods, goods: Goods): void {

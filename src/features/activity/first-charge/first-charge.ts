@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { RechargeType } from '#app/enum/recharge';
 import type { RechargeRow } from '#app/ref/rows/recharge';
-import { priceOf } from '#app/widgets/offers/price';
+import { priceText } from '#app/widgets/offers/price';
 import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
@@ -53,7 +53,7 @@ class LayerActivityFirstCharge extends GameLayer<ActivityFirstCharge> {
     });
     for (const [step, tab] of tabs.entries()) {
       com.tm(tab).setClick(() => this.tap(firstDay(this.days, step)));
-      com.tm2(`${tab}.price`).text = priceOf(this.steps[step].goodsId);
+      com.tm2(`${tab}.price`).text = priceText(this.steps[step].goodsId);
     }
     for (const [day, button] of dayButtons.entries()) {
       com.tm2(button).text = StringUtil.format(FW.G_W('第{0}天'), day + 1);
@@ -133,7 +133,7 @@ class LayerActivityFirstCharge extends GameLayer<ActivityFirstCharge> {
 
     const pay = com.tm('btn_charge');
     pay.visible = !days?.some(({ status }) => status !== FirstChargeDay.Closed);
-    pay.text = priceOf(this.steps[step].goodsId);
+    pay.text = priceText(this.steps[step].goodsId);
     pay.setSelectedPage('折扣', step === 2 && !ModelPublicData.isTiShenServer);
     const take = com.tm('btn_get');
     take.enabled = isOpen(days?.[day]);

@@ -9,7 +9,7 @@ import { clock } from '#test/headless/clock';
 import { openFunction } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
-import { priceOf, type SaleWare } from './price';
+import { reducedSum, type SaleWare } from './price';
 
 let game: LocalGame;
 
@@ -37,7 +37,7 @@ it.each([
     { from: 5000, less: 1200 },
     { from: 1000, less: 100 },
   ];
-  expect(priceOf(wares, reductions)).toEqual({ total, less });
+  expect(reducedSum(wares, reductions)).toEqual({ total, less });
 });
 
 it('wares are paid for together, once each, and what is too much is refused', async () => {

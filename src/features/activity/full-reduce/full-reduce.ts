@@ -13,7 +13,7 @@ import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
-import { priceOf, type Reduction, type SaleWare } from './price';
+import { type Reduction, reducedSum, type SaleWare } from './price';
 
 /** A sale in which wares cost less the more of them are paid for together. */
 export class ActivityTreasureFullReduce extends GameLayerProxy {
@@ -108,7 +108,7 @@ class LayerActivityTreasureFullReduce extends GameLayer<ActivityTreasureFullRedu
   // ---- The basket
 
   private price() {
-    return priceOf(
+    return reducedSum(
       this.wares.filter(({ refId }) => this.chosen.has(refId)),
       this.reductions,
     );

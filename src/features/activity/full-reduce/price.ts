@@ -16,7 +16,7 @@ export interface Reduction {
 }
 
 /** The sum of the prices, and what goes off that. The best step that it reaches counts. */
-export function priceOf(
+export function reducedSum(
   wares: readonly SaleWare[],
   reductions: readonly Reduction[],
 ): { total: number; less: number } {

@@ -4,7 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { PrivilegeType } from '#app/enum/recharge';
 import type { Goods } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
-import { priceOf, vipExperienceOf } from '#app/widgets/offers/price';
+import { priceText, vipExperienceOf } from '#app/widgets/offers/price';
 import { showGoods } from '#app/widgets/show-goods';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
@@ -65,7 +65,7 @@ export class TabActivityGloryPrivilegeBase extends GameTab<ProxyTabActivityGlory
     com.setSelectedPage('已购买', isBought);
     com.tm('text_originalPrice').text = StringUtil.format(FW.G_W('￥{0}'), card.originalPrice);
     com.tm('text_vipExp').text = StringUtil.format(FW.G_W('+{0}VIP经验'), vipExperienceOf(card.goodsId));
-    com.tm('btn_buy').text = priceOf(card.goodsId);
+    com.tm('btn_buy').text = priceText(card.goodsId);
     // Only money pays for the card for life, which a discount may make cheaper at any time: it is always marked.
     const isForLife = card.refId === PrivilegeType.ZhiZunZhongShenKa;
     com.tm('btn_buy').setSelectedPage('折扣', isForLife || DI.ModelMgr.ModelPublicData.isDiscount);

@@ -5,7 +5,7 @@ import { CollectType } from '#app/game/start-up/collect-type';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
 import type { CmdPayBC } from '#app/generated/messages';
 import { offersOfEvent } from '#app/widgets/offers/offer-source';
-import { priceOf } from '#app/widgets/offers/price';
+import { priceText } from '#app/widgets/offers/price';
 import { isGone, type Pack } from '#app/widgets/offers/show-packs';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { Func } from '#framework/func';
@@ -54,7 +54,7 @@ class LayerLimitSoulHero extends LayerDayPacks<LimitSoulHero> {
     key.setSelectedPage('灰', !isOpen || isSold);
     key.setSelectedPage('已领取', false);
     key.setSelectedPage('折扣', DI.ModelMgr.ModelPublicData.isDiscount && isOpen && !isSold);
-    const price = isSold ? FW.G_W('已售完') : `${priceOf(goodsId)}(${pack.bought}/${count})`;
+    const price = isSold ? FW.G_W('已售完') : `${priceText(goodsId)}(${pack.bought}/${count})`;
     key.tm('text_amount').text = isOpen ? price : FW.G_W('未开启');
   }
 }

@@ -6,7 +6,7 @@ import { readExtend } from '#app/game/main-ui/entries/display-records';
 import type { CmdDisplayItem } from '#app/generated/messages';
 import { RequestDisplayCheck } from '#app/generated/requests';
 import type { RechargeRow } from '#app/ref/rows/recharge';
-import { priceOf, vipExperienceOf } from '#app/widgets/offers/price';
+import { priceText, vipExperienceOf } from '#app/widgets/offers/price';
 import { showGoods } from '#app/widgets/show-goods';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
@@ -80,7 +80,7 @@ class LayerActivitySuperGift extends GameLayer<ActivitySuperGift> {
     showGoods(com.tm('list', List), reward);
     const key = com.tm('btn_recharge');
     key.setSelectedPage('折扣', DI.ModelMgr.ModelPublicData.isDiscount);
-    key.tm('lb_pay').text = priceOf(goodsId);
+    key.tm('lb_pay').text = priceText(goodsId);
     key.tm('lb_tips', Label).setVar('exp', vipExperienceOf(goodsId)).flushVars();
     showTimeLeft(this, com.tm('lb_endTime'), endTime, { onEnd: () => this.runOut() });
   }

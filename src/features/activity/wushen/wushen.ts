@@ -6,7 +6,7 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { CmdRechargeTypeInfo } from '#app/generated/messages';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import { type OfferList, offersOfKind } from '#app/widgets/offers/offer-source';
-import { priceOf, vipExperienceOf } from '#app/widgets/offers/price';
+import { priceText, vipExperienceOf } from '#app/widgets/offers/price';
 import { isGone, type Pack, packOf, showBuyKey } from '#app/widgets/offers/show-packs';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
@@ -62,7 +62,7 @@ class LayerActivityWushen extends LayerDayPacks<ActivityWushen> {
     for (const each of [com, key]) each.setSelectedPage('灰', !isOpen || isSold);
     key.setSelectedPage('已领取', isSold);
     key.setSelectedPage('折扣', DI.ModelMgr.ModelPublicData.isDiscount && !isSold);
-    key.tm('text_amount').text = priceOf(goodsId);
+    key.tm('text_amount').text = priceText(goodsId);
     key.tm('text_vipExp').text = StringUtil.format(FW.G_W('（+{0}VIP经验）'), vipExperienceOf(goodsId));
     this.showExtra(onFirst, isSold);
     this.showExtra(onLast, !isSold);

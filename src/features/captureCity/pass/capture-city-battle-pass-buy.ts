@@ -1,7 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { RechargeType } from '#app/enum/recharge';
-import { priceOf } from '#app/widgets/offers/price';
+import { priceText } from '#app/widgets/offers/price';
 import { showGoods } from '#app/widgets/show-goods';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { List } from '#platform/ui/list';
@@ -25,7 +25,7 @@ class LayerCaptureCityBattlePassBuy extends GameLayer<CaptureCityBattlePassBuy> 
     const [pass] = DI.Ref.RefMgrrechargeTypeRef_3001.getRefAll();
     showGoods(this.com.tm('list', List), pass.reward);
     const key = this.com.tm('btn_buy');
-    key.title = priceOf(pass.goodsId);
+    key.title = priceText(pass.goodsId);
     key.setClick(() => DI.ModelMgr.ModelRechargeFund.cmdBuy(RechargeType.cityPoint, pass));
   }
 

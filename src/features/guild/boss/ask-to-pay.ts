@@ -5,7 +5,7 @@ import { ask } from '../ask';
 import { diamondSign } from '../settings';
 
 /** What the n-th purchase costs. */
-export function priceOf(kind: eActivityCopyPrice, time: number): number {
+export function nthPrice(kind: eActivityCopyPrice, time: number): number {
   return ActivityCopyPriceRefManager.getInstance().getActivityCopyPrice(kind, time)?.cost[0].number ?? 0;
 }
 

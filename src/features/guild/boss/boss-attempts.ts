@@ -4,7 +4,7 @@ import type { GuildBossPlayerInfo } from '#app/generated/messages';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { ask } from '../ask';
-import { askToPay, priceOf } from './ask-to-pay';
+import { askToPay, nthPrice } from './ask-to-pay';
 
 /** What the player can still do against the boss today. */
 export class BossAttempts {
@@ -72,6 +72,6 @@ export class BossAttempts {
   }
 
   private get price(): number {
-    return priceOf(eActivityCopyPrice.GUILD_BOSS_CHANLLENGE, this.chargeCount + 1);
+    return nthPrice(eActivityCopyPrice.GUILD_BOSS_CHANLLENGE, this.chargeCount + 1);
   }
 }

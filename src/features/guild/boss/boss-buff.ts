@@ -11,7 +11,7 @@ import type { AnyView } from '#framework/ui/ui-base';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { guildSetting } from '../settings';
-import { askToPay, priceOf } from './ask-to-pay';
+import { askToPay, nthPrice } from './ask-to-pay';
 
 interface Gain {
   name: string;
@@ -64,7 +64,7 @@ export class BossBuff {
     );
     askToPay(
       FW.G_W('是否消耗{0}{1}激活全联盟攻击提升buff\n(激活后效果为{2})'),
-      priceOf(eActivityCopyPrice.GUILD_BOSS_BUFF, next),
+      nthPrice(eActivityCopyPrice.GUILD_BOSS_BUFF, next),
       () => DI.ModelMgr.ModelGuild.CmdGuildBossChargeBuffReqMsg(),
       gains.join('，'),
     );

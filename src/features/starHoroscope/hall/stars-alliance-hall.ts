@@ -7,7 +7,7 @@ import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
-import { seats, showHead } from '../star-team';
+import { seats, showMemberHead } from '../star-team';
 import { StarCreateGroup } from './star-create-group';
 
 /** Teams that look for a third, and those that ask the player to come. */
@@ -71,7 +71,7 @@ class LayerStarsAllianceHall extends GameLayer<StarsAllianceHall> {
     row.tm('lb_rank', Label).setVar('rank', rank).flushVars();
     row.tm('lb_power').text = powerLimit > 0 ? BigNum.shortNum(powerLimit) : FW.G_W('不限');
     row.setSelectedPage('审批', audit && !this.isInvited);
-    for (const [at, seat] of seats.entries()) showHead(row.tm(`com_head${seat}`), team, at);
+    for (const [at, seat] of seats.entries()) showMemberHead(row.tm(`com_head${seat}`), team, at);
     for (const key of ['btn_join', 'btn_apply']) row.tm(key).setClick(() => void this.join(teamId));
   }
 

@@ -5,7 +5,7 @@ import type { CmdThreeVThreePlayerInfo } from '#app/generated/messages';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { places, showHead, showHeroes, writePower } from '../members';
+import { places, showHeroes, showMemberHead, writePower } from '../members';
 import { ePanelCreateType, Proxy3v3CreateTeam } from './create-team';
 import { termsOf } from './show-team';
 import { Proxy3v3SignUpTip } from './sign-up-tip';
@@ -77,7 +77,7 @@ class Tab3v3AllianceMyTeam extends GameTab<Proxy3v3AllianceMyTeam> {
     slot.setSelectedPage('isCaptain', canRemove);
     slot.tm('lb_name').text = member.nickname;
     slot.tm('lb_power').text = writePower(member.power);
-    showHead(slot.tm('com_playerInfo'), member);
+    showMemberHead(slot.tm('com_playerInfo'), member);
     showHeroes(slot.tm('list', List), member);
     slot.tm('btn_out').setClick(() => this.askToRemove(member));
   }

@@ -1,13 +1,13 @@
 import type { CmdThreeVThreePlayerInfo } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { showHead, showHeroes, write } from '../members';
+import { showHeroes, showMemberHead, write } from '../members';
 
 /** Shows somebody who could join the team. */
 export function showPlayer(row: Component, player: CmdThreeVThreePlayerInfo, isAsking: boolean): void {
   row.setSelectedIndex('type', isAsking ? 0 : 1);
   row.tm('lb_player_name').text = player.nickname;
   row.tm('lb_power').text = write('战力:{0}', player.power);
-  showHead(row.tm('com_head'), player);
+  showMemberHead(row.tm('com_head'), player);
   showHeroes(row.tm('list', List), player);
 }

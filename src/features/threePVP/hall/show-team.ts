@@ -2,7 +2,7 @@ import type { CmdThreeVThreeTeamInfo } from '#app/generated/messages';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
-import { places, showHead, write, writePower } from '../members';
+import { places, showMemberHead, write, writePower } from '../members';
 
 const noLimit = -1;
 const teamSize = 3;
@@ -30,7 +30,7 @@ export function showTeam(row: Component, team: CmdThreeVThreeTeamInfo, join: () 
     const member = memberList[at];
     slot.setSelectedPage('add', !!member);
     slot.setSelectedPage('team', !!member?.captain);
-    if (member) showHead(slot.tm('com_icon'), member);
+    if (member) showMemberHead(slot.tm('com_icon'), member);
   }
   row.tm('btn_add').setClick(join);
 }

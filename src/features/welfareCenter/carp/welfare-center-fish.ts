@@ -9,7 +9,7 @@ import { CmdWeekendCarpState } from '#app/generated/enums';
 import type { CmdRechargeTypeInfo, CmdWeekendCarpInfoRspMsg } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { TimeUtil } from '#app/utils/time-util';
-import { priceOf } from '#app/widgets/offers/price';
+import { priceText } from '#app/widgets/offers/price';
 import { showGoods } from '#app/widgets/show-goods';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
@@ -84,7 +84,7 @@ class TabWelfareCenterFish extends GameTab<WelfareCenterFish> {
     this.isOpen = state === CmdWeekendCarpState.OPEN;
     this.pack = DI.Ref.RefMgrrechargeTypeRef_1901.getRef('round', round) ?? this.pack;
     const { goodsId, reward } = this.pack;
-    com.tm('btn_buy').text = priceOf(goodsId);
+    com.tm('btn_buy').text = priceText(goodsId);
     showGoods(com.tm('list', List), reward);
     const [{ refId: blessing }] = carpSetting('carpDrawCost');
     DI.ModelMgr.ModelBag.setResIcon(com.tm('com_consume.icon'), blessing, false);

@@ -12,12 +12,12 @@ export function experienceOf(level: number): number {
 export function showPlayer(com: Component): void {
   const player = DI.CacheMgr.getCmdPlayer();
   if (!player) return;
-  showHead(com);
+  showOwnHead(com);
   showExperience(com, player.levelExp, experienceOf(player.level));
   showLevel(com, player.level);
 }
 
-export function showHead(com: Component): void {
+export function showOwnHead(com: Component): void {
   const { avatarId, avatarFrameId, level, gender } = DI.CacheMgr.getCmdPlayer()!;
   void com.tm<ViewNewPlayerHeadItem>('com_head').updateHead2(avatarId, avatarFrameId, level, gender);
 }

@@ -1,7 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { showNext } from '#app/game/hero/gear/gear-gain';
-import type { RefinedAttribute } from '#app/game/hero/growth/refining';
+import type { ExtraAttribute } from '#app/game/hero/growth/refining';
 import type { CmdEquipmentType } from '#app/generated/enums';
 import { factsOf } from '#app/widgets/goods-facts';
 import type { ViewGoods } from '#app/widgets/view-goods';
@@ -9,7 +9,7 @@ import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { showRefinedAttribute } from './refine-step';
+import { showExtraAttribute } from './refine-step';
 
 export interface MaxPreviewParams {
   type: CmdEquipmentType;
@@ -45,8 +45,8 @@ class LayerEquipRefineMaxPreview extends GameLayer<EquipRefineMaxPreview> {
       [ModelHero.getEquipRefineBaseEffect(type, at)].filter(effect => !!effect);
     showNext(com.tm('list_pro', List), effectAt(level), effectAt(highest));
     const list = com.tm('list_attr', List);
-    list.init(this, (_index, row: Component, attribute: RefinedAttribute) =>
-      showRefinedAttribute(row, attribute, highest),
+    list.init(this, (_index, row: Component, attribute: ExtraAttribute) =>
+      showExtraAttribute(row, attribute, highest),
     );
     list.update(ModelHero.getEquipRefineTlExtraEffect(type, hero));
   }

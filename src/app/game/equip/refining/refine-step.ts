@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { showNeed } from '#app/game/hero/gear/gear-cost';
-import type { RefinedAttribute } from '#app/game/hero/growth/refining';
+import type { ExtraAttribute } from '#app/game/hero/growth/refining';
 import type { CmdEquipmentType } from '#app/generated/enums';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
@@ -58,8 +58,8 @@ export class RefineStep {
 
   private showAttributes(hero: CmdMonsterVO, type: CmdEquipmentType, level: number): void {
     const list = this.com.tm('list_attr', List);
-    list.init(this, (_index, row: Component, attribute: RefinedAttribute) =>
-      showRefinedAttribute(row, attribute, level),
+    list.init(this, (_index, row: Component, attribute: ExtraAttribute) =>
+      showExtraAttribute(row, attribute, level),
     );
     list.update(DI.ModelMgr.ModelHero.getEquipRefineTlExtraEffect(type, hero));
   }
@@ -114,11 +114,7 @@ function levelsLost(level: number, option: LuckyOption): number {
 }
 
 /** Shows an attribute that a level of refining opens; it is faint until then. */
-export function showRefinedAttribute(
-  row: Component,
-  { level, attr }: RefinedAttribute,
-  reached: number,
-): void {
+export function showExtraAttribute(row: Component, { level, attr }: ExtraAttribute, reached: number): void {
   const [effect] = DI.Ref.RefMgrequipRefineAttrRef.getRef('refId', attr)?.effect ?? [];
   if (!effect) return;
   row.tm('icon').icon = GameConsts.getAttrIcon(effect.type);

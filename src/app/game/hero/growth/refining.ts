@@ -4,7 +4,7 @@ import type { CmdEquipRefineCoreVO, CmdMonsterVO } from '#app/generated/messages
 import type { AttributeEffect, Goods } from '#app/ref/row-shapes';
 
 /** An attribute that refining adds at a level: a row of `equipRefineAttrRef`. */
-export interface RefinedAttribute {
+export interface ExtraAttribute {
   level: number;
   attr: number;
 }
@@ -23,7 +23,7 @@ export function getEquipRefineBaseEffect(type: CmdEquipmentType, level: number):
 export function getEquipRefineTlExtraEffect(
   type: CmdEquipmentType,
   hero: CmdMonsterVO | undefined,
-): RefinedAttribute[] {
+): ExtraAttribute[] {
   return hero ? attributesWith(type, coreOf(hero, type)?.attrList) : [];
 }
 
@@ -31,7 +31,7 @@ export function getEquipRefineTlExtraEffect(
 export function getEquipRefineTlExtraEffectTemp(
   type: CmdEquipmentType,
   hero: CmdMonsterVO | undefined,
-): RefinedAttribute[] {
+): ExtraAttribute[] {
   return hero ? attributesWith(type, coreOf(hero, type)?.tempAttrList) : [];
 }
 
@@ -42,7 +42,7 @@ export function getRefineItemByType(option: number): Goods[] {
   return refId ? [{ refId, number: 1 }] : [];
 }
 
-function attributesWith(type: CmdEquipmentType, rolled: readonly number[] = []): RefinedAttribute[] {
+function attributesWith(type: CmdEquipmentType, rolled: readonly number[] = []): ExtraAttribute[] {
   return DI.Ref.RefMgrequipRefineRef.getTlRef('type', type)
     .filter(({ extraEffect }) => extraEffect.length > 0)
     .map(({ level, extraEffect }, at) => ({ level, attr: rolled[at] || extraEffect[at] }));

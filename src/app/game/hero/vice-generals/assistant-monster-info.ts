@@ -10,7 +10,7 @@ import { StringUtil } from '#framework/string-util';
 import { List } from '#platform/ui/list';
 import { openForFirstHero } from '../gear/open-gear';
 import { unlocks } from '../growth/unlocks';
-import { showAttributes, showSkill } from './show-general';
+import { showGains, showSkill } from './show-general';
 
 export interface ViceGeneralParams {
   refId: number;
@@ -45,7 +45,7 @@ class LayerAssistantMonsterInfo extends GoodsFloat<ViceGeneralParams> {
     com.tm('lb_type').text = StringUtil.format(FW.G_W('{0}级'), level);
     com.tm('lb_desc').text = FW.G_W(facts.desc);
     showSkill(com.tm('lb_skill'), refId, level);
-    showAttributes(com.tm('list_prop', List), refId, level, false);
+    showGains(com.tm('list_prop', List), refId, level, false);
     com.setSelectedPage('按钮', !!uid && !hideBtn);
     com.tm('btn_split').setClick(() => {
       this.unload();

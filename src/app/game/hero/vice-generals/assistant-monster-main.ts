@@ -16,7 +16,7 @@ import { showNeedCell } from '../gear/need-cell';
 import { TeamHeads } from '../gear/team-heads';
 import type { AssistantMonster } from './assistant-monster';
 import { SelectAssistantMonster } from './select-assistant-monster';
-import { showAttributes, showSkill } from './show-general';
+import { showGains, showSkill } from './show-general';
 
 /** A line of what a level costs: others of the same name, whom the player chooses, or goods. */
 interface CostLine extends Goods {
@@ -124,7 +124,7 @@ class LayerAssistantMonsterMain extends GameLayer<AssistantMonsterMain> {
     this.showFace(general);
     com.tm('lb_name').text = FW.G_W(general.assistantMonsterRef.name);
     showSkill(com.tm('lb_desc'), refId, level);
-    showAttributes(com.tm('list_attr', List), refId, level, true);
+    showGains(com.tm('list_attr', List), refId, level, true);
     const costs = this.costsOf(general);
     com.setSelectedPage('已满级', !costs.length);
     com.tm('list_cost', List).update(costs);

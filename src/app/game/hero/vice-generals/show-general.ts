@@ -8,7 +8,7 @@ import type { UIObject } from '#platform/ui/ui-object';
 import { attributeGain } from '../gear/gear-gain';
 
 /** Lists what a vice general gives his hero at a level and, if wanted, how much more the next one adds. */
-export function showAttributes(list: List, refId: number, level: number, showsNext: boolean): void {
+export function showGains(list: List, refId: number, level: number, showsNext: boolean): void {
   const { ModelAssistantMonster } = DI.ModelMgr;
   const next = showsNext ? ModelAssistantMonster.getProps(refId, level + 1) : [];
   list.init(undefined, (index, row: Component, effect: AttributeEffect) => {

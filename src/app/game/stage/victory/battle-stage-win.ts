@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import { rewardOf } from '#app/game/battle/results/battle-rewards';
-import { showHead } from '#app/game/battle/results/player-progress';
+import { showOwnHead } from '#app/game/battle/results/player-progress';
 import { StageVictory, StageVictoryProxy } from '#app/game/battle/results/stage-victory';
 import { showRise } from './level-rise';
 
@@ -45,7 +45,7 @@ class LayerBattleStageWin extends StageVictory<BattleStageWin> {
       super.showPlayer(battle);
       return;
     }
-    showHead(this.com);
+    showOwnHead(this.com);
     showRise(this.com, { level: lv, experience: exp }, { level: player.level, experience: player.levelExp });
   }
 
