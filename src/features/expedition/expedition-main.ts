@@ -50,19 +50,19 @@ class LayerExpeditionMain extends GameLayer<ExpeditionMain> {
     const { com } = this;
     const { CtrlExpedition, CtrlNormal } = DI.CtrlMgr;
     com.tm('lb_title').text = FW.G_W(name);
-    const keys: Record<string, () => unknown> = {
-      btn_hero: () => CtrlExpedition?.openMyHeros(),
-      btn_help: () => CtrlNormal.showInfoDialog(NormalInfoType.juqingyuanzheng),
-      btn_pass: () => com.setSelectedIndex('buff', 1 - com.tmc('buff').selectedIndex),
-      btn_menu: () => CtrlExpedition?.openMissionInfo(this.proxy.initParams),
-      btn_record: () => this.openRecord(),
-      btn_rewar: () => CtrlExpedition?.openMyReward(),
-      btn_reward: () => CtrlExpedition?.openRewards(refId),
-      btn_heroHelp: () =>
+    com.tm('btn_hero').setClick(() => CtrlExpedition?.openMyHeros());
+    com.tm('btn_help').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.juqingyuanzheng));
+    com.tm('btn_pass').setClick(() => com.setSelectedIndex('buff', 1 - com.tmc('buff').selectedIndex));
+    com.tm('btn_menu').setClick(() => CtrlExpedition?.openMissionInfo(this.proxy.initParams));
+    com.tm('btn_record').setClick(() => this.openRecord());
+    com.tm('btn_rewar').setClick(() => CtrlExpedition?.openMyReward());
+    com.tm('btn_reward').setClick(() => CtrlExpedition?.openRewards(refId));
+    com
+      .tm('btn_heroHelp')
+      .setClick(() =>
         DI.CtrlMgr.getCtrlGameCopy(copies => copies.gameCopyFriendMain.load(FriendSupportType.EPIC)),
-      btn_back: () => this.leave(),
-    };
-    for (const [key, tap] of Object.entries(keys)) com.tm(key).setClick(() => void tap());
+      );
+    com.tm('btn_back').setClick(() => this.leave());
     this.showChests();
   }
 

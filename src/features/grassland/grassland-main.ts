@@ -27,16 +27,17 @@ class LayerGrasslandMain extends GameLayer<GrasslandMain> {
   override init(): void {
     const { com } = this;
     const { CtrlMgr } = DI;
-    const taps: Record<string, () => unknown> = {
-      按钮_秘境探索: () => CtrlMgr.getCtrlGrassland(grassland => grassland.openLayerGrasslandMiJing()),
-      按钮_排行: () => CtrlMgr.getCtrlGrassland(grassland => grassland.openLayerGrasslandRankMain()),
-      按钮_奖励: () => CtrlMgr.getCtrlGrassland(grassland => grassland.openLayerGrasslandReward()),
-      按钮_乱入劫掠: () => CtrlMgr.getCtrlGrassland(grassland => grassland.openLayerGrasslandRob()),
-      按钮_商店: () =>
+    const grassland = CtrlMgr.CtrlGrassland!;
+    com.tm('按钮_秘境探索').setClick(() => grassland.openLayerGrasslandMiJing());
+    com.tm('按钮_排行').setClick(() => grassland.openLayerGrasslandRankMain());
+    com.tm('按钮_奖励').setClick(() => grassland.openLayerGrasslandReward());
+    com.tm('按钮_乱入劫掠').setClick(() => grassland.openLayerGrasslandRob());
+    com
+      .tm('按钮_商店')
+      .setClick(() =>
         CtrlMgr.getCtrlGameCopy(copies => copies.gameCopyExpeditionShop.load('battleHorseChallenge')),
-      btn_help: () => CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.caoyuantiaozhan),
-    };
-    for (const [button, tap] of Object.entries(taps)) com.tm2(button).setClick(() => void tap());
+      );
+    com.tm('btn_help').setClick(() => CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.caoyuantiaozhan));
     com.tm('按钮_挑战').setClick(this.challenge, this);
     com.tm('按钮_挑战.title').text = '';
     CtrlMgr.CtrlMainUI.setTopUIVisible(true);

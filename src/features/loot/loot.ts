@@ -75,19 +75,16 @@ class LayerLoot extends GameLayer<Loot> {
     }
     LayerLoot.FIRST_OPEN = false;
 
-    const clicks: Readonly<Record<string, () => unknown>> = {
-      btn_shop: () => this.openShop(),
-      btn_rank: () => CtrlMgr.CtrlLoot?.openLayerSuperTreasureRank(),
-      按钮_奖励预览: () => CtrlMgr.CtrlLoot?.openLayerSuperTreasureRankReward(),
-      按钮_实付商店: () => CtrlMgr.getCtrlShop(shop => shop.showLayerPayShop()),
-      btn_help: () => CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.xingyunduobao),
-      btn_reset: () => this.isBusy() || askToReset(this.infos!, type => this.reset(type)),
-      btn_one: () => this.draw(TreasureStartType.Once),
-      btn_ten: () => this.draw(TreasureStartType.Repeatedly),
-      com_odds: () => com.setSelectedPage('概率', '关'),
-      'com_wheel.comUrl': () => com.setSelectedPage('概率', '开'),
-    };
-    for (const [name, click] of Object.entries(clicks)) com.tm(name).setClick(click);
+    com.tm('btn_shop').setClick(() => this.openShop());
+    com.tm('btn_rank').setClick(() => CtrlMgr.CtrlLoot?.openLayerSuperTreasureRank());
+    com.tm('按钮_奖励预览').setClick(() => CtrlMgr.CtrlLoot?.openLayerSuperTreasureRankReward());
+    com.tm('按钮_实付商店').setClick(() => CtrlMgr.getCtrlShop(shop => shop.showLayerPayShop()));
+    com.tm('btn_help').setClick(() => CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.xingyunduobao));
+    com.tm('btn_reset').setClick(() => this.isBusy() || askToReset(this.infos!, type => this.reset(type)));
+    com.tm('btn_one').setClick(() => this.draw(TreasureStartType.Once));
+    com.tm('btn_ten').setClick(() => this.draw(TreasureStartType.Repeatedly));
+    com.tm('com_odds').setClick(() => com.setSelectedPage('概率', '关'));
+    com.tm('com_wheel.comUrl').setClick(() => com.setSelectedPage('概率', '开'));
     com.tmc('类型').selectedIndex = pool;
     com.tmc('类型').onChanged(this.onTabChanged, this);
   }

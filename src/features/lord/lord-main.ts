@@ -51,16 +51,15 @@ export class LayerLordMain extends GameLayer<LordMain> {
   override init(): void {
     const { com, proxy } = this;
     const { CtrlMgr } = DI;
-    const keys: Record<string, () => void> = {
-      btn_up_forge: () => void CtrlMgr.getCtrlLord(lord => lord.openLordForge()),
-      btn_auto: () => void CtrlMgr.getCtrlLord(lord => lord.openLordAutoForge()),
-      btn_gift: () => void CtrlMgr.getCtrlLord(lord => lord.openLordGift()),
-      btn_up: openPromotion,
-      btn_show: () => proxy.addPanel(LordProperty),
-      btn_help: () => CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.junzhuzhuangbei),
-      'consume.icon': () => CtrlMgr.CtrlBag.showItmeTipsByState({ resId: price().refId }, '简略'),
-    };
-    for (const [name, act] of Object.entries(keys)) com.tm(name).setClick(act);
+    com.tm('btn_up_forge').setClick(() => CtrlMgr.CtrlLord!.openLordForge());
+    com.tm('btn_auto').setClick(() => CtrlMgr.CtrlLord!.openLordAutoForge());
+    com.tm('btn_gift').setClick(() => CtrlMgr.CtrlLord!.openLordGift());
+    com.tm('btn_up').setClick(openPromotion);
+    com.tm('btn_show').setClick(() => proxy.addPanel(LordProperty));
+    com.tm('btn_help').setClick(() => CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.junzhuzhuangbei));
+    com
+      .tm('consume.icon')
+      .setClick(() => CtrlMgr.CtrlBag.showItmeTipsByState({ resId: price().refId }, '简略'));
     com.tm('list_reward', List).init(undefined, showPlace);
     this.task = new LordMainTask(this);
     this.forge = new LordForgeShow(this);

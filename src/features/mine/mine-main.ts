@@ -73,28 +73,32 @@ export class LayerMineMain extends GameLayer<MineMain> {
 
   private wireKeys(): void {
     const { com } = this;
-    const keys: Record<string, () => unknown> = {
-      btn_rank: () => DI.CtrlMgr.getCtrlMine(mine => mine.mineRankMain.load()),
-      btn_shop: () => DI.CtrlMgr.getCtrlMine(mine => mine.mineShop.load()),
-      btn_log: () => DI.CtrlMgr.getCtrlMine(mine => mine.mineLog.load()),
-      btn_fm: () => editTeam(FormationType.mine_Def),
-      btn_helpHero: () =>
+    const mine = DI.CtrlMgr.CtrlMine!;
+    com.tm('btn_rank').setClick(() => mine.mineRankMain.load());
+    com.tm('btn_shop').setClick(() => mine.mineShop.load());
+    com.tm('btn_log').setClick(() => mine.mineLog.load());
+    com.tm('btn_fm').setClick(() => editTeam(FormationType.mine_Def));
+    com
+      .tm('btn_helpHero')
+      .setClick(() =>
         DI.CtrlMgr.getCtrlGameCopy(copies => copies.gameCopyFriendMain.load(FriendSupportType.MINE)),
-      btn_bounty: () => DI.CtrlMgr.getCtrlBounty(bounty => bounty.openLayerBountyGem()),
-      btn_help: () =>
+      );
+    com.tm('btn_bounty').setClick(() => DI.CtrlMgr.getCtrlBounty(bounty => bounty.openLayerBountyGem()));
+    com
+      .tm('btn_help')
+      .setClick(() =>
         DI.CtrlMgr.CtrlNormal.showInfoDialog(
           this.isInside ? NormalInfoType.kuangshanshuoming : NormalInfoType.kuangchangshuoming,
         ),
-      btn_add: () => this.energy.buy(),
-      btn_mine: () => this.openOwn(),
-      btn_back: () => this.goBack(),
-      btn_hideL: () => com.setSelectedIndex('leftShow', 1),
-      btn_showL: () => com.setSelectedIndex('leftShow', 0),
-      btn_hideR: () => com.setSelectedIndex('rightShow', 1),
-      btn_showR: () => com.setSelectedIndex('rightShow', 0),
-      btn_happy: () => com.setSelectedIndex('tips', 1 - com.tmc('tips').selectedIndex),
-    };
-    for (const [key, tap] of Object.entries(keys)) com.tm2(key).setClick(() => void tap());
+      );
+    com.tm('btn_add').setClick(() => this.energy.buy());
+    com.tm('btn_mine').setClick(() => this.openOwn());
+    com.tm('btn_back').setClick(() => this.goBack());
+    com.tm('btn_hideL').setClick(() => com.setSelectedIndex('leftShow', 1));
+    com.tm('btn_showL').setClick(() => com.setSelectedIndex('leftShow', 0));
+    com.tm('btn_hideR').setClick(() => com.setSelectedIndex('rightShow', 1));
+    com.tm('btn_showR').setClick(() => com.setSelectedIndex('rightShow', 0));
+    com.tm('btn_happy').setClick(() => com.setSelectedIndex('tips', 1 - com.tmc('tips').selectedIndex));
   }
 
   override enter(): void {

@@ -37,21 +37,18 @@ export class BeastRaising {
   constructor(private readonly com: Component) {
     this.pages = new GrowthPages(com);
     const { ModelPet } = DI.ModelMgr;
-    const keys: Record<string, () => void> = {
-      btn_upLvOnce: () => this.levelling.start(),
-      btn_upLvStop: () => this.levelling.stop(),
-      btn_upLv: () => {
-        this.levelling.stop();
-        if (this.isReady(ModelPet.getLevelUp())) void ModelPet.CmdMagicCubeLevelUpReqMsg(false);
-      },
-      btn_upSkill: () => {
-        if (this.isReady(ModelPet.getSkillLevelUp())) void ModelPet.CmdMagicCubeSkillLevelUpReqMsg();
-      },
-      btn_refine: () => {
-        if (this.isReady(ModelPet.getRefineLevelUp())) void ModelPet.CmdMagicCubeRefineReqMsg();
-      },
-    };
-    for (const [name, act] of Object.entries(keys)) com.tm(name).setClick(act);
+    com.tm('btn_upLvOnce').setClick(() => this.levelling.start());
+    com.tm('btn_upLvStop').setClick(() => this.levelling.stop());
+    com.tm('btn_upLv').setClick(() => {
+      this.levelling.stop();
+      if (this.isReady(ModelPet.getLevelUp())) void ModelPet.CmdMagicCubeLevelUpReqMsg(false);
+    });
+    com.tm('btn_upSkill').setClick(() => {
+      if (this.isReady(ModelPet.getSkillLevelUp())) void ModelPet.CmdMagicCubeSkillLevelUpReqMsg();
+    });
+    com.tm('btn_refine').setClick(() => {
+      if (this.isReady(ModelPet.getRefineLevelUp())) void ModelPet.CmdMagicCubeRefineReqMsg();
+    });
     const tabs = com.tm<Component>('btn_bar').tmc('功能');
     tabs.onChanged(() => {
       com.setSelectedIndex('培养标签', tabs.selectedIndex);

@@ -85,18 +85,18 @@ export class LayerPetMagicMain extends GameLayer<PetMagicMain> {
         this.renderListTaskItem(row, taskRefId),
       );
     const { ModelPet } = DI.ModelMgr;
-    const keys: Record<string, () => void> = {
-      btn_left: () => this.turnTo(this.index - 1),
-      btn_right: () => this.turnTo(this.index + 1),
-      btn_merge: () => this.proxy.addPanel(PetSmeltPool, this.shown.refId),
-      btn_act: () => void ModelPet.CmdMagicCubeActiveReqMsg(this.shown.refId),
-      btn_upLv: () => this.levelUp(),
-      btn_change: () =>
-        void ModelPet.CmdMagicCubeIllusionReplaceReqMsg(this.proxy.initParams, this.shown.refId),
-      btn_cancel: () => this.takeOff(),
-      btn_cancel2: () => this.takeOff(),
-    };
-    for (const [name, act] of Object.entries(keys)) com.tm(name).setClick(act);
+    com.tm('btn_left').setClick(() => this.turnTo(this.index - 1));
+    com.tm('btn_right').setClick(() => this.turnTo(this.index + 1));
+    com.tm('btn_merge').setClick(() => this.proxy.addPanel(PetSmeltPool, this.shown.refId));
+    com.tm('btn_act').setClick(() => void ModelPet.CmdMagicCubeActiveReqMsg(this.shown.refId));
+    com.tm('btn_upLv').setClick(() => this.levelUp());
+    com
+      .tm('btn_change')
+      .setClick(
+        () => void ModelPet.CmdMagicCubeIllusionReplaceReqMsg(this.proxy.initParams, this.shown.refId),
+      );
+    com.tm('btn_cancel').setClick(() => this.takeOff());
+    com.tm('btn_cancel2').setClick(() => this.takeOff());
     this.updateView();
   }
 

@@ -84,19 +84,16 @@ export class LayerPetMain extends GameLayer<PetMain> {
   private setUpKeys(): void {
     const { com, proxy } = this;
     const { CtrlMgr } = DI;
-    const keys: Record<string, () => void> = {
-      按钮_帮助: () => CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.PET),
-      btn_magic: () => void CtrlMgr.getCtrlPet(pets => pets.petMagicMain.load(this.beast.refId)),
-      btn_soul: () => proxy.addPanel(PetSoul),
-      btn_showMax: () => proxy.addPanel(PetMaxInfo, this.beast.refId),
-      btn_skillTip: () => this.showTips(!com.tm('com_tips').visible),
-      btn_left: () => this.turnTo(this._curIndex - 1),
-      btn_right: () => {
-        if (isAwake(this.beast)) this.turnTo(this._curIndex + 1);
-        else DI.showTipFW('请先激活当前神兽');
-      },
-    };
-    for (const [name, act] of Object.entries(keys)) com.tm(name).setClick(act);
+    com.tm('按钮_帮助').setClick(() => CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.PET));
+    com.tm('btn_magic').setClick(() => CtrlMgr.CtrlPet!.petMagicMain.load(this.beast.refId));
+    com.tm('btn_soul').setClick(() => proxy.addPanel(PetSoul));
+    com.tm('btn_showMax').setClick(() => proxy.addPanel(PetMaxInfo, this.beast.refId));
+    com.tm('btn_skillTip').setClick(() => this.showTips(!com.tm('com_tips').visible));
+    com.tm('btn_left').setClick(() => this.turnTo(this._curIndex - 1));
+    com.tm('btn_right').setClick(() => {
+      if (isAwake(this.beast)) this.turnTo(this._curIndex + 1);
+      else DI.showTipFW('请先激活当前神兽');
+    });
   }
 
   override enter(): void {

@@ -35,16 +35,15 @@ class TabSoulRecruitLottery extends GameTab<SoulRecruitLottery> {
   private wish = 0;
 
   override init(): void {
-    const clicks: Readonly<Record<string, () => unknown>> = {
-      btn_one: () => this.draw(1),
-      btn_ten: () => this.draw(many),
-      btn_left: () => this.show(this.shown - 1),
-      btn_right: () => this.show(this.shown + 1),
-      btn_add: () => DI.DIEvent.dispatchEvent(DIEventType.SOUL_RECRUIT_CHANGE_PAGE),
-      btn_help: () => DI.CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.hunjiangzhaomu),
-      btn_show: () => DI.CtrlMgr.CtrlSoulRecruit?.showLotteryReward(),
-    };
-    for (const [name, click] of Object.entries(clicks)) this.com.tm(name).setClick(click);
+    this.com.tm('btn_one').setClick(() => this.draw(1));
+    this.com.tm('btn_ten').setClick(() => this.draw(many));
+    this.com.tm('btn_left').setClick(() => this.show(this.shown - 1));
+    this.com.tm('btn_right').setClick(() => this.show(this.shown + 1));
+    this.com.tm('btn_add').setClick(() => DI.DIEvent.dispatchEvent(DIEventType.SOUL_RECRUIT_CHANGE_PAGE));
+    this.com
+      .tm('btn_help')
+      .setClick(() => DI.CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.hunjiangzhaomu));
+    this.com.tm('btn_show').setClick(() => DI.CtrlMgr.CtrlSoulRecruit?.showLotteryReward());
     this.com.tm('list_item', List).init(this, this.showSoul, index => this.show(index));
   }
 

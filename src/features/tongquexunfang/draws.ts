@@ -30,18 +30,15 @@ class TabTongQueXunFangTongQueTai extends GameTab<TongQueXunFangTongQueTai> {
     const { com, proxy } = this;
     const { CtrlBag, CtrlNormal } = DI.CtrlMgr;
     const tellOfCost = () => CtrlBag.showItmeTipsByState({ resId: this.price.refId }, '简略');
-    const clicks: Readonly<Record<string, () => unknown>> = {
-      btn_one: () => this.draw(1),
-      btn_ten: () => this.draw(many),
-      btn_preview: () => proxy.addPanel(TongQueXunFangTongQueTaiPreview),
-      btn_shop: () => proxy.addPanel(TongQueXunFangShop),
-      btn_record: () => proxy.addPanel(TongQueXunFangRecord),
-      btn_help: () => CtrlNormal.showInfoDialog(NormalInfoType.tongquetai),
-      item_consume_l: tellOfCost,
-      item_consume_m: tellOfCost,
-      item_consume_r: tellOfCost,
-    };
-    for (const [name, click] of Object.entries(clicks)) com.tm(name).setClick(click);
+    com.tm('btn_one').setClick(() => this.draw(1));
+    com.tm('btn_ten').setClick(() => this.draw(many));
+    com.tm('btn_preview').setClick(() => proxy.addPanel(TongQueXunFangTongQueTaiPreview));
+    com.tm('btn_shop').setClick(() => proxy.addPanel(TongQueXunFangShop));
+    com.tm('btn_record').setClick(() => proxy.addPanel(TongQueXunFangRecord));
+    com.tm('btn_help').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.tongquetai));
+    com.tm('item_consume_l').setClick(tellOfCost);
+    com.tm('item_consume_m').setClick(tellOfCost);
+    com.tm('item_consume_r').setClick(tellOfCost);
     const prizes: readonly Goods[] = setting('tongQueDrawPreviewReward');
     for (const [at, prize] of prizes.entries()) fillCell(com.tm2(`item_${at + 1}`), prize);
   }

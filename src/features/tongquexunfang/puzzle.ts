@@ -28,14 +28,13 @@ class TabTongQueXunFangGrilPuzzle extends GameTab<TongQueXunFangGrilPuzzle> {
 
   override init(): void {
     const { CtrlBag, CtrlNormal } = DI.CtrlMgr;
-    const clicks: Readonly<Record<string, () => unknown>> = {
-      btn_one_key: () => this.turnAll(),
-      btn_refresh: () => this.reset(),
-      btn_preview: () => this.proxy.addPanel(TongQueXunFangGrilPreview),
-      btn_help: () => CtrlNormal.showInfoDialog(NormalInfoType.meirenpintu),
-      item_consume: () => CtrlBag.showItmeTipsByState({ resId: this.price.refId }, '简略'),
-    };
-    for (const [name, click] of Object.entries(clicks)) this.com.tm(name).setClick(click);
+    this.com.tm('btn_one_key').setClick(() => this.turnAll());
+    this.com.tm('btn_refresh').setClick(() => this.reset());
+    this.com.tm('btn_preview').setClick(() => this.proxy.addPanel(TongQueXunFangGrilPreview));
+    this.com.tm('btn_help').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.meirenpintu));
+    this.com
+      .tm('item_consume')
+      .setClick(() => CtrlBag.showItmeTipsByState({ resId: this.price.refId }, '简略'));
     for (let tile = 1; tile <= tileCount; tile++) {
       this.com.tm2(`btn_puzzle${tile}`).setClick(() => this.turn(tile));
     }

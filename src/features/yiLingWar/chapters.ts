@@ -41,15 +41,14 @@ class LayerYiLingWarChapter extends GameLayer<YiLingWarChapter> {
     this.list.initVirtualList(this, this.showChapter);
     this.list.update([]);
     const { CtrlMgr, ModelMgr } = DI;
-    const keys: Readonly<Record<string, () => unknown>> = {
-      btn_add: () => ModelMgr.ModelYiLingWar.addBattleBuyCount(),
-      btnAccessories: () => CtrlMgr.CtrlHero.openHeroDecorationShow(),
-      btnDragon: () => this.openAltar(),
-      btnRank: () => CtrlMgr.getCtrlRank(ranks => ranks.showLayerRank(CmdRankType.YiLing, true)),
-      btnShop: () => CtrlMgr.CtrlHero.HeroDecorationShop.load(),
-      btn_help: () => CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.yilingzhizhan),
-    };
-    for (const [key, act] of Object.entries(keys)) com.tm(key).setClick(() => void act());
+    com.tm('btn_add').setClick(() => ModelMgr.ModelYiLingWar.addBattleBuyCount());
+    com.tm('btnAccessories').setClick(() => CtrlMgr.CtrlHero.openHeroDecorationShow());
+    com.tm('btnDragon').setClick(() => this.openAltar());
+    com
+      .tm('btnRank')
+      .setClick(() => CtrlMgr.getCtrlRank(ranks => ranks.showLayerRank(CmdRankType.YiLing, true)));
+    com.tm('btnShop').setClick(() => CtrlMgr.CtrlHero.HeroDecorationShop.load());
+    com.tm('btn_help').setClick(() => CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.yilingzhizhan));
     this.updateView();
   }
 

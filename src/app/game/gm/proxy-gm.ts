@@ -43,17 +43,17 @@ class LayerGM extends GameLayer<ProxyGM> {
     this.com.tm('文本_GM').text = LayerGM.initText;
     this.com.tm('按钮_确定').setClick(this.confirm, this);
     const { CtrlMgr, ModelMgr } = DI;
-    const tests = {
-      按钮_测试: () => CtrlMgr.getCtrlLord(lord => lord.openLordMain()),
-      按钮_测试1: () => CtrlMgr.getCtrlMidAutumn(festival => festival.openMain()),
-      按钮_测试2: () => CtrlMgr.CtrlTip.HeroInfoGM.load(),
-      按钮_测试3: () =>
+    this.com.tm('按钮_测试').setClick(() => CtrlMgr.getCtrlLord(lord => lord.openLordMain()));
+    this.com.tm('按钮_测试1').setClick(() => CtrlMgr.getCtrlMidAutumn(festival => festival.openMain()));
+    this.com.tm('按钮_测试2').setClick(() => CtrlMgr.CtrlTip.HeroInfoGM.load());
+    this.com
+      .tm('按钮_测试3')
+      .setClick(() =>
         ModelMgr.Model3v3.cmdServerGroupFunctionReqMsg(
           () => void CtrlMgr.getCtrlWar(war => war.openThreeVThree()),
         ),
-      按钮_测试4: () => this.showFigure(),
-    };
-    for (const [name, test] of Object.entries(tests)) this.com.tm(name).setClick(() => void test());
+      );
+    this.com.tm('按钮_测试4').setClick(() => this.showFigure());
     const list = this.com.tm('list', List);
     list.initVirtualList(this, this.showLine, this.choose);
     const answer = await DI.Net.send(new RequestSystemGmInfo());

@@ -66,22 +66,32 @@ class LayerStageTopRight extends GameLayer<StageTopRight> {
     const { CtrlMgr, ModelMgr } = DI;
     com.setSelectedIndex('马甲包', ModelMgr.ModelPublicData.vestPage || 1);
     this.special = new SpecialReward(com.tm('com_special_reward'));
-    const taps: Record<string, () => unknown> = {
-      btn_rank: () => CtrlMgr.getCtrlRank(rank => rank.showLayerRank(CmdRankType.MainChapterRank)),
-      btn_chapter: () => this.openTasks(TaskType.Chapter, () => CtrlMgr.CtrlStage.showChapter()),
-      btn_worldLevel: () => this.proxy.addPanel(StageWorldLevel),
-      btn_shengXing: () => this.openTasks(TaskType.HEROSTAR, () => this.proxy.addPanel(StageShengXing)),
-      btn_meeting: () => CtrlMgr.CtrlStage.showStageMeeting(),
-      btn_mojin: () => ModelMgr.ModelTask.openFuncById(DG),
-      btn_online_reward: () => CtrlMgr.CtrlStage.showStageOnlineReward(),
-      btn_yuanzheng: () => this.goOnExpedition(),
-      btn_starsBattle: () => CtrlMgr.getCtrlStarHoroscope(stars => stars.openLayerStarBattle()),
-      btn_caoyuantiaozhan: () => ModelMgr.ModelTask.openFuncById(caoyuantiaozhan),
-      btn_lord: () =>
-        ModelMgr.ModelTask.checkOpen(LordMain) && CtrlMgr.getCtrlLord(lord => lord.openLordMain()),
-      btn_clearReward: () => this.openTasks(TaskType.STAGE, () => this.proxy.addPanel(StageClearReward)),
-    };
-    for (const [button, tap] of Object.entries(taps)) com.tm2(button).setClick(() => void tap());
+    com
+      .tm('btn_rank')
+      .setClick(() => CtrlMgr.getCtrlRank(rank => rank.showLayerRank(CmdRankType.MainChapterRank)));
+    com
+      .tm('btn_chapter')
+      .setClick(() => this.openTasks(TaskType.Chapter, () => CtrlMgr.CtrlStage.showChapter()));
+    com.tm('btn_worldLevel').setClick(() => this.proxy.addPanel(StageWorldLevel));
+    com
+      .tm('btn_shengXing')
+      .setClick(() => this.openTasks(TaskType.HEROSTAR, () => this.proxy.addPanel(StageShengXing)));
+    com.tm('btn_meeting').setClick(() => CtrlMgr.CtrlStage.showStageMeeting());
+    com.tm('btn_mojin').setClick(() => ModelMgr.ModelTask.openFuncById(DG));
+    com.tm('btn_online_reward').setClick(() => CtrlMgr.CtrlStage.showStageOnlineReward());
+    com.tm('btn_yuanzheng').setClick(() => this.goOnExpedition());
+    com
+      .tm('btn_starsBattle')
+      .setClick(() => CtrlMgr.getCtrlStarHoroscope(stars => stars.openLayerStarBattle()));
+    com.tm('btn_caoyuantiaozhan').setClick(() => ModelMgr.ModelTask.openFuncById(caoyuantiaozhan));
+    com
+      .tm('btn_lord')
+      .setClick(
+        () => ModelMgr.ModelTask.checkOpen(LordMain) && CtrlMgr.getCtrlLord(lord => lord.openLordMain()),
+      );
+    com
+      .tm('btn_clearReward')
+      .setClick(() => this.openTasks(TaskType.STAGE, () => this.proxy.addPanel(StageClearReward)));
   }
 
   override enter(): void {

@@ -49,19 +49,16 @@ class LayerQianKunPocketMian extends LayerWheel<qianKunPocketMian> {
     this.settings = model().getQianKunActRefByName('universeTreasureConfigRef');
     this.fields = Array.from({ length: 8 }, (_field, at) => com.tm(`item${at + 1}`));
     this.light = new RunningLight(this, this.fields);
-    const clicks: Readonly<Record<string, () => unknown>> = {
-      btn_zhenqi: () => this.isBusy() || this.select(maps),
-      btn_yuanbao: () => this.isBusy() || this.select(keys),
-      btn_oneLuck: () => this.draw(1),
-      btn_tenLuck: () => this.draw(this.manyDraws),
-      btn_buyEntrance: () => ctrl.qianKunPocketGift.load(),
-      btn_shopEntrance: () => ctrl.qianKunPocketShop.load(),
-      btn_reward: () => ctrl.qianKunPocketReward.load(this.type),
-      btn_more: () => this.isBusy() || this.openRecords(),
-      btn_add: () => CtrlBag.showItemFrom(this.cost.refId),
-      btn_help: () => CtrlNormal.showInfoDialog(NormalInfoType.qiankuntanbaoshuoming),
-    };
-    for (const [name, click] of Object.entries(clicks)) com.tm(name).setClick(click);
+    com.tm('btn_zhenqi').setClick(() => this.isBusy() || this.select(maps));
+    com.tm('btn_yuanbao').setClick(() => this.isBusy() || this.select(keys));
+    com.tm('btn_oneLuck').setClick(() => this.draw(1));
+    com.tm('btn_tenLuck').setClick(() => this.draw(this.manyDraws));
+    com.tm('btn_buyEntrance').setClick(() => ctrl.qianKunPocketGift.load());
+    com.tm('btn_shopEntrance').setClick(() => ctrl.qianKunPocketShop.load());
+    com.tm('btn_reward').setClick(() => ctrl.qianKunPocketReward.load(this.type));
+    com.tm('btn_more').setClick(() => this.isBusy() || this.openRecords());
+    com.tm('btn_add').setClick(() => CtrlBag.showItemFrom(this.cost.refId));
+    com.tm('btn_help').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.qiankuntanbaoshuoming));
     com.tm('btn_jumpAnim').setOn('changed', this.showPrices, this);
   }
 

@@ -51,13 +51,14 @@ class LayerGameCopyDailyInstance extends GameLayer<GameCopyDailyInstance> {
     com.tm('lb_time').text = '';
 
     const { ModelGameCopy } = DI.ModelMgr;
-    const keys: Readonly<Record<string, () => void>> = {
-      btn_help: () => DI.CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.DAILY_INSTANCE),
-      btn_one_mop_up: () => void (this.copy?.type && sweepOnce(this.copy.type)),
-      'com_mop_up_all.btn_mop_up_all': () =>
-        void ModelGameCopy.CmdCommonTrialSweepAllInfoReqMsg(com.tm('com_mop_up_all.tg', Toggle).selected),
-    };
-    for (const [key, act] of Object.entries(keys)) com.tm(key).setClick(act);
+    com.tm('btn_help').setClick(() => DI.CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.DAILY_INSTANCE));
+    com.tm('btn_one_mop_up').setClick(() => void (this.copy?.type && sweepOnce(this.copy.type)));
+    com
+      .tm('com_mop_up_all.btn_mop_up_all')
+      .setClick(
+        () =>
+          void ModelGameCopy.CmdCommonTrialSweepAllInfoReqMsg(com.tm('com_mop_up_all.tg', Toggle).selected),
+      );
 
     const first = Math.max(
       this.copies.findIndex(({ row }) => row.name === name),

@@ -46,18 +46,12 @@ class LayerGameCopyExpedition extends GameLayer<GameCopyExpedition> {
       `千里单骑(${ExpeditionLevelNameType[`index${refId as 1 | 2 | 3}`]})`,
     );
     com.tm('list_day_reward', List).initVirtualList(undefined, showFound);
-    const copies = (open: Parameters<typeof DI.CtrlMgr.getCtrlGameCopy>[0]) => () =>
-      void DI.CtrlMgr.getCtrlGameCopy(open);
-    const keys: Readonly<Record<string, () => void>> = {
-      btn_one_key_rewards: () => this.openBoxes(this.readyBoxes),
-      btn_reborn: () => void ModelGameCopyExpedition.cmdExpeditionPlayerMonsterReqMsg(true),
-      btn_friend_help: copies(({ gameCopyFriendMain }) =>
-        gameCopyFriendMain.load(FriendSupportType.EXPEDITION),
-      ),
-      btn_shop: copies(({ gameCopyExpeditionShop }) => gameCopyExpeditionShop.load('expedition')),
-      btn_help: () => DI.CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.Expedition),
-    };
-    for (const [key, act] of Object.entries(keys)) com.tm(key).setClick(act);
+    const copies = DI.CtrlMgr.CtrlGameCopy!;
+    com.tm('btn_one_key_rewards').setClick(() => this.openBoxes(this.readyBoxes));
+    com.tm('btn_reborn').setClick(() => void ModelGameCopyExpedition.cmdExpeditionPlayerMonsterReqMsg(true));
+    com.tm('btn_friend_help').setClick(() => copies.gameCopyFriendMain.load(FriendSupportType.EXPEDITION));
+    com.tm('btn_shop').setClick(() => copies.gameCopyExpeditionShop.load('expedition'));
+    com.tm('btn_help').setClick(() => DI.CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.Expedition));
     this.refresh();
     for (const at of this.places.keys()) {
       this.nodeAt(at)

@@ -56,19 +56,18 @@ class LayerGuildBossMain extends GameLayer<GuildBossMain> {
     this.health = new BossHealth(com);
     com.tm('list_level', List).init(this, this.updateRenderListLevel, this.onClickListLevel);
     com.tm('list_rank_damage', List).init(undefined, showHunter);
-    const keys: Readonly<Record<string, () => void>> = {
-      btn_help: () => CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.lianmengdijiangshuoming),
-      btn_rank_detail: () => {
-        const isUnknown = !DI.ModelMgr.ModelGuild.bossRankData;
-        void CtrlMgr.getCtrlRank(ranks => ranks.showLayerRank(CmdRankType.GuildBoss, isUnknown));
-      },
-      btn_reward_preview: () => this.onClickRewardPreview(),
-      btn_collect: onClickCollect,
-      btn_challenge: () => this.onClickChallange(),
-      btn_mop_up: () => this.onClickMopUp(),
-      btn_add_time: () => this.onClickAddTime(),
-    };
-    for (const [name, act] of Object.entries(keys)) com.tm(name).setClick(act);
+    com
+      .tm('btn_help')
+      .setClick(() => CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.lianmengdijiangshuoming));
+    com.tm('btn_rank_detail').setClick(() => {
+      const isUnknown = !DI.ModelMgr.ModelGuild.bossRankData;
+      void CtrlMgr.getCtrlRank(ranks => ranks.showLayerRank(CmdRankType.GuildBoss, isUnknown));
+    });
+    com.tm('btn_reward_preview').setClick(() => this.onClickRewardPreview());
+    com.tm('btn_collect').setClick(onClickCollect);
+    com.tm('btn_challenge').setClick(() => this.onClickChallange());
+    com.tm('btn_mop_up').setClick(() => this.onClickMopUp());
+    com.tm('btn_add_time').setClick(() => this.onClickAddTime());
     for (const name of ['lb_hero_name', 'lb_left_time', 'lb_left_charge_time']) com.tm(name).text = '';
     this.showChapters();
   }

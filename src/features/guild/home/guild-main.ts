@@ -62,29 +62,31 @@ class LayerGuildMain extends GameLayer<GuildMain> {
   }
 
   private setUpKeys(): void {
+    const { com } = this;
     const { CtrlMgr } = DI;
-    const guild = (open: Parameters<typeof CtrlMgr.getCtrlGuild>[0]) => () => void CtrlMgr.getCtrlGuild(open);
-    const keys: Readonly<Record<string, () => void>> = {
-      btn_modify_name: guild(({ GuildModifyName }) => GuildModifyName.load()),
-      btn_modify_icon: guild(({ GuildModifyIcon }) => GuildModifyIcon.load()),
-      btn_modify_declaration: guild(({ GuildModifyDeclaration }) =>
-        GuildModifyDeclaration.load(this.info?.guild.declaration),
-      ),
-      btn_list: guild(({ GuildMemberList }) => GuildMemberList.load()),
-      btn_active: guild(({ GuildActive }) => GuildActive.load()),
-      btn_donate: guild(({ GuildDonate }) => GuildDonate.load()),
-      btn_skill: guild(({ GuildSkill }) => GuildSkill.load()),
-      btn_war: guild(controller => controller.openWarMain(true)),
-      btn_enemy: () => this.openBoss(),
-      btn_shop: () => void CtrlMgr.getCtrlShop(shop => shop.showLayerShopMain(ShopPage2.LianMeng)),
-      btn_trail: () => DI.showTipFW('功能开发中'),
-      btn_log: guild(({ GuildLog }) => GuildLog.load()),
-      btn_email: guild(({ GuildSendMail }) => GuildSendMail.load()),
-      btn_setting_join: guild(({ GuildJoinSetting }) => GuildJoinSetting.load()),
-      btn_rank: () => void CtrlMgr.getCtrlRank(ranks => ranks.showLayerRank(CmdRankType.Guild, true)),
-      btn_expand_num: guild(({ GuildExpandMemCount }) => GuildExpandMemCount.load(this.info?.self)),
-    };
-    for (const [name, act] of Object.entries(keys)) this.com.tm(name).setClick(act);
+    const guild = CtrlMgr.CtrlGuild!;
+    com.tm('btn_modify_name').setClick(() => guild.GuildModifyName.load());
+    com.tm('btn_modify_icon').setClick(() => guild.GuildModifyIcon.load());
+    com
+      .tm('btn_modify_declaration')
+      .setClick(() => guild.GuildModifyDeclaration.load(this.info?.guild.declaration));
+    com.tm('btn_list').setClick(() => guild.GuildMemberList.load());
+    com.tm('btn_active').setClick(() => guild.GuildActive.load());
+    com.tm('btn_donate').setClick(() => guild.GuildDonate.load());
+    com.tm('btn_skill').setClick(() => guild.GuildSkill.load());
+    com.tm('btn_war').setClick(() => guild.openWarMain(true));
+    com.tm('btn_enemy').setClick(() => this.openBoss());
+    com
+      .tm('btn_shop')
+      .setClick(() => CtrlMgr.getCtrlShop(shop => shop.showLayerShopMain(ShopPage2.LianMeng)));
+    com.tm('btn_trail').setClick(() => DI.showTipFW('功能开发中'));
+    com.tm('btn_log').setClick(() => guild.GuildLog.load());
+    com.tm('btn_email').setClick(() => guild.GuildSendMail.load());
+    com.tm('btn_setting_join').setClick(() => guild.GuildJoinSetting.load());
+    com
+      .tm('btn_rank')
+      .setClick(() => CtrlMgr.getCtrlRank(ranks => ranks.showLayerRank(CmdRankType.Guild, true)));
+    com.tm('btn_expand_num').setClick(() => guild.GuildExpandMemCount.load(this.info?.self));
   }
 
   /** Goes back to the fight that still runs, if one does. */

@@ -38,14 +38,13 @@ class LayerGuildMemberList extends GameLayer<GuildMemberList> {
     const { com } = this;
     const { CtrlMgr } = DI;
     com.tm('list', List).initVirtualList(this, this.updateRenderList);
-    const keys: Readonly<Record<string, () => unknown>> = {
-      btn_help: () => CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.lianmengchengyuanshuoming),
-      'com_btn.btn_notice_employ': () => this.onClickNoticeEmploy(),
-      'com_btn.btn_apply_list': () => CtrlMgr.getCtrlGuild(({ GuildApplyList }) => GuildApplyList.load()),
-      'com_btn.btn_dissolve': () => this.onClickDissolve(),
-      'com_btn.btn_exit': () => this.onClickExit(),
-    };
-    for (const [name, act] of Object.entries(keys)) com.tm(name).setClick(act);
+    com
+      .tm('btn_help')
+      .setClick(() => CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.lianmengchengyuanshuoming));
+    com.tm('com_btn.btn_notice_employ').setClick(() => this.onClickNoticeEmploy());
+    com.tm('com_btn.btn_apply_list').setClick(() => CtrlMgr.CtrlGuild!.GuildApplyList.load());
+    com.tm('com_btn.btn_dissolve').setClick(() => this.onClickDissolve());
+    com.tm('com_btn.btn_exit').setClick(() => this.onClickExit());
     for (const name of ['lb_num', 'lb_deputy_leader']) com.tm(name).text = '';
     this.showRights();
   }

@@ -33,14 +33,13 @@ class LayerGuildMemberManage extends GameLayer<GuildMemberManage> {
     const { id } = mem.info;
     const appoint = (type: MemberType) => () =>
       this.carryOut(guildId => ModelGuild.CmdGuildDelegatePositionReqMsg(id, guildId, type));
-    const actions = {
-      btn_exchange_leader: appoint(PRESIDENT),
-      btn_set_deputy_leader: appoint(VICE_PRESIDENT),
-      btn_cancel_deputy_leader: appoint(MEMBER),
-      btn_remove: () => this.carryOut(guildId => ModelGuild.CmdGuildFireMemberReqMsg(id, guildId)),
-      btn_impeach: () => this.impeach(),
-    };
-    for (const [name, act] of Object.entries(actions)) this.keyOf(name).setClick(act);
+    this.keyOf('btn_exchange_leader').setClick(appoint(PRESIDENT));
+    this.keyOf('btn_set_deputy_leader').setClick(appoint(VICE_PRESIDENT));
+    this.keyOf('btn_cancel_deputy_leader').setClick(appoint(MEMBER));
+    this.keyOf('btn_remove').setClick(() =>
+      this.carryOut(guildId => ModelGuild.CmdGuildFireMemberReqMsg(id, guildId)),
+    );
+    this.keyOf('btn_impeach').setClick(() => this.impeach());
     this.showKeys({});
   }
 

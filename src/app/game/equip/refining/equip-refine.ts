@@ -71,22 +71,24 @@ class TabEquipRefine extends GameTab<EquipRefine> {
 
   private wireKeys(): void {
     const { CtrlHero, CtrlNormal } = DI.CtrlMgr;
-    const keys: Record<string, () => void> = {
-      按钮_精炼: () => void this.refine(),
-      按钮_转换: () => CtrlHero.openLayerEquipRefineTurn(this.hero.monsterUniqueId, this.type),
-      按钮_幸运精炼: () => CtrlHero.openLayerEquipRefineLuck(this.level),
-      按钮_重置: () => this.openReset(),
-      按钮_满级预览: () =>
+    this.com.tm('按钮_精炼').setClick(() => void this.refine());
+    this.com
+      .tm('按钮_转换')
+      .setClick(() => CtrlHero.openLayerEquipRefineTurn(this.hero.monsterUniqueId, this.type));
+    this.com.tm('按钮_幸运精炼').setClick(() => CtrlHero.openLayerEquipRefineLuck(this.level));
+    this.com.tm('按钮_重置').setClick(() => this.openReset());
+    this.com
+      .tm('按钮_满级预览')
+      .setClick(() =>
         CtrlHero.openLayerEquipRefineMaxPreview(
           this.type,
           this.piece?.itemRefId ?? 0,
           this.hero.monsterUniqueId,
         ),
-      按钮_精炼技能: () => this.openSkills(),
-      btn_help: () => CtrlNormal.showInfoDialog(NormalInfoType.zhuangbeijinglian),
-      btn_close: () => CtrlHero.closeEquipRefineMain(),
-    };
-    for (const [name, act] of Object.entries(keys)) this.com.tm(name).setClick(act);
+      );
+    this.com.tm('按钮_精炼技能').setClick(() => this.openSkills());
+    this.com.tm('btn_help').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.zhuangbeijinglian));
+    this.com.tm('btn_close').setClick(() => CtrlHero.closeEquipRefineMain());
   }
 
   override enter(heroId: Int64): void {

@@ -75,17 +75,14 @@ class TabHeroSmelt extends GameTab<HeroSmelt> {
         DI.DIEvent.dispatchEvent(DIEventType.SMELT_CHANGE_HERO, monsterUniqueId);
       },
     });
-    const keys: Record<string, () => void> = {
-      btn_comAdd: () => this.pick(),
-      btn_unlock: () => this.unlock(),
-      btn_smelt: () => this.smelt(),
-      btn_smelt_reset: () => this.askToReset(resetOne),
-      btn_one_reset: () => this.askToReset(resetAll),
-      btn_preview: () => this.preview(),
-      btn_help: () => CtrlNormal.showInfoDialog(NormalInfoType.zhuangbeironglian),
-      btn_close: () => CtrlHero.closeEquipRefineMain(),
-    };
-    for (const [name, act] of Object.entries(keys)) com.tm(name).setClick(act);
+    com.tm('btn_comAdd').setClick(() => this.pick());
+    com.tm('btn_unlock').setClick(() => this.unlock());
+    com.tm('btn_smelt').setClick(() => this.smelt());
+    com.tm('btn_smelt_reset').setClick(() => this.askToReset(resetOne));
+    com.tm('btn_one_reset').setClick(() => this.askToReset(resetAll));
+    com.tm('btn_preview').setClick(() => this.preview());
+    com.tm('btn_help').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.zhuangbeironglian));
+    com.tm('btn_close').setClick(() => CtrlHero.closeEquipRefineMain());
   }
 
   override enter(heroId: Int64): void {

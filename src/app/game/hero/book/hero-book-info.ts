@@ -78,19 +78,16 @@ class LayerHeroBookInfo extends GameLayer<HeroBookInfo> {
     const { CtrlHero, CtrlAudio } = DI.CtrlMgr;
     this.portrait = new HeroPortrait(com);
     com.tm('list_skill', List).init(this, this.showSkill, this.openSkill);
-    const keys: Record<string, () => void> = {
-      btn_left: () => this.leaf(-1),
-      btn_right: () => this.leaf(1),
-      btn_legend: () => com.setSelectedIndex('显示标签', 1),
-      btn_rank: () => CtrlHero.heroRank.load(this.entry.monsterRefId),
-      btn_discuss: () => CtrlHero.heroDiscuss.load({ refId: this.entry.monsterRefId }),
-      btn_tablent: () => CtrlHero.heroTalentMain.load({ data: this.entry, isSelf: false }),
-      btn_sound: () => {
-        CtrlAudio.stopAllSay();
-        this.speak();
-      },
-    };
-    for (const [name, act] of Object.entries(keys)) com.tm(name).setClick(act);
+    com.tm('btn_left').setClick(() => this.leaf(-1));
+    com.tm('btn_right').setClick(() => this.leaf(1));
+    com.tm('btn_legend').setClick(() => com.setSelectedIndex('显示标签', 1));
+    com.tm('btn_rank').setClick(() => CtrlHero.heroRank.load(this.entry.monsterRefId));
+    com.tm('btn_discuss').setClick(() => CtrlHero.heroDiscuss.load({ refId: this.entry.monsterRefId }));
+    com.tm('btn_tablent').setClick(() => CtrlHero.heroTalentMain.load({ data: this.entry, isSelf: false }));
+    com.tm('btn_sound').setClick(() => {
+      CtrlAudio.stopAllSay();
+      this.speak();
+    });
     this.show(data);
   }
 

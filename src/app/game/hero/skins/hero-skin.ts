@@ -48,14 +48,11 @@ class LayerHeroSkin extends GameLayer<HeroSkin> {
     this.selectedId = this.wornId;
     this.figure = new SkinFigure(com, monsterRefId);
     com.tm('list', List).init(this, this.showSkin, this.select);
-    const keys: Record<string, () => void> = {
-      按钮_预览: this.openAttributes,
-      按钮_切换展示: () => this.figure.turn(),
-      按钮_升星: this.raise,
-      按钮_穿戴: this.wear,
-      按钮_获取: () => DI.CtrlMgr.CtrlBag.showItemFrom(this.selectedId),
-    };
-    for (const [name, act] of Object.entries(keys)) com.tm(name).setClick(act, this);
+    com.tm('按钮_预览').setClick(this.openAttributes, this);
+    com.tm('按钮_切换展示').setClick(() => this.figure.turn());
+    com.tm('按钮_升星').setClick(this.raise, this);
+    com.tm('按钮_穿戴').setClick(this.wear, this);
+    com.tm('按钮_获取').setClick(() => DI.CtrlMgr.CtrlBag.showItemFrom(this.selectedId));
   }
 
   override enter({ monsterUniqueId }: CmdMonsterVO): void {
