@@ -5,8 +5,7 @@ import { leaveAtEnd } from '#app/game/festival/leave-at-end';
 import { loadEvent } from '#app/game/festival/load-event';
 import { showFestivalTime } from '#app/game/festival/show-festival-time';
 import { fillCell } from '#app/widgets/show-goods';
-import { FW } from '#framework/fw';
-import { StringUtil } from '#framework/string-util';
+import { placeText } from '#app/widgets/show-place';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { Lot } from './model-caishenlingqian';
@@ -91,8 +90,7 @@ class LayerCaishenlingqianMain extends GameLayer<CaishenlingqianMain> {
     if (!answer || !this.isValid) return;
     const { myRank = 0, myScore = 0 } = answer;
     this.com.tm('lb_score').text = String(myScore);
-    this.com.tm('lb_rank').text =
-      myRank > 0 ? StringUtil.format(FW.G_W('第{0}名'), myRank) : FW.G_W('未上榜');
+    this.com.tm('lb_rank').text = placeText(myRank, '第{0}名');
   }
 
   private async draw(times: number): Promise<void> {

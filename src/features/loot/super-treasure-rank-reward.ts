@@ -1,6 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { RefRow } from '#app/ref/ref-rows';
+import { placesText } from '#app/widgets/show-place';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -37,9 +38,10 @@ class LayerSuperTreasureRankReward extends GameLayer<SuperTreasureRankReward> {
     showCycle(this);
   }
 
-  private showBand(_index: number, row: Component, { min, max, reward }: RefRow<'treasureRankRef'>): void {
+  private showBand(_index: number, row: Component, band: RefRow<'treasureRankRef'>): void {
+    const { min, max, reward } = band;
     row.setSelectedPage('名次', min === max && min <= medals ? String(min) : '普通');
-    row.tm('lb_rank').text = min === max ? String(min) : `${min}-${max}`;
+    row.tm('lb_rank').text = placesText(band);
     DI.CtrlMgr.CtrlCommon.setRewardList(row.tm('list', List), reward);
   }
 }

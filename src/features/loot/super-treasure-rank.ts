@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { CmdRankType } from '#app/generated/enums';
 import type { CmdRankDataInfo } from '#app/generated/messages';
 import { ownInfo, showHead } from '#app/widgets/show-head';
-import { FW } from '#framework/fw';
+import { placeText } from '#app/widgets/show-place';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
@@ -62,9 +62,8 @@ function leastScore(): number {
 }
 
 function showEntry(row: Component, rank: number, { info, playerScore }: Entry): void {
-  const isListed = rank > 0;
-  row.setSelectedPage('名次', isListed && rank <= medals ? String(rank) : '普通');
-  row.tm('lb_rank').text = isListed ? String(rank) : FW.G_W('未上榜');
+  row.setSelectedPage('名次', rank > 0 && rank <= medals ? String(rank) : '普通');
+  row.tm('lb_rank').text = placeText(rank);
   row.tm('lb_score').text = String(playerScore);
   row.tm('lb_name').text = info?.name ?? '';
   showHead(row.tm('com_head'), info);

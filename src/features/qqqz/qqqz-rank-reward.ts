@@ -2,7 +2,7 @@ import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
 import { CmdRankType } from '#app/generated/enums';
 import { showPrizes } from '#app/widgets/ranking';
-import { FW } from '#framework/fw';
+import { placeText } from '#app/widgets/show-place';
 
 /** What the places of the ranking bring when the hunt is over. */
 export class QQQZRankReward extends GamePanelProxy {
@@ -22,6 +22,6 @@ class PanelQQQZRankReward extends GamePanel<QQQZRankReward> {
       this.com,
       bands.map(({ rangeMin: min, rangeMax: max, reward }) => ({ min, max, reward })),
     );
-    this.com.tm('lb_my_rank').text = myRank > 0 ? String(myRank) : FW.G_W('未上榜');
+    this.com.tm('lb_my_rank').text = placeText(myRank);
   }
 }

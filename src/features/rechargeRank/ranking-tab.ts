@@ -5,7 +5,6 @@ import { CmdRankType } from '#app/generated/enums';
 import { whenOffersChange } from '#app/widgets/offers/show-packs';
 import { showPlace } from '#app/widgets/show-place';
 import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
-import { FW } from '#framework/fw';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 
@@ -40,7 +39,7 @@ export abstract class RankingTab<Proxy extends AnyProxy> extends GameTab<Proxy> 
     const { myRank = -1, myScore } = DI.ModelMgr.ModelRechargeRank.RankInfo ?? {};
     const { playerId, nickname, avatarId, avatarFrameId, level, gender } = DI.CacheMgr.getCmdPlayer()!;
     const own = this.com.tm<Component>('com_my_rank');
-    showPlace(own, myRank, 'text_rank', myRank > 0 ? String(myRank) : FW.G_W('未上榜'));
+    showPlace(own, myRank, 'text_rank');
     const head = own.tm<ViewNewPlayerHeadItem>('com_head');
     void head.updateHead2(avatarId, avatarFrameId, level, gender);
     head.setClick(() => DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(playerId)));

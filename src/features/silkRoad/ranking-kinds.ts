@@ -3,6 +3,7 @@ import { silkRankType } from '#app/enum/silk-rank';
 import { CmdRankType } from '#app/generated/enums';
 import type { Goods, RankReward } from '#app/ref/row-shapes';
 import type { SharedPrize } from '#app/ref/rows/silk-road';
+import { placesText } from '#app/widgets/show-place';
 import { BigNum } from '#libutil/big-num';
 import { silkSetting } from './settings';
 
@@ -20,10 +21,10 @@ export interface Ranking {
 }
 
 const ofPlaces = (tiers: readonly RankReward[]): Prize[] =>
-  tiers.map(({ min, max, reward }) => ({
-    place: min === max ? String(min) : `${min}-${max}`,
-    rank: min === max ? min : -1,
-    reward,
+  tiers.map(tier => ({
+    place: placesText(tier),
+    rank: tier.min === tier.max ? tier.min : -1,
+    reward: tier.reward,
   }));
 
 /** The players of a server share what they have earned together. */

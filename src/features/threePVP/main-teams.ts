@@ -1,6 +1,7 @@
 import { DI } from '#app/controller/di';
 import type { CmdThreeVThreeHomePageRspMsg, CmdThreeVThreeTeamInfo } from '#app/generated/messages';
 import type { Figures } from '#app/unit-ani/figures';
+import { placeText } from '#app/widgets/show-place';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
@@ -8,7 +9,7 @@ import { openCard, places, showMemberHead, write } from './members';
 
 /** Shows the player's team. A free place leads to players who could take it. */
 export function showOwnTeam(com: Component, { memberList, ...team }: CmdThreeVThreeTeamInfo): void {
-  const rank = team.rank > 0 ? write('第{0}名', team.rank) : FW.G_W('未上榜');
+  const rank = placeText(team.rank, '第{0}名');
   com.tm('lb_my_rank').text = team.signUp ? rank : FW.G_W('未报名');
   com.tm('lb_my_score').text = write('积分：{0}', team.score);
   com.tm('lb_my_power').text = write('战力：{0}', BigNum.shortNumNew(team.totalPower));

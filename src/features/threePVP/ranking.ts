@@ -5,7 +5,7 @@ import { showPages } from '#app/game/festival/show-pages';
 import type { CmdThreeVThreePlayerInfo, CmdThreeVThreeRankInfo } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { showGoods } from '#app/widgets/show-goods';
-import { showPlace, showPlaces } from '#app/widgets/show-place';
+import { placeText, showPlace, showPlaces } from '#app/widgets/show-place';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
@@ -79,7 +79,7 @@ class Tab3v3RankReward extends GameTab<Proxy3v3RankReward> {
     const tier = Model3v3.getMyRankReward(rank);
     const own = this.com.tm<Component>('myCom');
     own.setSelectedPage('我的排名', true);
-    this.com.tm('lb_rank').text = rank > 0 ? write('第{0}名', rank) : FW.G_W('未上榜');
+    this.com.tm('lb_rank').text = placeText(rank, '第{0}名');
     if (tier) showTier(own, tier);
     else {
       showPlace(own, -1, 'text_rank', FW.G_W('无'));

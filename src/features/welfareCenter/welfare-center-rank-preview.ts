@@ -2,6 +2,7 @@ import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import type { RefRow } from '#app/ref/ref-rows';
 import { showGoods } from '#app/widgets/show-goods';
+import { placesText } from '#app/widgets/show-place';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
@@ -32,8 +33,7 @@ class TabWelfareCenterRankPreview extends GameTab<WelfareCenterRankPreview> {
   }
 }
 
-function showPrize(_index: number, row: Component, { min, max, reward }: RefRow<'proudGiftConfigRef'>): void {
-  const places = min === max ? String(min) : `${min}-${max}`;
-  row.tm('text_rank').text = StringUtil.format(FW.G_W('第{0}名'), places);
-  showGoods(row.tm('list_reward', List), reward);
+function showPrize(_index: number, row: Component, band: RefRow<'proudGiftConfigRef'>): void {
+  row.tm('text_rank').text = StringUtil.format(FW.G_W('第{0}名'), placesText(band));
+  showGoods(row.tm('list_reward', List), band.reward);
 }

@@ -2,7 +2,7 @@ import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import type { CmdRankDataInfo } from '#app/generated/messages';
 import { ownInfo, showHead } from '#app/widgets/show-head';
-import { showPlace } from '#app/widgets/show-place';
+import { placeText, showPlace } from '#app/widgets/show-place';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -40,7 +40,7 @@ class TabWelfareCenterRank extends GameTab<WelfareCenterRank> {
     const own = this.com.tm<Component>('com_my_rank');
     own.visible = true;
     own.setSelectedPage('排名', '我');
-    own.tm('text_rank').text = answer.myRank > 0 ? String(answer.myRank) : FW.G_W('未上榜');
+    own.tm('text_rank').text = placeText(answer.myRank);
     showEntry(own, { info: ownInfo(), playerScore: answer.myScore });
   }
 }

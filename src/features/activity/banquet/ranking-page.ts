@@ -70,8 +70,7 @@ class TabActivityBanquetRank extends TabActivitySummonBanquetBase {
   private showOwn({ myRank, myScore }: CmdGetTargetRankInfoRspMsg, actId: string): void {
     const { com } = this;
     com.tm('lb_score').text = `${myScore}${FW.G_W('次')}`;
-    const place = myRank < 0 ? FW.G_W('未上榜') : String(myRank);
-    showPlace(com.tm<Component>('com_rank'), myRank, 'lb_rank', place);
+    showPlace(com.tm<Component>('com_rank'), myRank);
     com
       .tm('btn_rank')
       .setClick(

@@ -7,6 +7,7 @@ import { RequestActivityCrossRechargeRank } from '#app/generated/requests';
 import type { Goods } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
 import { showGoods } from '#app/widgets/show-goods';
+import { placeText } from '#app/widgets/show-place';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { Func } from '#framework/func';
@@ -94,7 +95,7 @@ class LayerCrossServerRecharge extends GameLayer<CrossServerRecharge> {
     const own = this.com.tm<Component>('my_rank');
     own.tm('lb_player').text = nickname;
     own.tm('lb_recharge').text = StringUtil.format(FW.G_W('{0}元'), yuan(myScore));
-    own.tm('lb_rank').text = myRank > 0 ? String(myRank) : FW.G_W('未上榜');
+    own.tm('lb_rank').text = placeText(myRank);
     void own.tm<ViewNewPlayerHeadItem>('com_head').updateHead2(avatarId, avatarFrameId, level, gender);
   }
 }

@@ -4,6 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { CmdJiuZhouHomePageRspMsg } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
+import { placeText } from '#app/widgets/show-place';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import { Podium } from '../podium';
@@ -77,10 +78,9 @@ class LayerArenaJiuZhouMain extends GameLayer<ArenaJiuZhouMain> {
     com.setSelectedPage('isCS', isCrossServer);
     this.showStart(Number(infos.startTime));
     this.showWinners();
-    const unranked = FW.G_W('未上榜');
     com.tm('lb_myLike').text = String(infos.like);
-    com.tm('lb_my_rank').text = infos.lastRanking ? String(infos.lastRanking) : unranked;
-    com.tm('lb_history_rank').text = infos.maxRanking ? String(infos.maxRanking) : unranked;
+    com.tm('lb_my_rank').text = placeText(infos.lastRanking);
+    com.tm('lb_history_rank').text = placeText(infos.maxRanking);
   }
 
   private showStart(startTime: number): void {

@@ -4,7 +4,7 @@ import { CmdRankType } from '#app/generated/enums';
 import type { CmdRankDataInfo, CmdRankInfoCSRspMsg } from '#app/generated/messages';
 import type { RankReward } from '#app/ref/row-shapes';
 import { showGoods } from '#app/widgets/show-goods';
-import { showPlace } from '#app/widgets/show-place';
+import { placesText, showPlace } from '#app/widgets/show-place';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
@@ -112,11 +112,9 @@ class LayerCaptureCityRank extends GameLayer<CaptureCityRank> {
 }
 
 function showTier(row: Component, tier: RankReward | undefined, isOwn = false): void {
-  const { min = 0, max = 0, reward = [] } = tier ?? {};
   row.setSelectedPage('我的奖励', isOwn);
-  const places = min === max ? String(min) : `${min}-${max}`;
-  showPlace(row, min, 'text_rank', tier ? places : FW.G_W('暂无排名'));
-  showGoods(row.tm('list', List), reward);
+  showPlace(row, tier?.min ?? 0, 'text_rank', tier ? placesText(tier) : FW.G_W('暂无排名'));
+  showGoods(row.tm('list', List), tier?.reward);
 }
 
 interface Extra {

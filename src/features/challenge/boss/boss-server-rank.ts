@@ -6,7 +6,7 @@ import type { CmdRankDataInfo, CmdRankInfoCSRspMsg } from '#app/generated/messag
 import type { RankReward } from '#app/ref/row-shapes';
 import { showGoods } from '#app/widgets/show-goods';
 import { showHead } from '#app/widgets/show-head';
-import { showPlace } from '#app/widgets/show-place';
+import { placeText, showPlace } from '#app/widgets/show-place';
 import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { Func } from '#framework/func';
 import { FW } from '#framework/fw';
@@ -114,8 +114,7 @@ class LayerBossServerRank extends GameLayer<BossServerRank> {
 
 /** Medals need no words. */
 function showPlaceOf(row: Component, place: number): void {
-  const text = place > medals ? String(place) : '';
-  showPlace(row, place, 'lb_rank', place > 0 ? text : FW.G_W('未上榜'));
+  showPlace(row, place, 'lb_rank', place > 0 && place <= medals ? '' : placeText(place));
 }
 
 /** "[桃园结义]", if it is known where he plays. */

@@ -60,7 +60,7 @@ class LayerGuildWarDamageRank extends GameLayer<GuildWarDamageRank> {
 
 function showRow(row: Component, { info, extInfo }: Hero, place: number, isOwn = false): void {
   row.setSelectedPage('我的排名', isOwn);
-  showPlace(row, place, 'text_rank', place < 0 ? FW.G_W('未上榜') : String(place));
+  showPlace(row, place, 'text_rank');
   showHead(row.tm('com_head'), info);
   row.tm('text_playerName').text = info?.name ?? '';
   const { star = 0, point = 0 } =

@@ -8,9 +8,9 @@ import type {
   CmdPlayerInfoRspMsg,
   CmdRankDataInfo,
 } from '#app/generated/messages';
+import { placeText } from '#app/widgets/show-place';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
-import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { type Amount, BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
@@ -78,7 +78,7 @@ class LayerHeroRank extends GameLayer<HeroRank> {
     showPlace(row, isListed ? myRank : rankSize);
     row.setSelectedPage('我的排名', true);
     row.setSelectedPage('详情按钮', false);
-    row.tm('text_rank').text = isListed ? `${myRank}` : FW.G_W('未上榜');
+    row.tm('text_rank').text = placeText(isListed ? myRank : 0);
     showPlayer(row, player.nickname, player.vipLevel, amountIn(extInfo, 'totalPower') ?? player.power);
     row.tm('text_heroPower').text = BigNum.shortNum(myScore || (hero ? powerOf(hero) : 0));
     const { avatarId, avatarFrameId, level, gender } = player;
