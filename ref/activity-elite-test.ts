@@ -14,7 +14,7 @@ const thanks = [
     reward: [diamonds(100), recruitment(5), copper(100_000)],
   },
   {
-    desc: '测试期间快速战斗15次',
+    desc: '测试期间快速作战15次',
     icon: '道具_战鼓',
     finishCondition: { type: deeds.fightQuickly.type, target: 15 },
     reward: [diamonds(100), breakthrough(200)],

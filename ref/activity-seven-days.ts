@@ -23,7 +23,7 @@ const goals: DayList[] = [
     name: '征战',
     asks: [
       ['通关主线#关', deeds.winStages, [8, 15, 22, 30, 38, 46, 55]],
-      ['快速战斗#次', deeds.fightQuickly, [1, 3, 6, 9, 13, 17, 22]],
+      ['快速作战#次', deeds.fightQuickly, [1, 3, 6, 9, 13, 17, 22]],
       ['领取挂机收益#次', deeds.takeIncome, [3, 8, 0, 0, 0, 0, 0]],
       ['挑战擂台#次', deeds.fightInArena, [0, 0, 5, 12, 20, 30, 42]],
     ],

@@ -17,7 +17,7 @@ const tasks: readonly (readonly [
   ['登录游戏', deeds.comeEveryDay, 1, 5],
   ['通关主线#关', deeds.winStages, 10, 5],
   ['君主达到#级', deeds.rise, 12, 5],
-  ['快速战斗#次', deeds.fightQuickly, 5, 5],
+  ['快速作战#次', deeds.fightQuickly, 5, 5],
   ['提升武将等级#次', deeds.trainHeroes, 50, 5],
   ['通关主线#关', deeds.winStages, 25, 10],
   ['挑战擂台#次', deeds.fightInArena, 10, 5],

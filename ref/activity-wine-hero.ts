@@ -20,7 +20,7 @@ const goods = (...list: readonly number[]): Goods[] =>
 const tasks: [spirit: number, desc: string, deed: Deed, target: number][] = [
   [5, '登录游戏', deeds.comeEveryDay, 1],
   [10, '挑战主线关卡5次', deeds.fightStages, 5],
-  [10, '完成快速战斗2次', deeds.fightQuickly, 2],
+  [10, '完成快速作战2次', deeds.fightQuickly, 2],
   [5, '提升武将等级5次', deeds.trainHeroes, 5],
   [10, '高级招募武将3次', deeds.drawFineHeroes, 3],
   [10, '挑战擂台3次', deeds.fightInArena, 3],

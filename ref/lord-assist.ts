@@ -14,7 +14,7 @@ const highestLevel = 20;
 
 const tasks: [name: string, desc: string, deed: Deed, target: number, advice: number, more: Goods][] = [
   ['开源节流', '领取挂机收益', deeds.takeIncome, 3, 20, ore(100)],
-  ['兵贵神速', '完成快速战斗', deeds.fightQuickly, 2, 20, ore(100)],
+  ['兵贵神速', '完成快速作战', deeds.fightQuickly, 2, 20, ore(100)],
   ['运筹帷幄', '挑战主线关卡', deeds.fightStages, 5, 30, ore(150)],
   ['广纳贤才', '招募武将', deeds.drawHeroes, 3, 30, recruitment(1)],
   ['互通有无', '在商店购买', deeds.shop, 3, 20, drawings(2)],

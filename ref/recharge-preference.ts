@@ -94,7 +94,7 @@ const buyPacks: Deed = { type: 'CmdGiftCheapBuyReqMsg', way: 6801 };
 /** Done within a day, or not at all. */
 const ofTheDay = tasks(TaskShowType.SecondsKillWelfare, [
   ['今日领取挂机收益3次', deeds.takeIncome, 3, goods(diamonds, 30), goods(goldChest, 1)],
-  ['今日快速战斗2次', deeds.fightQuickly, 2, goods(diamonds, 30), goods(experienceChest, 1)],
+  ['今日快速作战2次', deeds.fightQuickly, 2, goods(diamonds, 30), goods(experienceChest, 1)],
   ['今日挑战主线关卡5次', deeds.fightStages, 5, goods(ascension, 30), goods(gold, 50_000)],
   ['今日招募武将3次', deeds.drawHeroes, 3, goods(diamonds, 50), goods(commonVoucher, 1)],
   ['今日点金2次', deeds.buyGold, 2, goods(gold, 100_000), goods(goldChest, 1)],
@@ -105,8 +105,8 @@ const supplies = tasks(TaskShowType.HayFirst, [
   ['在超值礼包中购得2份礼包', buyPacks, 2, goods(diamonds, 50), goods(goldChest, 2)],
   ['累计领取挂机收益10次', deeds.takeIncome, 10, goods(diamonds, 50), goods(goldChest, 2)],
   ['累计领取挂机收益30次', deeds.takeIncome, 30, goods(diamonds, 100), goods(goldChest, 5)],
-  ['累计快速战斗5次', deeds.fightQuickly, 5, goods(diamonds, 50), goods(experienceChest, 2)],
-  ['累计快速战斗20次', deeds.fightQuickly, 20, goods(diamonds, 150), goods(experienceChest, 5)],
+  ['累计快速作战5次', deeds.fightQuickly, 5, goods(diamonds, 50), goods(experienceChest, 2)],
+  ['累计快速作战20次', deeds.fightQuickly, 20, goods(diamonds, 150), goods(experienceChest, 5)],
   ['累计点金10次', deeds.buyGold, 10, goods(diamonds, 100), goods(gold, 500_000)],
   ['累计点金30次', deeds.buyGold, 30, goods(diamonds, 200), goods(gold, 1_000_000)],
   ['通关主线30关', deeds.winStages, 30, goods(diamonds, 100), goods(campaignChest, 2)],

@@ -33,7 +33,7 @@ const modules: Record<string, Label[]> = {
   ],
   征战: [
     ['征战天下', '通关主线#关', deeds.winStages, [5, 15, 25, 40, 60, 80, 100]],
-    ['兵贵神速', '累计快速战斗#次', deeds.fightQuickly, [2, 5, 15, 40, 100]],
+    ['兵贵神速', '累计快速作战#次', deeds.fightQuickly, [2, 5, 15, 40, 100]],
     ['安营扎寨', '累计领取挂机收益#次', deeds.takeIncome, [3, 10, 30, 80, 200]],
   ],
   副本: [

@@ -14,7 +14,7 @@ const [recruitment, highRecruitment, breakthrough] = [200001, 200002, 200003].ma
 /** What a new player can do opens all chests; each feature that opens to him later makes it easier. */
 const daily: [points: number, name: string, desc: string, deed: Deed, target: number, reward: Goods][] = [
   [15, '囤积粮秣', '领取挂机收益2次', deeds.takeIncome, 2, copper(20_000)],
-  [15, '兵贵神速', '完成快速战斗1次', deeds.fightQuickly, 1, breakthrough(20)],
+  [15, '兵贵神速', '完成快速作战1次', deeds.fightQuickly, 1, breakthrough(20)],
   [20, '沙场点兵', '挑战主线关卡3次', deeds.fightStages, 3, diamonds(20)],
   [15, '厉兵秣马', '提升武将等级10次', deeds.trainHeroes, 10, heroExperience(20_000)],
   [20, '求贤若渴', '招募武将1次', deeds.drawHeroes, 1, recruitment(1)],
@@ -51,7 +51,7 @@ const achievements: [name: string, desc: string, deed: Deed, steps: number[], un
   ['将星闪耀', '任意武将达到#星', deeds.bestHeroStar, [6, 7, 8, 9, 10]],
   ['群贤毕至', '累计招募#次', deeds.drawHeroes, [10, 30, 60, 100, 200, 500, 1000]],
   ['持之以恒', '累计登录#天', deeds.comeEveryDay, [2, 3, 5, 7, 14, 21, 30, 60, 100]],
-  ['疾如旋踵', '累计快速战斗#次', deeds.fightQuickly, [3, 10, 30, 60, 100, 200]],
+  ['疾如旋踵', '累计快速作战#次', deeds.fightQuickly, [3, 10, 30, 60, 100, 200]],
   ['擂台常客', '累计挑战擂台#次', deeds.fightInArena, [5, 20, 50, 100, 200, 500]],
   ['聚沙成塔', '累计点金#次', deeds.buyGold, [5, 20, 50, 100, 200]],
   ['巧夺天工', '累计打造装备#次', deeds.forge, [5, 20, 50, 100, 200]],

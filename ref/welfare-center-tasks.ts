@@ -22,8 +22,8 @@ const kinds: Kind[] = [
   {
     type: TaskShowType.BattleStage,
     name: '征战先锋',
-    desc: '快速战斗越多，豪礼越厚',
-    task: '快速战斗#次',
+    desc: '快速作战越多，豪礼越厚',
+    task: '快速作战#次',
     deed: deeds.fightQuickly,
     steps: [1, 3, 6, 10, 15, 20, 30],
   },

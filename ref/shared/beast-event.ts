@@ -179,7 +179,7 @@ const stones: readonly (readonly [name: string, deed: Deed, target: number, ...r
   ['竞技场挑战10次', deeds.fightInArena, 10, compasses(2), goldChests(5)],
   ['副本战斗15次', deeds.fightInCopies, 15, compasses(2), pills(50)],
   ['招募武将30次', deeds.drawHeroes, 30, compasses(4), vouchers(3)],
-  ['快速战斗8次', deeds.fightQuickly, 8, compasses(2), copper(100_000)],
+  ['快速作战8次', deeds.fightQuickly, 8, compasses(2), copper(100_000)],
   ['挑战通天塔10次', deeds.climbTower, 10, compasses(2), pills(50)],
   ['夺宝10次', deeds.hunt, 10, compasses(3), goldChests(5)],
   ['锻造装备10次', deeds.forge, 10, compasses(2), copper(100_000)],

@@ -43,7 +43,7 @@ export const incomes = (target: number, reward: Goods): Wish => ({
   reward,
 });
 export const quickFights = (target: number, reward: Goods): Wish => ({
-  desc: '累计快速战斗',
+  desc: '累计快速作战',
   finishCondition: { type: deeds.fightQuickly.type, target },
   getAwayId: Place.ZHENGZHAN,
   reward,
