@@ -19,7 +19,7 @@ export function drawText(context: GraphicsContext, { lines }: TextLayout): void 
     drawCharacters(context, line, ({ family, size, fill }) => {
       return typeof fill === 'string'
         ? { set: glyphSet({ family, size }), tint: fill }
-        : { set: glyphSet({ family, size, colors: fill }), tint: white };
+        : { set: glyphSet({ family, size, colours: fill }), tint: white };
     });
     underline(context, line);
   }

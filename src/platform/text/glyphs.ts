@@ -16,7 +16,7 @@ export interface GlyphPaint {
   family: FontFamily;
   size: number;
   outline?: number;
-  colors?: readonly string[];
+  colours?: readonly string[];
 }
 
 let sheets = new GlyphSheets(textDensity());
@@ -29,7 +29,7 @@ textsOutdated.add(() => {
 
 /** The characters in one paint. Each is drawn once, for whichever text needs it first. */
 export function glyphSet(paint: GlyphPaint): GlyphSet {
-  const key = `${paint.family} ${paint.size} ${paint.outline ?? ''} ${paint.colors ?? ''}`;
+  const key = `${paint.family} ${paint.size} ${paint.outline ?? ''} ${paint.colours ?? ''}`;
   let set = sets.get(key);
   if (!set) {
     set = new GlyphSet(paint);
@@ -81,7 +81,7 @@ export class GlyphSet {
   }
 
   private write(context: CanvasRenderingContext2D, character: string, x: number, baseline: number): void {
-    const { outline, colors } = this.paint;
+    const { outline, colours } = this.paint;
     if (outline) {
       context.strokeStyle = '#FFFFFF';
       context.lineWidth = outline * textDensity();
@@ -89,7 +89,7 @@ export class GlyphSet {
       context.strokeText(character, x, baseline);
       return;
     }
-    context.fillStyle = colors ? this.shades(context, baseline, colors) : '#FFFFFF';
+    context.fillStyle = colours ? this.shades(context, baseline, colours) : '#FFFFFF';
     context.fillText(character, x, baseline);
   }
 
@@ -97,12 +97,14 @@ export class GlyphSet {
   private shades(
     context: CanvasRenderingContext2D,
     baseline: number,
-    colors: readonly string[],
+    colours: readonly string[],
   ): CanvasGradient {
     const size = this.paint.size * textDensity();
     const middle = baseline - metricsOf(this.paint.family).middle * size;
     const shades = context.createLinearGradient(0, middle - size * 0.45, 0, middle + size * 0.45);
-    for (const [index, color] of colors.entries()) shades.addColorStop(index / (colors.length - 1), color);
+    for (const [index, colour] of colours.entries()) {
+      shades.addColorStop(index / (colours.length - 1), colour);
+    }
     return shades;
   }
 }

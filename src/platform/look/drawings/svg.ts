@@ -1,3 +1,4 @@
+import { ink } from '../colours';
 import { type Dye, dye, hexOf, hueOf } from '../hue';
 import type { Box } from '../paint/box';
 
@@ -41,9 +42,11 @@ export function dyeHues(markup: string, [from, to]: readonly [number, number], c
   });
 }
 
-/** Everything in white, for a flash. */
+/** Everything in white but for the outlines, for a flash: on light ground nothing else would tell who it is. */
 export function whiten(markup: string): string {
-  return markup.replace(/ (fill|stroke)=(["'])(?!none).*?\2/g, ' $1="#FFF"');
+  return markup.replace(/ (fill|stroke)=(["'])(?!none).*?\2/g, (all, name: string) =>
+    name === 'stroke' && all.includes(ink) ? all : ` ${name}="#FFF"`,
+  );
 }
 
 /** Thinner outlines, for what is shown more than twice its size. */

@@ -38,10 +38,11 @@ const beastNames: readonly (readonly [RegExp, BeastKind])[] = [
 ];
 
 /**
- * The name in a package's or picture's name: `soldierAni_赵云` and `赵云_大` are both 赵云 and must look like him.
+ * The name in a package's or picture's name: `soldierAni_赵云`, `赵云_大` and, as an enemy, `soldierAni_赵云_敌` are all
+ * 赵云 and must look and strike like him.
  */
 export function plainName(id: string): string {
-  return id.replace(/^soldierAni_|_大$/g, '');
+  return id.replace(/^soldierAni_|_[大敌背]$/g, '');
 }
 
 /** Whether a figure of this kind is put together like a human. */

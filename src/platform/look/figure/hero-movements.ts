@@ -30,7 +30,17 @@ interface Blow {
 }
 
 const thrust: Blow = {
-  ready: { lean: -0.12, nearLeg: 0.4, frontArm: 0.55, weapon: 1.5, rearArm: -0.4, loose: 0.1, x: -4 },
+  // Drawn far back, so that the point leaves the enemy before it goes for him.
+  ready: {
+    lean: -0.24,
+    farLeg: -0.2,
+    nearLeg: 0.5,
+    frontArm: 1.5,
+    weapon: 1.36,
+    rearArm: -0.7,
+    loose: 0.1,
+    x: -16,
+  },
   strike: {
     lean: 0.22,
     farLeg: -0.75,

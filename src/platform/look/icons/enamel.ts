@@ -14,7 +14,7 @@ export function enamel(icon: string, tint: Tint, box: Box): Layer {
     outline(path, {
       line: ink,
       lineWidth: 0.088 * side,
-      shadow: { color: 'rgba(8, 14, 18, 0.5)', blur: 0.05 * side },
+      shadow: { colour: 'rgba(8, 14, 18, 0.5)', blur: 0.05 * side },
     }),
     outline(path, { fill: down(...tints[tint]) }),
   ]);

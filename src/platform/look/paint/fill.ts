@@ -1,7 +1,7 @@
 import type { Box } from './box';
 
 /** A colour at a place between 0 and 1; a colour alone is spread evenly among its neighbours. */
-export type Stop = string | readonly [at: number, color: string];
+export type Stop = string | readonly [at: number, colour: string];
 
 export interface Gradient {
   direction: 'down' | 'across' | 'glow';
@@ -22,8 +22,8 @@ export function fillStyle(context: CanvasRenderingContext2D, fill: Fill, box: Bo
   if (typeof fill === 'string') return fill;
   const gradient = emptyGradient(context, fill, box);
   fill.stops.forEach((stop, index) => {
-    const [at, color] = typeof stop === 'string' ? [index / (fill.stops.length - 1), stop] : stop;
-    gradient.addColorStop(at, color);
+    const [at, colour] = typeof stop === 'string' ? [index / (fill.stops.length - 1), stop] : stop;
+    gradient.addColorStop(at, colour);
   });
   return gradient;
 }

@@ -13,7 +13,7 @@ export interface Coat {
   dashes?: number[];
   alpha?: number;
   /** The soft shadow under everything that lies on the ground, or a glow around it in a colour of its own. */
-  shadow?: boolean | { color: string; blur: number };
+  shadow?: boolean | { colour: string; blur: number };
   /** Paints only this share of the height, from the top: the light on a face. */
   upper?: number;
 }
@@ -155,9 +155,11 @@ export const letter = (text: string, font: string, size: number, coat: Coat): La
 /** Canvas shadows ignore the transform, so they are scaled by hand. */
 function castShadow(context: CanvasRenderingContext2D, shadow: NonNullable<Coat['shadow']>): void {
   const scale = context.getTransform().a;
-  const { color, blur, drop } =
-    typeof shadow === 'object' ? { ...shadow, drop: 0 } : { color: 'rgba(8, 14, 18, 0.4)', blur: 8, drop: 4 };
-  context.shadowColor = color;
+  const { colour, blur, drop } =
+    typeof shadow === 'object'
+      ? { ...shadow, drop: 0 }
+      : { colour: 'rgba(8, 14, 18, 0.4)', blur: 8, drop: 4 };
+  context.shadowColor = colour;
   context.shadowBlur = blur * scale;
   context.shadowOffsetY = drop * scale;
 }

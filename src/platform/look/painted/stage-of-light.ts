@@ -143,4 +143,4 @@ const motes = [
   [196, 516, 5],
   [540, 500, 6],
   [236, 330, 2.5],
-].map(([x, y, radius]) => disc(x, y, radius, { fill: '#FFFBE4', shadow: { color: '#FFF3C0', blur: 8 } }));
+].map(([x, y, radius]) => disc(x, y, radius, { fill: '#FFFBE4', shadow: { colour: '#FFF3C0', blur: 8 } }));

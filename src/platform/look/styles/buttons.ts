@@ -19,17 +19,13 @@ const disabled: ButtonColours = { edge: '#4A4B46', face: ['#C9C7BC', '#ADABA0', 
 const shine = down('rgba(255, 255, 255, 0.42)', 'rgba(255, 255, 255, 0.06)');
 const rim = 'rgba(255, 255, 255, 0.5)';
 
-/** How far a pressed face sinks towards its lip. */
-const sinks = 3;
-
-function button(height: number, { edge, face, lip }: ButtonColours, sunk = 0): Piece {
-  const [top, bottom] = [2.5 + sunk, 6.5 - sunk];
+function button(height: number, { edge, face, lip }: ButtonColours): Piece {
   return wide(height, 24, [
     notched(10, { fill: edge, shadow: true }),
     notched(9, { inset: 2.5, fill: lip }),
-    notched(9, { inset: [top, 2.5, bottom, 2.5], fill: down(...face) }),
-    notched(9, { inset: [top, 2.5, bottom, 2.5], fill: shine, upper: 0.46 }),
-    notched(7, { inset: [top + 4.5, 7, bottom + 4.5, 7], line: rim }),
+    notched(9, { inset: [2.5, 2.5, 6.5, 2.5], fill: down(...face) }),
+    notched(9, { inset: [2.5, 2.5, 6.5, 2.5], fill: shine, upper: 0.46 }),
+    notched(7, { inset: [7, 7, 11, 7], line: rim }),
   ]);
 }
 
@@ -38,17 +34,13 @@ const inColours = (colours: ButtonColours, moreHeights: readonly number[] = []):
   heights: [...heights, ...moreHeights],
   draw: ({ height }) => button(height, colours),
 });
-const pressed = (colours: ButtonColours): Style => ({
-  heights: heights.slice(0, 1),
-  draw: ({ height }) => button(height, colours, sinks),
-});
 
-/** A small gold key with round corners, as wide as it is high. */
-function squareKey(size: number, ...sign: Layer[]): Piece {
+/** A small gold key with round corners and a sign, as wide as it is high. */
+function squareKey(size: number, sign: Layer): Piece {
   return fixed(size, size, [
     round(11, { fill: gold[9], shadow: true }),
     round(9, { inset: [2, 2, 4, 2], fill: down(...goldFace) }),
-    ...sign,
+    sign,
   ]);
 }
 
@@ -61,14 +53,10 @@ const signCoat = { line: '#4A2A0A', lineWidth: 10 };
  */
 export const buttons = {
   primary: inColours(primary, [76, 78, 92, 112]),
-  primaryDown: pressed(primary),
   secondary: inColours(secondary),
-  secondaryDown: pressed(secondary),
   danger: inColours(danger),
-  dangerDown: pressed(danger),
   disabled: inColours(disabled),
 
-  square: { heights: squareHeights, draw: ({ height }) => squareKey(height) },
   squarePlus: {
     heights: squareHeights,
     draw: ({ height }) => squareKey(height, sign('M28 48H72M50 26V70', height, signCoat)),

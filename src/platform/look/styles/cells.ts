@@ -106,7 +106,7 @@ export const cells = {
             inset: -2.5,
             line: down('#FFF0C0', gold[3], gold[5]),
             lineWidth: 5,
-            shadow: { color: 'rgba(255, 214, 120, 0.9)', blur: 12 },
+            shadow: { colour: 'rgba(255, 214, 120, 0.9)', blur: 12 },
           }),
         ],
         { margin: 18 },

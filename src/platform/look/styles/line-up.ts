@@ -1,7 +1,6 @@
 import { azurite, cinnabar, gold, silk } from '../colours';
 import { across, down } from '../paint/fill';
 import { type Layer, outline, oval, round } from '../paint/layer';
-import { teal } from '../tone';
 import { fixed, ground, type Piece, type Style, wide } from './style';
 
 /** A place for a fighter on the ground: 128 × 42, smaller in front, larger at the back. */
@@ -19,17 +18,6 @@ const taken = (side: string, rim: string): Style => ({
       oval({ inset: 1.5, line: rim, lineWidth: 3 }),
       oval({ inset: 3.5, line: 'rgba(255, 255, 255, 0.45)', lineWidth: 1 }),
     ),
-});
-
-/** The round mark of a fighter's kind at the head of his bars. */
-const unitMark = (colour: string): Style => ({
-  heights: [30],
-  draw: ({ height }) =>
-    fixed(height, height, [
-      round(height / 2, { fill: teal[9], shadow: true }),
-      round(height / 2, { inset: 1.5, fill: down('rgba(255, 255, 255, 0.3)', 'rgba(255, 255, 255, 0)') }),
-      round(height / 2, { inset: 1.5, fill: colour, alpha: 0.85 }),
-    ]),
 });
 
 /** A bar above a fighter. It has square ends, since its width is what it tells. */
@@ -55,16 +43,13 @@ export const lineUp = {
   placeTarget: {
     draw: () =>
       place(
-        oval({ fill: gold[3], alpha: 0.8, shadow: { color: 'rgba(255, 220, 110, 1)', blur: 14 } }),
+        oval({ fill: gold[3], alpha: 0.8, shadow: { colour: 'rgba(255, 220, 110, 1)', blur: 14 } }),
         oval({ inset: 1.5, line: gold[5], lineWidth: 3 }),
         oval({ inset: 4, line: 'rgba(80, 51, 14, 0.5)', lineWidth: 1 }),
       ),
   },
   /** One step of the way from the old place to the new one. */
   trail: { draw: () => fixed(12, 12, [oval({ fill: '#FFF6DC', alpha: 0.75 })], { margin: 1 }) },
-
-  unitOurs: unitMark(azurite),
-  unitTheirs: unitMark(cinnabar),
 
   lifeTrack: {
     heights: [14, 8],

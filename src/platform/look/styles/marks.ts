@@ -3,7 +3,7 @@ import { down } from '../paint/fill';
 import { type Layer, letter, outline, oval, round, star } from '../paint/layer';
 import { fixed, framed, type Piece, type Style } from './style';
 
-const smallShadow = { color: 'rgba(8, 14, 18, 0.5)', blur: 4 };
+const smallShadow = { colour: 'rgba(8, 14, 18, 0.5)', blur: 4 };
 
 const badge = (): Piece =>
   framed(

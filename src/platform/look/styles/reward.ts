@@ -61,7 +61,7 @@ export const reward = {
   tip: { draw: () => band(0.92) },
   spark: {
     draw: () => {
-      const halo = { color: 'rgba(255, 220, 140, 0.9)', blur: 6 };
+      const halo = { colour: 'rgba(255, 220, 140, 0.9)', blur: 6 };
       return fixed(30, 30, [
         star(4, 15, 4, { fill: '#FFF6DC', line: '#FFF6DC', lineWidth: 1, shadow: halo }),
       ]);

@@ -5,7 +5,7 @@ import { framed, ground, type Piece, type Style, wide } from './style';
 
 const row = (height: number): Piece =>
   wide(height, 20, [
-    round(12, { fill: silk[4], shadow: { color: 'rgba(8, 14, 18, 0.22)', blur: 5 } }),
+    round(12, { fill: silk[4], shadow: { colour: 'rgba(8, 14, 18, 0.22)', blur: 5 } }),
     round(10.5, { inset: 1.5, fill: down('#FFFBF0', '#F6EBD2') }),
   ]);
 
@@ -31,8 +31,8 @@ const ranked = (metal: string): Style => ({
   ],
 });
 
-const stamp = (color: string): Style => ({
-  draw: () => framed(16, [round(8, { inset: 2, line: color, lineWidth: 3 })], { margin: 2 }),
+const stamp = (colour: string): Style => ({
+  draw: () => framed(16, [round(8, { inset: 2, line: colour, lineWidth: 3 })], { margin: 2 }),
 });
 
 /** Rows of lists. */

@@ -9,7 +9,7 @@ export function sealLayers(size: number, camp: Camp): readonly Layer[] {
   return [
     round(size * 0.18, {
       fill: mix(colour, '#0C161B', 0.45),
-      shadow: { color: 'rgba(8, 14, 18, 0.5)', blur: 4 },
+      shadow: { colour: 'rgba(8, 14, 18, 0.5)', blur: 4 },
     }),
     round(size * 0.16, { inset: 1.5, fill: down(mix(colour, '#FFFFFF', 0.25), colour) }),
     letter(camp, 'serif900', size * 0.66, { fill: '#FFF8E6' }),

@@ -20,8 +20,8 @@ const priceLine = (edge: string, ...face: [string, string, string]): Style => ({
 });
 
 /** Over the upper part of a ware, 2 inside its edges. */
-const veil = (color: string): Style => ({
-  draw: () => framed(12, [round([10, 10, 0, 0], { fill: color })], { margin: 1 }),
+const veil = (colour: string): Style => ({
+  draw: () => framed(12, [round([10, 10, 0, 0], { fill: colour })], { margin: 1 }),
 });
 
 /** Wares: the whole ware is the button. */

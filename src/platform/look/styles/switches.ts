@@ -6,7 +6,7 @@ import { brightBrass } from './metals';
 import { fixed, type Piece, type Style, wide } from './style';
 
 const ivory = down('#FFFDF4', '#DCCFB2');
-const smallShadow = { color: 'rgba(8, 14, 18, 0.45)', blur: 3 };
+const smallShadow = { colour: 'rgba(8, 14, 18, 0.45)', blur: 3 };
 
 const toggle = (edge: string, ground: readonly [string, string], knobLeft: number): Piece =>
   fixed(64, 34, [
