@@ -1,11 +1,11 @@
 import { expect, it, vi } from 'vitest';
 import { drawingHost } from '../look/drawings/drawing-host';
 import { sheetsInUse } from '../look/drawings/shared-sheets';
+import { Figure } from '../look/figure/figure';
 import { frames } from '../time/time';
 import { Clip } from './clip';
-import './effect-clips';
-import { Figure } from '../look/figure/figure';
-import './figure-clips';
+import './clips/effects';
+import './clips/figures';
 import { setStrict } from './strict';
 
 setStrict(true);

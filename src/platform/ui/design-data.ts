@@ -182,6 +182,8 @@ export interface ListChild extends CommonChild {
   selection?: 'none' | 'single' | 'multiple';
   /** A list that is as long as its rows and never scrolls by itself. */
   hug?: boolean;
+  /** Shorter than it was designed while it has few rows. */
+  shrinks?: boolean;
   /** The address of a component that shows above the first row while it is pulled down. */
   header?: string;
 }

@@ -1,17 +1,17 @@
 /** Everything that a design can name. Importing this file makes the factory know it all. */
 import './button';
-import './caravan-clips';
 import './clip';
-import './dice-clips';
+import './clips/caravans';
+import './clips/dice';
+import './clips/effects';
+import './clips/figures';
+import './clips/shamblers';
 import './drop-down';
-import './effect-clips';
-import './figure-clips';
-import './rich-text';
-import './text-input';
 import './list';
 import './loader';
 import './picture';
 import './progress-bar';
-import './shambler-clips';
+import './rich-text';
 import './slider';
+import './text-input';
 import './toggle';

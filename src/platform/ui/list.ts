@@ -52,6 +52,8 @@ export class List extends Component {
   private virtual = false;
   private datas: readonly unknown[] = [];
   private busy = false;
+  /** How long a list that shrinks was designed; known from its first data on. */
+  private designedLength?: number;
 
   constructor(private readonly design: Omit<ListChild, 'kind' | 'box'>) {
     super();
@@ -102,6 +104,7 @@ export class List extends Component {
   /** Shows `count` rows; those beyond the data are filled without any. */
   update2(count: number, datas: readonly unknown[] = []): void {
     this.datas = datas;
+    if (this.design.shrinks) this.designedLength ??= this.length;
     this.places.setCount(count, findDesign(this.design.item) ?? { width: 0, height: 0 });
     this.arrange();
     this.refreshVirtualList();
@@ -166,18 +169,24 @@ export class List extends Component {
   fitContent(most = this.numItems): void {
     // Rows that come into view may turn out larger than expected, so that there is more to fit.
     for (let tries = 0; tries < 10; tries++) {
-      const length = this.numItems ? this.places.spanOf(Math.min(most, this.numItems) - 1).end : 0;
-      const [from, to] = this.seen();
-      if (length === to - from) return;
+      const end = this.numItems ? this.places.spanOf(Math.min(most, this.numItems) - 1).end : 0;
+      const length = Math.min(end, this.designedLength ?? end);
+      if (length === this.length) return;
       if (this.places.direction === 'x') this.width = length;
       else this.height = length;
     }
   }
 
+  /** Along the direction in which it scrolls. */
+  private get length(): number {
+    return this.places.direction === 'x' ? this.width : this.height;
+  }
+
   /** From where to where the list is seen, along the direction in which it scrolls. */
   private seen(): [from: number, to: number] {
     const { posX, posY } = this.scrollPane;
-    return this.places.direction === 'x' ? [posX, posX + this.width] : [posY, posY + this.height];
+    const from = this.places.direction === 'x' ? posX : posY;
+    return [from, from + this.length];
   }
 
   // ---- Selection
@@ -241,7 +250,7 @@ export class List extends Component {
     } finally {
       this.busy = false;
     }
-    if (this.design.hug) this.fitContent();
+    if (this.design.hug || this.designedLength !== undefined) this.fitContent();
   }
 
   private wantedRows(): RowRange {

@@ -1,6 +1,6 @@
-import { Figure } from '../look/figure/figure';
-import type { FigureAction } from '../look/figure/movement';
-import { type ClipFrames, defineClips } from './clip';
+import { Figure } from '../../look/figure/figure';
+import type { FigureAction } from '../../look/figure/movement';
+import { type ClipFrames, defineClips } from '../clip';
 
 const frameRate = 60;
 

@@ -1,11 +1,11 @@
 import { Sprite, type Texture } from 'pixi.js';
-import { boxOf, markupOf } from '../look/drawings/art-folders';
-import { hasDrawing } from '../look/drawings/drawing';
-import { drawingHost } from '../look/drawings/drawing-host';
-import type { SheetPlan } from '../look/drawings/drawn-sheet';
-import { release, useSheet } from '../look/drawings/shared-sheets';
-import { svgDocument } from '../look/drawings/svg';
-import { type ClipFrames, defineClips } from './clip';
+import { boxOf, markupOf } from '../../look/drawings/art-folders';
+import { hasDrawing } from '../../look/drawings/drawing';
+import { drawingHost } from '../../look/drawings/drawing-host';
+import type { SheetPlan } from '../../look/drawings/drawn-sheet';
+import { release, useSheet } from '../../look/drawings/shared-sheets';
+import { svgDocument } from '../../look/drawings/svg';
+import { type ClipFrames, defineClips } from '../clip';
 
 /** How far the legs are from the drawn stride at each moment of a step and back: 1 as drawn, −1 the other way round. */
 const strides = [1, 0.7, 0, -0.7, -1];

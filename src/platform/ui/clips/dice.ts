@@ -1,7 +1,7 @@
 import { Container, Sprite, type Texture } from 'pixi.js';
-import { drawing } from '../look/drawings/drawing';
-import { release } from '../look/drawings/shared-sheets';
-import { type ClipFrames, defineClips } from './clip';
+import { drawing } from '../../look/drawings/drawing';
+import { release } from '../../look/drawings/shared-sheets';
+import { type ClipFrames, defineClips } from '../clip';
 
 const faces = [1, 2, 3, 4, 5, 6];
 const frameRate = 12;

@@ -1,9 +1,9 @@
 import { Container, Sprite } from 'pixi.js';
-import { drawing, hasDrawing } from '../look/drawings/drawing';
-import { release } from '../look/drawings/shared-sheets';
-import { sideColours } from '../look/figure/figure-colours';
-import { type ClipFrames, defineClips } from './clip';
-import { easing } from './easings';
+import { drawing, hasDrawing } from '../../look/drawings/drawing';
+import { release } from '../../look/drawings/shared-sheets';
+import { sideColours } from '../../look/figure/figure-colours';
+import { type ClipFrames, defineClips } from '../clip';
+import { easing } from '../easings';
 
 const frameRate = 60;
 

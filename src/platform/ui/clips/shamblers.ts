@@ -1,10 +1,10 @@
 import { Sprite, type Texture } from 'pixi.js';
-import { hasDrawing } from '../look/drawings/drawing';
-import { release, useSheet } from '../look/drawings/shared-sheets';
-import { type Piece, part } from '../look/figure/anatomy';
-import { planPieceSheet } from '../look/figure/piece-sheet';
-import { frames } from '../time/time';
-import { type ClipFrames, defineClips } from './clip';
+import { hasDrawing } from '../../look/drawings/drawing';
+import { release, useSheet } from '../../look/drawings/shared-sheets';
+import { type Piece, part } from '../../look/figure/anatomy';
+import { planPieceSheet } from '../../look/figure/piece-sheet';
+import { frames } from '../../time/time';
+import { type ClipFrames, defineClips } from '../clip';
 
 /** Moments of two steps. */
 const poseCount = 8;
