@@ -1,9 +1,19 @@
-import { PLAYER_RES } from '#app/enum/goods';
+import { Currency, Item, PLAYER_RES } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 
-const [diamonds, commonVoucher, rareVoucher, ascension] = [100002, 200001, 200002, 200003];
-const [goldChest, experienceChest, campaignChest, shardsOf5Stars] = [200004, 200005, 200006, 200008];
-const [beastPill, beastBook, refiningStone, luckyStone] = [200251, 200252, 200460, 200462];
+const {
+  commonVoucher,
+  rareVoucher,
+  ascensionPill,
+  goldChest,
+  experienceChest,
+  campaignChest,
+  shardsOf5Stars,
+  beastPill,
+  beastBook,
+  refiningStone,
+  luckyCharm,
+} = Item;
 
 /** The `buyType` of a limit. */
 const [byDay, byWeek, byMonth, inAll] = [1, 2, 3, 4];
@@ -25,9 +35,9 @@ const cart: { label: string; level: number; packs: Pack[] }[] = [
     level: 15,
     packs: [
       ['招贤小礼', 6, 18, byDay, 1, [commonVoucher, 8]],
-      ['练兵小礼', 6, 20, byDay, 1, [ascension, 60], [experienceChest, 6]],
+      ['练兵小礼', 6, 20, byDay, 1, [ascensionPill, 60], [experienceChest, 6]],
       ['招贤中礼', 30, 98, byWeek, 2, [rareVoucher, 4], [commonVoucher, 15]],
-      ['练兵中礼', 30, 108, byWeek, 2, [ascension, 350], [experienceChest, 25]],
+      ['练兵中礼', 30, 108, byWeek, 2, [ascensionPill, 350], [experienceChest, 25]],
       ['名将之约', 68, 268, inAll, 1, [shardsOf5Stars, 50], [rareVoucher, 6]],
       ['军需大礼', 98, 328, byMonth, 1, [campaignChest, 40], [goldChest, 50]],
     ],
@@ -48,7 +58,7 @@ const cart: { label: string; level: number; packs: Pack[] }[] = [
     packs: [
       ['星辰小礼', 30, 98, byDay, 1, [shardsOf5Stars, 20]],
       ['招贤大礼', 98, 358, byWeek, 2, [rareVoucher, 18], [commonVoucher, 30]],
-      ['突破大礼', 128, 468, byMonth, 2, [ascension, 1800], [experienceChest, 90]],
+      ['突破大礼', 128, 468, byMonth, 2, [ascensionPill, 1800], [experienceChest, 90]],
       ['名将之盟', 198, 728, inAll, 1, [shardsOf5Stars, 150], [rareVoucher, 20]],
     ],
   },
@@ -57,9 +67,9 @@ const cart: { label: string; level: number; packs: Pack[] }[] = [
     level: 50,
     packs: [
       ['精炼小礼', 30, 98, byDay, 2, [refiningStone, 40]],
-      ['精炼中礼', 98, 348, byWeek, 2, [refiningStone, 150], [luckyStone, 6]],
-      ['精炼大礼', 198, 728, byMonth, 2, [refiningStone, 330], [luckyStone, 16]],
-      ['神兵之成', 328, 1280, inAll, 1, [refiningStone, 600], [luckyStone, 30]],
+      ['精炼中礼', 98, 348, byWeek, 2, [refiningStone, 150], [luckyCharm, 6]],
+      ['精炼大礼', 198, 728, byMonth, 2, [refiningStone, 330], [luckyCharm, 16]],
+      ['神兵之成', 328, 1280, inAll, 1, [refiningStone, 600], [luckyCharm, 30]],
     ],
   },
 ];
@@ -84,7 +94,7 @@ export default {
       money,
       buyType,
       count,
-      reward: [...goods, [diamonds, yuan * 10]].map(([refId, number]) => ({ refId, number })),
+      reward: [...goods, [Currency.diamonds, yuan * 10]].map(([refId, number]) => ({ refId, number })),
       condition: [{ type: 'res', subType: PLAYER_RES.LEVEL, value: level }],
     })),
   ),

@@ -1,9 +1,10 @@
+import { Currency, Item } from '#app/enum/goods';
 import { RechargeType } from '#app/enum/recharge';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 
-const [diamonds, commonVoucher, rareVoucher, ascension] = [100002, 200001, 200002, 200003];
-const [goldChest, experienceChest, campaignChest] = [200004, 200005, 200006];
+const { diamonds } = Currency;
+const { commonVoucher, rareVoucher, ascensionPill, goldChest, experienceChest, campaignChest } = Item;
 const voucher = 200376;
 
 const goods = (refId: number, number: number): Goods => ({ refId, number });
@@ -14,7 +15,7 @@ const byDay = 1;
 /** The packs of every day. */
 const lanterns: [yuan: number, reward: Goods[]][] = [
   [6, [goods(commonVoucher, 5), goods(diamonds, 60), goods(goldChest, 3)]],
-  [12, [goods(ascension, 80), goods(diamonds, 120), goods(experienceChest, 8)]],
+  [12, [goods(ascensionPill, 80), goods(diamonds, 120), goods(experienceChest, 8)]],
   [18, [goods(rareVoucher, 3), goods(diamonds, 180), goods(campaignChest, 5)]],
 ];
 /** So many days are paid for who buys all of them for a week. */

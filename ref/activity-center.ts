@@ -1,3 +1,4 @@
+import { Currency, Item } from '#app/enum/goods';
 import { RechargeType } from '#app/enum/recharge';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
@@ -6,9 +7,20 @@ import { lastingButton } from './shared/event-button';
 
 type PackRow = RefRow<'rechargeTypeRef_601'>;
 
-const [gold, diamonds, commonVoucher, rareVoucher, ascension] = [100001, 100002, 200001, 200002, 200003];
-const [goldChest, experienceChest, campaignChest, shardsOf5Stars] = [200004, 200005, 200006, 200008];
-const [beastPill, beastBook, refiningStone, luckyStone] = [200251, 200252, 200460, 200462];
+const { gold, diamonds } = Currency;
+const {
+  commonVoucher,
+  rareVoucher,
+  ascensionPill,
+  goldChest,
+  experienceChest,
+  campaignChest,
+  shardsOf5Stars,
+  beastPill,
+  beastBook,
+  refiningStone,
+  luckyCharm,
+} = Item;
 
 const goods = (refId: number, number: number): Goods => ({ refId, number });
 
@@ -27,7 +39,7 @@ const recruits: Theme = [
   [goldChest, 0.4],
 ];
 const drill: Theme = [
-  [ascension, 5],
+  [ascensionPill, 5],
   [experienceChest, 0.6],
   [campaignChest, 0.3],
   [goldChest, 0.5],
@@ -41,14 +53,14 @@ const beasts: Theme = [
 const legends: Theme = [
   [shardsOf5Stars, 0.5],
   [rareVoucher, 0.1],
-  [ascension, 3],
+  [ascensionPill, 3],
   [experienceChest, 0.5],
 ];
 const smithy: Theme = [
   [refiningStone, 1.2],
-  [luckyStone, 0.06],
+  [luckyCharm, 0.06],
   [campaignChest, 0.3],
-  [ascension, 3],
+  [ascensionPill, 3],
 ];
 
 interface Packs {
@@ -95,11 +107,11 @@ const packs = ({ type, buyType, themes, counts, bonus, free }: Packs): PackRow[]
 /** What each of seven days brings in the first cycle. In all that follow it is less. */
 const hills: Goods[][] = [
   [goods(commonVoucher, 10), goods(goldChest, 5), goods(diamonds, 100)],
-  [goods(ascension, 150), goods(goldChest, 10), goods(diamonds, 100)],
+  [goods(ascensionPill, 150), goods(goldChest, 10), goods(diamonds, 100)],
   [goods(rareVoucher, 5), goods(experienceChest, 10), goods(diamonds, 200)],
   [goods(experienceChest, 30), goods(commonVoucher, 10), goods(gold, 300_000)],
-  [goods(shardsOf5Stars, 20), goods(ascension, 200), goods(diamonds, 200)],
-  [goods(campaignChest, 10), goods(ascension, 400), goods(gold, 500_000)],
+  [goods(shardsOf5Stars, 20), goods(ascensionPill, 200), goods(diamonds, 200)],
+  [goods(campaignChest, 10), goods(ascensionPill, 400), goods(gold, 500_000)],
   [goods(shardsOf5Stars, 50), goods(rareVoucher, 10), goods(diamonds, 500)],
 ];
 
@@ -145,7 +157,7 @@ export default {
     themes: [legends, smithy],
     counts: { 68: 5, 128: 3, 198: 3, 328: 2, 648: 2 },
     bonus: 1.6,
-    free: [goods(rareVoucher, 2), goods(diamonds, 200), goods(ascension, 50)],
+    free: [goods(rareVoucher, 2), goods(diamonds, 200), goods(ascensionPill, 50)],
   }),
 
   accumulativeDayRef: [...cycle(1, 1, 1), ...cycle(2, 9999, 0.6)],

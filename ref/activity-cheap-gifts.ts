@@ -1,13 +1,20 @@
+import { Currency, Item } from '#app/enum/goods';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 
 type PackRow = RefRow<'giftCheapRef'>;
 
-const [gold, diamonds, heroExperience, souls] = [100001, 100002, 100012, 100019];
-const [commonVoucher, rareVoucher, ascension, goldChest, experienceChest] = [
-  200001, 200002, 200003, 200004, 200005,
-];
-const [shardsOf4Stars, shardsOf5Stars, gemEssence, gemBox, pages] = [200007, 200008, 200340, 200341, 200467];
+const { gold, diamonds, heroExperience, heroSouls } = Currency;
+const {
+  commonVoucher,
+  rareVoucher,
+  ascensionPill,
+  goldChest,
+  experienceChest,
+  shardsOf4Stars,
+  shardsOf5Stars,
+} = Item;
+const [gemEssence, gemBox, pages] = [200340, 200341, 200467];
 
 const goods = (refId: number, number: number): Goods => ({ refId, number });
 
@@ -31,8 +38,8 @@ const stalls = [
     pack([goods(diamonds, 30), goods(experienceChest, 1)], undefined, 18),
     pack([goods(goldChest, 3), goods(gold, 50_000)], [30, 60]),
     pack([goods(experienceChest, 5), goods(heroExperience, 50_000)], [60, 120]),
-    pack([goods(ascension, 60), goods(goldChest, 5), goods(experienceChest, 5)], [138, 300]),
-    pack([goods(ascension, 150), goods(goldChest, 10), goods(experienceChest, 10)], [288, 720]),
+    pack([goods(ascensionPill, 60), goods(goldChest, 5), goods(experienceChest, 5)], [138, 300]),
+    pack([goods(ascensionPill, 150), goods(goldChest, 10), goods(experienceChest, 10)], [288, 720]),
   ],
   [
     pack([goods(commonVoucher, 3), goods(pages, 10)], [100, 180]),
@@ -41,10 +48,10 @@ const stalls = [
     pack([goods(rareVoucher, 5), goods(pages, 120), goods(gold, 500_000)], [888, 1980]),
   ],
   [
-    pack([goods(souls, 300), goods(shardsOf4Stars, 5)], [88, 150]),
-    pack([goods(souls, 800), goods(shardsOf4Stars, 10)], [198, 380]),
-    pack([goods(souls, 2000), goods(shardsOf5Stars, 5)], [398, 800]),
-    pack([goods(souls, 5000), goods(shardsOf5Stars, 15), goods(rareVoucher, 2)], [998, 2280]),
+    pack([goods(heroSouls, 300), goods(shardsOf4Stars, 5)], [88, 150]),
+    pack([goods(heroSouls, 800), goods(shardsOf4Stars, 10)], [198, 380]),
+    pack([goods(heroSouls, 2000), goods(shardsOf5Stars, 5)], [398, 800]),
+    pack([goods(heroSouls, 5000), goods(shardsOf5Stars, 15), goods(rareVoucher, 2)], [998, 2280]),
   ],
   [
     pack([goods(gemEssence, 50), goods(gemBox, 1)], [120, 200]),

@@ -1,10 +1,11 @@
+import { Currency, Item } from '#app/enum/goods';
 import { RechargeType } from '#app/enum/recharge';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { eventButton } from './shared/event-button';
 
-const [gold, diamonds, commonVoucher, rareVoucher] = [100001, 100002, 200001, 200002];
-const [ascension, goldChest, experienceChest, refining] = [200003, 200004, 200005, 200325];
+const { gold, diamonds } = Currency;
+const { commonVoucher, rareVoucher, ascensionPill, goldChest, experienceChest, ironEssence } = Item;
 
 const goods = (refId: number, number: number): Goods => ({ refId, number });
 
@@ -12,19 +13,23 @@ const goods = (refId: number, number: number): Goods => ({ refId, number });
 const packs: [yuan: number, reward: Goods[]][] = [
   [6, [goods(diamonds, 60), goods(commonVoucher, 3), goods(goldChest, 2), goods(gold, 50_000)]],
   [30, [goods(diamonds, 300), goods(rareVoucher, 2), goods(experienceChest, 10), goods(gold, 200_000)]],
-  [68, [goods(diamonds, 680), goods(rareVoucher, 5), goods(ascension, 200), goods(gold, 400_000)]],
-  [98, [goods(diamonds, 980), goods(rareVoucher, 8), goods(ascension, 300), goods(refining, 2)]],
+  [68, [goods(diamonds, 680), goods(rareVoucher, 5), goods(ascensionPill, 200), goods(gold, 400_000)]],
+  [98, [goods(diamonds, 980), goods(rareVoucher, 8), goods(ascensionPill, 300), goods(ironEssence, 2)]],
 ];
 
 /** What a day's charges bring once they have come to so much; the higher ones only on an older server. */
 const tiers: [yuan: number, openDay: number, reward: Goods[]][] = [
   [6, 1, [goods(commonVoucher, 2), goods(gold, 50_000)]],
   [30, 1, [goods(commonVoucher, 5), goods(experienceChest, 5), goods(gold, 100_000)]],
-  [98, 1, [goods(rareVoucher, 2), goods(ascension, 100), goods(gold, 200_000)]],
-  [198, 1, [goods(rareVoucher, 4), goods(ascension, 200), goods(goldChest, 20)]],
-  [328, 3, [goods(rareVoucher, 6), goods(ascension, 300), goods(refining, 2)]],
-  [648, 3, [goods(rareVoucher, 12), goods(ascension, 600), goods(refining, 5), goods(gold, 1_000_000)]],
-  [1000, 7, [goods(rareVoucher, 20), goods(ascension, 1000), goods(refining, 10), goods(200_008, 50)]],
+  [98, 1, [goods(rareVoucher, 2), goods(ascensionPill, 100), goods(gold, 200_000)]],
+  [198, 1, [goods(rareVoucher, 4), goods(ascensionPill, 200), goods(goldChest, 20)]],
+  [328, 3, [goods(rareVoucher, 6), goods(ascensionPill, 300), goods(ironEssence, 2)]],
+  [
+    648,
+    3,
+    [goods(rareVoucher, 12), goods(ascensionPill, 600), goods(ironEssence, 5), goods(gold, 1_000_000)],
+  ],
+  [1000, 7, [goods(rareVoucher, 20), goods(ascensionPill, 1000), goods(ironEssence, 10), goods(200_008, 50)]],
 ];
 
 export default {

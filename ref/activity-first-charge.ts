@@ -1,10 +1,11 @@
+import { Currency, Item } from '#app/enum/goods';
 import { RechargeType } from '#app/enum/recharge';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { eventButton } from './shared/event-button';
 
-const [gold, diamonds, commonVoucher, rareVoucher] = [100001, 100002, 200001, 200002];
-const [ascension, goldChest, experienceChest, shardsOf5Stars] = [200003, 200004, 200005, 200008];
+const { gold, diamonds } = Currency;
+const { commonVoucher, rareVoucher, ascensionPill, goldChest, experienceChest, shardsOf5Stars } = Item;
 const [sunShangXiang, zhaoYun, zhouYu] = [800305, 800202, 800303];
 
 const goods = (refId: number, number: number): Goods => ({ refId, number });
@@ -22,16 +23,16 @@ const steps = [
 
 const days = ({ hero, size }: (typeof steps)[number]): Goods[][] => [
   [goods(hero, 1), goods(diamonds, 100 * size), goods(gold, 100_000 * size), goods(commonVoucher, 5 * size)],
-  [goods(rareVoucher, 2 * size), goods(ascension, 50 * size), goods(gold, 100_000 * size)],
+  [goods(rareVoucher, 2 * size), goods(ascensionPill, 50 * size), goods(gold, 100_000 * size)],
   [goods(experienceChest, 10 * size), goods(goldChest, 5 * size), goods(diamonds, 50 * size)],
-  [goods(commonVoucher, 10 * size), goods(ascension, 100 * size), goods(gold, 150_000 * size)],
+  [goods(commonVoucher, 10 * size), goods(ascensionPill, 100 * size), goods(gold, 150_000 * size)],
   [goods(rareVoucher, 2 * size), goods(experienceChest, 10 * size), goods(diamonds, 50 * size)],
-  [goods(ascension, 150 * size), goods(goldChest, 10 * size), goods(gold, 200_000 * size)],
+  [goods(ascensionPill, 150 * size), goods(goldChest, 10 * size), goods(gold, 200_000 * size)],
   [
     goods(shardsOf5Stars, 25 * size),
     goods(rareVoucher, 3 * size),
     goods(diamonds, 100 * size),
-    goods(ascension, 100 * size),
+    goods(ascensionPill, 100 * size),
   ],
 ];
 

@@ -1,17 +1,19 @@
+import { Currency, Item } from '#app/enum/goods';
 import { TaskShowType } from '#app/enum/task';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { serviceButton } from './shared/event-button';
 
-const [gold, diamonds, commonVoucher, ascension, experienceChest] = [100001, 100002, 200001, 200003, 200005];
+const { gold, diamonds } = Currency;
+const { commonVoucher, ascensionPill, experienceChest } = Item;
 
 const goods = (refId: number, number: number): Goods => ({ refId, number });
 
 /** The publisher chooses one of them. */
 const gifts: Goods[][] = [
-  [goods(diamonds, 30), goods(commonVoucher, 1), goods(ascension, 20), goods(gold, 20_000)],
+  [goods(diamonds, 30), goods(commonVoucher, 1), goods(ascensionPill, 20), goods(gold, 20_000)],
   [goods(diamonds, 50), goods(commonVoucher, 2), goods(gold, 50_000)],
-  [goods(diamonds, 50), goods(experienceChest, 3), goods(ascension, 50)],
+  [goods(diamonds, 50), goods(experienceChest, 3), goods(ascensionPill, 50)],
 ];
 
 export default {

@@ -1,4 +1,5 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import { eventButton } from './shared/event-button';
@@ -6,11 +7,21 @@ import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { daily, inAll, reduced, wareRow } from './shared/wares';
 
-const diamonds = 100002;
+const { diamonds } = Currency;
+const {
+  commonVoucher,
+  rareVoucher,
+  ascensionPill,
+  goldChest,
+  experienceChest,
+  campaignChest,
+  choiceChest,
+  shardsOf4Stars,
+  shardsOf5Stars,
+  rebirthStone,
+  ironEssence,
+} = Item;
 const [map, huntKey, coin] = [201550, 280012, 280013];
-const [commonVoucher, rareVoucher, ascension] = [200001, 200002, 200003];
-const [goldChest, experienceChest, campaignChest, chosenChest] = [200004, 200005, 200006, 200010];
-const [shardsOf4Stars, shardsOf5Stars, rebirth, refining] = [200007, 200008, 200264, 200325];
 const [itemShop, wayToShop, wayToHunt] = [1, 15_201, 7801];
 const keyPrice = 100;
 
@@ -25,10 +36,10 @@ type Prize = readonly [refId: number, amount: number, rank: number, times: numbe
 const prizes: readonly (readonly Prize[])[] = [
   [
     [shardsOf5Stars, 50, 1, 2, 50],
-    [ascension, 30, 0, 0, 1900],
-    [rebirth, 2, 2, 6, 150],
+    [ascensionPill, 30, 0, 0, 1900],
+    [rebirthStone, 2, 2, 6, 150],
     [goldChest, 2, 0, 0, 2300],
-    [refining, 2, 3, 20, 400],
+    [ironEssence, 2, 3, 20, 400],
     [experienceChest, 2, 0, 0, 2200],
     [diamonds, 300, 4, 40, 600],
     [campaignChest, 1, 0, 0, 2400],
@@ -37,7 +48,7 @@ const prizes: readonly (readonly Prize[])[] = [
     [diamonds, 5888, 1, 1, 20],
     [commonVoucher, 1, 0, 0, 2600],
     [diamonds, 1288, 2, 5, 80],
-    [ascension, 20, 0, 0, 2200],
+    [ascensionPill, 20, 0, 0, 2200],
     [diamonds, 588, 3, 20, 300],
     [goldChest, 1, 0, 0, 2300],
     [diamonds, 188, 4, 50, 900],
@@ -50,12 +61,12 @@ const groupOf = (kind: number, at: number) => kind * 1000 + at + 1;
 /** So many of some goods for so many coins. */
 const wares: readonly (readonly [string, number, number, number, ...object[]])[] = [
   ['五星武将碎片', shardsOf5Stars, 30, 500, reduced(80), inAll(2)],
-  ['轮回石', rebirth, 1, 120, inAll(5)],
-  ['玄铁之精', refining, 1, 100, inAll(10)],
-  ['军需自选箱', chosenChest, 1, 60, inAll(20)],
+  ['轮回石', rebirthStone, 1, 120, inAll(5)],
+  ['玄铁之精', ironEssence, 1, 100, inAll(10)],
+  ['军需自选箱', choiceChest, 1, 60, inAll(20)],
   ['招贤令', rareVoucher, 1, 40, daily(5)],
   ['四星武将碎片', shardsOf4Stars, 10, 60, inAll(10)],
-  ['突破丹', ascension, 50, 20, daily(10)],
+  ['突破丹', ascensionPill, 50, 20, daily(10)],
   ['经验匣', experienceChest, 1, 5],
   ['铜钱箱', goldChest, 1, 5],
 ];

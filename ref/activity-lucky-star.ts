@@ -1,3 +1,4 @@
+import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { eventButton } from './shared/event-button';
@@ -5,7 +6,7 @@ import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { daily, wareRow } from './shared/wares';
 
-const [diamonds, star] = [100002, 201551];
+const star = 201551;
 const [itemShop, wayToShop, wayToWheel] = [1, 15_201, 8301];
 
 export default {
@@ -18,7 +19,7 @@ export default {
     }),
   ],
 
-  shopRef: [wareRow(itemShop, 521, diamonds, ['福星', star, 1, 60, daily(30)])],
+  shopRef: [wareRow(itemShop, 521, Currency.diamonds, ['福星', star, 1, 60, daily(30)])],
 
   systemDescRef: [
     helpText(

@@ -1,9 +1,9 @@
+import { Item } from '#app/enum/goods';
 import { TaskShowType } from '#app/enum/task';
 import type { Tables } from '#app/ref/ref-rows';
 import { asks, type Deed, deeds } from './shared/deeds';
 import { eventButton } from './shared/event-button';
 
-const recruitment = 200001;
 const perTenThousand = 10_000;
 
 /** What is asked for, with # in the place of the number, and how many summons it brings: a hundred in all. */
@@ -35,7 +35,7 @@ export default {
     taskRefId: 12_001 + index,
     type: TaskShowType.SummonHundred,
     name: name.replace('#', String(target)),
-    reward: [{ refId: recruitment, number: summons }],
+    reward: [{ refId: Item.commonVoucher, number: summons }],
     ...asks(deed, target * unit),
   })),
 } satisfies Tables;

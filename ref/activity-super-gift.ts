@@ -1,12 +1,22 @@
-import { PLAYER_RES } from '#app/enum/goods';
+import { Currency, Item, PLAYER_RES } from '#app/enum/goods';
 import { RechargeType } from '#app/enum/recharge';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { eventButton } from './shared/event-button';
 
-const [diamonds, commonVoucher, rareVoucher, ascension] = [100002, 200001, 200002, 200003];
-const [goldChest, experienceChest, shardsOf4Stars, shardsOf5Stars] = [200004, 200005, 200007, 200008];
-const [beastPill, beastBook, ironEssence] = [200251, 200252, 200325];
+const { diamonds } = Currency;
+const {
+  commonVoucher,
+  rareVoucher,
+  ascensionPill,
+  goldChest,
+  experienceChest,
+  shardsOf4Stars,
+  shardsOf5Stars,
+  beastPill,
+  beastBook,
+  ironEssence,
+} = Item;
 
 /** What a pack helps with, as its tab says it. */
 const [promotion, weapons, breakthrough, heroes, beasts] = [0, 1, 2, 3, 7];
@@ -23,7 +33,7 @@ const packs: [page: number, type: number, yuan: number, level: number, tips: str
     30,
     1,
     '武将停步不前？\n突破丹一次备足，今日便更上一阶',
-    [goods(ascension, 400), goods(experienceChest, 15), goods(diamonds, 300)],
+    [goods(ascensionPill, 400), goods(experienceChest, 15), goods(diamonds, 300)],
   ],
   [
     heroes,
@@ -55,17 +65,17 @@ const packs: [page: number, type: number, yuan: number, level: number, tips: str
     68,
     30,
     '好马配好鞍，良将配神兵。\n玄铁之精难得一见',
-    [goods(ironEssence, 6), goods(ascension, 500), goods(diamonds, 680)],
+    [goods(ironEssence, 6), goods(ascensionPill, 500), goods(diamonds, 680)],
   ],
 ];
 
 /** Who reaches one of these levels is offered a pack for two hours. */
 const levels: [level: number, type: number, yuan: number, goods: Goods[]][] = [
-  [15, diaoChan, 6, [goods(rareVoucher, 3), goods(ascension, 100), goods(goldChest, 5)]],
-  [25, huangYueYing, 30, [goods(shardsOf4Stars, 60), goods(ascension, 400), goods(commonVoucher, 20)]],
-  [35, ganNing, 30, [goods(rareVoucher, 8), goods(ascension, 500), goods(experienceChest, 20)]],
-  [45, zhouYu, 68, [goods(shardsOf5Stars, 40), goods(rareVoucher, 10), goods(ascension, 800)]],
-  [60, zhouYu, 98, [goods(shardsOf5Stars, 60), goods(rareVoucher, 15), goods(ascension, 1500)]],
+  [15, diaoChan, 6, [goods(rareVoucher, 3), goods(ascensionPill, 100), goods(goldChest, 5)]],
+  [25, huangYueYing, 30, [goods(shardsOf4Stars, 60), goods(ascensionPill, 400), goods(commonVoucher, 20)]],
+  [35, ganNing, 30, [goods(rareVoucher, 8), goods(ascensionPill, 500), goods(experienceChest, 20)]],
+  [45, zhouYu, 68, [goods(shardsOf5Stars, 40), goods(rareVoucher, 10), goods(ascensionPill, 800)]],
+  [60, zhouYu, 98, [goods(shardsOf5Stars, 60), goods(rareVoucher, 15), goods(ascensionPill, 1500)]],
 ];
 
 export default {

@@ -1,12 +1,12 @@
+import { Currency, Item } from '#app/enum/goods';
 import { TaskShowType } from '#app/enum/task';
 import type { Tables } from '#app/ref/ref-rows';
 import { stageId } from './shared/chapters';
 import { asks, type Deed, deeds } from './shared/deeds';
 import { eventButton } from './shared/event-button';
 
-const [caoCao, diamonds, highRecruitment, breakthrough, shardsOf5Stars] = [
-  800106, 100002, 200002, 200003, 200008,
-];
+const { rareVoucher, ascensionPill, shardsOf5Stars } = Item;
+const caoCao = 800106;
 const lastStage = 40;
 
 const tasks: readonly (readonly [name: string, deed: Deed, target: number, refId: number, number: number])[] =
@@ -15,11 +15,11 @@ const tasks: readonly (readonly [name: string, deed: Deed, target: number, refId
       `通关主线${lastStage}关`,
       { type: 'finishTargetStageCount', condition: stageId(lastStage), way: 101 },
       1,
-      highRecruitment,
+      rareVoucher,
       5,
     ],
     ['累计招募80次', deeds.drawHeroes, 80, shardsOf5Stars, 20],
-    ['君主达到30级', deeds.rise, 30, breakthrough, 500],
+    ['君主达到30级', deeds.rise, 30, ascensionPill, 500],
   ];
 
 export default {
@@ -32,7 +32,7 @@ export default {
       key: 'weiWuRewards',
       value: [
         { refId: caoCao, number: 1 },
-        { refId: diamonds, number: 500 },
+        { refId: Currency.diamonds, number: 500 },
       ],
     },
   ],

@@ -1,3 +1,4 @@
+import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
@@ -6,8 +7,16 @@ import { eventButton } from './shared/event-button';
 import { currency } from './shared/goods';
 import { helpText } from './shared/help-text';
 
-const [copper, diamonds, voucher, fineVoucher, breakthrough] = [100001, 100002, 200001, 200002, 200003];
-const [shardsOf4Stars, shardsOf5Stars, campaignChest, rebirth] = [200007, 200008, 200006, 200264];
+const { gold, diamonds } = Currency;
+const {
+  commonVoucher,
+  rareVoucher,
+  ascensionPill,
+  shardsOf4Stars,
+  shardsOf5Stars,
+  campaignChest,
+  rebirthStone,
+} = Item;
 const spirit = 1500060;
 /** The list of its tasks. */
 const wineTasks = 25;
@@ -29,22 +38,22 @@ const tasks: [spirit: number, desc: string, deed: Deed, target: number][] = [
 ];
 
 const spiritTiers: [value: number, reward: Goods[]][] = [
-  [30, goods(voucher, 5, copper, 200_000)],
-  [60, goods(diamonds, 100, breakthrough, 50)],
-  [120, goods(fineVoucher, 2, voucher, 10)],
+  [30, goods(commonVoucher, 5, gold, 200_000)],
+  [60, goods(diamonds, 100, ascensionPill, 50)],
+  [120, goods(rareVoucher, 2, commonVoucher, 10)],
   [180, goods(shardsOf4Stars, 50, campaignChest, 2)],
-  [240, goods(diamonds, 300, fineVoucher, 5)],
-  [300, goods(shardsOf5Stars, 20, breakthrough, 200)],
-  [360, goods(shardsOf5Stars, 30, fineVoucher, 10, diamonds, 500)],
+  [240, goods(diamonds, 300, rareVoucher, 5)],
+  [300, goods(shardsOf5Stars, 20, ascensionPill, 200)],
+  [360, goods(shardsOf5Stars, 30, rareVoucher, 10, diamonds, 500)],
 ];
 
 const rechargeTiers: [yuan: number, reward: Goods[]][] = [
-  [6, goods(fineVoucher, 1, voucher, 5)],
-  [30, goods(fineVoucher, 3, breakthrough, 50)],
-  [98, goods(fineVoucher, 6, shardsOf4Stars, 50, breakthrough, 100)],
-  [198, goods(fineVoucher, 10, shardsOf5Stars, 20, campaignChest, 5)],
-  [328, goods(fineVoucher, 15, shardsOf5Stars, 30, diamonds, 688)],
-  [648, goods(fineVoucher, 30, shardsOf5Stars, 60, rebirth, 3, diamonds, 1288)],
+  [6, goods(rareVoucher, 1, commonVoucher, 5)],
+  [30, goods(rareVoucher, 3, ascensionPill, 50)],
+  [98, goods(rareVoucher, 6, shardsOf4Stars, 50, ascensionPill, 100)],
+  [198, goods(rareVoucher, 10, shardsOf5Stars, 20, campaignChest, 5)],
+  [328, goods(rareVoucher, 15, shardsOf5Stars, 30, diamonds, 688)],
+  [648, goods(rareVoucher, 30, shardsOf5Stars, 60, rebirthStone, 3, diamonds, 1288)],
 ];
 
 export default {

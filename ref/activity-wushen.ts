@@ -1,24 +1,35 @@
+import { Currency, Item } from '#app/enum/goods';
 import { RechargeType } from '#app/enum/recharge';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { eventButton } from './shared/event-button';
 
-const [gold, diamonds, commonVoucher, rareVoucher, ascension] = [100001, 100002, 200001, 200002, 200003];
-const [goldChest, experienceChest, campaignChest, shardsOf4Stars] = [200004, 200005, 200006, 200007];
-const [shardsOf5Stars, choiceChest, luBu] = [200008, 200010, 800502];
+const { gold, diamonds } = Currency;
+const {
+  commonVoucher,
+  rareVoucher,
+  ascensionPill,
+  goldChest,
+  experienceChest,
+  campaignChest,
+  shardsOf4Stars,
+  shardsOf5Stars,
+  choiceChest,
+} = Item;
+const luBu = 800502;
 
 /** Other goods come along in every other week. */
 const rounds = [1, 2];
 
 /** The price of each day, its best goods, and what comes along. */
 const days: [yuan: number, rarity: string, best: Goods, along: [refId: number, number: number][][]][] = [
-  [6, '稀有', goods(rareVoucher, 2), [[[commonVoucher, 3]], [[ascension, 60]]]],
-  [30, '珍品', goods(shardsOf4Stars, 30), [[[commonVoucher, 10]], [[ascension, 200]]]],
+  [6, '稀有', goods(rareVoucher, 2), [[[commonVoucher, 3]], [[ascensionPill, 60]]]],
+  [30, '珍品', goods(shardsOf4Stars, 30), [[[commonVoucher, 10]], [[ascensionPill, 200]]]],
   [6, '稀有', goods(campaignChest, 10), [[[goldChest, 5]], [[experienceChest, 5]]]],
-  [68, '珍品', goods(shardsOf5Stars, 25), [[[rareVoucher, 5]], [[ascension, 400]]]],
+  [68, '珍品', goods(shardsOf5Stars, 25), [[[rareVoucher, 5]], [[ascensionPill, 400]]]],
   [30, '稀有', goods(choiceChest, 6), [[[goldChest, 15]], [[experienceChest, 15]]]],
   [98, '绝品', goods(shardsOf5Stars, 50), [[[rareVoucher, 8]], [[campaignChest, 40]]]],
-  [198, '神品', goods(luBu, 1), [[[rareVoucher, 10]], [[ascension, 1000]]]],
+  [198, '神品', goods(luBu, 1), [[[rareVoucher, 10]], [[ascensionPill, 1000]]]],
 ];
 
 /** Only money pays for these: one more pack on the first day, and one on the last. */

@@ -1,3 +1,4 @@
+import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import type { ComputerPlayer } from '#app/ref/row-shapes';
@@ -6,8 +7,8 @@ import { eventButton } from './shared/event-button';
 import { helpText } from './shared/help-text';
 import { fromLevel, wareRow, weekly } from './shared/wares';
 
-const [diamonds, arenaCoin, rareVoucher, shardsOf5Stars] = [100002, 100003, 200002, 200008];
-const ascension = 200003;
+const { diamonds, arenaCoins } = Currency;
+const { rareVoucher, shardsOf5Stars, ascensionPill } = Item;
 const chips = 1500004;
 const arenaShop = 5;
 
@@ -70,7 +71,7 @@ export default {
   shopRef: [
     wareRow(arenaShop, 101, chips, ['招贤令', rareVoucher, 1, 400, weekly(10), fromLevel(45)]),
     wareRow(arenaShop, 102, chips, ['五星武将碎片', shardsOf5Stars, 10, 1500, weekly(3), fromLevel(45)]),
-    wareRow(arenaShop, 103, chips, ['突破丹', ascension, 50, 250, weekly(10), fromLevel(45)]),
+    wareRow(arenaShop, 103, chips, ['突破丹', ascensionPill, 50, 250, weekly(10), fromLevel(45)]),
   ],
 
   systemDescRef: [
@@ -106,7 +107,7 @@ export default {
         max,
         reward: [
           goods(diamonds, share(3000, tier)),
-          goods(arenaCoin, share(5000, tier)),
+          goods(arenaCoins, share(5000, tier)),
           goods(rareVoucher, share(15, tier)),
           goods(shardsOf5Stars, share(50, tier)),
         ],

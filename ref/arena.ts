@@ -1,10 +1,10 @@
+import { Currency, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import { rounded } from './shared/curves';
 import { item } from './shared/goods';
 
-const [gold, diamonds, arenaCoin] = [100001, 100002, 100003];
-const [commonVoucher, rareVoucher, ascension] = [200001, 200002, 200003];
-const [goldChest, experienceChest, shardsOf5Stars] = [200004, 200005, 200008];
+const { gold, diamonds, arenaCoins } = Currency;
+const { commonVoucher, rareVoucher, ascensionPill, goldChest, experienceChest, shardsOf5Stars } = Item;
 const ticket = 200034;
 
 const goods = (refId: number, number: number) => ({ refId, number });
@@ -13,7 +13,7 @@ const goods = (refId: number, number: number) => ({ refId, number });
 const boxes: readonly (readonly [fights: number, refId: number, number: number])[] = [
   [10, diamonds, 100],
   [22, commonVoucher, 3],
-  [38, ascension, 60],
+  [38, ascensionPill, 60],
   [55, diamonds, 200],
   [75, experienceChest, 5],
   [95, rareVoucher, 2],
@@ -52,7 +52,7 @@ export default {
     { key: 'plFreeTimes', value: 5 },
     { key: 'plMaxBuyTimes', value: 10 },
     { key: 'plSeasonDays', value: 14 },
-    { key: 'plWinReward', value: [goods(arenaCoin, 30), goods(gold, 5000)] },
+    { key: 'plWinReward', value: [goods(arenaCoins, 30), goods(gold, 5000)] },
     { key: 'plLikeTimes', value: 3 },
     { key: 'plLikeReward', value: [goods(gold, 10_000)] },
   ],
@@ -68,12 +68,12 @@ export default {
     rangeMin,
     reward: [
       goods(diamonds, share(200, tier)),
-      goods(arenaCoin, share(400, tier)),
+      goods(arenaCoins, share(400, tier)),
       goods(goldChest, share(5, tier)),
     ],
     seasonReward: [
       goods(diamonds, share(2000, tier)),
-      goods(arenaCoin, share(3000, tier)),
+      goods(arenaCoins, share(3000, tier)),
       goods(rareVoucher, share(10, tier)),
       goods(shardsOf5Stars, share(30, tier)),
     ],

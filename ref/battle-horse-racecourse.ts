@@ -1,7 +1,7 @@
+import { Currency } from '#app/enum/goods';
 import { ePOOL_PRICE, racecoursePoolId } from '#app/enum/summon';
 import type { Tables } from '#app/ref/ref-rows';
 
-const diamonds = 100002;
 const [fodder, grain, lasso, teaching, fragments, spirit] = [200501, 200502, 200503, 200504, 200505, 200506];
 
 const horse = (refId: number) => ({ refId, number: 1 });
@@ -31,8 +31,8 @@ export default {
       sort: 1,
       freeCount: 1,
       callVoucher: [{ refId: lasso, number: 1 }],
-      oncePrice: [{ refId: diamonds, number: 200 }],
-      tenPrice: [{ refId: diamonds, number: 1800 }],
+      oncePrice: [{ refId: Currency.diamonds, number: 200 }],
+      tenPrice: [{ refId: Currency.diamonds, number: 1800 }],
     },
   ],
 

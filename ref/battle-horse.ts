@@ -1,6 +1,6 @@
 import { AttributeType } from '#app/enum/fight';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { ITEM_TYPE } from '#app/enum/goods';
+import { Currency, ITEM_TYPE } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import { numbers, rounded } from './shared/curves';
@@ -9,7 +9,7 @@ import { helpText } from './shared/help-text';
 import { ownHorseSkillId } from './shared/horse-skills';
 import { daily, fromLevel, wareRow } from './shared/wares';
 
-const diamonds = 100002;
+const { diamonds } = Currency;
 const [fodder, grain, lasso, teaching, fragments, spirit] = [200501, 200502, 200503, 200504, 200505, 200506];
 const itemShop = 1;
 const horseLevel = 31;

@@ -1,11 +1,12 @@
 import { TaskType } from '#app/enum/campaign';
+import { Currency, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { numbers } from './shared/curves';
 import { pass, passTasks } from './shared/pass';
 
-const [gold, diamonds, heroExperience, souls] = [100001, 100002, 100012, 100019];
-const [commonVoucher, rareVoucher, ascension, shardsOf5Stars] = [200001, 200002, 200003, 200008];
+const { gold, diamonds, heroExperience, heroSouls } = Currency;
+const { commonVoucher, rareVoucher, ascensionPill, shardsOf5Stars } = Item;
 
 const goods = (refId: number, number: number): Goods => ({ refId, number });
 
@@ -36,8 +37,9 @@ const trial = road({
   words: '神将试炼通过#波',
   type: 'trialWaves',
   targets: numbers(1, 30).map(step => step * 10),
-  free: step => (step % 3 ? goods(souls, 50 + 10 * step) : goods(commonVoucher, 1 + Math.floor(step / 6))),
-  more: step => [goods(souls, 150 + 30 * step), ...(step % 5 ? [] : [goods(shardsOf5Stars, 5 + step)])],
+  free: step =>
+    step % 3 ? goods(heroSouls, 50 + 10 * step) : goods(commonVoucher, 1 + Math.floor(step / 6)),
+  more: step => [goods(heroSouls, 150 + 30 * step), ...(step % 5 ? [] : [goods(shardsOf5Stars, 5 + step)])],
 });
 
 const siege = road({
@@ -45,8 +47,8 @@ const siege = road({
   words: '徐州之战处置#次军情',
   type: 'xuZhouFinds',
   targets: numbers(1, 20).map(step => step * 10),
-  free: step => (step % 2 ? goods(gold, 50_000 + 10_000 * step) : goods(ascension, 20 + 5 * step)),
-  more: step => [goods(ascension, 60 + 10 * step), ...(step % 4 ? [] : [goods(rareVoucher, 2)])],
+  free: step => (step % 2 ? goods(gold, 50_000 + 10_000 * step) : goods(ascensionPill, 20 + 5 * step)),
+  more: step => [goods(ascensionPill, 60 + 10 * step), ...(step % 4 ? [] : [goods(rareVoucher, 2)])],
 });
 
 const mine = road({
@@ -62,14 +64,14 @@ const trialPass = pass({
   type: 2901,
   key: 'shenjiangshilianzhanling',
   price: 98,
-  reward: [goods(diamonds, 980), goods(souls, 2000), goods(rareVoucher, 3)],
+  reward: [goods(diamonds, 980), goods(heroSouls, 2000), goods(rareVoucher, 3)],
   tasks: trial,
 });
 const siegePass = pass({
   type: 2801,
   key: 'xuzhouzhanling',
   price: 68,
-  reward: [goods(diamonds, 680), goods(ascension, 300), goods(rareVoucher, 2)],
+  reward: [goods(diamonds, 680), goods(ascensionPill, 300), goods(rareVoucher, 2)],
   tasks: siege,
 });
 const minePass = pass({

@@ -1,10 +1,12 @@
+import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { numbers, rounded } from './shared/curves';
 import { helpText } from './shared/help-text';
 
-const [gold, diamonds, emblems] = [100001, 100002, 1500015];
-const [rareVoucher, ascension, shardsOf5Stars] = [200002, 200003, 200008];
+const { gold, diamonds } = Currency;
+const { rareVoucher, ascensionPill, shardsOf5Stars } = Item;
+const emblems = 1500015;
 
 const goods = (refId: number, number: number) => ({ refId, number });
 
@@ -52,7 +54,7 @@ const rewards = (factor: number, places: number) =>
         goods(diamonds, share(500 * factor, tier)),
         tier < 4
           ? goods(shardsOf5Stars, share(20 * factor, tier))
-          : goods(ascension, share(150 * factor, tier)),
+          : goods(ascensionPill, share(150 * factor, tier)),
       ],
     }));
 
@@ -101,7 +103,7 @@ export default {
     goods(gold, 50_000),
     goods(emblems, 20),
     goods(diamonds, 20),
-    goods(ascension, 10),
+    goods(ascensionPill, 10),
     goods(rareVoucher, 1),
   ].map(each => ({ reward: [each] })),
 

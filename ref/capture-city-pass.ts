@@ -1,4 +1,5 @@
 import { TaskType } from '#app/enum/campaign';
+import { Currency, Item } from '#app/enum/goods';
 import { RechargeType } from '#app/enum/recharge';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
@@ -8,7 +9,8 @@ import { pass, passTasks } from './shared/pass';
 import { warGoods } from './shared/war-goods';
 
 const { stones, tea, medicine, merit, points } = warGoods;
-const [diamonds, rareVoucher, ascension, shardsOf5Stars] = [100002, 200002, 200003, 200008];
+const { diamonds } = Currency;
+const { rareVoucher, ascensionPill, shardsOf5Stars } = Item;
 
 const goods = (refId: number, number: number): Goods => ({ refId, number });
 
@@ -25,7 +27,7 @@ const levels = passTasks(
     reward: [usual[(level - 1) % usual.length]],
     highReward: [
       goods(diamonds, 60 + 10 * level),
-      level % 5 ? goods(ascension, 20 + 5 * level) : goods(shardsOf5Stars, 2 * level),
+      level % 5 ? goods(ascensionPill, 20 + 5 * level) : goods(shardsOf5Stars, 2 * level),
       level % 3 ? goods(merit, 100 + 20 * level) : goods(rareVoucher, level / 3),
     ],
   })),

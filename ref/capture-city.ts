@@ -1,3 +1,4 @@
+import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import type { RankReward } from '#app/ref/row-shapes';
@@ -10,7 +11,8 @@ import { footOfTile, kindIcons, type PlaceKind, places, roads } from './shared/w
 import { daily, wareRow } from './shared/wares';
 
 const { stones, tea, medicine, merit, points, passLevel } = warGoods;
-const [gold, diamonds, ascension, shardsOf5Stars] = [100001, 100002, 200003, 200008];
+const { gold, diamonds } = Currency;
+const { ascensionPill, shardsOf5Stars } = Item;
 
 const goods = (refId: number, number: number) => ({ refId, number });
 
@@ -34,7 +36,7 @@ const tiers = (rows: readonly Tier[]): RankReward[] =>
     reward: [
       goods(merit, medals),
       goods(diamonds, jade),
-      shards ? goods(shardsOf5Stars, shards) : goods(ascension, 40),
+      shards ? goods(shardsOf5Stars, shards) : goods(ascensionPill, 40),
       goods(gold, 200 * medals),
     ],
   }));

@@ -1,4 +1,4 @@
-import { ITEM_EFFECT_TYPE } from '#app/enum/goods';
+import { Currency, ITEM_EFFECT_TYPE } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { bronze, jade, qualities, tallyId } from './catilla';
@@ -6,7 +6,8 @@ import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { fromLevel, wareRow, weekly } from './shared/wares';
 
-const [diamonds, itemShop, tallyLevel] = [100_002, 1, 57];
+const { diamonds } = Currency;
+const [itemShop, tallyLevel] = [1, 57];
 const box = 200_362;
 
 const ways = { obtainMethod: [15_201] };

@@ -1,10 +1,10 @@
 import { AttributeType } from '#app/enum/fight';
+import { Currency } from '#app/enum/goods';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect, Goods } from '#app/ref/row-shapes';
 import { numbers } from './shared/curves';
 
 const { atk, def, maxHp, speed, critRate, critDamage, damageAdd, damageDel } = AttributeType;
-const copper = 100_001;
 
 export const [bronze, jade] = [200_360, 200_361];
 
@@ -72,7 +72,7 @@ export default {
       cost: intensify
         ? [
             price(bronze, Math.round(2 * (quality - 2) * intensify ** 1.2)),
-            price(copper, 20_000 * intensify * (quality - 2)),
+            price(Currency.gold, 20_000 * intensify * (quality - 2)),
           ]
         : [],
     })),
@@ -95,7 +95,7 @@ export default {
         [damageDel]: [200, 600],
       },
     },
-    { key: 'refineCost', value: [price(jade, 5), price(copper, 100_000)] },
+    { key: 'refineCost', value: [price(jade, 5), price(Currency.gold, 100_000)] },
     // What taking one apart gives beyond what its levels have cost, by its quality.
     {
       key: 'splitReward',

@@ -1,4 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
+import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
@@ -7,7 +8,8 @@ import { helpText } from './shared/help-text';
 import { fighter, guard, strategist } from './shared/hero-skills';
 import type { skillForms } from './shared/skill-forms';
 
-const [copper, diamonds, rareVoucher, ascension, shardsOf5Stars] = [100001, 100002, 200002, 200003, 200008];
+const { gold, diamonds } = Currency;
+const { rareVoucher, ascensionPill, shardsOf5Stars } = Item;
 
 const goods = (refId: number, number: number): Goods => ({ refId, number });
 
@@ -38,9 +40,9 @@ const bands: [min: number, max: number, reward: Goods[]][] = [
   [2, 2, [goods(diamonds, 800), goods(shardsOf5Stars, 50), goods(rareVoucher, 4)]],
   [3, 3, [goods(diamonds, 600), goods(shardsOf5Stars, 40), goods(rareVoucher, 3)]],
   [4, 10, [goods(diamonds, 400), goods(shardsOf5Stars, 20), goods(rareVoucher, 2)]],
-  [11, 20, [goods(diamonds, 300), goods(ascension, 150), goods(rareVoucher, 1)]],
-  [21, 50, [goods(diamonds, 200), goods(ascension, 100)]],
-  [51, 9999, [goods(diamonds, 100), goods(ascension, 50)]],
+  [11, 20, [goods(diamonds, 300), goods(ascensionPill, 150), goods(rareVoucher, 1)]],
+  [21, 50, [goods(diamonds, 200), goods(ascensionPill, 100)]],
+  [51, 9999, [goods(diamonds, 100), goods(ascensionPill, 50)]],
 ];
 
 export default {
@@ -54,7 +56,7 @@ export default {
 
   bossServerConfigRef: [
     { key: 'attackTimes', value: 5 },
-    { key: 'attackReward', value: [goods(copper, 100_000), goods(diamonds, 20), goods(ascension, 20)] },
+    { key: 'attackReward', value: [goods(gold, 100_000), goods(diamonds, 20), goods(ascensionPill, 20)] },
   ],
 
   bossServerRankRef: bands.map(([min, max, reward]) => ({ min, max, reward })),

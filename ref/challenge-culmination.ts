@@ -1,9 +1,11 @@
+import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { company, looksOf } from './shared/company';
 import { helpText } from './shared/help-text';
 
-const [diamonds, rareVoucher, ascension, shardsOf5Stars] = [100002, 200002, 200003, 200008];
+const { diamonds } = Currency;
+const { rareVoucher, ascensionPill, shardsOf5Stars } = Item;
 const gildedFrame = 320002;
 const firstBadge = 340_901;
 
@@ -13,7 +15,7 @@ const goods = (refId: number, number: number) => ({ refId, number });
 const tiers = [
   ['问鼎', 'crown gold', [goods(diamonds, 1000), goods(shardsOf5Stars, 60), goods(rareVoucher, 5)]],
   ['凌云', 'crown steel', [goods(diamonds, 600), goods(shardsOf5Stars, 40), goods(rareVoucher, 3)]],
-  ['登峰', 'laurels jade', [goods(diamonds, 400), goods(shardsOf5Stars, 20), goods(ascension, 100)]],
+  ['登峰', 'laurels jade', [goods(diamonds, 400), goods(shardsOf5Stars, 20), goods(ascensionPill, 100)]],
 ] as const;
 
 /** Who guards each seat, from the highest to the lowest, with his company. */

@@ -1,10 +1,9 @@
+import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Columns, Tables } from '#app/ref/ref-rows';
 import { numbers, rounded } from './shared/curves';
 import { helpText } from './shared/help-text';
 import type { Privileges } from './shared/privilege';
-
-const diamonds = 100002;
 
 export const privileges = {
   purchaseGoldAll: {
@@ -36,8 +35,8 @@ export const columns = {
 
 export default {
   constantConfigRef: [
-    { key: 'lowerPurchaseCost', value: [{ refId: diamonds, number: 20 }] },
-    { key: 'advancedPurchaseCost', value: [{ refId: diamonds, number: 50 }] },
+    { key: 'lowerPurchaseCost', value: [{ refId: Currency.diamonds, number: 20 }] },
+    { key: 'advancedPurchaseCost', value: [{ refId: Currency.diamonds, number: 50 }] },
   ],
 
   systemDescRef: [

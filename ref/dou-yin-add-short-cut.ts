@@ -1,8 +1,10 @@
+import { Currency, Item } from '#app/enum/goods';
 import { TaskShowType } from '#app/enum/task';
 import type { Tables } from '#app/ref/ref-rows';
 import { serviceButton } from './shared/event-button';
 
-const [gold, diamonds, commonVoucher, ascension, experienceChest] = [100001, 100002, 200001, 200003, 200005];
+const { gold, diamonds } = Currency;
+const { commonVoucher, ascensionPill, experienceChest } = Item;
 
 export default {
   functionActOpenRef: [serviceButton('douYinAddShortCut', '桌面', 903)],
@@ -13,7 +15,7 @@ export default {
       value: [
         { refId: diamonds, number: 200 },
         { refId: commonVoucher, number: 3 },
-        { refId: ascension, number: 100 },
+        { refId: ascensionPill, number: 100 },
         { refId: gold, number: 100_000 },
       ],
     },

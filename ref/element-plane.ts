@@ -1,4 +1,5 @@
 import { enumBattleType } from '#app/enum/battle-type';
+import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { PrivilegeType } from '#app/enum/recharge';
 import { eActivityCopyPrice } from '#app/enum/shop';
@@ -12,8 +13,8 @@ import type { Privileges } from './shared/privilege';
 import { powerAgainst, troop } from './shared/troops';
 import { fromLevel, wareRow, weekly } from './shared/wares';
 
-const [gold, diamonds, relics] = [100_001, 100_002, 100_021];
-const [ascension, shardsOf5Stars] = [200_003, 200_008];
+const { gold, diamonds, relicStones } = Currency;
+const { ascensionPill, shardsOf5Stars } = Item;
 const [itemShop, ruinsLevel] = [1, 42];
 
 export const privileges = {
@@ -145,13 +146,13 @@ export default {
         enemy: isGuarded ? ledBy(guardian, soldiers) : soldiers,
         firstReward: [
           ...(isGuarded ? [goods(shardsOf5Stars, 5)] : []),
-          goods(relics, 80 + 20 * place),
-          goods(ascension, 20 + 4 * place),
+          goods(relicStones, 80 + 20 * place),
+          goods(ascensionPill, 20 + 4 * place),
           goods(diamonds, 30),
         ],
         reward: [
-          goods(relics, 20 + 3 * place),
-          goods(ascension, 4 + place),
+          goods(relicStones, 20 + 3 * place),
+          goods(ascensionPill, 4 + place),
           goods(gold, rounded(10_000 + 3000 * place)),
         ],
       };
@@ -168,7 +169,7 @@ export default {
   ].map(([min, max, value]) => ({
     min,
     max,
-    reward: [goods(relics, 30 * value), goods(diamonds, 10 * value), goods(ascension, 5 * value)],
+    reward: [goods(relicStones, 30 * value), goods(diamonds, 10 * value), goods(ascensionPill, 5 * value)],
   })),
 
   gamePriceRef: numbers(1, 20).map(time => ({
@@ -179,7 +180,7 @@ export default {
   })),
 
   shopRef: immortals.map(({ refId, name }, index) =>
-    wareRow(itemShop, 700 + index, relics, [
+    wareRow(itemShop, 700 + index, relicStones, [
       `${name}碎片`,
       refId + 100_000,
       5,

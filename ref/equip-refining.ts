@@ -1,4 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
+import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
@@ -10,9 +11,11 @@ import { joined, passiveSkill, skillRows } from './shared/skill-rows';
 import { fromLevel, wareRow, weekly } from './shared/wares';
 
 const { atk, maxHp, def, speed, critRate, critDamage, damageAdd, damageDel } = AttributeType;
-const [copper, diamonds, itemShop, refiningLevel] = [100_001, 100_002, 1, 50];
+const { gold, diamonds } = Currency;
+const { refiningStone, luckyCharm } = Item;
+const [itemShop, refiningLevel] = [1, 50];
 const refiningCopy = 213;
-const [stone, certain, lucky, guarding, washing] = [200_460, 200_461, 200_462, 200_463, 200_464];
+const [certain, guarding, washing] = [200_461, 200_463, 200_464];
 
 const highest = 15;
 const places = ['兵刃', '将印', '甲胄', '腕镯'];
@@ -86,8 +89,8 @@ export default {
       level,
       successRate: successRates[level - 1] * 100,
       cost: [
-        { refId: stone, number: stones[level - 1] },
-        { refId: copper, number: rounded(100_000 * level ** 1.36) },
+        { refId: refiningStone, number: stones[level - 1] },
+        { refId: gold, number: rounded(100_000 * level ** 1.36) },
       ],
       effect: [baseEffect(type, level)],
       extraEffect: level % 5 ? [] : firstRolls[type - 1].slice(0, level / 5).map(roll => rollId(roll, 1)),
@@ -126,26 +129,33 @@ export default {
     { key: 'startDownLv', value: 8 },
     { key: 'failDownLv', value: 2 },
     // What the player adds for luck: certain success, a better chance, one level less lost.
-    { key: 'luckyItems', value: [certain, lucky, guarding] },
+    { key: 'luckyItems', value: [certain, luckyCharm, guarding] },
     // Each attribute that is kept costs as much once more.
     { key: 'washCost', value: { refId: washing, number: 2 } },
     // The levels of all places together that open the places for skills.
     { key: 'skillLevels', value: [15, 30, 45] },
-    { key: 'skillCost', value: { refId: stone, number: 50 } },
+    { key: 'skillCost', value: { refId: refiningStone, number: 50 } },
     { key: 'skillResetCost', value: { refId: diamonds, number: 100 } },
   ],
 
   itemRef_2: [
-    item(stone, '精炼石', 4, '千锤百炼所用，可精炼装备位。', soldAndFound),
+    item(refiningStone, '精炼石', 4, '千锤百炼所用，可精炼装备位。', soldAndFound),
     item(certain, '必成符', 6, '精炼时使用，本次必定成功。', sold),
-    item(lucky, '增幸符', 5, '精炼时使用，本次成功率提高10%。', soldAndFound),
+    item(luckyCharm, '增幸符', 5, '精炼时使用，本次成功率提高10%。', soldAndFound),
     item(guarding, '护级符', 5, '精炼时使用，本次失败少降1级。', sold),
     item(washing, '洗炼水', 5, '可重新淬出精炼的附加属性。', sold),
   ],
 
   shopRef: [
-    wareRow(itemShop, 321, diamonds, ['精炼石', stone, 20, 100, weekly(20), fromLevel(refiningLevel)]),
-    wareRow(itemShop, 322, diamonds, ['增幸符', lucky, 1, 80, weekly(10), fromLevel(refiningLevel)]),
+    wareRow(itemShop, 321, diamonds, [
+      '精炼石',
+      refiningStone,
+      20,
+      100,
+      weekly(20),
+      fromLevel(refiningLevel),
+    ]),
+    wareRow(itemShop, 322, diamonds, ['增幸符', luckyCharm, 1, 80, weekly(10), fromLevel(refiningLevel)]),
     wareRow(itemShop, 323, diamonds, ['护级符', guarding, 1, 60, weekly(10), fromLevel(refiningLevel)]),
     wareRow(itemShop, 324, diamonds, ['必成符', certain, 1, 600, weekly(2), fromLevel(refiningLevel)]),
     wareRow(itemShop, 325, diamonds, ['洗炼水', washing, 10, 120, weekly(10), fromLevel(refiningLevel)]),

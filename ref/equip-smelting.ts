@@ -1,4 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
+import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { numbers } from './shared/curves';
@@ -6,7 +7,8 @@ import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { fromLevel, wareRow, weekly } from './shared/wares';
 
-const [diamonds, itemShop, smeltingLevel] = [100_002, 1, 46];
+const { diamonds } = Currency;
+const [itemShop, smeltingLevel] = [1, 46];
 const [soul, fire] = [200_465, 200_466];
 const highest = 5;
 

@@ -1,10 +1,12 @@
 import { AttributeType } from '#app/enum/fight';
+import { Currency } from '#app/enum/goods';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { EquipmentAttributes } from '#app/ref/rows/equip';
 import { numbers } from './shared/curves';
 import { item } from './shared/goods';
 
-const [copper, tempering, recasting] = [100001, 200320, 200321];
+const { gold } = Currency;
+const [tempering, recasting] = [200320, 200321];
 
 const noAttributes: EquipmentAttributes = {
   hp: 0,
@@ -72,7 +74,7 @@ function piece({ refId, kind, place, quality, star, suitRefId = 0 }: Piece): Ref
     star,
     score: 100 * worth,
     suitRefId,
-    sale: [{ refId: copper, number: 500 * quality ** 3 }],
+    sale: [{ refId: gold, number: 500 * quality ** 3 }],
     placeEffect: quality > 3 ? [{ type: raises, addValue: share }] : undefined,
     ...noAttributes,
     ...Object.fromEntries(given),
@@ -123,7 +125,7 @@ const recipes = common
     type: 2,
     consumeGoods: [
       { refId: refId - 100, number: 3 },
-      { refId: copper, number: 2000 * precious ** 3 },
+      { refId: gold, number: 2000 * precious ** 3 },
     ],
     targetGoods: [{ refId }],
     showGoods: refId,
@@ -150,7 +152,7 @@ export default {
       refId: redPiece(star, place),
       cost: [
         { refId: tempering, number: 20 * star },
-        { refId: copper, number: 200_000 * star },
+        { refId: gold, number: 200_000 * star },
       ],
       targetRefId: star + 1 < highestStar ? redPiece(star + 1, place) : suitPiece(0, place),
     })),
@@ -161,7 +163,7 @@ export default {
       refId: suitPiece(own, place),
       cost: [
         { refId: recasting, number: 10 },
-        { refId: copper, number: 500_000 },
+        { refId: gold, number: 500_000 },
       ],
       targetRefIds: suits
         .map((_other, suit) => suit)

@@ -1,6 +1,7 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import { ExpeditionGridEvent } from '#app/enum/expedition';
 import { AttributeType } from '#app/enum/fight';
+import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import { exitOf, placeOf } from './expedition-lands';
@@ -9,7 +10,7 @@ import { helpText } from './shared/help-text';
 import { powerAgainst, troop } from './shared/troops';
 
 const { maxHp, atk, def, speed, critRate, dodgeRate } = AttributeType;
-const [diamonds, essence] = [100_002, 200_488];
+const essence = 200_488;
 
 type EventRow = RefRow<'epicEventRef'>;
 type GiftRow = RefRow<'epicBuffRef'>;
@@ -155,7 +156,7 @@ export default {
       talkId: openingId(index),
       reward: [
         { refId: badge, number: 1 },
-        { refId: diamonds, number: 200 * (index + 1) },
+        { refId: Currency.diamonds, number: 200 * (index + 1) },
         { refId: essence, number: 50 * (index + 1) },
       ],
       openNeed,

@@ -1,5 +1,6 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import { DailyInstanceType } from '#app/enum/copies';
+import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
@@ -11,7 +12,6 @@ import { helpText } from './shared/help-text';
 import type { Privileges } from './shared/privilege';
 import { growthAlongCampaign, powerAgainst, troop } from './shared/troops';
 
-const diamonds = 100002;
 const goods = (refId: number) => (number: number) => ({ refId, number });
 const [copper, heroExp, breakthroughs, campaignChests, shardsOf4Stars, shardsOf5Stars] = [
   100001, 100012, 200003, 200006, 200007, 200008,
@@ -176,7 +176,7 @@ export default {
       refId: type * 1000 + time,
       type,
       time,
-      cost: [{ refId: diamonds, number: 20 + 20 * time }],
+      cost: [{ refId: Currency.diamonds, number: 20 + 20 * time }],
     }));
   }),
 

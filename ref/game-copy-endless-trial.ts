@@ -1,5 +1,6 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import { AttributeType } from '#app/enum/fight';
+import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
@@ -10,8 +11,8 @@ import { numbers, rounded } from './shared/curves';
 import { helpText } from './shared/help-text';
 import { powerAgainst, troop } from './shared/troops';
 
-const [gold, diamonds, heroExp, souls] = [100001, 100002, 100012, 100019];
-const [commonVoucher, rareVoucher, ascension, shards] = [200001, 200002, 200003, 200008];
+const { gold, diamonds, heroExperience, heroSouls } = Currency;
+const { commonVoucher, rareVoucher, ascensionPill, shardsOf5Stars } = Item;
 
 const waves = 300;
 const firstWave = 28_000_001;
@@ -107,8 +108,8 @@ const firstFigure = 331_001;
 
 function rewardOf(wave: number): Goods[] {
   return [
-    { refId: souls, number: 4 + Math.floor(wave / 30) },
-    { refId: heroExp, number: rounded(8000 + 130 * wave) },
+    { refId: heroSouls, number: 4 + Math.floor(wave / 30) },
+    { refId: heroExperience, number: rounded(8000 + 130 * wave) },
     { refId: gold, number: rounded(11_000 + 175 * wave) },
   ];
 }
@@ -119,8 +120,8 @@ function firstRewardOf(wave: number): Goods[] {
   return [
     { refId: diamonds, number: isGreat ? 100 : 30 },
     isGreat ? { refId: rareVoucher, number: 1 } : { refId: commonVoucher, number: 1 },
-    { refId: shards, number: isGreat ? 10 : 3 },
-    { refId: ascension, number: 10 + Math.floor(wave / 5) },
+    { refId: shardsOf5Stars, number: isGreat ? 10 : 3 },
+    { refId: ascensionPill, number: 10 + Math.floor(wave / 5) },
   ];
 }
 
@@ -147,14 +148,14 @@ export default {
     rangeMax,
     reward: [
       { refId: diamonds, number: 20 * value },
-      { refId: souls, number: 10 * value },
-      { refId: ascension, number: 5 * value },
+      { refId: heroSouls, number: 10 * value },
+      { refId: ascensionPill, number: 5 * value },
     ],
     defaultTip: tip,
     defaultModelId: hero ? firstFigure + heroes.findIndex(({ name }) => name === hero) : 0,
   })),
 
-  endlessTrailRewardPreviewRef: [{ id: 4, reward: [souls, heroExp, gold] }],
+  endlessTrailRewardPreviewRef: [{ id: 4, reward: [heroSouls, heroExperience, gold] }],
 
   endlessTrialConfigRef: [
     { key: 'buffs', value: buffs.map((buff, index) => ({ refId: index + 1, ...buff })) },

@@ -1,6 +1,7 @@
+import { Currency } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 
-const [gold, friendshipPoints] = [100001, 100024];
+const { gold, friendshipPoints } = Currency;
 
 /** What friends lend each other in a mode. Ratios of power are in tenths of a percent. */
 const terms = (mode: string, hired: number, lent: number) => [

@@ -1,12 +1,13 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import { AttributeType } from '#app/enum/fight';
+import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { company as companyOf, heroNamed, looksOf } from './shared/company';
 import { rounded } from './shared/curves';
 import { helpText } from './shared/help-text';
 
-const [gold, arenaCoin] = [100001, 100003];
+const { gold, arenaCoins } = Currency;
 const gildedFrame = 320002;
 const firstStage = 31_000_001;
 
@@ -59,7 +60,7 @@ export default {
     enemy: companyOf(company, { level, star }),
     reward: [
       { refId: gold, number: rounded(120_000 / type) },
-      { refId: arenaCoin, number: rounded(150 / type) },
+      { refId: arenaCoins, number: rounded(150 / type) },
     ],
   })),
 

@@ -1,6 +1,7 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import { TaskType } from '#app/enum/campaign';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { ShopNeedType } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
@@ -12,8 +13,8 @@ import { pass, passTasks } from './shared/pass';
 import { powerAgainst, troop } from './shared/troops';
 import { daily, monthly, reduced, shop, weekly } from './shared/wares';
 
-const [copper, diamonds, heroExperience] = [100001, 100002, 100012];
-const [commonVoucher, rareVoucher, ascension, shardsOf5Stars] = [200001, 200002, 200003, 200008];
+const { gold, diamonds, heroExperience } = Currency;
+const { commonVoucher, rareVoucher, ascensionPill, shardsOf5Stars } = Item;
 const [fodder, grain, lasso, teaching, fragments, spirit] = [200501, 200502, 200503, 200504, 200505, 200506];
 /** What the riders of the grassland trade in. */
 const token = 202550;
@@ -54,7 +55,7 @@ const way = numbers(1, stages).map(stage => {
       goods(fodder, 20 + stage),
       ...(isLed ? [goods(diamonds, 50), goods(grain, 2 + Math.floor(stage / 40))] : []),
       goods(heroExperience, rounded(5000 * stage ** 0.6)),
-      goods(copper, rounded(6000 * stage ** 0.6)),
+      goods(gold, rounded(6000 * stage ** 0.6)),
     ],
   };
 });
@@ -106,7 +107,7 @@ const valleys = ['初探', '险境', '绝境', '死地', '修罗'].map((stageNam
     firstReward: [
       goods(token, 15 * (index + 1)),
       goods(fodder, 40 + 60 * index),
-      index > 1 ? goods(fragments, index - 1) : goods(ascension, 10 + 10 * index),
+      index > 1 ? goods(fragments, index - 1) : goods(ascensionPill, 10 + 10 * index),
     ],
   };
 });
@@ -127,7 +128,7 @@ const fromStage = (stage: number) => ({ purchaseAuthority: ShopNeedType.GRASSLAN
 
 const stall = shop({ id: 710, key: 'battleHorseChallenge', name: '草原商城', currency: token }, [
   ['粮草', fodder, 100, 40, daily(5)],
-  ['突破丹', ascension, 50, 60, daily(5)],
+  ['突破丹', ascensionPill, 50, 60, daily(5)],
   ['精料', grain, 1, 30, daily(10)],
   ['套马杆', lasso, 1, 120, weekly(10), reduced(80), fromStage(20)],
   ['神骏碎片', fragments, 1, 260, weekly(10), fromStage(40)],

@@ -1,4 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
+import { Currency } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import { numbers } from './shared/curves';
 import { asks, type Deed, deeds } from './shared/deeds';
@@ -6,7 +7,7 @@ import { currency } from './shared/goods';
 import { guildGoods } from './shared/guild-goods';
 
 const { activity, merit } = guildGoods;
-const [gold, diamonds] = [100001, 100002];
+const { gold, diamonds } = Currency;
 const highestLevel = 30;
 
 /** So many percent of each does the highest level add. */

@@ -1,5 +1,6 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import { AttributeType } from '#app/enum/fight';
+import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
@@ -12,7 +13,8 @@ import type { Privileges } from './shared/privilege';
 import type { skillForms } from './shared/skill-forms';
 
 const { merit } = guildGoods;
-const [gold, diamonds, commonVoucher, rareVoucher, ascension] = [100001, 100002, 200001, 200002, 200003];
+const { gold, diamonds } = Currency;
+const { commonVoucher, rareVoucher, ascensionPill } = Item;
 
 export const privileges = {
   guildBossBuy: {
@@ -103,7 +105,7 @@ export default {
     challengeReward: [
       { refId: merit, number: 60 + 15 * index },
       { refId: gold, number: 20_000 + 10_000 * index },
-      { refId: ascension, number: 10 + 3 * index },
+      { refId: ascensionPill, number: 10 + 3 * index },
     ],
     killReward: [
       { refId: diamonds, number: 100 + 30 * index },

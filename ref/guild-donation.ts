@@ -1,3 +1,4 @@
+import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { currency } from './shared/goods';
@@ -5,7 +6,7 @@ import { guildGoods } from './shared/guild-goods';
 import { helpText } from './shared/help-text';
 
 const { merit, prestige, experience } = guildGoods;
-const [gold, diamonds] = [100001, 100002];
+const { gold, diamonds } = Currency;
 
 /** What members bring to their guild, and how many times as much as the first it is worth. */
 const offerings = [

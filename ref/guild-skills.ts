@@ -1,4 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
+import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { numbers, rounded } from './shared/curves';
@@ -6,7 +7,7 @@ import { guildGoods } from './shared/guild-goods';
 import { helpText } from './shared/help-text';
 import { fighter, guard, mage, strategist } from './shared/hero-skills';
 
-const [gold, diamonds] = [100001, 100002];
+const { gold, diamonds } = Currency;
 const highestLevel = 50;
 const { atk, maxHp, def, critRate, damageDel, control, mAtkdamage } = AttributeType;
 

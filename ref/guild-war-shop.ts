@@ -1,3 +1,4 @@
+import { Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { ShopNeedType } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
@@ -8,10 +9,16 @@ import { helpText } from './shared/help-text';
 import { inAll, reduced, shop, weekly } from './shared/wares';
 
 const currency = guildGoods.warCoin;
-const [commonVoucher, rareVoucher, ascension] = [200001, 200002, 200003];
-const [goldChest, experienceChest, shardsOf5Stars, rebirth, refining] = [
-  200004, 200005, 200008, 200264, 200325,
-];
+const {
+  commonVoucher,
+  rareVoucher,
+  ascensionPill,
+  goldChest,
+  experienceChest,
+  shardsOf5Stars,
+  rebirthStone,
+  ironEssence,
+} = Item;
 const titleStone = 200311;
 
 const highestLevel = 8;
@@ -38,13 +45,13 @@ const shops = [
     [
       ['招贤令', rareVoucher, 1, 150, reduced(80), weekly(5)],
       ['求贤令', commonVoucher, 5, 60, weekly(5)],
-      ['突破丹', ascension, 50, 50, weekly(10)],
+      ['突破丹', ascensionPill, 50, 50, weekly(10)],
       ['五星武将碎片', shardsOf5Stars, 10, 300, weekly(3)],
       ['铜钱箱', goldChest, 3, 40, weekly(10)],
       ['经验匣', experienceChest, 3, 40, weekly(10)],
       ['称号石', titleStone, 5, 80, weekly(5), fromWarLevel(2)],
-      ['轮回石', rebirth, 1, 260, weekly(2), fromWarLevel(3)],
-      ['玄铁之精', refining, 1, 320, reduced(75), weekly(2), fromWarLevel(5)],
+      ['轮回石', rebirthStone, 1, 260, weekly(2), fromWarLevel(3)],
+      ['玄铁之精', ironEssence, 1, 320, reduced(75), weekly(2), fromWarLevel(5)],
     ],
   ),
   shop({ id: 32, key: 'Guildwar_2', name: '永久限购', currency }, [
@@ -53,7 +60,7 @@ const shops = [
     ['招贤令', rareVoucher, 10, 1000, inAll(3)],
     [...shards('关羽'), 30, 1200, inAll(2), fromWarLevel(3)],
     [...shards('吕布'), 30, 1500, inAll(2), fromWarLevel(5)],
-    ['玄铁之精', refining, 5, 1200, inAll(2), fromWarLevel(7)],
+    ['玄铁之精', ironEssence, 5, 1200, inAll(2), fromWarLevel(7)],
   ]),
 ];
 

@@ -1,3 +1,4 @@
+import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { TaskShowType } from '#app/enum/task';
 import type { Tables } from '#app/ref/ref-rows';
@@ -5,7 +6,6 @@ import { guildGoods } from './shared/guild-goods';
 import { helpText } from './shared/help-text';
 
 const { warCoin, merit } = guildGoods;
-const diamonds = 100002;
 
 /** What is asked for step by step, with the number in the place of #. */
 type Series = readonly [name: string, type: string, steps: readonly number[]];
@@ -32,7 +32,7 @@ function tasks(list: TaskShowType, series: readonly Series[]) {
       finishCondition: { type, target },
       reward: [
         { refId: warCoin, number: 100 * (step + 1) },
-        { refId: diamonds, number: 50 * (step + 1) },
+        { refId: Currency.diamonds, number: 50 * (step + 1) },
         { refId: merit, number: 150 * (step + 1) },
       ],
     })),

@@ -1,4 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
+import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { numbers, rounded } from './shared/curves';
@@ -9,8 +10,8 @@ import { helpText } from './shared/help-text';
 
 const { merit, warCoin } = guildGoods;
 const { atk, maxHp, def, damageAdd } = AttributeType;
-const [gold, diamonds, heroExperience] = [100001, 100002, 100012];
-const [commonVoucher, rareVoucher, ascension, shardsOf5Stars] = [200001, 200002, 200003, 200008];
+const { gold, diamonds, heroExperience } = Currency;
+const { commonVoucher, rareVoucher, ascensionPill, shardsOf5Stars } = Item;
 
 const goods = (refId: number, number: number) => ({ refId, number });
 
@@ -37,7 +38,7 @@ const spoils: readonly (readonly [refId: number, number: number])[] = [
   [warCoin, 900],
   [rareVoucher, 3],
   [shardsOf5Stars, 12],
-  [ascension, 240],
+  [ascensionPill, 240],
   [commonVoucher, 12],
 ];
 const results = [1, 2, 3];

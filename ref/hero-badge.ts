@@ -1,4 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
+import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
@@ -9,7 +10,8 @@ import { fromLevel, inAll, wareRow, weekly } from './shared/wares';
 
 const { atk, maxHp, def, speed, critRate, critDamage, damageDel, dodgeRate, treatment, mAtkdamage, control } =
   AttributeType;
-const [copper, diamonds, itemShop, badgeLevel] = [100_001, 100_002, 1, 52];
+const { gold, diamonds } = Currency;
+const [itemShop, badgeLevel] = [1, 52];
 const essence = 200_488;
 const [wayToExpedition, wayToShop] = [147, 15_201];
 
@@ -56,7 +58,7 @@ export default {
       name,
       precious: rank + 1,
       maxLevel: levelsOfRank * rank,
-      cost: rank > 1 ? [price(essence, 60 * (rank - 1) ** 2), price(copper, 500_000 * (rank - 1))] : [],
+      cost: rank > 1 ? [price(essence, 60 * (rank - 1) ** 2), price(gold, 500_000 * (rank - 1))] : [],
       effect: [{ type: third, incValue: 200 * rank }],
     })),
   ),
@@ -66,7 +68,7 @@ export default {
       refId,
       level,
       skillDesc: types.map(type => `${words[type]}+${growth[type] * level}`).join('，'),
-      cost: level > 1 ? [price(essence, 2 + level), price(copper, 10_000 * level)] : [],
+      cost: level > 1 ? [price(essence, 2 + level), price(gold, 10_000 * level)] : [],
       effect: types.map(type => ({ type, incValue: growth[type] * level })),
     })),
   ),

@@ -1,4 +1,4 @@
-import { ITEM_EFFECT_TYPE } from '#app/enum/goods';
+import { Currency, ITEM_EFFECT_TYPE } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { gems } from './hero-gems';
@@ -6,15 +6,22 @@ import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { fromLevel, wareRow, weekly } from './shared/wares';
 
-const [diamonds, itemShop, gemLevel] = [100_002, 1, 35];
+const [itemShop, gemLevel] = [1, 35];
 const [essence, box] = [200_340, 200_341];
 
 const ways = { obtainMethod: [8901, 15_201, 6801] };
 
 export default {
   shopRef: [
-    wareRow(itemShop, 156, diamonds, ['宝石精华', essence, 50, 100, weekly(20), fromLevel(gemLevel)]),
-    wareRow(itemShop, 157, diamonds, ['宝石匣', box, 1, 60, weekly(20), fromLevel(gemLevel)]),
+    wareRow(itemShop, 156, Currency.diamonds, [
+      '宝石精华',
+      essence,
+      50,
+      100,
+      weekly(20),
+      fromLevel(gemLevel),
+    ]),
+    wareRow(itemShop, 157, Currency.diamonds, ['宝石匣', box, 1, 60, weekly(20), fromLevel(gemLevel)]),
   ],
 
   itemRef_2: [

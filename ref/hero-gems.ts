@@ -1,4 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
+import { Currency } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect, Goods } from '#app/ref/row-shapes';
 import attributes from './attributes';
@@ -8,7 +9,8 @@ import { fighter, guard, mage, strategist } from './shared/hero-skills';
 import { joined, passiveSkill, skillRows } from './shared/skill-rows';
 
 const { atk, def, maxHp, speed, critRate, critDamage, damageAdd, damageDel } = AttributeType;
-const [copper, diamonds, essence] = [100_001, 100_002, 200_340];
+const { gold, diamonds } = Currency;
+const essence = 200_340;
 
 /** What gems are told apart by; the numbers of the types. */
 const families = ['火系', '水系', '木系'];
@@ -121,7 +123,7 @@ export default {
         type,
         level,
         number: places.filter(from => from <= level).length,
-        cost: [price(essence, rounded(8 + 2 * level ** 1.4)), price(copper, rounded(10_000 * level ** 1.3))],
+        cost: [price(essence, rounded(8 + 2 * level ** 1.4)), price(gold, rounded(10_000 * level ** 1.3))],
         extraEffect: [gives(attribute, perLevel[attribute] ?? 10)],
       };
     }),
@@ -159,12 +161,12 @@ export default {
     {
       key: 'recastingCost',
       value: [
-        [price(essence, 30), price(copper, 50_000)],
-        [price(essence, 80), price(copper, 100_000)],
+        [price(essence, 30), price(gold, 50_000)],
+        [price(essence, 80), price(gold, 100_000)],
       ],
     },
     { key: 'composeNumber', value: 4 },
-    { key: 'composeCost', value: byLevel(highestGem - 1, level => [price(copper, 20_000 * level ** 2)]) },
+    { key: 'composeCost', value: byLevel(highestGem - 1, level => [price(gold, 20_000 * level ** 2)]) },
     { key: 'refineCost', value: byLevel(highestGem - 1, level => [price(essence, 40 * 3 ** (level - 1))]) },
     { key: 'resolveReward', value: byLevel(highestGem, level => [price(essence, 10 * 3 ** (level - 1))]) },
   ],

@@ -1,10 +1,9 @@
+import { Currency, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import { heroes } from './hero';
 import { numbers, rounded } from './shared/curves';
 
-const copper = 100001;
-const experience = 100012;
-const breakthrough = 200003;
+const { gold, heroExperience } = Currency;
 
 const highestStar = 15;
 const highestLevel = 200;
@@ -24,8 +23,8 @@ export default {
   monsterExpRef: numbers(1, highestLevel).map(monsterLevel => ({
     monsterLevel,
     cost: [
-      { refId: experience, number: rounded(60 * monsterLevel ** 1.6) },
-      { refId: copper, number: rounded(100 * monsterLevel ** 1.5) },
+      { refId: heroExperience, number: rounded(60 * monsterLevel ** 1.6) },
+      { refId: gold, number: rounded(100 * monsterLevel ** 1.5) },
     ],
   })),
 
@@ -36,8 +35,8 @@ export default {
       maxLevel,
       openSkill,
       cost: [
-        { refId: breakthrough, number: rounded(20 * 2.8 ** rankRefId) },
-        { refId: copper, number: 10_000 * 2 ** rankRefId },
+        { refId: Item.ascensionPill, number: rounded(20 * 2.8 ** rankRefId) },
+        { refId: gold, number: 10_000 * 2 ** rankRefId },
       ],
     })),
   ),
@@ -76,8 +75,8 @@ export default {
         { star: 4, number: Math.min(star - 5, 6), camp: 0 },
       ].filter(({ number }) => number > 0),
       cost: [
-        { refId: copper, number: rounded(1500 * 1.9 ** star) },
-        { refId: breakthrough, number: 200 * (star - 5) },
+        { refId: gold, number: rounded(1500 * 1.9 ** star) },
+        { refId: Item.ascensionPill, number: 200 * (star - 5) },
       ].filter(({ number }) => number > 0),
     })),
   ),

@@ -1,10 +1,11 @@
 import { AttributeType } from '#app/enum/fight';
+import { Currency } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect, Goods } from '#app/ref/row-shapes';
 import { whetstone } from './hero-ornaments';
 import { numbers } from './shared/curves';
 
-const [copper, jade, charm] = [100_001, 200_331, 200_332];
+const [jade, charm] = [200_331, 200_332];
 const { atk, def, maxHp, speed, critRate, critDamage, damageAdd, damageDel } = AttributeType;
 
 /** An attribute that refining may bring: what it begins with, what each refining adds, and its limit. */
@@ -75,7 +76,7 @@ export default {
 
   decorationSwapRef: stars.flatMap(star => [
     { star, type: 0, cost: [price(jade, 10 * star)] },
-    { star, type: 1, cost: [price(jade, 20 * star), price(copper, 100_000 * star)] },
+    { star, type: 1, cost: [price(jade, 20 * star), price(Currency.gold, 100_000 * star)] },
   ]),
 
   decorationConfigRef: [
@@ -83,7 +84,7 @@ export default {
     {
       key: 'qualityRefineConsume',
       value: Object.fromEntries(
-        [2, 3].map(quality => [quality, [price(jade, 2 * quality), price(copper, 10_000 * quality)]]),
+        [2, 3].map(quality => [quality, [price(jade, 2 * quality), price(Currency.gold, 10_000 * quality)]]),
       ),
     },
     { key: 'refineLockConsume', value: { 1: [price(charm, 1)], 2: [price(charm, 3)] } },

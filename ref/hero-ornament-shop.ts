@@ -1,4 +1,4 @@
-import { ITEM_EFFECT_TYPE } from '#app/enum/goods';
+import { Currency, ITEM_EFFECT_TYPE } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { ornamentId, pieces, suits, whetstone } from './hero-ornaments';
@@ -6,7 +6,8 @@ import { currency, item } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { daily, fromLevel, inAll, monthly, reduced, shop, wareRow, weekly } from './shared/wares';
 
-const [diamonds, itemShop, ornamentLevel] = [100_002, 1, 33];
+const { diamonds } = Currency;
+const [itemShop, ornamentLevel] = [1, 33];
 const [coin, jade, charm, casket] = [1_500_030, 200_331, 200_332, 200_333];
 
 /** Camps of the war of Yiling give all of them; the rest of the ways lead to the shops that sell them. */

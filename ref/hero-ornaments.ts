@@ -1,4 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
+import { Currency } from '#app/enum/goods';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { numbers, rounded } from './shared/curves';
@@ -6,7 +7,6 @@ import { suitSkillId } from './shared/gear-skills';
 import { joined, passiveSkill, skillRows } from './shared/skill-rows';
 
 const { atk, def, maxHp, speed, critRate, hitRate, damageDel } = AttributeType;
-const copper = 100_001;
 
 export const whetstone = 200_330;
 
@@ -188,7 +188,7 @@ export default {
       star,
       cost: [
         { refId: whetstone, number: rounded(40 * quality * star ** 2) },
-        { refId: copper, number: rounded(20_000 * quality * star ** 2) },
+        { refId: Currency.gold, number: rounded(20_000 * quality * star ** 2) },
       ],
     })),
   ),

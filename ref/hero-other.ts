@@ -1,4 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
+import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect, Goods } from '#app/ref/row-shapes';
@@ -10,7 +11,8 @@ import { daily, fromLevel, wareRow, weekly } from './shared/wares';
 
 const { atk, maxHp, def, speed, damageAdd, damageDel, critRate, dodgeRate, hitRate, beTreated } =
   AttributeType;
-const [copper, diamonds, itemShop, arrayLevel] = [100_001, 100_002, 1, 46];
+const { gold, diamonds } = Currency;
+const [itemShop, arrayLevel] = [1, 46];
 const [drawing, banner] = [200_486, 200_487];
 const wayToShop = 15_201;
 
@@ -80,7 +82,7 @@ export default {
       level,
       grade: Math.max(Math.ceil(level / levelsOfGrade), 1),
       effect: giftOfLevel(types, level),
-      consume: level ? [price(drawing, 5 + 2 * level), price(copper, 20_000 * level)] : [],
+      consume: level ? [price(drawing, 5 + 2 * level), price(gold, 20_000 * level)] : [],
     })),
   ),
 
@@ -89,7 +91,7 @@ export default {
       refId,
       grade,
       skill: [skill.skillRef[grade - 1].id],
-      consume: grade > 1 ? [price(banner, 10 * (grade - 1)), price(copper, 500_000 * (grade - 1))] : [],
+      consume: grade > 1 ? [price(banner, 10 * (grade - 1)), price(gold, 500_000 * (grade - 1))] : [],
       level: (grade - 1) * levelsOfGrade,
     })),
   ),

@@ -1,7 +1,7 @@
+import { Currency } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import { heroes } from './hero';
 
-const souls = 100019;
 const fragments = 100_000;
 
 /** What a hero is worth in souls, by his stars. To raise him takes one like him, so each star doubles it. */
@@ -9,7 +9,7 @@ export const soulsOf: Readonly<Record<number, number>> = { 3: 50, 4: 100, 5: 200
 /** The same for a fragment of his. All that make him together are worth less than he is. */
 const soulsOfFragment: Readonly<Record<number, number>> = { 3: 2, 4: 3, 5: 4 };
 
-const worth = (number: number) => [{ refId: souls, number }];
+const worth = (number: number) => [{ refId: Currency.heroSouls, number }];
 
 export default {
   monsterSplitRef: Object.entries(soulsOf).map(([star, number]) => ({

@@ -1,8 +1,8 @@
+import { Currency } from '#app/enum/goods';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
 import { numbers } from './shared/curves';
 
-const diamonds = 100_002;
 const type = eActivityCopyPrice.MONSTER_CARD_LIMIT;
 
 export default {
@@ -11,6 +11,6 @@ export default {
     refId: type * 1000 + time,
     type,
     time,
-    cost: [{ refId: diamonds, number: 50 + 10 * Math.min(time - 1, 15) }],
+    cost: [{ refId: Currency.diamonds, number: 50 + 10 * Math.min(time - 1, 15) }],
   })),
 } satisfies Tables;

@@ -1,4 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
+import { Currency } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import { heroes } from './hero';
 import { numbers } from './shared/curves';
@@ -6,7 +7,7 @@ import { item } from './shared/goods';
 import { fromLevel, inAll, wareRow, weekly } from './shared/wares';
 
 const { atk, maxHp, def, speed } = AttributeType;
-const [diamonds, itemShop, skinLevel, brocade] = [100_002, 1, 27, 200_410];
+const [itemShop, skinLevel, brocade] = [1, 27, 200_410];
 const wayToShop = 15_201;
 const highestStar = 5;
 
@@ -61,7 +62,7 @@ export default {
 
   shopRef: [
     ...skins.map(([refId, hero, name, , price], at) =>
-      wareRow(itemShop, 161 + at, diamonds, [
+      wareRow(itemShop, 161 + at, Currency.diamonds, [
         `${hero}·${name}`,
         refId,
         1,
@@ -70,6 +71,6 @@ export default {
         fromLevel(skinLevel),
       ]),
     ),
-    wareRow(itemShop, 171, diamonds, ['蜀锦', brocade, 10, 300, weekly(10), fromLevel(skinLevel)]),
+    wareRow(itemShop, 171, Currency.diamonds, ['蜀锦', brocade, 10, 300, weekly(10), fromLevel(skinLevel)]),
   ],
 } satisfies Tables;

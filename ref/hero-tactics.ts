@@ -1,11 +1,13 @@
 import { AttributeType } from '#app/enum/fight';
+import { Currency } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import { numbers } from './shared/curves';
 import { item } from './shared/goods';
 import { joined, passiveSkill, skillRows } from './shared/skill-rows';
 import { fromLevel, wareRow, weekly } from './shared/wares';
 
-const [copper, diamonds, itemShop, shopLevel, pages] = [100_001, 100_002, 1, 20, 200_467];
+const { gold, diamonds } = Currency;
+const [itemShop, shopLevel, pages] = [1, 20, 200_467];
 
 /** What a book of war teaches; each art comes in three volumes, the later the better. */
 const arts: [name: string, attribute: AttributeType, words: string][] = [
@@ -67,7 +69,7 @@ export default {
       level,
       cost: [
         { refId: pages, number: 5 * (quality - 3) * level },
-        { refId: copper, number: 50_000 * (quality - 3) * level },
+        { refId: gold, number: 50_000 * (quality - 3) * level },
       ],
     })),
   ),

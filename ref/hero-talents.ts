@@ -1,4 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
+import { Currency } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import { heroes } from './hero';
 import { numbers } from './shared/curves';
@@ -8,7 +9,8 @@ import { joined, passiveSkill, skillRows } from './shared/skill-rows';
 import { fromLevel, wareRow, weekly } from './shared/wares';
 
 const { atk, maxHp, def, speed, critRate, damageAdd, damageDel, control, resistControl } = AttributeType;
-const [copper, diamonds, itemShop, shopLevel, fruit] = [100_001, 100_002, 1, 30, 200_468];
+const { gold, diamonds } = Currency;
+const [itemShop, shopLevel, fruit] = [1, 30, 200_468];
 const highestLevel = 5;
 
 /** The star that opens each site, and which talents it offers. */
@@ -81,7 +83,7 @@ export default {
       level,
       consume: [
         { refId: fruit, number: 10 * (at + 1) * (level + 1) },
-        { refId: copper, number: 100_000 * (at + 1) * (level + 1) },
+        { refId: gold, number: 100_000 * (at + 1) * (level + 1) },
       ],
     })),
   ),

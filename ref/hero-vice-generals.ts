@@ -1,5 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
-import { ITEM_EFFECT_TYPE } from '#app/enum/goods';
+import { Currency, ITEM_EFFECT_TYPE } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
@@ -9,7 +9,8 @@ import { helpText } from './shared/help-text';
 import { fromLevel, wareRow, weekly } from './shared/wares';
 
 const { atk, maxHp, def, speed, critRate, critDamage, damageAdd, damageDel } = AttributeType;
-const [copper, diamonds, itemShop, drillBook, card] = [100_001, 100_002, 1, 200_411, 200_412];
+const { gold, diamonds } = Currency;
+const [itemShop, drillBook, card] = [1, 200_411, 200_412];
 const [openLevel, highestLevel, orange, skillLevel] = [45, 5, 5, 3];
 const [wayToShop, wayToCopy] = [15_201, 212];
 
@@ -114,7 +115,7 @@ export default {
         sameNum: quality > 3 ? Math.ceil(level / 2) : 0,
         cost: [
           { refId: drillBook, number: 10 * (quality - 2) * level },
-          { refId: copper, number: 100_000 * (quality - 2) * level },
+          { refId: gold, number: 100_000 * (quality - 2) * level },
         ],
       })),
     ),

@@ -1,4 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
+import { Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import { numbers } from './shared/curves';
 import { weaponSkillId } from './shared/gear-skills';
@@ -8,8 +9,6 @@ import { joined, passiveSkill, skillRows } from './shared/skill-rows';
 const { atk, maxHp, def, speed, critRate, critDamage, damageAdd, damageDel, treatment, mAtkdamage } =
   AttributeType;
 const highestStar = 5;
-/** What forging weapons also takes. */
-const essence = 200_325;
 
 /** A weapon is for anybody, for a single hero, or for a class. */
 const [forAll, forOne, forClass] = [1, 2, 3];
@@ -187,7 +186,7 @@ export default {
       key: 'starCost',
       value: numbers(1, highestStar - 1).map(star => ({
         fragments: 25 * star,
-        cost: [{ refId: essence, number: 10 * star }],
+        cost: [{ refId: Item.ironEssence, number: 10 * star }],
       })),
     },
     { key: 'resetCost', value: { refId: 100_002, number: 50 } },

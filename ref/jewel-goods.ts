@@ -1,4 +1,4 @@
-import { ITEM_EFFECT_TYPE } from '#app/enum/goods';
+import { Currency, ITEM_EFFECT_TYPE } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { oddsOf, percent } from '#app/utils/pool-odds';
@@ -7,7 +7,8 @@ import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { fromLevel, monthly, wareRow, weekly } from './shared/wares';
 
-const [diamonds, itemShop, beadLevel] = [100_002, 1, 56];
+const { diamonds } = Currency;
+const [itemShop, beadLevel] = [1, 56];
 const ways = { obtainMethod: [15_201] };
 /** A red bead of attack, for which the player chooses two perfect attributes. */
 const perfectBead = { refId: beadId(5, 1), number: 2 };

@@ -1,3 +1,4 @@
+import { Currency } from '#app/enum/goods';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { numbers } from './shared/curves';
@@ -6,7 +7,6 @@ import { fighter, guard, mage, strategist } from './shared/hero-skills';
 type Kind = RefRow<'preciousBeadRef'>;
 type Attribute = RefRow<'preciousBeadAttributeRef'>;
 
-const copper = 100_001;
 export const [charm, powder, flame, gauze, perfectPack] = [200_520, 200_521, 200_522, 200_523, 200_524];
 
 const price = (refId: number, number: number): Goods => ({ refId, number });
@@ -91,7 +91,7 @@ const preciousBeadRef: Kind[] = orders.flatMap(({ name, points }, at) =>
         ...(order === red && { smeltNextRefId: beadId(gold, type, stage) }),
         fixedAttributeRefId: fixedId(order, type),
         ...(order < red && { compoundNextRefId: beadId(order + 1, type) }),
-        compoundCost: order < red ? [price(copper, 10_000 * 4 ** at)] : [],
+        compoundCost: order < red ? [price(Currency.gold, 10_000 * 4 ** at)] : [],
         obtainMethod: [12_202],
       };
     }),

@@ -1,3 +1,4 @@
+import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
@@ -6,12 +7,21 @@ import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { fromLevel, wareRow, weekly } from './shared/wares';
 
-const [diamonds, points] = [100002, 100025];
-const [commonVoucher, rareVoucher, ascension] = [200001, 200002, 200003];
-const [goldChest, experienceChest, campaignChest, chosenChest] = [200004, 200005, 200006, 200010];
-const [shardsOf4Stars, shardsOf5Stars, rebirth, refining, dragonSoul] = [
-  200007, 200008, 200264, 200325, 200022,
-];
+const { diamonds, treasurePoints } = Currency;
+const {
+  commonVoucher,
+  rareVoucher,
+  ascensionPill,
+  goldChest,
+  experienceChest,
+  campaignChest,
+  choiceChest,
+  shardsOf4Stars,
+  shardsOf5Stars,
+  rebirthStone,
+  ironEssence,
+} = Item;
+const dragonSoul = 200022;
 const [blade, halberd] = [3000001, 3000002];
 const itemShop = 1;
 const resetPrice = 1201;
@@ -37,18 +47,18 @@ const wheels: readonly (readonly Prize[])[][] = [
     [[goldChest, 2, 18]],
     [[diamonds, 300, 3]],
     [
-      [ascension, 50, 8],
-      [ascension, 30, 10],
+      [ascensionPill, 50, 8],
+      [ascensionPill, 30, 10],
     ],
     [[commonVoucher, 2, 15]],
     [[campaignChest, 1, 14]],
   ],
   [
     [
-      [rebirth, 3, 1],
-      [refining, 3, 1],
+      [rebirthStone, 3, 1],
+      [ironEssence, 3, 1],
     ],
-    [[ascension, 100, 20]],
+    [[ascensionPill, 100, 20]],
     [[shardsOf5Stars, 5, 12.5]],
     [[rareVoucher, 2, 17]],
     [[diamonds, 800, 2.5]],
@@ -56,7 +66,7 @@ const wheels: readonly (readonly Prize[])[][] = [
       [1800002, 1, 10],
       [1800102, 1, 10],
     ],
-    [[chosenChest, 1, 10]],
+    [[choiceChest, 1, 10]],
     [[shardsOf4Stars, 5, 16]],
   ],
   [
@@ -69,14 +79,14 @@ const wheels: readonly (readonly Prize[])[][] = [
       [blade, 2, 8],
       [halberd, 2, 8],
     ],
-    [[refining, 2, 15]],
+    [[ironEssence, 2, 15]],
     [[diamonds, 1500, 2]],
     [
       [1800003, 1, 9],
       [1800103, 1, 9],
     ],
-    [[rebirth, 1, 15]],
-    [[chosenChest, 2, 14]],
+    [[rebirthStone, 1, 15]],
+    [[choiceChest, 2, 14]],
   ],
 ];
 
@@ -92,14 +102,14 @@ const luckPrizes: Prize[][] = [
   [
     [rareVoucher, 5, 200],
     [diamonds, 500, 400],
-    [chosenChest, 5, 600],
-    [refining, 3, 800],
-    [rebirth, 5, 1000],
+    [choiceChest, 5, 600],
+    [ironEssence, 3, 800],
+    [rebirthStone, 5, 1000],
   ],
   [
-    [chosenChest, 5, 200],
+    [choiceChest, 5, 200],
     [diamonds, 1000, 400],
-    [refining, 5, 600],
+    [ironEssence, 5, 600],
     [blade, 10, 800],
     [dragonSoul, 2, 1000],
   ],
@@ -153,7 +163,7 @@ export default {
     refId: index + 1,
     name,
     luckyPoints: 10,
-    point: [{ refId: points, number: 10 * (index + 1) }],
+    point: [{ refId: treasurePoints, number: 10 * (index + 1) }],
     resetHours: 8,
   })),
 

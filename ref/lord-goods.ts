@@ -1,4 +1,5 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { item } from './shared/goods';
@@ -6,7 +7,7 @@ import { helpText } from './shared/help-text';
 import { charcoal, drawings, mansionLevel, ore } from './shared/lord-goods';
 import { daily, fromLevel, wareRow, weekly } from './shared/wares';
 
-const diamonds = 100002;
+const { diamonds } = Currency;
 const [itemShop, shop] = [1, 15201];
 const mansion = eCARD_FUNCTION_TYPE.LordMain;
 const fromMansion = fromLevel(mansionLevel);

@@ -1,5 +1,6 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Currency } from '#app/enum/goods';
 import { TaskShowType } from '#app/enum/task';
 import type { Tables } from '#app/ref/ref-rows';
 import { heroes } from './hero';
@@ -7,7 +8,6 @@ import { numbers, rounded } from './shared/curves';
 import { asks } from './shared/deeds';
 import { charcoal, drawings, highestOffice, ore } from './shared/lord-goods';
 
-const diamonds = 100002;
 const [mansion, campaign] = [eCARD_FUNCTION_TYPE.LordMain, 101];
 
 /** What the seals of the offices show, from the first on. */
@@ -97,7 +97,7 @@ export default {
         location: place + 1,
       })),
       firstReward: [
-        { refId: diamonds, number: 100 * office },
+        { refId: Currency.diamonds, number: 100 * office },
         ore(200 * office),
         drawings(5 + office),
         charcoal(5 + office),

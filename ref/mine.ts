@@ -1,3 +1,4 @@
+import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { PrivilegeType } from '#app/enum/recharge';
 import { eActivityCopyPrice } from '#app/enum/shop';
@@ -11,7 +12,8 @@ import type { Privileges } from './shared/privilege';
 import { troop } from './shared/troops';
 import { daily, reduced, shop, weekly } from './shared/wares';
 
-const [copper, diamonds, rareVoucher, ascension] = [100_001, 100_002, 200_002, 200_003];
+const { gold, diamonds } = Currency;
+const { rareVoucher, ascensionPill } = Item;
 const [essence, gemBox] = [200_340, 200_341];
 const coins = 1_502_350;
 
@@ -49,7 +51,7 @@ const yieldOf = (level: number, isHuge: boolean): Goods[] => {
   const times = isHuge ? 1.5 : 1;
   return [
     goods(coins, (60 + 20 * level) * times),
-    goods(copper, rounded(40_000 * (1 + level / 2) * times)),
+    goods(gold, rounded(40_000 * (1 + level / 2) * times)),
     goods(essence, (8 + 4 * level) * times),
     ...(level >= hugeEvery ? [goods(gemBox, Math.floor(level / hugeEvery))] : []),
   ];
@@ -82,7 +84,7 @@ const gemShop = shop({ id: 670, key: 'mine', name: '宝石坊', currency: coins 
   ['1级长春宝石', gem(1, 211), 1, 60],
   ['宝石匣', gemBox, 1, 50, daily(3), reduced(80)],
   ['宝石精华', essence, 50, 80, weekly(10), reduced(75)],
-  ['突破丹', ascension, 20, 40, weekly(10)],
+  ['突破丹', ascensionPill, 20, 40, weekly(10)],
   ['3级赤焰宝石', gem(3, 1), 1, 960, weekly(1), reduced(90)],
   ['3级碧波宝石', gem(3, 101), 1, 960, weekly(1), reduced(90)],
   ['3级青木宝石', gem(3, 201), 1, 960, weekly(1), reduced(90)],
@@ -128,7 +130,7 @@ export default {
     { key: 'specialBonus', value: 300 },
     // For each level of a mine that was taken by force.
     { key: 'captureReward', value: [goods(coins, 5)] },
-    { key: 'dispatchReward', value: [goods(copper, 20_000)] },
+    { key: 'dispatchReward', value: [goods(gold, 20_000)] },
   ],
 
   minePlayerRankRef: placeRows([goods(coins, 1000), goods(diamonds, 500), goods(gemBox, 10)]),

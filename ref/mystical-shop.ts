@@ -1,8 +1,9 @@
+import { Currency } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Privileges } from './shared/privilege';
 import { shop } from './shared/wares';
 
-const [gold, diamonds] = [100001, 100002];
+const { gold, diamonds } = Currency;
 const putAside = { canBuy: 0, buyAuto: 1 };
 
 export const privileges = {

@@ -1,9 +1,11 @@
+import { Currency, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { eventButton } from './shared/event-button';
 
-const [gold, diamonds, commonVoucher, rareVoucher, ascension] = [100001, 100002, 200001, 200002, 200003];
-const [goldChest, campaignChest, shardsOf5Stars, choiceChest] = [200004, 200006, 200008, 200010];
+const { gold, diamonds } = Currency;
+const { commonVoucher, rareVoucher, ascensionPill, goldChest, campaignChest, shardsOf5Stars, choiceChest } =
+  Item;
 
 const goods = (refId: number, number: number): Goods => ({ refId, number });
 
@@ -30,7 +32,7 @@ export default {
     { reward: [goods(diamonds, 200), goods(rareVoucher, 2), goods(commonVoucher, 5), goods(gold, 50_000)] },
   ],
   rechargeActivityServerOpenRef: [
-    { reward: [goods(diamonds, 300), goods(rareVoucher, 3), goods(ascension, 100), goods(goldChest, 5)] },
+    { reward: [goods(diamonds, 300), goods(rareVoucher, 3), goods(ascensionPill, 100), goods(goldChest, 5)] },
   ],
   rechargeActivityDialyMatchRef: [
     {
@@ -40,21 +42,21 @@ export default {
         goods(shardsOf5Stars, 10),
         goods(choiceChest, 3),
         goods(campaignChest, 10),
-        goods(ascension, 200),
+        goods(ascensionPill, 200),
       ],
     },
   ],
 
   rechargeActivityDailyRef: tiers([
     [30, [goods(commonVoucher, 3), goods(goldChest, 3)]],
-    [98, [goods(rareVoucher, 2), goods(ascension, 100), goods(goldChest, 5)]],
-    [198, [goods(rareVoucher, 4), goods(ascension, 200), goods(campaignChest, 10)]],
+    [98, [goods(rareVoucher, 2), goods(ascensionPill, 100), goods(goldChest, 5)]],
+    [198, [goods(rareVoucher, 4), goods(ascensionPill, 200), goods(campaignChest, 10)]],
     [328, [goods(rareVoucher, 6), goods(shardsOf5Stars, 10), goods(campaignChest, 15)]],
     [648, [goods(rareVoucher, 12), goods(shardsOf5Stars, 25), goods(choiceChest, 10)]],
   ]),
   rechargeActivityTotalRef: tiers([
-    [100, [goods(rareVoucher, 3), goods(ascension, 100)]],
-    [500, [goods(rareVoucher, 10), goods(shardsOf5Stars, 15), goods(ascension, 300)]],
+    [100, [goods(rareVoucher, 3), goods(ascensionPill, 100)]],
+    [500, [goods(rareVoucher, 10), goods(shardsOf5Stars, 15), goods(ascensionPill, 300)]],
     [1000, [goods(rareVoucher, 20), goods(shardsOf5Stars, 30), goods(choiceChest, 10)]],
     [3000, [goods(rareVoucher, 40), goods(shardsOf5Stars, 50), goods(choiceChest, 20)]],
     [10_000, [goods(rareVoucher, 100), goods(shardsOf5Stars, 150), goods(choiceChest, 50)]],

@@ -1,4 +1,5 @@
 import { TaskType } from '#app/enum/campaign';
+import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { ShopNeedType } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
@@ -13,9 +14,16 @@ import type { Privileges } from './shared/privilege';
 import { powerAgainst, troop } from './shared/troops';
 import { daily, inAll, monthly, reduced, shop, weekly } from './shared/wares';
 
-const [copper, diamonds, heroExperience] = [100001, 100002, 100012];
-const [commonVoucher, rareVoucher, ascension] = [200001, 200002, 200003];
-const [shardsOf4Stars, shardsOf5Stars, rebirth, refining] = [200007, 200008, 200264, 200325];
+const { gold, diamonds, heroExperience } = Currency;
+const {
+  commonVoucher,
+  rareVoucher,
+  ascensionPill,
+  shardsOf4Stars,
+  shardsOf5Stars,
+  rebirthStone,
+  ironEssence,
+} = Item;
 const sailingToken = 201200;
 /** Lies on every floor. The shop of the palace takes it. */
 const charm = 201201;
@@ -76,7 +84,7 @@ const palacePass = pass({
   type: 1201,
   key: 'Ghoul2',
   price: 128,
-  reward: [goods(diamonds, 1280), goods(charm, 1500), goods(refining, 3)],
+  reward: [goods(diamonds, 1280), goods(charm, 1500), goods(ironEssence, 3)],
   tasks: passRewards,
 });
 
@@ -84,13 +92,13 @@ const fromFloor = (floor: number) => ({ purchaseAuthority: ShopNeedType.DG_STAGE
 
 const stall = shop({ id: 450, key: 'ghoul', name: '摸金商城', currency: charm }, [
   ['求贤令', commonVoucher, 1, 40, daily(5)],
-  ['突破丹', ascension, 50, 60, daily(5)],
+  ['突破丹', ascensionPill, 50, 60, daily(5)],
   ['启航令', sailingToken, 1, 30, daily(3)],
   ['四星武将碎片', shardsOf4Stars, 10, 240, weekly(5)],
   ['招贤令', rareVoucher, 1, 160, weekly(10), reduced(80), fromFloor(20)],
   ['五星武将碎片', shardsOf5Stars, 10, 600, weekly(3), fromFloor(40)],
-  ['轮回石', rebirth, 1, 400, weekly(2), fromFloor(60)],
-  ['玄铁之精', refining, 1, 420, weekly(3), fromFloor(90)],
+  ['轮回石', rebirthStone, 1, 400, weekly(2), fromFloor(60)],
+  ['玄铁之精', ironEssence, 1, 420, weekly(3), fromFloor(90)],
   [...shards('虞姬'), 10, 800, monthly(6), fromFloor(120)],
   [...shards('项羽'), 30, 3000, inAll(3), fromFloor(180)],
 ]);
@@ -114,11 +122,11 @@ export default {
         goods(diamonds, isLed ? 50 : 20),
         goods(charm, 10 + Math.floor(floor / 5)),
         goods(heroExperience, rounded(4000 * floor ** 0.6)),
-        goods(ascension, 20 + Math.floor(floor / 5)),
+        goods(ascensionPill, 20 + Math.floor(floor / 5)),
       ],
       reward: [
         goods(charm, 20 + Math.floor(floor / 4)),
-        goods(copper, rounded(20_000 * floor ** 0.5)),
+        goods(gold, rounded(20_000 * floor ** 0.5)),
         goods(heroExperience, rounded(6000 * floor ** 0.6)),
       ],
     };

@@ -1,19 +1,21 @@
 import { TaskType } from '#app/enum/campaign';
+import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { helpText } from './shared/help-text';
 
-const [gold, diamonds, peakCoins] = [100001, 100002, 1500010];
-const [rareVoucher, ascension, shardsOf5Stars] = [200002, 200003, 200008];
+const { gold, diamonds } = Currency;
+const { rareVoucher, ascensionPill, shardsOf5Stars } = Item;
+const peakCoins = 1500010;
 
 const goods = (refId: number, number: number) => ({ refId, number });
 
 /** Each has three steps. What reaching it wins once a season, besides its coins. */
 const ranks = [
   ['新兵', goods(gold, 100_000)],
-  ['武卒', goods(ascension, 50)],
+  ['武卒', goods(ascensionPill, 50)],
   ['战锋', goods(rareVoucher, 2)],
-  ['裨将', goods(ascension, 120)],
+  ['裨将', goods(ascensionPill, 120)],
   ['都尉', goods(rareVoucher, 5)],
   ['星将', goods(shardsOf5Stars, 30)],
   ['天策上将', goods(shardsOf5Stars, 60)],
@@ -43,8 +45,8 @@ const tiers = [
   [2, 3, 2400, goods(diamonds, 700), goods(shardsOf5Stars, 40)],
   [4, 10, 1800, goods(diamonds, 500), goods(rareVoucher, 5)],
   [11, 20, 1200, goods(diamonds, 300), goods(rareVoucher, 3)],
-  [21, 50, 800, goods(diamonds, 200), goods(ascension, 100)],
-  [51, 999, 400, goods(diamonds, 100), goods(ascension, 50)],
+  [21, 50, 800, goods(diamonds, 200), goods(ascensionPill, 100)],
+  [51, 999, 400, goods(diamonds, 100), goods(ascensionPill, 50)],
 ] as const;
 
 export default {

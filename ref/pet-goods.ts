@@ -1,11 +1,10 @@
-import { ITEM_USE_TYPE } from '#app/enum/goods';
+import { Currency, ITEM_USE_TYPE } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import { beastLevel } from './shared/beast-goods';
 import { item } from './shared/goods';
 import { daily, fromLevel, wareRow } from './shared/wares';
 
-const diamonds = 100002;
-const mana = 100027;
+const { diamonds, beastMana } = Currency;
 
 const beastCopy = 210;
 const shop = 15201;
@@ -47,7 +46,7 @@ export default {
       tips: '作用于:神兽幻化',
       goto: 1601,
       useType: ITEM_USE_TYPE.SMELT,
-      effect: [{ refId: mana, number: 10 }],
+      effect: [{ refId: beastMana, number: 10 }],
       obtainMethod: [beastCopy, shop],
     }),
     item(200257, '幻形玉', 5, '神兽化形所凝，可增其形神。', {

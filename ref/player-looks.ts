@@ -1,4 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
+import { Currency } from '#app/enum/goods';
 import { ORNAMENT_TYPE } from '#app/enum/ornament';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
@@ -14,7 +15,7 @@ type Condition = NonNullable<Look['obtainMethod']>;
 const { head: avatar, headFrame: frame, style: figure, title, talk: bubble } = ORNAMENT_TYPE;
 const { maxHp, atk, def, speed } = AttributeType;
 
-const [diamonds, titleStone] = [100002, 200311];
+const titleStone = 200311;
 /** The shop that sells the stones, and the level from which players need some. */
 const [itemWares, levelOfTitles] = [1, 10];
 /** Rows of `getAwayRef`. */
@@ -150,7 +151,14 @@ export default {
   ],
 
   shopRef: [
-    wareRow(itemWares, 191, diamonds, ['称号石', titleStone, 5, 50, weekly(20), fromLevel(levelOfTitles)]),
+    wareRow(itemWares, 191, Currency.diamonds, [
+      '称号石',
+      titleStone,
+      5,
+      50,
+      weekly(20),
+      fromLevel(levelOfTitles),
+    ]),
   ],
 
   getAwayRef: [{ id: toTitles, name: '君主称号', jumpClass: 11801 }],

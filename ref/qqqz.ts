@@ -1,5 +1,6 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import { AttributeType } from '#app/enum/fight';
+import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
@@ -11,7 +12,8 @@ import { helpText } from './shared/help-text';
 import { activeId, fighter, guard, passiveId, strategist } from './shared/hero-skills';
 import type { skillForms } from './shared/skill-forms';
 
-const [copper, diamonds, rareVoucher, ascension, shardsOf5Stars] = [100001, 100002, 200002, 200003, 200008];
+const { gold, diamonds } = Currency;
+const { rareVoucher, ascensionPill, shardsOf5Stars } = Item;
 const marks = 1500002;
 
 const goods = (refId: number, number: number): Goods => ({ refId, number });
@@ -89,7 +91,7 @@ export default {
     { key: 'freeTimes', value: 3 },
     { key: 'bossSkill', value: [skillOf('孟获'), passiveId(guard, 2)] },
     { key: 'eliteSkill', value: [...eliteSkills] },
-    { key: 'attackReward', value: [goods(marks, 60), goods(copper, 80_000), goods(ascension, 15)] },
+    { key: 'attackReward', value: [goods(marks, 60), goods(gold, 80_000), goods(ascensionPill, 15)] },
   ],
 
   qiQinQiZongDamageRewardRef: grades.map((bound, grade) => ({

@@ -1,3 +1,4 @@
+import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { TaskShowType } from '#app/enum/task';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
@@ -10,9 +11,20 @@ import { currency } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { risePoints } from './shared/rise-goods';
 
-const [gold, diamonds, vouchers, fineVouchers, pills] = [100001, 100002, 200001, 200002, 200003];
-const [goldChest, campaignChest, shardsOf4Stars, shards] = [200004, 200006, 200007, 200008];
-const [chosenChest, rebirth, beastPills, refiningStones] = [200010, 200264, 200251, 200460];
+const { gold, diamonds } = Currency;
+const {
+  commonVoucher,
+  rareVoucher,
+  ascensionPill,
+  goldChest,
+  campaignChest,
+  shardsOf4Stars,
+  shardsOf5Stars,
+  choiceChest,
+  rebirthStone,
+  beastPill,
+  refiningStone,
+} = Item;
 
 const goods = (refId: number, number: number): Goods => ({ refId, number });
 
@@ -22,8 +34,8 @@ const levels = 30;
 const usual = (level: number): Goods =>
   [
     goods(gold, 100_000 + 10_000 * level),
-    goods(vouchers, 2),
-    goods(pills, 50 + 5 * level),
+    goods(commonVoucher, 2),
+    goods(ascensionPill, 50 + 5 * level),
     goods(goldChest, 5),
     goods(diamonds, 80 + 4 * level),
   ][(level - 1) % 5];
@@ -34,13 +46,14 @@ const seasons = [{ hero: 800602 }, { hero: 800603 }, { hero: 800601 }];
 function lordly(level: number, hero: number): Goods[] {
   const jade = goods(diamonds, 100 + 10 * level);
   if (level === 29) return [goods(hero, 1), jade];
-  if (level % 10 === 0 && level < levels) return [goods(rebirth, level / 5), goods(fineVouchers, 5), jade];
-  if (level % 5 === 0) return [goods(shards, 5 + level), goods(chosenChest, 2), jade];
+  if (level % 10 === 0 && level < levels)
+    return [goods(rebirthStone, level / 5), goods(rareVoucher, 5), jade];
+  if (level % 5 === 0) return [goods(shardsOf5Stars, 5 + level), goods(choiceChest, 2), jade];
   const besides = [
     goods(campaignChest, 3),
-    goods(beastPills, 20 + level),
+    goods(beastPill, 20 + level),
     goods(shardsOf4Stars, 10),
-    goods(refiningStones, 10 + level),
+    goods(refiningStone, 10 + level),
   ];
   return [besides[level % 4], jade];
 }
@@ -89,7 +102,7 @@ export default {
     round: index + 1,
     goodsId: 'pay_98',
     count: 1,
-    reward: [goods(diamonds, 980), goods(fineVouchers, 5), goods(chosenChest, 5), goods(pills, 500)],
+    reward: [goods(diamonds, 980), goods(rareVoucher, 5), goods(choiceChest, 5), goods(ascensionPill, 500)],
   })),
 
   taskRef_33: errands(TaskShowType.QXJQ_Day, [

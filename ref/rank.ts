@@ -1,9 +1,10 @@
+import { Currency, Item } from '#app/enum/goods';
 import { CmdRankType } from '#app/generated/enums';
 import type { Tables } from '#app/ref/ref-rows';
 import { numbers } from './shared/curves';
 
-const [gold, diamonds] = [100001, 100002];
-const [commonVoucher, ascension, rareVoucher] = [200001, 200003, 200002];
+const { gold, diamonds } = Currency;
+const { commonVoucher, ascensionPill, rareVoucher } = Item;
 
 const tenThousand = 10_000;
 const powers = [10, 20, 50, 100, 200, 300, 500, 800, 1200, 2000];
@@ -11,7 +12,7 @@ const prizes = [
   [diamonds, 50],
   [commonVoucher, 2],
   [gold, 100_000],
-  [ascension, 30],
+  [ascensionPill, 30],
   [diamonds, 100],
   [rareVoucher, 1],
 ] as const;

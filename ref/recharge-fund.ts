@@ -1,3 +1,4 @@
+import { Currency, Item } from '#app/enum/goods';
 import { RechargeType } from '#app/enum/recharge';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
@@ -7,8 +8,8 @@ import { lastingButton } from './shared/event-button';
 
 type FundRow = RefRow<'rechargeTypeRef_503'>;
 
-const [gold, diamonds, heroExperience] = [100001, 100002, 100012];
-const [commonVoucher, rareVoucher, ascension, shardsOf5Stars] = [200001, 200002, 200003, 200008];
+const { gold, diamonds, heroExperience } = Currency;
+const { commonVoucher, rareVoucher, ascensionPill, shardsOf5Stars } = Item;
 
 const goods = (refId: number, number: number): Goods => ({ refId, number });
 
@@ -52,7 +53,7 @@ const days: FundRow[] = [
         : [
             goods(diamonds, 120 + 4 * day),
             goods(commonVoucher, 3),
-            goods(ascension, 60 + 4 * day),
+            goods(ascensionPill, 60 + 4 * day),
             goods(diamonds, 150 + 4 * day),
             goods(rareVoucher, 2),
             goods(gold, 100_000 + 10_000 * day),
@@ -81,7 +82,7 @@ export default {
     type: 502,
     price: 98,
     steps: numbers(1, 10).map(step => step * 20),
-    besides: step => goods(ascension, 50 + 25 * step),
+    besides: step => goods(ascensionPill, 50 + 25 * step),
   }),
   rechargeTypeRef_503: days,
   rechargeTypeRef_504: fund({

@@ -1,3 +1,4 @@
+import { Currency, Item } from '#app/enum/goods';
 import { RechargeType } from '#app/enum/recharge';
 import { TaskShowType } from '#app/enum/task';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
@@ -8,9 +9,18 @@ import { eventButton } from './shared/event-button';
 
 type PackRow = RefRow<'rechargeTypeRef_901'>;
 
-const [gold, diamonds, heroExperience, voucher] = [100001, 100002, 100012, 200376];
-const [commonVoucher, rareVoucher, ascension, goldChest] = [200001, 200002, 200003, 200004];
-const [experienceChest, campaignChest, shardsOf4Stars, shardsOf5Stars] = [200005, 200006, 200007, 200008];
+const { gold, diamonds, heroExperience } = Currency;
+const {
+  commonVoucher,
+  rareVoucher,
+  ascensionPill,
+  goldChest,
+  experienceChest,
+  campaignChest,
+  shardsOf4Stars,
+  shardsOf5Stars,
+} = Item;
+const voucher = 200376;
 
 const goods = (refId: number, number: number): Goods => ({ refId, number });
 
@@ -19,10 +29,10 @@ const goods = (refId: number, number: number): Goods => ({ refId, number });
 /** What a day is about: its gift, and goods with how many of them a yuan brings. */
 const marketDays: [gift: Goods, ...theme: [refId: number, perYuan: number][]][] = [
   [goods(commonVoucher, 1), [rareVoucher, 0.17], [commonVoucher, 0.7], [goldChest, 0.5]],
-  [goods(ascension, 20), [ascension, 7], [experienceChest, 0.7], [goldChest, 0.5]],
+  [goods(ascensionPill, 20), [ascensionPill, 7], [experienceChest, 0.7], [goldChest, 0.5]],
   [goods(diamonds, 30), [shardsOf5Stars, 0.6], [shardsOf4Stars, 1.5], [experienceChest, 0.5]],
-  [goods(goldChest, 1), [campaignChest, 0.5], [goldChest, 1], [ascension, 4]],
-  [goods(experienceChest, 1), [experienceChest, 1], [ascension, 5], [commonVoucher, 0.5]],
+  [goods(goldChest, 1), [campaignChest, 0.5], [goldChest, 1], [ascensionPill, 4]],
+  [goods(experienceChest, 1), [experienceChest, 1], [ascensionPill, 5], [commonVoucher, 0.5]],
   [goods(campaignChest, 1), [rareVoucher, 0.17], [shardsOf4Stars, 1.5], [campaignChest, 0.3]],
   [goods(rareVoucher, 1), [shardsOf5Stars, 0.7], [rareVoucher, 0.15], [diamonds, 5]],
 ];
@@ -65,7 +75,7 @@ const bags: [refId: number, yuan: number, reward: Goods[]][] = [
   [
     10_010_103,
     68,
-    [goods(diamonds, 680), goods(shardsOf5Stars, 30), goods(rareVoucher, 8), goods(ascension, 300)],
+    [goods(diamonds, 680), goods(shardsOf5Stars, 30), goods(rareVoucher, 8), goods(ascensionPill, 300)],
   ],
 ];
 
@@ -95,10 +105,10 @@ const buyPacks: Deed = { type: 'CmdGiftCheapBuyReqMsg', way: 6801 };
 const ofTheDay = tasks(TaskShowType.SecondsKillWelfare, [
   ['今日领取挂机收益3次', deeds.takeIncome, 3, goods(diamonds, 30), goods(goldChest, 1)],
   ['今日快速作战2次', deeds.fightQuickly, 2, goods(diamonds, 30), goods(experienceChest, 1)],
-  ['今日挑战主线关卡5次', deeds.fightStages, 5, goods(ascension, 30), goods(gold, 50_000)],
+  ['今日挑战主线关卡5次', deeds.fightStages, 5, goods(ascensionPill, 30), goods(gold, 50_000)],
   ['今日招募武将3次', deeds.drawHeroes, 3, goods(diamonds, 50), goods(commonVoucher, 1)],
   ['今日点金2次', deeds.buyGold, 2, goods(gold, 100_000), goods(goldChest, 1)],
-  ['今日挑战擂台3次', deeds.fightInArena, 3, goods(diamonds, 50), goods(ascension, 30)],
+  ['今日挑战擂台3次', deeds.fightInArena, 3, goods(diamonds, 50), goods(ascensionPill, 30)],
 ]);
 
 const supplies = tasks(TaskShowType.HayFirst, [
@@ -120,7 +130,7 @@ const army = tasks(TaskShowType.ManyArmy, [
   recruit(120, goods(diamonds, 300), goods(rareVoucher, 5)),
   ['任意武将达到20级', deeds.bestHeroLevel, 20, goods(diamonds, 50), goods(heroExperience, 50_000)],
   ['任意武将达到40级', deeds.bestHeroLevel, 40, goods(diamonds, 100), goods(heroExperience, 200_000)],
-  ['任意武将达到60级', deeds.bestHeroLevel, 60, goods(diamonds, 200), goods(ascension, 200)],
+  ['任意武将达到60级', deeds.bestHeroLevel, 60, goods(diamonds, 200), goods(ascensionPill, 200)],
   ['任意武将达到6星', deeds.bestHeroStar, 6, goods(diamonds, 200), goods(shardsOf5Stars, 10)],
   ['队伍战力达到100万', deeds.growStrong, 1_000_000, goods(diamonds, 150), goods(shardsOf4Stars, 30)],
 ]);

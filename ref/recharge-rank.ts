@@ -1,12 +1,12 @@
+import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { eventButton } from './shared/event-button';
 import { helpText } from './shared/help-text';
 
-const [diamonds, commonVoucher, rareVoucher, ascension, shardsOf5Stars] = [
-  100002, 200001, 200002, 200003, 200008,
-];
+const { diamonds } = Currency;
+const { commonVoucher, rareVoucher, ascensionPill, shardsOf5Stars } = Item;
 
 const goods = (refId: number, number: number): Goods => ({ refId, number });
 
@@ -19,7 +19,7 @@ const tiers: [first: number, last: number, yuan: number, ...reward: Goods[]][] =
     goods(diamonds, 1888),
     goods(shardsOf5Stars, 50),
     goods(rareVoucher, 15),
-    goods(ascension, 800),
+    goods(ascensionPill, 800),
   ],
   [
     2,
@@ -28,11 +28,19 @@ const tiers: [first: number, last: number, yuan: number, ...reward: Goods[]][] =
     goods(diamonds, 1288),
     goods(shardsOf5Stars, 30),
     goods(rareVoucher, 10),
-    goods(ascension, 500),
+    goods(ascensionPill, 500),
   ],
-  [3, 3, 128, goods(diamonds, 888), goods(shardsOf5Stars, 20), goods(rareVoucher, 6), goods(ascension, 300)],
+  [
+    3,
+    3,
+    128,
+    goods(diamonds, 888),
+    goods(shardsOf5Stars, 20),
+    goods(rareVoucher, 6),
+    goods(ascensionPill, 300),
+  ],
   [4, 10, 68, goods(diamonds, 488), goods(shardsOf5Stars, 10), goods(rareVoucher, 3)],
-  [11, 30, 30, goods(diamonds, 188), goods(rareVoucher, 1), goods(ascension, 100)],
+  [11, 30, 30, goods(diamonds, 188), goods(rareVoucher, 1), goods(ascensionPill, 100)],
   [31, 100, 18, goods(diamonds, 88), goods(commonVoucher, 3)],
 ];
 

@@ -1,7 +1,8 @@
+import { Currency } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import { item } from './shared/goods';
 
-const diamonds = 100002;
+const { diamonds } = Currency;
 /** Pays one yuan. */
 const voucher = 200376;
 const limitedVoucher = 200377;

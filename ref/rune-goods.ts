@@ -1,4 +1,4 @@
-import { ITEM_EFFECT_TYPE } from '#app/enum/goods';
+import { Currency, ITEM_EFFECT_TYPE } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { chain, dust, pearl, runeId } from './rune';
@@ -6,7 +6,8 @@ import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { fromLevel, wareRow, weekly } from './shared/wares';
 
-const [diamonds, itemShop, runeLevel] = [100_002, 1, 40];
+const { diamonds } = Currency;
+const [itemShop, runeLevel] = [1, 40];
 const [box, chosen] = [200_353, 200_354];
 const red = runeId(6);
 

@@ -1,4 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
+import { Currency } from '#app/enum/goods';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect, Goods } from '#app/ref/row-shapes';
 import { numbers, rounded } from './shared/curves';
@@ -7,7 +8,6 @@ import { joined, passiveSkill, skillRows } from './shared/skill-rows';
 
 const { atk, def, maxHp, speed, critRate, critDamage, hitRate, dodgeRate } = AttributeType;
 const { damageAdd, damageDel, control, resistControl, treatment } = AttributeType;
-const copper = 100_001;
 
 export const [dust, chain, pearl] = [200_350, 200_351, 200_352];
 
@@ -115,7 +115,7 @@ const runeRef: RefRow<'runeRef'>[] = kinds.map(({ name, colour, skillGrades, ...
     desc: '佩戴在武将身上，可得随机的属性与天命技能。',
     order,
     skillGrades: skillGrades as [number, number],
-    refineCost: [price(dust, 2 * order), price(copper, rounded(2000 * order ** 2))],
+    refineCost: [price(dust, 2 * order), price(Currency.gold, rounded(2000 * order ** 2))],
     split: [
       price(dust, rounded(2 * order ** 2)),
       // Of what refining it has cost.
@@ -147,7 +147,7 @@ export default {
     return {
       number,
       refId: runeId(isLast ? gold : red),
-      cost: [price(pearl, 5 * number), price(copper, 200_000 * number)],
+      cost: [price(pearl, 5 * number), price(Currency.gold, 200_000 * number)],
       desc,
       nameSuffix: isLast ? '' : `${number}`,
       effect: [{ type, addValue }],
@@ -160,7 +160,7 @@ export default {
       composeCostCount,
       successRate: composeCostCount === 5 ? 10_000 : 2000 * composeCostCount,
       levelLimit: 36 + 4 * costOrder,
-      cost: [price(copper, rounded(5000 * costOrder ** 2))],
+      cost: [price(Currency.gold, rounded(5000 * costOrder ** 2))],
       targetItem: runeId(costOrder + 1),
     })),
   ),

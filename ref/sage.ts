@@ -1,3 +1,4 @@
+import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { ePOOL_PRICE } from '#app/enum/summon';
 import type { Tables } from '#app/ref/ref-rows';
@@ -7,7 +8,7 @@ import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { fromLevel, inAll, reduced, shop, wareRow, weekly } from './shared/wares';
 
-const [diamonds, coins, souls] = [100002, 100018, 100019];
+const { diamonds, sageCoins, heroSouls } = Currency;
 const [voucher, essence] = [200011, 200012];
 const itemShop = 1;
 const hallLevel = 26;
@@ -42,7 +43,7 @@ function rateOf(star: number, isWhole: boolean): number {
 const classId = (pool: number, { classRefId }: { classRefId: number }) => pool * 10 + classRefId;
 
 const letters = shop(
-  { id: 480, key: 'sage', name: '聚义商城', currency: coins, consumeResources: [coins] },
+  { id: 480, key: 'sage', name: '聚义商城', currency: sageCoins, consumeResources: [sageCoins] },
   heroes
     .filter(({ camp, initialStar }) => camp <= 5 && initialStar >= 4)
     .map(({ refId, name, initialStar }, index) => [
@@ -60,13 +61,13 @@ const exchange = shop(
     id: 481,
     key: 'sage_exchange',
     name: '聚义',
-    currency: souls,
+    currency: heroSouls,
     refreshParam: { week: 1, hour: 0 },
   },
   [
     ['聚义令', voucher, 1, 400, weekly(20)],
     ['聚义精华', essence, 10, 300, weekly(10)],
-    ['贤士令', coins, 50, 500, weekly(5)],
+    ['贤士令', sageCoins, 50, 500, weekly(5)],
     ['突破丹', 200003, 50, 200, weekly(10)],
     ['轮回石', 200264, 1, 1200, inAll(3)],
   ],
@@ -96,7 +97,7 @@ export default {
     freeCount: 0,
     callVoucher: [{ refId: voucher, number: 1 }],
     oncePrice: [],
-    point: [{ refId: coins, number: 20 }],
+    point: [{ refId: sageCoins, number: 20 }],
   })),
 
   poolRef: pools.flatMap(({ refId }) =>

@@ -1,4 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
+import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
@@ -8,7 +9,8 @@ import { helpText } from './shared/help-text';
 import { daily, fromLevel, wareRow, weekly } from './shared/wares';
 
 const { atk, maxHp, def } = AttributeType;
-const [copper, diamonds, itemShop, saintLevel] = [100_001, 100_002, 1, 48];
+const { gold, diamonds } = Currency;
+const [itemShop, saintLevel] = [1, 48];
 const incense = 200_480;
 const wayToShop = 15_201;
 
@@ -66,7 +68,7 @@ export default {
     numbers(1, highestLevel).map(level => ({
       refId,
       level,
-      cost: [price(incense, 1 + Math.ceil(level / 10)), price(copper, 2000 * level)],
+      cost: [price(incense, 1 + Math.ceil(level / 10)), price(gold, 2000 * level)],
       needExp: expOfPrayer * prayersOn(level),
       rewardExp: expOfPrayer,
       basicEffect: gifts(1 + prayersBefore(level)),
@@ -83,7 +85,7 @@ export default {
         caste,
         level,
         levelLimit: 3 + level * 7,
-        cost: isHighest ? [] : [price(power, 5 * (level + 1)), price(copper, 20_000 * (level + 1))],
+        cost: isHighest ? [] : [price(power, 5 * (level + 1)), price(gold, 20_000 * (level + 1))],
         effect: giftsOfStep(caste),
       };
     }),

@@ -1,7 +1,8 @@
+import { Currency, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import { serviceButton } from './shared/event-button';
 
-const [gold, diamonds, ascension] = [100001, 100002, 200003];
+const { gold, diamonds } = Currency;
 
 export default {
   functionActOpenRef: [serviceButton('shareGift', '邀请', 902)],
@@ -11,7 +12,7 @@ export default {
       key: 'shareReward',
       value: [
         { refId: diamonds, number: 50 },
-        { refId: ascension, number: 30 },
+        { refId: Item.ascensionPill, number: 30 },
         { refId: gold, number: 20_000 },
       ],
     },

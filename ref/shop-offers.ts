@@ -1,10 +1,11 @@
+import { Currency, Item } from '#app/enum/goods';
 import { RechargeType } from '#app/enum/recharge';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 
-const [gold, diamonds] = [100001, 100002];
-const [commonVoucher, rareVoucher, ascension] = [200001, 200002, 200003];
-const [goldChest, campaignChest, shardsOf5Stars, refining] = [200004, 200006, 200008, 200325];
+const { gold, diamonds } = Currency;
+const { commonVoucher, rareVoucher, ascensionPill, goldChest, campaignChest, shardsOf5Stars, ironEssence } =
+  Item;
 
 const goods = (refId: number, number: number): Goods => ({ refId, number });
 
@@ -15,15 +16,15 @@ const keyOf = (yuan: number) => `deal_${yuan * 100}`;
 const packs: [name: string, yuan: number, price: number, buyType: number, count: number, reward: Goods[]][] =
   [
     ['新秀礼包', 6, 18, 1, 1, [goods(diamonds, 60), goods(commonVoucher, 5), goods(goldChest, 5)]],
-    ['行军礼包', 12, 36, 1, 2, [goods(diamonds, 120), goods(campaignChest, 5), goods(ascension, 50)]],
-    ['良将礼包', 30, 98, 2, 2, [goods(diamonds, 300), goods(rareVoucher, 3), goods(ascension, 100)]],
+    ['行军礼包', 12, 36, 1, 2, [goods(diamonds, 120), goods(campaignChest, 5), goods(ascensionPill, 50)]],
+    ['良将礼包', 30, 98, 2, 2, [goods(diamonds, 300), goods(rareVoucher, 3), goods(ascensionPill, 100)]],
     [
       '神兵礼包',
       68,
       238,
       3,
       3,
-      [goods(diamonds, 680), goods(3000001, 5), goods(refining, 2), goods(gold, 500_000)],
+      [goods(diamonds, 680), goods(3000001, 5), goods(ironEssence, 2), goods(gold, 500_000)],
     ],
     ['名将礼包', 128, 468, 4, 1, [goods(diamonds, 1280), goods(rareVoucher, 10), goods(shardsOf5Stars, 50)]],
     ['军需礼包', 30, 60, 0, 0, [goods(diamonds, 300), goods(campaignChest, 8)]],
@@ -31,7 +32,7 @@ const packs: [name: string, yuan: number, price: number, buyType: number, count:
 
 const deals: [yuan: number, reward: Goods][] = [
   [1, goods(commonVoucher, 3)],
-  [3, goods(ascension, 60)],
+  [3, goods(ascensionPill, 60)],
   [6, goods(rareVoucher, 1)],
   [12, goods(campaignChest, 10)],
 ];

@@ -1,3 +1,4 @@
+import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { heroes } from './hero';
@@ -7,10 +8,20 @@ import { currency } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { daily, fromLevel, fromVip, inAll, monthly, reduced, shop, weekly } from './shared/wares';
 
-const [gold, diamonds] = [100001, 100002];
-const [commonVoucher, rareVoucher, ascension] = [200001, 200002, 200003];
-const [goldChest, experienceChest, campaignChest, chosenChest] = [200004, 200005, 200006, 200010];
-const [shardsOf4Stars, shardsOf5Stars, rebirth, refining] = [200007, 200008, 200264, 200325];
+const { gold, diamonds } = Currency;
+const {
+  commonVoucher,
+  rareVoucher,
+  ascensionPill,
+  goldChest,
+  experienceChest,
+  campaignChest,
+  choiceChest,
+  shardsOf4Stars,
+  shardsOf5Stars,
+  rebirthStone,
+  ironEssence,
+} = Item;
 
 /** Fragments of a hero by his name. */
 function shards(name: string): [name: string, refId: number] {
@@ -26,15 +37,15 @@ const shops = [
   shop({ id: 1, key: 'item', name: '道具商城', currency: diamonds }, [
     ['招贤令', rareVoucher, 1, 280, reduced(80), daily(5)],
     ['求贤令', commonVoucher, 1, 30, daily(10)],
-    ['突破丹', ascension, 50, 60, daily(10)],
+    ['突破丹', ascensionPill, 50, 60, daily(10)],
     ['铜钱箱', goldChest, 1, 30, daily(20)],
     ['经验匣', experienceChest, 1, 30, daily(20)],
     ['行军宝箱', campaignChest, 1, 60, reduced(75), daily(5)],
-    ['军需自选箱', chosenChest, 1, 150, weekly(5)],
+    ['军需自选箱', choiceChest, 1, 150, weekly(5)],
     ['四星武将碎片', shardsOf4Stars, 10, 200, weekly(6), fromLevel(12)],
     ['五星武将碎片', shardsOf5Stars, 10, 480, weekly(5), fromVip(3)],
-    ['轮回石', rebirth, 1, 260, monthly(10), fromLevel(34)],
-    ['玄铁之精', refining, 1, 320, monthly(10), fromVip(6)],
+    ['轮回石', rebirthStone, 1, 260, monthly(10), fromLevel(34)],
+    ['玄铁之精', ironEssence, 1, 320, monthly(10), fromVip(6)],
     ['改名卡', 200305, 1, 300],
   ]),
 
@@ -78,14 +89,14 @@ const shops = [
     [...shards('关羽'), 10, 400, weekly(3)],
     [...shards('吕布'), 10, 400, weekly(3)],
     ['招贤令', rareVoucher, 1, 120, weekly(10)],
-    ['突破丹', ascension, 50, 40, daily(5)],
+    ['突破丹', ascensionPill, 50, 40, daily(5)],
   ]),
 
   shop({ id: 5, key: 'platform', name: '竞技商城', currency: 100003 }, [
     [...shards('张辽'), 10, 500, weekly(3)],
     [...shards('典韦'), 10, 240, daily(2)],
     ['招贤令', rareVoucher, 1, 180, daily(2)],
-    ['突破丹', ascension, 20, 30, daily(10)],
+    ['突破丹', ascensionPill, 20, 30, daily(10)],
     ['行军宝箱', campaignChest, 1, 50, daily(5)],
     ['破军剑', 600401, 1, 900, weekly(1), fromLevel(20)],
     ['破军甲', 600403, 1, 900, weekly(1), fromLevel(20)],
@@ -96,9 +107,9 @@ const shops = [
     [...shards('赵云'), 10, 600, weekly(3)],
     [...shards('黄月英'), 10, 240, daily(2)],
     ['求贤令', commonVoucher, 1, 40, daily(5)],
-    ['突破丹', ascension, 20, 30, daily(10)],
+    ['突破丹', ascensionPill, 20, 30, daily(10)],
     ['经验匣', experienceChest, 1, 40, daily(10)],
-    ['玄铁之精', refining, 1, 500, weekly(3), fromLevel(30)],
+    ['玄铁之精', ironEssence, 1, 500, weekly(3), fromLevel(30)],
     ['联盟改名卡', 200306, 1, 2000, monthly(1)],
   ]),
 
@@ -122,8 +133,8 @@ const shops = [
       ['五星武将碎片', shardsOf5Stars, 5, 300],
       ['四星武将碎片', shardsOf4Stars, 5, 100],
       ['招贤令', rareVoucher, 1, 160],
-      ['突破丹', ascension, 50, 60],
-      ['玄铁之精', refining, 1, 240],
+      ['突破丹', ascensionPill, 50, 60],
+      ['玄铁之精', ironEssence, 1, 240],
       ['行军宝箱', campaignChest, 2, 80],
     ],
   ),
@@ -132,7 +143,7 @@ const shops = [
     [...shards('关羽'), 5, 400, weekly(5)],
     [...shards('甘宁'), 10, 260, daily(2)],
     ['招贤令', rareVoucher, 1, 200, daily(1)],
-    ['突破丹', ascension, 30, 40, daily(10)],
+    ['突破丹', ascensionPill, 30, 40, daily(10)],
     ['铜钱箱', goldChest, 1, 20, daily(10)],
     ['龙鳞镯', 600504, 1, 2400, monthly(1), fromLevel(45)],
   ]),
@@ -141,9 +152,9 @@ const shops = [
     [...shards('吕布'), 10, 800, weekly(2)],
     [...shards('白起'), 10, 800, weekly(2)],
     ['招贤令', rareVoucher, 1, 160, daily(2)],
-    ['轮回石', rebirth, 1, 300, weekly(3)],
-    ['玄铁之精', refining, 1, 240, weekly(5)],
-    ['突破丹', ascension, 30, 30, daily(10)],
+    ['轮回石', rebirthStone, 1, 300, weekly(3)],
+    ['玄铁之精', ironEssence, 1, 240, weekly(5)],
+    ['突破丹', ascensionPill, 30, 30, daily(10)],
   ]),
 
   shop({ id: 10, key: 'qiQinQiZong', name: '蛮夷商城', currency: 1500002 }, [
@@ -152,7 +163,7 @@ const shops = [
     ['蒋钦', 2000005, 1, 600, monthly(1)],
     [...shards('周泰'), 10, 240, daily(2)],
     ['行军宝箱', campaignChest, 1, 60, daily(5)],
-    ['突破丹', ascension, 30, 40, daily(10)],
+    ['突破丹', ascensionPill, 30, 40, daily(10)],
   ]),
 
   shop({ id: 11, key: 'threeVThree', name: '3v3商城', currency: 1500003 }, [
@@ -161,7 +172,7 @@ const shops = [
     ['招贤令', rareVoucher, 1, 180, daily(2)],
     ['四星武将碎片', shardsOf4Stars, 10, 240, daily(2)],
     ['经验匣', experienceChest, 1, 30, daily(10)],
-    ['突破丹', ascension, 30, 40, daily(10)],
+    ['突破丹', ascensionPill, 30, 40, daily(10)],
   ]),
 
   shop({ id: 12, key: 'peakDuelShop', name: '巅峰商城', currency: 1500010 }, [
@@ -170,12 +181,12 @@ const shops = [
     ['天命剑', 600601, 1, 8000, monthly(1)],
     ['天命甲', 600603, 1, 8000, monthly(1)],
     ['五星武将碎片', shardsOf5Stars, 5, 350, weekly(5)],
-    ['玄铁之精', refining, 1, 220, weekly(5)],
+    ['玄铁之精', ironEssence, 1, 220, weekly(5)],
   ]),
 
   shop({ id: 13, key: 'ShenBing', name: '神兵商城', currency: 1500013 }, [
-    ['玄铁之精', refining, 1, 120, daily(3)],
-    ['突破丹', ascension, 50, 40, daily(10)],
+    ['玄铁之精', ironEssence, 1, 120, daily(3)],
+    ['突破丹', ascensionPill, 50, 40, daily(10)],
     ...weapons.immortalsRef.map(({ refId, name, quality }) => {
       const price = quality > 5 ? 500 : 300;
       return [`${name}碎片`, refId + 100_000, 5, price, weekly(4)] as const;
@@ -187,8 +198,8 @@ const shops = [
     [...shards('白起'), 10, 600, weekly(2)],
     [...shards('张良'), 10, 600, weekly(2)],
     [...shards('虞姬'), 10, 600, weekly(2)],
-    ['轮回石', rebirth, 1, 240, weekly(3)],
-    ['突破丹', ascension, 50, 50, daily(10)],
+    ['轮回石', rebirthStone, 1, 240, weekly(3)],
+    ['突破丹', ascensionPill, 50, 50, daily(10)],
   ]),
 
   shop({ id: 15, key: 'zhenyingjingjishangdian', name: '竞技商城', currency: 1500015 }, [
@@ -197,7 +208,7 @@ const shops = [
     [...shards('周瑜'), 10, 700, weekly(2)],
     [...shards('姜子牙'), 10, 900, weekly(2)],
     ['招贤令', rareVoucher, 1, 180, daily(2)],
-    ['突破丹', ascension, 50, 50, daily(10)],
+    ['突破丹', ascensionPill, 50, 50, daily(10)],
   ]),
 
   shop({ id: 16, key: 'gongchengluedi', name: '军功商城', currency: 1500011 }, [
@@ -206,7 +217,7 @@ const shops = [
     ['绝影', 2500003, 1, 4800, inAll(1)],
     [...shards('张飞'), 10, 700, weekly(2)],
     ['行军宝箱', campaignChest, 1, 60, daily(5)],
-    ['突破丹', ascension, 50, 50, daily(10)],
+    ['突破丹', ascensionPill, 50, 50, daily(10)],
   ]),
 ];
 

@@ -1,20 +1,21 @@
+import { Currency, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { eventButton } from './shared/event-button';
 
-const [gold, diamonds, heroExp, heroSouls] = [100001, 100002, 100012, 100019];
-const [commonCall, nobleCall, breakthrough, chest] = [200001, 200002, 200003, 200006];
+const { gold, diamonds, heroExperience, heroSouls } = Currency;
+const { commonVoucher, rareVoucher, ascensionPill, campaignChest } = Item;
 const xiShi = 800404;
 
 /** Of each day its name and its gifts, the best one first. */
 const days: readonly [name: string, ...gifts: [refId: number, number: number][]][] = [
-  ['招贤令', [nobleCall, 2], [diamonds, 100], [gold, 50_000]],
-  ['元宝', [diamonds, 300], [commonCall, 5], [heroExp, 20_000]],
-  ['突破丹', [breakthrough, 200], [diamonds, 100], [gold, 100_000]],
-  ['将魂', [heroSouls, 500], [nobleCall, 2], [heroExp, 50_000]],
-  ['行军箱', [chest, 5], [diamonds, 200], [gold, 200_000]],
-  ['元宝', [diamonds, 600], [breakthrough, 500], [heroExp, 100_000]],
-  ['西施', [xiShi, 1], [nobleCall, 5], [diamonds, 300], [gold, 500_000]],
+  ['招贤令', [rareVoucher, 2], [diamonds, 100], [gold, 50_000]],
+  ['元宝', [diamonds, 300], [commonVoucher, 5], [heroExperience, 20_000]],
+  ['突破丹', [ascensionPill, 200], [diamonds, 100], [gold, 100_000]],
+  ['将魂', [heroSouls, 500], [rareVoucher, 2], [heroExperience, 50_000]],
+  ['行军箱', [campaignChest, 5], [diamonds, 200], [gold, 200_000]],
+  ['元宝', [diamonds, 600], [ascensionPill, 500], [heroExperience, 100_000]],
+  ['西施', [xiShi, 1], [rareVoucher, 5], [diamonds, 300], [gold, 500_000]],
 ];
 
 export default {

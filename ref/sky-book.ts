@@ -1,4 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
+import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect, Goods } from '#app/ref/row-shapes';
@@ -9,7 +10,7 @@ import { daily, fromLevel, wareRow, weekly } from './shared/wares';
 import { stratagemsOf } from './sky-book-stratagems';
 
 const { atk, maxHp, def, speed, critRate, critDamage, damageAdd, damageDel } = AttributeType;
-const [copper, diamonds] = [100_001, 100_002];
+const { gold, diamonds } = Currency;
 const [itemShop, wayToShop, skyBookLevel] = [1, 15_201, 37];
 
 // ---- The book
@@ -100,13 +101,13 @@ export default {
     maxLevel: step * levelsOfStep,
     ployNum: openPlaces(step),
     ...(step < steps.length && {
-      stepUpCost: [price(ink, 100 * step ** 1.3), price(copper, 400_000 * step)],
+      stepUpCost: [price(ink, 100 * step ** 1.3), price(gold, 400_000 * step)],
     }),
   })),
 
   skyBookLevelRef: numbers(1, highestLevel).map(level => ({
     level,
-    levelUpCost: [price(ink, 8 + level ** 1.35), price(copper, 12_000 * level ** 1.2)],
+    levelUpCost: [price(ink, 8 + level ** 1.35), price(gold, 12_000 * level ** 1.2)],
     effect: [gains[level % gains.length]],
   })),
 
@@ -114,12 +115,12 @@ export default {
     step,
     maxLevel: (step + 1) * 10,
     ployNum: magicPlaces[step],
-    stepUpCost: step ? [price(starSand, 80 * step ** 1.3), price(copper, 600_000 * step)] : [],
+    stepUpCost: step ? [price(starSand, 80 * step ** 1.3), price(gold, 600_000 * step)] : [],
   })),
 
   skyBookMagicLevelRef: numbers(0, highestMagic).map(level => ({
     level,
-    levelUpCost: level ? [price(starSand, 6 + level ** 1.3), price(copper, 20_000 * level ** 1.1)] : [],
+    levelUpCost: level ? [price(starSand, 6 + level ** 1.3), price(gold, 20_000 * level ** 1.1)] : [],
     effect: magicEffects.map((type, at) => ({ type, incValue: 10 * Math.ceil(Math.max(level - at, 0) / 4) })),
     atk: 60 * level,
     hp: 480 * level,
@@ -161,7 +162,7 @@ export default {
     numbers(1, 5).map(star => ({
       quality,
       star,
-      cost: [price(essay, 10 * (quality - 2) * star ** 1.6), price(copper, 50_000 * (quality - 2) * star)],
+      cost: [price(essay, 10 * (quality - 2) * star ** 1.6), price(gold, 50_000 * (quality - 2) * star)],
     })),
   ),
 

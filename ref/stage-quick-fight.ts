@@ -1,9 +1,8 @@
+import { Currency } from '#app/enum/goods';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
 import { numbers } from './shared/curves';
 import { bySweepCard, type Privileges } from './shared/privilege';
-
-const diamonds = 100002;
 
 const cards = bySweepCard(1);
 
@@ -41,5 +40,5 @@ export default {
 } satisfies Tables;
 
 function price(type: number, time: number, number: number) {
-  return { refId: type * 1000 + time, type, time, cost: [{ refId: diamonds, number }] };
+  return { refId: type * 1000 + time, type, time, cost: [{ refId: Currency.diamonds, number }] };
 }

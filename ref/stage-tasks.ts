@@ -1,3 +1,4 @@
+import { Currency, Item } from '#app/enum/goods';
 import { TaskShowType } from '#app/enum/task';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
@@ -7,11 +8,8 @@ import { chapters, stageId, stagesInChapter } from './shared/chapters';
 import { numbers, rounded } from './shared/curves';
 import { dropsOf } from './shared/march-drops';
 
-const copper = 100001;
-const diamonds = 100002;
-const heroExperience = 100012;
-const recruitment = 200002;
-const breakthrough = 200003;
+const { gold, diamonds, heroExperience } = Currency;
+const { rareVoucher, ascensionPill } = Item;
 
 const hero = (refId: number): Goods => ({ refId, number: 1 });
 const nameOf = (refId: number): string => heroes.find(hero => hero.refId === refId)!.name;
@@ -65,10 +63,10 @@ const onlineRewards: [minutes: number, reward: Goods][] = [
   [1, hero(800105)],
   [5, { refId: heroExperience, number: 20_000 }],
   [10, hero(800302)],
-  [20, { refId: copper, number: 50_000 }],
+  [20, { refId: gold, number: 50_000 }],
   [30, hero(800206)],
-  [45, { refId: breakthrough, number: 100 }],
-  [60, { refId: recruitment, number: 2 }],
+  [45, { refId: ascensionPill, number: 100 }],
+  [60, { refId: rareVoucher, number: 2 }],
   [90, { refId: diamonds, number: 100 }],
 ];
 
@@ -82,7 +80,7 @@ export default {
         ...heroesOfStages.slice(index, index + 1).map(hero),
         { refId: diamonds, number: 50 + stage * 2 },
         { refId: heroExperience, number: rounded(3000 * stage ** 0.8) },
-        { refId: breakthrough, number: 20 + stage },
+        { refId: ascensionPill, number: 20 + stage },
       ],
     })),
   ),
@@ -93,8 +91,8 @@ export default {
       name: `拥有${target}名${star}星武将`,
       finishCondition: { type: 'heroesOfStar', condition: star, target },
       reward: [
-        { refId: recruitment, number: target },
-        { refId: breakthrough, number: 20 * star * target },
+        { refId: rareVoucher, number: target },
+        { refId: ascensionPill, number: 20 * star * target },
       ],
     })),
   ),

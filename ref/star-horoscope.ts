@@ -1,5 +1,6 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import { AttributeType } from '#app/enum/fight';
+import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
@@ -8,7 +9,7 @@ import { numbers, rounded } from './shared/curves';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
 
-const [gold, diamonds, ascension] = [100001, 100002, 200003];
+const { gold, diamonds } = Currency;
 const starStones = 202400;
 
 const goods = (refId: number, number: number) => ({ refId, number });
@@ -90,7 +91,7 @@ export default {
       firstReward: [
         goods(starStones, 2 * stones),
         goods(diamonds, 100 + 10 * lodge),
-        goods(ascension, 20 + 4 * lodge),
+        goods(Item.ascensionPill, 20 + 4 * lodge),
         goods(gold, rounded(100_000 + 20_000 * lodge)),
       ],
       reward: [goods(starStones, stones), goods(gold, rounded(40_000 + 8000 * lodge))],

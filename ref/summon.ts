@@ -1,3 +1,4 @@
+import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { vipForScorePool } from '#app/enum/summon';
 import type { Tables } from '#app/ref/ref-rows';
@@ -6,8 +7,8 @@ import { heroesByChance } from './hero';
 import { eventButton } from './shared/event-button';
 import { helpText } from './shared/help-text';
 
-const [diamonds, summonPoints, friendshipPoints] = [100002, 100017, 100024];
-const [commonVoucher, rareVoucher] = [200001, 200002];
+const { diamonds, summonPoints, friendshipPoints } = Currency;
+const { commonVoucher, rareVoucher } = Item;
 
 /** The heroes of so many stars are a class of goods with this number. */
 const classOf = (star: number) => 1000 + star;

@@ -1,4 +1,5 @@
 import { enumBattleType } from '#app/enum/battle-type';
+import { Currency, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import type { RequestName } from '#framework/proto/messages';
@@ -19,8 +20,8 @@ interface Chapter {
   reward: Goods;
 }
 
-const [gold, diamonds, heroExp] = [100001, 100002, 100012];
-const [commonCall, nobleCall, breakthrough] = [200001, 200002, 200003];
+const { gold, diamonds, heroExperience } = Currency;
+const { commonVoucher, rareVoucher, ascensionPill } = Item;
 /** Counts how often a request was carried out. */
 const carryOut = (type: RequestName) => ({ type });
 const of = (refId: number, number: number): Goods => ({ refId, number });
@@ -36,7 +37,7 @@ const chapters: readonly Chapter[] = [
     deed: deeds.winStages,
     task: '通关征战第{0}关',
     targets: [3, 20],
-    reward: of(commonCall, 3),
+    reward: of(commonVoucher, 3),
   },
   {
     id: 1101,
@@ -47,7 +48,7 @@ const chapters: readonly Chapter[] = [
     deed: deeds.drawHeroes,
     task: '招募武将{0}次',
     targets: [1, 20],
-    reward: of(nobleCall, 1),
+    reward: of(rareVoucher, 1),
   },
   {
     id: 1201,
@@ -58,7 +59,7 @@ const chapters: readonly Chapter[] = [
     deed: deeds.bestHeroLevel,
     task: '任意武将升至{0}级',
     targets: [10, 40],
-    reward: of(breakthrough, 50),
+    reward: of(ascensionPill, 50),
   },
   {
     id: 2101,
@@ -69,7 +70,7 @@ const chapters: readonly Chapter[] = [
     deed: deeds.fightQuickly,
     task: '快速作战{0}次',
     targets: [1, 10],
-    reward: of(heroExp, 20_000),
+    reward: of(heroExperience, 20_000),
   },
   {
     id: 1002,
@@ -91,7 +92,7 @@ const chapters: readonly Chapter[] = [
     deed: carryOut('CmdMonsterStarUpReqMsg'),
     task: '武将升星{0}次',
     targets: [1, 8],
-    reward: of(nobleCall, 2),
+    reward: of(rareVoucher, 2),
   },
   {
     id: 404,
@@ -113,7 +114,7 @@ const chapters: readonly Chapter[] = [
     deed: carryOut('CmdMonsterSplitReqMsg'),
     task: '遣散武将{0}次',
     targets: [1, 10],
-    reward: of(heroExp, 50_000),
+    reward: of(heroExperience, 50_000),
   },
   {
     id: 2201,
@@ -124,7 +125,7 @@ const chapters: readonly Chapter[] = [
     deed: deeds.climbTower,
     task: '挑战通天塔{0}次',
     targets: [3, 30],
-    reward: of(breakthrough, 200),
+    reward: of(ascensionPill, 200),
   },
   {
     id: 301,
@@ -146,7 +147,7 @@ const chapters: readonly Chapter[] = [
     deed: deeds.hunt,
     task: '夺宝{0}次',
     targets: [1, 20],
-    reward: of(nobleCall, 2),
+    reward: of(rareVoucher, 2),
   },
   {
     id: 1601,
@@ -179,7 +180,7 @@ const chapters: readonly Chapter[] = [
     deed: carryOut('CmdBattleHorseLevelUpReqMsg'),
     task: '战马升级{0}次',
     targets: [1, 20],
-    reward: of(breakthrough, 300),
+    reward: of(ascensionPill, 300),
   },
   {
     id: 3201,

@@ -1,8 +1,9 @@
+import { Currency, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { asks, type Deed, deeds } from './shared/deeds';
 
-const [diamonds, recruitment, breakthrough] = [100002, 200001, 200003];
+const { commonVoucher, ascensionPill } = Item;
 
 /** So many heroes have to reach each step of these. */
 const team = 5;
@@ -52,9 +53,9 @@ const modules: Record<string, Label[]> = {
 
 /** Later steps take longer, and bring more. */
 const stepReward = (step: number): Goods[] => [
-  { refId: diamonds, number: 20 + step * 20 },
-  { refId: breakthrough, number: 30 * (step + 1) },
-  ...(step % 3 === 2 ? [{ refId: recruitment, number: step }] : []),
+  { refId: Currency.diamonds, number: 20 + step * 20 },
+  { refId: ascensionPill, number: 30 * (step + 1) },
+  ...(step % 3 === 2 ? [{ refId: commonVoucher, number: step }] : []),
 ];
 
 const labelId = (part: number, label: number): number => (part + 1) * 100 + label + 1;

@@ -1,11 +1,13 @@
+import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { TaskShowType } from '#app/enum/task';
 import type { Tables } from '#app/ref/ref-rows';
 import { eventButton } from './shared/event-button';
 import { helpText } from './shared/help-text';
 
-const [gold, diamonds, points] = [100001, 100002, 1500003];
-const [rareVoucher, ascension, shardsOf4Stars, shardsOf5Stars] = [200002, 200003, 200007, 200008];
+const { gold, diamonds } = Currency;
+const { rareVoucher, ascensionPill, shardsOf4Stars, shardsOf5Stars } = Item;
+const points = 1500003;
 const list = TaskShowType.ThreeVThree;
 
 const goods = (refId: number, number: number) => ({ refId, number });
@@ -17,14 +19,14 @@ const tiers = [
   [3, 3, 1500, goods(diamonds, 500), goods(shardsOf5Stars, 20)],
   [4, 10, 1200, goods(diamonds, 400), goods(rareVoucher, 2)],
   [11, 20, 900, goods(diamonds, 300), goods(rareVoucher, 1)],
-  [21, 50, 600, goods(diamonds, 200), goods(ascension, 60)],
-  [51, 1000, 400, goods(diamonds, 100), goods(ascension, 30)],
+  [21, 50, 600, goods(diamonds, 200), goods(ascensionPill, 60)],
+  [51, 1000, 400, goods(diamonds, 100), goods(ascensionPill, 30)],
 ] as const;
 
 /** So many challenges of the team, and what they win besides. */
 const challenges = [
   [1, goods(points, 60), goods(gold, 20_000)],
-  [3, goods(points, 120), goods(ascension, 20)],
+  [3, goods(points, 120), goods(ascensionPill, 20)],
   [5, goods(points, 160), goods(diamonds, 50)],
   [10, goods(points, 240), goods(rareVoucher, 1)],
   [15, goods(points, 320), goods(shardsOf4Stars, 20)],

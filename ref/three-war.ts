@@ -1,9 +1,11 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Currency, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import systemTasks from './system-task';
 
-const [gold, diamonds, rareVoucher, ascension, shardsOf5Stars] = [100001, 100002, 200002, 200003, 200008];
-const [relics, captures, ornamentPoints, whetstone, casket] = [100021, 1500002, 1500030, 200330, 200333];
+const { gold, diamonds, relicStones } = Currency;
+const { rareVoucher, ascensionPill, shardsOf5Stars } = Item;
+const [captures, ornamentPoints, whetstone, casket] = [1500002, 1500030, 200330, 200333];
 
 /** What hangs in the hall of the side fronts, in its order. */
 const fields = [
@@ -12,14 +14,14 @@ const fields = [
     bgImg: 'front/field-ruins',
     desc: '五门残阵，逢日而开',
     functionId: eCARD_FUNCTION_TYPE.ElementPlane,
-    goods: [relics, ascension, diamonds, gold],
+    goods: [relicStones, ascensionPill, diamonds, gold],
   },
   {
     key: 'xuzhouzhizhan',
     bgImg: 'front/field-xuzhou',
     desc: '五将一命，层层破敌',
     functionId: eCARD_FUNCTION_TYPE.xuzhouzhizhan,
-    goods: [diamonds, rareVoucher, shardsOf5Stars, ascension],
+    goods: [diamonds, rareVoucher, shardsOf5Stars, ascensionPill],
   },
   {
     key: 'yilingzhizhan',
@@ -33,7 +35,7 @@ const fields = [
     bgImg: 'front/field-south',
     desc: '攻心为上，七擒蛮王',
     functionId: eCARD_FUNCTION_TYPE.qiqinqizong,
-    goods: [captures, diamonds, ascension, gold],
+    goods: [captures, diamonds, ascensionPill, gold],
   },
 ];
 

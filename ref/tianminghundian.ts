@@ -1,4 +1,5 @@
 import { enumBattleType } from '#app/enum/battle-type';
+import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
@@ -6,7 +7,8 @@ import { company, heroNamed } from './shared/company';
 import { rounded } from './shared/curves';
 import { helpText } from './shared/help-text';
 
-const [copper, diamonds, souls] = [100001, 100002, 1500014];
+const { gold, diamonds } = Currency;
+const souls = 1500014;
 const goods = (refId: number, number: number): Goods => ({ refId, number });
 const shardsOf = (name: string): number => heroNamed(name).refId + 100_000;
 
@@ -44,12 +46,12 @@ export default {
       goods(shardsOf(name), 20),
       goods(souls, 200 + 40 * index),
       goods(diamonds, 100 + 20 * index),
-      goods(copper, rounded(150_000 * (1 + index / 4))),
+      goods(gold, rounded(150_000 * (1 + index / 4))),
     ],
     reward: [
       goods(shardsOf(name), 2),
       goods(souls, 60 + 8 * index),
-      goods(copper, rounded(50_000 * (1 + index / 4))),
+      goods(gold, rounded(50_000 * (1 + index / 4))),
     ],
   })),
 

@@ -1,4 +1,5 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { RechargeType } from '#app/enum/recharge';
 import { TaskShowType } from '#app/enum/task';
@@ -12,9 +13,19 @@ import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { inAll, shop, weekly } from './shared/wares';
 
-const [diamonds, vouchers, fineVouchers, breakthrough] = [100002, 200001, 200002, 200003];
-const [goldChest, campaignChest, shardsOf4Stars, shardsOf5Stars] = [200004, 200006, 200007, 200008];
-const [chosenChest, rebirth, flowers, combs, pendants] = [200010, 200264, 200271, 200272, 200273];
+const { diamonds } = Currency;
+const {
+  commonVoucher,
+  rareVoucher,
+  ascensionPill,
+  goldChest,
+  campaignChest,
+  shardsOf4Stars,
+  shardsOf5Stars,
+  choiceChest,
+  rebirthStone,
+} = Item;
+const [flowers, combs, pendants] = [200271, 200272, 200273];
 /** Who draws hands in a token; the coins buy in the shop, and jade turns the tiles. */
 const [token, coin, jade] = [202660, 202661, 202662];
 /** 赵飞燕, for whom the terrace is lit. */
@@ -31,20 +42,20 @@ const goods = (...list: readonly Of[]): Goods[] => list.map(([refId, number]) =>
 const lots: readonly [weight: number, ...prize: Of][] = [
   [2, dancer, 1],
   [8, shardsOf5Stars, 20],
-  [15, rebirth, 2],
+  [15, rebirthStone, 2],
   [25, pendants, 10],
-  [40, fineVouchers, 2],
-  [60, chosenChest, 1],
+  [40, rareVoucher, 2],
+  [60, choiceChest, 1],
   [100, combs, 5],
   [120, shardsOf4Stars, 5],
   [130, jade, 2],
   [150, flowers, 10],
-  [160, breakthrough, 30],
+  [160, ascensionPill, 30],
   [190, goldChest, 2],
 ];
 
 const tiles: readonly Of[] = [
-  [fineVouchers, 3],
+  [rareVoucher, 3],
   [shardsOf5Stars, 5],
   [pendants, 5],
   [coin, 60],
@@ -77,13 +88,13 @@ const task = (at: number, name: string, deed: Deed, target: number, ...reward: O
 const terraceShop = shop({ id: 731, key: 'Tongque', name: '铜雀兑换', currency: coin }, [
   ['赵飞燕', dancer, 1, 2600, inAll(1)],
   ['五星武将碎片', shardsOf5Stars, 10, 260, weekly(5)],
-  ['轮回石', rebirth, 1, 180, weekly(5)],
-  ['招贤令', fineVouchers, 1, 60, weekly(10)],
+  ['轮回石', rebirthStone, 1, 180, weekly(5)],
+  ['招贤令', rareVoucher, 1, 60, weekly(10)],
   ['玉佩', pendants, 5, 100, weekly(10), { discount: 80 }],
   ['玉梳', combs, 5, 40, weekly(10)],
   ['鲜花', flowers, 10, 30, weekly(20)],
   ['翡翠', jade, 2, 50, weekly(10), { discount: 90 }],
-  ['突破丹', breakthrough, 50, 40, weekly(20)],
+  ['突破丹', ascensionPill, 50, 40, weekly(20)],
 ]);
 
 export default {
@@ -137,7 +148,7 @@ export default {
     task(1, '登录游戏', deeds.comeEveryDay, 1, [token, 1], [jade, 2]),
     task(2, '快速作战2次', deeds.fightQuickly, 2, [jade, 2], [goldChest, 1]),
     task(3, '挑战竞技场3次', deeds.fightInArena, 3, [token, 1], [flowers, 5]),
-    task(4, '招募武将10次', deeds.drawHeroes, 10, [jade, 2], [vouchers, 2]),
+    task(4, '招募武将10次', deeds.drawHeroes, 10, [jade, 2], [commonVoucher, 2]),
     task(5, '挑战副本3次', deeds.fightInCopies, 3, [token, 1], [campaignChest, 1]),
     task(6, '联盟捐献1次', deeds.donate, 1, [jade, 2], [combs, 1]),
   ],

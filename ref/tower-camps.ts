@@ -1,12 +1,13 @@
 import { enumBattleType } from '#app/enum/battle-type';
+import { Currency, Item } from '#app/enum/goods';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import hero from './hero';
 import { rounded } from './shared/curves';
 import { towerFloors } from './shared/tower-floors';
 import { powerAgainst, troop } from './shared/troops';
 
-const [gold, diamonds, heroExperience, heroSouls] = [100001, 100002, 100012, 100019];
-const [rareVoucher, ascension, heroFragments] = [200002, 200003, 200008];
+const { gold, diamonds, heroExperience, heroSouls } = Currency;
+const { rareVoucher, ascensionPill, shardsOf5Stars } = Item;
 
 const wards = ['前锋', '左军', '右军', '中军'];
 const floorsInWard = 10;
@@ -29,12 +30,12 @@ function campTower(camp: string, number: number) {
       pow: powerAgainst(growth),
       firstReward: [
         ...(floor % 10 ? [] : [{ refId: rareVoucher, number: 1 }]),
-        ...(floor % 2 ? [] : [{ refId: heroFragments, number: 5 }]),
+        ...(floor % 2 ? [] : [{ refId: shardsOf5Stars, number: 5 }]),
         { refId: diamonds, number: 30 },
       ],
       reward: [
         { refId: heroSouls, number: 10 + Math.floor(floor / 2) },
-        { refId: ascension, number: 4 + Math.floor(floor / 5) },
+        { refId: ascensionPill, number: 4 + Math.floor(floor / 5) },
         { refId: heroExperience, number: rounded(9000 * floor ** 0.6) },
         { refId: gold, number: rounded(20_000 * floor ** 0.5) },
       ],

@@ -1,4 +1,5 @@
 import { enumBattleType } from '#app/enum/battle-type';
+import { Currency, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { chapters } from './shared/chapters';
@@ -6,10 +7,8 @@ import { rounded } from './shared/curves';
 import { towerFloors } from './shared/tower-floors';
 import { growthAlongCampaign, powerAgainst, troop } from './shared/troops';
 
-const [gold, diamonds, heroExperience] = [100001, 100002, 100012];
-const [commonVoucher, rareVoucher, ascension, goldChest, experienceChest] = [
-  200001, 200002, 200003, 200004, 200005,
-];
+const { gold, diamonds, heroExperience } = Currency;
+const { commonVoucher, rareVoucher, ascensionPill, goldChest, experienceChest } = Item;
 
 /** What the tower is called on its way up. */
 const storeys = [
@@ -39,14 +38,14 @@ const { floors, stages } = towerFloors(enumBattleType.tower, storeys.length * fl
     reward: [
       { refId: gold, number: rounded(5000 * floor ** 0.6) },
       { refId: heroExperience, number: rounded(1000 * floor ** 0.7) },
-      { refId: ascension, number: 2 + Math.floor(floor / 15) },
+      { refId: ascensionPill, number: 2 + Math.floor(floor / 15) },
     ],
   };
 });
 
 /** What is found on a floor the first time. The first of it is seen from below. */
 function findsOn(floor: number): Goods[] {
-  const found = [{ refId: diamonds, number: 20 }];
+  const found: Goods[] = [{ refId: diamonds, number: 20 }];
   const chests = 1 + Math.floor(floor / 40);
   if (floor % captainEvery === 0) found.unshift({ refId: commonVoucher, number: 1 });
   else if (floor % 3 === 1) found.unshift({ refId: experienceChest, number: chests });

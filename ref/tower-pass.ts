@@ -1,12 +1,13 @@
 import { TaskType } from '#app/enum/campaign';
+import { Currency, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { numbers } from './shared/curves';
 import { pass, passTasks } from './shared/pass';
 import { trialGoods } from './shared/tower-goods';
 
-const [gold, diamonds] = [100001, 100002];
-const [commonVoucher, rareVoucher, ascension, shardsOf5Stars] = [200001, 200002, 200003, 200008];
+const { gold, diamonds } = Currency;
+const { commonVoucher, rareVoucher, ascensionPill, shardsOf5Stars } = Item;
 
 const goods = (refId: number, number: number): Goods => ({ refId, number });
 
@@ -19,7 +20,7 @@ const climbTasks = passTasks(
     reward: [
       goods(diamonds, 120 + 20 * step),
       step % 4 ? goods(rareVoucher, 1 + Math.floor(step / 5)) : goods(shardsOf5Stars, 5 + step),
-      goods(ascension, 20 + 5 * step),
+      goods(ascensionPill, 20 + 5 * step),
     ],
   })),
 );

@@ -1,4 +1,5 @@
 import { enumBattleType } from '#app/enum/battle-type';
+import { Currency, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import { chapters } from './shared/chapters';
 import { rounded } from './shared/curves';
@@ -6,7 +7,7 @@ import { towerFloors } from './shared/tower-floors';
 import { trialGoods } from './shared/tower-goods';
 import { growthAlongCampaign, powerAgainst, troop } from './shared/troops';
 
-const [gold, diamonds, ascension] = [100001, 100002, 200003];
+const { gold, diamonds } = Currency;
 
 const halls = ['寒铁狱', '幽火廊', '锁龙渊', '断魂桥', '血战台', '修罗场', '万刃窟', '镇魔殿'];
 const floorsInHall = 10;
@@ -27,7 +28,7 @@ const { floors, stages } = towerFloors(enumBattleType.towerS, halls.length * flo
     pow: powerAgainst(growth),
     firstReward: [
       ...(isLed ? [{ refId: trialGoods.starStones, number: 5 + Math.floor(floor / 10) }] : []),
-      ...(floor % 3 ? [] : [{ refId: ascension, number: 10 + Math.floor(floor / 4) }]),
+      ...(floor % 3 ? [] : [{ refId: Item.ascensionPill, number: 10 + Math.floor(floor / 4) }]),
       { refId: diamonds, number: 30 },
     ],
     reward: [

@@ -1,3 +1,4 @@
+import { Currency } from '#app/enum/goods';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
 import { numbers } from './shared/curves';
@@ -5,7 +6,6 @@ import { item } from './shared/goods';
 import { bySweepCard, type Privilege, type Privileges } from './shared/privilege';
 import { trialGoods } from './shared/tower-goods';
 
-const diamonds = 100002;
 const trialTower = 2203;
 
 const freeSweeps = (type: number, name: string): Privilege => ({
@@ -35,7 +35,7 @@ const prices = (type: eActivityCopyPrice, first: number) =>
     refId: type * 1000 + time,
     type,
     time,
-    cost: [{ refId: diamonds, number: first + (first / 2) * (time - 1) }],
+    cost: [{ refId: Currency.diamonds, number: first + (first / 2) * (time - 1) }],
   }));
 
 const lines = (...texts: string[]): string => texts.join('<br/>');

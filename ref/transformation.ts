@@ -1,12 +1,10 @@
-import { ITEM_USE_TYPE } from '#app/enum/goods';
+import { Currency, ITEM_USE_TYPE, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import { soulsOf } from './hero-recycle';
 import { numbers } from './shared/curves';
 import { item } from './shared/goods';
 
-const rebirth = 200264;
-const souls = 100019;
-const stones = (number: number) => [{ refId: rebirth, number }];
+const stones = (number: number) => [{ refId: Item.rebirthStone, number }];
 
 /** What heroes leave who were used up for a star, when it is given back. */
 const marks = [
@@ -23,7 +21,7 @@ export default {
     item(refId, name, star, `武将升星时化入的${star}星武将，回溯后留下此印。一枚可换将魂${soulsOf[star]}。`, {
       tips: '作用于:兑换',
       useType: ITEM_USE_TYPE.N_TO_ITEM,
-      effect: [{ refId: souls, number: soulsOf[star] }],
+      effect: [{ refId: Currency.heroSouls, number: soulsOf[star] }],
       obtainMethod: [2601],
     }),
   ),

@@ -1,5 +1,5 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { ITEM_EFFECT_TYPE } from '#app/enum/goods';
+import { Currency, ITEM_EFFECT_TYPE, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { altarPoolId, ePOOL_PRICE } from '#app/enum/summon';
 import type { Tables } from '#app/ref/ref-rows';
@@ -10,11 +10,19 @@ import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { fromLevel, wareRow, weekly } from './shared/wares';
 
-const diamonds = 100002;
+const { diamonds } = Currency;
+const {
+  rareVoucher,
+  ascensionPill,
+  goldChest,
+  experienceChest,
+  choiceChest,
+  rebirthStone,
+  ironEssence,
+  shardsOf4Stars,
+  shardsOf5Stars,
+} = Item;
 const [voucher, dragonSoul] = [200021, 200022];
-const [rareVoucher, ascension, goldChest, experienceChest] = [200002, 200003, 200004, 200005];
-const [chosenChest, rebirth, refining] = [200010, 200264, 200325];
-const [shardsOf4Stars, shardsOf5Stars] = [200007, 200008];
 const itemShop = 1;
 const altarLevel = 33;
 
@@ -24,11 +32,11 @@ const drawsADay = 100;
 const gifts = [
   { name: '龙魂', refId: dragonSoul, number: 1, weight: 1, guarantee: 50 },
   { name: '五星武将碎片', refId: shardsOf5Stars, number: 10, weight: 5 },
-  { name: '轮回石', refId: rebirth, number: 1, weight: 5 },
-  { name: '玄铁之精', refId: refining, number: 1, weight: 9 },
-  { name: '军需自选箱', refId: chosenChest, number: 1, weight: 10 },
+  { name: '轮回石', refId: rebirthStone, number: 1, weight: 5 },
+  { name: '玄铁之精', refId: ironEssence, number: 1, weight: 9 },
+  { name: '军需自选箱', refId: choiceChest, number: 1, weight: 10 },
   { name: '四星武将碎片', refId: shardsOf4Stars, number: 10, weight: 15 },
-  { name: '突破丹', refId: ascension, number: 100, weight: 20 },
+  { name: '突破丹', refId: ascensionPill, number: 100, weight: 20 },
   { name: '经验匣', refId: experienceChest, number: 3, weight: 15 },
   { name: '铜钱箱', refId: goldChest, number: 3, weight: 20 },
 ].map((gift, index) => ({ ...gift, classRefId: altarPoolId * 10 + index + 1 }));
@@ -100,14 +108,14 @@ export default {
       value: {
         10: [
           { refId: diamonds, number: 100 },
-          { refId: ascension, number: 100 },
+          { refId: ascensionPill, number: 100 },
         ],
         30: [
           { refId: diamonds, number: 200 },
           { refId: rareVoucher, number: 2 },
         ],
         60: [
-          { refId: chosenChest, number: 2 },
+          { refId: choiceChest, number: 2 },
           { refId: rareVoucher, number: 3 },
         ],
         100: [

@@ -1,4 +1,4 @@
-import { PLAYER_RES } from '#app/enum/goods';
+import { Currency, Item, PLAYER_RES } from '#app/enum/goods';
 import { PrivilegeType, RechargeType } from '#app/enum/recharge';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { Goods, SystemEffect } from '#app/ref/row-shapes';
@@ -6,9 +6,18 @@ import { allPrivileges } from './shared/all-privileges';
 import { lastingButton } from './shared/event-button';
 import type { Privilege } from './shared/privilege';
 
-const [gold, diamonds, commonVoucher, rareVoucher] = [100001, 100002, 200001, 200002];
-const [ascension, goldChest, experienceChest] = [200003, 200004, 200005];
-const [beastPill, beastBook, refiningStone, luckyStone] = [200251, 200252, 200460, 200462];
+const { gold, diamonds } = Currency;
+const {
+  commonVoucher,
+  rareVoucher,
+  ascensionPill,
+  goldChest,
+  experienceChest,
+  beastPill,
+  beastBook,
+  refiningStone,
+  luckyCharm,
+} = Item;
 
 const goods = (refId: number, number: number): Goods => ({ refId, number });
 
@@ -33,13 +42,13 @@ const cards: Card[] = [
     id: PrivilegeType.ZhiZunZhongShenKa,
     name: '至尊终身卡',
     price: [lifetimePrice, 328],
-    reward: [goods(rareVoucher, 10), goods(ascension, 300)],
+    reward: [goods(rareVoucher, 10), goods(ascensionPill, 300)],
     more: {
       goodsId: lifetimeKey,
       dayReward: [
         goods(diamonds, 100),
         goods(commonVoucher, 1),
-        goods(ascension, 30),
+        goods(ascensionPill, 30),
         goods(experienceChest, 2),
       ],
     },
@@ -72,7 +81,7 @@ const cards: Card[] = [
     name: '神魔特权',
     price: [68, 198],
     level: 42,
-    reward: [goods(ascension, 500), goods(commonVoucher, 20)],
+    reward: [goods(ascensionPill, 500), goods(commonVoucher, 20)],
   },
   {
     id: PrivilegeType.Silk,
@@ -109,8 +118,8 @@ const cards: Card[] = [
     name: '精炼特权',
     price: [68, 198],
     level: 50,
-    reward: [goods(refiningStone, 100), goods(luckyStone, 5)],
-    more: { dayReward: [goods(refiningStone, 10), goods(luckyStone, 1)] },
+    reward: [goods(refiningStone, 100), goods(luckyCharm, 5)],
+    more: { dayReward: [goods(refiningStone, 10), goods(luckyCharm, 1)] },
   },
 ];
 
@@ -120,7 +129,7 @@ function chain(first: PrivilegeType, name: string, prices: readonly number[]): C
     id: first + 100 * index,
     name,
     price: [price, 3 * price],
-    reward: [goods(experienceChest, 10 * (index + 1)), goods(ascension, 100 * (index + 1))],
+    reward: [goods(experienceChest, 10 * (index + 1)), goods(ascensionPill, 100 * (index + 1))],
   }));
 }
 

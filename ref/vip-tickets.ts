@@ -1,8 +1,10 @@
+import { Currency, Item } from '#app/enum/goods';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { item } from './shared/goods';
 
-const [diamonds, rareVoucher, ascension, ticket] = [100002, 200002, 200003, 200376];
+const { rareVoucher, ascensionPill } = Item;
+const ticket = 200376;
 
 const wayToVip = 3801;
 
@@ -13,9 +15,9 @@ const [always, whileCheaper, otherwise] = [1, 2, 3];
 
 /** Each costs one yuan, and the first time brings more of them. */
 const tickets: [yuan: number, more: number, special?: Partial<RefRow<'rechargeTypeRef_2301'>>][] = [
-  [6, 1, { label: '首购有礼', reward2: [goods(diamonds, 60)] }],
+  [6, 1, { label: '首购有礼', reward2: [goods(Currency.diamonds, 60)] }],
   [30, 5, { label: '首购有礼', reward2: [goods(rareVoucher, 2)] }],
-  [98, 18, { label: '首购有礼', reward2: [goods(ascension, 300)] }],
+  [98, 18, { label: '首购有礼', reward2: [goods(ascensionPill, 300)] }],
   [198, 40],
   [328, 100, { showType: whileCheaper, label: '限时特供', count: 1 }],
   [328, 66, { showType: otherwise }],

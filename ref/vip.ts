@@ -1,10 +1,11 @@
+import { Currency, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { allPrivileges } from './shared/all-privileges';
 import { serviceButton } from './shared/event-button';
 
-const [gold, diamonds] = [100001, 100002];
-const [commonVoucher, rareVoucher, ascension, experienceChest] = [200001, 200002, 200003, 200005];
+const { gold, diamonds } = Currency;
+const { commonVoucher, rareVoucher, ascensionPill, experienceChest } = Item;
 
 const goods = (refId: number, number: number): Goods => ({ refId, number });
 
@@ -27,7 +28,7 @@ const discountCard = 200378;
 function giftAt(level: number): Goods[] {
   return [
     level < 4 ? goods(commonVoucher, 5 + 5 * level) : goods(rareVoucher, 2 * level),
-    goods(ascension, 50 * (level + 1)),
+    goods(ascensionPill, 50 * (level + 1)),
     level % 3 === 2 ? goods(discountCard, 1) : goods(experienceChest, 5 * (level + 1)),
     goods(gold, 100_000 * (level + 1)),
   ];
@@ -63,7 +64,7 @@ export default {
       value: [
         goods(diamonds, 500),
         goods(rareVoucher, 5),
-        goods(ascension, 300),
+        goods(ascensionPill, 300),
         goods(experienceChest, 20),
         goods(gold, 1_000_000),
         goods(200_264, 5),

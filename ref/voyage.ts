@@ -1,3 +1,4 @@
+import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import { VoyageQualityType } from '#app/generated/enums';
@@ -8,9 +9,16 @@ import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
 import type { Privileges } from './shared/privilege';
 
-const [copper, diamonds, heroExperience, intelligence] = [100001, 100002, 100012, 100016];
-const [commonVoucher, rareVoucher, ascension] = [200001, 200002, 200003];
-const [shardsOf4Stars, shardsOf5Stars, rebirth, refining] = [200007, 200008, 200264, 200325];
+const { gold, diamonds, heroExperience, intelligence } = Currency;
+const {
+  commonVoucher,
+  rareVoucher,
+  ascensionPill,
+  shardsOf4Stars,
+  shardsOf5Stars,
+  rebirthStone,
+  ironEssence,
+} = Item;
 /** Sends the ships in port away and calls others. */
 const token = 201200;
 
@@ -42,10 +50,10 @@ const kinds: Readonly<Record<VoyageQualityType, Kind>> = {
     star: 3,
     places: 2,
     voyages: [
-      ['近海捕鱼', '3', copper, 30_000],
+      ['近海捕鱼', '3', gold, 30_000],
       ['江口采菱', '2', heroExperience, 10_000],
-      ['渡口运粮', '1', copper, 35_000],
-      ['沙洲拾贝', '3', ascension, 20],
+      ['渡口运粮', '1', gold, 35_000],
+      ['沙洲拾贝', '3', ascensionPill, 20],
     ],
   },
   [GREEN]: {
@@ -54,9 +62,9 @@ const kinds: Readonly<Record<VoyageQualityType, Kind>> = {
     star: 4,
     places: 2,
     voyages: [
-      ['洞庭贩茶', '3', copper, 70_000],
+      ['洞庭贩茶', '3', gold, 70_000],
       ['沿江巡防', '1', heroExperience, 25_000],
-      ['盐场押运', '2', ascension, 50],
+      ['盐场押运', '2', ascensionPill, 50],
       ['会稽采铜', '3', commonVoucher, 1],
     ],
   },
@@ -67,7 +75,7 @@ const kinds: Readonly<Record<VoyageQualityType, Kind>> = {
     places: 3,
     voyages: [
       ['北海猎鲸', '1,3', heroExperience, 60_000],
-      ['荆襄送信', '1,2', ascension, 120],
+      ['荆襄送信', '1,2', ascensionPill, 120],
       ['夷洲探路', '2,3', commonVoucher, 3],
       ['泗水捞鼎', '1,3', token, 1],
     ],
@@ -80,7 +88,7 @@ const kinds: Readonly<Record<VoyageQualityType, Kind>> = {
     voyages: [
       ['南洋通商', '2,3', diamonds, 60],
       ['琉球访友', '1,3', shardsOf4Stars, 6],
-      ['赤壁寻箭', '1,2', ascension, 300],
+      ['赤壁寻箭', '1,2', ascensionPill, 300],
       ['辽东换马', '1,2', rareVoucher, 1],
       ['合浦采珠', '3,4', token, 3],
     ],
@@ -94,7 +102,7 @@ const kinds: Readonly<Record<VoyageQualityType, Kind>> = {
       ['东海寻珠', '1,2,3', diamonds, 150],
       ['瀛洲访仙', '2,3,4', shardsOf5Stars, 5],
       ['沉船探宝', '1,3,5', rareVoucher, 3],
-      ['交趾求象', '1,2,3', refining, 1],
+      ['交趾求象', '1,2,3', ironEssence, 1],
     ],
   },
   [RED]: {
@@ -103,7 +111,7 @@ const kinds: Readonly<Record<VoyageQualityType, Kind>> = {
     star: 6,
     places: 5,
     voyages: [
-      ['蓬莱求药', '1,2,4', rebirth, 1],
+      ['蓬莱求药', '1,2,4', rebirthStone, 1],
       ['龙宫借宝', '2,3,5', shardsOf5Stars, 15],
       ['归墟问道', '1,3,4', rareVoucher, 6],
     ],

@@ -1,3 +1,4 @@
+import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
@@ -5,8 +6,9 @@ import { numbers } from './shared/curves';
 import { eventButton } from './shared/event-button';
 import { helpText } from './shared/help-text';
 
-const [gold, diamonds, medals] = [100001, 100002, 1500001];
-const [rareVoucher, ascension, shardsOf5Stars] = [200002, 200003, 200008];
+const { gold, diamonds } = Currency;
+const { rareVoucher, ascensionPill, shardsOf5Stars } = Item;
+const medals = 1500001;
 
 const goods = (refId: number, number: number) => ({ refId, number });
 
@@ -16,21 +18,21 @@ const tiers = [
   [2, 3, 1200, goods(diamonds, 400), goods(shardsOf5Stars, 20)],
   [4, 10, 900, goods(diamonds, 300), goods(rareVoucher, 2)],
   [11, 20, 700, goods(diamonds, 200), goods(rareVoucher, 1)],
-  [21, 50, 500, goods(diamonds, 120), goods(ascension, 60)],
-  [51, 1000, 300, goods(diamonds, 60), goods(ascension, 30)],
+  [21, 50, 500, goods(diamonds, 120), goods(ascensionPill, 60)],
+  [51, 1000, 300, goods(diamonds, 60), goods(ascensionPill, 30)],
 ] as const;
 
 /** What the banners of the contests say, and what can be won there. */
 const contests = [
   [6601, '登云梯，夺天门', 'map/ladder', [medals, shardsOf5Stars, rareVoucher, diamonds]],
-  [7501, '护送驼队，劫掠商旅', 'map/silk-road', [gold, diamonds, ascension]],
+  [7501, '护送驼队，劫掠商旅', 'map/silk-road', [gold, diamonds, ascensionPill]],
   [8901, '占矿采玉，寸土必争', 'field-map/mine-map', [1502350, 200341, diamonds]],
   [10201, '三人同心，其利断金', 'map/three', [1500003, rareVoucher, diamonds]],
   [10801, '双月之下，只争第一', 'map/duel', [diamonds, rareVoucher, gold]],
   [13201, '六大阵营，各选至尊', 'contest/camp', [diamonds, shardsOf5Stars, gold]],
-  [14001, '逐鹿中原，夺城掠地', 'map/capture-map', [diamonds, ascension, gold]],
+  [14001, '逐鹿中原，夺城掠地', 'map/capture-map', [diamonds, ascensionPill, gold]],
   [14301, '群雄汇聚，谁是英雄', 'ground/arena', [diamonds, rareVoucher]],
-  [14401, '合力讨伐，共分战利', 'ground/guild-boss', [diamonds, ascension]],
+  [14401, '合力讨伐，共分战利', 'ground/guild-boss', [diamonds, ascensionPill]],
 ] as const;
 
 export default {

@@ -1,17 +1,16 @@
+import { Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import weapons from './hero-weapons';
 import { item } from './shared/goods';
 
 /** Recipes that make divine weapons. */
 const weaponType = 8;
-/** Forging any of them also takes this. */
-const essence = 200325;
 /** How much higher the id of a weapon's fragments is than its own. */
 const fragments = 100_000;
 
 export default {
   itemRef_2: [
-    item(essence, '玄铁之精', 5, '锻造神兵所用。', {
+    item(Item.ironEssence, '玄铁之精', 5, '锻造神兵所用。', {
       tips: '作用于:神兵锻造',
       key: 'item_xuan_tie_zhi_jing',
       obtainMethod: [1002, 209],
@@ -29,7 +28,7 @@ export default {
     type: weaponType,
     consumeGoods: [
       { refId: refId + fragments, number: 50 },
-      { refId: essence, number: 20 },
+      { refId: Item.ironEssence, number: 20 },
     ],
     targetGoods: [{ refId }],
     showGoods: refId,

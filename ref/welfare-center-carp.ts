@@ -1,14 +1,20 @@
-import { ITEM_EFFECT_TYPE } from '#app/enum/goods';
+import { Currency, ITEM_EFFECT_TYPE, Item } from '#app/enum/goods';
 import { RechargeType } from '#app/enum/recharge';
 import type { Tables } from '#app/ref/ref-rows';
 import { item } from './shared/goods';
 
 const [blessing, casket] = [201354, 201355];
-const [gold, diamonds, heroSouls] = [100001, 100002, 100019];
-const [commonVoucher, rareVoucher, ascension] = [200001, 200002, 200003];
-const [campaignChest, chosenChest, shardsOf5Stars, rebirth, refining] = [
-  200006, 200010, 200008, 200264, 200325,
-];
+const { gold, diamonds, heroSouls } = Currency;
+const {
+  commonVoucher,
+  rareVoucher,
+  ascensionPill,
+  campaignChest,
+  choiceChest,
+  shardsOf5Stars,
+  rebirthStone,
+  ironEssence,
+} = Item;
 const pack = 1901;
 
 /** The slots of the wheel from the top on, with their quality from 0 white to 5 red and how often they come. */
@@ -17,7 +23,7 @@ const prizes: [refId: number, number: number, level: number, weight: number][] =
   [gold, 200_000, 2, 20],
   [commonVoucher, 5, 3, 18],
   [diamonds, 500, 4, 6],
-  [ascension, 50, 3, 20],
+  [ascensionPill, 50, 3, 20],
   [rareVoucher, 3, 4, 10],
   [campaignChest, 2, 3, 16],
   [heroSouls, 200, 4, 8],
@@ -28,8 +34,8 @@ const treasures = [
   { refId: diamonds, number: 8888 },
   { refId: shardsOf5Stars, number: 250 },
   { refId: rareVoucher, number: 88 },
-  { refId: rebirth, number: 30 },
-  { refId: refining, number: 30 },
+  { refId: rebirthStone, number: 30 },
+  { refId: ironEssence, number: 30 },
   { refId: 3000001, number: 50 },
   { refId: 3000002, number: 50 },
   { refId: blessing, number: 100 },
@@ -51,8 +57,8 @@ export default {
         { refId: blessing, number: 5 },
         { refId: rareVoucher, number: 5 },
         { refId: shardsOf5Stars, number: 10 },
-        { refId: ascension, number: 100 },
-        { refId: chosenChest, number: 1 },
+        { refId: ascensionPill, number: 100 },
+        { refId: choiceChest, number: 1 },
       ],
     },
   ],

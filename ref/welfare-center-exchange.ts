@@ -1,11 +1,11 @@
+import { Item } from '#app/enum/goods';
 import { exchangeActType } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
 import { heroes } from './hero';
 import { item } from './shared/goods';
 import { monthly, shop, weekly } from './shared/wares';
 
-const [rareVoucher, ascension, rebirth, refining] = [200002, 200003, 200264, 200325];
-const shardsOf5Stars = 200008;
+const { rareVoucher, ascensionPill, rebirthStone, ironEssence, shardsOf5Stars } = Item;
 
 /** The shops in the order in which they take turns, what they take, and whose fragments they give. */
 export const exchanges = [
@@ -47,9 +47,9 @@ const shops = exchanges.map(({ id, key, name, token, heroes: offered }) =>
     }),
     ['五星武将碎片', shardsOf5Stars, 5, 8, weekly(10)],
     ['招贤令', rareVoucher, 1, 6, weekly(10)],
-    ['轮回石', rebirth, 1, 10, monthly(5)],
-    ['玄铁之精', refining, 1, 8, weekly(5)],
-    ['突破丹', ascension, 10, 1, weekly(50)],
+    ['轮回石', rebirthStone, 1, 10, monthly(5)],
+    ['玄铁之精', ironEssence, 1, 8, weekly(5)],
+    ['突破丹', ascensionPill, 10, 1, weekly(50)],
   ]),
 );
 

@@ -1,11 +1,11 @@
+import { Currency, Item } from '#app/enum/goods';
 import { TaskShowType } from '#app/enum/task';
 import type { Tables } from '#app/ref/ref-rows';
 import { asks, type Deed, deeds } from './shared/deeds';
 import { exchanges } from './welfare-center-exchange';
 
-const [gold, diamonds, heroExperience] = [100001, 100002, 100012];
-const [commonVoucher, rareVoucher, ascension] = [200001, 200002, 200003];
-const shardsOf5Stars = 200008;
+const { gold, diamonds, heroExperience } = Currency;
+const { commonVoucher, rareVoucher, ascensionPill, shardsOf5Stars } = Item;
 
 interface Kind {
   type: TaskShowType;
@@ -56,7 +56,7 @@ const kinds: Kind[] = [
 const extras = [
   { refId: gold, number: 50_000 },
   { refId: commonVoucher, number: 5 },
-  { refId: ascension, number: 50 },
+  { refId: ascensionPill, number: 50 },
   { refId: heroExperience, number: 150_000 },
   { refId: diamonds, number: 200 },
   { refId: rareVoucher, number: 3 },

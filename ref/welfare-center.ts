@@ -1,11 +1,12 @@
+import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { eventButton, lastingButton } from './shared/event-button';
 import { helpText } from './shared/help-text';
 
-const [gold, diamonds, heroExperience] = [100001, 100002, 100012];
-const [commonVoucher, rareVoucher, ascension] = [200001, 200002, 200003];
-const [shardsOf5Stars, blessing] = [200008, 201354];
+const { gold, diamonds, heroExperience } = Currency;
+const { commonVoucher, rareVoucher, ascensionPill, shardsOf5Stars } = Item;
+const blessing = 201354;
 
 export default {
   functionActOpenRef: [
@@ -38,7 +39,7 @@ export default {
       dayOfWeek: 1,
       reward: [
         { refId: shardsOf5Stars, number: 5 },
-        { refId: ascension, number: 100 },
+        { refId: ascensionPill, number: 100 },
         { refId: gold, number: 200_000 },
       ],
     },
@@ -58,7 +59,7 @@ export default {
       dayReward: [
         { refId: diamonds, number: 60 },
         { refId: rareVoucher, number: 1 },
-        { refId: ascension, number: 30 },
+        { refId: ascensionPill, number: 30 },
         { refId: heroExperience, number: 50_000 },
       ],
     },

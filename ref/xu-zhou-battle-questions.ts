@@ -1,9 +1,9 @@
+import { Currency, Item } from '#app/enum/goods';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 
 type Question = RefRow<'xuzhouBattleQuestionRef'>;
 
 const letters = ['A', 'B', 'C', 'D'];
-const [gold, ascension] = [100_001, 200_003];
 
 /** What scholars ask on the way. The right answer stands first. */
 const questions: [question: string, ...answers: [right: string, ...wrong: [string, string, string]]][] = [
@@ -69,8 +69,8 @@ function question([words, ...answers]: (typeof questions)[number], index: number
     option: Object.fromEntries(letters.map((letter, at) => [letter, turned[at]])),
     answer: [letters[first]],
     reward: [
-      { refId: gold, number: 30_000 },
-      { refId: ascension, number: 10 },
+      { refId: Currency.gold, number: 30_000 },
+      { refId: Item.ascensionPill, number: 10 },
     ],
   };
 }

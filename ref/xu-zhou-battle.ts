@@ -1,5 +1,6 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import { AttributeType } from '#app/enum/fight';
+import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { TaskShowType } from '#app/enum/task';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
@@ -22,9 +23,17 @@ import { currency } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { reduced, shop } from './shared/wares';
 
-const [gold, diamonds, heroExperience] = [100_001, 100_002, 100_012];
-const [commonVoucher, rareVoucher, ascension, shardsOf5Stars] = [200_001, 200_002, 200_003, 200_008];
-const [goldChest, experienceChest, rebirth, refining] = [200_004, 200_005, 200_264, 200_325];
+const { gold, diamonds, heroExperience } = Currency;
+const {
+  commonVoucher,
+  rareVoucher,
+  ascensionPill,
+  shardsOf5Stars,
+  goldChest,
+  experienceChest,
+  rebirthStone,
+  ironEssence,
+} = Item;
 
 const floors = 24;
 
@@ -80,9 +89,9 @@ const onTheWay = { currency: diamonds, refreshType: [3], refreshTimesBuyMax: 0 }
 const encounters = shop({ id: encounterShop, key: 'xuzhouBattleQiyu', name: '奇遇商店', ...onTheWay }, [
   ['招贤令', rareVoucher, 1, 280, reduced(70)],
   ['五星武将碎片', shardsOf5Stars, 10, 480, reduced(75)],
-  ['轮回石', rebirth, 1, 260, reduced(80)],
-  ['玄铁之精', refining, 1, 320, reduced(75)],
-  ['突破丹', ascension, 200, 240, reduced(50)],
+  ['轮回石', rebirthStone, 1, 260, reduced(80)],
+  ['玄铁之精', ironEssence, 1, 320, reduced(75)],
+  ['突破丹', ascensionPill, 200, 240, reduced(50)],
   ['铜钱箱', goldChest, 10, 300, reduced(50)],
   ['经验匣', experienceChest, 10, 300, reduced(50)],
 ]);
@@ -90,11 +99,11 @@ const encounters = shop({ id: encounterShop, key: 'xuzhouBattleQiyu', name: '奇
 const merchant = shop({ id: merchantShop, key: 'xuzhouBattleYunYou', name: '云游商人', ...onTheWay }, [
   ['求贤令', commonVoucher, 5, 150, reduced(60)],
   ['招贤令', rareVoucher, 2, 560, reduced(65)],
-  ['突破丹', ascension, 100, 120, reduced(60)],
+  ['突破丹', ascensionPill, 100, 120, reduced(60)],
   ['铜钱箱', goldChest, 5, 150, reduced(60)],
   ['经验匣', experienceChest, 5, 150, reduced(60)],
   ['五星武将碎片', shardsOf5Stars, 5, 240, reduced(70)],
-  ['轮回石', rebirth, 1, 260, reduced(75)],
+  ['轮回石', rebirthStone, 1, 260, reduced(75)],
 ]);
 
 const { atk, def, maxHp, critRate } = AttributeType;
@@ -164,15 +173,15 @@ export default {
         goods(diamonds, 100),
         goods(rareVoucher, 1),
         goods(shardsOf5Stars, 3),
-        goods(ascension, 80),
-        goods(refining, 1),
+        goods(ascensionPill, 80),
+        goods(ironEssence, 1),
         goods(heroExperience, 200_000),
       ],
     },
     { key: 'guessItem', value: [10_000, 50_000, 100_000, 500_000].map(number => [goods(gold, number)]) },
     {
       key: 'supplies',
-      value: [goods(gold, 40_000), goods(heroExperience, 30_000), goods(ascension, 20)],
+      value: [goods(gold, 40_000), goods(heroExperience, 30_000), goods(ascensionPill, 20)],
     },
   ],
 
@@ -183,7 +192,7 @@ export default {
     max,
     reward: [
       goods(diamonds, [1000, 800, 600, 400, 300, 200][index]),
-      goods(ascension, [500, 400, 350, 250, 150, 100][index]),
+      goods(ascensionPill, [500, 400, 350, 250, 150, 100][index]),
       goods(rareVoucher, [5, 4, 3, 2, 1, 1][index]),
     ],
   })),
@@ -198,7 +207,7 @@ export default {
       finishCondition: { type: 'xuZhouStages', target },
       reward: [
         goods(diamonds, 20 + 5 * step),
-        step % 3 ? goods(ascension, 20 + 5 * step) : goods(commonVoucher, 1 + Math.floor(step / 6)),
+        step % 3 ? goods(ascensionPill, 20 + 5 * step) : goods(commonVoucher, 1 + Math.floor(step / 6)),
         goods(gold, rounded(20_000 + 10_000 * step)),
       ],
     };

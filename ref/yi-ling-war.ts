@@ -1,4 +1,5 @@
 import { enumBattleType } from '#app/enum/battle-type';
+import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
@@ -9,7 +10,8 @@ import { numbers, rounded } from './shared/curves';
 import { helpText } from './shared/help-text';
 import { powerAgainst, troop } from './shared/troops';
 
-const [gold, diamonds, dragonCharm] = [100_001, 100_002, 200_021];
+const { gold, diamonds } = Currency;
+const dragonCharm = 200_021;
 const [ornamentPoints, jade, charm, casket] = [1_500_030, 200_331, 200_332, 200_333];
 
 const camps = ['前营', '左营', '右营', '粮营', '弓弩营', '水寨', '伏兵营', '后营', '中军大营'];

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Currency, Item } from '#app/enum/goods';
 import { fits, placesOf } from '#app/game/hero/growth/star-up-places';
 import { heroesInTeams } from '#app/game/hero/heroes-in-teams';
 import type { Goods } from '#app/ref/row-shapes';
@@ -12,8 +13,9 @@ import { createHero } from './heroes';
 
 type Hero = Messages['CmdMonsterVO'];
 
-const [copper, experience, ascension, stones, souls] = [100001, 100012, 200003, 200264, 100019];
-const paidGoods = [copper, experience, ascension, stones];
+const { gold, heroExperience, heroSouls } = Currency;
+const { ascensionPill, rebirthStone } = Item;
+const paidGoods = [gold, heroExperience, ascensionPill, rebirthStone];
 /** What used heroes leave behind, by their stars. */
 const marks: Record<number, number> = { 3: 200263, 4: 200202, 5: 210286 };
 
@@ -56,7 +58,7 @@ function worthOf(of: readonly Hero[]): number[] {
 /** All that the player owns, be it in his bag or in his heroes. */
 function wealth(): number[] {
   const ofMarks = [3, 4, 5].reduce((sum, star) => sum + player.count(marks[star]) * soulsOfMark(star), 0);
-  const owned = [...paidGoods.map(refId => player.count(refId)), player.count(souls) + ofMarks];
+  const owned = [...paidGoods.map(refId => player.count(refId)), player.count(heroSouls) + ofMarks];
   return worthOf(heroes.all()).map((worth, at) => worth + owned[at]);
 }
 
@@ -130,7 +132,7 @@ const attempts: Record<string, () => Attempt | undefined> = {
     const { monsterRefId } = target;
     const gone = worthOf([...used.map(each => ({ ...each, level: 1 })), hero]);
     const lost = minus(gone, worthOf([{ ...hero, monsterRefId }]));
-    lost[paidGoods.indexOf(stones)] += displaceConsume[0].number;
+    lost[paidGoods.indexOf(rebirthStone)] += displaceConsume[0].number;
     const targetMonsterUniqueId = idsOf(used);
     const request = { monsterUniqueId: hero.monsterUniqueId, targetMonsterUniqueId, monsterId: monsterRefId };
     return { used, lost, run: () => client.ask('CmdMonsterDisplaceReqMsg', request) };
@@ -169,7 +171,7 @@ function recruit(): void {
 }
 
 test('whatever becomes of heroes, the sum is what the tables say, and nobody who is kept is used up', () => {
-  player.gain(paidGoods.map(refId => ({ refId, number: refId === copper ? 10 ** 12 : 10 ** 9 })));
+  player.gain(paidGoods.map(refId => ({ refId, number: refId === gold ? 10 ** 12 : 10 ** 9 })));
   const done: Record<string, number> = { starUp: 0, swap: 0, recycle: 0 };
   for (let times = 0; times < 1000; times++) {
     recruit();

@@ -1,3 +1,4 @@
+import { Currency } from '#app/enum/goods';
 import { TreasureType } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
 import {
@@ -24,7 +25,6 @@ interface Find {
   treasureRewardGroupRefId: number;
 }
 
-const diamonds = 100002;
 const drawCounts = [1, 10, 50];
 const findsKept = 30;
 /** The people of the server have been hunting before any player came. */
@@ -134,7 +134,7 @@ function pay({ player }: Visit, kind: HuntKind, times: number): void {
   const owned = Math.min(player.count(refId), needed);
   player.pay([
     { refId, number: owned },
-    { refId: diamonds, number: (needed - owned) * settings()[keyPriceAt].value },
+    { refId: Currency.diamonds, number: (needed - owned) * settings()[keyPriceAt].value },
   ]);
 }
 

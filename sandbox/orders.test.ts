@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
+import { Currency } from '#app/enum/goods';
 import { RechargeType } from '#app/enum/recharge';
 import { rulesOf } from './core/rules-of';
 import { getRow, rows } from './core/tables';
@@ -8,7 +9,6 @@ import { lettersOf } from './letters';
 import type { OfferRules } from './offers';
 import { payByVouchers, payOrder, placeOrder } from './orders';
 
-const diamonds = 100002;
 const [voucher, limitedVoucher, discountCard] = [200376, 200377, 200378];
 const [pack] = rows('rechargeTypeRef_3501').rows;
 const idOf = (key: string) => getRow('payChannelRef', key, 'key').id;
@@ -58,7 +58,9 @@ it('delivers once, however often an order is written and paid, also to who is aw
   const [player] = client.world.allPlayers();
   client.world.attempt(() => payOrder(player, first));
   expect(() => client.world.attempt(() => payOrder(player, first))).toThrow('订单已支付或已失效');
-  expect(player.role.diamond).toBe(before + pack.reward.find(({ refId }) => refId === diamonds)!.number);
+  expect(player.role.diamond).toBe(
+    before + pack.reward.find(({ refId }) => refId === Currency.diamonds)!.number,
+  );
 
   // He reads of it as soon as he is back, and once.
   client.logIn();

@@ -1,3 +1,4 @@
+import { Currency } from '#app/enum/goods';
 import { RechargeType } from '#app/enum/recharge';
 import type { RefRow } from '#app/ref/ref-rows';
 import { inYuan } from '#app/utils/yuan';
@@ -15,7 +16,6 @@ import { offersOfKind } from './offers';
 
 /** One of them pays like any voucher until its time is over. */
 const [voucher, limitedVoucher] = [200376, 200377];
-const vipExperience = 100035;
 
 /** What a client orders: an offer, and the product that pays for it. */
 export interface Order {
@@ -148,7 +148,7 @@ function deliver(player: Player, order: Order, orderId: string, sell: Sale): voi
     payments(player)[bought] = (payments(player)[bought] ?? 0) + 1;
   }
   countDeed(player, 'recharge', vipExp);
-  player.gain({ refId: vipExperience, number: vipExp });
+  player.gain({ refId: Currency.vipExperience, number: vipExp });
   hand(player, order, orderId, goods);
 }
 

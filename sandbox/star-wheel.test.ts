@@ -1,10 +1,11 @@
 import { expect, it } from 'vitest';
+import { Currency, Item } from '#app/enum/goods';
 import { rulesOf } from './core/rules-of';
 import { getRow } from './core/tables';
 import { enterAsNewRole } from './core/test-client';
 import { openActivity } from './events/visits';
 
-const [ingots, star, chosenChest] = [100002, 201551, 200010];
+const star = 201551;
 const wareOfStars = 1521;
 const ingotsInChest = 3;
 /** The best that the stars can hold for who wants nothing but ingots. */
@@ -18,14 +19,14 @@ it('gives back less than its stars cost to whoever begins anew after each first 
   const [{ id: activityId }] = player.records.CmdActivitySimpleVO.all();
   const turn = { activityId, jsonName: 'luckyStarAwardRef' };
   player.gain({ refId: star, number: 1000 });
-  const before = player.count(ingots);
+  const before = player.count(Currency.diamonds);
   for (let time = 0; time < 200; time++) {
     client.ask('CmdActivityLuckyStarChoiceReqMsg', { ...turn, id: richest });
     client.ask('CmdActivityLuckyStarDrawReqMsg', turn);
     client.ask('CmdActivityLuckyStarResettingReqMsg', turn);
   }
-  const useCount = player.count(chosenChest);
-  client.ask('CmdItemUseReqMsg', { itemRefId: chosenChest, useCount, itemRewardRefId: ingotsInChest });
+  const useCount = player.count(Item.choiceChest);
+  client.ask('CmdItemUseReqMsg', { itemRefId: Item.choiceChest, useCount, itemRewardRefId: ingotsInChest });
   const [{ number: price }] = getRow('shopRef', wareOfStars, 'shopRefId').price;
-  expect(player.count(ingots) - before).toBeLessThan((1000 - player.count(star)) * price);
+  expect(player.count(Currency.diamonds) - before).toBeLessThan((1000 - player.count(star)) * price);
 });

@@ -1,16 +1,15 @@
 import { expect, it } from 'vitest';
+import { Currency } from '#app/enum/goods';
 import { TaskShowType } from '#app/enum/task';
 import { enterAsNewRole } from './core/test-client';
 import { day, week } from './durations';
 import { currentTurn, nextTurnOf, voyagePrice } from './welfare-turns';
 
-const informationPoints = 100016;
-
 it('gives each kind of tasks a week in turn, and voyages cost half in theirs', () => {
   let now = Date.UTC(2027, 0, 13, 4);
   const { player } = enterAsNewRole({ now: () => now });
   const kinds = [0, 1, 2, 3, 4].map(() => {
-    const [{ number }] = voyagePrice(player, [{ refId: informationPoints, number: 6 }]);
+    const [{ number }] = voyagePrice(player, [{ refId: Currency.intelligence, number: 6 }]);
     const { kind } = currentTurn(player);
     now += week;
     return [kind, number];

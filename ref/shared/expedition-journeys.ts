@@ -1,3 +1,4 @@
+import { Currency, Item } from '#app/enum/goods';
 import type { Condition, Goods } from '#app/ref/row-shapes';
 import type { TalkLine } from '#app/ref/rows/expedition';
 import type { Land } from '../expedition-lands';
@@ -28,8 +29,8 @@ interface Journey {
   happenings: Record<string, Happening>;
 }
 
-const [gold, diamonds, heroExperience] = [100_001, 100_002, 100_012];
-const [commonVoucher, rareVoucher, ascension] = [200_001, 200_002, 200_003];
+const { gold, diamonds, heroExperience } = Currency;
+const { commonVoucher, rareVoucher, ascensionPill } = Item;
 const essence = 200_488;
 const badgeId = (at: number): number => 1_700_001 + at;
 
@@ -81,7 +82,7 @@ export const journeys: Journey[] = [
       B: enemies('黄巾', 117),
       b: chest([gold, 200_000], [heroExperience, 60_000]),
       S: { kind: 'statue' },
-      c: chest([essence, 15], [ascension, 20]),
+      c: chest([essence, 15], [ascensionPill, 20]),
       C: enemies('黄巾', 126),
       W: shrine(10),
       Y: { kind: 'hall', heroes: [800_206, 800_306, 800_105], star: 8, level: 90 },
@@ -90,7 +91,7 @@ export const journeys: Journey[] = [
       D: enemies('黄巾', 135),
       G: { kind: 'gate', opensAfter: ['D'] },
       T: { kind: 'ring', to: 'U', after: 'D' },
-      e: chest([diamonds, 50], [ascension, 30]),
+      e: chest([diamonds, 50], [ascensionPill, 30]),
       U: { kind: 'ring', to: 'T' },
       E: enemies('黄巾', 149, '程远志'),
       f: { ...chest([badgeId(2), 1], [essence, 20]), after: 'E' },
@@ -127,13 +128,13 @@ export const journeys: Journey[] = [
       b: chest([diamonds, 40], [heroExperience, 90_000]),
       S: { kind: 'statue' },
       C: enemies('南蛮', 149),
-      c: chest([essence, 20], [ascension, 30]),
+      c: chest([essence, 20], [ascensionPill, 30]),
       Y: { kind: 'hall', heroes: [800_302, 800_301, 800_204], star: 9, level: 100 },
       H: { kind: 'spring' },
       d: chest([commonVoucher, 5], [essence, 12]),
       G: { kind: 'gate', opensAfter: ['C'] },
       D: enemies('南蛮', 153),
-      e: chest([diamonds, 60], [ascension, 30]),
+      e: chest([diamonds, 60], [ascensionPill, 30]),
       P: { kind: 'ring', to: 'Q' },
       W: shrine(15),
       E: enemies('南蛮', 156),
@@ -145,7 +146,7 @@ export const journeys: Journey[] = [
       X: { kind: 'spring' },
       j: chest([diamonds, 60], [gold, 400_000]),
       I: enemies('南蛮', 171, '孟获'),
-      k: { ...chest([essence, 30], [ascension, 50]), after: 'I' },
+      k: { ...chest([essence, 30], [ascensionPill, 50]), after: 'I' },
       l: { ...chest([diamonds, 100], [rareVoucher, 2]), after: 'I' },
     },
   },
@@ -182,13 +183,13 @@ export const journeys: Journey[] = [
       b: chest([diamonds, 50], [heroExperience, 120_000]),
       S: { kind: 'statue' },
       C: enemies('西凉', 147),
-      c: chest([essence, 20], [ascension, 40]),
+      c: chest([essence, 20], [ascensionPill, 40]),
       Y: { kind: 'hall', heroes: [800_102, 800_101, 800_403], star: 10, level: 115 },
       D: enemies('西凉', 155, '李傕'),
       d: chest([commonVoucher, 5], [essence, 15]),
       G: { kind: 'gate', opensAfter: ['D'] },
       H: { kind: 'spring' },
-      e: chest([diamonds, 60], [ascension, 40]),
+      e: chest([diamonds, 60], [ascensionPill, 40]),
       E: enemies('西凉', 164),
       P: { kind: 'ring', to: 'Q', after: 'K' },
       f: chest([badgeId(5), 1], [essence, 20]),
@@ -199,7 +200,7 @@ export const journeys: Journey[] = [
       I: enemies('乌桓', 179),
       W: shrine(20),
       J: { kind: 'spring' },
-      k: chest([essence, 25], [ascension, 40]),
+      k: chest([essence, 25], [ascensionPill, 40]),
       K: enemies('西凉', 185, '华雄'),
       l: chest([diamonds, 80], [commonVoucher, 5]),
       M: { kind: 'gate', opensAfter: ['K'] },
@@ -207,7 +208,7 @@ export const journeys: Journey[] = [
       L: enemies('乌桓', 189),
       X: { kind: 'spring' },
       m: chest([badgeId(6), 1], [essence, 25]),
-      n: chest([rareVoucher, 2], [ascension, 50]),
+      n: chest([rareVoucher, 2], [ascensionPill, 50]),
       N: enemies('乌桓', 202, '蹋顿'),
       o: { ...chest([essence, 50], [heroExperience, 300_000]), after: 'N' },
       p: { ...chest([diamonds, 150], [rareVoucher, 3]), after: 'N' },

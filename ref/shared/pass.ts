@@ -1,9 +1,8 @@
 import type { TaskType } from '#app/enum/campaign';
+import { Currency } from '#app/enum/goods';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import type { TaskRow } from '#app/ref/rows/task';
-
-const diamonds = 100002;
 
 /** The tasks of one way of a pass, each a little further than the one before it. */
 export function passTasks(type: TaskType, steps: readonly Omit<TaskRow, 'taskRefId' | 'type'>[]): TaskRow[] {
@@ -36,7 +35,7 @@ export function pass({ type, key, price, reward, tasks }: PassForm): {
   offer: RefRow<'rechargeTypeRef_1301'>;
 } {
   const goods = [...reward, ...tasks.flatMap(task => task.highReward ?? task.reward)];
-  const total = goods.reduce((sum, { refId, number }) => sum + (refId === diamonds ? number : 0), 0);
+  const total = goods.reduce((sum, { refId, number }) => sum + (refId === Currency.diamonds ? number : 0), 0);
   return {
     kind: { refId: type, key },
     offer: { refId: type * 1000 + 1, goodsId: `pay_${price}`, buyType: 4, count: 1, reward, total },

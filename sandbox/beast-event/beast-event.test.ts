@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it } from 'vitest';
+import { Currency } from '#app/enum/goods';
 import { CmdMagicCubeStatus, CmdRedPointType, TaskState } from '#app/generated/enums';
 import { badgeOf } from '../badges';
 import { endStageBattle } from '../battle/stage-battles';
@@ -14,7 +15,8 @@ import { lettersOf } from '../letters';
 import { DiceBoard } from './dice-board';
 import { TreasureCave } from './treasure-cave';
 
-const [jade, compass, diamonds] = [202600, 202601, 100002];
+const { diamonds } = Currency;
+const [jade, compass] = [202600, 202601];
 const [common, golden] = [1, 2];
 const firstStage = 52_000_001;
 const boss = 52_000_006;

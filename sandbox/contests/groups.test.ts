@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
+import { Currency } from '#app/enum/goods';
 import { ServerGroupType } from '#app/enum/server-group';
 import type { Player } from '../core/player';
 import { rulesOf } from '../core/rules-of';
@@ -6,7 +7,7 @@ import { enterAsNewRole, messagesOf, TestClient } from '../core/test-client';
 import { hostAt } from './groups';
 
 const ladder = 2;
-const gold = 100001;
+const { gold } = Currency;
 let home: TestClient;
 let guest: TestClient;
 

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Currency, Item } from '#app/enum/goods';
 import { CacheMgr } from '#app/net/cache-mgr';
 import { receiveBatch } from '#app/net/receive-batch';
 import { messageId } from '#framework/proto/message-id';
@@ -16,8 +17,8 @@ import { type Handlers, handlers, joinRules } from './rules';
 import { enterAsNewRole, messagesOf, TestClient, testWorld } from './test-client';
 import { decode, encode, type RecordName, schema } from './wire';
 
-const gold = 100001;
-const orders = 200001;
+const { gold } = Currency;
+const { commonVoucher } = Item;
 
 /** The game's own rules with some requests answered for a test. */
 function withRules(requests: Handlers) {
@@ -28,7 +29,7 @@ function withRules(requests: Handlers) {
 const buying: Handlers = {
   CmdMailDeleteReqMsg(player) {
     player.pay({ refId: gold, number: 10 });
-    player.gain({ refId: orders, number: 1 });
+    player.gain({ refId: commonVoucher, number: 1 });
   },
 };
 
@@ -84,7 +85,7 @@ test('a client’s cache holds the same records as the server, whatever changes'
   hero.nowHpRatio = 0.5;
   hero.skill[1].level = 3;
   CmdFormationVO.get(1).monsters = [];
-  player.gain({ refId: orders, number: 2 });
+  player.gain({ refId: commonVoucher, number: 2 });
   heroes.delete(second.monsterUniqueId);
   CmdRedPointVO.put({ type: 710, subType: 0, number: 1, todayTips: true });
   expectSame();
@@ -249,14 +250,14 @@ test('a player is told at any time of what happens without a request', async () 
 
 test('nobody pays what he does not own, or gains by a negative number', () => {
   const { player } = enterAsNewRole();
-  const owned = player.count(orders);
-  expect(() => player.pay({ refId: orders, number: 1 }, owned + 1)).toThrow('求贤令不足');
+  const owned = player.count(commonVoucher);
+  expect(() => player.pay({ refId: commonVoucher, number: 1 }, owned + 1)).toThrow('求贤令不足');
   for (const times of [-1, 0.5, Number.NaN, 2 ** 60]) {
-    expect(() => player.pay({ refId: orders, number: 1 }, times)).toThrow('数量错误');
-    expect(() => player.gain({ refId: orders, number: 1 }, times)).toThrow('数量错误');
+    expect(() => player.pay({ refId: commonVoucher, number: 1 }, times)).toThrow('数量错误');
+    expect(() => player.gain({ refId: commonVoucher, number: 1 }, times)).toThrow('数量错误');
   }
-  player.pay([{ refId: orders, number: 2 }], 3);
-  expect(player.count(orders)).toBe(owned - 6);
+  player.pay([{ refId: commonVoucher, number: 2 }], 3);
+  expect(player.count(commonVoucher)).toBe(owned - 6);
 });
 
 test('daily data begin anew at midnight in Beijing', () => {

@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import {
   RequestGuideSave,
   RequestMailDelete,
@@ -16,7 +17,7 @@ import { schema } from '../core/wire';
 import type { World } from '../core/world';
 import { localSocket } from './local-socket';
 
-const gold = 100001;
+const { gold } = Currency;
 
 /** The game's own connection to a world in this process. */
 class LocalConnection extends TestConnection {

@@ -1,3 +1,4 @@
+import { Currency, Item } from '#app/enum/goods';
 import { boatTables, betToken as token } from '#features/duanwu/table-names';
 import { boatGoods } from '../../ref/shared/boat-goods';
 import { asks, type Deed, deeds } from '../../ref/shared/deeds';
@@ -8,34 +9,43 @@ import { Boats } from './boats';
 import { incidents } from './incidents';
 
 const { zongzi } = boatGoods;
-const [diamonds, vouchers, fineVouchers, pills, goldChest] = [100002, 200001, 200002, 200003, 200004];
-const [campaignChest, shards, chosenChest, rebirth] = [200006, 200008, 200010, 200264];
-const [beastPills, beastStones, tallyChest, ornamentChest] = [200251, 200253, 200362, 200333];
+const {
+  commonVoucher,
+  rareVoucher,
+  ascensionPill,
+  goldChest,
+  campaignChest,
+  shardsOf5Stars,
+  choiceChest,
+  rebirthStone,
+  beastPill,
+} = Item;
+const [beastStones, tallyChest, ornamentChest] = [200253, 200362, 200333];
 
 /** What the player's luck can work for: after so many draws, and so many times. */
 const wishes: readonly [draws: number, times: number, ...goods: Of][] = [
   [120, 2, 800601, 1],
   [100, 2, 800603, 1],
-  [80, 3, rebirth, 10],
-  [60, 5, shards, 50],
+  [80, 3, rebirthStone, 10],
+  [60, 5, shardsOf5Stars, 50],
   [50, 5, beastStones, 30],
-  [40, 5, fineVouchers, 15],
+  [40, 5, rareVoucher, 15],
   [40, 5, tallyChest, 5],
   [30, 8, ornamentChest, 5],
-  [30, 8, chosenChest, 8],
+  [30, 8, choiceChest, 8],
 ];
 
 /** What comes otherwise. The first ones hang above the pot. */
 const finds: readonly [weight: number, ...goods: Of][] = [
-  [2, shards, 20],
-  [4, rebirth, 2],
-  [6, fineVouchers, 3],
-  [10, chosenChest, 2],
-  [12, diamonds, 188],
-  [50, beastPills, 10],
+  [2, shardsOf5Stars, 20],
+  [4, rebirthStone, 2],
+  [6, rareVoucher, 3],
+  [10, choiceChest, 2],
+  [12, Currency.diamonds, 188],
+  [50, beastPill, 10],
   [60, campaignChest, 2],
-  [90, vouchers, 2],
-  [120, pills, 30],
+  [90, commonVoucher, 2],
+  [120, ascensionPill, 30],
   [160, goldChest, 2],
 ];
 
@@ -49,13 +59,13 @@ const raceTasks: readonly [desc: string, deed: Deed, target: number, tokens: num
 /** Rewards for so much jade that was charged. */
 const charges: readonly [jade: number, ...goods: Of[]][] = [
   [60, [zongzi, 2], [goldChest, 10]],
-  [300, [zongzi, 5], [vouchers, 10]],
-  [980, [zongzi, 10], [pills, 300], [campaignChest, 10]],
-  [1980, [zongzi, 15], [fineVouchers, 5]],
-  [3280, [zongzi, 20], [shards, 30]],
-  [6480, [zongzi, 30], [rebirth, 5], [beastStones, 20]],
-  [12_960, [zongzi, 50], [rebirth, 10], [shards, 80]],
-  [32_800, [zongzi, 88], [rebirth, 25], [shards, 200], [fineVouchers, 50]],
+  [300, [zongzi, 5], [commonVoucher, 10]],
+  [980, [zongzi, 10], [ascensionPill, 300], [campaignChest, 10]],
+  [1980, [zongzi, 15], [rareVoucher, 5]],
+  [3280, [zongzi, 20], [shardsOf5Stars, 30]],
+  [6480, [zongzi, 30], [rebirthStone, 5], [beastStones, 20]],
+  [12_960, [zongzi, 50], [rebirthStone, 10], [shardsOf5Stars, 80]],
+  [32_800, [zongzi, 88], [rebirthStone, 25], [shardsOf5Stars, 200], [rareVoucher, 50]],
 ];
 
 export const boatFestivalTables = {
@@ -79,39 +89,39 @@ export const boatFestivalTables = {
   [boatTables.prizes]: festivalLottery(zongzi, finds, wishes),
   [boatTables.drawTasks]: drawTasks(
     boatTables.prizes,
-    [10, [vouchers, 5]],
-    [30, [pills, 200]],
-    [60, [fineVouchers, 3]],
-    [100, [chosenChest, 5]],
-    [150, [shards, 30]],
-    [200, [rebirth, 5]],
-    [300, [shards, 100]],
+    [10, [commonVoucher, 5]],
+    [30, [ascensionPill, 200]],
+    [60, [rareVoucher, 3]],
+    [100, [choiceChest, 5]],
+    [150, [shardsOf5Stars, 30]],
+    [200, [rebirthStone, 5]],
+    [300, [shardsOf5Stars, 100]],
   ),
   [boatTables.login]: loginTasks(
     [[zongzi, 3]],
     [[token, 10]],
     [[zongzi, 5]],
-    [[fineVouchers, 2]],
+    [[rareVoucher, 2]],
     [[token, 15]],
     [[zongzi, 8]],
-    [[shards, 50]],
+    [[shardsOf5Stars, 50]],
   ),
   [boatTables.dailyPacks]: festivalPacks(
     1,
     [0, 1, [zongzi, 1], [token, 2]],
     [6, 1, [zongzi, 4], [goldChest, 5]],
-    [30, 2, [zongzi, 12], [token, 10], [vouchers, 5]],
-    [68, 2, [zongzi, 25], [token, 20], [pills, 300]],
+    [30, 2, [zongzi, 12], [token, 10], [commonVoucher, 5]],
+    [68, 2, [zongzi, 25], [token, 20], [ascensionPill, 300]],
     [128, 1, [zongzi, 48], [token, 35], [beastStones, 10]],
   ),
   [boatTables.packs]: festivalPacks(
     4,
     [0, 1, [zongzi, 2], [goldChest, 3]],
-    [30, 3, [zongzi, 15], [beastPills, 40]],
-    [98, 2, [zongzi, 45], [fineVouchers, 5]],
-    [198, 2, [zongzi, 90], [chosenChest, 10]],
-    [328, 1, [zongzi, 160], [shards, 80]],
-    [648, 0, [zongzi, 330], [rebirth, 10]],
+    [30, 3, [zongzi, 15], [beastPill, 40]],
+    [98, 2, [zongzi, 45], [rareVoucher, 5]],
+    [198, 2, [zongzi, 90], [choiceChest, 10]],
+    [328, 1, [zongzi, 160], [shardsOf5Stars, 80]],
+    [648, 0, [zongzi, 330], [rebirthStone, 10]],
   ),
   [boatTables.tiers]: tiers(
     charges.map(([number, ...goods], index) => ({

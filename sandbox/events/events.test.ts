@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
+import { Currency } from '#app/enum/goods';
 import type { Activities } from '../activities';
 import { rulesOf } from '../core/rules-of';
 import { enterAsNewRole, type TestClient } from '../core/test-client';
@@ -13,7 +14,7 @@ import { places } from './places';
 import { openActivity } from './visits';
 import { wares } from './wares';
 
-const [copper, diamonds] = [100001, 100002];
+const { gold, diamonds } = Currency;
 const of = (refId: number, number: number) => [{ refId, number }];
 const [pay6, pay30] = [1001, 1002];
 
@@ -44,26 +45,26 @@ const activities: Activities = {
             taskRefId: 3,
             name: '充值30元',
             finishCondition: { type: 'recharge', target: 300 },
-            reward: of(copper, 3),
+            reward: of(gold, 3),
           },
         ],
         { isDaily: true },
       ),
       packRef: packs([
-        { refId: 1, buyType: 1, reward: of(copper, 10) },
-        { refId: 2, goodsId: 'pay_6', count: 1, reward: of(copper, 600) },
-        { refId: 3, goodsId: 'pay_30', reward: [], perDayReward: { 1: of(copper, 1), 2: of(copper, 2) } },
+        { refId: 1, buyType: 1, reward: of(gold, 10) },
+        { refId: 2, goodsId: 'pay_6', count: 1, reward: of(gold, 600) },
+        { refId: 3, goodsId: 'pay_30', reward: [], perDayReward: { 1: of(gold, 1), 2: of(gold, 2) } },
       ]),
       tierRef: tiers([{ refId: 1, number: 300, reward: of(diamonds, 11) }]),
       prizeRef: lottery(
         [
-          { refId: 1, type: 1, reward: of(copper, 1) },
-          { refId: 2, type: 2, luckyPoint: 3, availableTimes: 1, reward: of(copper, 1000) },
+          { refId: 1, type: 1, reward: of(gold, 1) },
+          { refId: 2, type: 2, luckyPoint: 3, availableTimes: 1, reward: of(gold, 1000) },
         ],
         { cost: { refId: diamonds, number: 1 }, bundles: { 10: 9 } },
       ),
       wareRef: wares([
-        { shopRefId: 1, name: '爆竹', item: of(copper, 100), price: of(diamonds, 10), amount: 2 },
+        { shopRefId: 1, name: '爆竹', item: of(gold, 100), price: of(diamonds, 10), amount: 2 },
       ]),
       rankRef: places([
         { min: 1, max: 1, limit: 1000, reward: of(diamonds, 99) },
@@ -105,7 +106,7 @@ it('sells packs as their rows say, and lights the badges of what waits', () => {
   expect(badges()).toEqual({ packRef: 1, prizeRef: 1 });
   const taken = client.ask('CmdActivityRechargeTakeRewardReqMsg', at('packRef', 1));
   expect([taken.reward.tlCmdGoods, taken.info.buyInfo]).toMatchObject([
-    of(copper, 10),
+    of(gold, 10),
     [{ refId: 1, count: 1 }],
   ]);
   expect(() => client.ask('CmdActivityRechargeTakeRewardReqMsg', at('packRef', 1))).toThrow('已领取');
@@ -123,7 +124,7 @@ it('pays out a card day by day, and for everything that was paid', () => {
   buy(3, pay30);
   const takeDay = (day: number) =>
     client.ask('CmdActivityRechargeTakeDayRewardReqMsg', { ...at('packRef', 3), day }).reward.tlCmdGoods;
-  expect(takeDay(1)).toMatchObject(of(copper, 1));
+  expect(takeDay(1)).toMatchObject(of(gold, 1));
   expect(() => takeDay(1)).toThrow('奖励已领取');
   expect(() => takeDay(2)).toThrow('明日再来领取');
   expect(client.ask('CmdActivityRechargeAccumInfoReqMsg', at('tierRef')).info).toEqual({
@@ -158,8 +159,8 @@ it('gives the prize that a player wishes for once he has drawn so often, as ofte
   expect(() => choose(player, { ...asked, likeRewardRefId: 1 })).toThrow('配置不存在');
   choose(player, { ...asked, likeRewardRefId: 2 });
   expect(draw(player, { ...asked, num: 2 }).reward.tlCmdGoods).toMatchObject([
-    ...of(copper, 1),
-    ...of(copper, 1),
+    ...of(gold, 1),
+    ...of(gold, 1),
   ]);
   expect(info(player, asked)).toMatchObject({ likeRewardRefId: 2, luckyPoint: 2 });
   const { diamond } = player.role;
@@ -192,7 +193,7 @@ it('sends what was earned and not taken once the task or the activity is over', 
   for (let request = 0; request < 2; request++) client.ask('CmdHeartBeatReqMsg');
   expect(sent()).toEqual([
     [
-      [copper, 3 + 3 + 1 + 2],
+      [gold, 3 + 3 + 1 + 2],
       [diamonds, 11 + 13],
     ],
   ]);

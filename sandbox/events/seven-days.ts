@@ -1,3 +1,4 @@
+import { Currency } from '#app/enum/goods';
 import { type CmdRedPointType, TaskState } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
 import { type DayGift, type DayTask, pointsOfStep } from '#features/activity/seven-day-rows';
@@ -13,7 +14,6 @@ import { finish, type Task, taskOf } from '../tasks';
 import { sendLeftOvers } from './left-overs';
 import { isOwnTime, type OwnTime, ownTime } from './own-time';
 
-const diamonds = 100002;
 const days = [1, 2, 3, 4, 5, 6, 7];
 
 /** A chest that opens with so many points. */
@@ -80,7 +80,7 @@ export class SevenDays {
     this.#check(player, dayRefId);
     const state = this.#state(player);
     if (state.bought.includes(goodsRefId)) refuse('已售完');
-    if (gift.realPrice) player.pay({ refId: diamonds, number: gift.realPrice });
+    if (gift.realPrice) player.pay({ refId: Currency.diamonds, number: gift.realPrice });
     player.gain(gift.reward);
     state.bought.push(goodsRefId);
     state.points += pointsOfStep;

@@ -1,3 +1,4 @@
+import { Currency, Item } from '#app/enum/goods';
 import { carnivalTables as names } from '#features/mergeCarnival/table-names';
 import { feastGoods } from '../../ref/shared/feast-goods';
 import { daily, fromVip, inAll, reduced, wareRow } from '../../ref/shared/wares';
@@ -12,8 +13,16 @@ import { runOfType } from '../events/runs';
 import { wares } from '../events/wares';
 
 const { rocket, unityCoin: coin } = feastGoods;
-const [diamonds, vouchers, fineVouchers, pills] = [100002, 200001, 200002, 200003];
-const [campaignChest, shards, chosenChest, rebirth] = [200006, 200008, 200010, 200264];
+const { diamonds } = Currency;
+const {
+  commonVoucher,
+  rareVoucher,
+  ascensionPill,
+  campaignChest,
+  shardsOf5Stars,
+  choiceChest,
+  rebirthStone,
+} = Item;
 const [starSand, fateThreads, polarPearls, fateCasket, chosenFate] = [200350, 200351, 200352, 200353, 200354];
 
 /** Each gift is there for who has the one before. */
@@ -21,8 +30,8 @@ const gifts: readonly [yuan: number, ...goods: Of[]][] = [
   [6, [rocket, 5], [coin, 60]],
   [30, [rocket, 15], [coin, 300], [starSand, 100]],
   [68, [rocket, 30], [coin, 700], [fateThreads, 10]],
-  [128, [rocket, 60], [coin, 1300], [shards, 50]],
-  [328, [rocket, 150], [coin, 3500], [chosenFate, 1], [rebirth, 10]],
+  [128, [rocket, 60], [coin, 1300], [shardsOf5Stars, 50]],
+  [328, [rocket, 150], [coin, 3500], [chosenFate, 1], [rebirthStone, 10]],
 ];
 
 const chain = packs(
@@ -57,14 +66,14 @@ const tier = (min: number, max: number, yuan: number, ...goods: Of[]) => ({
 
 const shelf: readonly Parameters<typeof wareRow>[3][] = [
   ['自选天命匣', chosenFate, 1, 4800, inAll(1)],
-  ['五星武将碎片', shards, 10, 600, reduced(80), inAll(5)],
-  ['轮回石', rebirth, 1, 500, inAll(10)],
+  ['五星武将碎片', shardsOf5Stars, 10, 600, reduced(80), inAll(5)],
+  ['轮回石', rebirthStone, 1, 500, inAll(10)],
   ['紫微星珠', polarPearls, 1, 900, inAll(5)],
   ['锁命丝', fateThreads, 2, 240, daily(3)],
   ['天命星砂', starSand, 20, 120, daily(5)],
-  ['突破丹', pills, 60, 60, daily(5)],
-  ['求贤令', vouchers, 2, 50, daily(5)],
-  ['招贤令', fineVouchers, 5, 900, fromVip(4), inAll(3)],
+  ['突破丹', ascensionPill, 60, 60, daily(5)],
+  ['求贤令', commonVoucher, 2, 50, daily(5)],
+  ['招贤令', rareVoucher, 5, 900, fromVip(4), inAll(3)],
   ['天命匣', fateCasket, 5, 700, fromVip(7), inAll(3)],
 ];
 
@@ -77,25 +86,25 @@ export const carnivalEventTables = {
     rocket,
     [
       [2, polarPearls, 1],
-      [4, rebirth, 2],
-      [6, shards, 10],
+      [4, rebirthStone, 2],
+      [6, shardsOf5Stars, 10],
       [10, fateThreads, 3],
       [14, diamonds, 188],
       [40, coin, 100],
       [60, starSand, 15],
-      [90, vouchers, 2],
-      [120, pills, 30],
+      [90, commonVoucher, 2],
+      [120, ascensionPill, 30],
       [160, coin, 20],
     ],
     [
       [150, 1, chosenFate, 2],
       [100, 2, 800402, 1],
       [80, 3, polarPearls, 12],
-      [60, 5, shards, 50],
-      [50, 5, rebirth, 8],
-      [40, 5, fineVouchers, 15],
+      [60, 5, shardsOf5Stars, 50],
+      [50, 5, rebirthStone, 8],
+      [40, 5, rareVoucher, 15],
       [30, 8, fateThreads, 15],
-      [30, 8, chosenChest, 8],
+      [30, 8, choiceChest, 8],
       [20, 10, coin, 500],
     ],
   ),
@@ -105,7 +114,7 @@ export const carnivalEventTables = {
     [30, [starSand, 100]],
     [60, [coin, 500]],
     [100, [fateThreads, 15]],
-    [150, [shards, 40]],
+    [150, [shardsOf5Stars, 40]],
     [200, [polarPearls, 6]],
     [300, [chosenFate, 1]],
   ),
@@ -153,9 +162,9 @@ export const carnivalEventTables = {
     },
   ]),
   [names.ranking]: places([
-    tier(1, 1, 500, [diamonds, 5000], [chosenFate, 2], [shards, 200], [coin, 5000]),
-    tier(2, 2, 300, [diamonds, 3000], [chosenFate, 1], [shards, 120], [coin, 3000]),
-    tier(3, 3, 200, [diamonds, 2000], [polarPearls, 10], [shards, 80], [coin, 2000]),
+    tier(1, 1, 500, [diamonds, 5000], [chosenFate, 2], [shardsOf5Stars, 200], [coin, 5000]),
+    tier(2, 2, 300, [diamonds, 3000], [chosenFate, 1], [shardsOf5Stars, 120], [coin, 3000]),
+    tier(3, 3, 200, [diamonds, 2000], [polarPearls, 10], [shardsOf5Stars, 80], [coin, 2000]),
     tier(4, 10, 100, [diamonds, 1000], [polarPearls, 5], [coin, 1000]),
     tier(11, 20, 60, [diamonds, 600], [fateThreads, 15], [coin, 600]),
     tier(21, 50, 6, [diamonds, 300], [coin, 300]),
@@ -174,7 +183,7 @@ export const carnivalEventTables = {
     [[rocket, 5]],
     [[campaignChest, 5]],
     [[coin, 400]],
-    [[chosenChest, 3]],
-    [[shards, 50]],
+    [[choiceChest, 3]],
+    [[shardsOf5Stars, 50]],
   ),
 } satisfies Activity['tables'];

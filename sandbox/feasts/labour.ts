@@ -1,3 +1,4 @@
+import { Currency, Item } from '#app/enum/goods';
 import { MayDayRefName as names } from '#features/mayDay/table-names';
 import { asks, type Deed, deeds } from '../../ref/shared/deeds';
 import { feastGoods } from '../../ref/shared/feast-goods';
@@ -16,18 +17,17 @@ import { packs } from '../events/packs';
 import { Pond, pondPrizes } from './pond';
 
 const { hook, luckyTicket: ticket } = feastGoods;
-const [diamonds, vouchers, fineVouchers, goldChest, shards] = [100002, 200001, 200002, 200004, 200008];
+const { diamonds } = Currency;
+const { commonVoucher, rareVoucher, goldChest, shardsOf5Stars, refiningStone, luckyCharm } = Item;
 const [iron, drawings, charcoal] = [200601, 200602, 200603];
-const [refiningStones, sureCharms, luckyStones, quenchingStones, meltingStones] = [
-  200460, 200461, 200462, 200320, 200466,
-];
+const [sureCharms, quenchingStones, meltingStones] = [200461, 200320, 200466];
 
 /** What every day of the scaffold holds: for everybody, and for who has bought the rest. */
 const days: readonly [free: Of, ...high: Of[]][] = [
   [
     [iron, 20],
     [diamonds, 300],
-    [refiningStones, 30],
+    [refiningStone, 30],
   ],
   [
     [charcoal, 30],
@@ -39,9 +39,9 @@ const days: readonly [free: Of, ...high: Of[]][] = [
     [drawings, 10],
   ],
   [
-    [refiningStones, 30],
+    [refiningStone, 30],
     [hook, 8],
-    [luckyStones, 5],
+    [luckyCharm, 5],
   ],
   [
     [ticket, 3],
@@ -55,7 +55,7 @@ const days: readonly [free: Of, ...high: Of[]][] = [
   [
     [hook, 5],
     [sureCharms, 10],
-    [shards, 80],
+    [shardsOf5Stars, 80],
   ],
 ];
 
@@ -104,12 +104,12 @@ export const labourTables = {
     hook,
     [
       [3, meltingStones, 1],
-      [4, luckyStones, 3],
+      [4, luckyCharm, 3],
       [8, quenchingStones, 5],
       [10, drawings, 5],
       [15, diamonds, 188],
-      [50, refiningStones, 10],
-      [60, vouchers, 2],
+      [50, refiningStone, 10],
+      [60, commonVoucher, 2],
       [100, charcoal, 10],
       [120, iron, 10],
       [160, goldChest, 2],
@@ -117,12 +117,12 @@ export const labourTables = {
     [
       [120, 2, sureCharms, 20],
       [90, 3, meltingStones, 15],
-      [70, 3, shards, 60],
-      [50, 5, luckyStones, 20],
+      [70, 3, shardsOf5Stars, 60],
+      [50, 5, luckyCharm, 20],
       [40, 5, quenchingStones, 50],
-      [40, 5, fineVouchers, 15],
+      [40, 5, rareVoucher, 15],
       [30, 8, drawings, 30],
-      [30, 8, refiningStones, 80],
+      [30, 8, refiningStone, 80],
       [20, 10, iron, 150],
     ],
   ),
@@ -130,9 +130,9 @@ export const labourTables = {
     names.labourDrawRewardRef,
     [10, [iron, 50]],
     [30, [charcoal, 100]],
-    [60, [refiningStones, 60]],
+    [60, [refiningStone, 60]],
     [100, [drawings, 20]],
-    [150, [luckyStones, 15]],
+    [150, [luckyCharm, 15]],
     [200, [meltingStones, 8]],
     [300, [sureCharms, 10]],
   ),
@@ -140,7 +140,7 @@ export const labourTables = {
     1,
     [0, 1, [hook, 1], [iron, 5]],
     [6, 1, [hook, 4], [charcoal, 10]],
-    [30, 2, [hook, 12], [ticket, 2], [refiningStones, 20]],
+    [30, 2, [hook, 12], [ticket, 2], [refiningStone, 20]],
     [68, 2, [hook, 25], [ticket, 5], [drawings, 10]],
     [128, 1, [hook, 48], [ticket, 8], [quenchingStones, 12]],
   ),
@@ -149,18 +149,18 @@ export const labourTables = {
     [0, 1, [hook, 2], [goldChest, 3]],
     [30, 3, [hook, 15], [iron, 100]],
     [98, 2, [hook, 45], [quenchingStones, 20]],
-    [198, 2, [hook, 90], [luckyStones, 15]],
+    [198, 2, [hook, 90], [luckyCharm, 15]],
     [328, 1, [hook, 160], [meltingStones, 10]],
     [648, 0, [hook, 330], [sureCharms, 15]],
   ),
   [names.labourRechargeAccumRef]: festivalTiers(
     [6, [hook, 2], [iron, 50]],
     [30, [hook, 5], [charcoal, 60]],
-    [98, [hook, 10], [refiningStones, 60], [ticket, 3]],
+    [98, [hook, 10], [refiningStone, 60], [ticket, 3]],
     [198, [hook, 15], [drawings, 20]],
-    [328, [hook, 20], [quenchingStones, 30], [fineVouchers, 5]],
-    [648, [hook, 30], [luckyStones, 30], [shards, 30]],
-    [1298, [hook, 50], [meltingStones, 20], [shards, 80]],
-    [3280, [hook, 88], [sureCharms, 50], [shards, 200]],
+    [328, [hook, 20], [quenchingStones, 30], [rareVoucher, 5]],
+    [648, [hook, 30], [luckyCharm, 30], [shardsOf5Stars, 30]],
+    [1298, [hook, 50], [meltingStones, 20], [shardsOf5Stars, 80]],
+    [3280, [hook, 88], [sureCharms, 50], [shardsOf5Stars, 200]],
   ),
 } satisfies Activity['tables'];

@@ -1,3 +1,4 @@
+import { Currency, Item } from '#app/enum/goods';
 import { MidAutumnRefName as names } from '#features/midAutumn/table-names';
 import { feastGoods } from '../../ref/shared/feast-goods';
 import { type Activity, buttonSettings } from '../activities';
@@ -13,7 +14,7 @@ import { riddles } from '../events/riddles';
 import { moonRiddles } from './moon-riddles';
 
 const { skyLantern: lantern } = feastGoods;
-const [diamonds, vouchers, goldChest, shards] = [100002, 200001, 200004, 200008];
+const { commonVoucher, goldChest, shardsOf5Stars } = Item;
 const [waterCharms, pearlDust, fireEssence, silk, pearlCasket] = [200520, 200521, 200522, 200523, 200524];
 const [lotus, combs, pendants, scores] = [200271, 200272, 200273, 200274];
 
@@ -29,11 +30,11 @@ export const midAutumnTables = {
       [5, pendants, 2],
       [8, silk, 5],
       [12, scores, 3],
-      [14, diamonds, 188],
+      [14, Currency.diamonds, 188],
       [40, lotus, 3],
       [60, combs, 3],
       [100, pearlDust, 15],
-      [120, vouchers, 1],
+      [120, commonVoucher, 1],
       [160, goldChest, 2],
     ],
     [
@@ -62,7 +63,7 @@ export const midAutumnTables = {
     moonRiddles,
     goodsOf([
       [lantern, 2],
-      [diamonds, 50],
+      [Currency.diamonds, 50],
       [lotus, 2],
     ]),
   ),
@@ -89,9 +90,9 @@ export const midAutumnTables = {
     [98, [lantern, 10], [lotus, 20]],
     [198, [lantern, 15], [waterCharms, 15]],
     [328, [lantern, 20], [scores, 25]],
-    [648, [lantern, 30], [silk, 80], [shards, 30]],
-    [1298, [lantern, 50], [pendants, 60], [shards, 80]],
-    [3280, [lantern, 88], [pearlCasket, 1], [shards, 200]],
+    [648, [lantern, 30], [silk, 80], [shardsOf5Stars, 30]],
+    [1298, [lantern, 50], [pendants, 60], [shardsOf5Stars, 80]],
+    [3280, [lantern, 88], [pearlCasket, 1], [shardsOf5Stars, 200]],
   ),
   [names.MidAutumnLoginTaskRef]: loginTasks(
     [[lantern, 2]],

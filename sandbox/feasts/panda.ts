@@ -1,3 +1,4 @@
+import { Currency, Item } from '#app/enum/goods';
 import { PandaRefName as names } from '#features/panda/table-names';
 import { feastGoods } from '../../ref/shared/feast-goods';
 import { type Activity, buttonSettings } from '../activities';
@@ -13,8 +14,8 @@ import { riddles } from '../events/riddles';
 import { pandaRiddles } from './panda-riddles';
 
 const { bamboo } = feastGoods;
-const [diamonds, vouchers, goldChest, shards] = [100002, 200001, 200004, 200008];
-const [beastPills, beastBooks, beastStones, soulStones, shapeJade] = [200251, 200252, 200253, 200255, 200257];
+const { commonVoucher, goldChest, shardsOf5Stars, beastPill, beastBook } = Item;
+const [beastStones, soulStones, shapeJade] = [200253, 200255, 200257];
 const [fodder, fineFodder, lassos, steedSouls] = [200501, 200502, 200503, 200506];
 
 export const pandaTables = {
@@ -29,11 +30,11 @@ export const pandaTables = {
       [5, soulStones, 2],
       [8, shapeJade, 2],
       [12, lassos, 2],
-      [14, diamonds, 188],
-      [40, beastBooks, 3],
+      [14, Currency.diamonds, 188],
+      [40, beastBook, 3],
       [60, fineFodder, 5],
-      [100, beastPills, 10],
-      [120, vouchers, 1],
+      [100, beastPill, 10],
+      [120, commonVoucher, 1],
       [160, fodder, 20],
     ],
     [
@@ -42,17 +43,17 @@ export const pandaTables = {
       [80, 3, soulStones, 40],
       [60, 5, shapeJade, 30],
       [50, 5, beastStones, 30],
-      [40, 5, beastBooks, 50],
+      [40, 5, beastBook, 50],
       [30, 8, lassos, 12],
       [30, 8, fineFodder, 80],
-      [20, 10, beastPills, 80],
+      [20, 10, beastPill, 80],
     ],
   ),
   [names.PandaDrawTaskRef]: drawTasks(
     names.PandaDrawRewardRef,
     [10, [fodder, 100]],
-    [30, [beastPills, 80]],
-    [60, [beastBooks, 20]],
+    [30, [beastPill, 80]],
+    [60, [beastBook, 20]],
     [100, [lassos, 10]],
     [150, [beastStones, 25]],
     [200, [soulStones, 20]],
@@ -62,22 +63,22 @@ export const pandaTables = {
     pandaRiddles,
     goodsOf([
       [bamboo, 2],
-      [diamonds, 50],
-      [beastPills, 10],
+      [Currency.diamonds, 50],
+      [beastPill, 10],
     ]),
   ),
   [names.PandaRechargeDayRef]: festivalPacks(
     1,
     [0, 1, [bamboo, 1], [fodder, 10]],
-    [6, 1, [bamboo, 4], [beastPills, 15]],
+    [6, 1, [bamboo, 4], [beastPill, 15]],
     [30, 2, [bamboo, 12], [fineFodder, 15]],
-    [68, 2, [bamboo, 25], [beastBooks, 20]],
+    [68, 2, [bamboo, 25], [beastBook, 20]],
     [128, 1, [bamboo, 48], [beastStones, 10]],
   ),
   [names.PandaRechargeLimitRef]: festivalPacks(
     4,
     [0, 1, [bamboo, 2], [goldChest, 3]],
-    [30, 3, [bamboo, 15], [beastPills, 60]],
+    [30, 3, [bamboo, 15], [beastPill, 60]],
     [98, 2, [bamboo, 45], [lassos, 10]],
     [198, 2, [bamboo, 90], [beastStones, 25]],
     [328, 1, [bamboo, 160], [soulStones, 30]],
@@ -85,20 +86,20 @@ export const pandaTables = {
   ),
   [names.PandaRechargeAccumRef]: festivalTiers(
     [6, [bamboo, 2], [fodder, 50]],
-    [30, [bamboo, 5], [beastPills, 40]],
-    [98, [bamboo, 10], [beastBooks, 20]],
+    [30, [bamboo, 5], [beastPill, 40]],
+    [98, [bamboo, 10], [beastBook, 20]],
     [198, [bamboo, 15], [fineFodder, 60]],
     [328, [bamboo, 20], [lassos, 15]],
-    [648, [bamboo, 30], [beastStones, 50], [shards, 30]],
-    [1298, [bamboo, 50], [soulStones, 60], [shards, 80]],
-    [3280, [bamboo, 88], [steedSouls, 30], [shards, 200]],
+    [648, [bamboo, 30], [beastStones, 50], [shardsOf5Stars, 30]],
+    [1298, [bamboo, 50], [soulStones, 60], [shardsOf5Stars, 80]],
+    [3280, [bamboo, 88], [steedSouls, 30], [shardsOf5Stars, 200]],
   ),
   [names.PandaLoginTaskRef]: loginTasks(
     [[bamboo, 2]],
     [[fodder, 60]],
-    [[beastPills, 30]],
+    [[beastPill, 30]],
     [[bamboo, 4]],
-    [[beastBooks, 10]],
+    [[beastBook, 10]],
     [[lassos, 5]],
     [[soulStones, 15]],
   ),

@@ -1,11 +1,20 @@
 import type { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Currency, Item } from '#app/enum/goods';
 import { type Activities, buttonSettings } from '../activities';
 import { tasks, tiers } from '../events/aims';
 import { packs } from '../events/packs';
 import { places } from '../events/places';
 
-const [copper, diamonds, voucher, fineVoucher, breakthrough] = [100001, 100002, 200001, 200002, 200003];
-const [copperChest, experienceChest, shardsOf4Stars, shardsOf5Stars] = [200004, 200005, 200007, 200008];
+const { gold, diamonds } = Currency;
+const {
+  commonVoucher,
+  rareVoucher,
+  ascensionPill,
+  goldChest,
+  experienceChest,
+  shardsOf4Stars,
+  shardsOf5Stars,
+} = Item;
 /** The pool of the best heroes, and the way there. */
 const [finePool, wayToFinePool] = [1001, 1102];
 const daily = 1;
@@ -47,13 +56,13 @@ const edition = ({ name, button, guests, dishes: [common, rare] }: Edition) => (
 
     summonFeastTaskLoginRef: tasks(
       [
-        goods(fineVoucher, 1, copper, 100_000),
-        goods(common, 10, copperChest, 2),
-        goods(fineVoucher, 2, diamonds, 100),
+        goods(rareVoucher, 1, gold, 100_000),
+        goods(common, 10, goldChest, 2),
+        goods(rareVoucher, 2, diamonds, 100),
         goods(common, 15, experienceChest, 2),
         goods(shardsOf4Stars, 20, diamonds, 150),
-        goods(common, 20, breakthrough, 50),
-        goods(rare, 2, fineVoucher, 3, diamonds, 300),
+        goods(common, 20, ascensionPill, 50),
+        goods(rare, 2, rareVoucher, 3, diamonds, 300),
       ].map((reward, index) => ({
         taskRefId: index + 1,
         sort: index + 1,
@@ -67,14 +76,14 @@ const edition = ({ name, button, guests, dishes: [common, rare] }: Edition) => (
     summonFeastTaskReachRef: tasks(
       (
         [
-          [5, goods(common, 5, copper, 100_000)],
-          [10, goods(fineVoucher, 1, common, 10)],
+          [5, goods(common, 5, gold, 100_000)],
+          [10, goods(rareVoucher, 1, common, 10)],
           [30, goods(shardsOf4Stars, 30, common, 20)],
-          [60, goods(fineVoucher, 5, common, 30)],
+          [60, goods(rareVoucher, 5, common, 30)],
           [100, goods(shardsOf5Stars, 20, rare, 2)],
-          [150, goods(fineVoucher, 10, rare, 3)],
+          [150, goods(rareVoucher, 10, rare, 3)],
           [200, goods(shardsOf5Stars, 40, rare, 5)],
-          [300, goods(shardsOf5Stars, 60, rare, 8, fineVoucher, 15)],
+          [300, goods(shardsOf5Stars, 60, rare, 8, rareVoucher, 15)],
         ] as const
       ).map(([target, reward], index) => ({
         taskRefId: index + 101,
@@ -91,13 +100,13 @@ const edition = ({ name, button, guests, dishes: [common, rare] }: Edition) => (
     summonFeastRechargeAccumRef: tiers(
       (
         [
-          [6, goods(fineVoucher, 1, common, 5)],
-          [30, goods(fineVoucher, 2, common, 10)],
-          [68, goods(fineVoucher, 3, common, 20)],
-          [128, goods(rare, 2, fineVoucher, 5)],
-          [328, goods(rare, 4, fineVoucher, 10, shardsOf5Stars, 10)],
-          [648, goods(rare, 8, fineVoucher, 15, shardsOf5Stars, 20)],
-          [1288, goods(rare, 15, fineVoucher, 30, shardsOf5Stars, 40)],
+          [6, goods(rareVoucher, 1, common, 5)],
+          [30, goods(rareVoucher, 2, common, 10)],
+          [68, goods(rareVoucher, 3, common, 20)],
+          [128, goods(rare, 2, rareVoucher, 5)],
+          [328, goods(rare, 4, rareVoucher, 10, shardsOf5Stars, 10)],
+          [648, goods(rare, 8, rareVoucher, 15, shardsOf5Stars, 20)],
+          [1288, goods(rare, 15, rareVoucher, 30, shardsOf5Stars, 40)],
         ] as const
       ).map(([yuan, reward], index) => ({
         refId: index + 1,
@@ -131,18 +140,18 @@ const edition = ({ name, button, guests, dishes: [common, rare] }: Edition) => (
         buyType: daily,
         reward: goods(common, 3),
       },
-      pack(2, '开席礼包', 'pay_6', 1, goods(diamonds, 60, fineVoucher, 1, common, 5)),
-      pack(3, '佳酿礼包', 'pay_30', 2, goods(diamonds, 300, fineVoucher, 4, common, 15)),
-      pack(4, '群贤礼包', 'pay_68', 2, goods(diamonds, 680, fineVoucher, 8, common, 30)),
-      pack(5, '珍馐礼包', 'pay_128', 3, goods(diamonds, 1280, fineVoucher, 15, rare, 2)),
-      pack(6, '满座礼包', 'pay_328', 3, goods(diamonds, 3280, fineVoucher, 35, rare, 5)),
+      pack(2, '开席礼包', 'pay_6', 1, goods(diamonds, 60, rareVoucher, 1, common, 5)),
+      pack(3, '佳酿礼包', 'pay_30', 2, goods(diamonds, 300, rareVoucher, 4, common, 15)),
+      pack(4, '群贤礼包', 'pay_68', 2, goods(diamonds, 680, rareVoucher, 8, common, 30)),
+      pack(5, '珍馐礼包', 'pay_128', 3, goods(diamonds, 1280, rareVoucher, 15, rare, 2)),
+      pack(6, '满座礼包', 'pay_328', 3, goods(diamonds, 3280, rareVoucher, 35, rare, 5)),
     ]),
 
     // No page shows it for now, so its gift must not wait for anybody.
     summonFeastRechargeEighteenRef: packs(
       [
         { refId: 1, name: '每日小酌', count: 1, buyType: daily, reward: goods(common, 2) },
-        pack(2, '一席礼包', 'gift_18', 1, goods(diamonds, 180, fineVoucher, 3, common, 10)),
+        pack(2, '一席礼包', 'gift_18', 1, goods(diamonds, 180, rareVoucher, 3, common, 10)),
       ],
       { lock: () => '暂未开放' },
     ),
@@ -179,7 +188,7 @@ export const activities: Activities = {
         name: '招募盛宴',
         button: 'Banquet',
         guests: ['关羽', '貂蝉', '曹操', '诸葛亮', '张飞'],
-        dishes: [voucher, 200010],
+        dishes: [commonVoucher, 200010],
       }),
       edition({
         name: '群英盛宴',
@@ -197,7 +206,7 @@ export const activities: Activities = {
         name: '名将盛宴',
         button: 'Banquet4',
         guests: ['黄忠', '黄月英', '赵云', '张辽', '周泰'],
-        dishes: [breakthrough, 200264],
+        dishes: [ascensionPill, 200264],
       }),
     ],
   },

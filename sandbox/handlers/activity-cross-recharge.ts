@@ -1,9 +1,11 @@
+import { Currency, Item } from '#app/enum/goods';
 import type { Goods } from '#app/ref/row-shapes';
 import { type Activities, buttonSettings } from '../activities';
 import { inMonth } from '../events/calendar';
 import { type EventPlace, places } from '../events/places';
 
-const [diamonds, rareVoucher, ascension, shardsOf5Stars] = [100002, 200002, 200003, 200008];
+const { diamonds } = Currency;
+const { rareVoucher, ascensionPill, shardsOf5Stars } = Item;
 
 const goods = (refId: number, number: number): Goods => ({ refId, number });
 
@@ -15,7 +17,7 @@ const ranks: [from: number, limit: number, ...reward: Goods[]][] = [
     goods(diamonds, 8888),
     goods(shardsOf5Stars, 200),
     goods(rareVoucher, 50),
-    goods(ascension, 3000),
+    goods(ascensionPill, 3000),
   ],
   [
     2,
@@ -23,7 +25,7 @@ const ranks: [from: number, limit: number, ...reward: Goods[]][] = [
     goods(diamonds, 5888),
     goods(shardsOf5Stars, 150),
     goods(rareVoucher, 30),
-    goods(ascension, 2000),
+    goods(ascensionPill, 2000),
   ],
   [
     3,
@@ -31,11 +33,11 @@ const ranks: [from: number, limit: number, ...reward: Goods[]][] = [
     goods(diamonds, 3888),
     goods(shardsOf5Stars, 100),
     goods(rareVoucher, 20),
-    goods(ascension, 1500),
+    goods(ascensionPill, 1500),
   ],
   [4, 680, goods(diamonds, 1888), goods(shardsOf5Stars, 50), goods(rareVoucher, 10)],
-  [11, 300, goods(diamonds, 888), goods(rareVoucher, 5), goods(ascension, 500)],
-  [21, 60, goods(diamonds, 388), goods(ascension, 300)],
+  [11, 300, goods(diamonds, 888), goods(rareVoucher, 5), goods(ascensionPill, 500)],
+  [21, 60, goods(diamonds, 388), goods(ascensionPill, 300)],
 ];
 const lastPlace = 30;
 

@@ -1,3 +1,4 @@
+import { Currency } from '#app/enum/goods';
 import { type Reduction, reducedSum, type SaleWare } from '#features/activity/full-reduce/price';
 import { type Activities, buttonSettings, checkActivity } from '../activities';
 import { playerState } from '../core/feature-state';
@@ -6,7 +7,6 @@ import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import { inMonth } from '../events/calendar';
 
-const diamonds = 100002;
 /** How often a player can pay while the sale lasts. */
 const payments = 3;
 
@@ -72,7 +72,7 @@ export default handlers({
     if (sale.paid >= payments) refuse('结算次数已用完');
     if (refIds.some(refId => sale.bought.includes(refId))) refuse('已售完');
     const { total, less } = reducedSum(chosen, reductions);
-    player.pay({ refId: diamonds, number: total - less });
+    player.pay({ refId: Currency.diamonds, number: total - less });
     sale.paid++;
     sale.bought.push(...refIds);
     return { refIds, reward: player.gain(chosen.flatMap(({ item }) => item)) };

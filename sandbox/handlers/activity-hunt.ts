@@ -1,3 +1,4 @@
+import { Currency, Item } from '#app/enum/goods';
 import type { Activities } from '../activities';
 import { handlers } from '../core/rules';
 import { rows } from '../core/tables';
@@ -6,9 +7,9 @@ import { visit } from '../events/visits';
 import { wares } from '../events/wares';
 import { HuntBoard } from '../hunt-board';
 
-const diamonds = 100002;
+const { diamonds } = Currency;
+const { ascensionPill, goldChest, shardsOf5Stars, rebirthStone, ironEssence } = Item;
 const [map, key] = [201550, 280012];
-const [ascension, goldChest, shardsOf5Stars, rebirth, refining] = [200003, 200004, 200008, 200264, 200325];
 /** The period of a limit. */
 const daily = 1;
 
@@ -34,7 +35,7 @@ export const activities: Activities = {
           name: '探宝初行礼包',
           goodsId: 'pay_6',
           count: 1,
-          reward: goods([diamonds, 60], [map, 3], [ascension, 20]),
+          reward: goods([diamonds, 60], [map, 3], [ascensionPill, 20]),
         },
         {
           refId: 3,
@@ -48,14 +49,14 @@ export const activities: Activities = {
           name: '寻龙点穴礼包',
           goodsId: 'pay_68',
           count: 3,
-          reward: goods([diamonds, 680], [map, 25], [key, 8], [refining, 1]),
+          reward: goods([diamonds, 680], [map, 25], [key, 8], [ironEssence, 1]),
         },
         {
           refId: 5,
           name: '乾坤礼包',
           goodsId: 'pay_198',
           count: 2,
-          reward: goods([diamonds, 1980], [map, 60], [key, 30], [rebirth, 2]),
+          reward: goods([diamonds, 1980], [map, 60], [key, 30], [rebirthStone, 2]),
         },
         {
           refId: 6,

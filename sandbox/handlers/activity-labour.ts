@@ -1,3 +1,4 @@
+import { Currency, Item } from '#app/enum/goods';
 import { mayDayTables } from '#features/activity/festival/tables';
 import { festivalGoods } from '../../ref/shared/festival-goods';
 import { daily, fromVip, inAll, reduced } from '../../ref/shared/wares';
@@ -7,8 +8,9 @@ import { fairTables } from '../events/fair';
 import { festivalPacks, festivalTiers, loginTasks } from '../events/festival';
 
 const goods = festivalGoods.mayDay;
-const [diamonds, vouchers, pills, goldChest] = [100002, 200001, 200003, 200004];
-const [campaignChest, supplies, refiningStones, luckyStones] = [200006, 200010, 200460, 200462];
+const { diamonds } = Currency;
+const { commonVoucher, ascensionPill, goldChest, campaignChest, choiceChest, refiningStone, luckyCharm } =
+  Item;
 
 export const activities: Activities = {
   mayDay: {
@@ -21,22 +23,22 @@ export const activities: Activities = {
         button: buttonSettings('laodongguangrong', '活动_田'),
         stall: 542,
         wares: [
-          ['增幸符', luckyStones, 20, 480, inAll(1)],
-          ['精炼石', refiningStones, 50, 160, reduced(75), inAll(4)],
-          ['精炼石', refiningStones, 15, 60, daily(2)],
+          ['增幸符', luckyCharm, 20, 480, inAll(1)],
+          ['精炼石', refiningStone, 50, 160, reduced(75), inAll(4)],
+          ['精炼石', refiningStone, 15, 60, daily(2)],
           ['元宝', diamonds, 100, 50, daily(3)],
-          ['突破丹', pills, 60, 40, daily(3)],
-          ['军需自选箱', supplies, 1, 80, inAll(5)],
+          ['突破丹', ascensionPill, 60, 40, daily(3)],
+          ['军需自选箱', choiceChest, 1, 80, inAll(5)],
           ['行军宝箱', campaignChest, 3, 30, daily(5)],
           ['铜钱箱', goldChest, 5, 15],
-          ['精炼石', refiningStones, 100, 240, fromVip(4), inAll(2)],
-          ['增幸符', luckyStones, 12, 240, fromVip(7), inAll(2)],
+          ['精炼石', refiningStone, 100, 240, fromVip(4), inAll(2)],
+          ['增幸符', luckyCharm, 12, 240, fromVip(7), inAll(2)],
         ],
       }),
       [mayDayTables.login]: loginTasks(
         [
           [goods.coin, 30],
-          [refiningStones, 10],
+          [refiningStone, 10],
         ],
         [
           [goods.coin, 30],
@@ -45,8 +47,8 @@ export const activities: Activities = {
         ],
         [
           [goods.coin, 40],
-          [luckyStones, 1],
-          [pills, 50],
+          [luckyCharm, 1],
+          [ascensionPill, 50],
         ],
         [
           [goods.coin, 40],
@@ -55,44 +57,44 @@ export const activities: Activities = {
         ],
         [
           [goods.coin, 50],
-          [refiningStones, 30],
-          [vouchers, 10],
+          [refiningStone, 30],
+          [commonVoucher, 10],
         ],
         [
           [goods.coin, 50],
           [diamonds, 200],
-          [supplies, 2],
+          [choiceChest, 2],
         ],
         [
           [goods.coin, 88],
-          [luckyStones, 5],
-          [refiningStones, 80],
+          [luckyCharm, 5],
+          [refiningStone, 80],
           [diamonds, 288],
         ],
       ),
       [mayDayTables.gifts]: festivalPacks(
         4,
-        [6, 1, [goods.coin, 60], [refiningStones, 15]],
-        [30, 2, [goods.coin, 150], [refiningStones, 45], [goldChest, 20]],
-        [68, 2, [goods.coin, 360], [refiningStones, 100], [luckyStones, 4]],
-        [128, 1, [goods.coin, 720], [refiningStones, 200], [luckyStones, 9]],
-        [328, 1, [goods.coin, 1980], [refiningStones, 550], [luckyStones, 25]],
+        [6, 1, [goods.coin, 60], [refiningStone, 15]],
+        [30, 2, [goods.coin, 150], [refiningStone, 45], [goldChest, 20]],
+        [68, 2, [goods.coin, 360], [refiningStone, 100], [luckyCharm, 4]],
+        [128, 1, [goods.coin, 720], [refiningStone, 200], [luckyCharm, 9]],
+        [328, 1, [goods.coin, 1980], [refiningStone, 550], [luckyCharm, 25]],
       ),
       [mayDayTables.dailyGifts]: festivalPacks(
         1,
         [6, 1, [goods.coin, 40], [goods.flour, 10], [goods.filling, 5]],
         [0, 1, [goods.coin, 8], [goods.flour, 2], [goods.filling, 1]],
-        [30, 2, [goods.coin, 120], [goods.treat, 20], [refiningStones, 30]],
-        [68, 1, [goods.coin, 280], [goods.treat, 45], [refiningStones, 70]],
-        [128, 1, [goods.coin, 540], [goods.treat, 90], [refiningStones, 140]],
+        [30, 2, [goods.coin, 120], [goods.treat, 20], [refiningStone, 30]],
+        [68, 1, [goods.coin, 280], [goods.treat, 45], [refiningStone, 70]],
+        [128, 1, [goods.coin, 540], [goods.treat, 90], [refiningStone, 140]],
       ),
       [mayDayTables.recharge]: festivalTiers(
-        [6, [goods.coin, 20], [refiningStones, 8]],
-        [30, [goods.coin, 60], [refiningStones, 25]],
-        [98, [goods.coin, 150], [luckyStones, 3], [vouchers, 10]],
-        [298, [goods.coin, 300], [refiningStones, 150], [supplies, 3]],
-        [648, [goods.coin, 600], [luckyStones, 15], [refiningStones, 240]],
-        [1298, [goods.coin, 1200], [luckyStones, 35], [refiningStones, 500], [supplies, 10]],
+        [6, [goods.coin, 20], [refiningStone, 8]],
+        [30, [goods.coin, 60], [refiningStone, 25]],
+        [98, [goods.coin, 150], [luckyCharm, 3], [commonVoucher, 10]],
+        [298, [goods.coin, 300], [refiningStone, 150], [choiceChest, 3]],
+        [648, [goods.coin, 600], [luckyCharm, 15], [refiningStone, 240]],
+        [1298, [goods.coin, 1200], [luckyCharm, 35], [refiningStone, 500], [choiceChest, 10]],
       ),
     },
   },

@@ -1,4 +1,4 @@
-import { ITEM_EFFECT_TYPE } from '#app/enum/goods';
+import { Currency, ITEM_EFFECT_TYPE } from '#app/enum/goods';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Displays } from '../activities';
@@ -11,7 +11,7 @@ import { getRow, rows } from '../core/tables';
 import { countDeed } from '../deeds';
 import { followDisplay } from '../displays';
 
-const [diamonds, vipExperience] = [100002, 100035];
+const { diamonds, vipExperience } = Currency;
 
 type Gift = RefRow<'levelGiftRef'>;
 

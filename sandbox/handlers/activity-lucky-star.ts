@@ -1,13 +1,25 @@
+import { Currency, Item } from '#app/enum/goods';
 import { type Activities, buttonSettings } from '../activities';
 import { handlers } from '../core/rules';
 import { packs } from '../events/packs';
 import { visit } from '../events/visits';
 import { StarWheel, type WeighedAward } from '../star-wheel';
 
-const [copper, diamonds, star] = [100001, 100002, 201551];
-const [commonVoucher, rareVoucher, ascension] = [200001, 200002, 200003];
-const [goldChest, experienceChest, campaignChest, chosenChest] = [200004, 200005, 200006, 200010];
-const [shardsOf4Stars, shardsOf5Stars, rebirth, refining] = [200007, 200008, 200264, 200325];
+const { gold, diamonds } = Currency;
+const {
+  commonVoucher,
+  rareVoucher,
+  ascensionPill,
+  goldChest,
+  experienceChest,
+  campaignChest,
+  choiceChest,
+  shardsOf4Stars,
+  shardsOf5Stars,
+  rebirthStone,
+  ironEssence,
+} = Item;
+const star = 201551;
 /** The period of a limit. */
 const daily = 1;
 
@@ -18,29 +30,29 @@ const goods = (...list: readonly (readonly [refId: number, number: number])[]) =
 /** What can be chosen for the stars, the best first. What is worth much comes late in a turn. */
 const awards: readonly (readonly [refId: number, number: number, weight: number])[] = [
   [shardsOf5Stars, 20, 4],
-  [rebirth, 2, 4],
-  [refining, 2, 4],
+  [rebirthStone, 2, 4],
+  [ironEssence, 2, 4],
   [diamonds, 888, 4],
   [rareVoucher, 3, 6],
-  [chosenChest, 3, 6],
+  [choiceChest, 3, 6],
   [shardsOf5Stars, 8, 12],
   [shardsOf4Stars, 15, 12],
-  [rebirth, 1, 12],
-  [refining, 1, 12],
+  [rebirthStone, 1, 12],
+  [ironEssence, 1, 12],
   [diamonds, 288, 12],
   [campaignChest, 5, 20],
-  [ascension, 100, 20],
+  [ascensionPill, 100, 20],
   [rareVoucher, 1, 20],
-  [chosenChest, 1, 20],
+  [choiceChest, 1, 20],
   [commonVoucher, 5, 30],
   [experienceChest, 5, 40],
   [goldChest, 5, 40],
   [shardsOf4Stars, 6, 40],
   [diamonds, 88, 40],
-  [ascension, 50, 60],
+  [ascensionPill, 50, 60],
   [campaignChest, 2, 60],
   [commonVoucher, 3, 60],
-  [copper, 200_000, 60],
+  [gold, 200_000, 60],
 ];
 
 /** The first draws cost almost as much as the last: players can begin anew at any time. */
@@ -82,7 +94,7 @@ export const activities: Activities = {
           name: '摘星礼包',
           goodsId: 'pay_6',
           count: 1,
-          reward: goods([diamonds, 60], [star, 5], [ascension, 20]),
+          reward: goods([diamonds, 60], [star, 5], [ascensionPill, 20]),
         },
         {
           refId: 3,
@@ -103,13 +115,13 @@ export const activities: Activities = {
           name: '北斗礼包',
           goodsId: 'pay_128',
           count: 2,
-          reward: goods([diamonds, 1280], [star, 80], [refining, 1]),
+          reward: goods([diamonds, 1280], [star, 80], [ironEssence, 1]),
         },
         {
           refId: 6,
           name: '银河礼包',
           goodsId: 'pay_328',
-          reward: goods([diamonds, 3280], [star, 210], [rebirth, 3], [shardsOf5Stars, 10]),
+          reward: goods([diamonds, 3280], [star, 210], [rebirthStone, 3], [shardsOf5Stars, 10]),
         },
       ]),
     },

@@ -1,3 +1,4 @@
+import { Currency, Item } from '#app/enum/goods';
 import type { Goods } from '#app/ref/row-shapes';
 import type { SoulPack } from '#features/activity/soul-hero/soul-pack';
 import { type Activities, buttonSettings } from '../activities';
@@ -8,19 +9,18 @@ import { inMonth } from '../events/calendar';
 import { packs } from '../events/packs';
 import { type Run, runOfType } from '../events/runs';
 
-const [diamonds, rareVoucher, ascension, campaignChest] = [100002, 200002, 200003, 200006];
-const [shardsOf5Stars, choiceChest, soulStone] = [200008, 200010, 200264];
+const { rareVoucher, ascensionPill, campaignChest, shardsOf5Stars, choiceChest, rebirthStone } = Item;
 const [mengTian, baiQi, zhangLiang] = [800601, 800602, 800603];
 
 const goods = (refId: number, number: number): Goods => ({ refId, number });
 
 /** Who stands in the gate on each day, the price, the best goods, and what comes along. */
 const days: [hero: string, yuan: number, rarity: string, best: Goods, along: Goods][] = [
-  ['虞姬', 6, '稀有', goods(rareVoucher, 2), goods(ascension, 60)],
-  ['蒙恬', 30, '珍品', goods(soulStone, 3), goods(campaignChest, 10)],
+  ['虞姬', 6, '稀有', goods(rareVoucher, 2), goods(ascensionPill, 60)],
+  ['蒙恬', 30, '珍品', goods(rebirthStone, 3), goods(campaignChest, 10)],
   ['张良', 30, '稀有', goods(choiceChest, 6), goods(rareVoucher, 2)],
   ['虞姬', 68, '珍品', goods(shardsOf5Stars, 25), goods(rareVoucher, 5)],
-  ['蒙恬', 98, '绝品', goods(mengTian, 1), goods(ascension, 500)],
+  ['蒙恬', 98, '绝品', goods(mengTian, 1), goods(ascensionPill, 500)],
   ['张良', 128, '绝品', goods(zhangLiang, 1), goods(choiceChest, 12)],
   ['白起', 198, '神品', goods(baiQi, 1), goods(rareVoucher, 10)],
 ];
@@ -34,7 +34,7 @@ const rows = days.map(
     desc,
     heroIcon: `hero/${hero}`,
     bestReward,
-    reward: [bestReward, along, goods(diamonds, yuan * 10)],
+    reward: [bestReward, along, goods(Currency.diamonds, yuan * 10)],
   }),
 );
 

@@ -1,3 +1,4 @@
+import { Currency, Item } from '#app/enum/goods';
 import { sweepingDayTables } from '#features/activity/festival/tables';
 import { festivalGoods } from '../../ref/shared/festival-goods';
 import { daily, fromVip, inAll, reduced } from '../../ref/shared/wares';
@@ -7,8 +8,9 @@ import { fairTables } from '../events/fair';
 import { festivalPacks, festivalTiers, loginTasks } from '../events/festival';
 
 const goods = festivalGoods.sweepingDay;
-const [diamonds, vouchers, pills, experienceChest] = [100002, 200001, 200003, 200005];
-const [campaignChest, supplies, beastPills, beastBooks] = [200006, 200010, 200251, 200252];
+const { diamonds } = Currency;
+const { commonVoucher, ascensionPill, experienceChest, campaignChest, choiceChest, beastPill, beastBook } =
+  Item;
 
 export const activities: Activities = {
   sweepingDay: {
@@ -21,22 +23,22 @@ export const activities: Activities = {
         button: buttonSettings('qingmingtaqing', '活动_花'),
         stall: 541,
         wares: [
-          ['御兽兵书', beastBooks, 60, 480, inAll(1)],
-          ['灵兽丹', beastPills, 50, 160, reduced(75), inAll(4)],
-          ['御兽兵书', beastBooks, 5, 60, daily(2)],
+          ['御兽兵书', beastBook, 60, 480, inAll(1)],
+          ['灵兽丹', beastPill, 50, 160, reduced(75), inAll(4)],
+          ['御兽兵书', beastBook, 5, 60, daily(2)],
           ['元宝', diamonds, 100, 50, daily(3)],
-          ['突破丹', pills, 60, 40, daily(3)],
-          ['军需自选箱', supplies, 1, 80, inAll(5)],
-          ['求贤令', vouchers, 5, 30, daily(5)],
+          ['突破丹', ascensionPill, 60, 40, daily(3)],
+          ['军需自选箱', choiceChest, 1, 80, inAll(5)],
+          ['求贤令', commonVoucher, 5, 30, daily(5)],
           ['经验匣', experienceChest, 5, 15],
-          ['灵兽丹', beastPills, 120, 240, fromVip(4), inAll(2)],
-          ['御兽兵书', beastBooks, 45, 240, fromVip(7), inAll(2)],
+          ['灵兽丹', beastPill, 120, 240, fromVip(4), inAll(2)],
+          ['御兽兵书', beastBook, 45, 240, fromVip(7), inAll(2)],
         ],
       }),
       [sweepingDayTables.login]: loginTasks(
         [
           [goods.coin, 30],
-          [beastPills, 10],
+          [beastPill, 10],
         ],
         [
           [goods.coin, 30],
@@ -45,8 +47,8 @@ export const activities: Activities = {
         ],
         [
           [goods.coin, 40],
-          [beastBooks, 5],
-          [pills, 50],
+          [beastBook, 5],
+          [ascensionPill, 50],
         ],
         [
           [goods.coin, 40],
@@ -55,44 +57,44 @@ export const activities: Activities = {
         ],
         [
           [goods.coin, 50],
-          [beastPills, 40],
-          [vouchers, 10],
+          [beastPill, 40],
+          [commonVoucher, 10],
         ],
         [
           [goods.coin, 50],
           [diamonds, 200],
-          [supplies, 2],
+          [choiceChest, 2],
         ],
         [
           [goods.coin, 88],
-          [beastBooks, 30],
-          [beastPills, 100],
+          [beastBook, 30],
+          [beastPill, 100],
           [diamonds, 288],
         ],
       ),
       [sweepingDayTables.gifts]: festivalPacks(
         4,
-        [6, 1, [goods.coin, 60], [beastPills, 20]],
-        [30, 2, [goods.coin, 150], [beastBooks, 12], [experienceChest, 20]],
-        [68, 2, [goods.coin, 360], [beastBooks, 25], [beastPills, 100]],
-        [128, 1, [goods.coin, 720], [beastBooks, 50], [beastPills, 220]],
-        [328, 1, [goods.coin, 1980], [beastBooks, 150], [beastPills, 600]],
+        [6, 1, [goods.coin, 60], [beastPill, 20]],
+        [30, 2, [goods.coin, 150], [beastBook, 12], [experienceChest, 20]],
+        [68, 2, [goods.coin, 360], [beastBook, 25], [beastPill, 100]],
+        [128, 1, [goods.coin, 720], [beastBook, 50], [beastPill, 220]],
+        [328, 1, [goods.coin, 1980], [beastBook, 150], [beastPill, 600]],
       ),
       [sweepingDayTables.dailyGifts]: festivalPacks(
         1,
         [6, 1, [goods.coin, 40], [goods.flour, 10], [goods.filling, 5]],
         [0, 1, [goods.coin, 8], [goods.flour, 2], [goods.filling, 1]],
-        [30, 2, [goods.coin, 120], [goods.treat, 20], [beastPills, 30]],
-        [68, 1, [goods.coin, 280], [goods.treat, 45], [beastPills, 70]],
-        [128, 1, [goods.coin, 540], [goods.treat, 90], [beastBooks, 35]],
+        [30, 2, [goods.coin, 120], [goods.treat, 20], [beastPill, 30]],
+        [68, 1, [goods.coin, 280], [goods.treat, 45], [beastPill, 70]],
+        [128, 1, [goods.coin, 540], [goods.treat, 90], [beastBook, 35]],
       ),
       [sweepingDayTables.recharge]: festivalTiers(
-        [6, [goods.coin, 20], [beastPills, 10]],
-        [30, [goods.coin, 60], [beastBooks, 5]],
-        [98, [goods.coin, 150], [beastPills, 60], [vouchers, 10]],
-        [298, [goods.coin, 300], [beastBooks, 30], [supplies, 3]],
-        [648, [goods.coin, 600], [beastBooks, 60], [beastPills, 240]],
-        [1298, [goods.coin, 1200], [beastBooks, 120], [beastPills, 500], [supplies, 10]],
+        [6, [goods.coin, 20], [beastPill, 10]],
+        [30, [goods.coin, 60], [beastBook, 5]],
+        [98, [goods.coin, 150], [beastPill, 60], [commonVoucher, 10]],
+        [298, [goods.coin, 300], [beastBook, 30], [choiceChest, 3]],
+        [648, [goods.coin, 600], [beastBook, 60], [beastPill, 240]],
+        [1298, [goods.coin, 1200], [beastBook, 120], [beastPill, 500], [choiceChest, 10]],
       ),
     },
   },

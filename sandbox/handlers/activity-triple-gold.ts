@@ -1,10 +1,11 @@
+import { Currency, Item } from '#app/enum/goods';
 import type { Goods } from '#app/ref/row-shapes';
 import { type Activities, buttonSettings } from '../activities';
 import { inMonth } from '../events/calendar';
 import { type EventPack, packs } from '../events/packs';
 
-const [gold, diamonds, commonVoucher, rareVoucher, ascension] = [100001, 100002, 200001, 200002, 200003];
-const [goldChest, choiceChest] = [200004, 200010];
+const { gold, diamonds } = Currency;
+const { commonVoucher, rareVoucher, ascensionPill, goldChest, choiceChest } = Item;
 
 const goods = (refId: number, number: number): Goods => ({ refId, number });
 
@@ -12,8 +13,8 @@ const goods = (refId: number, number: number): Goods => ({ refId, number });
 const offers: [name: string, yuan: number, count: number, beside: Goods[]][] = [
   ['三倍元宝·初享', 6, 3, [goods(commonVoucher, 3)]],
   ['三倍元宝·小礼', 30, 3, [goods(commonVoucher, 10), goods(goldChest, 5)]],
-  ['三倍元宝·中礼', 68, 2, [goods(rareVoucher, 3), goods(ascension, 200)]],
-  ['三倍元宝·大礼', 198, 2, [goods(rareVoucher, 10), goods(ascension, 600)]],
+  ['三倍元宝·中礼', 68, 2, [goods(rareVoucher, 3), goods(ascensionPill, 200)]],
+  ['三倍元宝·大礼', 198, 2, [goods(rareVoucher, 10), goods(ascensionPill, 600)]],
   ['三倍元宝·豪礼', 328, 1, [goods(rareVoucher, 18), goods(choiceChest, 15)]],
   ['三倍元宝·至尊', 648, 1, [goods(rareVoucher, 40), goods(choiceChest, 30)]],
 ];

@@ -1,10 +1,11 @@
+import { Currency, Item } from '#app/enum/goods';
 import type { Goods } from '#app/ref/row-shapes';
 import { buyEndOf, type WeekCardRow } from '#features/activity/week-card/week-cards';
 import { type Activities, buttonSettings } from '../activities';
 import { packs } from '../events/packs';
 import { runOfType } from '../events/runs';
 
-const [gold, heroExperience, ascension] = [100001, 100012, 200003];
+const { gold, heroExperience } = Currency;
 /** The pages of the screen. */
 const [ofGold, ofExperience, ofAscension] = [1, 2, 3];
 
@@ -13,8 +14,8 @@ const shares = [0.08, 0.08, 0.11, 0.12, 0.15, 0.18, 0.28];
 
 /** The page, what it pays out, how much in all, and the price; one costs nothing. */
 const cards: [page: number, refId: number, total: number, yuan?: number][] = [
-  [ofAscension, ascension, 1000, 30],
-  [ofAscension, ascension, 4000, 98],
+  [ofAscension, Item.ascensionPill, 1000, 30],
+  [ofAscension, Item.ascensionPill, 4000, 98],
   [ofGold, gold, 200_000],
   [ofGold, gold, 5_000_000, 30],
   [ofExperience, heroExperience, 2_000_000, 30],

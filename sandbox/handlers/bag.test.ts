@@ -1,22 +1,20 @@
 import { expect, test } from 'vitest';
+import { Item } from '#app/enum/goods';
 import { enterAsNewRole } from '../core/test-client';
 
-const orders = 200001;
-const goldBox = 200004;
-const randomBox = 200006;
-const choicePack = 200010;
+const { commonVoucher, goldChest, campaignChest, choiceChest } = Item;
 const heroDebris = 900105;
 
 test.each([
-  ['more than there are', { itemRefId: goldBox, useCount: 9 }, '铜钱箱不足'],
-  ['none', { itemRefId: goldBox, useCount: 0 }, '数量错误'],
-  ['less than none', { itemRefId: goldBox, useCount: -1 }, '数量错误'],
-  ['what is only there to be used up', { itemRefId: orders, useCount: 1 }, '该道具不能直接使用'],
-  ['a pack without a choice', { itemRefId: choicePack, useCount: 1 }, '请选择奖励'],
+  ['more than there are', { itemRefId: goldChest, useCount: 9 }, '铜钱箱不足'],
+  ['none', { itemRefId: goldChest, useCount: 0 }, '数量错误'],
+  ['less than none', { itemRefId: goldChest, useCount: -1 }, '数量错误'],
+  ['what is only there to be used up', { itemRefId: commonVoucher, useCount: 1 }, '该道具不能直接使用'],
+  ['a pack without a choice', { itemRefId: choiceChest, useCount: 1 }, '请选择奖励'],
   ['what does not exist', { itemRefId: 5, useCount: 1 }, '配置不存在'],
 ])('nobody uses %s', (_case, request, text) => {
   const client = enterAsNewRole();
-  const counts = () => [goldBox, orders, choicePack].map(refId => client.player.count(refId));
+  const counts = () => [goldChest, commonVoucher, choiceChest].map(refId => client.player.count(refId));
   const before = counts();
   expect(() => client.ask('CmdItemUseReqMsg', request)).toThrow(text);
   expect(counts()).toEqual(before);
@@ -24,8 +22,8 @@ test.each([
 
 test('a random box gives one of its things each time', () => {
   const client = enterAsNewRole();
-  client.player.gain({ refId: randomBox, number: 40 });
-  const { reward } = client.ask('CmdItemUseReqMsg', { itemRefId: randomBox, useCount: 40 });
+  client.player.gain({ refId: campaignChest, number: 40 });
+  const { reward } = client.ask('CmdItemUseReqMsg', { itemRefId: campaignChest, useCount: 40 });
   const times = reward!.tlCmdGoods.map(
     ({ refId, number }) => number / { 200001: 5, 200003: 100, 100002: 50 }[refId]!,
   );
@@ -35,7 +33,7 @@ test('a random box gives one of its things each time', () => {
 
 test('what is locked or has no price is not sold', () => {
   const client = enterAsNewRole();
-  expect(() => client.ask('CmdItemSaleReqMsg', { itemRefId: orders, saleCount: 1 })).toThrow(
+  expect(() => client.ask('CmdItemSaleReqMsg', { itemRefId: commonVoucher, saleCount: 1 })).toThrow(
     '该道具不能出售',
   );
   client.player.records.CmdItemVO.put({ itemRefId: 200009, count: 2, lock: true });

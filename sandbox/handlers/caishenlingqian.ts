@@ -1,3 +1,4 @@
+import { Currency, Item } from '#app/enum/goods';
 import { CaishenlingqianRefName as names } from '#features/caishenlingqian/table-names';
 import { fortuneLot } from '../../ref/shared/fortune-goods';
 import { type Activities, buttonSettings } from '../activities';
@@ -11,9 +12,17 @@ import { packs } from '../events/packs';
 import { places } from '../events/places';
 import { visit } from '../events/visits';
 
-const [copper, diamonds, vouchers, fineVouchers] = [100001, 100002, 200001, 200002];
-const [pills, goldChest, campaignChest, shards] = [200003, 200004, 200006, 200008];
-const [chosenChest, rebirth] = [200010, 200264];
+const { gold, diamonds } = Currency;
+const {
+  commonVoucher,
+  rareVoucher,
+  ascensionPill,
+  goldChest,
+  campaignChest,
+  shardsOf5Stars,
+  choiceChest,
+  rebirthStone,
+} = Item;
 
 const cost = { refId: fortuneLot, number: 1 };
 /** Each lot makes its drawer luckier. */
@@ -23,18 +32,18 @@ const fortune = { deed: 'fortune', perLot: 10 };
 const lots: readonly [weight: number, ...goods: Of][] = [
   [1, diamonds, 8888],
   [4, diamonds, 1888],
-  [6, shards, 30],
-  [8, rebirth, 3],
-  [15, fineVouchers, 3],
+  [6, shardsOf5Stars, 30],
+  [8, rebirthStone, 3],
+  [15, rareVoucher, 3],
   [30, diamonds, 388],
-  [30, chosenChest, 2],
+  [30, choiceChest, 2],
   [60, diamonds, 128],
   [70, campaignChest, 2],
-  [90, vouchers, 2],
-  [110, pills, 40],
+  [90, commonVoucher, 2],
+  [110, ascensionPill, 40],
   [130, diamonds, 58],
   [160, goldChest, 2],
-  [180, copper, 80_000],
+  [180, gold, 80_000],
   [106, diamonds, 28],
 ];
 
@@ -100,7 +109,7 @@ export const activities: Activities = {
             title: isLast ? `第${index + 1}至${lastPlace}名` : '虚位以待',
             reward: goodsOf([
               [diamonds, jade],
-              [shards, pieces],
+              [shardsOf5Stars, pieces],
             ]),
           };
         }),

@@ -1,4 +1,5 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Currency } from '#app/enum/goods';
 import { CmdRedPointType, PurchaseGoldType } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
@@ -12,10 +13,9 @@ import { countAs } from '../deeds';
 import { isFunctionOpen } from '../open-functions';
 import { systemEffect } from '../system-effects';
 
-const gold = 100001;
 const { Free, Lower, Advanced, All } = PurchaseGoldType;
 
-/** The ways to make gold, each so many times a day. */
+/** The ways to make Currency.gold, each so many times a day. */
 const ways = {
   [Free]: { times: 2, column: 'freeGold', costKey: undefined },
   [Lower]: { times: 5, column: 'lowerPurchaseGold', costKey: 'lowerPurchaseCost' },
@@ -38,7 +38,8 @@ export default handlers({
   }),
 
   CmdPlayerPurchaseGoldReqMsg(player, { type }) {
-    if (type !== All) return { reward: player.gain({ refId: gold, number: make(player, wayOf(type), 1) }) };
+    if (type !== All)
+      return { reward: player.gain({ refId: Currency.gold, number: make(player, wayOf(type), 1) }) };
     const times = types.map(way => timesLeft(player, way));
     const number = types.reduce((sum, way, at) => sum + make(player, way, times[at]), 0);
     if (!number) refuse('次数不足');
@@ -47,7 +48,7 @@ export default handlers({
       'CmdPlayerPurchaseGoldReqMsg',
       times.reduce((sum, each) => sum + each),
     );
-    return { reward: player.gain({ refId: gold, number }) };
+    return { reward: player.gain({ refId: Currency.gold, number }) };
   },
 });
 
@@ -56,7 +57,7 @@ export function afterRequest(player: Player): void {
   setBadge(player, CmdRedPointType.purchase_gold, isOpen ? timesLeft(player, Free) : 0);
 }
 
-/** Uses up a way so many times, and gives how much gold has come of it. */
+/** Uses up a way so many times, and gives how much Currency.gold has come of it. */
 function make(player: Player, way: Way, times: number): number {
   if (times > timesLeft(player, way)) refuse('次数不足');
   const { costKey } = ways[way];

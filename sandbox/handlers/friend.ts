@@ -1,3 +1,4 @@
+import { Currency } from '#app/enum/goods';
 import { FriendStatus } from '#app/generated/enums';
 import type { Int64 } from '#framework/proto/int64';
 import { markRead } from '../conversations';
@@ -25,7 +26,6 @@ import {
 import { considerFriendship } from '../people/life';
 import { secondsAway } from '../people/presence';
 
-const friendshipPoints = 100024;
 const recommendedAtOnce = 6;
 const mostFound = 20;
 
@@ -79,7 +79,10 @@ export default handlers({
     if (!taken.length) refuse('没有可领取的礼物');
     for (const gift of taken) gift.isTaken = true;
     giftsToday(player).taken += taken.length;
-    const reward = player.gain({ refId: friendshipPoints, number: friendLimit('giftPoints') }, taken.length);
+    const reward = player.gain(
+      { refId: Currency.friendshipPoints, number: friendLimit('giftPoints') },
+      taken.length,
+    );
     return { senderId: taken.map(({ sender }) => sender), dayStr, reward };
   },
 

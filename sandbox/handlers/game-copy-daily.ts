@@ -1,5 +1,6 @@
 import { eCommonTrialStageStatus } from '#app/enum/campaign';
 import { FormationType } from '#app/enum/formation';
+import { Currency } from '#app/enum/goods';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
 import { priceOfAll, sweepPriceType } from '#features/gameCopy/trial-prices';
@@ -17,7 +18,6 @@ import { systemEffect } from '../system-effects';
 import { type Trial, type Trials, tellOfTrial } from '../trials';
 
 const freeSweeps = 2;
-const diamonds = 100002;
 
 /** The copies by the types of their battles. */
 const types = rows('trialZonesRef').rows.map(({ fightType }) => Number(fightType));
@@ -155,7 +155,7 @@ function sweepable(player: Player, isPaid: boolean): Offer[] {
 
 function buySweeps(player: Player, type: number, number: number): void {
   if (number < 1 || number > purchasesLeft(player, type)) refuse('购买次数已达上限');
-  player.pay({ refId: diamonds, number: priceOf(player, type, number) });
+  player.pay({ refId: Currency.diamonds, number: priceOf(player, type, number) });
   today(player).bought[type] = boughtToday(player, type) + number;
 }
 

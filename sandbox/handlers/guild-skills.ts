@@ -1,3 +1,4 @@
+import { Currency } from '#app/enum/goods';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
@@ -9,8 +10,6 @@ import { handlers } from '../core/rules';
 import { getRow, rows } from '../core/tables';
 import { findGuildOf, guildOf, guildSetting } from '../guilds/guild';
 import { allGrown } from './hero-growth';
-
-const gold = 100001;
 
 export default handlers({
   CmdGuildGetStarListReqMsg(player) {
@@ -29,7 +28,7 @@ export default handlers({
     return { star: { refId, level } };
   },
 
-  /** Gives back all that the skills of a class have cost, but only a part of the gold. */
+  /** Gives back all that the skills of a class have cost, but only a part of the Currency.gold. */
   CmdGuildResetStarInfoReqMsg(player, { type }) {
     guildOf(player);
     const learnt = rows('guildStarRef').rows.filter(
@@ -76,6 +75,6 @@ function refundFor(player: Player, skills: readonly RefRow<'guildStarRef'>[]): G
   const part = guildSetting('resetGuildConstellationGoldDiscount') / 10_000;
   return mergeGoods(paid).map(({ refId, number }) => ({
     refId,
-    number: refId === gold ? Math.floor(number * part) : number,
+    number: refId === Currency.gold ? Math.floor(number * part) : number,
   }));
 }

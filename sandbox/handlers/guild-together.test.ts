@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { heroFormationType } from '#app/enum/formation';
+import { Currency } from '#app/enum/goods';
 import { CmdChatChannel, CmdRedPointType, TaskState } from '#app/generated/enums';
 import { guildGoods } from '../../ref/shared/guild-goods';
 import { rulesOf } from '../core/rules-of';
@@ -11,7 +12,7 @@ import { findGuildOf } from '../guilds/guild';
 import { lettersOf } from '../letters';
 import { peopleOf } from '../people/people';
 
-const [gold, diamonds] = [100001, 100002];
+const { gold, diamonds } = Currency;
 const { merit, activity } = guildGoods;
 const firstStage = 14_000_001;
 

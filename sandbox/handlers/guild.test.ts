@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
+import { Currency } from '#app/enum/goods';
 import { CmdApplyAction, CmdChatChannel, CmdChatType, MemberType } from '#app/generated/enums';
 import { rulesOf } from '../core/rules-of';
 import { messagesOf, type Received, TestClient, testWorld } from '../core/test-client';
@@ -7,7 +8,7 @@ import { findGuildOf } from '../guilds/guild';
 import { peopleOf } from '../people/people';
 
 const { PRESIDENT, VICE_PRESIDENT, MEMBER } = MemberType;
-const diamonds = 100002;
+const { diamonds } = Currency;
 
 const charter = { name: '常山义从', notice: '同袍', autoApply: false, levelLimit: 16, headRefId: 1 };
 

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
+import { Currency } from '#app/enum/goods';
 import type { Int64 } from '#framework/proto/int64';
 import { enterAsNewRole } from '../core/test-client';
 import { deedsSince } from '../deeds';
 
-const experience = 100012;
-const copper = 100001;
+const { heroExperience, gold } = Currency;
 const [ganNing, daQiao] = [800302, 800304];
 
 function setUp() {
@@ -18,14 +18,14 @@ function setUp() {
 
 test('levels cost what the tables say, and make hero and player stronger', () => {
   const { client, player, hero, monsterUniqueId } = setUp();
-  const before = { power: player.role.power, experience: player.count(experience) };
+  const before = { power: player.role.power, experience: player.count(heroExperience) };
   client.ask('CmdMonsterLevelUpReqMsg', { monsterUniqueId, level: 5 });
   expect([hero.level, deedsSince(player, 'CmdMonsterLevelUpReqMsg', 0)]).toEqual([6, 5]);
-  expect(player.count(experience)).toBeLessThan(before.experience);
+  expect(player.count(heroExperience)).toBeLessThan(before.experience);
   expect(player.role.power).toBeGreaterThan(before.power);
   const { reward } = client.ask('CmdMonsterResetReqMsg', { monsterUniqueId });
   expect(reward!.tlCmdGoods).toHaveLength(2);
-  expect([hero.level, player.count(experience), player.role.power]).toEqual([
+  expect([hero.level, player.count(heroExperience), player.role.power]).toEqual([
     1,
     before.experience,
     before.power,
@@ -41,7 +41,7 @@ test.each([
   (_case, { level = 1, experience: owned }: { level?: number; experience?: number }, levels, text) => {
     const { client, player, hero, monsterUniqueId } = setUp();
     hero.level = level;
-    if (owned === 0) player.pay({ refId: experience, number: player.count(experience) });
+    if (owned === 0) player.pay({ refId: heroExperience, number: player.count(heroExperience) });
     client.world.settle();
     expect(() => client.ask('CmdMonsterLevelUpReqMsg', { monsterUniqueId, level: levels })).toThrow(text);
     expect(hero.level).toBe(level);
@@ -60,9 +60,7 @@ test('a hero at the limit of his rank gets the next one, and with it a skill', (
 
 test('a star takes the right heroes, who are gone then', () => {
   const { client, player, heroes } = setUp();
-  player.gain(
-    [copper, ganNing, ganNing, daQiao].map(refId => ({ refId, number: refId === copper ? 1e6 : 1 })),
-  );
+  player.gain([gold, ganNing, ganNing, daQiao].map(refId => ({ refId, number: refId === gold ? 1e6 : 1 })));
   const [hero, twin, stranger] = heroes
     .all()
     .slice(-3)

@@ -1,4 +1,4 @@
-import { BAG_ITEM_TYPE } from '#app/enum/goods';
+import { BAG_ITEM_TYPE, Item } from '#app/enum/goods';
 import {
   type StarStep,
   spentOnStars,
@@ -19,7 +19,7 @@ import { grown } from './hero-growth';
 type Hero = Messages['CmdMonsterVO'];
 type Weapon = Messages['CmdImmortalsVO'];
 
-const [essence, fragments] = [200_325, 100_000];
+const fragments = 100_000;
 /** Taking a weapon apart gives so many of its fragments, and a fragment so much of what forges others. */
 const [fragmentsOfWeapon, essenceOfFragment] = [40, 1];
 const unlockKeys = ['unlockNormalMonsterStar', 'unlockExclusiveMonsterStar', 'unlockProfessionMonsterStar'];
@@ -94,7 +94,7 @@ export default handlers({
     if (num < 1) refuse('数量错误');
     getRow('immortalsRef', itemRefId - fragments);
     player.pay({ refId: itemRefId, number: 1 }, num);
-    return { splitResult: player.gain({ refId: essence, number: essenceOfFragment }, num) };
+    return { splitResult: player.gain({ refId: Item.ironEssence, number: essenceOfFragment }, num) };
   },
 });
 

@@ -1,3 +1,4 @@
+import { Currency, Item } from '#app/enum/goods';
 import type { Condition } from '#app/ref/row-shapes';
 import { ActPerfectGiftRef } from '#features/perfect/table-names';
 import { type Activities, buttonSettings } from '../activities';
@@ -10,8 +11,17 @@ import { packsOf } from '../events/visits';
 
 const table = ActPerfectGiftRef.PerfectGiftRechargeRef;
 
-const [diamonds, vouchers, fineVouchers, pills, goldChest] = [100002, 200001, 200002, 200003, 200004];
-const [campaignChest, shards, chosenChest, rebirth] = [200006, 200008, 200010, 200264];
+const { diamonds } = Currency;
+const {
+  commonVoucher,
+  rareVoucher,
+  ascensionPill,
+  goldChest,
+  campaignChest,
+  shardsOf5Stars,
+  choiceChest,
+  rebirthStone,
+} = Item;
 
 /** In the order in which they stand. A gift may wait for the one with a number, 1 for the first. */
 const gifts: readonly { yuan: number; count?: number; after?: number; goods: readonly Of[] }[] = [
@@ -19,7 +29,7 @@ const gifts: readonly { yuan: number; count?: number; after?: number; goods: rea
     yuan: 0,
     goods: [
       [diamonds, 100],
-      [vouchers, 2],
+      [commonVoucher, 2],
     ],
   },
   {
@@ -27,7 +37,7 @@ const gifts: readonly { yuan: number; count?: number; after?: number; goods: rea
     goods: [
       [diamonds, 120],
       [goldChest, 10],
-      [pills, 100],
+      [ascensionPill, 100],
     ],
   },
   {
@@ -35,7 +45,7 @@ const gifts: readonly { yuan: number; count?: number; after?: number; goods: rea
     after: 2,
     goods: [
       [diamonds, 600],
-      [vouchers, 15],
+      [commonVoucher, 15],
       [campaignChest, 5],
     ],
   },
@@ -44,9 +54,9 @@ const gifts: readonly { yuan: number; count?: number; after?: number; goods: rea
     after: 3,
     goods: [
       [diamonds, 1960],
-      [fineVouchers, 8],
-      [chosenChest, 5],
-      [pills, 600],
+      [rareVoucher, 8],
+      [choiceChest, 5],
+      [ascensionPill, 600],
     ],
   },
   {
@@ -54,8 +64,8 @@ const gifts: readonly { yuan: number; count?: number; after?: number; goods: rea
     count: 3,
     goods: [
       [diamonds, 900],
-      [shards, 15],
-      [vouchers, 10],
+      [shardsOf5Stars, 15],
+      [commonVoucher, 10],
     ],
   },
   {
@@ -63,8 +73,8 @@ const gifts: readonly { yuan: number; count?: number; after?: number; goods: rea
     count: 2,
     goods: [
       [diamonds, 2600],
-      [shards, 50],
-      [chosenChest, 10],
+      [shardsOf5Stars, 50],
+      [choiceChest, 10],
     ],
   },
   {
@@ -72,16 +82,16 @@ const gifts: readonly { yuan: number; count?: number; after?: number; goods: rea
     count: 2,
     goods: [
       [diamonds, 4300],
-      [rebirth, 10],
-      [fineVouchers, 20],
+      [rebirthStone, 10],
+      [rareVoucher, 20],
     ],
   },
   {
     yuan: 0,
     after: 4,
     goods: [
-      [shards, 20],
-      [rebirth, 2],
+      [shardsOf5Stars, 20],
+      [rebirthStone, 2],
     ],
   },
 ];

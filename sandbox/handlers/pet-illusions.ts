@@ -1,4 +1,4 @@
-import { ITEM_USE_TYPE } from '#app/enum/goods';
+import { Currency, ITEM_USE_TYPE } from '#app/enum/goods';
 import { CmdMagicCubeStatus } from '#app/generated/enums';
 import type { Messages } from '#framework/proto/messages';
 import { beastTasksIn, isFinished, takeBeastReward } from '../beast-tasks';
@@ -14,7 +14,6 @@ const { locked, activated } = CmdMagicCubeStatus;
 
 /** The `activeType` of illusions that mana calls. */
 const byMana = 2;
-const mana = 100027;
 
 export function enter(player: Player): void {
   const { CmdMagicCubeIllusionVO } = player.records;
@@ -75,7 +74,7 @@ export function awakenIllusion(player: Player, refId: number): void {
   const { activeType, exp } = getRow('magicCubeIllusionRef', refId);
   if (activeType !== byMana) refuse('需完成幻化任务');
   if (player.records.CmdMagicCubeIllusionVO.get(refId).status === activated) refuse('已经激活');
-  player.pay({ refId: mana, number: exp });
+  player.pay({ refId: Currency.beastMana, number: exp });
   awaken(player, refId);
 }
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
+import { Currency } from '#app/enum/goods';
 import { enterAsNewRole, TestClient } from '../core/test-client';
 
-const diamonds = 100002;
 const renameCard = 200305;
 
 test('the first new name is free, the next ones cost a card or diamonds', () => {
@@ -10,7 +10,7 @@ test('the first new name is free, the next ones cost a card or diamonds', () => 
   const rename = (newNickname: string) => {
     const { nickname } = player.role;
     client.ask('CmdFriendChangeNicknameReqMsg', { nickname, newNickname, isCheckNickname: false });
-    return [player.role.nickname, player.count(renameCard), player.count(diamonds)];
+    return [player.role.nickname, player.count(renameCard), player.count(Currency.diamonds)];
   };
   player.gain({ refId: renameCard, number: 1 });
   expect(client.ask('CmdPlayerHeadInfoReqMsg').changeNameTimes).toBe(0);

@@ -1,9 +1,10 @@
+import { Currency, Item } from '#app/enum/goods';
 import { dailyState, playerState, sharedState } from '../core/feature-state';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import type { GoodsList } from '../goods';
 
-const [diamonds, rareVoucher, titleStone, redFrame, redBubble] = [100002, 200002, 200311, 320005, 350005];
+const [titleStone, redFrame, redBubble] = [200311, 320005, 350005];
 
 /**
  * What each gift code brings a player, once. The first of them stands in a letter that everybody has, the other one in the
@@ -11,12 +12,12 @@ const [diamonds, rareVoucher, titleStone, redFrame, redBubble] = [100002, 200002
  */
 const gifts: Readonly<Record<string, GoodsList>> = {
   官渡风云: [
-    { refId: diamonds, number: 300 },
+    { refId: Currency.diamonds, number: 300 },
     { refId: titleStone, number: 20 },
     { refId: redFrame, number: 1 },
   ],
   GUANSHAN: [
-    { refId: rareVoucher, number: 2 },
+    { refId: Item.rareVoucher, number: 2 },
     { refId: redBubble, number: 1 },
   ],
 };

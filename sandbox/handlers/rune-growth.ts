@@ -1,11 +1,10 @@
+import { Currency } from '#app/enum/goods';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import { findRow, getRow, rows } from '../core/tables';
 import { isWorn } from './rune';
 import { changed, kindOf } from './rune-recast';
 
-/** The resource that grows with every fusion. */
-const luck = 100_022;
 const red = 6;
 
 export default handlers({
@@ -21,7 +20,7 @@ export default handlers({
     if (role.level < recipe.levelLimit) refuse('君主等级不足');
     player.pay(recipe.cost);
     for (const { runeUniqueId } of runes) records.CmdRuneVO.delete(runeUniqueId);
-    player.gain({ refId: luck, number: recipe.costOrder * runes.length });
+    player.gain({ refId: Currency.runeLuck, number: recipe.costOrder * runes.length });
     const success = world.random.below(10_000) < recipe.successRate;
     const reward = success ? { refId: recipe.targetItem, number: 1 } : kindOf(runes[0]).split;
     return { success, costUniqueId: ids, reward: player.gain(reward) };

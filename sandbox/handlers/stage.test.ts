@@ -6,7 +6,6 @@ import { enterAsNewRole, type TestClient } from '../core/test-client';
 import { day, hour, minute, second, secondsPerHour } from '../durations';
 
 const { TaskState_Accepted, TaskState_Achieved, TaskState_Finished } = TaskState;
-const diamonds = 100002;
 const income = 2;
 
 let now: number;
@@ -84,9 +83,9 @@ describe('a team that marches on', () => {
     win(10010101);
     expect(badge(CmdRedPointType.mainstage_fast)).toBe(1);
     const paid = [1, 2, 3].map(() => {
-      const before = client.player.count(diamonds);
+      const before = client.player.count(Currency.diamonds);
       client.ask('CmdFastMainReqMsg');
-      return before - client.player.count(diamonds);
+      return before - client.player.count(Currency.diamonds);
     });
     expect(paid).toEqual([0, 50, 75]);
     expect(() => client.ask('CmdFastMainReqMsg')).toThrow('今日快速作战次数已用完');

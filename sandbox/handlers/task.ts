@@ -1,3 +1,4 @@
+import { Currency } from '#app/enum/goods';
 import { TaskShowType } from '#app/enum/task';
 import { CmdRedPointType, TaskState } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
@@ -13,9 +14,6 @@ import { everyDay, type TaskLists, type TaskProgress } from '../task-progress';
 import { achievedTasks, endOf, finishTask, taskLists as lists, passOf, tasksOf } from '../tasks';
 
 type Chest = RefRow<'activeRewardRef'>;
-
-/** Tasks of the day give them, and they open chests. */
-const activePoints = 100026;
 
 const chests = dailyState('taskChests', () => ({ opened: [] as number[] }));
 
@@ -92,7 +90,7 @@ function pointsOf(player: Player): number {
   );
   const rewards = finished.flatMap(({ taskRefId }) => getRow('taskRef_2', taskRefId, 'taskRefId').reward);
   return rewards
-    .filter(({ refId }) => refId === activePoints)
+    .filter(({ refId }) => refId === Currency.activityPoints)
     .reduce((points, { number }) => points + number, 0);
 }
 

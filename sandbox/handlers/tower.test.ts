@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it } from 'vitest';
+import { Currency } from '#app/enum/goods';
 import { CmdRankType, CmdRedPointType } from '#app/generated/enums';
 import { findReport, keepReport } from '../battle/battle-archive';
 import { rulesOf } from '../core/rules-of';
@@ -9,7 +10,6 @@ import { campTowers, climbTower, highestFloor, passFloor, type Tower, trialTower
 
 const rules = await rulesOf('tower', 'rank', 'people');
 const monday = new Date('2027-01-04T12:00:00+08:00').getTime();
-const diamonds = 100002;
 const wei = [800101, 800102, 800103, 800104, 800105];
 const shu = 800202;
 
@@ -62,7 +62,7 @@ describe('in the climb tower', () => {
 
     const { currRefId, itemList, isVictory } = climb(1);
     expect([currRefId, isVictory]).toEqual([floorOf(climbTower, 1).refId, true]);
-    expect(itemList!.tlCmdGoods.map(goods => goods.refId)).toContain(diamonds);
+    expect(itemList!.tlCmdGoods.map(goods => goods.refId)).toContain(Currency.diamonds);
     expect(client.player.records.CmdClimbTowerInfoVO.get().currRefId).toBe(currRefId);
     expect(climb(1).itemList!.tlCmdGoods).toEqual([]);
     expect(client.ask('CmdGetTargetRankInfoReqMsg', { type: CmdRankType.ClimbTowerRank }).myScore).toBe(1);
@@ -84,7 +84,7 @@ describe('in the climb tower', () => {
 
   it('a floor that was passed can be swept twice a day, and more often for diamonds', () => {
     const { player } = client;
-    player.gain({ refId: diamonds, number: 1000 });
+    player.gain({ refId: Currency.diamonds, number: 1000 });
     const { refId } = floorOf(climbTower, 10);
     const sweep = () => client.ask('CmdClimbTowerSweepReqMsg', { refId });
     expect(sweep).toThrow('通关后方可扫荡');

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { WelfareCenterDailySignType } from '#app/enum/daily-sign';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Item } from '#app/enum/goods';
 import { TaskShowType } from '#app/enum/task';
 import { rulesOf } from '../core/rules-of';
 import { openingTime } from '../core/servers';
@@ -11,7 +12,7 @@ import { day, week } from '../durations';
 import { lettersOf } from '../letters';
 
 const signType = WelfareCenterDailySignType.signSummom;
-const [commonVoucher, rareVoucher] = [200001, 200002];
+const { commonVoucher, rareVoucher } = Item;
 
 it('closes an exchange shop when others have their turn, and sends what its tasks had earned', async () => {
   let now = Date.UTC(2027, 0, 13, 4);

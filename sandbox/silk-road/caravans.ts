@@ -1,5 +1,6 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import { FormationType } from '#app/enum/formation';
+import { Currency } from '#app/enum/goods';
 import type { CmdBattleReportVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import { cargoOf, lootOf } from '#features/silkRoad/amounts';
@@ -19,12 +20,10 @@ import { archive, attempt, type Caravan, type RoadSeason, road, roadSetting } fr
 import { freestTrack } from './tracks';
 import { note, RoadEvent, tradeOf } from './traders';
 
-const copper = 100001;
-
 export const gradeOf = (level: number) => getRow('silkCamelRef', level, 'level');
 
 const copperIn = (goods: readonly Goods[]): number =>
-  goods.filter(({ refId }) => refId === copper).reduce((sum, { number }) => sum + number, 0);
+  goods.filter(({ refId }) => refId === Currency.gold).reduce((sum, { number }) => sum + number, 0);
 
 const nameOf = ({ role }: Player): string => escapeMarkup(role.nickname);
 

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Currency } from '#app/enum/goods';
 import type { CmdSilkFriendSelectBC } from '#app/generated/messages';
 import { rivals } from '../contests/rivals';
 import { rulesOf } from '../core/rules-of';
@@ -14,7 +15,7 @@ import { freestTrack } from './tracks';
 import { traderOf, walksLeft } from './traders';
 
 const rules = await rulesOf('silk-road', 'people', 'mail');
-const [copper, diamonds] = [100001, 100002];
+const { gold, diamonds } = Currency;
 
 let now: number;
 let client: TestClient;
@@ -83,13 +84,13 @@ it('goods come home when the player is away, and after a restart', () => {
   const { player } = client;
   Object.assign(traderOf(player), { level: 3 });
   client.ask('CmdSilkCamelWalkCSReqMsg');
-  const before = player.count(copper);
+  const before = player.count(gold);
   const saved = JSON.parse(JSON.stringify(player.world));
   now += 61 * minute;
   const world = testWorld({ rules, now: () => now, saved });
   const again = world.findPlayer(player.id)!;
   unloadArrived(world, silk.at(world).season, world.seconds);
-  expect(again.count(copper) - before).toBeGreaterThanOrEqual(45_000);
+  expect(again.count(gold) - before).toBeGreaterThanOrEqual(45_000);
   expect(traderOf(again).notes[0].text).toContain('三品商队');
 });
 
@@ -97,9 +98,9 @@ it('goods that nobody can hand over hold up nobody else', () => {
   const { player, world } = client;
   const [broken, sound] = [sendCaravan(player, 1), sendCaravan(player, 1)];
   broken.level = 99;
-  const before = player.count(copper);
+  const before = player.count(gold);
   unloadArrived(world, silk.at(world).season, sound.end);
-  expect(player.count(copper)).toBeGreaterThan(before);
+  expect(player.count(gold)).toBeGreaterThan(before);
   expect(logged).toEqual([`Something is wrong with caravan ${broken.id}:`]);
 });
 
@@ -112,9 +113,9 @@ it('a robbed caravan loses a tenth; whoever robbed it can be visited in turn', (
   expect(caravan.isRobbed).toBe(true);
   const [{ refId, extra }] = client.ask('CmdSilkRecordListReqMsg').record;
   expect([refId, !!extra]).toEqual([1, true]);
-  const before = player.count(copper);
+  const before = player.count(gold);
   unloadArrived(world, season, caravan.end);
-  expect(player.count(copper) - before).toBe(27_000);
+  expect(player.count(gold) - before).toBe(27_000);
   road(world).caravans = road(world).caravans.filter(({ owner }) => owner !== robber.id);
   expect(client.ask('CmdSilkCamelChallengeCSReqMsg', { targetPlayerId: robber.id, id: 0 }).status).toBe(1);
 });

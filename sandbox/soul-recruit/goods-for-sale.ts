@@ -1,3 +1,4 @@
+import { Currency, Item } from '#app/enum/goods';
 import { soulGoods } from '../../ref/shared/soul-goods';
 import { inAll, reduced, wareRow } from '../../ref/shared/wares';
 import { goodsOf, type Of } from '../events/festival';
@@ -5,10 +6,20 @@ import type { EventPack } from '../events/packs';
 import type { StepWare } from './steps';
 
 const { banner, jade } = soulGoods;
-const [copper, diamonds] = [100001, 100002];
-const [fineVoucher, breakthrough, goldChest, experienceChest] = [200002, 200003, 200004, 200005];
-const [campaignChest, shardsOf4Stars, shardsOf5Stars, chosenChest] = [200006, 200007, 200008, 200010];
-const [rebirth, refiningStones, luckyStones] = [200264, 200460, 200462];
+const { gold, diamonds } = Currency;
+const {
+  rareVoucher,
+  ascensionPill,
+  goldChest,
+  experienceChest,
+  campaignChest,
+  shardsOf4Stars,
+  shardsOf5Stars,
+  choiceChest,
+  rebirthStone,
+  refiningStone,
+  luckyCharm,
+} = Item;
 const [shardsOfFuHao, shardsOfXiangYu, shardsOfBaiQi] = [900401, 900402, 900602];
 
 /** The number that the wares begin with. */
@@ -19,23 +30,23 @@ const steps: readonly (readonly Parameters<typeof wareRow>[3][])[] = [
   [
     ['铜钱箱', goldChest, 5, 20, inAll(10)],
     ['经验匣', experienceChest, 5, 20, inAll(10)],
-    ['突破丹', breakthrough, 50, 30, inAll(10)],
-    ['精炼石', refiningStones, 20, 40, inAll(5)],
+    ['突破丹', ascensionPill, 50, 30, inAll(10)],
+    ['精炼石', refiningStone, 20, 40, inAll(5)],
   ],
   [
     ['四星武将碎片', shardsOf4Stars, 10, 80, inAll(5)],
     ['行军宝箱', campaignChest, 5, 60, inAll(5)],
     ['元宝', diamonds, 200, 100, inAll(5)],
-    ['增幸符', luckyStones, 1, 90, inAll(3)],
+    ['增幸符', luckyCharm, 1, 90, inAll(3)],
   ],
   [
-    ['招贤令', fineVoucher, 3, 150, inAll(5)],
+    ['招贤令', rareVoucher, 3, 150, inAll(5)],
     ['招魂幡', banner, 2, 180, inAll(5)],
-    ['军需自选箱', chosenChest, 2, 150, inAll(5)],
+    ['军需自选箱', choiceChest, 2, 150, inAll(5)],
   ],
   [
     ['五星武将碎片', shardsOf5Stars, 10, 360, inAll(5)],
-    ['轮回石', rebirth, 2, 400, inAll(3)],
+    ['轮回石', rebirthStone, 2, 400, inAll(3)],
     ['妇好碎片', shardsOfFuHao, 10, 420, inAll(3)],
     ['招魂幡', banner, 10, 850, reduced(90), inAll(2)],
   ],
@@ -71,10 +82,10 @@ export const bannerPacks: readonly EventPack[] = [
     buyType: daily,
     reward: goodsOf([
       [banner, 1],
-      [copper, 50_000],
+      [gold, 50_000],
     ]),
   },
-  pack(2, '引魂礼包', 6, 2, [banner, 3], [breakthrough, 20]),
+  pack(2, '引魂礼包', 6, 2, [banner, 3], [ascensionPill, 20]),
   pack(3, '唤魂礼包', 30, 3, [banner, 12], [campaignChest, 3]),
   pack(4, '聚魂礼包', 68, 3, [banner, 28], [shardsOf4Stars, 20]),
   pack(5, '镇魂礼包', 128, 3, [banner, 55], [shardsOf5Stars, 10]),
@@ -87,14 +98,14 @@ export const jadePacks: readonly EventPack[] = [
   pack(2, '碎玉礼包', 6, 2, [jade, 60]),
   pack(3, '琢玉礼包', 30, 3, [jade, 320]),
   pack(4, '美玉礼包', 98, 3, [jade, 1080]),
-  pack(5, '和璧礼包', 198, 0, [jade, 2280], [chosenChest, 2]),
+  pack(5, '和璧礼包', 198, 0, [jade, 2280], [choiceChest, 2]),
 ];
 
 /** Each is open to whoever has done the task of its number, and costs much less than its goods. */
 export const giftPacks: readonly (EventPack & { oldPrice: number })[] = [
   { ...pack(201, '初见之礼', 6, 1, [banner, 5], [jade, 60]), oldPrice: 18 },
-  { ...pack(202, '相知之礼', 30, 1, [banner, 20], [refiningStones, 60]), oldPrice: 68 },
-  { ...pack(203, '同心之礼', 68, 1, [banner, 45], [luckyStones, 5]), oldPrice: 128 },
+  { ...pack(202, '相知之礼', 30, 1, [banner, 20], [refiningStone, 60]), oldPrice: 68 },
+  { ...pack(203, '同心之礼', 68, 1, [banner, 45], [luckyCharm, 5]), oldPrice: 128 },
   { ...pack(204, '患难之礼', 98, 1, [banner, 70], [shardsOf5Stars, 15]), oldPrice: 198 },
-  { ...pack(205, '生死之礼', 198, 1, [banner, 150], [rebirth, 5]), oldPrice: 328 },
+  { ...pack(205, '生死之礼', 198, 1, [banner, 150], [rebirthStone, 5]), oldPrice: 328 },
 ];

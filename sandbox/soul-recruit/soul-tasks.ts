@@ -1,3 +1,4 @@
+import { Currency, Item } from '#app/enum/goods';
 import { asks, type Deed, deeds } from '../../ref/shared/deeds';
 import { soulGoods } from '../../ref/shared/soul-goods';
 import type { EventTask } from '../events/aims';
@@ -5,9 +6,16 @@ import { goodsOf, type Of } from '../events/festival';
 import { soulFire } from './soul-fire';
 
 const { banner, jade, fire } = soulGoods;
-const [diamonds, fineVoucher, breakthrough, goldChest] = [100002, 200002, 200003, 200004];
-const [campaignChest, shardsOf5Stars, chosenChest] = [200006, 200008, 200010];
-const [refiningStones, luckyStones] = [200460, 200462];
+const {
+  rareVoucher,
+  ascensionPill,
+  goldChest,
+  campaignChest,
+  shardsOf5Stars,
+  choiceChest,
+  refiningStone,
+  luckyCharm,
+} = Item;
 
 const wayToHall = 13_001;
 const callSouls: Deed = { type: 'soulsCalled', way: wayToHall };
@@ -27,7 +35,7 @@ export const dailyTasks: readonly EventTask[] = [
   task(101, '登录游戏', deeds.comeEveryDay, 1, [fire, 20], [banner, 1]),
   task(102, '快速作战2次', deeds.fightQuickly, 2, [fire, 20], [goldChest, 2]),
   task(103, '挑战竞技场3次', deeds.fightInArena, 3, [fire, 20], [jade, 10]),
-  task(104, '挑战副本2次', deeds.fightInCopies, 2, [fire, 20], [breakthrough, 20]),
+  task(104, '挑战副本2次', deeds.fightInCopies, 2, [fire, 20], [ascensionPill, 20]),
   task(105, '招募武将10次', deeds.drawHeroes, 10, [fire, 20], [jade, 10]),
   task(106, '招募魂将5次', callSouls, 5, [banner, 1], [jade, 20]),
 ];
@@ -36,8 +44,8 @@ export const dailyTasks: readonly EventTask[] = [
 export const boxes: readonly EventTask[] = [
   [[goldChest, 5] as Of, [jade, 30] as Of],
   [[banner, 3] as Of, [campaignChest, 5] as Of],
-  [[fineVoucher, 5] as Of, [jade, 80] as Of],
-  [[banner, 5] as Of, [luckyStones, 3] as Of],
+  [[rareVoucher, 5] as Of, [jade, 80] as Of],
+  [[banner, 5] as Of, [luckyCharm, 3] as Of],
   [[banner, 10] as Of, [shardsOf5Stars, 20] as Of],
 ].map((goods, index) => {
   const target = (index + 1) * 120;
@@ -54,9 +62,9 @@ export const boxes: readonly EventTask[] = [
 export const giftTasks: readonly EventTask[] = [
   task(201, '累计登录2天', deeds.comeEveryDay, 2, [banner, 2]),
   task(202, '招募魂将20次', callSouls, 20, [jade, 60]),
-  task(203, '招募魂将60次', callSouls, 60, [chosenChest, 3]),
+  task(203, '招募魂将60次', callSouls, 60, [choiceChest, 3]),
   task(204, '累计登录5天', deeds.comeEveryDay, 5, [banner, 5]),
-  task(205, '招募魂将120次', callSouls, 120, [refiningStones, 100]),
+  task(205, '招募魂将120次', callSouls, 120, [refiningStone, 100]),
 ];
 
 /** What lets a player choose among the treasures. */
@@ -72,12 +80,12 @@ export const wishes: readonly Omit<EventTask, 'reward'>[] = [
 
 /** The treasure, and the number of its wish; none for those that are open to everybody. */
 const treasureRows: readonly [refId: number, number: number, wish?: number][] = [
-  [chosenChest, 3],
-  [diamonds, 500],
-  [fineVoucher, 5, 1],
-  [refiningStones, 100, 2],
+  [choiceChest, 3],
+  [Currency.diamonds, 500],
+  [rareVoucher, 5, 1],
+  [refiningStone, 100, 2],
   [banner, 8, 3],
-  [luckyStones, 5, 4],
+  [luckyCharm, 5, 4],
   [shardsOf5Stars, 25, 5],
   [banner, 15, 6],
   [900402, 50, 7],

@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import { RechargeType } from '#app/enum/recharge';
 import { CmdMailType } from '#app/generated/enums';
 import type { Component } from '#platform/ui/component';
@@ -11,8 +12,6 @@ import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { ActivityCenterPage } from './activity-center-main';
 import type { CtrlActivityCenter } from './index';
-
-const diamonds = 100002;
 
 let game: LocalGame;
 let ctrl: CtrlActivityCenter;
@@ -77,11 +76,11 @@ it('sells packs of the day until they are gone, and others on the next day', asy
     (rows()[0].tm('list_item', List).children as Component[]).map(cell => cell.tmc('超值').selectedPage);
   expect([first.tm('text_limitNum').text, first.tm('btn_buy').text]).toEqual(['限购2', '6元']);
   expect(goods()).toEqual(['有', '无', '无', '无']);
-  const before = game.player.count(diamonds);
+  const before = game.player.count(Currency.diamonds);
   await tap(first.tm('btn_buy'));
   expect(rows()[0].tm('text_limitNum').text).toBe('限购1');
   await tap(rows()[0].tm('btn_buy'));
-  expect(game.player.count(diamonds) - before).toBe(120);
+  expect(game.player.count(Currency.diamonds) - before).toBe(120);
   expect([rows()[0].tm('btn_buy').text, rows().at(-1)!.tmc('已购买').selectedPage]).toEqual(['30元', '是']);
 
   const { ModelAct } = DI.ModelMgr;

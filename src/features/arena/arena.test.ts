@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
+import { Currency } from '#app/enum/goods';
 import { RequestBattleDelete } from '#app/generated/requests';
 import type { Component } from '#platform/ui/component';
 import { Toggle } from '#platform/ui/toggle';
@@ -19,7 +20,8 @@ import { arenaType } from './arena-main';
 import type { CtrlArena } from './index';
 import { barValue } from './progress-boxes';
 
-const [diamonds, arenaCoin, ticket, championTitle] = [100002, 100003, 200034, 340002];
+const { diamonds, arenaCoins } = Currency;
+const [ticket, championTitle] = [200034, 340002];
 
 let game: LocalGame;
 let arena: CtrlArena;
@@ -64,7 +66,7 @@ it('two quick taps begin one fight, which costs a free attempt and can bring coi
   expect(arenaInfo.right.nickname).toBe(name);
   expect(arenaDay(game.player).free).toBe(1);
   const hasWon = report.winPlayerId === game.player.id;
-  expect(game.player.count(arenaCoin)).toBe(hasWon ? 30 : 0);
+  expect(game.player.count(arenaCoins)).toBe(hasWon ? 30 : 0);
 });
 
 it('a fight that is skipped shows at once what it has changed, and the opponents anew', async () => {

@@ -1,12 +1,13 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { trialOf } from '#sandbox/endless-trial';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
-const souls = 100019;
+const { heroSouls } = Currency;
 const showReward = vi.fn();
 
 let game: LocalGame;
@@ -41,7 +42,7 @@ it('gives everybody his rewards, and more for all of the way to a player who buy
   ]);
   await tap(free(0));
   expect(showReward).toHaveBeenCalledTimes(1);
-  expect(game.player.count(souls)).toBe(130);
+  expect(game.player.count(heroSouls)).toBe(130);
 
   const key = com.tm('按钮_购买');
   expect(key.text).toBe('98元');
@@ -51,11 +52,11 @@ it('gives everybody his rewards, and more for all of the way to a player who buy
     ['已领取', '已领取', '不可领取'],
     ['可领取', '可领取', '不可领取'],
   ]);
-  const before = game.player.count(souls);
+  const before = game.player.count(heroSouls);
   await tap(paid(1));
-  expect(game.player.count(souls) - before).toBe(180 + 210);
+  expect(game.player.count(heroSouls) - before).toBe(180 + 210);
   await tap(key);
-  expect(game.player.count(souls) - before).toBe(180 + 210);
+  expect(game.player.count(heroSouls) - before).toBe(180 + 210);
 });
 
 it('keeps what the pass adds from players who have not paid', async () => {

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { AttributeType } from '#app/enum/fight';
+import { Currency } from '#app/enum/goods';
 import { CtrlHero } from '#app/game/hero/ctrl-hero';
 import { MonsterVO } from '#app/game/hero/monster-vo';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
@@ -13,7 +14,8 @@ import { screensSettled, tapAndWait as tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
 const [blue, purple, red] = [2_400_001, 2_400_011, 2_400_031];
-const [copper, bronze, jade] = [100_001, 200_360, 200_361];
+const { gold } = Currency;
+const [bronze, jade] = [200_360, 200_361];
 
 let game: LocalGame;
 
@@ -30,7 +32,7 @@ beforeEach(async () => {
 const give = (...refIds: number[]) =>
   game.change(player => player.gain(refIds.map(refId => ({ refId, number: 1 }))));
 const own = () =>
-  game.change(player => player.gain([copper, bronze, jade].map(refId => ({ refId, number: 1e8 }))));
+  game.change(player => player.gain([gold, bronze, jade].map(refId => ({ refId, number: 1e8 }))));
 /** Sets what a tally has become meanwhile. */
 const grow = (refId: number, growth: Partial<CmdCatillaVO>) =>
   game.change(({ records }) =>
@@ -150,12 +152,12 @@ test.each([
 ])('a tally that is %s gives back what its levels have cost', async (_case, key, left) => {
   give(purple);
   own();
-  const before = game.player.count(copper);
+  const before = game.player.count(gold);
   for (let level = 0; level < 3; level++) await model().reqCatillaIntensify(tallyOf(purple).uniqueId);
   await tap((await openInfo(purple)).tm(key));
   expect(rowsOf(screen('CatillaSplit'), 'list')).toHaveLength(2);
   await tap(screen('CatillaSplit').tm('btn_sure'));
-  expect([game.player.count(copper), model().catillaList.length]).toEqual([before, left]);
+  expect([game.player.count(gold), model().catillaList.length]).toEqual([before, left]);
   expect(model().catillaList.every(({ data }) => !data.intensify)).toBe(true);
 });
 

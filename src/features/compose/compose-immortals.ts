@@ -1,5 +1,6 @@
 import { UIExtendUtil } from '#app/base/ui-extend-util';
 import { DI } from '#app/controller/di';
+import { Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { weaponRecipes } from '#app/game/bag/weapon-recipes';
 import type { RefRow } from '#app/ref/ref-rows';
@@ -18,8 +19,7 @@ type Recipe = RefRow<'composeRef'>;
 /** A fragment of the weapon to begin with. */
 type Params = { immortalsDebrisRefId: number } | undefined;
 
-/** Every weapon takes some of it, beside its own fragments. */
-const essence = 200_325;
+const { ironEssence } = Item;
 const colours = { enough: '#FFFFFF', short: '#FF4E4E' };
 
 /** Forges divine weapons. */
@@ -71,9 +71,9 @@ class TabComposeImmortals extends WorkshopTab<ComposeImmortals> {
     com.tm('com_item', ViewImmortalsItem).updateByRefId(weapon, 1);
     com.tm('lb_name').text = FW.G_W(DI.Ref.RefMgrimmortalsRef.getRef('refId', weapon)?.name ?? '');
     com.tm('list_chip', List).update(chipsOf(recipe));
-    const { number = 0 } = recipe.consumeGoods.find(({ refId }) => refId === essence) ?? {};
-    const owned = DI.ModelMgr.ModelBag.getBagItemNum(essence);
-    com.tm('icon').icon = DI.ModelMgr.ModelBag.getResIconById(essence);
+    const { number = 0 } = recipe.consumeGoods.find(({ refId }) => refId === ironEssence) ?? {};
+    const owned = DI.ModelMgr.ModelBag.getBagItemNum(ironEssence);
+    com.tm('icon').icon = DI.ModelMgr.ModelBag.getResIconById(ironEssence);
     const words = `${BigNum.shortNum(owned)}/${BigNum.shortNum(number)}`;
     UIExtendUtil.setText(com.tm('text_cost'), words, number > owned ? colours.short : colours.enough);
     com.tm('list_arm', List).refreshVirtualList();
@@ -114,7 +114,7 @@ function recipeWith(params: Params): Recipe | undefined {
 }
 
 function chipsOf({ consumeGoods }: Recipe): Goods[] {
-  return consumeGoods.filter(({ refId }) => refId !== essence);
+  return consumeGoods.filter(({ refId }) => refId !== ironEssence);
 }
 
 function isPayable({ consumeGoods }: Recipe): boolean {

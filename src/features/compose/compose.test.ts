@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Currency, Item } from '#app/enum/goods';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
 import { rowsOf, screen } from '#test/headless/open';
@@ -7,7 +8,9 @@ import { screensSettled, tapAndWait as tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { ComposeMainParams } from './compose-main';
 
-const [copper, whetstone, iron] = [100_001, 200_330, 200_325];
+const { gold } = Currency;
+const { ironEssence } = Item;
+const whetstone = 200_330;
 const [sword, betterSword] = [600_101, 600_201];
 const purpleRune = 1_000_004;
 const [redGem, blueGem] = [1_800_001, 1_800_101];
@@ -62,7 +65,7 @@ test('the workshop opens at the craft that was asked for, with what was chosen t
 });
 
 test('equipment is forged in the number that is set, or all at once after a look at the price', async () => {
-  give(copper, 1e7);
+  give(gold, 1e7);
   give(sword, 20);
   const page = await open(1);
   const amount = () => page.tm('lb_cp_num').text;
@@ -84,7 +87,7 @@ test('equipment is forged in the number that is set, or all at once after a look
 });
 
 test('the plainest runes are fused first, dear ones only after a question that names them', async () => {
-  give(copper, 1e7);
+  give(gold, 1e7);
   give(purpleRune, 6);
   const page = await open(2);
   await tap(page.tm('btn_compose'));
@@ -110,7 +113,7 @@ test('the plainest runes are fused first, dear ones only after a question that n
 });
 
 test('gems of one quality become a better one; another raises a single gem', async () => {
-  give(copper, 1e7);
+  give(gold, 1e7);
   give(redGem, 3);
   give(blueGem, 2);
   give(redGem + 2);
@@ -141,19 +144,21 @@ test('gems of one quality become a better one; another raises a single gem', asy
 
 test('a weapon is forged of its fragments and iron', async () => {
   give(3_000_002, 50);
-  give(iron, 19);
+  give(ironEssence, 19);
   const page = await open(6);
   await tap(rowsOf(page, 'list_arm')[1]);
   await tap(page.tm('btn_compound'));
-  expect([game.tips.at(-1), count(iron)]).toEqual(['材料不足', 19]);
-  give(iron);
+  expect([game.tips.at(-1), count(ironEssence)]).toEqual(['材料不足', 19]);
+  give(ironEssence);
   await tap(page.tm('btn_compound'));
-  expect([count(2_900_002), count(3_000_002), count(iron), chosen(page, 'list_arm')]).toEqual([1, 0, 0, 0]);
+  expect([count(2_900_002), count(3_000_002), count(ironEssence), chosen(page, 'list_arm')]).toEqual([
+    1, 0, 0, 0,
+  ]);
 });
 
 test('an ornament rises by plain ones, never by what is worn or better; too little is refused', async () => {
   const { ModelDecoration, ModelHero } = DI.ModelMgr;
-  give(copper, 1e7);
+  give(gold, 1e7);
   give(goodPendant);
   const [raised] = ModelDecoration.Decorations;
   give(pendant, 12);
@@ -187,7 +192,7 @@ test('an ornament rises by plain ones, never by what is worn or better; too litt
 });
 
 test('after its last level an ornament gets another star', async () => {
-  give(copper, 1e7);
+  give(gold, 1e7);
   give(whetstone, 1e5);
   give(pendant);
   const [piece] = DI.ModelMgr.ModelDecoration.Decorations;

@@ -1,13 +1,14 @@
 import { expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { EquipComposeType } from '#app/enum/equip';
+import { Currency } from '#app/enum/goods';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Player } from '#sandbox/core/player';
 import { Random } from '#sandbox/core/random';
 import { getRow, rows } from '#sandbox/core/tables';
 import { LocalGame } from '#test/net/local-game';
 
-const copper = 100_001;
+const { gold } = Currency;
 const { equipments, gems, runes } = {
   equipments: [600_101, 600_102, 600_201, 600_301],
   gems: [1_800_001, 1_800_101, 1_800_002],
@@ -36,7 +37,7 @@ test('a thousand crafts agree with the tables, and nobody loses what he wears', 
   const supply = () => player.gain([...equipments, ...gems, ...runes].map(refId => ({ refId, number: 60 })));
   game.change(({ role, records }) => {
     role.level = 80;
-    player.gain({ refId: copper, number: 4e8 });
+    player.gain({ refId: gold, number: 4e8 });
     supply();
     const [{ monsterUniqueId }] = records.CmdMonsterVO.all();
     for (const piece of records.CmdEquipmentVO.all().slice(0, 30)) piece.monsterUniqueId = monsterUniqueId;
@@ -51,7 +52,7 @@ test('a thousand crafts agree with the tables, and nobody loses what he wears', 
       .length + CmdRuneVO.all().filter(({ monsterUniqueId }) => monsterUniqueId?.value).length;
   const { ModelEquip, ModelGem, ModelRune } = DI.ModelMgr;
   const recipes = rows('composeRef').where('type', 2)!.rows;
-  const priceIn = (cost: readonly Goods[]) => cost.find(({ refId }) => refId === copper)?.number ?? 0;
+  const priceIn = (cost: readonly Goods[]) => cost.find(({ refId }) => refId === gold)?.number ?? 0;
 
   /** Asks for something, sensible or not. Gives what it costs if it is done. */
   const crafts = [
@@ -85,14 +86,14 @@ test('a thousand crafts agree with the tables, and nobody loses what he wears', 
   ];
 
   const worn = wornPieces();
-  let money = player.count(copper);
+  let money = player.count(gold);
   for (let round = 0; round < 10; round++) {
     const worth = worthOf(player);
     for (let done = 0; done < 100; ) {
       const price = await random.pick(crafts)();
       if (price) done++;
       money -= price || 0;
-      expect(player.count(copper)).toBe(money);
+      expect(player.count(gold)).toBe(money);
     }
     expect([worthOf(player), wornPieces()]).toEqual([worth, worn]);
     game.change(supply);

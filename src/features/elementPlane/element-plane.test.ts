@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
+import { Currency } from '#app/enum/goods';
 import { PrivilegeType } from '#app/enum/recharge';
 import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import type { Component } from '#platform/ui/component';
@@ -16,7 +17,6 @@ import { LocalGame } from '#test/net/local-game';
 import type { CtrlElementPlane } from './index';
 
 const { WeiSite, ShuSite } = enumBattleType;
-const relics = 100_021;
 
 let game: LocalGame;
 let ruins: CtrlElementPlane;
@@ -100,7 +100,7 @@ it('gates open on their days; behind one, stage after stage is fought for once a
   await clock.pass(1000);
   await Promise.all([tap(sweep), tap(sweep)]);
   const [[{ refId, number }]] = shown.mock.lastCall!;
-  expect([refId, number, site.tm('lb_count').text]).toEqual([relics, 23, '3/5']);
+  expect([refId, number, site.tm('lb_count').text]).toEqual([Currency.relicStones, 23, '3/5']);
   await tap(site.tm('btn_allBattle'));
   expect(game.tips.at(-1)).toBe('挑战次数不足，不可以一键挑战');
 });

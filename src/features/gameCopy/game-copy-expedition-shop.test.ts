@@ -1,5 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import { ShopNeedType } from '#app/enum/shop';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Component } from '#platform/ui/component';
@@ -11,7 +12,8 @@ import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlGameCopy } from './index';
 
-const [souls, swapWare] = [100019, 481_002];
+const { heroSouls } = Currency;
+const swapWare = 481_002;
 
 let game: LocalGame;
 let ctrl: CtrlGameCopy;
@@ -31,8 +33,8 @@ const waresIn = (shop: Component) => shop.tm('list', List).children as Component
 const price = (ware: Component) => ware.tm('lb_cost');
 
 it('a ware is bought with the currency of the shop', async () => {
-  game.change(player => player.gain({ refId: souls, number: 1000 }));
-  const owned = game.player.count(souls);
+  game.change(player => player.gain({ refId: heroSouls, number: 1000 }));
+  const owned = game.player.count(heroSouls);
   const shop = await openShop('sage_exchange');
   expect(['title', 'lb_reset', 'lb_money'].map(name => shop.tm(name).text)).toEqual([
     '聚义',
@@ -46,7 +48,7 @@ it('a ware is bought with the currency of the shop', async () => {
   expect(shop.tm('lb_money').text).toBe(String(owned - 300));
   expect(waresIn(shop)[1].tm('lb_limit').text).toBe('1/10');
 
-  game.change(player => player.pay({ refId: souls, number: player.count(souls) }));
+  game.change(player => player.pay({ refId: heroSouls, number: player.count(heroSouls) }));
   await tap(price(waresIn(shop)[1]));
   expect(game.tips).toEqual([expect.stringContaining('不足无法购买!')]);
 });

@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { Currency } from '#app/enum/goods';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -15,7 +16,8 @@ import { healthText } from './boss/boss-health';
 import { chapterState } from './boss/chapter-state';
 import type { CtrlGuild } from './index';
 
-const [gold, merit] = [100001, 1500012];
+const { gold } = Currency;
+const merit = 1500012;
 
 let game: LocalGame;
 let guild: CtrlGuild;

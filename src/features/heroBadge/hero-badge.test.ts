@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import { CtrlHero } from '#app/game/hero/ctrl-hero';
 import { MonsterVO } from '#app/game/hero/monster-vo';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
@@ -13,7 +14,7 @@ import { screensSettled, tapAndWait as tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
 const [tiger, wall, wind] = [1_700_001, 1_700_002, 1_700_003];
-const [copper, essence] = [100_001, 200_488];
+const essence = 200_488;
 
 let game: LocalGame;
 
@@ -89,7 +90,7 @@ test('a badge rises by levels and ranks, and gives back all when it begins anew'
   await tap(page.tm('btn_up'));
   expect([game.tips.at(-1), badge(tiger).level]).toEqual(['徽章精华不足', 9]);
   give(essence, 1000);
-  give(copper, 10_000_000);
+  give(Currency.gold, 10_000_000);
   await tap(page.tm('btn_up'));
   expect([badge(tiger).level, page.tm('btn_up').text]).toEqual([10, '进阶']);
   await tap(page.tm('btn_up'));

@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { AttributeType } from '#app/enum/fight';
 import { FormationType } from '#app/enum/formation';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Currency } from '#app/enum/goods';
 import { CtrlHero } from '#app/game/hero/ctrl-hero';
 import { MonsterVO } from '#app/game/hero/monster-vo';
 import type { CmdTacticalVO } from '#app/generated/messages';
@@ -16,7 +17,7 @@ import { screensSettled, tapAndWait as tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
 const [plain, tianFu, fengYang, longFei] = [1, 2, 3, 4];
-const [copper, drawing, banner] = [100_001, 200_486, 200_487];
+const [drawing, banner] = [200_486, 200_487];
 
 let game: LocalGame;
 
@@ -48,7 +49,7 @@ it('an array rises by levels and grades, and makes all heroes stronger', async (
   await tap(page.tm('btn_sure'));
   expect(game.tips.at(-1)).toBe('阵图不足');
 
-  game.change(player => player.gain([copper, drawing, banner].map(refId => ({ refId, number: 1e7 }))));
+  game.change(player => player.gain([Currency.gold, drawing, banner].map(refId => ({ refId, number: 1e7 }))));
   const power = hero().configInfo!.monsterPower;
   for (let level = 1; level <= 12; level++) await tap(page.tm('btn_sure'));
   expect(titles(page, 'list_prop')).toEqual(['生命:1.00%', '攻击:1.00%', '防御:1.00%']);

@@ -1,5 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import type { CmdGoods, CmdItemVO, CmdMonsterVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -9,7 +10,6 @@ import { LocalGame } from '#test/net/local-game';
 import type { CtrlHeroRecycle } from './index';
 
 const [leJin, dianWei, zhaoYun] = [800105, 800101, 800202];
-const souls = 100019;
 
 let game: LocalGame;
 let ctrl: CtrlHeroRecycle;
@@ -67,7 +67,7 @@ it('heroes leave what was promised; one key picks only those whom nobody would m
 
 it('fragments become souls, as many as the player wants, however often he taps', async () => {
   game.change(player => player.gain({ refId: zhaoYun + 100_000, number: 5 }));
-  const before = game.player.count(souls);
+  const before = game.player.count(Currency.heroSouls);
   const page = await open(2);
   const list = page.tm('list', List);
   const at = list.getItemDatas<CmdItemVO>().findIndex(({ itemRefId }) => itemRefId === zhaoYun + 100_000);
@@ -78,7 +78,9 @@ it('fragments become souls, as many as the player wants, however often he taps',
   expect(dialog.tm('lb_desc').text).toMatch(/^本次分解.*>?2.*赵云碎片.*可获得以下资源：$/);
   const key = dialog.tm('btn_split');
   await Promise.all([tap(key), tap(key)]);
-  expect([game.player.count(zhaoYun + 100_000), game.player.count(souls) - before]).toEqual([3, 8]);
+  expect([game.player.count(zhaoYun + 100_000), game.player.count(Currency.heroSouls) - before]).toEqual([
+    3, 8,
+  ]);
   expect(ctrl.HeroRecycleCardConfirm.isLoad).toBe(false);
 });
 

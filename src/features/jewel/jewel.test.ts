@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import { MonsterVO } from '#app/game/hero/monster-vo';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { CmdPreciousBeadOperateType } from '#app/generated/enums';
@@ -14,7 +15,7 @@ import { isOpen, rowsOf, screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
-const diamonds = 100_002;
+const { diamonds } = Currency;
 const [charm, powder, flame, gauze, perfectPack] = [200_520, 200_521, 200_522, 200_523, 200_524];
 const [attack, life, defence, speed] = [1, 2, 3, 4];
 const kind = (order: number, type: number, stage = 0) => 2_300_000 + order * 10_000 + type * 1000 + stage;

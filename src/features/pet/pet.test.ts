@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
+import { Currency, Item } from '#app/enum/goods';
 import { CmdMagicCubeStatus } from '#app/generated/enums';
 import type { ProxyClass } from '#framework/ui/ui-base-proxy';
 import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
@@ -19,7 +20,9 @@ import { taskIdsOf } from './show-beast-task';
 
 const [tiger, dragon, kirin] = [1100001, 1100002, 1100005];
 const [white, qiongqi, ink] = [1100101, 1100102, 1100105];
-const [copper, mana, pill, soul, essence, jade] = [100001, 100027, 200251, 200255, 200256, 200257];
+const { gold, beastMana } = Currency;
+const { beastPill } = Item;
+const [soul, essence, jade] = [200255, 200256, 200257];
 const { locked, unlocked, activated } = CmdMagicCubeStatus;
 
 let game: LocalGame;
@@ -117,8 +120,8 @@ describe('when all are awake', () => {
       for (const each of records.CmdMagicCubeInfoVO.all()) each.status = activated;
       records.CmdMagicCubePlayerInfoVO.put({ level: 1, skillLevel: 1, active: activated });
     });
-    game.setOwned(copper, 10_000_000);
-    game.setOwned(pill, 1000);
+    game.setOwned(gold, 10_000_000);
+    game.setOwned(beastPill, 1000);
     com = await openBeasts();
   });
 
@@ -131,39 +134,39 @@ describe('when all are awake', () => {
     await tap(com.tm('btn_left'));
     await tap(com.tm('btn_upLvOnce'));
     await clock.pass(350 * 10);
-    const steps = (1000 - owned(pill)) / 4;
+    const steps = (1000 - owned(beastPill)) / 4;
     expect([isLevelling(), steps > 8, steps < 12]).toEqual([true, true, true]);
     await stop();
-    const left = owned(pill);
+    const left = owned(beastPill);
     await clock.pass(5000);
-    expect([isLevelling(), owned(pill)]).toEqual([false, left]);
+    expect([isLevelling(), owned(beastPill)]).toEqual([false, left]);
   });
 
   it('two quick taps are paid for once', async () => {
     const key = com.tm('btn_upLv');
     await Promise.all([tap(key), tap(key)]);
-    expect(owned(pill)).toBe(996);
+    expect(owned(beastPill)).toBe(996);
   });
 
   it('levelling ends with its screen', async () => {
     await tap(com.tm('btn_upLvOnce'));
     pets.petMain.unload();
     await screensSettled();
-    const left = owned(pill);
+    const left = owned(beastPill);
     await clock.pass(5000);
-    expect(owned(pill)).toBe(left);
+    expect(owned(beastPill)).toBe(left);
   });
 
   it('levelling ends when nothing is left to give, and says where there is more when asked again', async () => {
-    game.setOwned(pill, 10);
+    game.setOwned(beastPill, 10);
     await clock.pass(100);
     await tap(com.tm('btn_upLvOnce'));
     await clock.pass(5000);
-    expect([isLevelling(), owned(pill), growth().currExp]).toEqual([false, 2, 8]);
+    expect([isLevelling(), owned(beastPill), growth().currExp]).toEqual([false, 2, 8]);
     expect(showItemFrom).not.toHaveBeenCalled();
     await tap(com.tm('btn_upLvOnce'));
     expect([isLevelling(), game.tips.at(-1)]).toEqual([false, '升级所需资源不足']);
-    expect(showItemFrom).toHaveBeenCalledExactlyOnceWith(pill);
+    expect(showItemFrom).toHaveBeenCalledExactlyOnceWith(beastPill);
   });
 
   it('souls are forged up to what the level allows and the bag holds', async () => {
@@ -185,7 +188,7 @@ describe('illusions', () => {
   }
 
   it('come for mana, are worn, raised and taken off', async () => {
-    game.setOwned(mana, 499);
+    game.setOwned(beastMana, 499);
     game.setOwned(essence, 3);
     game.setOwned(jade, 100);
     const com = await openIllusions();
@@ -198,13 +201,13 @@ describe('illusions', () => {
     await tap(pool.tm('btn_push'));
     expect(pool.tm('lb_num').text).toBe('529');
     await tap(pool.tm('btn_do'));
-    expect([owned(mana), owned(essence)]).toEqual([529, 0]);
+    expect([owned(beastMana), owned(essence)]).toEqual([529, 0]);
     panel(PetSmeltPool).unload();
     await closeReward();
 
     await tap(com.tm('btn_act'));
     await clock.pass(100);
-    expect([illusion(qiongqi).status, owned(mana)]).toEqual([activated, 29]);
+    expect([illusion(qiongqi).status, owned(beastMana)]).toEqual([activated, 29]);
     await tap(com.tm('btn_change'));
     await clock.pass(100);
     expect(beast(tiger).magicCubeIllusionRefId).toBe(qiongqi);
@@ -224,7 +227,7 @@ describe('illusions', () => {
   });
 
   it('some leave again', async () => {
-    game.setOwned(mana, 200);
+    game.setOwned(beastMana, 200);
     await DI.ModelMgr.ModelPet.CmdMagicCubeActiveReqMsg(ink);
     await DI.ModelMgr.ModelPet.CmdMagicCubeIllusionReplaceReqMsg(tiger, ink);
     const com = await openIllusions();

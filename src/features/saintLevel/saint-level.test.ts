@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Currency } from '#app/enum/goods';
 import { CtrlHero } from '#app/game/hero/ctrl-hero';
 import { MonsterVO } from '#app/game/hero/monster-vo';
 import type { CmdSaintInfoVO } from '#app/generated/messages';
@@ -11,7 +12,8 @@ import { screensSettled, tapAndWait as tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
 const [wei, shu] = [1, 2];
-const [copper, diamonds, incense, power, otherPower] = [100_001, 100_002, 200_480, 200_481, 200_482];
+const { gold, diamonds } = Currency;
+const [incense, power, otherPower] = [200_480, 200_481, 200_482];
 const zhangFei = 800_201;
 
 let game: LocalGame;
@@ -29,7 +31,7 @@ beforeEach(() => {
   game.change(player => {
     player.role.level = 48;
     for (const refId of [wei, shu]) player.records.CmdSaintInfoVO.delete(refId);
-    for (const refId of [copper, diamonds, incense, power, otherPower]) {
+    for (const refId of [gold, diamonds, incense, power, otherPower]) {
       player.pay({ refId, number: player.count(refId) });
     }
   });
@@ -63,7 +65,7 @@ it('a saint is worshipped, prayed to and sublimated, and makes the heroes of his
   expect([game.tips.at(-1), saint()]).toEqual(['檀香不足', undefined]);
 
   give(incense, 1000);
-  give(copper, 10_000_000);
+  give(gold, 10_000_000);
   give(power, 100);
   give(otherPower, 100);
   await tap(page.tm('btn_unlock'));
@@ -93,7 +95,7 @@ it('a saint is worshipped, prayed to and sublimated, and makes the heroes of his
 });
 
 describe('what can be done for a saint', () => {
-  const rich = { [copper]: 10_000_000, [incense]: 100, [otherPower]: 100 };
+  const rich = { [gold]: 10_000_000, [incense]: 100, [otherPower]: 100 };
   it.each<[string, Partial<CmdSaintInfoVO> | undefined, Partial<typeof rich>, number]>([
     ['he can be worshipped', undefined, {}, 1],
     ['not without the incense', undefined, { [incense]: 19 }, 0],
@@ -101,7 +103,7 @@ describe('what can be done for a saint', () => {
     ['only prayer on a low level', { level: 2 }, {}, 1],
     ['only sublimation at the highest level', { level: 60 }, {}, 1],
     ['only prayer at the highest sublimation', { level: 59, caste: 48 }, {}, 1],
-    ['nothing when the second part of each price is missing', { level: 3 }, { [copper]: 0 }, 0],
+    ['nothing when the second part of each price is missing', { level: 3 }, { [gold]: 0 }, 0],
   ])('%s', (_case, record, lacking, expected) => {
     for (const [refId, number] of Object.entries({ ...rich, ...lacking })) {
       give(Number(refId), Number(number));
@@ -114,12 +116,12 @@ describe('what can be done for a saint', () => {
 });
 
 it('prayer begins anew for a price and gives back what it has cost', async () => {
-  give(copper, 1_000_000);
+  give(gold, 1_000_000);
   give(incense, 100);
   worship();
   const page = await openTemple();
   for (let prayer = 0; prayer < 7; prayer++) await tap(page.tm('btn_pray'));
-  expect([game.player.count(incense), game.player.count(copper)]).toEqual([86, 982_000]);
+  expect([game.player.count(incense), game.player.count(gold)]).toEqual([86, 982_000]);
   await tap(page.tm('btn_reset_pray'));
   const dialog = screen('ResetPray');
   expect(dialog.tm('list', List).numItems).toBe(2);
@@ -128,7 +130,7 @@ it('prayer begins anew for a price and gives back what it has cost', async () =>
   give(diamonds, 200);
   await tap(dialog.tm('btn_ture'));
   expect(saint()).toMatchObject({ level: 1, currExp: 0 });
-  expect([incense, copper, diamonds].map(refId => game.player.count(refId))).toEqual([100, 1_000_000, 0]);
+  expect([incense, gold, diamonds].map(refId => game.player.count(refId))).toEqual([100, 1_000_000, 0]);
   expect(showRewardGet).toHaveBeenCalledOnce();
 });
 

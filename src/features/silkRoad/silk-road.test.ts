@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Currency } from '#app/enum/goods';
 import { silkRankType } from '#app/enum/silk-rank';
 import type { Component } from '#platform/ui/component';
 import type { UIObject } from '#platform/ui/ui-object';
@@ -20,7 +21,7 @@ import { LocalGame } from '#test/net/local-game';
 import { strengthen } from '#test/net/strengthen';
 import type { CtrlsilkRoad } from './index';
 
-const [copper, diamonds] = [100001, 100002];
+const { gold, diamonds } = Currency;
 const friday = (time: string) => Date.parse(`2027-01-15T${time}+08:00`);
 
 let game: LocalGame;
@@ -116,7 +117,7 @@ it('a caravan is raised, sent and brings its goods; the road goes on when it has
   expect([game.player.count(diamonds), uiOf(silk.sRCamelUp).tmc('q').selectedIndex]).toEqual([4990, 1]);
   silk.sRCamelUp.unload();
   await screensSettled();
-  const before = game.player.count(copper);
+  const before = game.player.count(gold);
   await tap(com.tm('btn_go'));
   await agree();
   expect(game.tips).toEqual(['开始运输']);
@@ -126,7 +127,7 @@ it('a caravan is raised, sent and brings its goods; the road goes on when it has
 
   await goTo(clock.now + 46 * minute);
   await clock.pass(16_000, 200);
-  expect(game.player.count(copper) - before).toBeGreaterThanOrEqual(27_000);
+  expect(game.player.count(gold) - before).toBeGreaterThanOrEqual(27_000);
   expect(main.tm('lb_lessTime').text).toBe('无商队');
   await tap(main.tm('btn_myCamel'));
   await tap(rowsOf(main, 'list_scene')[1]);
@@ -169,10 +170,10 @@ it('others are robbed for a share of their goods, as often as the player can', a
   DI.DIEvent.dispatchEvent(DIEventType.HERO_FORMATION_CLOSE, false);
   expect(enterBattle).not.toHaveBeenCalled();
   const promised = Number(rowsOf(info)[0].tm('com_icon.com_item.lb_num').text);
-  const before = game.player.count(copper);
+  const before = game.player.count(gold);
   await tap(info.tm('btn_atk'));
   await fightWithProposedTeam();
-  expect(game.player.count(copper) - before).toBe(promised);
+  expect(game.player.count(gold) - before).toBe(promised);
   expect(enterBattle.mock.lastCall![0].fightType).toBe(enumBattleType.silkAtk);
   expect([caravan.isRobbed, main.tm('lb_atkNum').text]).toEqual([true, '4/5']);
 
@@ -189,7 +190,7 @@ it('what robbed caravans leave behind can be picked up once; whoever is protecte
   const young = send({ start: game.player.world.seconds - 60 });
   await ModelSilk.cmdSilkInfoCSReqMsg();
   await tap(main.tm('btn_autoGet'));
-  expect(showReward.mock.lastCall![0][0].refId).toBe(copper);
+  expect(showReward.mock.lastCall![0][0].refId).toBe(gold);
   await ModelSilk.cmdSilkInfoCSReqMsg();
   await tap(main.tm('btn_autoGet'));
   expect(game.tips).toEqual(['没有可拾取商队']);

@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Currency, Item } from '#app/enum/goods';
 import { SUMMON_TYPE_NORMAL, scorePoolId, vipForScorePool } from '#app/enum/summon';
 import { SettingType } from '#app/game/player/model-setting';
 import { TimeUtil } from '#app/utils/time-util';
@@ -12,7 +13,8 @@ import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlSummon } from './index';
 
-const [commonVoucher, rareVoucher, diamonds, summonPoints] = [200001, 200002, 100002, 100017];
+const { diamonds, summonPoints } = Currency;
+const { commonVoucher, rareVoucher } = Item;
 const [common, friends, best] = [0, 1, 2];
 
 let game: LocalGame;
@@ -172,8 +174,8 @@ it('two taps draw once', async () => {
 });
 
 it('what other features draw is shown the same way: the best heroes one by one, then everything', async () => {
-  const [guanYu, liaoHua, orders] = [800205, 800206, 200001];
-  const goods = [liaoHua, guanYu, orders].map(refId => ({ refId, number: 1 }));
+  const [guanYu, liaoHua] = [800205, 800206];
+  const goods = [liaoHua, guanYu, commonVoucher].map(refId => ({ refId, number: 1 }));
   await DI.ModelMgr.ModelSummon.showDrawn(goods);
   await screensSettled();
   const { com } = ctrl.single.ui!;

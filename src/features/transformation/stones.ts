@@ -1,9 +1,9 @@
 import { DI } from '#app/controller/di';
+import { Item } from '#app/enum/goods';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 
-/** What all changes at the altar cost. */
-const rebirthStone = 200264;
+const { rebirthStone } = Item;
 
 /** How many stones the player has, and how many it takes. */
 export function showStones(page: Component, cost: number): void {

@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Item } from '#app/enum/goods';
 import type { TipParams } from '#app/game/tip/proxy-tip';
 import type { CmdGoods, CmdMonsterVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
@@ -11,7 +12,7 @@ import { LocalGame } from '#test/net/local-game';
 import type { CtrlTransHero } from './index';
 
 const [zhaoYun, guanYu, zhouYu, zhangLiao] = [800202, 800205, 800303, 800102];
-const stones = 200264;
+const { rebirthStone } = Item;
 
 let game: LocalGame;
 let ctrl: CtrlTransHero;
@@ -30,8 +31,8 @@ beforeAll(async () => {
 beforeEach(() => {
   ask.mockClear();
   game.change(player => {
-    player.pay({ refId: stones, number: player.count(stones) });
-    player.gain({ refId: stones, number: 20 });
+    player.pay({ refId: rebirthStone, number: player.count(rebirthStone) });
+    player.gain({ refId: rebirthStone, number: 20 });
   });
 });
 
@@ -90,7 +91,7 @@ it('a grown hero becomes one of those who are given for him, whatever happens to
   ask.mock.lastCall![0].rightCallback!();
   await screensSettled();
   expect(hero(source)).toMatchObject({ monsterRefId: guanYu, star: 8, level: 100, caste: 3 });
-  expect([hero(first), hero(second), hero(trained)?.level, game.player.count(stones)]).toEqual([
+  expect([hero(first), hero(second), hero(trained)?.level, game.player.count(rebirthStone)]).toEqual([
     undefined,
     undefined,
     30,
@@ -111,7 +112,7 @@ it('a hero who is locked while he is chosen is not given any more; too few are r
   await tap(page.tm('btn_retutn'));
   ask.mock.lastCall![0].rightCallback!();
   await screensSettled();
-  expect([!!hero(given[1]), hero(source)?.monsterRefId, game.player.count(stones)]).toEqual([
+  expect([!!hero(given[1]), hero(source)?.monsterRefId, game.player.count(rebirthStone)]).toEqual([
     true,
     zhaoYun,
     20,
@@ -159,11 +160,11 @@ it.each([
   const [given] = showReward.mock.lastCall!;
   expect(given).toMatchObject(promised);
   expect(promised.find(({ refId }) => refId === 210286)?.number).toBeGreaterThanOrEqual(8);
-  expect([hero(id), game.player.count(stones), shown().length]).toMatchObject([after, stonesLeft, 5]);
+  expect([hero(id), game.player.count(rebirthStone), shown().length]).toMatchObject([after, stonesLeft, 5]);
 
-  game.change(player => player.pay({ refId: stones, number: stonesLeft }));
+  game.change(player => player.pay({ refId: rebirthStone, number: stonesLeft }));
   await pick(page, add(zhaoYun, { star: 12 }));
   const ways = vi.spyOn(DI.CtrlMgr.CtrlBag, 'showItemFrom').mockImplementation(() => {});
   await tap(page.tm('btn_return'));
-  expect([game.tips, ways.mock.lastCall]).toEqual([['轮回石不足!'], [stones]]);
+  expect([game.tips, ways.mock.lastCall]).toEqual([['轮回石不足!'], [rebirthStone]]);
 });

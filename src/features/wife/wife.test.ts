@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Currency } from '#app/enum/goods';
 import type { CmdMaidVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -14,7 +15,8 @@ import type { CtrlWife } from './index';
 import { wifeTabType } from './wife-main';
 
 const [xiaoQiao, wenJi, lianShi, zhaoJun] = [1600001, 1600002, 1600003, 1600004];
-const [copper, diamonds, flower, comb, pendant, score] = [100001, 100002, 200271, 200272, 200273, 200274];
+const { gold, diamonds } = Currency;
+const [flower, comb, pendant, score] = [200271, 200272, 200273, 200274];
 
 let game: LocalGame;
 let wives: CtrlWife;
@@ -91,7 +93,7 @@ describe('walks go on by themselves', () => {
 
   beforeEach(async () => {
     know(xiaoQiao);
-    game.setOwned(copper, 1_000_000);
+    game.setOwned(gold, 1_000_000);
     game.setOwned(flower, 1000);
     dialog = await openTraining(xiaoQiao, 'btn_yh');
   });
@@ -157,11 +159,11 @@ it('a dialog about one beauty does not turn to another who has changed', async (
 
 describe('whether a beauty can be pleased now', () => {
   type Check = 'redPointForYH' | 'redPointForSC' | 'redPointForCX' | 'redPointForJN';
-  const rich = { [copper]: 1_000_000, [flower]: 100, [comb]: 1, [pendant]: 100, [score]: 100 };
+  const rich = { [gold]: 1_000_000, [flower]: 100, [comb]: 1, [pendant]: 100, [score]: 100 };
 
   it.each<[string, Check, Partial<CmdMaidVO>, Partial<typeof rich>, boolean]>([
     ['by a walk', 'redPointForYH', {}, {}, true],
-    ['not by a walk without copper', 'redPointForYH', {}, { [copper]: 0 }, false],
+    ['not by a walk without copper', 'redPointForYH', {}, { [gold]: 0 }, false],
     ['not by a walk at the highest level', 'redPointForYH', { level: 100 }, {}, false],
     ['by a gift', 'redPointForSC', { grade: 59 }, {}, true],
     ['not by a gift at the highest grade', 'redPointForSC', { grade: 60 }, {}, false],

@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { Currency, Item } from '#app/enum/goods';
 import { showGoodsDetails } from '#app/widgets/goods-details';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { Button } from '#platform/ui/button';
@@ -17,11 +18,9 @@ import { CtrlBag } from './ctrl-bag';
 import { obtainWaysOf } from './obtain-ways';
 
 const bag = CtrlBag.instance;
-const gold = 100001;
-const orders = 200001;
-const goldBox = 200004;
+const { gold } = Currency;
+const { commonVoucher, goldChest, choiceChest } = Item;
 const oldOrders = 200009;
-const choicePack = 200010;
 const heroDebris = 900105;
 let game: LocalGame;
 const showReward = vi.fn();
@@ -80,9 +79,9 @@ function buttonsOf(tips: Component): UIObject[] {
 
 describe('the tips', () => {
   test('lead to using as many as there are, and close when that is done', async () => {
-    own(goldBox, 5);
+    own(goldChest, 5);
     const before = countOf(gold);
-    bag.showItmeTipsByState({ resId: goldBox, num: 5 }, '普通道具');
+    bag.showItmeTipsByState({ resId: goldChest, num: 5 }, '普通道具');
     const tips = await shown('ItemInfo');
     expect([tips.tm('lb_name').text, tips.tm('item.com_item.lb_num').text]).toEqual(['铜钱箱', '5']);
     await tap(tips.tm('btn_use'));
@@ -90,7 +89,7 @@ describe('the tips', () => {
     await tap(panel.tm('btn_less'));
     expect([panel.tm('lb_num').text, panel.tm('lb_yield').text]).toEqual(['4', '20万']);
     await tap(panel.tm('btn_ok'));
-    expect([countOf(goldBox), countOf(gold) - before]).toEqual([1, 200_000]);
+    expect([countOf(goldChest), countOf(gold) - before]).toEqual([1, 200_000]);
     expect(openWindows()).toEqual([]);
     expect(showReward.mock.lastCall![0]).toMatchObject([{ refId: gold, number: 200_000 }]);
   });
@@ -128,9 +127,9 @@ describe('the tips', () => {
   });
 
   test('show other goods when these are tapped on meanwhile', async () => {
-    bag.showItmeTipsByState({ resId: goldBox }, '简略');
+    bag.showItmeTipsByState({ resId: goldChest }, '简略');
     await screensSettled();
-    bag.showItmeTipsByState({ resId: orders, desc: '另有说明' }, '简略');
+    bag.showItmeTipsByState({ resId: commonVoucher, desc: '另有说明' }, '简略');
     const tips = await shown('ItemInfo');
     expect([tips.tm('lb_name').text, tips.tm('lb_desc').text]).toEqual(['求贤令', '另有说明']);
     expect(tips.tm('item.com_item.lb_num').shown).toBe(false);
@@ -146,7 +145,7 @@ describe('the tips', () => {
       return buttons.slice(1).map((button, at) => button.x - buttons[at].x - buttons[at].width);
     };
     expect(await gaps(oldOrders)).toEqual([-10, -10]);
-    expect(await gaps(goldBox)).toEqual([40]);
+    expect(await gaps(goldChest)).toEqual([40]);
   });
 
   test('hide from whoever reviews the game where goods come from, and what they are for except for packs', async () => {
@@ -155,22 +154,22 @@ describe('the tips', () => {
       bag.showItmeTipsByState({ resId }, state);
       return buttonsOf(await shown('ItemInfo')).map(({ name }) => name);
     };
-    expect(await names(goldBox, '普通道具')).toEqual([]);
+    expect(await names(goldChest, '普通道具')).toEqual([]);
     expect(await names(200006, '礼包随机道具')).toEqual(['btn_use']);
     review.mockRestore();
   });
 });
 
 test('a pack gives what the player has chosen', async () => {
-  own(choicePack, 3);
+  own(choiceChest, 3);
   const before = countOf(200002);
-  bag.showPanelItemsGiftBag1({ refId: choicePack, number: 3 });
+  bag.showPanelItemsGiftBag1({ refId: choiceChest, number: 3 });
   const panel = await shown('ItemsGiftBag1');
   await tap(panel.tm('btn_ok'));
   expect(game.tips).toEqual(['请选择奖励']);
   await tap(panel.tm('list', List).children[0]);
   await tap(panel.tm('btn_ok'));
-  expect([countOf(choicePack), countOf(200002) - before]).toEqual([0, 3]);
+  expect([countOf(choiceChest), countOf(200002) - before]).toEqual([0, 3]);
 });
 
 describe('the ways to more of some goods', () => {
@@ -184,12 +183,12 @@ describe('the ways to more of some goods', () => {
       steps.push(`went to ${way}`);
       return true;
     });
-    bag.showItmeTipsByState({ resId: orders }, '简略');
+    bag.showItmeTipsByState({ resId: commonVoucher }, '简略');
     await tap((await shown('ItemInfo')).tm('btn_from1'));
     const [way] = (await shown('ItemFrom')).tm('list', List).children as Component[];
     expect([way.tm('lb_lock').text, way.tm('btn_goto').shown]).toEqual(['6级解锁', false]);
     game.change(({ role }) => void (role.level = 6));
-    bag.showItemFrom(orders);
+    bag.showItemFrom(commonVoucher);
     await screensSettled();
     await tap(way.tm('btn_goto'));
     expect(steps).toEqual(['festival closed', 'told', 'went to 2101']);
@@ -203,8 +202,8 @@ describe('the ways to more of some goods', () => {
     serverBackstageData.serverGameConfig = { ...serverGameConfig, tishenActId: [1002] };
     const isCanPay = vi.fn().mockReturnValueOnce(false).mockReturnValue(true);
     vi.spyOn(DI.SDKMgr, 'getSDK').mockReturnValue({ isCanPay } as never);
-    expect(obtainWaysOf(orders).ways).toEqual([2101]);
-    expect(obtainWaysOf(orders).ways).toEqual([2101, 1002]);
+    expect(obtainWaysOf(commonVoucher).ways).toEqual([2101]);
+    expect(obtainWaysOf(commonVoucher).ways).toEqual([2101, 1002]);
     serverBackstageData.serverGameConfig = serverGameConfig;
   });
 

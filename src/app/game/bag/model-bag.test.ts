@@ -3,6 +3,8 @@ import { DI } from '#app/controller/di';
 import {
   BAG_CLASSIFY_TYPE,
   BAG_ITEM_TYPE_CLICK as Click,
+  Currency,
+  Item,
   BAG_ITEM_TYPE as Kind,
   ServerGoodsType,
 } from '#app/enum/goods';
@@ -21,13 +23,13 @@ beforeAll(async () => {
 });
 beforeEach(() => void log.mockReset().mockReturnValue());
 
-const orders = 200001;
+const { commonVoucher } = Item;
 const heroDebris = 900202;
 
 describe('ids', () => {
   test.each([
     [100001, Kind.PLAYER_RES, Click.ITEM_NORMAL],
-    [orders, Kind.ITEM, Click.ITEM_NORMAL],
+    [commonVoucher, Kind.ITEM, Click.ITEM_NORMAL],
     [200006, Kind.ITEM, Click.ITEM_RANDOM],
     [200007, Kind.HERO_DEBRIS_RANDOM, Click.HERO_RANDOM_DEBRIS],
     [600001, Kind.EQUIP, Click.EQUIP_NORMAL],
@@ -88,7 +90,7 @@ describe('what the player owns', () => {
     const ids = (page: BAG_CLASSIFY_TYPE) =>
       (bag.getBagDataByBagType(page) as CmdItemVO[]).map(item => item.itemRefId);
     const items = ids(BAG_CLASSIFY_TYPE.BAG_CLASSIFY_ITEM);
-    expect(items.slice(0, 3)).toEqual([1300001, orders, 200003]);
+    expect(items.slice(0, 3)).toEqual([1300001, commonVoucher, 200003]);
     expect(items).not.toContain(heroDebris);
     expect(ids(BAG_CLASSIFY_TYPE.HERO_DEBRIS_RECYCLE)).toContain(heroDebris);
     expect(bag.getBagDataByBagType(BAG_CLASSIFY_TYPE.BAG_CLASSIFY_GEM)).toEqual({ gemDebris: [], gems: [] });
@@ -97,14 +99,14 @@ describe('what the player owns', () => {
   });
 
   test.each([
-    ['the scarcest material decides', { [orders]: 50, 200003: 2 }, 0, false],
-    ['as often as all materials allow', { [orders]: 50, 200003: 9 }, 3, true],
+    ['the scarcest material decides', { [commonVoucher]: 50, 200003: 2 }, 0, false],
+    ['as often as all materials allow', { [commonVoucher]: 50, 200003: 9 }, 3, true],
   ])('how often something can be made: %s', (_case, owned, times, isPossible) => {
     const recipe = {
       refId: 1,
       type: 1,
       consumeGoods: [
-        { refId: orders, number: 10 },
+        { refId: commonVoucher, number: 10 },
         { refId: 200003, number: 3 },
       ],
     };
@@ -114,25 +116,26 @@ describe('what the player owns', () => {
     });
     for (const { refId } of recipe.consumeGoods) expect(bag.getComposeInfo(refId).canComposeNum).toBe(times);
     expect(bag.getComposeInfo(100001)).toEqual({ canComposeNum: 0 });
-    expect(bag.getCanComposeByVO({ itemRefId: orders, count: 50 })).toBe(isPossible);
+    expect(bag.getCanComposeByVO({ itemRefId: commonVoucher, count: 50 })).toBe(isPossible);
     // Only what a recipe begins with shows that it can be followed.
     expect(bag.getCanComposeByVO({ itemRefId: 200003, count: 50 })).toBe(false);
   });
 });
 
 test('rewards are added up, except for heroes, of whom each is one of a kind', () => {
-  const [gold, hero] = [100001, 800202];
+  const { gold } = Currency;
+  const hero = 800202;
   const rewards = [
-    { refId: orders, number: 2 },
+    { refId: commonVoucher, number: 2 },
     { refId: hero, number: 1, id: 7 },
-    { refId: orders, number: 3 },
+    { refId: commonVoucher, number: 3 },
     { refId: hero, number: 1, id: 9 },
     // As the wire brings it: beyond 2^53 numbers are not exact.
     { refId: gold, number: (2n ** 53n) as unknown as number },
     { refId: gold, number: 1 },
   ];
   expect(bag.concatGoods(rewards)).toEqual([
-    { refId: orders, number: 5 },
+    { refId: commonVoucher, number: 5 },
     { refId: hero, number: 1, id: 7 },
     { refId: hero, number: 1, id: 9 },
     { refId: gold, number: 2n ** 53n + 1n },
@@ -140,21 +143,21 @@ test('rewards are added up, except for heroes, of whom each is one of a kind', (
 });
 
 test('new goods that the player has tapped are noted once, until the server knows', async () => {
-  const item = { itemRefId: orders, lock: false };
+  const item = { itemRefId: commonVoucher, lock: false };
   const horse = (uniqueId: number) => ({ refId: 2500001, uniqueId });
   const gear = { itemRefId: 600001, uniqueId: 4, data: { equipmentUniqueId: 4 } };
   for (const goods of [item, item, horse(1), horse(2), gear]) bag.addBagNewHadClick(goods);
   expect([...bag.bagViewItemHadClickedNew]).toEqual([
-    [ServerGoodsType.item, [{ refId: orders }]],
+    [ServerGoodsType.item, [{ refId: commonVoucher }]],
     [ServerGoodsType.battleHorse, [{ refId: 2500001, ids: 1 }]],
     [ServerGoodsType.equipment, [{ ids: 4 }]],
   ]);
-  expect(bag.searchBagNewHadClickByRefId(ServerGoodsType.item, orders)).toBe(true);
+  expect(bag.searchBagNewHadClickByRefId(ServerGoodsType.item, commonVoucher)).toBe(true);
   expect(bag.searchBagNewHadClickByUnId(ServerGoodsType.equipment, 5)).toBe(false);
 
-  expect(bag.getBagOfCmdItem(orders)?.new).toBe(true);
-  await bag.CmdItemReadNewReqMsg(ServerGoodsType.item, [orders], []);
-  expect(bag.getBagOfCmdItem(orders)?.new).toBe(false);
+  expect(bag.getBagOfCmdItem(commonVoucher)?.new).toBe(true);
+  await bag.CmdItemReadNewReqMsg(ServerGoodsType.item, [commonVoucher], []);
+  expect(bag.getBagOfCmdItem(commonVoucher)?.new).toBe(false);
   // All kinds count as told.
   expect(bag.bagViewItemHadClickedNew.size).toBe(0);
 });
@@ -163,11 +166,10 @@ test('what an item gives once more although the player has it for good comes by 
   const { CtrlTip } = DI.CtrlMgr;
   const showTip = vi.spyOn(CtrlTip, 'showTip').mockReturnValue();
   const showReward = vi.spyOn(CtrlTip, 'showRewardGet').mockReturnValue();
-  const box = 200004;
-  const [{ refId }] = bag.getRefByRefId(box)!.effect!;
+  const [{ refId }] = bag.getRefByRefId(Item.goldChest)!.effect!;
   const use = async (endTime: number) => {
     game.change(({ records }) => records.CmdMagicCubeIllusionVO.put({ refId, status: 3, endTime }));
-    await bag.requestUseItem(box, 1);
+    await bag.requestUseItem(Item.goldChest, 1);
   };
   await use(0);
   expect([showTip.mock.calls, showReward.mock.calls]).toEqual([[['请查收邮件']], []]);

@@ -1,5 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { CmdBattleHorseVO } from '#app/generated/messages';
 import type { ViewGoods } from '#app/widgets/view-goods';
@@ -13,7 +14,8 @@ import { openScreen, rowsOf, screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
-const [diamonds, fodder, grain, lasso, teaching, spirit] = [100002, 200501, 200502, 200503, 200504, 200506];
+const { diamonds } = Currency;
+const [fodder, grain, lasso, teaching, spirit] = [200501, 200502, 200503, 200504, 200506];
 const [redHare, shadow, brown, teacher] = [2500001, 2500003, 2500008, 2505001];
 /** Skills: the kind, then the quality, then the level. */
 const [strikeRed3, strikePurple1, bodyOrange1, armourPurple2] = [760153, 760131, 760241, 760332];

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { EquipComposeType, EquipInfoState, EquipPutOnOrTakeOffType } from '#app/enum/equip';
+import { Currency } from '#app/enum/goods';
 import { CmdEquipmentType } from '#app/generated/enums';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -16,7 +17,8 @@ import { CtrlEquip } from './ctrl-equip';
 import { Equip } from './equip';
 
 const { Weapon, Clothes } = CmdEquipmentType;
-const [copper, tempering] = [100_001, 200_320];
+const { gold } = Currency;
+const tempering = 200_320;
 const [plainSword, ironSword, armour, bracelet] = [600_101, 600_201, 600_103, 600_104];
 const [redSword, suitSword, thirdSuitSword, suitArmour] = [600_601, 600_701, 600_721, 600_703];
 
@@ -125,7 +127,7 @@ test('two pieces of a suit give more than both of them alone', async () => {
 });
 
 test('three pieces make a better one; all at once goes on with what was made', async () => {
-  game.change(player => player.gain({ refId: copper, number: 1e7 }));
+  game.change(player => player.gain({ refId: gold, number: 1e7 }));
   give(...Array.from({ length: 10 }, () => plainSword));
   expect(model().getCanCompose(ironSword)).toMatchObject({
     equipHas: 10,
@@ -162,7 +164,7 @@ test('a worn red piece gains stars, and with all of them changes its suit', asyn
   const upgrade = () => DI.CtrlMgr.CtrlEquip.tmUI.get('EquipUpgrade')!.ui!.com;
   await tap(upgrade().tm('btn_grade'));
   expect([worn(), game.tips]).toEqual([[redSword], ['淬火石不足']]);
-  game.change(player => player.gain([copper, tempering, 200_321].map(refId => ({ refId, number: 1e7 }))));
+  game.change(player => player.gain([gold, tempering, 200_321].map(refId => ({ refId, number: 1e7 }))));
   for (let star = 1; star < 5; star++) await tap(upgrade().tm('btn_grade'));
   expect([worn(), upgrade().tmc('类型').selectedPage]).toEqual([[suitSword], '重铸']);
   await tap(upgrade().tm('list_suit', List).getChildAt(1));
@@ -181,13 +183,13 @@ test('pieces in the bag can be sold, worn ones can not', async () => {
     piece.uniqueId,
     hero().monsterUniqueId,
   );
-  const before = game.player.count(copper);
+  const before = game.player.count(gold);
   await model().CmdEquipSaleReqMsg([piece.uniqueId], []);
   DI.CtrlMgr.CtrlBag.showPanelItemSell({ refId: plainSword, number: 1 });
   await screensSettled();
   await tap(DI.CtrlMgr.CtrlBag.ItemSell.ui!.com.tm('btn_ok'));
   expect(model().equips.map(({ uniqueId }) => uniqueId)).toEqual([piece.uniqueId]);
-  expect(game.player.count(copper)).toBe(before + 500);
+  expect(game.player.count(gold)).toBe(before + 500);
 });
 
 test('what a hero wore lies in the bag when he is used up for a star', async () => {
@@ -195,7 +197,7 @@ test('what a hero wore lies in the bag when he is used up for a star', async () 
   game.change(player =>
     player.gain([
       { refId: monsterRefId, number: 1 },
-      { refId: copper, number: 1e7 },
+      { refId: gold, number: 1e7 },
     ]),
   );
   const used = DI.CacheMgr.getTlCmdHero().at(-1)!.monsterUniqueId;

@@ -1,5 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { TipParams } from '#app/game/tip/proxy-tip';
 import { TimeUtil } from '#app/utils/time-util';
@@ -13,7 +14,6 @@ import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
-const friendshipPoints = 100024;
 let game: LocalGame;
 let guanYu: Player;
 let zhangFei: TestClient;
@@ -65,7 +65,7 @@ it('friends give each other points, once a day', async () => {
   await tap(rowsOf(gifts)[0].tm('btn_get_gift'));
   expect([gifts.tm('lb_gift_num').text, gifts.tm('lb_friendship').text]).toEqual(['0', '10']);
   expect(showReward).toHaveBeenCalledOnce();
-  expect(game.player.count(friendshipPoints)).toBe(10);
+  expect(game.player.count(Currency.friendshipPoints)).toBe(10);
   await tap(rowsOf(gifts)[0].tm('btn_return_gift'));
   expect(rowsOf(gifts)[0].tm('btn_return_gift').enabled).toBe(false);
   await tap(gifts.tm('btn_one_get'));

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { Currency } from '#app/enum/goods';
 import { BagPageName } from '#app/game/bag/main/bag-page-name';
 import { CmdLeftOrRightVO } from '#app/generated/enums';
 import { RequestMonsterReset } from '#app/generated/requests';
@@ -19,7 +20,7 @@ import { RuneChooseComposeType } from './rune-operations';
 
 const { left, right } = CmdLeftOrRightVO;
 const [white, purple, orange, red, gold] = [1_000_001, 1_000_004, 1_000_005, 1_000_006, 1_000_007];
-const [copper, dust, chain, pearl] = [100_001, 200_350, 200_351, 200_352];
+const [dust, chain, pearl] = [200_350, 200_351, 200_352];
 
 let game: LocalGame;
 
@@ -76,7 +77,7 @@ test('a hero who begins anew with his levels still gives his rune back', async (
 
 test('client and server agree on his power, whatever he wears', async () => {
   give(white, purple, orange, red, red, gold);
-  own(copper, pearl);
+  own(Currency.gold, pearl);
   game.change(({ records }) => {
     for (const each of records.CmdRuneVO.all()) if (each.runeRefId === red) each.levelUpTimes = 3;
   });
@@ -98,7 +99,7 @@ test('recasting keeps what is locked, and changes nothing until the player saves
   const texts = (column: string) => rows(page, `${column}.list_add`).map(row => row.tm('lb_value').text);
   await tap(page.tm('btn_refine'));
   expect(game.tips).toEqual(['天命星砂不足，无法重铸']);
-  own(copper, dust);
+  own(Currency.gold, dust);
   await tap(rows(page, 'com_left.list_add')[1].tm('btn_lock'));
   expect(rows(page, 'com_right.list_add').map(row => row.tmc('预览').selectedPage)).toEqual([
     '是',
@@ -127,7 +128,7 @@ test('recasting keeps what is locked, and changes nothing until the player saves
 
 test('with everything locked nothing is rolled or paid', async () => {
   give(white);
-  own(copper, dust, chain);
+  own(Currency.gold, dust, chain);
   CtrlRune.instance.RuneWash.load(runeOf(white));
   await screensSettled();
   await tap(rows(screen('RuneWash'), 'com_left.list_add')[0].tm('btn_lock'));
@@ -137,7 +138,7 @@ test('with everything locked nothing is rolled or paid', async () => {
 
 test('after enough recasts the next skill that is rolled is the best, and luck begins anew', async () => {
   give(purple);
-  own(copper, dust, chain);
+  own(Currency.gold, dust, chain);
   game.change(({ records }) => void (records.CmdRuneVO.all()[0].refineTimes = 40));
   await model().CmdRuneRefineReqMsg(runeOf(purple).runeUniqueId, [0], []);
   expect(runeOf(purple).data.refineTimes, 'its skill is locked').toBe(41);
@@ -149,7 +150,7 @@ test('after enough recasts the next skill that is rolled is the best, and luck b
 
 test('a red rune becomes a golden one in six steps, during which it stays as it is', async () => {
   give(red);
-  own(copper, pearl, dust);
+  own(Currency.gold, pearl, dust);
   const ask = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockReturnValue();
   CtrlRune.instance.RuneOrderLevelUp.load();
   await screensSettled();
@@ -212,7 +213,7 @@ test('whole orders are taken apart at once, and only what was chosen of the othe
 
 test('five runes of an order make a better one for sure; luck is kept count of and rewarded', async () => {
   give(white, white, white, white, white, purple);
-  own(copper);
+  own(Currency.gold);
   game.change(({ role }) => Object.assign(role, { level: 60, runeFuse: 1998 }));
   const answers = vi.fn();
   DI.DIEvent.addEvent(DIEventType.RUNE_COMPOSE_CB, undefined, answers);

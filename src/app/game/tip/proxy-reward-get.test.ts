@@ -3,6 +3,7 @@ import { UIExtendMgr } from '#app/base/ui-extend-mgr';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { createServices } from '#app/create-services';
+import { Currency } from '#app/enum/goods';
 import { frames } from '#platform/time/time';
 import { List } from '#platform/ui/list';
 import { setStrict } from '#platform/ui/strict';
@@ -15,7 +16,7 @@ beforeAll(() => {
   UIExtendMgr.initUIExtend();
 });
 
-const [gold, diamond] = [100001, 100002];
+const { gold, diamonds } = Currency;
 
 /** What the popup shows, by names and amounts. */
 function shownGoods(): string[] {
@@ -33,11 +34,11 @@ it('shows rewards one after the other, the best goods first, each kind once', as
   expect(CtrlTip.rewardGet.isLoad).toBe(false);
   const goods = [
     { refId: gold, number: 5 },
-    { refId: diamond, number: 1 },
+    { refId: diamonds, number: 1 },
     { refId: gold, number: 7 },
   ];
   CtrlTip.showRewardGet(goods);
-  CtrlTip.showRewardSpGet([{ refId: diamond, number: 9 }]);
+  CtrlTip.showRewardSpGet([{ refId: diamonds, number: 9 }]);
   await screensSettled();
   expect(shownGoods()).toEqual(['元宝 1', '铜钱 12']);
 

@@ -1,5 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import { PrivilegeType, RechargeType } from '#app/enum/recharge';
 import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
 import type { Component } from '#platform/ui/component';
@@ -11,7 +12,7 @@ import { LocalGame } from '#test/net/local-game';
 import { ExtraVip } from './extra-vip';
 import { VipMain } from './vip-main';
 
-const [ticket, vipExperience] = [200376, 100035];
+const ticket = 200376;
 const day = 86_400_000;
 
 let game: LocalGame;
@@ -77,7 +78,7 @@ it('each level has a gift, which only those buy who have reached it', async () =
 
 it('knows the highest level', async () => {
   const vip = await openVip(0);
-  game.change(player => player.gain({ refId: vipExperience, number: 500_000 }));
+  game.change(player => player.gain({ refId: Currency.vipExperience, number: 500_000 }));
   expect([vip.tm('lb_vipLvNow').text, vip.tmc('满级').selectedIndex]).toEqual(['15', 1]);
 });
 

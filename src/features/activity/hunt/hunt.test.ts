@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Currency } from '#app/enum/goods';
 import { CmdActivityTypeEnum, TreasureType } from '#app/generated/enums';
 import type { CmdActivityTreasureStartRspMsg } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
@@ -16,7 +17,7 @@ import { LocalGame } from '#test/net/local-game';
 import type { CtrlQianKunPocket } from './ctrl-hunt';
 import { isOfKind, oddsOf } from './kinds';
 
-const [diamonds, map, key, coin] = [100002, 201550, 280012, 280013];
+const [map, key, coin] = [201550, 280012, 280013];
 const { LuckyTreasure: maps, AdvancedTreasure: keys } = TreasureType;
 
 let game: LocalGame;
@@ -86,7 +87,7 @@ it('ends the turn at once when a draw fails or names no field of the board', asy
   await tap(board.tm('btn_oneLuck'));
   expect(ctrl.qianKunPocketRewardGet.isLoad).toBe(false);
   const info = await DI.ModelMgr.ModelQianKun.requestInfo(maps);
-  const reward = { tlCmdGoods: [{ refId: diamonds, number: 1 }] };
+  const reward = { tlCmdGoods: [{ refId: Currency.diamonds, number: 1 }] };
   start.mockResolvedValueOnce({ info, reward, index: 8, times: 1 } as CmdActivityTreasureStartRspMsg);
   await tap(board.tm('btn_oneLuck'));
   expect(ctrl.qianKunPocketRewardGet.isLoad).toBe(true);

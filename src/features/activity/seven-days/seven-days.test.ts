@@ -1,6 +1,7 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Currency } from '#app/enum/goods';
 import { shownRecord } from '#app/game/main-ui/entries/display-records';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { RequestDisplayCheck } from '#app/generated/requests';
@@ -14,7 +15,6 @@ import { openFunction } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
-const diamonds = 100002;
 const { SEVEN_DAY_GOAL, serverManeuver } = eCARD_FUNCTION_TYPE;
 
 let game: LocalGame;
@@ -72,7 +72,7 @@ it('tasks and gifts bring points, and these open chests', async () => {
   await tap(screen.tm('com_box1'));
   expect([chosenDay(), game.tips]).toEqual(['第1天', ['未开放']]);
 
-  game.change(player => player.pay({ refId: diamonds, number: player.role.diamond - 200 }));
+  game.change(player => player.pay({ refId: Currency.diamonds, number: player.role.diamond - 200 }));
   for (const gift of await turnTo(3)) await tap(gift.tm('btn_buy'));
   expect((await turnTo(3)).map(stateOf)).toEqual(['已领取', '已领取', '可领取']);
   expect([game.player.role.diamond, points()]).toEqual([20, 20]);

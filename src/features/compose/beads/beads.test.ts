@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import { ViewGoods } from '#app/widgets/view-goods';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -7,7 +8,6 @@ import { screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
-const copper = 100_001;
 const [attack, life] = [1, 2];
 const kind = (order: number, type: number) => 2_300_000 + order * 10_000 + type * 1000;
 
@@ -20,7 +20,7 @@ beforeEach(async () => {
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
   game.change(player => {
     player.role.level = 80;
-    player.gain({ refId: copper, number: 10_000_000 });
+    player.gain({ refId: Currency.gold, number: 10_000_000 });
   });
   DI.CtrlMgr.CtrlCompose!.ComposeMain.load(5);
   await screensSettled();

@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -12,7 +13,7 @@ import { LocalGame } from '#test/net/local-game';
 import type { CtrlGameCopy } from '../index';
 import { priceOfAll, priceRow, sweepPriceType } from '../trial-prices';
 
-const diamonds = 100002;
+const { diamonds } = Currency;
 
 let game: LocalGame;
 let copies: CtrlGameCopy;

@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { heroFormationType } from '#app/enum/formation';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Currency } from '#app/enum/goods';
 import type { CmdExpeditionInstanceInfo } from '#app/generated/messages';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
@@ -14,7 +15,7 @@ import { LocalGame } from '#test/net/local-game';
 import type { CtrlGameCopy } from '../index';
 import { ExpeditionInstanceInfoVO } from './expedition-instance-info-vo';
 
-const [diamonds, rideCoins] = [100002, 100023];
+const { diamonds, rideCoins } = Currency;
 
 let game: LocalGame;
 let copies: CtrlGameCopy;

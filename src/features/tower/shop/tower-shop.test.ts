@@ -1,5 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Item } from '#app/enum/goods';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { hour } from '#sandbox/durations';
@@ -11,7 +12,7 @@ import { LocalGame } from '#test/net/local-game';
 import type { CtrlTower } from '..';
 
 const [tokens, starStones] = [201_000, 201_001];
-const [commonVoucher, rareVoucher] = [200_001, 200_002];
+const { commonVoucher, rareVoucher } = Item;
 const [lockedShop, lockedWare] = [410, 410_007];
 
 let game: LocalGame;

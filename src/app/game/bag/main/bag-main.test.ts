@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { BAG_CLASSIFY_TYPE, ServerGoodsType } from '#app/enum/goods';
+import { BAG_CLASSIFY_TYPE, Item, ServerGoodsType } from '#app/enum/goods';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
@@ -16,10 +16,10 @@ import type { BagPageName } from './bag-page-name';
 import { ImmortalsDebris } from './immortals-debris';
 
 const { BagMain } = CtrlBag.instance;
-const [orders, betterOrders, box] = [200001, 200002, 200006];
+const { commonVoucher, rareVoucher, campaignChest, shardsOf4Stars, shardsOf5Stars } = Item;
 const horseFragments = 200505;
-/** Fragments of heroes. */
-const [threeStars, fiveStars, anyFourStars, anyFiveStars] = [900105, 900202, 200007, 200008];
+/** Fragments of two heroes. */
+const [threeStars, fiveStars] = [900105, 900202];
 
 let game: LocalGame;
 let com: Component;
@@ -68,28 +68,28 @@ function replace(manager: object, name: string, value: object): void {
 
 describe('the pages', () => {
   test('have items in piles, the better ones first, and remember which part was looked at', async () => {
-    own({ [orders]: 5, [betterOrders]: 25_000, [box]: 3 });
+    own({ [commonVoucher]: 5, [rareVoucher]: 25_000, [campaignChest]: 3 });
     await open();
     expect(contents()).toEqual([
-      [betterOrders, 9999],
-      [betterOrders, 9999],
-      [betterOrders, 5002],
-      [orders, 5],
+      [rareVoucher, 9999],
+      [rareVoucher, 9999],
+      [rareVoucher, 5002],
+      [commonVoucher, 5],
     ]);
     expect(grid().numItems).toBe(30);
     await turnTo('宝箱', 'list_tab_sub');
-    expect(contents()).toEqual([[box, 3]]);
+    expect(contents()).toEqual([[campaignChest, 3]]);
     await turnTo('碎片');
     expect(contents()).toEqual([]);
     await turnTo('道具');
-    expect(contents()).toEqual([[box, 3]]);
+    expect(contents()).toEqual([[campaignChest, 3]]);
   });
 
   test('have those fragments first that make a hero, and show how many it takes', async () => {
-    own({ [threeStars]: 41, [fiveStars]: 49, [anyFourStars]: 30 });
+    own({ [threeStars]: 41, [fiveStars]: 49, [shardsOf4Stars]: 30 });
     await open('碎片');
     expect(contents()).toEqual([
-      [anyFourStars, 30],
+      [shardsOf4Stars, 30],
       [threeStars, 41],
       [fiveStars, 49],
     ]);
@@ -105,14 +105,14 @@ describe('the pages', () => {
   test('follow what happens, once for many changes', async () => {
     await open();
     const look = vi.spyOn(DI.ModelMgr.ModelBag, 'getBagDataByBagType');
-    for (let count = 1; count <= 10; count++) own({ [orders]: count });
+    for (let count = 1; count <= 10; count++) own({ [commonVoucher]: count });
     await screensSettled(30);
-    expect(contents()).toEqual([[orders, 10]]);
+    expect(contents()).toEqual([[commonVoucher, 10]]);
     expect(look.mock.calls.filter(([page]) => page === BAG_CLASSIFY_TYPE.BAG_CLASSIFY_ITEM)).toHaveLength(1);
   });
 
   test('show horses when there can be some; who came from them can go back', async () => {
-    own({ [orders]: 1, [horseFragments]: 60 });
+    own({ [commonVoucher]: 1, [horseFragments]: 60 });
     const hasNews = () => DI.ModelMgr.ModelRedDot.getIsActive([RedDotType.RDBagNewAll]);
     expect(hasNews(), 'there is no page yet on which they lie').toBe(false);
     await open('战马');
@@ -148,8 +148,8 @@ describe('the pages', () => {
 
   test('lead the guide to some goods', async () => {
     await open();
-    const cell = BagMain.ui!.getGuideCom({ refId: orders });
-    expect(grid().getChildIndex(cell!)).toBe(entries().findIndex(({ refId }) => refId === orders));
+    const cell = BagMain.ui!.getGuideCom({ refId: commonVoucher });
+    expect(grid().getChildIndex(cell!)).toBe(entries().findIndex(({ refId }) => refId === commonVoucher));
     expect(BagMain.ui!.getGuideCom({ refId: 5 })).toBeUndefined();
   });
 });
@@ -158,23 +158,23 @@ describe('new goods', () => {
   const isNew = (cell: UIObject) => cell.tmc('新的').selectedPage === '是';
 
   test('are marked until the player taps on them; the server hears of it when he leaves the page', async () => {
-    own({ [orders]: 5, [betterOrders]: 1, [box]: 1 }, true);
+    own({ [commonVoucher]: 5, [rareVoucher]: 1, [campaignChest]: 1 }, true);
     await open();
     const badge = () => DI.ModelMgr.ModelRedDot.getRD(RedDotType.RDBagItemNew)!.getNumber();
     expect(badge()).toBe(3);
     await tap(grid().children[0]);
     expect(UIMgr.instance.getProxyByName('ItemInfo')!.initParams).toEqual({
-      cmdItem: { resId: betterOrders, num: 1 },
+      cmdItem: { resId: rareVoucher, num: 1 },
       state: '普通道具',
     });
     CtrlBag.instance.hideTiemTips();
     await screensSettled();
     expect([badge(), grid().children.slice(0, 2).map(isNew)]).toEqual([2, [false, true]]);
-    const isNewThere = () => game.player.records.CmdItemVO.get(betterOrders).new;
+    const isNewThere = () => game.player.records.CmdItemVO.get(rareVoucher).new;
     await turnTo('宝箱', 'list_tab_sub');
     expect(isNewThere()).toBe(true);
     await turnTo('碎片');
-    expect([isNewThere(), game.player.records.CmdItemVO.get(orders).new]).toEqual([false, true]);
+    expect([isNewThere(), game.player.records.CmdItemVO.get(commonVoucher).new]).toEqual([false, true]);
   });
 
   test('share a cell with others of their kind', async () => {
@@ -255,7 +255,7 @@ describe('all at once', () => {
     ['as many heroes as there is room for', 8, [3, 4, 1]],
     ['not more than a hundred', 500, [3, 4, 93]],
   ])('makes %s', async (_case, room, counts) => {
-    own({ [anyFiveStars]: 150, [anyFourStars]: 120, [threeStars]: 4000 });
+    own({ [shardsOf5Stars]: 150, [shardsOf4Stars]: 120, [threeStars]: 4000 });
     game.change(({ role, records }) => void (role.maxMonsterCount = records.CmdMonsterVO.size + room));
     const ask = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockReturnValue();
     const compose = vi.spyOn(DI.ModelMgr.ModelBag, 'requestComposeItem').mockResolvedValue(true);

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { EquipPutOnOrTakeOffType } from '#app/enum/equip';
+import { Currency, Item } from '#app/enum/goods';
 import { CmdEquipmentType } from '#app/generated/enums';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { List } from '#platform/ui/list';
@@ -16,10 +17,8 @@ import { EquipRefine } from './equip-refine';
 import { LuckyOption } from './lucky-option';
 
 const { Weapon, Helmet, Clothes } = CmdEquipmentType;
-const [diamonds, stone, certain, soul, fire, washing] = [
-  100_002, 200_460, 200_461, 200_465, 200_466, 200_464,
-];
-const copper = 100_001;
+const { diamonds, gold } = Currency;
+const [certain, soul, fire, washing] = [200_461, 200_465, 200_466, 200_464];
 const [redSword, orangeSeal, zhaoYun, zhugeLiang] = [600_621, 600_502, 800_202, 800_203];
 
 let game: LocalGame;
@@ -33,8 +32,8 @@ beforeEach(async () => {
   game = await LocalGame.enter({ features: ['equip'] });
   game.change(player => {
     player.role.level = 60;
-    player.gain([copper, diamonds].map(refId => ({ refId, number: 1e9 })));
-    player.gain([stone, certain, soul, fire, washing].map(refId => ({ refId, number: 2000 })));
+    player.gain([gold, diamonds].map(refId => ({ refId, number: 1e9 })));
+    player.gain([Item.refiningStone, certain, soul, fire, washing].map(refId => ({ refId, number: 2000 })));
     player.gain([redSword, orangeSeal, zhaoYun, zhugeLiang, zhugeLiang].map(refId => ({ refId, number: 1 })));
     player.records.CmdMonsterVO.all().find(({ monsterRefId }) => monsterRefId === zhaoYun)!.star = 10;
   });
@@ -62,7 +61,7 @@ test('heroes are melted down to open a place, which then raises a skill as far a
   await tap(picker.tm('list', List).getChildAt(0));
   await tap(picker.tm('btn_sure'));
   // What he has picked outlasts income that arrives meanwhile.
-  game.change(player => player.gain({ refId: copper, number: 1 }));
+  game.change(player => player.gain({ refId: gold, number: 1 }));
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(
     ({ rightCallback }) => void rightCallback?.(),
   );

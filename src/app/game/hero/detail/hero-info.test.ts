@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Currency, Item } from '#app/enum/goods';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { frames, timers } from '#platform/time/time';
 import type { Component } from '#platform/ui/component';
@@ -14,7 +15,7 @@ import { ModelHero } from '../model-hero';
 import { HeroPage } from './hero-tabs';
 
 const { heroInfo } = CtrlHero.instance;
-const [copper, experience, breakthrough] = [100001, 100012, 200003];
+const { gold, heroExperience } = Currency;
 const [ganNing, daQiao] = [800302, 800304];
 
 let game: LocalGame;
@@ -23,7 +24,7 @@ beforeEach(async () => {
   game = await LocalGame.enter();
   vi.spyOn(DI.CtrlMgr.CtrlAudio, 'playSound').mockImplementation(() => {});
   game.change(player =>
-    player.gain([copper, experience, breakthrough].map(refId => ({ refId, number: 1e8 }))),
+    player.gain([gold, heroExperience, Item.ascensionPill].map(refId => ({ refId, number: 1e8 }))),
   );
 });
 
@@ -93,7 +94,7 @@ test('a tap raises a young hero by five levels, and no answer makes it go on', a
 
 test('what is missing ends it at once', async () => {
   const levelUp = asked();
-  game.change(player => player.pay({ refId: copper, number: player.count(copper) }));
+  game.change(player => player.pay({ refId: gold, number: player.count(gold) }));
   const com = await open();
   const { x, y } = middle(com.tm('btn_up'));
   root.pointerDown(0, x, y);

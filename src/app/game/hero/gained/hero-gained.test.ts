@@ -1,10 +1,11 @@
 import { beforeEach, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import type { Goods } from '#app/ref/row-shapes';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
-const [guanYu, zhangLiao, copper] = [800205, 800102, 100001];
+const [guanYu, zhangLiao] = [800205, 800102];
 
 let game: LocalGame;
 beforeEach(async () => {
@@ -22,7 +23,7 @@ it('gives the screen to each hero who is new, then shows what else there is', as
   const { heroGained } = DI.CtrlMgr.CtrlHero;
   const name = () => heroGained.ui!.com.tm('lb_name').text;
   await win([
-    { refId: copper, number: 5 },
+    { refId: Currency.gold, number: 5 },
     { refId: guanYu, number: 1 },
     { refId: zhangLiao, number: 2 },
   ]);

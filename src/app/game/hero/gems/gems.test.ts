@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import type { CmdGemstoneVO } from '#app/generated/messages';
 import { List } from '#platform/ui/list';
 import { allGrown } from '#sandbox/handlers/hero-growth';
@@ -9,7 +10,8 @@ import { LocalGame } from '#test/net/local-game';
 import { MonsterVO } from '../monster-vo';
 import { GemOperation } from './gem-operations';
 
-const [copper, diamonds, essence] = [100_001, 100_002, 200_340];
+const { gold, diamonds } = Currency;
+const essence = 200_340;
 const [redGem, otherRedGem, blueGem, greenGem] = [1_800_001, 1_800_011, 1_800_101, 1_800_201];
 
 let game: LocalGame;
@@ -36,7 +38,7 @@ function give(...refIds: number[]): CmdGemstoneVO[] {
 }
 
 const enrich = () =>
-  game.change(player => player.gain([copper, diamonds, essence].map(refId => ({ refId, number: 1e9 }))));
+  game.change(player => player.gain([gold, diamonds, essence].map(refId => ({ refId, number: 1e9 }))));
 
 async function raise(levels: number): Promise<void> {
   enrich();
@@ -180,7 +182,7 @@ test('recasting keeps what is locked, and waits until its result is taken', asyn
 
 test('a reset returns the gems and all that the levels have cost', async () => {
   enrich();
-  const owned = () => [copper, essence].map(refId => game.player.count(refId));
+  const owned = () => [gold, essence].map(refId => game.player.count(refId));
   const [before, bare] = [owned(), power()];
   for (let level = 0; level < 12; level++) await model().CmdGemstoneSystemUpgradeReqMsg(heroId());
   const [gem] = give(redGem);

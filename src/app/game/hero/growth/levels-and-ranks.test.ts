@@ -1,14 +1,13 @@
 import { beforeAll, expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Currency, Item } from '#app/enum/goods';
 import { levelLimitOf } from '#app/utils/fight-power-utils';
 import { LocalGame } from '#test/net/local-game';
 import { ModelHero } from '../model-hero';
 import { levelBatch, usualLevels } from './levels-and-ranks';
 
 const model = ModelHero.instance;
-const experience = 100012;
-const copper = 100001;
-const breakthrough = 200003;
+const { heroExperience, gold } = Currency;
 
 let game: LocalGame;
 
@@ -22,7 +21,7 @@ function heroWith(
   owned: Record<number, number> = {},
 ) {
   game.change(player => {
-    for (const refId of [experience, copper, breakthrough]) {
+    for (const refId of [heroExperience, gold, Item.ascensionPill]) {
       player.pay({ refId, number: player.count(refId) });
       player.gain({ refId, number: owned[refId] ?? 0 });
     }
@@ -30,7 +29,7 @@ function heroWith(
   return { ...DI.CacheMgr.getTlCmdHero()[0], star: 5, caste: 0, ...state };
 }
 
-const much = { [experience]: 1e9, [copper]: 1e9, [breakthrough]: 1e6 };
+const much = { [heroExperience]: 1e9, [gold]: 1e9, [Item.ascensionPill]: 1e6 };
 
 test.each([
   ['a young hero gains five levels', { level: 3 }, 5],
@@ -47,7 +46,7 @@ test('the badge asks for just what the button costs', () => {
   expect(levels).toBe(5);
   const owned = Object.fromEntries(cost.map(({ refId, number }) => [refId, number]));
   expect(model.getHeroCanLvUp(heroWith({ level: 3 }, owned)).num).toBe(5);
-  owned[copper]--;
+  owned[gold]--;
   expect(model.getHeroCanLvUp(heroWith({ level: 3 }, owned))).toEqual({
     num: 0,
     tip: '升级所需资源不足',

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import type { CmdDecorationVO } from '#app/generated/messages';
 import { List } from '#platform/ui/list';
 import { allGrown } from '#sandbox/handlers/hero-growth';
@@ -10,7 +11,8 @@ import { LocalGame } from '#test/net/local-game';
 import { unlocks } from '../growth/unlocks';
 import { MonsterVO } from '../monster-vo';
 
-const [copper, whetstone, jade, charm, coin] = [100_001, 200_330, 200_331, 200_332, 1_500_030];
+const { gold } = Currency;
+const [whetstone, jade, charm, coin] = [200_330, 200_331, 200_332, 1_500_030];
 /** Of the suits of attack, defence and flames: pieces with three and five stars, and one of the lowest quality. */
 const [jadeOfAttack, chainOfAttack, jadeOfDefence] = [1_901_013, 1_901_025, 1_902_013];
 const [plainJade, ringOfFlames] = [1_901_211, 1_907_033];
@@ -76,7 +78,7 @@ test('an empty place takes one of the ornaments that fit, a full one tells about
 });
 
 test('client and server agree on his power, whatever he wears and however it was raised', async () => {
-  enrich(copper, whetstone, jade);
+  enrich(gold, whetstone, jade);
   const pieces = give(
     ...[1_901, 1_903, 1_909].flatMap(suit => [11, 22, 33, 44].map(piece => suit * 1000 + piece)),
   );
@@ -135,7 +137,7 @@ test.each([
 
 test('rolled attributes wait until they are taken; a locked one stays, for a price', async () => {
   const [piece] = give(jadeOfAttack);
-  enrich(copper, jade);
+  enrich(gold, jade);
   const { HeroDecorationRefine } = DI.CtrlMgr.CtrlHero;
   const com = await openScreen(HeroDecorationRefine, piece.id);
   const attributes = () => DI.CacheMgr.getCmdDecorationVO(piece.id)!.refine!.item.map(({ refId }) => refId);
@@ -185,7 +187,7 @@ test('an ornament becomes another of its star; one that no longer fits goes into
   await choose(0, '3星攻击玉佩');
   expect([com.tmc('目标').selectedIndex, com.tmc('cost').selectedIndex]).toEqual([1, 1]);
   await tap(com.tm('btn_sure'));
-  enrich(copper, jade);
+  enrich(gold, jade);
   await tap(com.tm('btn_sure'));
   expect(game.tips).toEqual(['请先选择转换目标', '洗炼灵玉不足', '转换成功']);
   expect([piece.refId, piece.monsterUniqueId]).toEqual([jadeOfAttack, hero().monsterUniqueId]);
@@ -206,7 +208,7 @@ test('levels cost whetstones or other ornaments; with all of them comes the next
   await model().CmdDecorationIntensifyReqMsg(piece.id, [used.id]);
   expect([piece.intensify, model().getDecorationVo(used.id)]).toEqual([2, undefined]);
   expect(model().getBaseProps(piece.id)![3].incValue).toBe(900 + 54);
-  enrich(copper, whetstone);
+  enrich(gold, whetstone);
   await model().CmdDecorationIntensifyReqMsg(piece.id, [], true);
   const before = model().getBaseProps(piece.id)![3].incValue;
   await model().CmdDecorationStarUpReqMsg(piece.id);

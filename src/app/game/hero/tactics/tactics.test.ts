@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { clock } from '#test/headless/clock';
 import { rowsOf } from '#test/headless/open';
@@ -9,7 +10,7 @@ import { updateHero } from '../../../../../sandbox/heroes';
 import { CtrlHero } from '../ctrl-hero';
 import { MonsterVO } from '../monster-vo';
 
-const [copper, pages, better, plain] = [100_001, 200_467, 1_300_013, 1_300_021];
+const [pages, better, plain] = [200_467, 1_300_013, 1_300_021];
 
 test('a hero studies a book, goes further into it and forgets it without a loss', async () => {
   const game = await LocalGame.enter();
@@ -18,11 +19,11 @@ test('a hero studies a book, goes further into it and forgets it without a loss'
   game.change(player => {
     updateHero(Object.assign(player.records.CmdMonsterVO.get(id), { star: 6 }), player);
     player.gain([better, plain].map(refId => ({ refId, number: 1 })));
-    player.gain([copper, pages].map(refId => ({ refId, number: 9_000_000 })));
+    player.gain([Currency.gold, pages].map(refId => ({ refId, number: 9_000_000 })));
   });
   const hasBadge = () => DI.ModelMgr.ModelRedDot.getRD(RedDotType.RDHeroTactics)!.getNumber() > 0;
   expect(hasBadge()).toBe(true);
-  const goods = () => [better, pages, copper].map(refId => DI.ModelMgr.ModelBag.getBagItemNum(refId));
+  const goods = () => [better, pages, Currency.gold].map(refId => DI.ModelMgr.ModelBag.getBagItemNum(refId));
   const before = goods();
   const { heroArtofwarGet, heroArtofwarSelect, heroArtofwarForget } =
     CtrlHero.instance as typeof DI.CtrlMgr.CtrlHero;

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import { clock } from '#test/headless/clock';
 import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -8,17 +9,18 @@ import { updateHero } from '../../../../../sandbox/heroes';
 import { CtrlHero } from '../ctrl-hero';
 import { MonsterVO } from '../monster-vo';
 
-const [copper, fruit] = [100_001, 200_468];
+const { gold } = Currency;
+const fruit = 200_468;
 
 test('a hero opens a site, chooses a talent, raises and changes it, and gets all back', async () => {
   const game = await LocalGame.enter();
   const [hero] = DI.CacheMgr.getTlCmdHero();
   const id = hero.monsterUniqueId;
   game.change(player => {
-    player.gain([copper, fruit].map(refId => ({ refId, number: 9_000_000 })));
+    player.gain([gold, fruit].map(refId => ({ refId, number: 9_000_000 })));
     updateHero(Object.assign(player.records.CmdMonsterVO.get(id), { star: 6 }), player);
   });
-  const goods = () => [fruit, copper].map(refId => DI.ModelMgr.ModelBag.getBagItemNum(refId));
+  const goods = () => [fruit, gold].map(refId => DI.ModelMgr.ModelBag.getBagItemNum(refId));
   const before = goods();
   const screens = CtrlHero.instance as typeof DI.CtrlMgr.CtrlHero;
   const press = async (key: Parameters<typeof tap>[0]) => {
@@ -68,10 +70,10 @@ test('a badge calls only when all that a talent costs is there', async () => {
   const hero = { ...DI.CacheMgr.getTlCmdHero()[0], star: 6 };
   const badge = () => DI.ModelMgr.ModelHero.getHeroCanTalent(hero).num;
   game.change(player => {
-    player.pay({ refId: copper, number: player.count(copper) });
+    player.pay({ refId: gold, number: player.count(gold) });
     player.gain({ refId: fruit, number: 1000 });
   });
   expect(badge()).toBe(0);
-  game.change(player => player.gain({ refId: copper, number: 100_000 }));
+  game.change(player => player.gain({ refId: gold, number: 100_000 }));
   expect(badge()).toBe(1);
 });

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
 import type { Component } from '#platform/ui/component';
@@ -14,7 +15,7 @@ import { MonsterVO } from '../monster-vo';
 import { SelectAssistantMonster } from './select-assistant-monster';
 
 const [zhaoYun, zhouCang, caoHong] = [800_202, 2_000_001, 2_000_003];
-const [copper, drillBook] = [100_001, 200_411];
+const drillBook = 200_411;
 
 let game: LocalGame;
 let hero: CmdMonsterVO;
@@ -54,7 +55,9 @@ test('one of his camp joins a hero, rises on others of his name, and leaves agai
   expect(power()).toBeGreaterThan(before);
   expect(MonsterVO.of(hero).getFightValue()).toBe(power());
 
-  game.change(player => player.gain([copper, drillBook].map(refId => ({ refId, number: 10_000_000 }))));
+  game.change(player =>
+    player.gain([Currency.gold, drillBook].map(refId => ({ refId, number: 10_000_000 }))),
+  );
   await tap(com.tm('按钮_升级'));
   expect(game.tips.at(-1)).toBe('请先选择同名副将');
   await tap(cells(com, 'list_cost')[0]);

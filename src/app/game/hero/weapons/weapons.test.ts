@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Item } from '#app/enum/goods';
 import { clock } from '#test/headless/clock';
 import { rowsOf, screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -10,13 +11,13 @@ import { CtrlHero } from '../ctrl-hero';
 import { MonsterVO } from '../monster-vo';
 
 const [zhaoYun, hisLance, othersBlade, sword] = [800_202, 2_900_003, 2_900_001, 2_900_011];
-const [fragments, essence] = [3_000_003, 200_325];
+const fragments = 3_000_003;
 
 test('a hero bears the weapon that is his alone, gives it stars, and lays it down', async () => {
   const game = await LocalGame.enter();
   game.change(player => {
     player.gain([zhaoYun, hisLance, othersBlade, sword].map(refId => ({ refId, number: 1 })));
-    player.gain([fragments, essence].map(refId => ({ refId, number: 100 })));
+    player.gain([fragments, Item.ironEssence].map(refId => ({ refId, number: 100 })));
     const own = player.records.CmdMonsterVO.all().find(({ monsterRefId }) => monsterRefId === zhaoYun)!;
     updateHero(Object.assign(own, { star: 9 }), player);
   });

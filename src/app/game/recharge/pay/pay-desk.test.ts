@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { Currency } from '#app/enum/goods';
 import '#framework/net/http';
 import { DI } from '#app/controller/di';
 import { RechargeType } from '#app/enum/recharge';
@@ -10,7 +11,6 @@ import { LocalGame } from '#test/net/local-game';
 import { serveLocally } from '#test/net/local-services';
 import type { Offer } from './offer';
 
-const diamonds = 100002;
 const voucher = 200376;
 const limitedVoucher = 200377;
 const card = 200378;
@@ -73,7 +73,7 @@ async function question(): Promise<TipParams> {
 }
 
 it('takes one payment at a time, and its goods come with the confirmation', async () => {
-  const before = game.player.count(diamonds);
+  const before = game.player.count(Currency.diamonds);
   const buying = buyWithMoney();
   await buyWithMoney();
   expect(game.tips).toEqual(['充值正在处理中，请稍后']);
@@ -85,7 +85,7 @@ it('takes one payment at a time, and its goods come with the confirmation', asyn
   receive();
   expect(DI.ModelMgr.ModelPublicData.payFinish).toBe(true);
   // Twice as many the first time.
-  expect(game.player.count(diamonds)).toBe(before + 1360);
+  expect(game.player.count(Currency.diamonds)).toBe(before + 1360);
   expect(DI.CtrlMgr.CtrlTip.showRewardGet).toHaveBeenCalledOnce();
 });
 

@@ -1,13 +1,11 @@
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Currency } from '#app/enum/goods';
 import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import { rewardOf } from '#app/game/battle/results/battle-rewards';
 import { showOwnHead } from '#app/game/battle/results/player-progress';
 import { StageVictory, StageVictoryProxy } from '#app/game/battle/results/stage-victory';
 import { showRise } from './level-rise';
-
-/** The experience of the player himself, among the goods that he wins. */
-const playerExperience = 100_005;
 
 /** A victory in the campaign. */
 export class BattleStageWin extends StageVictoryProxy {
@@ -39,7 +37,7 @@ class LayerBattleStageWin extends StageVictory<BattleStageWin> {
   /** The bar runs from where it stood before the battle. */
   protected override showPlayer(battle: BattleEnterParam): void {
     const player = DI.CacheMgr.getCmdPlayer();
-    const gained = rewardOf(battle.report).find(({ refId }) => refId === playerExperience)?.number;
+    const gained = rewardOf(battle.report).find(({ refId }) => refId === Currency.lordExperience)?.number;
     const { lv, exp } = battle;
     if (!player || !gained || lv === undefined || exp === undefined) {
       super.showPlayer(battle);

@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import { TaskState } from '#app/enum/task';
 import { VoyageQualityType } from '#app/generated/enums';
 import type { CmdMonsterVO, CmdVoyageVO } from '#app/generated/messages';
@@ -14,7 +15,8 @@ import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
 const { ORANGE, PURPLE } = VoyageQualityType;
-const [diamonds, intelligence, token] = [100002, 100016, 201200];
+const { diamonds, intelligence } = Currency;
+const token = 201200;
 let game: LocalGame;
 
 beforeAll(async () => {
