@@ -2,12 +2,11 @@ import { Currency, Item } from '#app/enum/goods';
 import { RechargeType } from '#app/enum/recharge';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
+import { goods } from './shared/goods';
 
 const { diamonds } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill, goldChest, experienceChest, campaignChest } = Item;
 const voucher = 200376;
-
-const goods = (refId: number, number: number): Goods => ({ refId, number });
 
 /** The `buyType` of a limit that begins anew every day. */
 const byDay = 1;

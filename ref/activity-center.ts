@@ -4,6 +4,7 @@ import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { rounded } from './shared/curves';
 import { lastingButton } from './shared/event-button';
+import { goods } from './shared/goods';
 
 type PackRow = RefRow<'rechargeTypeRef_601'>;
 
@@ -21,8 +22,6 @@ const {
   refiningStone,
   luckyCharm,
 } = Item;
-
-const goods = (refId: number, number: number): Goods => ({ refId, number });
 
 /** The `buyType` of a limit. */
 const [byDay, byWeek, byMonth] = [1, 2, 3];

@@ -1,6 +1,7 @@
 import { Currency, Item } from '#app/enum/goods';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
+import { goods } from './shared/goods';
 
 type PackRow = RefRow<'giftCheapRef'>;
 
@@ -15,8 +16,6 @@ const {
   shardsOf5Stars,
 } = Item;
 const [gemEssence, gemBox, pages] = [200340, 200341, 200467];
-
-const goods = (refId: number, number: number): Goods => ({ refId, number });
 
 const pack = (
   reward: Goods[],

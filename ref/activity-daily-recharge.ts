@@ -3,11 +3,10 @@ import { RechargeType } from '#app/enum/recharge';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { eventButton } from './shared/event-button';
+import { goods } from './shared/goods';
 
 const { gold, diamonds } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill, goldChest, experienceChest, ironEssence } = Item;
-
-const goods = (refId: number, number: number): Goods => ({ refId, number });
 
 /** Packs that can be bought once a day. */
 const packs: [yuan: number, reward: Goods[]][] = [

@@ -3,12 +3,11 @@ import { RechargeType } from '#app/enum/recharge';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { eventButton } from './shared/event-button';
+import { goods } from './shared/goods';
 
 const { gold, diamonds } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill, goldChest, experienceChest, shardsOf5Stars } = Item;
 const [sunShangXiang, zhaoYun, zhouYu] = [800305, 800202, 800303];
-
-const goods = (refId: number, number: number): Goods => ({ refId, number });
 
 /** The last step, which only money pays for. */
 const masterPrice = 98;

@@ -3,11 +3,10 @@ import { TaskShowType } from '#app/enum/task';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { serviceButton } from './shared/event-button';
+import { goods } from './shared/goods';
 
 const { gold, diamonds } = Currency;
 const { commonVoucher, ascensionPill, experienceChest } = Item;
-
-const goods = (refId: number, number: number): Goods => ({ refId, number });
 
 /** The publisher chooses one of them. */
 const gifts: Goods[][] = [

@@ -1,18 +1,27 @@
+import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { pointsOfStep } from '#features/activity/seven-day-rows';
 import { deeds } from './shared/deeds';
 import { eventButton } from './shared/event-button';
+import { goods } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { chestsOf, type DayList, type DayOffer, giftsOfDays, tasksOfDays } from './shared/seven-days';
 
-const goods = (refId: number) => (number: number) => ({ refId, number });
+const { gold, diamonds, heroExperience } = Currency;
+const {
+  commonVoucher,
+  rareVoucher,
+  ascensionPill,
+  goldChest,
+  experienceChest,
+  campaignChest,
+  shardsOf4Stars,
+  shardsOf5Stars,
+  beastPill,
+} = Item;
 
-const [copper, diamonds, heroExperience] = [100001, 100002, 100012].map(goods);
-const [recruitment, highRecruitment, breakthrough] = [200001, 200002, 200003].map(goods);
-const [copperChest, experienceChest, marchChest] = [200004, 200005, 200006].map(goods);
-const [shardsOf4Stars, shardsOf5Stars] = [200007, 200008].map(goods);
-const [beastFood, beastStone] = [200251, 200253].map(goods);
+const beastStone = 200253;
 
 const perTenThousand = 10_000;
 
@@ -27,7 +36,7 @@ const goals: DayList[] = [
       ['领取挂机收益#次', deeds.takeIncome, [3, 8, 0, 0, 0, 0, 0]],
       ['挑战擂台#次', deeds.fightInArena, [0, 0, 5, 12, 20, 30, 42]],
     ],
-    reward: day => [diamonds(20 + 10 * day), breakthrough(30 * day)],
+    reward: day => [goods(diamonds, 20 + 10 * day), goods(ascensionPill, 30 * day)],
   },
   {
     name: '养成',
@@ -37,7 +46,7 @@ const goals: DayList[] = [
       ['队伍战力达到#万', deeds.growStrong, [0, 60, 85, 105, 120, 140, 160], perTenThousand],
       ['打造装备#次', deeds.forge, [0, 0, 3, 8, 15, 24, 35]],
     ],
-    reward: day => [copper(30_000 * day), heroExperience(20_000 * day)],
+    reward: day => [goods(gold, 30_000 * day), goods(heroExperience, 20_000 * day)],
   },
   {
     name: '招贤',
@@ -47,24 +56,34 @@ const goals: DayList[] = [
       ['赠送友情点#次', deeds.giveFriendship, [0, 2, 5, 9, 0, 0, 0]],
       ['向联盟捐献#次', deeds.donate, [0, 0, 0, 1, 2, 4, 6]],
     ],
-    reward: day => [recruitment(1 + Math.ceil(day / 2)), shardsOf4Stars(2 + day)],
+    reward: day => [goods(commonVoucher, 1 + Math.ceil(day / 2)), goods(shardsOf4Stars, 2 + day)],
   },
 ];
 
 const goalGifts: DayOffer[] = [
-  ['每日薄礼', 0, 60, day => [recruitment(1), copper(20_000 * day)]],
-  ['攻城补给', 180, 480, day => [recruitment(5), breakthrough(60 * day), copperChest(2 * day)]],
-  ['破城厚礼', 680, 1980, day => [highRecruitment(3), shardsOf5Stars(2 + day), experienceChest(5 * day)]],
+  ['每日薄礼', 0, 60, day => [goods(commonVoucher, 1), goods(gold, 20_000 * day)]],
+  [
+    '攻城补给',
+    180,
+    480,
+    day => [goods(commonVoucher, 5), goods(ascensionPill, 60 * day), goods(goldChest, 2 * day)],
+  ],
+  [
+    '破城厚礼',
+    680,
+    1980,
+    day => [goods(rareVoucher, 3), goods(shardsOf5Stars, 2 + day), goods(experienceChest, 5 * day)],
+  ],
 ];
 
 const goalPrizes = [
-  recruitment(5),
-  breakthrough(100),
-  copperChest(5),
-  shardsOf4Stars(15),
-  marchChest(5),
-  highRecruitment(3),
-  shardsOf5Stars(20),
+  goods(commonVoucher, 5),
+  goods(ascensionPill, 100),
+  goods(goldChest, 5),
+  goods(shardsOf4Stars, 15),
+  goods(campaignChest, 5),
+  goods(rareVoucher, 3),
+  goods(shardsOf5Stars, 20),
 ];
 
 // ---- The manoeuvre of the seven days after them
@@ -77,7 +96,7 @@ const maneuver: DayList[] = [
       ['挑战日常副本#次', deeds.fightInCopies, [2, 5, 9, 13, 18, 23, 28]],
       ['挑战通天塔#次', deeds.climbTower, [2, 5, 9, 13, 18, 23, 28]],
     ],
-    reward: day => [diamonds(40 + 10 * day), breakthrough(100 + 40 * day)],
+    reward: day => [goods(diamonds, 40 + 10 * day), goods(ascensionPill, 100 + 40 * day)],
   },
   {
     name: '整军',
@@ -86,7 +105,7 @@ const maneuver: DayList[] = [
       ['打造装备#次', deeds.forge, [3, 7, 12, 18, 25, 33, 42]],
       ['提升神兽等级#次', deeds.trainBeast, [3, 8, 14, 21, 29, 38, 48]],
     ],
-    reward: day => [beastFood(10 + 5 * day), beastStone(1 + day)],
+    reward: day => [goods(beastPill, 10 + 5 * day), goods(beastStone, 1 + day)],
   },
   {
     name: '军务',
@@ -95,24 +114,37 @@ const maneuver: DayList[] = [
       ['向联盟捐献#次', deeds.donate, [1, 2, 3, 4, 5, 6, 7]],
       ['夺宝#次', deeds.hunt, [2, 5, 10, 16, 23, 31, 40]],
     ],
-    reward: day => [recruitment(2 + Math.ceil(day / 2)), shardsOf5Stars(1 + Math.floor(day / 2))],
+    reward: day => [
+      goods(commonVoucher, 2 + Math.ceil(day / 2)),
+      goods(shardsOf5Stars, 1 + Math.floor(day / 2)),
+    ],
   },
 ];
 
 const maneuverGifts: DayOffer[] = [
-  ['犒军酒食', 0, 80, day => [recruitment(2), copper(40_000 * day)]],
-  ['精兵军备', 280, 780, day => [recruitment(8), breakthrough(100 * day), beastFood(10 * day)]],
-  ['大帅重赏', 980, 2980, day => [highRecruitment(5), shardsOf5Stars(5 + day), marchChest(2 * day)]],
+  ['犒军酒食', 0, 80, day => [goods(commonVoucher, 2), goods(gold, 40_000 * day)]],
+  [
+    '精兵军备',
+    280,
+    780,
+    day => [goods(commonVoucher, 8), goods(ascensionPill, 100 * day), goods(beastPill, 10 * day)],
+  ],
+  [
+    '大帅重赏',
+    980,
+    2980,
+    day => [goods(rareVoucher, 5), goods(shardsOf5Stars, 5 + day), goods(campaignChest, 2 * day)],
+  ],
 ];
 
 const maneuverPrizes = [
-  breakthrough(200),
-  beastStone(10),
-  recruitment(10),
-  marchChest(8),
-  beastFood(60),
-  highRecruitment(5),
-  shardsOf5Stars(30),
+  goods(ascensionPill, 200),
+  goods(beastStone, 10),
+  goods(commonVoucher, 10),
+  goods(campaignChest, 8),
+  goods(beastPill, 60),
+  goods(rareVoucher, 5),
+  goods(shardsOf5Stars, 30),
 ];
 
 const rule = `每完成一项任务或购得一份礼包，得${pointsOfStep}点积分，积分足够可开启宝箱。`;
@@ -132,11 +164,11 @@ export default {
     sevenDayGoalShopRefId: number,
   })),
   sevenDayGoalPointRef: chestsOf([
-    [80, diamonds(200), recruitment(10)],
-    [180, highRecruitment(3), breakthrough(300)],
-    [300, shardsOf4Stars(60), diamonds(300)],
-    [430, highRecruitment(5), marchChest(10)],
-    [580, shardsOf5Stars(50), diamonds(500)],
+    [80, goods(diamonds, 200), goods(commonVoucher, 10)],
+    [180, goods(rareVoucher, 3), goods(ascensionPill, 300)],
+    [300, goods(shardsOf4Stars, 60), goods(diamonds, 300)],
+    [430, goods(rareVoucher, 5), goods(campaignChest, 10)],
+    [580, goods(shardsOf5Stars, 50), goods(diamonds, 500)],
   ]),
 
   taskRef_36: tasksOfDays(maneuver, maneuverPrizes).map(({ number, day, list, listName, ...task }) => ({
@@ -152,11 +184,11 @@ export default {
     sevenDayManeuverShopRefId: number,
   })),
   sevenDayManeuverPointRef: chestsOf([
-    [80, diamonds(300), recruitment(15)],
-    [180, highRecruitment(5), beastStone(20)],
-    [300, shardsOf5Stars(25), diamonds(400)],
-    [420, highRecruitment(8), marchChest(15)],
-    [560, shardsOf5Stars(50), diamonds(800)],
+    [80, goods(diamonds, 300), goods(commonVoucher, 15)],
+    [180, goods(rareVoucher, 5), goods(beastStone, 20)],
+    [300, goods(shardsOf5Stars, 25), goods(diamonds, 400)],
+    [420, goods(rareVoucher, 8), goods(campaignChest, 15)],
+    [560, goods(shardsOf5Stars, 50), goods(diamonds, 800)],
   ]),
 
   systemDescRef: [

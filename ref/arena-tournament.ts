@@ -4,6 +4,7 @@ import type { Tables } from '#app/ref/ref-rows';
 import type { ComputerPlayer } from '#app/ref/row-shapes';
 import { rounded } from './shared/curves';
 import { eventButton } from './shared/event-button';
+import { goods } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { fromLevel, wareRow, weekly } from './shared/wares';
 
@@ -11,8 +12,6 @@ const { diamonds, arenaCoins } = Currency;
 const { rareVoucher, shardsOf5Stars, ascensionPill } = Item;
 const chips = 1500004;
 const arenaShop = 5;
-
-const goods = (refId: number, number: number) => ({ refId, number });
 
 // ---- Those who fill the places that no player takes
 

@@ -1,13 +1,11 @@
 import { Currency, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import { rounded } from './shared/curves';
-import { item } from './shared/goods';
+import { goods, item } from './shared/goods';
 
 const { gold, diamonds, arenaCoins } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill, goldChest, experienceChest, shardsOf5Stars } = Item;
 const ticket = 200034;
-
-const goods = (refId: number, number: number) => ({ refId, number });
 
 /** What waits after so many fights in a season. */
 const boxes: readonly (readonly [fights: number, refId: number, number: number])[] = [

@@ -3,12 +3,11 @@ import { Currency, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { numbers } from './shared/curves';
+import { goods } from './shared/goods';
 import { pass, passTasks } from './shared/pass';
 
 const { gold, diamonds, heroExperience, heroSouls } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill, shardsOf5Stars } = Item;
-
-const goods = (refId: number, number: number): Goods => ({ refId, number });
 
 /** What the steps ask for, in words with a place for the number, and as the server counts it. */
 interface Road {

@@ -2,13 +2,12 @@ import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { numbers, rounded } from './shared/curves';
+import { goods } from './shared/goods';
 import { helpText } from './shared/help-text';
 
 const { gold, diamonds } = Currency;
 const { rareVoucher, ascensionPill, shardsOf5Stars } = Item;
 const emblems = 1500015;
-
-const goods = (refId: number, number: number) => ({ refId, number });
 
 const [king, supreme] = [1, 2];
 const camps = ['魏国', '蜀国', '吴国', '神将', '魔将', '魂将'];

@@ -2,17 +2,15 @@ import { TaskType } from '#app/enum/campaign';
 import { Currency, Item } from '#app/enum/goods';
 import { RechargeType } from '#app/enum/recharge';
 import type { Tables } from '#app/ref/ref-rows';
-import type { Goods } from '#app/ref/row-shapes';
 import type { TaskRow } from '#app/ref/rows/task';
 import { numbers } from './shared/curves';
+import { goods } from './shared/goods';
 import { pass, passTasks } from './shared/pass';
 import { warGoods } from './shared/war-goods';
 
 const { stones, tea, medicine, merit, points } = warGoods;
 const { diamonds } = Currency;
 const { rareVoucher, ascensionPill, shardsOf5Stars } = Item;
-
-const goods = (refId: number, number: number): Goods => ({ refId, number });
 
 const highestLevel = 15;
 

@@ -4,7 +4,7 @@ import type { Tables } from '#app/ref/ref-rows';
 import type { RankReward } from '#app/ref/row-shapes';
 import { numbers } from './shared/curves';
 import { eventButton } from './shared/event-button';
-import { currency, item } from './shared/goods';
+import { currency, goods, item } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { warGoods } from './shared/war-goods';
 import { footOfTile, kindIcons, type PlaceKind, places, roads } from './shared/war-land';
@@ -13,8 +13,6 @@ import { daily, wareRow } from './shared/wares';
 const { stones, tea, medicine, merit, points, passLevel } = warGoods;
 const { gold, diamonds } = Currency;
 const { ascensionPill, shardsOf5Stars } = Item;
-
-const goods = (refId: number, number: number) => ({ refId, number });
 
 /** Which camp holds each place when a war begins, in the order of the places. */
 const owners = [4, 4, 4, 2, 2, 4, 4, 1, 1, 2, 2, 3, 1, 1, 2, 2, 3, 1, 1, 2, 3, 3, 3, 1, 3, 3, 3, 1, 1];

@@ -1,14 +1,13 @@
 import { AttributeType } from '#app/enum/fight';
 import { Currency } from '#app/enum/goods';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
-import type { AttributeEffect, Goods } from '#app/ref/row-shapes';
+import type { AttributeEffect } from '#app/ref/row-shapes';
 import { numbers } from './shared/curves';
+import { goods } from './shared/goods';
 
 const { atk, def, maxHp, speed, critRate, critDamage, damageAdd, damageDel } = AttributeType;
 
 export const [bronze, jade] = [200_360, 200_361];
-
-const price = (refId: number, number: number): Goods => ({ refId, number });
 
 /** From blue on. Better ones reach higher levels, and have more attributes that washing brings. */
 export const qualities = [
@@ -71,8 +70,8 @@ export default {
         : [],
       cost: intensify
         ? [
-            price(bronze, Math.round(2 * (quality - 2) * intensify ** 1.2)),
-            price(Currency.gold, 20_000 * intensify * (quality - 2)),
+            goods(bronze, Math.round(2 * (quality - 2) * intensify ** 1.2)),
+            goods(Currency.gold, 20_000 * intensify * (quality - 2)),
           ]
         : [],
     })),
@@ -95,12 +94,12 @@ export default {
         [damageDel]: [200, 600],
       },
     },
-    { key: 'refineCost', value: [price(jade, 5), price(Currency.gold, 100_000)] },
+    { key: 'refineCost', value: [goods(jade, 5), goods(Currency.gold, 100_000)] },
     // What taking one apart gives beyond what its levels have cost, by its quality.
     {
       key: 'splitReward',
       value: Object.fromEntries(
-        qualities.map(({ quality }) => [quality, [price(bronze, 20 * 3 ** (quality - 3))]]),
+        qualities.map(({ quality }) => [quality, [goods(bronze, 20 * 3 ** (quality - 3))]]),
       ),
     },
   ],
@@ -111,7 +110,7 @@ export default {
     .map(({ refId, quality = 0 }) => ({
       refId,
       type: 7,
-      consumeGoods: [price(refId - 10, 3), price(bronze, 50 * 3 ** (quality - 4))],
+      consumeGoods: [goods(refId - 10, 3), goods(bronze, 50 * 3 ** (quality - 4))],
       targetGoods: [{ refId }],
       showGoods: refId,
     })),

@@ -4,14 +4,13 @@ import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { bossRows } from './shared/bosses';
+import { goods } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { fighter, guard, strategist } from './shared/hero-skills';
 import type { skillForms } from './shared/skill-forms';
 
 const { gold, diamonds } = Currency;
 const { rareVoucher, ascensionPill, shardsOf5Stars } = Item;
-
-const goods = (refId: number, number: number): Goods => ({ refId, number });
 
 /** The giants that take turns, each with the body that it is seen in. */
 const bosses: [name: string, body: string, type: number, skill: string, form: keyof typeof skillForms][] = [

@@ -2,14 +2,13 @@ import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { company, looksOf } from './shared/company';
+import { goods } from './shared/goods';
 import { helpText } from './shared/help-text';
 
 const { diamonds } = Currency;
 const { rareVoucher, ascensionPill, shardsOf5Stars } = Item;
 const gildedFrame = 320002;
 const firstBadge = 340_901;
-
-const goods = (refId: number, number: number) => ({ refId, number });
 
 /** What a seat brings when the week is over. */
 const tiers = [

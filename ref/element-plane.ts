@@ -4,10 +4,10 @@ import { NormalInfoType } from '#app/enum/help-text';
 import { PrivilegeType } from '#app/enum/recharge';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
-import type { Goods } from '#app/ref/row-shapes';
 import heroRows, { heroes } from './hero';
 import { heroNamed, ledBy } from './shared/company';
 import { numbers, rounded } from './shared/curves';
+import { goods } from './shared/goods';
 import { helpText } from './shared/help-text';
 import type { Privileges } from './shared/privilege';
 import { powerAgainst, troop } from './shared/troops';
@@ -98,8 +98,6 @@ const weekdays = ['一', '二', '三', '四', '五', '六', '日'];
 const stagesInSite = 20;
 /** So many stages bring the guardian himself. */
 const guardianEvery = 5;
-
-const goods = (refId: number, number: number): Goods => ({ refId, number });
 
 const growthAt = (place: number): number => Math.round(140 + 4.8 * place);
 

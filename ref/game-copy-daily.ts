@@ -1,24 +1,31 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import { DailyInstanceType } from '#app/enum/copies';
-import { Currency } from '#app/enum/goods';
+import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { sweepPriceType } from '#features/gameCopy/trial-prices';
-import { essences, jades, pills, scrolls, souls, temperings } from './shared/beast-goods';
+import { essences, jades, souls, temperings } from './shared/beast-goods';
 import { chapters } from './shared/chapters';
 import { numbers, rounded } from './shared/curves';
+import { goods } from './shared/goods';
 import { helpText } from './shared/help-text';
 import type { Privileges } from './shared/privilege';
 import { growthAlongCampaign, powerAgainst, troop } from './shared/troops';
 
-const goods = (refId: number) => (number: number) => ({ refId, number });
-const [copper, heroExp, breakthroughs, campaignChests, shardsOf4Stars, shardsOf5Stars] = [
-  100001, 100012, 200003, 200006, 200007, 200008,
-].map(goods);
-const [starDust, fateBoxes, drillBooks, generalCards, refiningStones, luckyCharms] = [
-  200350, 200353, 200411, 200412, 200460, 200462,
-].map(goods);
+const { gold, heroExperience } = Currency;
+const {
+  ascensionPill,
+  campaignChest,
+  shardsOf4Stars,
+  shardsOf5Stars,
+  refiningStone,
+  luckyCharm,
+  beastPill,
+  beastBook,
+} = Item;
+
+const [starDust, fateBoxes, drillBooks, generalCards] = [200350, 200353, 200411, 200412];
 
 const tiers = ['普通', '精英', '困难', '噩梦', '地狱'];
 const stepsInTier = 3;
@@ -43,14 +50,17 @@ const copies: Copy[] = [
     fightType: enumBattleType.gameCopyGold,
     sign: '铜钱',
     level: 14,
-    reward: stage => [copper(rounded(60_000 * stage ** 1.25)), campaignChests(1)],
+    reward: stage => [goods(gold, rounded(60_000 * stage ** 1.25)), goods(campaignChest, 1)],
   },
   {
     name: DailyInstanceType.经验副本,
     fightType: enumBattleType.gameCopyExp,
     sign: '经验',
     level: 14,
-    reward: stage => [heroExp(rounded(12_000 * stage ** 1.4)), breakthroughs(5 * tierOf(stage))],
+    reward: stage => [
+      goods(heroExperience, rounded(12_000 * stage ** 1.4)),
+      goods(ascensionPill, 5 * tierOf(stage)),
+    ],
   },
   {
     name: DailyInstanceType.武将副本,
@@ -58,9 +68,9 @@ const copies: Copy[] = [
     sign: '武将',
     level: 14,
     reward: stage => [
-      breakthroughs(20 + 15 * stage),
-      shardsOf4Stars(1 + tierOf(stage)),
-      ...(tierOf(stage) > 2 ? [shardsOf5Stars(tierOf(stage) - 1)] : []),
+      goods(ascensionPill, 20 + 15 * stage),
+      goods(shardsOf4Stars, 1 + tierOf(stage)),
+      ...(tierOf(stage) > 2 ? [goods(shardsOf5Stars, tierOf(stage) - 1)] : []),
     ],
   },
   {
@@ -69,11 +79,11 @@ const copies: Copy[] = [
     sign: '神兽',
     level: 24,
     reward: stage => [
-      pills(20 + 10 * stage),
-      scrolls(5 + 2 * stage),
-      temperings(2 + stage),
-      ...(tierOf(stage) > 1 ? [souls(tierOf(stage) - 1), essences(2 * stage)] : []),
-      ...(tierOf(stage) > 2 ? [jades(stage)] : []),
+      goods(beastPill, 20 + 10 * stage),
+      goods(beastBook, 5 + 2 * stage),
+      goods(temperings, 2 + stage),
+      ...(tierOf(stage) > 1 ? [goods(souls, tierOf(stage) - 1), goods(essences, 2 * stage)] : []),
+      ...(tierOf(stage) > 2 ? [goods(jades, stage)] : []),
     ],
   },
   {
@@ -81,21 +91,27 @@ const copies: Copy[] = [
     fightType: enumBattleType.gameCopyRune,
     sign: '天命',
     level: 40,
-    reward: stage => [starDust(15 + 5 * stage), fateBoxes(tierOf(stage))],
+    reward: stage => [goods(starDust, 15 + 5 * stage), goods(fateBoxes, tierOf(stage))],
   },
   {
     name: DailyInstanceType.副将副本,
     fightType: enumBattleType.gameCopyHeroAssistant,
     sign: '副将',
     level: 45,
-    reward: stage => [drillBooks(10 + 5 * stage), ...(tierOf(stage) > 1 ? [generalCards(1)] : [])],
+    reward: stage => [
+      goods(drillBooks, 10 + 5 * stage),
+      ...(tierOf(stage) > 1 ? [goods(generalCards, 1)] : []),
+    ],
   },
   {
     name: DailyInstanceType.精炼副本,
     fightType: enumBattleType.jinglian_fuben,
     sign: '精炼',
     level: 50,
-    reward: stage => [refiningStones(4 + 2 * stage), ...(tierOf(stage) > 2 ? [luckyCharms(1)] : [])],
+    reward: stage => [
+      goods(refiningStone, 4 + 2 * stage),
+      ...(tierOf(stage) > 2 ? [goods(luckyCharm, 1)] : []),
+    ],
   },
 ];
 

@@ -1,8 +1,10 @@
 import { enumBattleType } from '#app/enum/battle-type';
+import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import type { StageEnemy } from '#app/ref/rows/battle';
 import { numbers, rounded } from './shared/curves';
+import { goods } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { fighter, guard, strategist } from './shared/hero-skills';
 import { leaderRows } from './shared/monster-rows';
@@ -11,10 +13,8 @@ import type { skillForms } from './shared/skill-forms';
 import { powerAgainst, troop } from './shared/troops';
 import { captainStrength } from './stage-troops';
 
-const goods = (refId: number) => (number: number) => ({ refId, number });
-const [copper, diamonds, rideCoins, vouchers, breakthroughs] = [100001, 100002, 100023, 200002, 200003].map(
-  goods,
-);
+const { gold, diamonds, rideCoins } = Currency;
+const { rareVoucher, ascensionPill } = Item;
 
 /** Who keeps the passes, with the skill that his men wait for. */
 const keepers: [name: string, type: number, skill: string, form: keyof typeof skillForms][] = [
@@ -86,9 +86,9 @@ export default {
         pow: powerAgainst(grown),
         enemy: enemies(stage, grown),
         reward: [
-          rideCoins(6 + 4 * difficulty + stage),
-          copper(rounded(8000 * difficulty * (1 + 0.2 * stage))),
-          ...(isPass ? [breakthroughs(20 * difficulty)] : []),
+          goods(rideCoins, 6 + 4 * difficulty + stage),
+          goods(gold, rounded(8000 * difficulty * (1 + 0.2 * stage))),
+          ...(isPass ? [goods(ascensionPill, 20 * difficulty)] : []),
         ],
       };
     }),
@@ -100,14 +100,14 @@ export default {
       boxId: pass,
       preExpeditionStage: pass * stagesPerPass,
       reward: [
-        diamonds(20 * difficulty + 10 * pass),
-        rideCoins(20 * difficulty + 10 * pass),
-        ...(pass > 2 ? [vouchers(difficulty)] : []),
+        goods(diamonds, 20 * difficulty + 10 * pass),
+        goods(rideCoins, 20 * difficulty + 10 * pass),
+        ...(pass > 2 ? [goods(rareVoucher, difficulty)] : []),
       ],
     })),
   ),
 
-  expeditionConfigRef: [{ key: 'expeditionRebornCost', value: [diamonds(50)] }],
+  expeditionConfigRef: [{ key: 'expeditionRebornCost', value: [goods(diamonds, 50)] }],
 
   ...leaderRows(
     keepers.map(([name, type, skill, form]) => {

@@ -7,7 +7,7 @@ import { ShopNeedType } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { numbers, rounded } from './shared/curves';
-import { item } from './shared/goods';
+import { goods, item } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { pass, passTasks } from './shared/pass';
 import { powerAgainst, troop } from './shared/troops';
@@ -18,8 +18,6 @@ const { commonVoucher, rareVoucher, ascensionPill, shardsOf5Stars } = Item;
 const [fodder, grain, lasso, teaching, fragments, spirit] = [200501, 200502, 200503, 200504, 200505, 200506];
 /** What the riders of the grassland trade in. */
 const token = 202550;
-
-const goods = (refId: number, number: number): Goods => ({ refId, number });
 
 /** The march through the grassland, and the same land behind its battles. */
 const [land, field] = [4, 104];

@@ -4,7 +4,7 @@ import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { numbers, rounded } from './shared/curves';
 import { eventButton } from './shared/event-button';
-import { currency } from './shared/goods';
+import { currency, goods } from './shared/goods';
 import { guildGoods } from './shared/guild-goods';
 import { helpText } from './shared/help-text';
 
@@ -12,8 +12,6 @@ const { merit, warCoin } = guildGoods;
 const { atk, maxHp, def, damageAdd } = AttributeType;
 const { gold, diamonds, heroExperience } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill, shardsOf5Stars } = Item;
-
-const goods = (refId: number, number: number) => ({ refId, number });
 
 /** There is a war on each of these days: Wednesday and Saturday. */
 const warDays = [3, 6];

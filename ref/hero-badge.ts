@@ -2,9 +2,8 @@ import { AttributeType } from '#app/enum/fight';
 import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
-import type { Goods } from '#app/ref/row-shapes';
 import { numbers } from './shared/curves';
-import { item } from './shared/goods';
+import { goods, item } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { fromLevel, inAll, wareRow, weekly } from './shared/wares';
 
@@ -41,8 +40,6 @@ const badges = (
 const ranks = numbers(1, 5);
 const levelsOfRank = 10;
 
-const price = (refId: number, number: number): Goods => ({ refId, number });
-
 export default {
   badgeRef: badges.map(({ refId, name, icon }) => ({
     refId,
@@ -58,7 +55,7 @@ export default {
       name,
       precious: rank + 1,
       maxLevel: levelsOfRank * rank,
-      cost: rank > 1 ? [price(essence, 60 * (rank - 1) ** 2), price(gold, 500_000 * (rank - 1))] : [],
+      cost: rank > 1 ? [goods(essence, 60 * (rank - 1) ** 2), goods(gold, 500_000 * (rank - 1))] : [],
       effect: [{ type: third, incValue: 200 * rank }],
     })),
   ),
@@ -68,7 +65,7 @@ export default {
       refId,
       level,
       skillDesc: types.map(type => `${words[type]}+${growth[type] * level}`).join('，'),
-      cost: level > 1 ? [price(essence, 2 + level), price(gold, 10_000 * level)] : [],
+      cost: level > 1 ? [goods(essence, 2 + level), goods(gold, 10_000 * level)] : [],
       effect: types.map(type => ({ type, incValue: growth[type] * level })),
     })),
   ),

@@ -5,6 +5,7 @@ import type { AttributeEffect, Goods } from '#app/ref/row-shapes';
 import attributes from './attributes';
 import { numbers, rounded } from './shared/curves';
 import { gemSkillId } from './shared/gear-skills';
+import { goods } from './shared/goods';
 import { fighter, guard, mage, strategist } from './shared/hero-skills';
 import { joined, passiveSkill, skillRows } from './shared/skill-rows';
 
@@ -54,7 +55,6 @@ function textOf(type: AttributeType, value: number): string {
   return `${row.name}+${'special' in row ? `${value / 100}%` : value}`;
 }
 
-const price = (refId: number, number: number): Goods => ({ refId, number });
 const gives = (type: AttributeType, incValue: number): AttributeEffect => ({ type, incValue, addValue: 0 });
 
 /** What two gems may give together, by the share of the whole. */
@@ -123,7 +123,7 @@ export default {
         type,
         level,
         number: places.filter(from => from <= level).length,
-        cost: [price(essence, rounded(8 + 2 * level ** 1.4)), price(gold, rounded(10_000 * level ** 1.3))],
+        cost: [goods(essence, rounded(8 + 2 * level ** 1.4)), goods(gold, rounded(10_000 * level ** 1.3))],
         extraEffect: [gives(attribute, perLevel[attribute] ?? 10)],
       };
     }),
@@ -155,20 +155,20 @@ export default {
     })),
     {
       key: 'changeCost',
-      value: { 1: [price(essence, 5)], 3: [price(essence, 20)], 5: [price(essence, 80)] },
+      value: { 1: [goods(essence, 5)], 3: [goods(essence, 20)], 5: [goods(essence, 80)] },
     },
-    { key: 'resettingCost', value: [price(diamonds, 100)] },
+    { key: 'resettingCost', value: [goods(diamonds, 100)] },
     {
       key: 'recastingCost',
       value: [
-        [price(essence, 30), price(gold, 50_000)],
-        [price(essence, 80), price(gold, 100_000)],
+        [goods(essence, 30), goods(gold, 50_000)],
+        [goods(essence, 80), goods(gold, 100_000)],
       ],
     },
     { key: 'composeNumber', value: 4 },
-    { key: 'composeCost', value: byLevel(highestGem - 1, level => [price(gold, 20_000 * level ** 2)]) },
-    { key: 'refineCost', value: byLevel(highestGem - 1, level => [price(essence, 40 * 3 ** (level - 1))]) },
-    { key: 'resolveReward', value: byLevel(highestGem, level => [price(essence, 10 * 3 ** (level - 1))]) },
+    { key: 'composeCost', value: byLevel(highestGem - 1, level => [goods(gold, 20_000 * level ** 2)]) },
+    { key: 'refineCost', value: byLevel(highestGem - 1, level => [goods(essence, 40 * 3 ** (level - 1))]) },
+    { key: 'resolveReward', value: byLevel(highestGem, level => [goods(essence, 10 * 3 ** (level - 1))]) },
   ],
 
   ...joined(

@@ -1,9 +1,10 @@
 import { AttributeType } from '#app/enum/fight';
 import { Currency } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
-import type { AttributeEffect, Goods } from '#app/ref/row-shapes';
+import type { AttributeEffect } from '#app/ref/row-shapes';
 import { whetstone } from './hero-ornaments';
 import { numbers } from './shared/curves';
+import { goods } from './shared/goods';
 
 const [jade, charm] = [200_331, 200_332];
 const { atk, def, maxHp, speed, critRate, critDamage, damageAdd, damageDel } = AttributeType;
@@ -56,8 +57,6 @@ const effect = ({ type, value }: Chance, amount: number): AttributeEffect => ({
   [value]: Math.round(amount),
 });
 
-const price = (refId: number, number: number): Goods => ({ refId, number });
-
 export default {
   decorationRefineRef: stars.flatMap(star =>
     slots.flatMap(slot =>
@@ -75,8 +74,8 @@ export default {
   ),
 
   decorationSwapRef: stars.flatMap(star => [
-    { star, type: 0, cost: [price(jade, 10 * star)] },
-    { star, type: 1, cost: [price(jade, 20 * star), price(Currency.gold, 100_000 * star)] },
+    { star, type: 0, cost: [goods(jade, 10 * star)] },
+    { star, type: 1, cost: [goods(jade, 20 * star), goods(Currency.gold, 100_000 * star)] },
   ]),
 
   decorationConfigRef: [
@@ -84,9 +83,9 @@ export default {
     {
       key: 'qualityRefineConsume',
       value: Object.fromEntries(
-        [2, 3].map(quality => [quality, [price(jade, 2 * quality), price(Currency.gold, 10_000 * quality)]]),
+        [2, 3].map(quality => [quality, [goods(jade, 2 * quality), goods(Currency.gold, 10_000 * quality)]]),
       ),
     },
-    { key: 'refineLockConsume', value: { 1: [price(charm, 1)], 2: [price(charm, 3)] } },
+    { key: 'refineLockConsume', value: { 1: [goods(charm, 1)], 2: [goods(charm, 3)] } },
   ],
 } satisfies Tables;

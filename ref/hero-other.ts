@@ -2,9 +2,9 @@ import { AttributeType } from '#app/enum/fight';
 import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
-import type { AttributeEffect, Goods } from '#app/ref/row-shapes';
+import type { AttributeEffect } from '#app/ref/row-shapes';
 import { numbers } from './shared/curves';
-import { item } from './shared/goods';
+import { goods, item } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { joined, passiveSkill, skillRows } from './shared/skill-rows';
 import { daily, fromLevel, wareRow, weekly } from './shared/wares';
@@ -55,8 +55,6 @@ const grades = numbers(1, 5);
 const levelsOfGrade = highestLevel / grades.length;
 const restraint = 500;
 
-const price = (refId: number, number: number): Goods => ({ refId, number });
-
 /** Levels raise the attributes of an array in turn. */
 function giftOfLevel(types: readonly AttributeType[], level: number): AttributeEffect[] {
   if (!level) return [];
@@ -82,7 +80,7 @@ export default {
       level,
       grade: Math.max(Math.ceil(level / levelsOfGrade), 1),
       effect: giftOfLevel(types, level),
-      consume: level ? [price(drawing, 5 + 2 * level), price(gold, 20_000 * level)] : [],
+      consume: level ? [goods(drawing, 5 + 2 * level), goods(gold, 20_000 * level)] : [],
     })),
   ),
 
@@ -91,7 +89,7 @@ export default {
       refId,
       grade,
       skill: [skill.skillRef[grade - 1].id],
-      consume: grade > 1 ? [price(banner, 10 * (grade - 1)), price(gold, 500_000 * (grade - 1))] : [],
+      consume: grade > 1 ? [goods(banner, 10 * (grade - 1)), goods(gold, 500_000 * (grade - 1))] : [],
       level: (grade - 1) * levelsOfGrade,
     })),
   ),

@@ -1,15 +1,13 @@
 import { Currency } from '#app/enum/goods';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
-import type { Goods } from '#app/ref/row-shapes';
 import { numbers } from './shared/curves';
+import { goods } from './shared/goods';
 import { fighter, guard, mage, strategist } from './shared/hero-skills';
 
 type Kind = RefRow<'preciousBeadRef'>;
 type Attribute = RefRow<'preciousBeadAttributeRef'>;
 
 export const [charm, powder, flame, gauze, perfectPack] = [200_520, 200_521, 200_522, 200_523, 200_524];
-
-const price = (refId: number, number: number): Goods => ({ refId, number });
 
 /** The four types of beads: the sign in each, what it always gives, and how much of it for a hundred points. */
 const types = [
@@ -85,13 +83,13 @@ const preciousBeadRef: Kind[] = orders.flatMap(({ name, points }, at) =>
         type,
         enhanceStage: stage,
         beadCost: isHighest ? [] : materials[stage],
-        itemCost: isHighest ? [] : [price(powder, 2 * order * (stage + 1))],
+        itemCost: isHighest ? [] : [goods(powder, 2 * order * (stage + 1))],
         ...(!isHighest && { enhanceNextRefId: beadId(order, type, stage + 1) }),
         enhanceAddFixedVal: isHighest ? 0 : amount(each, points / 10),
         ...(order === red && { smeltNextRefId: beadId(gold, type, stage) }),
         fixedAttributeRefId: fixedId(order, type),
         ...(order < red && { compoundNextRefId: beadId(order + 1, type) }),
-        compoundCost: order < red ? [price(Currency.gold, 10_000 * 4 ** at)] : [],
+        compoundCost: order < red ? [goods(Currency.gold, 10_000 * 4 ** at)] : [],
         obtainMethod: [12_202],
       };
     }),
@@ -147,7 +145,7 @@ const extraAttributes: Attribute[] = grades.flatMap(([from, to, layers], at) =>
         fixedVal: grade === perfect ? highest : 0,
         randomMinVal: grade === perfect ? 0 : lowest,
         randomMaxVal: grade === perfect ? 0 : highest,
-        inheritCost: [price(gauze, layers)],
+        inheritCost: [goods(gauze, layers)],
       };
     }),
   ),
@@ -183,16 +181,16 @@ export default {
   preciousBeadAttributeRef: [...fixedAttributes, ...extraAttributes, ...emptyPlaces],
 
   preciousBeadConfigRef: [
-    { key: 'onceExploreCost', value: [price(charm, 1)] },
-    { key: 'tenExploreCost', value: [price(charm, 10)] },
-    { key: 'onceBuyCost', value: [price(100_002, 150)] },
-    { key: 'tenBuyCost', value: [price(100_002, 1400)] },
+    { key: 'onceExploreCost', value: [goods(charm, 1)] },
+    { key: 'tenExploreCost', value: [goods(charm, 10)] },
+    { key: 'onceBuyCost', value: [goods(100_002, 150)] },
+    { key: 'tenBuyCost', value: [goods(100_002, 1400)] },
     { key: 'freeExploreNum', value: 1 },
     { key: 'exploreMaxNum', value: 500 },
     { key: 'exploreChances', value: finds.map(({ order, weight }) => ({ order, weight })) },
     { key: 'exploreGuarantee', value: surelyBest },
     { key: 'smeltFixedAddPercent', value: 50 },
-    { key: 'smeltCost', value: [price(flame, 20)] },
+    { key: 'smeltCost', value: [goods(flame, 20)] },
     { key: 'guardActiveType', value: [fighter, guard, mage, strategist] },
     { key: 'firstSlotCondition', value: { num: 0 } },
     { key: 'secondSlotCondition', value: { num: 5 } },
@@ -201,6 +199,6 @@ export default {
     // How many attributes a bead of each order has room for beside the fixed one.
     { key: 'extraPlaces', value: [1, 2, 3, 4, 4, 4] },
     // What a bead of each order leaves when it is taken apart.
-    { key: 'resolveReward', value: orders.map(({ worth }) => [price(powder, worth)]) },
+    { key: 'resolveReward', value: orders.map(({ worth }) => [goods(powder, worth)]) },
   ],
 } satisfies Tables;

@@ -1,40 +1,43 @@
+import { Currency, Item } from '#app/enum/goods';
 import { RechargeType } from '#app/enum/recharge';
 import { TaskShowType } from '#app/enum/task';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { numbers, rounded } from './shared/curves';
 import { asks, type Deed, deeds } from './shared/deeds';
+import { goods } from './shared/goods';
 import { charcoal, drawings, ore } from './shared/lord-goods';
 
-const goods = (refId: number) => (number: number) => ({ refId, number });
-const [copper, diamonds, recruitment, highRecruitment] = [100001, 100002, 200001, 200002].map(goods);
-const advice = goods(1500023);
+const { gold, diamonds } = Currency;
+const { commonVoucher, rareVoucher } = Item;
+
+const advice = 1500023;
 
 const highestLevel = 20;
 
 const tasks: [name: string, desc: string, deed: Deed, target: number, advice: number, more: Goods][] = [
-  ['开源节流', '领取挂机收益', deeds.takeIncome, 3, 20, ore(100)],
-  ['兵贵神速', '完成快速作战', deeds.fightQuickly, 2, 20, ore(100)],
-  ['运筹帷幄', '挑战主线关卡', deeds.fightStages, 5, 30, ore(150)],
-  ['广纳贤才', '招募武将', deeds.drawHeroes, 3, 30, recruitment(1)],
-  ['互通有无', '在商店购买', deeds.shop, 3, 20, drawings(2)],
-  ['锤炼兵甲', '打造装备', deeds.forge, 2, 30, ore(150)],
-  ['同气连枝', '赠送友情点', deeds.giveFriendship, 3, 20, charcoal(3)],
+  ['开源节流', '领取挂机收益', deeds.takeIncome, 3, 20, goods(ore, 100)],
+  ['兵贵神速', '完成快速作战', deeds.fightQuickly, 2, 20, goods(ore, 100)],
+  ['运筹帷幄', '挑战主线关卡', deeds.fightStages, 5, 30, goods(ore, 150)],
+  ['广纳贤才', '招募武将', deeds.drawHeroes, 3, 30, goods(commonVoucher, 1)],
+  ['互通有无', '在商店购买', deeds.shop, 3, 20, goods(drawings, 2)],
+  ['锤炼兵甲', '打造装备', deeds.forge, 2, 30, goods(ore, 150)],
+  ['同气连枝', '赠送友情点', deeds.giveFriendship, 3, 20, goods(charcoal, 3)],
 ];
 
 type Pack = [name: string, yuan: number, count: number, reward: Goods[]];
 
 const packs: Pack[] = [
-  ['幕僚初到礼', 0, 1, [ore(300), diamonds(100), advice(100)]],
-  ['城主助力礼', 6, 3, [diamonds(60), advice(120), ore(300)]],
-  ['锦囊妙计礼', 30, 3, [diamonds(300), advice(700), drawings(15)]],
-  ['运筹千里礼', 128, 2, [diamonds(1280), advice(3200), highRecruitment(10)]],
+  ['幕僚初到礼', 0, 1, [goods(ore, 300), goods(diamonds, 100), goods(advice, 100)]],
+  ['城主助力礼', 6, 3, [goods(diamonds, 60), goods(advice, 120), goods(ore, 300)]],
+  ['锦囊妙计礼', 30, 3, [goods(diamonds, 300), goods(advice, 700), goods(drawings, 15)]],
+  ['运筹千里礼', 128, 2, [goods(diamonds, 1280), goods(advice, 3200), goods(rareVoucher, 10)]],
 ];
 
 const packsOfTheDay: Pack[] = [
-  ['每日免费礼', 0, 1, [ore(50), copper(20_000), advice(20)]],
-  ['每日助力礼', 6, 1, [diamonds(60), advice(180), recruitment(3)]],
-  ['每日精进礼', 30, 2, [diamonds(300), advice(900), ore(1500)]],
+  ['每日免费礼', 0, 1, [goods(ore, 50), goods(gold, 20_000), goods(advice, 20)]],
+  ['每日助力礼', 6, 1, [goods(diamonds, 60), goods(advice, 180), goods(commonVoucher, 3)]],
+  ['每日精进礼', 30, 2, [goods(diamonds, 300), goods(advice, 900), goods(ore, 1500)]],
 ];
 
 const buyType = { daily: 1, inAll: 4 };
@@ -54,7 +57,7 @@ export default {
   compomentAssistLevelRef: numbers(1, highestLevel).map(id => ({
     id,
     needExp: id === 1 ? 0 : rounded(60 * (id - 1) ** 1.5),
-    reward: id === 1 ? [] : [ore(100 * (id - 1)), drawings(id)],
+    reward: id === 1 ? [] : [goods(ore, 100 * (id - 1)), goods(drawings, id)],
   })),
 
   taskRef_56: tasks.map(([name, desc, deed, target, points, more], index) => ({
@@ -63,7 +66,7 @@ export default {
     name,
     desc,
     count: target,
-    reward: [advice(points), more],
+    reward: [goods(advice, points), more],
     ...asks(deed, target),
   })),
 

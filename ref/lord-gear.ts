@@ -2,6 +2,7 @@ import { AttributeType } from '#app/enum/fight';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import attributes from './attributes';
 import { numbers } from './shared/curves';
+import { goods } from './shared/goods';
 import { charcoal, highestOffice, ore } from './shared/lord-goods';
 
 const { maxHp, atk, def, speed } = AttributeType;
@@ -58,7 +59,7 @@ function piece(grade: number, place: number, quality: number): RefRow<'compoment
     type: place + 1,
     order: quality + 1,
     grade,
-    price: [ore(left)],
+    price: [goods(ore, left)],
     effect: Object.entries(gives).map(([type, value]) => ({
       type: Number(type),
       incValue: Math.round(value * factor),
@@ -85,10 +86,10 @@ export default {
   compomentOrderRef: qualities.map(([name], index) => ({ refId: index + 1, name })),
 
   compomentConfigRef: [
-    { key: 'makeConsume', value: [ore(10)] },
+    { key: 'makeConsume', value: [goods(ore, 10)] },
     // Milliseconds.
     { key: 'forgeTime', value: 3000 },
-    { key: 'levelReduceConsume', value: [charcoal(1)] },
+    { key: 'levelReduceConsume', value: [goods(charcoal, 1)] },
     { key: 'levelReduceTime', value: 600 },
     // A piece with special attributes is made for attack or for defence: the first comes from the first list of its
     // kind, the second from the second.

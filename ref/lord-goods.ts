@@ -16,16 +16,16 @@ const use = { goto: mansion, obtainMethod: [mansion, shop] };
 
 export default {
   itemRef_2: [
-    item(ore(1).refId, '玄铁', 4, '城主府打造君主装备所用，分解装备亦可收回几分。', {
+    item(ore, '玄铁', 4, '城主府打造君主装备所用，分解装备亦可收回几分。', {
       tips: '作用于:君主装备',
       ...use,
     }),
-    item(drawings(1).refId, '冶炼图', 5, '记载冶炼之法，可提升城主府的打造等级。', {
+    item(drawings, '冶炼图', 5, '记载冶炼之法，可提升城主府的打造等级。', {
       tips: '作用于:打造等级',
       icon: '道具_图纸',
       ...use,
     }),
-    item(charcoal(1).refId, '薪炭', 4, '添薪旺火，打造升级可快十分钟。', {
+    item(charcoal, '薪炭', 4, '添薪旺火，打造升级可快十分钟。', {
       tips: '作用于:打造升级',
       icon: 'fire red',
       ...use,
@@ -33,9 +33,9 @@ export default {
   ],
 
   shopRef: [
-    wareRow(itemShop, 181, diamonds, ['玄铁', ore(1).refId, 200, 60, daily(5), fromMansion]),
-    wareRow(itemShop, 182, diamonds, ['冶炼图', drawings(1).refId, 5, 80, weekly(10), fromMansion]),
-    wareRow(itemShop, 183, diamonds, ['薪炭', charcoal(1).refId, 6, 50, daily(5), fromMansion]),
+    wareRow(itemShop, 181, diamonds, ['玄铁', ore, 200, 60, daily(5), fromMansion]),
+    wareRow(itemShop, 182, diamonds, ['冶炼图', drawings, 5, 80, weekly(10), fromMansion]),
+    wareRow(itemShop, 183, diamonds, ['薪炭', charcoal, 6, 50, daily(5), fromMansion]),
   ],
 
   systemDescRef: [

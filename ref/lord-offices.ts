@@ -6,6 +6,7 @@ import type { Tables } from '#app/ref/ref-rows';
 import { heroes } from './hero';
 import { numbers, rounded } from './shared/curves';
 import { asks } from './shared/deeds';
+import { goods } from './shared/goods';
 import { charcoal, drawings, highestOffice, ore } from './shared/lord-goods';
 
 const [mansion, campaign] = [eCARD_FUNCTION_TYPE.LordMain, 101];
@@ -73,7 +74,7 @@ export default {
         name,
         desc: name,
         count: target,
-        reward: [[ore(100 * office), drawings(2 + office), charcoal(2 + office)][place]],
+        reward: [[goods(ore, 100 * office), goods(drawings, 2 + office), goods(charcoal, 2 + office)][place]],
         finishCondition: { ...finishCondition, subCondition: office },
         ...asked,
       };
@@ -98,9 +99,9 @@ export default {
       })),
       firstReward: [
         { refId: Currency.diamonds, number: 100 * office },
-        ore(200 * office),
-        drawings(5 + office),
-        charcoal(5 + office),
+        goods(ore, 200 * office),
+        goods(drawings, 5 + office),
+        goods(charcoal, 5 + office),
       ],
     };
   }),

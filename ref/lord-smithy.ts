@@ -1,5 +1,6 @@
 import type { Tables } from '#app/ref/ref-rows';
 import { numbers, rounded } from './shared/curves';
+import { goods } from './shared/goods';
 import { charcoal, drawings, ore } from './shared/lord-goods';
 
 const highestLevel = 30;
@@ -38,10 +39,10 @@ function ratioAt(level: number): Record<number, number> {
 export default {
   compomentLevelRef: numbers(1, highestLevel).map(id => ({
     id,
-    needGoods: id === 1 ? [] : [drawings(Math.floor(2 + (id - 2) * 1.5))],
+    needGoods: id === 1 ? [] : [goods(drawings, Math.floor(2 + (id - 2) * 1.5))],
     needTime: id === 1 ? 0 : rounded((300 * 1.2 ** (id - 2)) / 60) * 60,
     makeTimes: batches.findLast(([from]) => id >= from)![1],
     ratio: [ratioAt(id)],
-    dropReward: id === 1 ? [] : [ore(100 + id * 20), charcoal(2 + Math.floor(id / 5))],
+    dropReward: id === 1 ? [] : [goods(ore, 100 + id * 20), goods(charcoal, 2 + Math.floor(id / 5))],
   })),
 } satisfies Tables;

@@ -3,6 +3,7 @@ import { TaskShowType } from '#app/enum/task';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { asks } from './shared/deeds';
+import { goods } from './shared/goods';
 import { charcoal, drawings, ore } from './shared/lord-goods';
 
 const way = eCARD_FUNCTION_TYPE.LordMain;
@@ -21,7 +22,9 @@ const series: [desc: string, deed: { type: string; condition?: number }, steps: 
 
 /** Later steps bring more. */
 const reward = (step: number, place: number): Goods[] =>
-  [ore(80 + step * 40), drawings(3 + step), charcoal(3 + step)].slice(place % 3).slice(0, 1);
+  [goods(ore, 80 + step * 40), goods(drawings, 3 + step), goods(charcoal, 3 + step)]
+    .slice(place % 3)
+    .slice(0, 1);
 
 export default {
   taskRef_55: series.flatMap(([desc, deed, steps], place) =>

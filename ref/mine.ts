@@ -6,7 +6,7 @@ import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { numbers, rounded } from './shared/curves';
 import { eventButton } from './shared/event-button';
-import { currency } from './shared/goods';
+import { currency, goods } from './shared/goods';
 import { helpText } from './shared/help-text';
 import type { Privileges } from './shared/privilege';
 import { troop } from './shared/troops';
@@ -16,8 +16,6 @@ const { gold, diamonds } = Currency;
 const { rareVoucher, ascensionPill } = Item;
 const [essence, gemBox] = [200_340, 200_341];
 const coins = 1_502_350;
-
-const goods = (refId: number, number: number): Goods => ({ refId, number });
 
 export const privileges = {
   mineEnergyLimit: { type: 8901, name: '矿场精力上限', byCard: { [PrivilegeType.Ore]: 5 } },

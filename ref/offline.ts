@@ -2,12 +2,11 @@ import { Currency, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { eventButton } from './shared/event-button';
+import { goods } from './shared/goods';
 
 const { gold, diamonds } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill, goldChest, campaignChest, shardsOf5Stars, choiceChest } =
   Item;
-
-const goods = (refId: number, number: number): Goods => ({ refId, number });
 
 /** Amounts are in thousandths of a yuan. */
 const tiers = (list: [yuan: number, reward: Goods[]][]) =>

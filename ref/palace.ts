@@ -7,7 +7,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import { heroes } from './hero';
 import { chapters } from './shared/chapters';
 import { numbers, rounded } from './shared/curves';
-import { item } from './shared/goods';
+import { goods, item } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { pass, passTasks } from './shared/pass';
 import type { Privileges } from './shared/privilege';
@@ -47,8 +47,6 @@ const captainEvery = 10;
 
 /** The first floors are easy for whoever has come so far that the palace opens. */
 const growthAt = (floor: number): number => Math.round(92 + 0.65 * floor);
-
-const goods = (refId: number, number: number): Goods => ({ refId, number });
 
 const shards = (name: string): [name: string, refId: number] => [
   `${name}碎片`,

@@ -2,13 +2,12 @@ import { TaskType } from '#app/enum/campaign';
 import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
+import { goods } from './shared/goods';
 import { helpText } from './shared/help-text';
 
 const { gold, diamonds } = Currency;
 const { rareVoucher, ascensionPill, shardsOf5Stars } = Item;
 const peakCoins = 1500010;
-
-const goods = (refId: number, number: number) => ({ refId, number });
 
 /** Each has three steps. What reaching it wins once a season, besides its coins. */
 const ranks = [

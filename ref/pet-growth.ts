@@ -1,8 +1,13 @@
 import { AttributeType } from '#app/enum/fight';
+import { Currency, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
-import { beastLevel, copper, pills, scrolls, souls, temperings } from './shared/beast-goods';
+import { beastLevel, souls, temperings } from './shared/beast-goods';
 import { numbers, rounded } from './shared/curves';
+import { goods } from './shared/goods';
+
+const { gold } = Currency;
+const { beastPill, beastBook } = Item;
 
 const { atk, maxHp, def, speed, critRate } = AttributeType;
 
@@ -45,7 +50,9 @@ export default {
     return {
       level,
       playerLevel: Math.max(level, beastLevel),
-      cost: isHighest ? [] : [pills(pillsFor(level)), copper(rounded(800 + 60 * level ** 1.4))],
+      cost: isHighest
+        ? []
+        : [goods(beastPill, pillsFor(level)), goods(gold, rounded(800 + 60 * level ** 1.4))],
       expCost: experienceFor(level),
       basicEffect: giftOf(level),
       oneExpGrowth: isHighest ? [] : growthTowards(level + 1),
@@ -56,19 +63,23 @@ export default {
   magicCubeSkillRef: numbers(1, skillLevels).map(level => ({
     level,
     needLevel: level * 8,
-    cost: level === skillLevels ? [] : [scrolls(10 * level), copper(rounded(15_000 * level ** 1.5))],
+    cost:
+      level === skillLevels
+        ? []
+        : [goods(beastBook, 10 * level), goods(gold, rounded(15_000 * level ** 1.5))],
   })),
 
   magicCubeRefineRef: numbers(0, highestRefining).map(level => ({
     level,
     magicCubeLevel: level * 3,
-    cost: level === highestRefining ? [] : [temperings(5 + level * 2), copper(10_000 * (level + 1))],
+    cost:
+      level === highestRefining ? [] : [goods(temperings, 5 + level * 2), goods(gold, 10_000 * (level + 1))],
     refineEffect: level ? [refinings[(level - 1) % refinings.length]] : [],
   })),
 
   magicCubeSoulRef: numbers(0, soulsAt(highestLevel)).map(level => ({
     level,
-    cost: level === soulsAt(highestLevel) ? [] : [souls(1)],
+    cost: level === soulsAt(highestLevel) ? [] : [goods(souls, 1)],
     effect: [
       { type: atk, incValue: 20 },
       { type: maxHp, incValue: 200 },

@@ -1,7 +1,8 @@
 import { AttributeType } from '#app/enum/fight';
+import { Currency } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
-import { copper, essences, jades } from './shared/beast-goods';
+import { essences, jades } from './shared/beast-goods';
 import {
   beastHead,
   draws,
@@ -15,6 +16,9 @@ import {
   type Wish,
 } from './shared/beast-wishes';
 import { numbers, rounded } from './shared/curves';
+import { goods } from './shared/goods';
+
+const { gold } = Currency;
 
 const { atk, maxHp, def, speed, critRate } = AttributeType;
 const highestIllusion = 20;
@@ -40,10 +44,10 @@ const illusions: Illusion[] = [
       { type: def, incValue: 14 },
     ],
     wishes: [
-      stages(45, jades(20)),
-      heroesOfStar(5, 5, jades(10)),
-      draws(50, essences(20)),
-      quickFights(15, jades(10)),
+      stages(45, goods(jades, 20)),
+      heroesOfStar(5, 5, goods(jades, 10)),
+      draws(50, goods(essences, 20)),
+      quickFights(15, goods(jades, 10)),
     ],
   },
   {
@@ -65,10 +69,10 @@ const illusions: Illusion[] = [
       { type: atk, incValue: 22 },
     ],
     wishes: [
-      stages(58, jades(30)),
-      heroesOfLevel(50, 5, jades(20)),
-      draws(100, essences(40)),
-      incomes(50, jades(20)),
+      stages(58, goods(jades, 30)),
+      heroesOfLevel(50, 5, goods(jades, 20)),
+      draws(100, goods(essences, 40)),
+      incomes(50, goods(jades, 20)),
     ],
   },
   {
@@ -134,7 +138,10 @@ export default {
       id: refId,
       level,
       basicEffect: gift,
-      cost: level === highestIllusion ? [] : [jades(4 + level * 2), copper(rounded(8000 * level ** 1.3))],
+      cost:
+        level === highestIllusion
+          ? []
+          : [goods(jades, 4 + level * 2), goods(gold, rounded(8000 * level ** 1.3))],
     })),
   ),
 } satisfies Tables;

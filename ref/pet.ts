@@ -1,6 +1,7 @@
+import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
-import { copper, diamonds, essences, pills, scrolls, souls, temperings } from './shared/beast-goods';
+import { essences, souls, temperings } from './shared/beast-goods';
 import {
   beastHead,
   draws,
@@ -13,7 +14,11 @@ import {
   tasksOf,
   type Wish,
 } from './shared/beast-wishes';
+import { goods } from './shared/goods';
 import { helpText } from './shared/help-text';
+
+const { gold, diamonds } = Currency;
+const { beastPill, beastBook } = Item;
 
 /**
  * Each has its own wishes, which grow: the next one is heard when the one before is awake. None can be raised before all
@@ -25,10 +30,10 @@ const beasts: [refId: number, name: string, skillName: string, wishes: Wish[]][]
     '白虎',
     '虎啸山林',
     [
-      stages(36, pills(60)),
-      heroesOfLevel(25, 3, diamonds(50)),
-      draws(20, copper(50_000)),
-      incomes(4, pills(40)),
+      stages(36, goods(beastPill, 60)),
+      heroesOfLevel(25, 3, goods(diamonds, 50)),
+      draws(20, goods(gold, 50_000)),
+      incomes(4, goods(beastPill, 40)),
     ],
   ],
   [
@@ -36,10 +41,10 @@ const beasts: [refId: number, name: string, skillName: string, wishes: Wish[]][]
     '青龙',
     '龙行云雨',
     [
-      stages(42, pills(80)),
-      heroesOfLevel(30, 4, diamonds(60)),
-      quickFights(4, scrolls(20)),
-      draws(30, copper(80_000)),
+      stages(42, goods(beastPill, 80)),
+      heroesOfLevel(30, 4, goods(diamonds, 60)),
+      quickFights(4, goods(beastBook, 20)),
+      draws(30, goods(gold, 80_000)),
     ],
   ],
   [
@@ -47,10 +52,10 @@ const beasts: [refId: number, name: string, skillName: string, wishes: Wish[]][]
     '朱雀',
     '离火焚天',
     [
-      stages(48, pills(100)),
-      heroesOfStar(5, 3, diamonds(80)),
-      incomes(8, scrolls(30)),
-      heroesOfLevel(35, 5, copper(100_000)),
+      stages(48, goods(beastPill, 100)),
+      heroesOfStar(5, 3, goods(diamonds, 80)),
+      incomes(8, goods(beastBook, 30)),
+      heroesOfLevel(35, 5, goods(gold, 100_000)),
     ],
   ],
   [
@@ -58,10 +63,10 @@ const beasts: [refId: number, name: string, skillName: string, wishes: Wish[]][]
     '玄武',
     '玄甲镇海',
     [
-      stages(54, temperings(20)),
-      heroesOfLevel(40, 5, diamonds(100)),
-      draws(60, pills(120)),
-      quickFights(8, scrolls(40)),
+      stages(54, goods(temperings, 20)),
+      heroesOfLevel(40, 5, goods(diamonds, 100)),
+      draws(60, goods(beastPill, 120)),
+      quickFights(8, goods(beastBook, 40)),
     ],
   ],
   [
@@ -69,10 +74,10 @@ const beasts: [refId: number, name: string, skillName: string, wishes: Wish[]][]
     '麒麟',
     '麟趾呈祥',
     [
-      stages(60, temperings(30)),
-      heroesOfStar(6, 2, diamonds(150)),
-      heroesOfLevel(45, 5, souls(10)),
-      incomes(15, essences(50)),
+      stages(60, goods(temperings, 30)),
+      heroesOfStar(6, 2, goods(diamonds, 150)),
+      heroesOfLevel(45, 5, goods(souls, 10)),
+      incomes(15, goods(essences, 50)),
     ],
   ],
 ];

@@ -4,10 +4,10 @@ import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
-import type { Goods } from '#app/ref/row-shapes';
 import { bossRows } from './shared/bosses';
 import { numbers, rounded } from './shared/curves';
 import { eventButton } from './shared/event-button';
+import { goods } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { activeId, fighter, guard, passiveId, strategist } from './shared/hero-skills';
 import type { skillForms } from './shared/skill-forms';
@@ -15,8 +15,6 @@ import type { skillForms } from './shared/skill-forms';
 const { gold, diamonds } = Currency;
 const { rareVoucher, ascensionPill, shardsOf5Stars } = Item;
 const marks = 1500002;
-
-const goods = (refId: number, number: number): Goods => ({ refId, number });
 
 const { qiqinqizongElite: elite, qiqinqizongBoss: boss } = enumBattleType;
 

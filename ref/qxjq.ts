@@ -7,7 +7,7 @@ import type { TaskRow } from '#app/ref/rows/task';
 import { numbers } from './shared/curves';
 import { asks, type Deed, deeds } from './shared/deeds';
 import { eventButton } from './shared/event-button';
-import { currency } from './shared/goods';
+import { currency, goods } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { risePoints } from './shared/rise-goods';
 
@@ -25,8 +25,6 @@ const {
   beastPill,
   refiningStone,
 } = Item;
-
-const goods = (refId: number, number: number): Goods => ({ refId, number });
 
 const levels = 30;
 

@@ -5,13 +5,12 @@ import type { Goods } from '#app/ref/row-shapes';
 import { stagesInChapter } from './shared/chapters';
 import { numbers, rounded } from './shared/curves';
 import { lastingButton } from './shared/event-button';
+import { goods } from './shared/goods';
 
 type FundRow = RefRow<'rechargeTypeRef_503'>;
 
 const { gold, diamonds, heroExperience } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill, shardsOf5Stars } = Item;
-
-const goods = (refId: number, number: number): Goods => ({ refId, number });
 
 /** A fund brings so many times the jade that its price would buy. */
 const yieldOf = 5;

@@ -6,6 +6,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import type { TaskRow } from '#app/ref/rows/task';
 import { asks, type Deed, deeds } from './shared/deeds';
 import { eventButton } from './shared/event-button';
+import { goods } from './shared/goods';
 
 type PackRow = RefRow<'rechargeTypeRef_901'>;
 
@@ -21,8 +22,6 @@ const {
   shardsOf5Stars,
 } = Item;
 const voucher = 200376;
-
-const goods = (refId: number, number: number): Goods => ({ refId, number });
 
 // ---- The market: other goods every day, over and over again
 

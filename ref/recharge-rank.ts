@@ -3,12 +3,11 @@ import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { eventButton } from './shared/event-button';
+import { goods } from './shared/goods';
 import { helpText } from './shared/help-text';
 
 const { diamonds } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill, shardsOf5Stars } = Item;
-
-const goods = (refId: number, number: number): Goods => ({ refId, number });
 
 /** The places, and the yuan that they take in a day. */
 const tiers: [first: number, last: number, yuan: number, ...reward: Goods[]][] = [

@@ -1,9 +1,10 @@
 import { AttributeType } from '#app/enum/fight';
 import { Currency } from '#app/enum/goods';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
-import type { AttributeEffect, Goods } from '#app/ref/row-shapes';
+import type { AttributeEffect } from '#app/ref/row-shapes';
 import { numbers, rounded } from './shared/curves';
 import { runeSkillId } from './shared/gear-skills';
+import { goods } from './shared/goods';
 import { joined, passiveSkill, skillRows } from './shared/skill-rows';
 
 const { atk, def, maxHp, speed, critRate, critDamage, hitRate, dodgeRate } = AttributeType;
@@ -24,8 +25,6 @@ const kinds = [
 const [red, gold] = [6, 7];
 
 export const runeId = (order: number): number => 1_000_000 + order;
-
-const price = (refId: number, number: number): Goods => ({ refId, number });
 
 /** What a red rune may give of each attribute; the last ones are parts of the hero's own. */
 const chances: [name: string, type: AttributeType, amount: number, isPart?: true][] = [
@@ -115,11 +114,11 @@ const runeRef: RefRow<'runeRef'>[] = kinds.map(({ name, colour, skillGrades, ...
     desc: '佩戴在武将身上，可得随机的属性与天命技能。',
     order,
     skillGrades: skillGrades as [number, number],
-    refineCost: [price(dust, 2 * order), price(Currency.gold, rounded(2000 * order ** 2))],
+    refineCost: [goods(dust, 2 * order), goods(Currency.gold, rounded(2000 * order ** 2))],
     split: [
-      price(dust, rounded(2 * order ** 2)),
+      goods(dust, rounded(2 * order ** 2)),
       // Of what refining it has cost.
-      ...(order === gold ? [price(pearl, 80)] : []),
+      ...(order === gold ? [goods(pearl, 80)] : []),
     ],
     possibleAttributes: `随机属性${counts.attributes}条：${[...new Set(chances.map(([each]) => each))].join('、')}`,
     possibleSkills: counts.skills
@@ -147,7 +146,7 @@ export default {
     return {
       number,
       refId: runeId(isLast ? gold : red),
-      cost: [price(pearl, 5 * number), price(Currency.gold, 200_000 * number)],
+      cost: [goods(pearl, 5 * number), goods(Currency.gold, 200_000 * number)],
       desc,
       nameSuffix: isLast ? '' : `${number}`,
       effect: [{ type, addValue }],
@@ -160,13 +159,13 @@ export default {
       composeCostCount,
       successRate: composeCostCount === 5 ? 10_000 : 2000 * composeCostCount,
       levelLimit: 36 + 4 * costOrder,
-      cost: [price(Currency.gold, rounded(5000 * costOrder ** 2))],
+      cost: [goods(Currency.gold, rounded(5000 * costOrder ** 2))],
       targetItem: runeId(costOrder + 1),
     })),
   ),
 
   runeConfigRef: [
-    { key: 'lockOneConsume', value: [price(chain, 1)] },
+    { key: 'lockOneConsume', value: [goods(chain, 1)] },
     {
       key: 'refineLuck',
       value: Object.fromEntries(
@@ -178,8 +177,8 @@ export default {
   ],
 
   constantConfigRef: [
-    { key: 'runeFuseCost', value: [price(100_022, 1000)] },
-    { key: 'runeFuseReward', value: [price(runeId(red), 1)] },
+    { key: 'runeFuseCost', value: [goods(100_022, 1000)] },
+    { key: 'runeFuseReward', value: [goods(runeId(red), 1)] },
   ],
 
   ...joined(skillLists),

@@ -2,9 +2,8 @@ import { AttributeType } from '#app/enum/fight';
 import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
-import type { Goods } from '#app/ref/row-shapes';
 import { numbers } from './shared/curves';
-import { item } from './shared/goods';
+import { goods, item } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { daily, fromLevel, wareRow, weekly } from './shared/wares';
 
@@ -22,8 +21,6 @@ const saints = [
   { name: '匠圣', story: '规矩方圆，云梯飞鸢，天下百工奉为祖师。' },
   { name: '星圣', story: '夜观天象，推演历法，一念而知兴亡。' },
 ].map((saint, at) => ({ ...saint, refId: at + 1, power: incense + 1 + at }));
-
-const price = (refId: number, number: number): Goods => ({ refId, number });
 
 // ---- Prayer
 
@@ -61,14 +58,14 @@ export default {
     name,
     bgImg: `altar/saint-${refId}`,
     story,
-    openNeed: [price(incense, 20)],
+    openNeed: [goods(incense, 20)],
   })),
 
   saintLevelRef: saints.flatMap(({ refId }) =>
     numbers(1, highestLevel).map(level => ({
       refId,
       level,
-      cost: [price(incense, 1 + Math.ceil(level / 10)), price(gold, 2000 * level)],
+      cost: [goods(incense, 1 + Math.ceil(level / 10)), goods(gold, 2000 * level)],
       needExp: expOfPrayer * prayersOn(level),
       rewardExp: expOfPrayer,
       basicEffect: gifts(1 + prayersBefore(level)),
@@ -85,7 +82,7 @@ export default {
         caste,
         level,
         levelLimit: 3 + level * 7,
-        cost: isHighest ? [] : [price(power, 5 * (level + 1)), price(gold, 20_000 * (level + 1))],
+        cost: isHighest ? [] : [goods(power, 5 * (level + 1)), goods(gold, 20_000 * (level + 1))],
         effect: giftsOfStep(caste),
       };
     }),
@@ -95,7 +92,7 @@ export default {
     // So much of one god power makes one of another.
     { key: 'saintScale', value: 10 },
     { key: 'saintChangeItemRefId', value: saints.map(({ power }) => power) },
-    { key: 'saintLevelResetting', value: [price(diamonds, 200)] },
+    { key: 'saintLevelResetting', value: [goods(diamonds, 200)] },
   ],
 
   itemRef_2: [

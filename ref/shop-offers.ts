@@ -2,12 +2,11 @@ import { Currency, Item } from '#app/enum/goods';
 import { RechargeType } from '#app/enum/recharge';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
+import { goods } from './shared/goods';
 
 const { gold, diamonds } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill, goldChest, campaignChest, shardsOf5Stars, ironEssence } =
   Item;
-
-const goods = (refId: number, number: number): Goods => ({ refId, number });
 
 /** These shops price their products in hundredths of a yuan. */
 const keyOf = (yuan: number) => `deal_${yuan * 100}`;

@@ -1,8 +1,12 @@
+import { Currency } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
-import { copper, diamonds, pendants } from './shared/beauty-goods';
+import { pendants } from './shared/beauty-goods';
 import { rounded } from './shared/curves';
+import { goods } from './shared/goods';
 import { guard } from './shared/hero-skills';
 import { leaderRows } from './shared/monster-rows';
+
+const { gold, diamonds } = Currency;
 
 const name = '黄金骆驼';
 
@@ -20,8 +24,8 @@ export default {
     name,
     hp: (millions * 1_000_000) / 5,
     monsterRefId: monsterId(at),
-    challengeReward: [copper(rounded(50_000 * (1 + at / 2))), diamonds(20 + 5 * at)],
-    killReward: [diamonds(100 + 50 * at), pendants(10 + 5 * at)],
+    challengeReward: [goods(gold, rounded(50_000 * (1 + at / 2))), goods(diamonds, 20 + 5 * at)],
+    killReward: [goods(diamonds, 100 + 50 * at), goods(pendants, 10 + 5 * at)],
   })),
 
   ...leaderRows(

@@ -1,14 +1,18 @@
+import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { PrivilegeType } from '#app/enum/recharge';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Blessing, Offering } from '#app/ref/rows/silk-road';
-import { combs, copper, diamonds, flowers, pendants, scores } from './shared/beauty-goods';
+import { combs, flowers, pendants, scores } from './shared/beauty-goods';
 import { numbers } from './shared/curves';
 import { eventButton } from './shared/event-button';
+import { goods } from './shared/goods';
 import { helpText } from './shared/help-text';
 import type { Privileges } from './shared/privilege';
+
+const { gold, diamonds } = Currency;
 
 const ascension = (number: number): Goods => ({ refId: 200003, number });
 const vouchers = (number: number): Goods => ({ refId: 200002, number });
@@ -28,12 +32,12 @@ export const privileges = {
  * them. Who is robbed loses a tenth, so that all amounts are tens.
  */
 const grades: [name: string, minutes: number, reward: Goods[], diamonds: number][] = [
-  ['一品商队', 30, [copper(20_000), ascension(10), flowers(10)], 0],
-  ['二品商队', 45, [copper(30_000), ascension(20), flowers(20)], 10],
-  ['三品商队', 60, [copper(50_000), ascension(30), scores(10)], 20],
-  ['四品商队', 90, [copper(80_000), diamonds(20), scores(20)], 50],
-  ['五品商队', 120, [copper(120_000), diamonds(50), pendants(10)], 80],
-  ['六品商队', 150, [copper(200_000), diamonds(100), pendants(20)], 120],
+  ['一品商队', 30, [goods(gold, 20_000), ascension(10), goods(flowers, 10)], 0],
+  ['二品商队', 45, [goods(gold, 30_000), ascension(20), goods(flowers, 20)], 10],
+  ['三品商队', 60, [goods(gold, 50_000), ascension(30), goods(scores, 10)], 20],
+  ['四品商队', 90, [goods(gold, 80_000), goods(diamonds, 20), goods(scores, 20)], 50],
+  ['五品商队', 120, [goods(gold, 120_000), goods(diamonds, 50), goods(pendants, 10)], 80],
+  ['六品商队', 150, [goods(gold, 200_000), goods(diamonds, 100), goods(pendants, 20)], 120],
 ];
 
 /** What happens on the road: where it leads, 1 to revenge and 2 to the battle. */
@@ -48,9 +52,15 @@ const events: [showDetail: number, detailText: string][] = [
 ];
 
 const offerings: Offering[] = [
-  { refId: 1, name: '清水', cost: copper(20_000), incense: 10, reward: [flowers(3)] },
-  { refId: 2, name: '檀香', cost: diamonds(20), incense: 30, reward: [ascension(20)] },
-  { refId: 3, name: '夜光杯', cost: diamonds(100), incense: 120, reward: [ascension(60), combs(1)] },
+  { refId: 1, name: '清水', cost: goods(gold, 20_000), incense: 10, reward: [goods(flowers, 3)] },
+  { refId: 2, name: '檀香', cost: goods(diamonds, 20), incense: 30, reward: [ascension(20)] },
+  {
+    refId: 3,
+    name: '夜光杯',
+    cost: goods(diamonds, 100),
+    incense: 120,
+    reward: [ascension(60), goods(combs, 1)],
+  },
 ];
 
 const blessings: Blessing[] = [500, 1500, 3000, 5000, 8000, 12_000].map((incense, at) => ({
@@ -83,7 +93,7 @@ export default {
     name,
     time: minutes * 60,
     reward,
-    consume: price ? [diamonds(price)] : [],
+    consume: price ? [goods(diamonds, price)] : [],
   })),
 
   silkRecordRef: events.map(([showDetail, detailText], at) => ({ refId: at + 1, showDetail, detailText })),
@@ -96,7 +106,7 @@ export default {
     { key: 'protectTime', value: 600 },
     { key: 'interceptTimes', value: 5 },
     { key: 'interceptRatio', value: 300 },
-    { key: 'pickUpReward', value: [copper(10_000), flowers(5)] },
+    { key: 'pickUpReward', value: [goods(gold, 10_000), goods(flowers, 5)] },
     { key: 'pickUpAllNeedVip', value: 5 },
     { key: 'pickUpAllTimes', value: 50 },
     // How likely a camel rises by two grades at once in lucky hours, in thousandths.
@@ -107,7 +117,7 @@ export default {
       key: 'serverDamageReward',
       value: [5, 10, 20, 40, 80, 160].map((millions, at) => ({
         damage: millions * 1_000_000,
-        reward: [copper(50_000 * (at + 1)), diamonds(20 * (at + 1)), ascension(20 * (at + 1))],
+        reward: [goods(gold, 50_000 * (at + 1)), goods(diamonds, 20 * (at + 1)), ascension(20 * (at + 1))],
       })),
     },
     { key: 'worshipTimes', value: 3 },
@@ -115,15 +125,15 @@ export default {
     { key: 'worshipBlessings', value: blessings },
   ],
 
-  silkRewardRankRef: placeRows([diamonds(500), vouchers(5), pendants(50)]),
-  silkInterceptRankRef: placeRows([diamonds(500), vouchers(5), ascension(500)]),
-  silkBossRankRef: placeRows([diamonds(200), vouchers(2), ascension(200)]),
+  silkRewardRankRef: placeRows([goods(diamonds, 500), vouchers(5), goods(pendants, 50)]),
+  silkInterceptRankRef: placeRows([goods(diamonds, 500), vouchers(5), ascension(500)]),
+  silkBossRankRef: placeRows([goods(diamonds, 200), vouchers(2), ascension(200)]),
 
   gamePriceRef: numbers(1, 5).map(time => ({
     refId: eActivityCopyPrice.SILK_INTERCEPT * 1000 + time,
     type: eActivityCopyPrice.SILK_INTERCEPT,
     time,
-    cost: [diamonds(30 * time)],
+    cost: [goods(diamonds, 30 * time)],
   })),
 
   systemDescRef: [

@@ -6,13 +6,11 @@ import type { Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { company, looksOf } from './shared/company';
 import { numbers, rounded } from './shared/curves';
-import { item } from './shared/goods';
+import { goods, item } from './shared/goods';
 import { helpText } from './shared/help-text';
 
 const { gold, diamonds } = Currency;
 const starStones = 202400;
-
-const goods = (refId: number, number: number) => ({ refId, number });
 
 // ---- One's own destiny: ten stars make a rank
 

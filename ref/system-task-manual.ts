@@ -4,6 +4,7 @@ import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import type { RequestName } from '#framework/proto/messages';
 import { deeds } from './shared/deeds';
+import { goods } from './shared/goods';
 
 interface Chapter {
   /** The function that it tells about: also the way into it. */
@@ -24,7 +25,6 @@ const { gold, diamonds, heroExperience } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill } = Item;
 /** Counts how often a request was carried out. */
 const carryOut = (type: RequestName) => ({ type });
-const of = (refId: number, number: number): Goods => ({ refId, number });
 
 /** In the order in which functions open. */
 const chapters: readonly Chapter[] = [
@@ -37,7 +37,7 @@ const chapters: readonly Chapter[] = [
     deed: deeds.winStages,
     task: '通关征战第{0}关',
     targets: [3, 20],
-    reward: of(commonVoucher, 3),
+    reward: goods(commonVoucher, 3),
   },
   {
     id: 1101,
@@ -48,7 +48,7 @@ const chapters: readonly Chapter[] = [
     deed: deeds.drawHeroes,
     task: '招募武将{0}次',
     targets: [1, 20],
-    reward: of(rareVoucher, 1),
+    reward: goods(rareVoucher, 1),
   },
   {
     id: 1201,
@@ -59,7 +59,7 @@ const chapters: readonly Chapter[] = [
     deed: deeds.bestHeroLevel,
     task: '任意武将升至{0}级',
     targets: [10, 40],
-    reward: of(ascensionPill, 50),
+    reward: goods(ascensionPill, 50),
   },
   {
     id: 2101,
@@ -70,7 +70,7 @@ const chapters: readonly Chapter[] = [
     deed: deeds.fightQuickly,
     task: '快速作战{0}次',
     targets: [1, 10],
-    reward: of(heroExperience, 20_000),
+    reward: goods(heroExperience, 20_000),
   },
   {
     id: 1002,
@@ -81,7 +81,7 @@ const chapters: readonly Chapter[] = [
     deed: deeds.shop,
     task: '在商店购买{0}次',
     targets: [1, 10],
-    reward: of(gold, 50_000),
+    reward: goods(gold, 50_000),
   },
   {
     id: 2401,
@@ -92,7 +92,7 @@ const chapters: readonly Chapter[] = [
     deed: carryOut('CmdMonsterStarUpReqMsg'),
     task: '武将升星{0}次',
     targets: [1, 8],
-    reward: of(rareVoucher, 2),
+    reward: goods(rareVoucher, 2),
   },
   {
     id: 404,
@@ -103,7 +103,7 @@ const chapters: readonly Chapter[] = [
     deed: deeds.fightInArena,
     task: '挑战擂台{0}次',
     targets: [3, 20],
-    reward: of(diamonds, 100),
+    reward: goods(diamonds, 100),
   },
   {
     id: 4801,
@@ -114,7 +114,7 @@ const chapters: readonly Chapter[] = [
     deed: carryOut('CmdMonsterSplitReqMsg'),
     task: '遣散武将{0}次',
     targets: [1, 10],
-    reward: of(heroExperience, 50_000),
+    reward: goods(heroExperience, 50_000),
   },
   {
     id: 2201,
@@ -125,7 +125,7 @@ const chapters: readonly Chapter[] = [
     deed: deeds.climbTower,
     task: '挑战通天塔{0}次',
     targets: [3, 30],
-    reward: of(ascensionPill, 200),
+    reward: goods(ascensionPill, 200),
   },
   {
     id: 301,
@@ -136,7 +136,7 @@ const chapters: readonly Chapter[] = [
     deed: deeds.donate,
     task: '联盟捐献{0}次',
     targets: [1, 10],
-    reward: of(diamonds, 100),
+    reward: goods(diamonds, 100),
   },
   {
     id: 2304,
@@ -147,7 +147,7 @@ const chapters: readonly Chapter[] = [
     deed: deeds.hunt,
     task: '夺宝{0}次',
     targets: [1, 20],
-    reward: of(rareVoucher, 2),
+    reward: goods(rareVoucher, 2),
   },
   {
     id: 1601,
@@ -158,7 +158,7 @@ const chapters: readonly Chapter[] = [
     deed: deeds.trainBeast,
     task: '神兽升级{0}次',
     targets: [1, 20],
-    reward: of(gold, 200_000),
+    reward: goods(gold, 200_000),
   },
   {
     id: 2203,
@@ -169,7 +169,7 @@ const chapters: readonly Chapter[] = [
     deed: { type: 'battles', condition: enumBattleType.towerS },
     task: '挑战试炼塔{0}次',
     targets: [3, 30],
-    reward: of(diamonds, 150),
+    reward: goods(diamonds, 150),
   },
   {
     id: 12901,
@@ -180,7 +180,7 @@ const chapters: readonly Chapter[] = [
     deed: carryOut('CmdBattleHorseLevelUpReqMsg'),
     task: '战马升级{0}次',
     targets: [1, 20],
-    reward: of(ascensionPill, 300),
+    reward: goods(ascensionPill, 300),
   },
   {
     id: 3201,
@@ -191,7 +191,7 @@ const chapters: readonly Chapter[] = [
     deed: carryOut('CmdElementPlaneSweepReqMsg'),
     task: '扫荡神魔遗址{0}次',
     targets: [1, 10],
-    reward: of(diamonds, 200),
+    reward: goods(diamonds, 200),
   },
 ];
 
@@ -215,7 +215,7 @@ export default {
       taskRefId: taskId(id, index),
       desc: task.replace('{0}', String(target)),
       finishCondition: { type: deed.type, condition: deed.condition, target },
-      reward: [of(diamonds, 50 * (index + 1)), { ...reward, number: reward.number * (index ? 3 : 1) }],
+      reward: [goods(diamonds, 50 * (index + 1)), { ...reward, number: reward.number * (index ? 3 : 1) }],
       getAwayId: id,
     })),
   ),

@@ -1,40 +1,40 @@
+import { Currency, Item } from '#app/enum/goods';
 import { TaskShowType } from '#app/enum/task';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { chapters, stagesInChapter } from './shared/chapters';
 import { asks, type Deed, deeds } from './shared/deeds';
+import { goods } from './shared/goods';
 
-const goods = (refId: number) => (number: number) => ({ refId, number });
-
-const [copper, diamonds, heroExperience, activePoints] = [100001, 100002, 100012, 100026].map(goods);
-const [recruitment, highRecruitment, breakthrough] = [200001, 200002, 200003].map(goods);
+const { gold, diamonds, heroExperience, activityPoints } = Currency;
+const { commonVoucher, rareVoucher, ascensionPill } = Item;
 
 // ---- Tasks of the day
 
 /** What a new player can do opens all chests; each feature that opens to him later makes it easier. */
 const daily: [points: number, name: string, desc: string, deed: Deed, target: number, reward: Goods][] = [
-  [15, '囤积粮秣', '领取挂机收益2次', deeds.takeIncome, 2, copper(20_000)],
-  [15, '兵贵神速', '完成快速作战1次', deeds.fightQuickly, 1, breakthrough(20)],
-  [20, '沙场点兵', '挑战主线关卡3次', deeds.fightStages, 3, diamonds(20)],
-  [15, '厉兵秣马', '提升武将等级10次', deeds.trainHeroes, 10, heroExperience(20_000)],
-  [20, '求贤若渴', '招募武将1次', deeds.drawHeroes, 1, recruitment(1)],
-  [15, '论功行赏', '领取在线奖励2次', deeds.takeOnlineReward, 2, copper(20_000)],
-  [10, '礼尚往来', '赠送友情点1次', deeds.giveFriendship, 1, diamonds(20)],
-  [10, '点石成金', '点金1次', deeds.buyGold, 1, copper(50_000)],
-  [10, '采办军需', '在商店购买1次', deeds.shop, 1, diamonds(10)],
-  [15, '擂台争锋', '挑战擂台3次', deeds.fightInArena, 3, diamonds(20)],
-  [10, '百炼成钢', '打造装备1次', deeds.forge, 1, breakthrough(20)],
-  [15, '分兵略地', '挑战日常副本2次', deeds.fightInCopies, 2, heroExperience(50_000)],
-  [10, '登高望远', '挑战通天塔1次', deeds.climbTower, 1, breakthrough(20)],
-  [10, '同舟共济', '向联盟捐献1次', deeds.donate, 1, diamonds(20)],
-  [10, '探囊取物', '夺宝1次', deeds.hunt, 1, copper(50_000)],
+  [15, '囤积粮秣', '领取挂机收益2次', deeds.takeIncome, 2, goods(gold, 20_000)],
+  [15, '兵贵神速', '完成快速作战1次', deeds.fightQuickly, 1, goods(ascensionPill, 20)],
+  [20, '沙场点兵', '挑战主线关卡3次', deeds.fightStages, 3, goods(diamonds, 20)],
+  [15, '厉兵秣马', '提升武将等级10次', deeds.trainHeroes, 10, goods(heroExperience, 20_000)],
+  [20, '求贤若渴', '招募武将1次', deeds.drawHeroes, 1, goods(commonVoucher, 1)],
+  [15, '论功行赏', '领取在线奖励2次', deeds.takeOnlineReward, 2, goods(gold, 20_000)],
+  [10, '礼尚往来', '赠送友情点1次', deeds.giveFriendship, 1, goods(diamonds, 20)],
+  [10, '点石成金', '点金1次', deeds.buyGold, 1, goods(gold, 50_000)],
+  [10, '采办军需', '在商店购买1次', deeds.shop, 1, goods(diamonds, 10)],
+  [15, '擂台争锋', '挑战擂台3次', deeds.fightInArena, 3, goods(diamonds, 20)],
+  [10, '百炼成钢', '打造装备1次', deeds.forge, 1, goods(ascensionPill, 20)],
+  [15, '分兵略地', '挑战日常副本2次', deeds.fightInCopies, 2, goods(heroExperience, 50_000)],
+  [10, '登高望远', '挑战通天塔1次', deeds.climbTower, 1, goods(ascensionPill, 20)],
+  [10, '同舟共济', '向联盟捐献1次', deeds.donate, 1, goods(diamonds, 20)],
+  [10, '探囊取物', '夺宝1次', deeds.hunt, 1, goods(gold, 50_000)],
 ];
 
 const chests: [points: number, ...reward: Goods[]][] = [
-  [25, copper(50_000), recruitment(1)],
-  [50, heroExperience(50_000), breakthrough(50)],
-  [75, diamonds(50), recruitment(2)],
-  [100, diamonds(100), highRecruitment(1)],
+  [25, goods(gold, 50_000), goods(commonVoucher, 1)],
+  [50, goods(heroExperience, 50_000), goods(ascensionPill, 50)],
+  [75, goods(diamonds, 50), goods(commonVoucher, 2)],
+  [100, goods(diamonds, 100), goods(rareVoucher, 1)],
 ];
 
 // ---- Deeds of a whole life
@@ -60,8 +60,8 @@ const achievements: [name: string, desc: string, deed: Deed, steps: number[], un
 
 /** Later steps take longer, and bring more. */
 const stepReward = (step: number): Goods[] => [
-  diamonds(30 + step * 20),
-  step % 2 ? breakthrough(50 * step) : recruitment(1 + step),
+  goods(diamonds, 30 + step * 20),
+  step % 2 ? goods(ascensionPill, 50 * step) : goods(commonVoucher, 1 + step),
 ];
 
 export default {
@@ -81,13 +81,13 @@ export default {
     type: TaskShowType.Daily,
     name,
     desc,
-    reward: [activePoints(points), reward],
+    reward: [goods(activityPoints, points), reward],
     ...asks(deed, target),
   })),
 
   activeRewardRef: chests.map(([points, ...reward], index) => ({
     activeRewardRefId: index + 1,
-    needActive: [activePoints(points)],
+    needActive: [goods(activityPoints, points)],
     reward,
   })),
 } satisfies Tables;

@@ -3,14 +3,13 @@ import { NormalInfoType } from '#app/enum/help-text';
 import { TaskShowType } from '#app/enum/task';
 import type { Tables } from '#app/ref/ref-rows';
 import { eventButton } from './shared/event-button';
+import { goods } from './shared/goods';
 import { helpText } from './shared/help-text';
 
 const { gold, diamonds } = Currency;
 const { rareVoucher, ascensionPill, shardsOf4Stars, shardsOf5Stars } = Item;
 const points = 1500003;
 const list = TaskShowType.ThreeVThree;
-
-const goods = (refId: number, number: number) => ({ refId, number });
 
 /** The places that win the same, with how many points, and what comes with them. */
 const tiers = [

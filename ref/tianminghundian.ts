@@ -2,14 +2,13 @@ import { enumBattleType } from '#app/enum/battle-type';
 import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
-import type { Goods } from '#app/ref/row-shapes';
 import { company, heroNamed } from './shared/company';
 import { rounded } from './shared/curves';
+import { goods } from './shared/goods';
 import { helpText } from './shared/help-text';
 
 const { gold, diamonds } = Currency;
 const souls = 1500014;
-const goods = (refId: number, number: number): Goods => ({ refId, number });
 const shardsOf = (name: string): number => heroNamed(name).refId + 100_000;
 
 /** Whose souls can be called, the strongest last, and who fights at their side. */

@@ -3,13 +3,12 @@ import { Currency, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { numbers } from './shared/curves';
+import { goods } from './shared/goods';
 import { pass, passTasks } from './shared/pass';
 import { trialGoods } from './shared/tower-goods';
 
 const { gold, diamonds } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill, shardsOf5Stars } = Item;
-
-const goods = (refId: number, number: number): Goods => ({ refId, number });
 
 /** A reward every ten floors up to the top of the climb tower. */
 const climbTasks = passTasks(

@@ -4,6 +4,7 @@ import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { Goods, SystemEffect } from '#app/ref/row-shapes';
 import { allPrivileges } from './shared/all-privileges';
 import { lastingButton } from './shared/event-button';
+import { goods } from './shared/goods';
 import type { Privilege } from './shared/privilege';
 
 const { gold, diamonds } = Currency;
@@ -18,8 +19,6 @@ const {
   refiningStone,
   luckyCharm,
 } = Item;
-
-const goods = (refId: number, number: number): Goods => ({ refId, number });
 
 interface Card {
   id: PrivilegeType;

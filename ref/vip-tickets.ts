@@ -1,14 +1,11 @@
 import { Currency, Item } from '#app/enum/goods';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
-import type { Goods } from '#app/ref/row-shapes';
-import { item } from './shared/goods';
+import { goods, item } from './shared/goods';
 
 const { rareVoucher, ascensionPill } = Item;
 const ticket = 200376;
 
 const wayToVip = 3801;
-
-const goods = (refId: number, number: number): Goods => ({ refId, number });
 
 /** Who sees a ticket, while vouchers are cheaper or at other times. */
 const [always, whileCheaper, otherwise] = [1, 2, 3];

@@ -3,11 +3,10 @@ import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { allPrivileges } from './shared/all-privileges';
 import { serviceButton } from './shared/event-button';
+import { goods } from './shared/goods';
 
 const { gold, diamonds } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill, experienceChest } = Item;
-
-const goods = (refId: number, number: number): Goods => ({ refId, number });
 
 /** What a player has paid in all when he reaches each level, in yuan. */
 const yuan = [0, 6, 30, 98, 200, 500, 1000, 2000, 3500, 5000, 7500, 10_000, 15_000, 20_000, 30_000, 50_000];

@@ -4,13 +4,12 @@ import { eActivityCopyPrice } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
 import { numbers } from './shared/curves';
 import { eventButton } from './shared/event-button';
+import { goods } from './shared/goods';
 import { helpText } from './shared/help-text';
 
 const { gold, diamonds } = Currency;
 const { rareVoucher, ascensionPill, shardsOf5Stars } = Item;
 const medals = 1500001;
-
-const goods = (refId: number, number: number) => ({ refId, number });
 
 /** The places that win the same, with how many medals, and what comes with them. */
 const tiers = [

@@ -1,5 +1,6 @@
+import { Currency } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
-import { combs, copper, diamonds, flowers, pavilionLevel, pendants, scores } from './shared/beauty-goods';
+import { combs, flowers, pavilionLevel, pendants, scores } from './shared/beauty-goods';
 import { item } from './shared/goods';
 import { daily, fromLevel, wareRow } from './shared/wares';
 
@@ -8,37 +9,36 @@ const shop = 15201;
 const itemShop = 1;
 const origin = { goto: pavilion, obtainMethod: [shop] };
 
-const [flower, comb, pendant, score] = [flowers, combs, pendants, scores].map(goods => goods(1).refId);
-const [gold, diamond] = [copper, diamonds].map(goods => goods(1).refId);
+const { gold, diamonds } = Currency;
 
 const wares: [name: string, refId: number, number: number, currency: number, price: number, daily: number][] =
   [
-    ['并蒂莲', flower, 20, gold, 60_000, 5],
-    ['玉梳', comb, 1, gold, 100_000, 3],
-    ['并蒂莲', flower, 50, diamond, 60, 10],
-    ['玉梳', comb, 2, diamond, 60, 10],
-    ['同心佩', pendant, 10, diamond, 100, 5],
-    ['琴谱', score, 10, diamond, 60, 5],
+    ['并蒂莲', flowers, 20, gold, 60_000, 5],
+    ['玉梳', combs, 1, gold, 100_000, 3],
+    ['并蒂莲', flowers, 50, diamonds, 60, 10],
+    ['玉梳', combs, 2, diamonds, 60, 10],
+    ['同心佩', pendants, 10, diamonds, 100, 5],
+    ['琴谱', scores, 10, diamonds, 60, 5],
   ];
 
 export default {
   itemRef_2: [
-    item(flower, '并蒂莲', 4, '花开并蒂，最宜相赠于湖畔。', {
+    item(flowers, '并蒂莲', 4, '花开并蒂，最宜相赠于湖畔。', {
       ...origin,
       icon: 'lotus red',
       tips: '作用于:美人幽会',
     }),
-    item(comb, '玉梳', 4, '温润如玉，晨起理云鬓。', {
+    item(combs, '玉梳', 4, '温润如玉，晨起理云鬓。', {
       ...origin,
       icon: 'comb jade',
       tips: '作用于:美人赏赐',
     }),
-    item(pendant, '同心佩', 5, '一佩分两半，两心结同心。', {
+    item(pendants, '同心佩', 5, '一佩分两半，两心结同心。', {
       ...origin,
       icon: 'gem-pendant red',
       tips: '作用于:美人宠幸',
     }),
-    item(score, '琴谱', 4, '失传已久的古曲，可助美人精进技艺。', {
+    item(scores, '琴谱', 4, '失传已久的古曲，可助美人精进技艺。', {
       ...origin,
       icon: 'lyre gold',
       tips: '作用于:美人技能',

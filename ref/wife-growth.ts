@@ -1,8 +1,12 @@
 import { AttributeType } from '#app/enum/fight';
+import { Currency } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
-import { combs, copper, flowers, pendants } from './shared/beauty-goods';
+import { combs, flowers, pendants } from './shared/beauty-goods';
 import { numbers, rounded } from './shared/curves';
+import { goods } from './shared/goods';
+
+const { gold } = Currency;
 
 const { atk, maxHp, def, critRate } = AttributeType;
 
@@ -32,7 +36,9 @@ const favours: AttributeEffect[] = [
 export default {
   maidLevelRef: numbers(0, highestLevel).map(level => ({
     level,
-    cost: level ? [flowers(2 + Math.floor(level / 10)), copper(rounded(500 + 40 * level ** 1.4))] : [],
+    cost: level
+      ? [goods(flowers, 2 + Math.floor(level / 10)), goods(gold, rounded(500 + 40 * level ** 1.4))]
+      : [],
     expNeed: level ? experienceTo(level) : 0,
     rewardExp: level ? walkExperience : 0,
     levelEffect: [
@@ -50,7 +56,7 @@ export default {
 
   maidGradeRef: numbers(0, highestGrade).map(grade => ({
     grade,
-    cost: grade ? [combs(1)] : [],
+    cost: grade ? [goods(combs, 1)] : [],
     effect: grade
       ? [
           { type: def, incValue: grade * 4 },
@@ -61,7 +67,7 @@ export default {
 
   maidStarRef: numbers(0, highestStar).map(star => ({
     star,
-    cost: star ? [pendants(3 + star * 2), copper(10_000 * star)] : [],
+    cost: star ? [goods(pendants, 3 + star * 2), goods(gold, 10_000 * star)] : [],
     effect: star ? [favours[(star - 1) % favours.length]] : [],
   })),
 } satisfies Tables;

@@ -1,14 +1,18 @@
 import { AttributeType } from '#app/enum/fight';
+import { Currency } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import { changes, leaves } from './battle-buffs';
 import { effects } from './shared/battle-effects';
-import { copper, scores } from './shared/beauty-goods';
+import { scores } from './shared/beauty-goods';
 import { type Appearance, beautiesLook, beautyLook } from './shared/companion-looks';
 import { beautySkillId, jointSkillId } from './shared/companion-skills';
 import { numbers, rounded } from './shared/curves';
+import { goods } from './shared/goods';
 import type { SkillForm } from './shared/skill-forms';
 import type { SkillLook } from './shared/skill-looks';
 import { activeSkill, joined, skillRows } from './shared/skill-rows';
+
+const { gold } = Currency;
 
 const levels = 5;
 
@@ -122,7 +126,9 @@ export default {
         skillLevel,
         // She knows the first level by herself.
         cost:
-          skillLevel > 1 ? [scores(10 * (skillLevel - 1)), copper(rounded(20_000 * 2 ** skillLevel))] : [],
+          skillLevel > 1
+            ? [goods(scores, 10 * (skillLevel - 1)), goods(gold, rounded(20_000 * 2 ** skillLevel))]
+            : [],
         needLevel: (skillLevel - 1) * 10,
         skillRefId,
         assistSkillRefId: jointSkillId(refId) + skillLevel - 1,

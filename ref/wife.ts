@@ -1,7 +1,11 @@
+import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
-import { combs, diamonds, flowers, pendants, scores } from './shared/beauty-goods';
+import { combs, flowers, pendants, scores } from './shared/beauty-goods';
+import { goods } from './shared/goods';
 import { helpText } from './shared/help-text';
+
+const { diamonds } = Currency;
 
 const [xiaoQiao, wenJi, lianShi, zhaoJun, feiYan, yunLu] = [
   1600001, 1600002, 1600003, 1600004, 1600005, 1600006,
@@ -111,12 +115,12 @@ export default {
   ],
 
   maidConfigRef: [
-    { key: 'resetConsume', value: [diamonds(200)] },
+    { key: 'resetConsume', value: [goods(diamonds, 200)] },
     { key: 'resetRatio', value: 800 },
     { key: 'maidTeamNumber', value: { 2: 10, 3: 20, 4: 30, 5: 40 } },
     // What the first one brings along, and what a player gets for one who is with him already.
-    { key: 'firstGift', value: [flowers(40), combs(5), pendants(5), scores(10)] },
-    { key: 'repeatGift', value: [pendants(50)] },
+    { key: 'firstGift', value: [goods(flowers, 40), goods(combs, 5), goods(pendants, 5), goods(scores, 10)] },
+    { key: 'repeatGift', value: [goods(pendants, 50)] },
   ],
 
   systemDescRef: [

@@ -4,7 +4,6 @@ import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { TaskShowType } from '#app/enum/task';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
-import type { Goods } from '#app/ref/row-shapes';
 import { EventType, XZ_enent } from '#features/xuZhouBattle/event-kinds';
 import {
   drugRefId,
@@ -19,7 +18,7 @@ import {
 } from '#features/xuZhouBattle/run-rules';
 import { company, heroNamed, looksOf } from './shared/company';
 import { numbers, rounded } from './shared/curves';
-import { currency } from './shared/goods';
+import { currency, goods } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { reduced, shop } from './shared/wares';
 
@@ -80,8 +79,6 @@ const kinds: [kind: keyof typeof XZ_enent, type: EventType, icon: string][] = [
   ['yaoshi', EventType.pickedUp, '道具_钥匙'],
   ['junzi', EventType.pickedUp, '道具_粮草'],
 ];
-
-const goods = (refId: number, number: number): Goods => ({ refId, number });
 
 /** Shops that sell what the player meets on the way, and nothing else. */
 const onTheWay = { currency: diamonds, refreshType: [3], refreshTimesBuyMax: 0 };

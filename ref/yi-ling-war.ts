@@ -3,10 +3,10 @@ import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
-import type { Goods } from '#app/ref/row-shapes';
 import { whetstone } from './hero-ornaments';
 import { ledBy } from './shared/company';
 import { numbers, rounded } from './shared/curves';
+import { goods } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { powerAgainst, troop } from './shared/troops';
 
@@ -49,8 +49,6 @@ const stages = chapters.flatMap((chapter, chapterAt) =>
     };
   }),
 );
-
-const goods = (refId: number, number: number): Goods => ({ refId, number });
 
 /** What earns stars, by the ids of `yiLingConditionRef`. */
 const [victory, fallenAtMost, roundsAtMost, lifeLeft] = [1, 2, 3, 4];

@@ -1,9 +1,5 @@
 /** With it the beauties' pavilion opens. */
 export const pavilionLevel = 25;
 
-const goods = (refId: number) => (number: number) => ({ refId, number });
-
-export const [copper, diamonds] = [100001, 100002].map(goods);
-
 /** What pleases a beauty: flowers on a walk, combs as gifts, pendants for her favour, scores for her skill. */
-export const [flowers, combs, pendants, scores] = [200271, 200272, 200273, 200274].map(goods);
+export const [flowers, combs, pendants, scores] = [200271, 200272, 200273, 200274];

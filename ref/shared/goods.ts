@@ -1,5 +1,9 @@
 import { ITEM_TYPE } from '#app/enum/goods';
 import type { RefRow } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
+
+/** So much of some goods, as a price or a reward. */
+export const goods = (refId: number, number: number): Goods => ({ refId, number });
 
 /** Something that a player owns an amount of. Its icon follows from its name, or from the word given for it. */
 export function currency(refId: number, key: string, name: string, quality: number, desc = '', icon = name) {

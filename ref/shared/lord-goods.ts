@@ -1,7 +1,5 @@
-const goods = (refId: number) => (number: number) => ({ refId, number });
-
 /** What the lord's smithy takes: ore for each piece, drawings for a hotter fire, and charcoal that hurries it. */
-export const [ore, drawings, charcoal] = [200601, 200602, 200603].map(goods);
+export const [ore, drawings, charcoal] = [200601, 200602, 200603];
 
 /** With it the mansion opens to the player. */
 export const mansionLevel = 32;

@@ -1,13 +1,12 @@
 import { Currency, Item } from '#app/enum/goods';
 import type { Goods } from '#app/ref/row-shapes';
+import { goods } from '../../ref/shared/goods';
 import { type Activities, buttonSettings } from '../activities';
 import { inMonth } from '../events/calendar';
 import { type EventPlace, places } from '../events/places';
 
 const { diamonds } = Currency;
 const { rareVoucher, ascensionPill, shardsOf5Stars } = Item;
-
-const goods = (refId: number, number: number): Goods => ({ refId, number });
 
 /** From which place on how much has to be paid, 10 for each yuan, and what it brings. */
 const ranks: [from: number, limit: number, ...reward: Goods[]][] = [

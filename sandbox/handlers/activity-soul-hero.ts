@@ -1,6 +1,7 @@
 import { Currency, Item } from '#app/enum/goods';
 import type { Goods } from '#app/ref/row-shapes';
 import type { SoulPack } from '#features/activity/soul-hero/soul-pack';
+import { goods } from '../../ref/shared/goods';
 import { type Activities, buttonSettings } from '../activities';
 import type { Player } from '../core/player';
 import { encode } from '../core/wire';
@@ -11,8 +12,6 @@ import { type Run, runOfType } from '../events/runs';
 
 const { rareVoucher, ascensionPill, campaignChest, shardsOf5Stars, choiceChest, rebirthStone } = Item;
 const [mengTian, baiQi, zhangLiang] = [800601, 800602, 800603];
-
-const goods = (refId: number, number: number): Goods => ({ refId, number });
 
 /** Who stands in the gate on each day, the price, the best goods, and what comes along. */
 const days: [hero: string, yuan: number, rarity: string, best: Goods, along: Goods][] = [

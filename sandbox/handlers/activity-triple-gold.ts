@@ -1,13 +1,12 @@
 import { Currency, Item } from '#app/enum/goods';
 import type { Goods } from '#app/ref/row-shapes';
+import { goods } from '../../ref/shared/goods';
 import { type Activities, buttonSettings } from '../activities';
 import { inMonth } from '../events/calendar';
 import { type EventPack, packs } from '../events/packs';
 
 const { gold, diamonds } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill, goldChest, choiceChest } = Item;
-
-const goods = (refId: number, number: number): Goods => ({ refId, number });
 
 /** The name, the price, how often each can have it, and what comes beside three times the jade. */
 const offers: [name: string, yuan: number, count: number, beside: Goods[]][] = [
