@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import { UIMgr, UIMgrEventType } from '#framework/ui/ui-mgr';
-import { armyOf } from '../sandbox/battle/armies';
+import { armyOf } from '#sandbox/battle/armies';
 import type { Client } from './headless/client';
 import { followGuide, startGuided, waitingGifts } from './headless/follow-guide';
 

@@ -9,7 +9,7 @@ import { ProtoHttp } from '#framework/net/proto-http';
 import { ProtoMgr } from '#framework/proto/proto-mgr';
 import { Schema } from '#framework/proto/schema';
 import { setBundles } from '#platform/host/bundles';
-import { schema } from '../sandbox/core/wire';
+import { schema } from '#sandbox/core/wire';
 import { clock } from './headless/clock';
 import { during } from './net/connection';
 import { serveLocally } from './net/local-services';

@@ -1,3 +1,4 @@
+import { Currency, Item } from '#app/enum/goods';
 import type { Goods } from '#app/ref/row-shapes';
 import { betToken } from '#features/duanwu/table-names';
 import { boatGoods } from '../../ref/shared/boat-goods';
@@ -21,10 +22,10 @@ const bets = playerState('dragonBoatBets', () => ({ open: [] as Bet[] }));
 const winnings: readonly (readonly Goods[])[] = [
   [
     { refId: boatGoods.zongzi, number: 1 },
-    { refId: 100002, number: 10 },
+    { refId: Currency.diamonds, number: 10 },
   ],
-  [{ refId: 200003, number: 8 }],
-  [{ refId: 200003, number: 3 }],
+  [{ refId: Item.ascensionPill, number: 8 }],
+  [{ refId: Item.ascensionPill, number: 3 }],
 ];
 
 /** How many tokens a player has on each boat. */

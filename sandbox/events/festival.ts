@@ -1,3 +1,4 @@
+import { Currency } from '#app/enum/goods';
 import type { Goods } from '#app/ref/row-shapes';
 import { tasks, tiers } from './aims';
 import { drawsFrom, lottery } from './lottery';
@@ -39,7 +40,7 @@ export const festivalPacks = (
       ...(yuan && { goodsId: `pay_${yuan}` }),
       count,
       buyType,
-      reward: goodsOf(yuan ? [[100002, yuan * 10], ...goods] : goods),
+      reward: goodsOf(yuan ? [[Currency.diamonds, yuan * 10], ...goods] : goods),
     })),
   );
 

@@ -1,3 +1,4 @@
+import { Currency, Item } from '#app/enum/goods';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body, Messages } from '#framework/proto/messages';
@@ -11,6 +12,9 @@ import { goodsOf } from '../events/festival';
 import { sendLetter } from '../letters';
 import { isPerson } from '../people/presence';
 import { playerCard } from '../player-card';
+
+const { diamonds } = Currency;
+const { goldChest, commonVoucher, shardsOf5Stars, rareVoucher } = Item;
 
 interface Prize {
   refId: number;
@@ -44,11 +48,11 @@ const rarity = 3;
 
 /** What comes back at once for each ticket, and how often. */
 const scales: readonly { weight: number; goods: Goods }[] = [
-  { weight: 40, goods: { refId: 100002, number: 20 } },
-  { weight: 30, goods: { refId: 200004, number: 2 } },
+  { weight: 40, goods: { refId: diamonds, number: 20 } },
+  { weight: 30, goods: { refId: goldChest, number: 2 } },
   { weight: 20, goods: { refId: 200603, number: 5 } },
-  { weight: 9, goods: { refId: 200001, number: 2 } },
-  { weight: 1, goods: { refId: 100002, number: 666 } },
+  { weight: 9, goods: { refId: commonVoucher, number: 2 } },
+  { weight: 1, goods: { refId: diamonds, number: 666 } },
 ];
 
 /**
@@ -173,7 +177,7 @@ const prize = (
 });
 
 export const pondPrizes: readonly Prize[] = [
-  prize(1, '一等奖', 1, [100002, 6666], [200008, 100]),
-  prize(2, '二等奖', 2, [100002, 2888], [200002, 20]),
-  prize(3, '三等奖', 4, [100002, 888], [200001, 20]),
+  prize(1, '一等奖', 1, [diamonds, 6666], [shardsOf5Stars, 100]),
+  prize(2, '二等奖', 2, [diamonds, 2888], [rareVoucher, 20]),
+  prize(3, '三等奖', 4, [diamonds, 888], [commonVoucher, 20]),
 ];

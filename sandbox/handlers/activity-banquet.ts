@@ -14,6 +14,10 @@ const {
   experienceChest,
   shardsOf4Stars,
   shardsOf5Stars,
+  choiceChest,
+  refiningStone,
+  luckyCharm,
+  rebirthStone,
 } = Item;
 /** The pool of the best heroes, and the way there. */
 const [finePool, wayToFinePool] = [1001, 1102];
@@ -188,7 +192,7 @@ export const activities: Activities = {
         name: '招募盛宴',
         button: 'Banquet',
         guests: ['关羽', '貂蝉', '曹操', '诸葛亮', '张飞'],
-        dishes: [commonVoucher, 200010],
+        dishes: [commonVoucher, choiceChest],
       }),
       edition({
         name: '群英盛宴',
@@ -200,13 +204,13 @@ export const activities: Activities = {
         name: '豪杰盛宴',
         button: 'Banquet3',
         guests: ['典韦', '孙尚香', '吕布', '马云禄', '董卓'],
-        dishes: [200460, 200462],
+        dishes: [refiningStone, luckyCharm],
       }),
       edition({
         name: '名将盛宴',
         button: 'Banquet4',
         guests: ['黄忠', '黄月英', '赵云', '张辽', '周泰'],
-        dishes: [ascensionPill, 200264],
+        dishes: [ascensionPill, rebirthStone],
       }),
     ],
   },

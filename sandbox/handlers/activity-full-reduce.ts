@@ -1,4 +1,4 @@
-import { Currency } from '#app/enum/goods';
+import { Currency, Item } from '#app/enum/goods';
 import { type Reduction, reducedSum, type SaleWare } from '#features/activity/full-reduce/price';
 import { type Activities, buttonSettings, checkActivity } from '../activities';
 import { playerState } from '../core/feature-state';
@@ -7,22 +7,36 @@ import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import { inMonth } from '../events/calendar';
 
+const {
+  rareVoucher,
+  shardsOf5Stars,
+  rebirthStone,
+  ironEssence,
+  choiceChest,
+  shardsOf4Stars,
+  ascensionPill,
+  campaignChest,
+  experienceChest,
+  goldChest,
+  commonVoucher,
+} = Item;
+
 /** How often a player can pay while the sale lasts. */
 const payments = 3;
 
 const wares = (
   [
-    ['招贤令', 200002, 5, 1200],
-    ['五星武将碎片', 200008, 10, 960],
-    ['轮回石', 200264, 2, 880],
-    ['玄铁之精', 200325, 2, 680],
-    ['军需自选箱', 200010, 3, 480],
-    ['四星武将碎片', 200007, 10, 400],
-    ['突破丹', 200003, 200, 360],
-    ['行军宝箱', 200006, 5, 280],
-    ['经验匣', 200005, 10, 240],
-    ['铜钱箱', 200004, 10, 240],
-    ['求贤令', 200001, 10, 180],
+    ['招贤令', rareVoucher, 5, 1200],
+    ['五星武将碎片', shardsOf5Stars, 10, 960],
+    ['轮回石', rebirthStone, 2, 880],
+    ['玄铁之精', ironEssence, 2, 680],
+    ['军需自选箱', choiceChest, 3, 480],
+    ['四星武将碎片', shardsOf4Stars, 10, 400],
+    ['突破丹', ascensionPill, 200, 360],
+    ['行军宝箱', campaignChest, 5, 280],
+    ['经验匣', experienceChest, 10, 240],
+    ['铜钱箱', goldChest, 10, 240],
+    ['求贤令', commonVoucher, 10, 180],
     ['称号石', 200311, 5, 150],
   ] as const
 ).map(

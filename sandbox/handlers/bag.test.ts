@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import { Item } from '#app/enum/goods';
+import { Currency, Item } from '#app/enum/goods';
 import { enterAsNewRole } from '../core/test-client';
 
-const { commonVoucher, goldChest, campaignChest, choiceChest } = Item;
+const { commonVoucher, goldChest, campaignChest, choiceChest, ascensionPill } = Item;
 const heroDebris = 900105;
 
 test.each([
@@ -25,7 +25,8 @@ test('a random box gives one of its things each time', () => {
   client.player.gain({ refId: campaignChest, number: 40 });
   const { reward } = client.ask('CmdItemUseReqMsg', { itemRefId: campaignChest, useCount: 40 });
   const times = reward!.tlCmdGoods.map(
-    ({ refId, number }) => number / { 200001: 5, 200003: 100, 100002: 50 }[refId]!,
+    ({ refId, number }) =>
+      number / { [commonVoucher]: 5, [ascensionPill]: 100, [Currency.diamonds]: 50 }[refId]!,
   );
   expect(times).toHaveLength(3);
   expect(times.reduce((sum, time) => sum + time)).toBe(40);

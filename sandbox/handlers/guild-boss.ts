@@ -1,5 +1,6 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import { heroFormationType } from '#app/enum/formation';
+import { Currency } from '#app/enum/goods';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import { CmdChatChannel, CmdRedPointType } from '#app/generated/enums';
 import type { Body, Messages } from '#framework/proto/messages';
@@ -23,7 +24,7 @@ import { payForTime } from '../prices';
 import { systemEffect } from '../system-effects';
 
 const mostRanked = 50;
-const likeReward = { refId: 100001, number: 1000 };
+const likeReward = { refId: Currency.gold, number: 1000 };
 
 const attempts = dailyState('guild boss', () => ({ fought: 0, bought: 0, liked: [] as number[] }));
 const records = playerState('guild boss record', () => ({ mostDamage: 0 }));

@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest';
+import { Item } from '#app/enum/goods';
 import { enterAsNewRole } from '../core/test-client';
 import { day } from '../durations';
 
 test('a gift code is good for one gift, however it is written', () => {
   const client = enterAsNewRole();
   const use = (key: string) => client.ask('CmdCdkeyUseReqMsg', { key }).reward?.tlCmdGoods;
-  expect(use(' guanshan ')).toMatchObject([{ refId: 200002, number: 2 }, { refId: 350005 }]);
+  expect(use(' guanshan ')).toMatchObject([{ refId: Item.rareVoucher, number: 2 }, { refId: 350005 }]);
   expect(() => use('GUANSHAN')).toThrow('该礼包码已使用过');
   for (const key of ['', 'toString', '官渡']) expect(() => use(key)).toThrow('礼包码不存在');
 });

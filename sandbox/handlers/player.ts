@@ -1,3 +1,4 @@
+import { Currency, Item } from '#app/enum/goods';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import { openingTime } from '../core/servers';
@@ -5,19 +6,21 @@ import type { GoodsList } from '../goods';
 import { checkNickname } from '../nicknames';
 import { isGuidePassed } from './guide';
 
+const { commonVoucher, rareVoucher, ascensionPill, goldChest, campaignChest, choiceChest } = Item;
+
 /** Six heroes of different kinds, and enough goods to try everything once. */
 const firstGoods: GoodsList = [
   ...[800206, 800105, 800203, 800204, 800302, 800304].map(refId => ({ refId, number: 1 })),
-  { refId: 100001, number: 100_000 },
-  { refId: 100002, number: 2000 },
-  { refId: 100012, number: 50_000 },
-  { refId: 200001, number: 10 },
-  { refId: 200002, number: 10 },
-  { refId: 200003, number: 200 },
-  { refId: 200004, number: 3 },
-  { refId: 200006, number: 3 },
+  { refId: Currency.gold, number: 100_000 },
+  { refId: Currency.diamonds, number: 2000 },
+  { refId: Currency.heroExperience, number: 50_000 },
+  { refId: commonVoucher, number: 10 },
+  { refId: rareVoucher, number: 10 },
+  { refId: ascensionPill, number: 200 },
+  { refId: goldChest, number: 3 },
+  { refId: campaignChest, number: 3 },
   { refId: 200009, number: 5 },
-  { refId: 200010, number: 1 },
+  { refId: choiceChest, number: 1 },
   { refId: 900105, number: 45 },
 ];
 

@@ -1,3 +1,4 @@
+import { Currency, Item } from '#app/enum/goods';
 import { TaskState } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
 import { SoulRecruitRefName as names } from '#features/soulRecruit/table-names';
@@ -22,25 +23,27 @@ import { Steps } from '../soul-recruit/steps';
 import { Treasures, Wishes } from '../soul-recruit/treasures';
 import type { TaskProgress } from '../task-progress';
 
+const { shardsOf5Stars, rebirthStone, rareVoucher, choiceChest, shardsOf4Stars, ascensionPill } = Item;
+
 const souls = [800602, 800402, 800401, 800403, 800604, 800601];
 
 /** What comes in place of a soul, and how often. */
 const prizes: readonly [weight: number, ...goods: Of][] = [
-  [1, 200008, 30],
-  [2, 200264, 1],
+  [1, shardsOf5Stars, 30],
+  [2, rebirthStone, 1],
   [3, 900602, 10],
   [3, 900402, 10],
-  [6, 200008, 5],
-  [8, 200002, 1],
+  [6, shardsOf5Stars, 5],
+  [8, rareVoucher, 1],
   [12, 202651, 50],
-  [15, 200010, 1],
-  [20, 200007, 5],
+  [15, choiceChest, 1],
+  [20, shardsOf4Stars, 5],
   [30, 202651, 20],
-  [40, 200003, 30],
+  [40, ascensionPill, 30],
   [60, 202651, 10],
 ];
 
-const firePrice: Goods = { refId: 100002, number: 10 };
+const firePrice: Goods = { refId: Currency.diamonds, number: 10 };
 const mostFire = Math.max(...boxes.map(({ finishCondition }) => finishCondition.target));
 
 const gifts = tasks(giftTasks);

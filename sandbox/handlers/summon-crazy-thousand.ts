@@ -1,3 +1,4 @@
+import { Currency } from '#app/enum/goods';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Displays } from '../activities';
@@ -15,7 +16,7 @@ import { hasRoom } from '../goods';
 const poolId = 4001;
 /** Heroes with fewer stars leave souls behind in place of joining. */
 const starsToJoin = 4;
-const souls: Goods = { refId: 100019, number: 10 };
+const souls: Goods = { refId: Currency.heroSouls, number: 10 };
 
 interface Period {
   round: number;

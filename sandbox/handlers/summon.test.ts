@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, it } from 'vitest';
+import { Currency, Item } from '#app/enum/goods';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { Rules } from '../core/rules';
 import { rulesOf } from '../core/rules-of';
@@ -31,11 +32,11 @@ it('free draws are counted, and there again the next day', () => {
   const used = () => client.ask('CmdSummonInfoReqMsg').info.map(({ freeSummonTimes }) => freeSummonTimes);
   const drawOnce = (poolRefId: number) => client.ask('CmdSummonOnceReqMsg', { poolRefId });
   for (const pool of [best, common, common, common]) drawOnce(pool);
-  expect([used().slice(0, 2), client.player.count(200001), client.player.count(200002)]).toEqual([
-    [1, 2],
-    9,
-    10,
-  ]);
+  expect([
+    used().slice(0, 2),
+    client.player.count(Item.commonVoucher),
+    client.player.count(Item.rareVoucher),
+  ]).toEqual([[1, 2], 9, 10]);
   now += day;
   expect(used().slice(0, 2)).toEqual([0, 0]);
 });
@@ -47,7 +48,7 @@ it('nothing is paid when the heroes would find no room, or the diamonds are shor
   player.role.maxMonsterCount = 100;
   drawTen(best);
   expect(() => drawTen(best)).toThrow('元宝不足');
-  expect([player.count(200002), player.count(100002)]).toEqual([0, 2000]);
+  expect([player.count(Item.rareVoucher), player.count(Currency.diamonds)]).toEqual([0, 2000]);
 });
 
 it('a queue that is kept stays, and after a take there is nothing to draw until the next period', () => {

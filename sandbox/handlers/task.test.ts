@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
+import { Item } from '#app/enum/goods';
 import { TaskShowType } from '#app/enum/task';
 import { CmdRedPointType, TaskState } from '#app/generated/enums';
 import { rulesOf } from '../core/rules-of';
@@ -77,7 +78,7 @@ it('gives everything of the day at once, with the chests that it earns', () => {
   does('battle 1', 3);
   does('CmdMainTakeRewardReqMsg', 2);
   const { reward } = client.ask('CmdTaskTakeRewardReqMsg', { taskRefId: 0, taskType: Daily });
-  expect(reward?.tlCmdGoods.map(({ refId }) => refId)).toContain(200001);
+  expect(reward?.tlCmdGoods.map(({ refId }) => refId)).toContain(Item.commonVoucher);
   expect(list(Daily)).toMatchObject({ activePoints: 35, receivedActiveReward: [1] });
 });
 

@@ -1,5 +1,4 @@
-import type { ResourceKinds } from '#platform/host/resources';
-import { resources } from '#platform/host/resources';
+import { type ResourceKinds, resources } from '#platform/host/resources';
 import { system } from '#platform/host/system';
 
 /**

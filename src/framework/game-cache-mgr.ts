@@ -76,16 +76,6 @@ export class GameCacheMgr extends GameCacheEvents {
     }
   }
 
-  /** Gives the record that was changed, unless that fails. */
-  private apply(name: MessageName, action: () => CacheChange | undefined): object | undefined {
-    let change: CacheChange | undefined;
-    guarded(() => {
-      change = action();
-      this.tell(name, change);
-    });
-    return change?.record;
-  }
-
   /** Drops a record that this side is done with. No listener hears of it. */
   clearOneWithKey(name: MessageName, key: CacheKey): void {
     const record = this.get(name, key);
@@ -103,5 +93,15 @@ export class GameCacheMgr extends GameCacheEvents {
       this.caches.set(name, new GameCache(name));
     }
     return this.caches.get(name);
+  }
+
+  /** Gives the record that was changed, unless that fails. */
+  private apply(name: MessageName, action: () => CacheChange | undefined): object | undefined {
+    let change: CacheChange | undefined;
+    guarded(() => {
+      change = action();
+      this.tell(name, change);
+    });
+    return change?.record;
   }
 }

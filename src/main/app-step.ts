@@ -80,7 +80,7 @@ export class AppStep {
     this.runStep(name, {
       enter: async () => {
         const ready = await retry(() => ModuleMgr.inst.loadModule(name), bundlePauses);
-        if (!ready) this.giveUp();
+        if (!ready) await this.giveUp();
       },
       isDone: () => ModuleMgr.inst.isModuleReady(name),
       next,

@@ -1,5 +1,5 @@
 import './globals';
-import { type Canvas, createCanvas } from '@napi-rs/canvas';
+import { type Canvas, createCanvas, loadImage, type SKRSContext2D } from '@napi-rs/canvas';
 import { type Container, DOMAdapter, type ICanvas } from 'pixi.js';
 import { finishDrawings } from '#platform/look/drawings/drawing-turns';
 import { CanvasRenderer } from '#platform/stage/canvas-renderer';
@@ -39,4 +39,15 @@ export async function drawPng(container: Container, width = 720, height = 1280):
   renderer.resize(width, height);
   renderer.render({ container });
   return canvas.toBuffer('image/png');
+}
+
+/** Draws a display tree onto a canvas whose pixels can be read. */
+export async function drawPixels(
+  container: Container,
+  width: number,
+  height: number,
+): Promise<SKRSContext2D> {
+  const context = createCanvas(width, height).getContext('2d');
+  context.drawImage(await loadImage(await drawPng(container, width, height)), 0, 0);
+  return context;
 }

@@ -7,12 +7,12 @@ import { AppMain } from '#main/app-main';
 import { setBundles } from '#platform/host/bundles';
 import { setStrict } from '#platform/ui/strict';
 import type { TextInput } from '#platform/ui/text-input';
-import { root } from '#platform/ui/ui-root';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { World } from '../../sandbox/core/world';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { World } from '#sandbox/core/world';
 import { findObject, findPlace, readAll } from '../flows/in-page';
 import { origin, serveLocally } from '../net/local-services';
 import { clock } from './clock';
+import { tapAt } from './display';
 
 /** Milliseconds that a frame takes, and how many a test waits for at most: longer than the client waits for anything. */
 const frame = 40;
@@ -66,6 +66,13 @@ export class Client {
     return client;
   }
 
+  /** Starts it, and takes a new player into the city. */
+  static async startInCity(...features: readonly string[]): Promise<Client> {
+    const client = await Client.start(...features);
+    await client.enterCity();
+    return client;
+  }
+
   /** Goes the way of a new player: an account, a role, the city. */
   async enterCity(): Promise<void> {
     await this.register();
@@ -92,18 +99,6 @@ export class Client {
     await this.tap('LoginAccount.btn_login');
   }
 
-  private async writeAccount(): Promise<void> {
-    await this.write('LoginAccount.label_account', '玄德');
-    await this.write('LoginAccount.label_password', '#secret#');
-  }
-
-  /** Starts it, and takes a new player into the city. */
-  static async startInCity(...features: readonly string[]): Promise<Client> {
-    const client = await Client.start(...features);
-    await client.enterCity();
-    return client;
-  }
-
   /** Cuts the connection to the game server. */
   loseConnection(): void {
     for (const socket of this.sockets) socket.close();
@@ -119,8 +114,7 @@ export class Client {
 
   /** Taps on a point of the display. */
   touch({ x, y }: { x: number; y: number }): void {
-    root.pointerDown(0, x, y);
-    root.pointerUp(0, x, y);
+    tapAt(x, y);
   }
 
   async write(path: string, text: string): Promise<void> {
@@ -147,6 +141,11 @@ export class Client {
       await passFrame();
     }
     throw new Error(`The player waits for ${what} and reads: ${readAll().join(' | ')}`);
+  }
+
+  private async writeAccount(): Promise<void> {
+    await this.write('LoginAccount.label_account', '玄德');
+    await this.write('LoginAccount.label_password', '#secret#');
   }
 
   private watchSockets(): void {

@@ -14,13 +14,13 @@ export async function openScreen(screen: AnyProxy, params?: unknown): Promise<Co
   return screen.ui!.com;
 }
 
-/** What is seen of an open screen, … */
+/** What is seen of an open screen. */
 export const uiOf = (screen: AnyProxy): Component => screen.ui!.com;
 
-/** … by its class name, … */
+/** What is seen of the open screen whose class has this name. */
 export const screen = (name: string): Component => uiOf(UIMgr.instance.getProxyByName(name)!);
 
-/** … and the tab that it shows. */
+/** What is seen of the tab that this screen shows. */
 export const tabOn = (name: string): Component => UIMgr.instance.getProxyByName(name)!.ui!.runingTab!.com;
 
 /** Whether a screen is open, by its class name. */

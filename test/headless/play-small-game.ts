@@ -6,14 +6,10 @@ import { laneAt, middleOf } from '#features/zombieGame/field';
 import { ZombieGameMonster } from '#features/zombieGame/field-monster';
 import type { BattleDataZombieGame } from '#features/zombieGame/zombie-battle';
 import { UIMgr } from '#framework/ui/ui-mgr';
+import type { Point } from '#platform/point';
 import type { UIObject } from '#platform/ui/ui-object';
 import { root } from '#platform/ui/ui-root';
 import { clock } from './clock';
-
-interface Point {
-  x: number;
-  y: number;
-}
 
 /** Where a finger lies at a moment, in milliseconds; nothing while it is lifted. */
 export type Finger = (time: number) => Point | undefined;

@@ -2,6 +2,7 @@ import { UIMgr } from '#framework/ui/ui-mgr';
 import type { UIObject } from '#platform/ui/ui-object';
 import { root } from '#platform/ui/ui-root';
 import { clock } from './clock';
+import { tapAt } from './display';
 
 /** Milliseconds of real time that a test waits for screens: less than it has in all. */
 const patience = 60_000;
@@ -32,8 +33,7 @@ export async function tap(object: UIObject): Promise<void> {
   // He has to see first what has come in the place of what he tapped on last.
   while (root.isTooSoon(middle().x, middle().y)) await clock.pass(100);
   const { x, y } = middle();
-  root.pointerDown(0, x, y);
-  root.pointerUp(0, x, y);
+  tapAt(x, y);
   await screensSettled();
 }
 

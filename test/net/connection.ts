@@ -28,10 +28,10 @@ export class TestConnection {
   };
   readonly enterGame = vi.fn(async (_isReconnect: boolean) => true);
   readonly serverGameConfig = { isWss: 0 };
-  /** What the server does with a login, */
+  /** What the server does with a login. */
   onLogin: (socket: ScriptedSocket, request: Arrival) => void = (socket, request) =>
     socket.answer(request, ['CmdPlayerLoginRspMsg', { playerId: 7 }]);
-  /** and with everything else. */
+  /** What it does with every other request. */
   onRequest: (socket: ScriptedSocket, request: Arrival) => void = () => {};
 
   host = 'localhost';

@@ -7,9 +7,9 @@ import type { RequestName } from '#framework/proto/messages';
 import { ProtoMgr } from '#framework/proto/proto-mgr';
 import type { RequestMsg } from '#framework/proto/request-msg';
 import { Schema } from '#framework/proto/schema';
-import { enterAsNewRole, type TestClient } from '../../sandbox/core/test-client';
-import { schema } from '../../sandbox/core/wire';
-import type { WorldOptions } from '../../sandbox/core/world';
+import { enterAsNewRole, type TestClient } from '#sandbox/core/test-client';
+import { schema } from '#sandbox/core/wire';
+import type { WorldOptions } from '#sandbox/core/world';
 
 /** The services of the client and a stand-in server in one process, without sockets between the two. */
 export class DirectLine {

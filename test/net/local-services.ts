@@ -1,8 +1,8 @@
 import { vi } from 'vitest';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { callService } from '../../sandbox/core/service';
-import { World } from '../../sandbox/core/world';
-import { localSocket } from '../../sandbox/doors/local-socket';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { callService } from '#sandbox/core/service';
+import { World } from '#sandbox/core/world';
+import { localSocket } from '#sandbox/doors/local-socket';
 
 const rules = await rulesOf();
 

@@ -158,7 +158,46 @@ export enum PLAYER_RES {
 export enum Currency {
   gold = 100001,
   diamonds = 100002,
+  arenaCoins = 100003,
   lordExperience = 100005,
   heroExperience = 100012,
   intelligence = 100016,
+  summonPoints = 100017,
+  sageCoins = 100018,
+  heroSouls = 100019,
+  honourMedals = 100020,
+  relicStones = 100021,
+  runeLuck = 100022,
+  rideCoins = 100023,
+  friendshipPoints = 100024,
+  treasurePoints = 100025,
+  activityPoints = 100026,
+  beastMana = 100027,
+  vipExperience = 100035,
+}
+
+/** Items that many features give or take. What belongs to a single feature is named there. */
+export enum Item {
+  /** Pays for a draw among all heroes, … */
+  commonVoucher = 200001,
+  /** … and among the good ones. */
+  rareVoucher = 200002,
+  /** Raises a hero's rank. */
+  ascensionPill = 200003,
+  goldChest = 200004,
+  experienceChest = 200005,
+  /** Holds one of several supplies, … */
+  campaignChest = 200006,
+  /** … and here the player chooses. */
+  choiceChest = 200010,
+  shardsOf4Stars = 200007,
+  shardsOf5Stars = 200008,
+  beastPill = 200251,
+  beastBook = 200252,
+  /** Changes a hero into another one. */
+  rebirthStone = 200264,
+  /** Serves to forge divine weapons. */
+  ironEssence = 200325,
+  refiningStone = 200460,
+  luckyCharm = 200462,
 }

@@ -61,7 +61,6 @@ it('sends one purchase, however often the player taps', async () => {
   const before = game.player.count(rareVoucher);
   void tap(window.tm('btn_sure'));
   await tap(window.tm('btn_sure'));
-  await screensSettled();
   expect(game.player.count(rareVoucher)).toBe(before + 1);
 });
 
@@ -90,7 +89,6 @@ it('sells for activities, and tells their screens when it has closed', async () 
   const window = await open({ actId: 'fair', refName: 'newYearShopExchangeRef', cmdShopVO, refShop });
   await tap(window.tm('btn_more'));
   await tap(window.tm('btn_sure'));
-  await screensSettled();
   const request = { activityId: 'fair', jsonName: 'newYearShopExchangeRef', shopRefId: 7, number: 2 };
   expect(purchases).toHaveBeenCalledExactlyOnceWith(expect.objectContaining(request));
   expect(ctrl.SageShopPurchase.isLoad).toBe(false);

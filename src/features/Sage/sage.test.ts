@@ -165,7 +165,6 @@ describe('the shop of the hall', () => {
     expect(game.tips).toEqual(['贤士令不足无法购买!']);
     await tap(letters[0].tm('lb_name'));
     await tap(ctrl.SageShopPurchase.ui!.com.tm('btn_sure'));
-    await screensSettled();
     expect(showReward).toHaveBeenCalledWith([{ refId: 900301, number: 10 }]);
     expect([owned(coins), shop.tm('lb_money').text]).toEqual([0, '0']);
 

@@ -72,7 +72,6 @@ it('whoever has no teams yet is led to where he lines them up, and then signs up
   expect(badge(CmdRedPointType.sports_sign)).toBe(1);
   const main = await openMain();
   await tap(main.tm('按钮_报名'));
-  await screensSettled();
   const com = uiOf(arena.campArenaSelectHero);
   const candidates = rowsOf(com);
   expect(candidates).toHaveLength(7);
@@ -85,7 +84,6 @@ it('whoever has no teams yet is led to where he lines them up, and then signs up
   await tap(com.tm('页签3'));
   await tap(com.tm('按钮_一键布阵'));
   await tap(com.tm('按钮_保存'));
-  await screensSettled();
   expect(arena.campArenaSelectHero.isLoad).toBe(false);
   await tap(main.tm('按钮_报名'));
   expect(game.tips).toEqual([
@@ -125,11 +123,9 @@ it('the preliminaries can be followed round by round, and seen again', async () 
   expect([com.tm('文本_标题').text, com.tm('文本_战绩').text]).toEqual(['预赛第2轮', '6胜0负']);
   expect(Reflect.get(com.tm('文本_倒计时'), 'filledText').call(com.tm('文本_倒计时'))).toContain('00:04:5');
   await tap(rowsOf(com, 'list2')[0].tm('按钮_回放'));
-  await screensSettled();
   const fights = rowsOf(uiOf(arena.campArenaRecordList));
   expect(fights).toHaveLength(3);
   await tap(fights[2].tm('按钮_回放'));
-  await screensSettled();
   const [battle] = enterBattle.mock.lastCall!;
   expect([battle.justWatch, fightTypeOf(battle)]).toEqual([true, enumBattleType.watch]);
   expect([arena.campArenaRecordList.isLoad, arena.campArenaRaceInfo.isLoad]).toEqual([false, false]);
@@ -165,7 +161,6 @@ it('the final leads from 64 to the champion, and letters bring what he has won',
   const final = await open(arena.campArenaBattleInfo, () => arena.openBattleInfo());
   await tap(final.tm('按钮_8强'));
   await tap(final.tm('组件_玩家_冠军.com_head'));
-  await screensSettled();
   expect(uiOf(arena.campArenaRankInfo).tm('文本_名称').text).toBe(game.player.role.nickname);
 });
 

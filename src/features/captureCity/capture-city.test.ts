@@ -125,7 +125,6 @@ it('whoever leaves a siege is asked first, and has to rest; medicine heals him a
   war.openLayerCaptureCityAttack(target);
   await screensSettled();
   await tap(rowsOf(screen('CaptureCityAttack'))[0].tm('btn_back'));
-  await screensSettled();
   await agree();
   expect(model().getFormationInfoByType(city1)).toMatchObject({ die: true, cityRefId: 14 });
   expect(await model().requestCityFormationRebirth([city1])).toBe(false);
@@ -178,7 +177,6 @@ it('the pass rises with points; one tap takes all of a level, and the next week 
   expect([com.tm('text_lv').text, com.tm('text_progress').text]).toEqual(['2', '20/120']);
   await tap(com.tm('btn_unlock'));
   await tap(screen('CaptureCityBattlePassBuy').tm('btn_buy'));
-  await screensSettled();
   expect([isOpen('CaptureCityBattlePassBuy'), com.tmc('购买').selectedIndex]).toEqual([false, 1]);
   showReward.mockClear();
   await tap(rowsOf(tabOn('CaptureCityBattlePass'))[0]);

@@ -5,7 +5,7 @@ import { FormationType } from '#app/enum/formation';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { List } from '#platform/ui/list';
 import { openScreen } from '#test/headless/open';
-import { screensSettled, tap } from '#test/headless/screens';
+import { tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
 const { bossServer_1, bossServer_2, bossServer_3 } = FormationType;
@@ -42,10 +42,8 @@ it('the boss of all servers is fought by three teams, and by each hero once', as
   const fight = vi.fn();
   DI.DIEvent.addEvent(DIEventType.HERO_FORMATION_CLOSE, undefined, fight);
   await tap(com.tm('btn_fight'));
-  await screensSettled();
   expect([game.tips.at(-1), fight.mock.calls]).toEqual(['您当前还有队伍未配置, 不可挑战!', []]);
   setTeam(bossServer_3, heroes[5]);
   await tap(com.tm('btn_fight'));
-  await screensSettled();
   expect([fight.mock.calls.length, heroFormation.isLoad]).toEqual([1, false]);
 });

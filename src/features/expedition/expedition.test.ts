@@ -253,7 +253,6 @@ it('comes back from a battle that was shown, won or lost', async () => {
   ] as const) {
     await openScreen(battleEpicWin, battle);
     await tap(uiOf(battleEpicWin).tm(key));
-    await screensSettled();
     expect(expedition.expeditionMain.isLoad, key).toBe(isOnMap);
   }
 });

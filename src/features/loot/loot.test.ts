@@ -106,7 +106,6 @@ it('turns fifteen times at once from the second VIP level on, and once more on d
   const popup = ctrl._showRewardGet.ui!.com;
   expect([prizesIn(popup), popup.tm('btn_again.title').text]).toEqual([15, '再来15次']);
   await tap(popup.tm('btn_again'));
-  await screensSettled();
   expect(game.player.count(ticket)).toBe(tickets - 24);
   expect(ctrl._showRewardGet.isLoad).toBe(true);
 });

@@ -92,11 +92,9 @@ it('a new miner begins at the first level, and takes a mine from its guards', as
   await tap(slotAt(1).tm('btn_click'));
   expect(game.tips.at(-1)).toContain('历史最高占领等级矿场:0级)');
   await tap(slotAt(0).tm('btn_click'));
-  await screensSettled();
   expect(main.tm('lb_title').text).toBe('1级矿场');
   const free = DI.ModelMgr.ModelMine.mineItem!.findIndex(({ info }) => !info);
   await tap(slotAt(free).tm('btn_click'));
-  await screensSettled();
   const info = uiOf(ctrl.mineInfo);
   expect([rowsOf(info, 'list_hero').length, info.tmc('type').selectedIndex]).toEqual([5, 0]);
   await tap(info.tm('btn_go'));
@@ -113,10 +111,8 @@ it('the mine yields for eight hours; what was dug out is taken', async () => {
   await goTo(clock.now + 4 * hour + minute);
   expect(own()).toBeDefined();
   await tap(main.tm('btn_back'));
-  await screensSettled();
   expect(main.tm('lb_minePc').text).toMatch(/^50\.\d\d%$/);
   await tap(main.tm('btn_mine'));
-  await screensSettled();
   const com = uiOf(ctrl.mineMyInfo);
   expect(rowsOf(com, 'list_rewardM').length).toBeGreaterThan(1);
   await tap(com.tm('btn_get'));
@@ -162,7 +158,6 @@ it('a wall that has fallen is taken again without a fight', async () => {
   );
   await DI.ModelMgr.ModelMine.CmdMineInfoCSReqMsg();
   await tap(main.tm('btn_mine'));
-  await screensSettled();
   const com = uiOf(ctrl.mineMyInfo);
   expect([com.tmc('状态').selectedIndex, com.tm('lb_boom').text]).toEqual([1, '城防值：0/10']);
   await tap(com.tm('btn_again'));
@@ -250,7 +245,6 @@ it('what the mine yields buys gems', async () => {
   const com = await openScreen(ctrl.mineShop);
   const before = game.player.count(coins);
   await tap(rowsOf(com)[0].tm('btn_oclick'));
-  await screensSettled();
   await tap(uiOf(DI.CtrlMgr.CtrlSage!.SageShopPurchase).tm('btn_sure'));
   await clock.pass(1000, 100);
   await screensSettled();

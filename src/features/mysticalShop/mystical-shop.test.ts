@@ -79,11 +79,9 @@ it('what the player has chosen is bought as soon as it comes', async () => {
   const bazaar = await openBazaar();
   await tap(bazaar.tm('btn_auto'));
   await tap(bazaar.tm('btn_autoList'));
-  await screensSettled();
   const list = ctrl.MysticalShopAutoChoose.ui!.com;
   for (const row of (list.tm('list', List).children as Component[]).slice(0, 5)) await tap(row.tm('tg'));
   await tap(list.tm('btn_sure'));
-  await screensSettled();
   expect(ctrl.MysticalShopAutoChoose.isLoad).toBe(false);
 
   await tap(bazaar.tm('btn_refresh'));

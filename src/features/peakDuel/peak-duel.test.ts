@@ -56,10 +56,7 @@ async function open(page: 0 | 1 = 0): Promise<Component> {
 }
 
 /** Taps on one of the ways to the other pages. */
-async function turnTo(list: string, place: number): Promise<void> {
-  await tap(uiOf(duel.peakDuelMain).tm(list, List).children[place]);
-  await screensSettled();
-}
+const turnTo = (list: string, place: number) => tap(uiOf(duel.peakDuelMain).tm(list, List).children[place]);
 
 it('a duel goes from the search to its result, and brings points, coins and a grade', async () => {
   const com = await open();
@@ -118,7 +115,6 @@ it('whoever has no attempts left is offered one, after which he does what he wan
   expect([com.tm('文本_段位').text, com.tm('文本_剩余次数').text]).toEqual(['新兵 II', '0/5']);
   await tap(com.tm('按钮_开始'));
   await tap(screen('PeakDuelAddChallengeCount').tm('btn_buy'));
-  await screensSettled();
   expect([game.tips, duel.peakDuelMatching.isLoad]).toEqual([['挑战次数+1'], true]);
   expect(com.tm('文本_剩余次数').text).toBe('1/5');
 });
@@ -154,7 +150,6 @@ it('in the second week whoever beats somebody at the peak takes his place', asyn
   const [target] = DI.ModelMgr.ModelPeakDuel.peakDuelPeakInfo!.target;
   await tap(com.tm('com_hero1.按钮_挑战'));
   await tap(uiOf(DI.CtrlMgr.CtrlRank!.RoleInfo).tm('btn_battle'));
-  await screensSettled();
   const [battle] = enterBattle.mock.lastCall!;
   expect(rankOf(game.player, CmdPeakDuelRaceType.PEAK)).toBe(target.rank);
   expect(com.tm('文本_巅峰赛排名').text).toBe(String(target.rank));
@@ -163,7 +158,6 @@ it('in the second week whoever beats somebody at the peak takes his place', asyn
   await openScreen(peakDuelPeak, { ...battle, type: 1 });
   expect(uiOf(peakDuelPeak).tm('com_player0.lb_score').text).toBe(String(target.rank));
   await tap(uiOf(peakDuelPeak).tm('btn_backArena'));
-  await screensSettled();
   expect(duel.peakDuelMain.isLoad).toBe(true);
 
   const before = DI.ModelMgr.ModelPeakDuel.peakDuelPeakInfo!.target;

@@ -68,7 +68,6 @@ it('pays what the pass adds for levels that were reached before', async () => {
   expect(panel.ui!.com.tm('btn_buy').text).toBe('98元');
   showReward.mockClear();
   await tap(panel.ui!.com.tm('btn_buy'));
-  await screensSettled();
   expect([panel.isLoad, com.tmc('王爵').selectedPage, steps()[0].tmc('cState').selectedPage]).toEqual([
     false,
     '1',

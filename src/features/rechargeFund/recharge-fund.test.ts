@@ -26,7 +26,6 @@ async function open(fund: number) {
   const { ui } = DI.CtrlMgr.CtrlrechargeFund!.RechargeFundMain;
   const keys = () => ui!.com.tm('list_tab', List).children as Component[];
   await tap(keys()[fund]);
-  await screensSettled();
   const { com } = ui!.runingTab!;
   return { com, keys, rows: () => com.tm('list', List).children as Component[] };
 }

@@ -37,7 +37,6 @@ async function open(market: number) {
   await openFunction(eCARD_FUNCTION_TYPE.RECHARGE_PREFERENCE);
   const { ui } = DI.CtrlMgr.CtrlRechargePreference!.RechargePreferenceMain;
   await tap(ui!.com.tm('list_tab', List).children[market]);
-  await screensSettled();
   const { com } = ui!.runingTab!;
   return { com, rows: () => com.tm('list', List).children as Component[] };
 }

@@ -34,7 +34,6 @@ it('gives the first place to be had for what was paid today, and its reward at m
   expect(page().tm<Component>('com_my_rank').tmc('排名').selectedIndex).toBe(2);
 
   await tap(hub.tm('com_tab.com_2'));
-  await screensSettled();
   const [, second, third] = rowsOf(page());
   expect([second.tmc('空').selectedPage, second.tm('lb_tip').text]).toEqual([
     '是',

@@ -48,15 +48,9 @@ const wareNames = () => cells().map(cell => cell.tm('text_name').text);
 const dialog = () => DI.CtrlMgr.CtrlSage!.SageShopPurchase.ui?.com as Component;
 
 /** Taps a ware on its price: its picture tells about it. */
-async function tapWare(cell: Component): Promise<void> {
-  await tap(cell.tm('loader_res'));
-  await screensSettled();
-}
+const tapWare = (cell: Component) => tap(cell.tm('loader_res'));
 
-const tapKey = async (name: string) => {
-  await tap(dialog().tm(name));
-  await screensSettled();
-};
+const tapKey = (name: string) => tap(dialog().tm(name));
 
 describe('a purchase', () => {
   it('takes as many as the player wants, and leaves the rest on the shelf', async () => {

@@ -123,7 +123,6 @@ test('chapters that are read out together show their stratagems one after the ot
     await screensSettled();
     seen.push(shown.initParams);
     await tap(shown.ui!.com);
-    await screensSettled();
   }
   const won = DI.ModelMgr.ModelSkyBook.tlSkyBookPloy.map(({ refId }) => refId);
   expect([game.tips, shown.isLoad, seen.sort()]).toEqual([[], false, won.sort()]);

@@ -58,7 +58,6 @@ async function drawsLeft(): Promise<number | undefined> {
 
 async function buyOne(key: Component): Promise<void> {
   await tap(key);
-  await screensSettled();
   await tap(DI.CtrlMgr.CtrlSage!.SageShopPurchase.ui!.com.tm('btn_sure'));
   await clock.pass(300);
   await screensSettled();
@@ -103,7 +102,6 @@ it('draws as often as the list of prizes says', async () => {
   });
 
   await tap((await open(souls)).tm('btn_show'));
-  await screensSettled();
   const list = DI.CtrlMgr.CtrlSoulRecruit!.tmUI.get('SoulRecruitLotteryShow')!.ui!.com.tm('list', List);
   const prizes = list.getItemDatas<{ weight?: number; reward: Goods[] }>();
   const sum = prizes.reduce((total, { weight = 0 }) => total + weight, 0);
@@ -140,7 +138,6 @@ it('sells packs, and those with a task only when that is done', async () => {
   ]);
   const before = game.player.count(banner);
   await tap(second().tm('btn_buy'));
-  await screensSettled();
   expect(game.player.count(banner)).toBe(before + 20);
   expect(rowsOf(gift, 'list_reward')[1].tm('title').text).toBe('招募魂将60次(20/60)');
 });
@@ -154,7 +151,6 @@ it('fills boxes with the points of the day, and sells what is missing', async ()
   expect([lastReward().length, box(3).tmc('状态').selectedPage]).toEqual([2, '已领取']);
 
   await tap(box(5));
-  await screensSettled();
   expect(rowsOf(ctrl.tmUI.get('SoulRecruitBox')!.ui!.com, 'list')).toHaveLength(2);
   ctrl.tmUI.get('SoulRecruitBox')!.unload();
   await screensSettled();
@@ -166,11 +162,9 @@ it('fills boxes with the points of the day, and sells what is missing', async ()
   gain({ refId: diamonds, number: 1200 });
   const owned = game.player.count(diamonds);
   await tap(tab.tm('btn_buy'));
-  await screensSettled();
   const shop = ctrl.tmUI.get('SoulRecruitBuyScore')!;
   expect([shop.ui!.com.tm('lb_num').text, shop.ui!.com.tm('lb_cost').text]).toEqual(['120', '1200']);
   await tap(shop.ui!.com.tm('btn_buy'));
-  await screensSettled();
   expect([tab.tm('lb_count').text, owned - game.player.count(diamonds)]).toEqual(['600', 1200]);
   expect(box(5).tmc('状态').selectedPage).toBe('可领取');
   await tap(tab.tm('btn_buy'));

@@ -190,7 +190,6 @@ it('fights are seen again, and what the challenges have earned is taken', async 
   const [{ justWatch, extraReport }] = enterBattle.mock.lastCall!;
   expect([justWatch, extraReport.length]).toEqual([true, 2]);
   await tap(row.tm('com_team_left.com_head1'));
-  await screensSettled();
   const card: AnyProxy = DI.CtrlMgr.CtrlRank!.RoleInfo;
   expect(card.isLoad).toBe(true);
   await tap(card.ui!.com.tm('btn_close'));

@@ -67,7 +67,6 @@ it('leads from the beauty to the tower, and tells about her', async () => {
   const gallery = await open(Hall.LuanFengGe);
   expect(gallery.tm('lb_name').text).toBe('赵飞燕');
   await tap(gallery.tm('btn_desc'));
-  await screensSettled();
   expect(DI.CtrlMgr.CtrlWife!.WifeInfoMain.initParams).toMatchObject({
     ref: { refId: dancer },
     isBook: true,
@@ -76,7 +75,6 @@ it('leads from the beauty to the tower, and tells about her', async () => {
   await screensSettled();
   await clock.pass(50);
   await tap(gallery.tm('btn_go'));
-  await screensSettled();
   expect(page().find('btn_ten')).toBeDefined();
   const keys = rowsOf(ctrl.tongQueXunFangMain.ui!.com).map(key => key.tmc('selected').selectedIndex);
   expect(keys).toEqual([0, 1, 0, 0, 0]);
@@ -93,7 +91,6 @@ it('draws for tokens, up to a hundred times a day, and tells others of what is r
   expect(game.player.count(token)).toBe(9);
 
   await tap(tower.tm('btn_preview'));
-  await screensSettled();
   const cells = rowsOf(panel(TongQueXunFangTongQueTaiPreview).ui!.com);
   const drawn = cells.map(cell => Number(cell.tm('lb_count').text.replace('已得', '')));
   expect(drawn.reduce((sum, count) => sum + count)).toBe(100);
@@ -101,7 +98,6 @@ it('draws for tokens, up to a hundred times a day, and tells others of what is r
   panel(TongQueXunFangTongQueTaiPreview).unload();
   await screensSettled();
   await tap(tower.tm('btn_record'));
-  await screensSettled();
   const records = panel(TongQueXunFangRecord).ui!.com.tm('list', List).getItemDatas<{ playerName: string }>();
   const own = records.filter(({ playerName }) => playerName === game.player.role.nickname);
   expect([own.length, records.length > rare]).toEqual([rare, true]);
@@ -150,22 +146,18 @@ it('sells packs and wares, and rewards the tasks of the day', async () => {
   const packs = await open(Hall.YuShuTai);
   await tap(rowsOf(packs)[0].tm('btn_buy'));
   await tap(rowsOf(packs)[0].tm('btn_buy'));
-  await screensSettled();
   expect([rowsOf(packs)[0].tm('lb_count').text, game.player.count(token)]).toEqual(['1', 4]);
 
   const tasks = await open(Hall.Daily_Tasks);
   const first = () => rowsOf(tasks)[0];
   expect([first().tm('lb_num').text, first().tmc('finish').selectedIndex]).toEqual(['(1/1)', 1]);
   await tap(first().tm('btn_receive'));
-  await screensSettled();
   expect([game.player.count(token), first().tmc('finish').selectedIndex]).toEqual([5, 0]);
 
   gain({ refId: coin, number: 2600 });
   await tap((await open(Hall.TongQueTai)).tm('btn_shop'));
-  await screensSettled();
   const shop = panel(TongQueXunFangShop).ui!.com;
   await tap(rowsOf(shop)[0].tm('lb_need_money'));
-  await screensSettled();
   await tap(DI.CtrlMgr.CtrlSage!.SageShopPurchase.ui!.com.tm('btn_sure'));
   await clock.pass(300);
   await screensSettled();

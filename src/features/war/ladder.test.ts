@@ -68,7 +68,6 @@ it('the hub leads into a contest, unless the player has left it meanwhile', asyn
   expect(banners[0].tm('lb_name').text).toBe('天梯排位');
   expect(banners[0].tm('lb_time').text).toBe('活动未开启');
   await tap(banners[0]);
-  await screensSettled();
   expect([war.skyRankMain.isLoad, war.warMain.isLoad]).toEqual([true, false]);
 });
 
@@ -79,7 +78,6 @@ it('between two seasons the ladder can be looked at, and leads back to the hub',
   await tap(com.tm('btn_refresh'));
   expect(game.tips).toEqual(['每周六00:00开启', '每周六00:00开启']);
   await tap(com.tm('btn_back'));
-  await screensSettled();
   expect([war.skyRankMain.isLoad, war.warMain.isLoad]).toEqual([false, true]);
 });
 
@@ -89,16 +87,13 @@ it('whoever beats somebody above him takes his place, and wins medals', async ()
   const com = await openLadder();
   expect([textOf(com, 'lb_rank'), textOf(com, 'lb_freeTime')]).toEqual(['未上榜', '5/5']);
   await tap(com.tm('com4.btn_fight'));
-  await screensSettled();
   const card = screen('RoleInfo');
   const fight = async () => {
     await tap(card.tm('btn_battle'));
-    await screensSettled();
   };
   await fight();
   expect([game.tips, enterBattle.mock.calls.length]).toEqual([['出战阵容不能为空'], 0]);
   await tap(card.tm('btn_myFormation'));
-  await screensSettled();
   const { heroFormation } = DI.CtrlMgr.CtrlHero;
   await tap(uiOf(heroFormation).tm('btn_auto'));
   await tap(uiOf(heroFormation).tm('btn_save'));

@@ -73,7 +73,6 @@ beforeEach(async () => {
 async function fight(stageRefId: number): Promise<void> {
   await tap(map().tm(`middle.com_hero_${stageRefId - run().floor + 1}`));
   await tap(uiOf(valley.XuZhouChooseLevel).tm('btn_fight'));
-  await screensSettled();
   // A player who has lost reads what would help him.
   UIMgr.instance
     .getAllRunning()
@@ -169,7 +168,6 @@ it('begins with five heroes, and not with fewer', async () => {
   expect(game.tips).toEqual(['徐州之战布阵需要5个武将']);
   await tap(choice.tm('btn_one_formation'));
   await tap(choice.tm('btn_go'));
-  await screensSettled();
   expect(run().heroes).toHaveLength(5);
   expect(heroesOnMap().numItems).toBe(5);
   expect(valley.XuZhouFormation.isLoad).toBe(false);
@@ -276,7 +274,6 @@ it('lets the player choose who fights, and send heroes home', async () => {
       await rightCallback?.(undefined);
     });
   await tap(rowAt(0).tm('btn_delete'));
-  await screensSettled();
   expect(ask).toHaveBeenCalledOnce();
   expect(run().heroes).toHaveLength(4);
   expect(game.tips).toEqual(['保存成功']);
@@ -352,7 +349,6 @@ it('is taken at once by strong heroes, up to the last floor', async () => {
   await DI.ModelMgr.ModelXuZhoubattle.CmdXuzhouBattleInfoReqMsg();
   await screensSettled();
   await tap(map().tm('btn_one_challenge'));
-  await screensSettled();
   expect(stagesLeft(run())).toEqual([]);
   expect(map().tm('btn_next').visible).toBe(false);
   expect(map().tm('btn_one_challenge').visible).toBe(false);

@@ -62,7 +62,6 @@ async function openWar(): Promise<void> {
 async function march(): Promise<void> {
   await screensSettled();
   await tap(uiOf(DI.CtrlMgr.CtrlHero.heroFormation).tm('btn_fight'));
-  await screensSettled();
 }
 
 const victory = () => uiOf(DI.CtrlMgr.CtrlBattle._battleTowerWin);
@@ -205,7 +204,6 @@ it('chests open once there are stars enough, and stay closed when the server ref
 it('the camps come back when no battle begins', async () => {
   const map = await openChapter(2);
   await tap(map.tm('btnFight'));
-  await screensSettled();
   game.change(player => void (player.role.level = 1));
   await march();
   game.change(player => void (player.role.level = 60));

@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { stubFetch } from '#test/net/stub-fetch';
 import { Log } from '../log';
 import { Http } from './http';
 
@@ -7,24 +8,18 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-function answer(body: string, status = 200) {
-  const fetch = vi.fn(async (_address: string, _options: RequestInit) => new Response(body, { status }));
-  vi.stubGlobal('fetch', fetch);
-  return fetch;
-}
-
 test.each([
   ['JSON', '{"status":1}', 200, { status: 1 }],
   ['a text', 'ok', 200, 'ok'],
   ['a refusal', '{"status":1}', 500, undefined],
 ])('%s as an answer', async (_what, body, status, expected) => {
   vi.spyOn(Log.instance, 'warn').mockImplementation(() => {});
-  answer(body, status);
+  stubFetch(body, status);
   expect(await Http.instance.get('/list', { id: 1 })).toEqual(expected);
 });
 
 test('a record goes out as JSON, with the headers that are listed', async () => {
-  const fetch = answer('{}');
+  const fetch = stubFetch('{}');
   await Http.instance.postJson('/check', { text: '主公' }, ['Authorization', 'token']);
   expect(fetch).toHaveBeenCalledExactlyOnceWith(
     '/check',

@@ -7,6 +7,7 @@ import { addPackage } from '#platform/ui/factory';
 import '#platform/ui/kinds';
 import { setStrict } from '#platform/ui/strict';
 import { root } from '#platform/ui/ui-root';
+import { tapAt } from '#test/headless/display';
 import { screensSettled } from '#test/headless/screens';
 import { FW } from '../fw';
 import { FWEventType } from '../fw-event-type';
@@ -370,10 +371,7 @@ describe('layers', () => {
     expect(seen()).toEqual(['LayerPage', 'LayerPage', 'background', 'LayerPage']);
     const closed = vi.spyOn(manager, 'unload');
     const tapBeside = async () => {
-      for (const finger of [0, 1]) {
-        root.pointerDown(finger, 20, 20);
-        root.pointerUp(finger, 20, 20);
-      }
+      for (const finger of [0, 1]) tapAt(20, 20, finger);
       await screensSettled();
     };
     question.ui!.blackClose = false;
@@ -394,14 +392,10 @@ it('takes no tap through the ground of a screen', async () => {
   await screensSettled();
   const tapped = vi.fn();
   page.ui!.com.tm('tabPage').setClick(tapped);
-  const tapMiddle = () => {
-    root.pointerDown(0, 360, 640);
-    root.pointerUp(0, 360, 640);
-  };
-  tapMiddle();
+  tapAt(360, 640);
   poster.load();
   await screensSettled();
-  tapMiddle();
+  tapAt(360, 640);
   expect(tapped).toHaveBeenCalledOnce();
 });
 

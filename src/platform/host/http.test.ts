@@ -1,16 +1,11 @@
 import { afterEach, expect, it, vi } from 'vitest';
+import { stubFetch } from '#test/net/stub-fetch';
 import { requestJson } from './http';
 
 afterEach(() => void vi.unstubAllGlobals());
 
-function answer(body: string, status = 200) {
-  const fetch = vi.fn(async (_address: string, _options: RequestInit) => new Response(body, { status }));
-  vi.stubGlobal('fetch', fetch);
-  return fetch;
-}
-
 it('adds the parameters to the address and parses the answer', async () => {
-  const fetch = answer('{"status":1}');
+  const fetch = stubFetch('{"status":1}');
   const query = { name: '主公 & co', empty: undefined, id: 7 };
   expect(await requestJson('https://host/list?a=1', { query })).toEqual({ status: 1 });
   const [address, options] = fetch.mock.calls[0];
@@ -24,7 +19,7 @@ it('adds the parameters to the address and parses the answer', async () => {
 });
 
 it('sends a form', async () => {
-  const fetch = answer('[]');
+  const fetch = stubFetch('[]');
   await requestJson('/pay', { form: { price: 30 } });
   expect(fetch.mock.calls[0][1]).toMatchObject({ method: 'POST' });
   expect(String(fetch.mock.calls[0][1].body)).toBe('price=30');
@@ -34,6 +29,6 @@ it.each([
   ['a refusal', '{}', 500],
   ['a page in place of data', '<html>', 200],
 ])('fails on %s', async (_, body, status) => {
-  answer(body, status);
+  stubFetch(body, status);
   await expect(requestJson('/list')).rejects.toThrow();
 });

@@ -1,11 +1,9 @@
 export interface HttpOptions {
   /** Added to the address. A parameter without a value is sent empty. */
   query?: Record<string, unknown>;
-  /** What is sent, if anything; it makes the request a POST. The values of a form, ... */
+  /** Sent as a form. This, `json` or `bytes` makes the request a POST. */
   form?: Record<string, unknown>;
-  /** ... anything as JSON, ... */
   json?: unknown;
-  /** ... or bytes as they are. */
   bytes?: Uint8Array;
   headers?: Record<string, string>;
   /** Milliseconds until an unanswered request fails. */

@@ -1,13 +1,11 @@
-import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { Container, NineSliceSprite, Sprite, Texture } from 'pixi.js';
 import { expect, it } from 'vitest';
 import { greyFilter } from '#platform/ui/grey-filter';
-import { drawPng } from '#test/headless/canvas';
+import { drawPixels } from '#test/headless/canvas';
 
-async function colorAt(scene: Container, x: number, y: number): Promise<number[]> {
-  const context = createCanvas(20, 20).getContext('2d');
-  context.drawImage(await loadImage(await drawPng(scene, 20, 20)), 0, 0);
-  return [...context.getImageData(x, y, 1, 1).data].slice(0, 3);
+async function colourAt(scene: Container, x: number, y: number): Promise<number[]> {
+  const picture = await drawPixels(scene, 20, 20);
+  return [...picture.getImageData(x, y, 1, 1).data].slice(0, 3);
 }
 
 it('additive light does not make what is drawn after it additive', async () => {
@@ -19,12 +17,12 @@ it('additive light does not make what is drawn after it additive', async () => {
   scene.addChild(new NineSliceSprite({ texture: Texture.WHITE, width: 20, height: 20, tint: '#808080' }));
   scene.addChild(new Sprite({ texture: Texture.WHITE, width: 20, height: 20, tint: '#102030' }));
 
-  expect(await colorAt(scene, 15, 15)).toEqual([0x10, 0x20, 0x30]);
+  expect(await colourAt(scene, 15, 15)).toEqual([0x10, 0x20, 0x30]);
 });
 
 it('what is greyed has no colour', async () => {
   const key = new Container({ filters: [greyFilter()] });
   key.addChild(new Sprite({ texture: Texture.WHITE, width: 20, height: 20, tint: '#C02010' }));
-  const [red, green, blue] = await colorAt(new Container({ children: [key] }), 10, 10);
+  const [red, green, blue] = await colourAt(new Container({ children: [key] }), 10, 10);
   expect([green, blue]).toEqual([red, red]);
 });

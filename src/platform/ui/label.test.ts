@@ -1,6 +1,6 @@
-import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { afterEach, expect, it, vi } from 'vitest';
-import { drawPng } from '#test/headless/canvas';
+import { drawPixels } from '#test/headless/canvas';
+import { clearDisplay, tapAt } from '#test/headless/display';
 import { setTextDensity } from '../text/text-density';
 import type { TextChild } from './design-data';
 import { addPackage, createObject } from './factory';
@@ -25,7 +25,7 @@ function makeText(data: Partial<TextChild>): Label {
 }
 
 afterEach(() => {
-  for (const child of [...root.children]) child.destroy();
+  clearDisplay();
   setTextDensity(1);
 });
 
@@ -84,10 +84,8 @@ it('is drawn in its colours, again for another display, and not once it is gone'
   const gone = makeText({ text: '家' });
   gone.destroy();
   setTextDensity(2);
-  const picture = await loadImage(await drawPng(root.view, 100, 120));
-  const context = createCanvas(100, 120).getContext('2d');
-  context.drawImage(picture, 0, 0);
-  const pixels = new Uint32Array(context.getImageData(0, 0, 100, 120).data.buffer);
+  const picture = await drawPixels(root.view, 100, 120);
+  const pixels = new Uint32Array(picture.getImageData(0, 0, 100, 120).data.buffer);
   const count = (color: number) => pixels.filter(pixel => pixel === color).length;
   expect(count(0xffffffff), 'inside').toBeGreaterThan(1000);
   expect(count(0xff3c2e0e), 'outline').toBeGreaterThan(500);
@@ -99,14 +97,10 @@ it('opens links at a tap and lets other taps through to what lies below', () => 
   const [opened, tapped] = [vi.fn(), vi.fn()];
   text.setOn('clickLink', event => opened(event.data));
   text.parent!.setClick(tapped);
-  const tap = (x: number) => {
-    root.pointerDown(1, x, 10);
-    root.pointerUp(1, x, 10);
-  };
-  tap(40);
+  tapAt(40, 10);
   expect(opened).toHaveBeenCalledExactlyOnceWith('event:goto+1*2');
   expect(tapped).not.toHaveBeenCalled();
-  tap(10);
+  tapAt(10, 10);
   expect(opened).toHaveBeenCalledOnce();
   expect(tapped).toHaveBeenCalledOnce();
 });

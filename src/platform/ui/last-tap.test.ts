@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { clearDisplay, tapAt } from '#test/headless/display';
 import { setDeviceTime } from '../time/time';
 import { Component } from './component';
 import { root } from './ui-root';
@@ -11,9 +12,7 @@ beforeEach(() => {
   heard = [];
   setDeviceTime(() => now);
 });
-afterEach(() => {
-  for (const child of [...root.children]) child.destroy();
-});
+afterEach(clearDisplay);
 
 /** A key that covers the one before it. */
 function addKey(name: string, onTap?: (key: Component) => void): Component {
@@ -30,8 +29,7 @@ function addKey(name: string, onTap?: (key: Component) => void): Component {
 function tapAfter(...pauses: readonly number[]): void {
   for (const pause of pauses) {
     now += pause;
-    root.pointerDown(0, 50, 50);
-    root.pointerUp(0, 50, 50);
+    tapAt(50, 50);
   }
 }
 

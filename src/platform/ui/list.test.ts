@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { clearDisplay, tapAt } from '#test/headless/display';
 import { frames } from '../time/time';
 import type { Component } from './component';
 import type { ChildData, ComponentData, ListChild } from './design-data';
@@ -53,7 +54,7 @@ function settle(): void {
 
 beforeEach(() => {
   setStrict(true);
-  for (const child of [...root.children]) child.destroy();
+  clearDisplay();
 });
 
 describe('a virtual list', () => {
@@ -224,8 +225,7 @@ describe('taps', () => {
       list.getChildAt(list.itemIndexToChildIndex(11)),
       '第11',
     ]);
-    root.pointerDown(0, 350, 60);
-    root.pointerUp(0, 350, 60);
+    tapAt(350, 60);
     drag([10, 60], [10, 30]);
     root.pointerUp(0, 10, 30);
     expect([onRow.mock.calls.length, onKey.mock.calls.length]).toEqual([1, 1]);
@@ -252,10 +252,7 @@ describe('taps', () => {
   ] as const)('select rows: %s', (selection, taps, selected) => {
     const list = makeList({ item: 'ui://测试/格', selection });
     list.numItems = 3;
-    for (const y of taps) {
-      root.pointerDown(0, 10, y);
-      root.pointerUp(0, 10, y);
-    }
+    for (const y of taps) tapAt(10, y);
     expect(list.selectedIndexes).toEqual(selected);
     const down = list.children.filter(child => child.tmc('button').selectedPage === 'down');
     expect(down.map(child => list.getChildIndex(child))).toEqual(selected);

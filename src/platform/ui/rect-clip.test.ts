@@ -1,14 +1,13 @@
-import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { Graphics } from 'pixi.js';
 import { expect, it } from 'vitest';
-import { drawPng } from '#test/headless/canvas';
+import { drawPixels } from '#test/headless/canvas';
 import { Component } from './component';
 import { RectClip } from './rect-clip';
 import { UIObject } from './ui-object';
 import { root } from './ui-root';
 
-function square(size: number, color: string): UIObject {
-  const object = new UIObject(new Graphics().rect(0, 0, size, size).fill(color));
+function square(size: number, colour: string): UIObject {
+  const object = new UIObject(new Graphics().rect(0, 0, size, size).fill(colour));
   object.setSize(size, size);
   return object;
 }
@@ -25,15 +24,15 @@ it('cuts what stands out of a box, also one box in another, and nothing after th
   root.addChild(outer);
   root.addChild(square(20, 'lime')).setPosition(60, 0);
 
-  const canvas = createCanvas(100, 100).getContext('2d');
-  canvas.drawImage(await loadImage(await drawPng(root.view, 100, 100)), 0, 0);
-  const colors: Record<string, string> = { '255,0,0': 'red', '0,0,255': 'blue', '0,255,0': 'lime' };
-  const colorAt = (x: number, y: number) => colors[canvas.getImageData(x, y, 1, 1).data.slice(0, 3).join()];
-  expect([colorAt(12, 12), colorAt(48, 18), colorAt(48, 48), colorAt(70, 10)]).toEqual([
+  const picture = await drawPixels(root.view, 100, 100);
+  const colours: Record<string, string> = { '255,0,0': 'red', '0,0,255': 'blue', '0,255,0': 'lime' };
+  const colourAt = (x: number, y: number) =>
+    colours[picture.getImageData(x, y, 1, 1).data.slice(0, 3).join()];
+  expect([colourAt(12, 12), colourAt(48, 18), colourAt(48, 48), colourAt(70, 10)]).toEqual([
     'red',
     'red',
     'blue',
     'lime',
   ]);
-  expect([colorAt(52, 12), colorAt(12, 22), colorAt(52, 52)]).toEqual([undefined, undefined, undefined]);
+  expect([colourAt(52, 12), colourAt(12, 22), colourAt(52, 52)]).toEqual([undefined, undefined, undefined]);
 });

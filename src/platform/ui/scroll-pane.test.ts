@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { clearDisplay, tapAt } from '#test/headless/display';
 import { frames } from '../time/time';
 import type { Component } from './component';
 import type { ChildData, ComponentData, Overflow } from './design-data';
@@ -39,7 +40,7 @@ function move(from: [number, number], to: [number, number], steps = 5): void {
 
 beforeEach(() => {
   setStrict(true);
-  for (const child of [...root.children]) child.destroy();
+  clearDisplay();
 });
 
 describe('positions', () => {
@@ -169,10 +170,7 @@ describe('a finger', () => {
     const pane = makePane('hidden', block(1000, 1400));
     const tapped = vi.fn();
     pane.tm('land').setClick(tapped);
-    for (const x of [200, 400]) {
-      root.pointerDown(0, x, 100);
-      root.pointerUp(0, x, 100);
-    }
+    for (const x of [200, 400]) tapAt(x, 100);
     expect(tapped).toHaveBeenCalledOnce();
   });
 });

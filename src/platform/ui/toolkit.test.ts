@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { clearDisplay, tapAt } from '#test/headless/display';
 import { frames } from '../time/time';
 import type { ChildData, ComponentData, TransitionStep } from './design-data';
 import { addPackage, createObject } from './factory';
@@ -21,7 +22,7 @@ function make(design: Partial<ComponentData>): Component {
 
 beforeEach(() => {
   setStrict(true);
-  for (const child of [...root.children]) child.destroy();
+  clearDisplay();
 });
 
 describe('children', () => {
@@ -93,7 +94,7 @@ describe('pages', () => {
       ],
     });
     root.addChild(com);
-    tap(150, 20);
+    tapAt(150, 20);
     expect(com.tmc('分页').selectedPage).toBe('乙');
     expect(com.tm('乙', Button).selected).toBe(true);
     expect(com.tm('甲', Button).selected).toBe(false);
@@ -112,9 +113,9 @@ describe('touches', () => {
     com.tm('key').rotation = 90;
     com.tm('key').setScale(2, 2);
     // Turned about its middle (150, 125) and doubled, the key covers 100 to 200 by 25 to 225.
-    tap(110, 30);
+    tapAt(110, 30);
     expect([onKey.mock.calls.length, onCom.mock.calls.length]).toEqual([1, 0]);
-    tap(90, 110);
+    tapAt(90, 110);
     expect([onKey.mock.calls.length, onCom.mock.calls.length]).toEqual([1, 1]);
   });
 
@@ -123,12 +124,12 @@ describe('touches', () => {
     const onTap = vi.fn();
     com.tm('key').setClick(onTap);
     com.tm('key').grayed = true;
-    tap(10, 10);
+    tapAt(10, 10);
     com.tm('key').enabled = false;
-    tap(10, 10);
+    tapAt(10, 10);
     com.tm('key').enabled = true;
     com.tm('key').visible = false;
-    tap(10, 10);
+    tapAt(10, 10);
     expect(onTap).toHaveBeenCalledOnce();
   });
 
@@ -180,8 +181,3 @@ describe('transitions', () => {
     expect(frames.size).toBe(before);
   });
 });
-
-function tap(x: number, y: number): void {
-  root.pointerDown(0, x, y);
-  root.pointerUp(0, x, y);
-}

@@ -34,7 +34,6 @@ const com = () => DI.CtrlMgr.CtrlTip.gm.ui!.com;
 async function enter(command: string): Promise<void> {
   com().tm('文本_GM').text = command;
   await tap(com().tm('按钮_确定'));
-  await screensSettled();
 }
 
 it('offers the commands of the server, and remembers the last one', async () => {

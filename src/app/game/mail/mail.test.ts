@@ -32,7 +32,6 @@ const looks = (screen: Component) =>
 
 async function openLetter(screen: Component, index: number): Promise<Component> {
   await tap(rowsOf(screen)[index]);
-  await screensSettled();
   return DI.CtrlMgr.CtrlMail.mailInfo.ui!.com;
 }
 
@@ -52,7 +51,6 @@ it('the first letters are read, emptied and thrown away', async () => {
   expect(showReward).toHaveBeenCalledOnce();
   expect(letter.tmc('附件').selectedPage).toBe('没有');
   await tap(letter.tm('btn_ok'));
-  await screensSettled();
   expect(looks(post)).toEqual(['欢迎来到关山点兵 刚刚 已读']);
 
   await tap(post.tm('btn_delSee'));

@@ -43,7 +43,6 @@ it('a proposal is sent once there is one, and thanked for', async () => {
   await tap(com.tm('btn_ok'));
   com.tm('input').text = '望添战船';
   await tap(com.tm('btn_ok'));
-  await screensSettled();
   expect(game.tips).toEqual(['请输入您的建议', '已收到，多谢主公建言！']);
   expect([proxyOf('PlayerPropose')?.isLoad ?? false, JSON.stringify(game.player.world)]).toEqual([
     false,
@@ -66,7 +65,6 @@ it('the page of another player shows who he is, and closes for the record of one
   ]);
   expect(['按钮_兑换', '按钮_更换'].map(name => com.tm(name).shown)).toEqual([false, false]);
   await tap(com.tm('list_heros', List).children[0]);
-  await screensSettled();
   expect(proxyOf('PlayerOther')?.isLoad ?? false).toBe(false);
 });
 

@@ -84,7 +84,6 @@ describe('a new name', () => {
     if (!panel()) await tap(com().tm('按钮_修改名字'));
     panel()!.ui!.com.tm('文本_名字').text = name;
     await tap(panel()!.ui!.com.tm('btn_ok'));
-    await screensSettled();
     return game.tips.at(-1);
   };
 

@@ -137,12 +137,10 @@ it('a player pays for more quick fights once the free one is gone, and then the 
   const fight = async () => {
     const state = [com.tm('text_count').text, button.tmc('免费').selectedPage, button.tm('title').text];
     await tap(button);
-    await screensSettled();
     const question = UIMgr.instance.getProxyByName('ProxyTip')?.ui?.com;
     if (question) {
       state.push(question.tm('文本_内容').text);
       await tap(question.tm('按钮_确定'));
-      await screensSettled();
     }
     // What it has brought lies over everything.
     await tap(screen('StageIncome'));

@@ -90,7 +90,6 @@ it('counts the heroes from the best pool, for rewards and for places', async () 
   rank.tm('list', List).scrollToView(3);
   expect(texts(rank, 'lb_rank')).toEqual(['2', '3', '4-10']);
   await tap(rank.tm('btn_rank'));
-  await screensSettled();
   const ranking = DI.CtrlMgr.CtrlRank!.Rank.ui!.com;
   expect([ranking.tm('title').text, ranking.tm('lb_rank').text]).toEqual(['招募盛宴榜', String(place)]);
 });
@@ -103,7 +102,6 @@ it('sells packs, gives one away, and rewards what was paid', async () => {
   const [name, price, left] = ['lb_title', 'btn_buy', 'text_limitNum'].map(part => texts(daily, part)[0]);
   expect([name, price, left]).toEqual(['开席礼包', '6元', '限购1']);
   await tap(rows(daily)[0].tm('btn_buy'));
-  await screensSettled();
   expect([
     texts(daily, 'lb_title')[0],
     daily.tm('list', List).getItemDatas<{ left: number }>().at(-1)?.left,

@@ -58,7 +58,6 @@ it('a pack that is bought makes room for the others, and the last one closes the
   await tap(com.tm('btn_recharge'));
   expect([game.player.count(200003), chosen(com), price(com)]).toEqual([before + 400, [1], '68元']);
   await tap(com.tm('btn_recharge'));
-  await screensSettled();
   expect(DI.CtrlMgr.CtrlActivity!.superGift.isLoad).toBe(false);
 });
 

@@ -37,7 +37,6 @@ async function open(): Promise<Component> {
 
 async function openTiers(button: string, name: 'Total' | 'Level'): Promise<Component> {
   await tap(activities().activityWineHero.ui!.com.tm(button));
-  await screensSettled();
   return activities()[`activityWineHero${name}Reward`].ui!.com;
 }
 

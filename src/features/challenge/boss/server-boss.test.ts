@@ -70,7 +70,6 @@ async function fight(): Promise<void> {
   const { heroFormation } = DI.CtrlMgr.CtrlHero;
   expect(heroFormation.isLoad).toBe(true);
   await tap(uiOf(heroFormation).tm('btn_fight'));
-  await screensSettled();
 }
 
 it('three teams attack the boss; their harm counts together', async () => {

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { blowKindOf } from './blow-kind';
 import { kindByName } from './figure-kind';
 import { heroLook } from './hero-look';
 
@@ -11,4 +12,9 @@ it('knows a hero also in other clothes', () => {
     own.weapon,
   ]);
   expect(other.torso).not.toBe(own.torso);
+});
+
+it('knows how a hero strikes on either side', () => {
+  const bodies = ['soldierAni_赵云', 'soldierAni_赵云_敌', 'soldierAni_关羽', 'soldierAni_关羽_敌'];
+  expect(bodies.map(blowKindOf)).toEqual(['thrust', 'thrust', 'cut', 'cut']);
 });

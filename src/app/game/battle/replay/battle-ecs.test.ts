@@ -106,7 +106,8 @@ it('a skill of several blows takes life bit by bit, and kills only with the last
   expect(first[0] - second[0]).toBeCloseTo(before[0] - first[0]);
   expect([first[0] < before[0], last[0]]).toEqual([true, 0]);
   const lastBlow = frames.now;
-  await battle.until(() => victim.view.heroAni?.container.rotation);
+  // He reels before.
+  await battle.until(() => victim.view.heroAni!.container.rotation < -45);
   expect(frames.now - lastBlow, 'until he falls').toBeGreaterThanOrEqual(500);
   battle.leave();
 });

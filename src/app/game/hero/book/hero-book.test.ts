@@ -25,7 +25,6 @@ test('the codex rewards every hero whom the player has met once, one by one or a
   expect(com.tm(`com_camp.btn_${wu + 1}`).tmc('红点').selectedPage).toBe('有');
   const waits = cards().findIndex(card => card.tmc('红点').selectedPage === '是');
   await tap(cards()[waits]);
-  await screensSettled();
   await tap(bookInfo.ui!.com.tm('com_item'));
   await clock.pass(60);
   expect(DI.ModelMgr.ModelBag.getBagItemNum(diamonds)).toBe(owned + 20);

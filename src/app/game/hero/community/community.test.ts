@@ -96,7 +96,6 @@ test('a hero joins another camp; one who relieves a team asks first', async () =
     const isOffered = com.tm('btn_zh').visible;
     await tap(com.tm(banner));
     await tap(com.tm('btn_zh'));
-    await screensSettled();
     return isOffered;
   };
   expect(await choose('com_mo')).toBe(false);

@@ -57,6 +57,5 @@ test('the way to more stars leads to the page for them', async () => {
   const { heroInfo } = DI.CtrlMgr.CtrlHero;
   const list = (await open(1)).tm('list_middle', List);
   await tap(rows(list)[1].tm('btn_goto'));
-  await screensSettled();
   expect([guide.isLoad, heroInfo.ui!.com.tmc('标签').selectedPage]).toEqual([false, '升星']);
 });

@@ -44,13 +44,10 @@ it('leads from the profile to each page, and back', async () => {
   profile.load();
   await screensSettled();
   await tap(profile.ui!.com.tm('按钮_称号'));
-  await screensSettled();
   expect([profile.isLoad, wardrobe()!.ui!.runingTab!.className]).toEqual([false, 'TabPlayerTitle']);
   await tap(wardrobe()!.ui!.com.tm('按钮_头像框'));
-  await screensSettled();
   expect(wardrobe()!.ui!.runingTab!.className).toBe('TabPlayerHeadFrame');
   await tap(wardrobe()!.ui!.com.tm('btn_back'));
-  await screensSettled();
   expect([profile.isLoad, wardrobe()?.isLoad ?? false]).toEqual([true, false]);
 });
 
@@ -157,7 +154,6 @@ describe('a title', () => {
     expect(page().tm<Component>('btn_up').tmc('红点').selectedPage).toBe('有');
 
     await tap(page().tm('btn_up'));
-    await screensSettled();
     const dialog = screen('PlayerTitleUp');
     expect(dialog.tm('lb_costNum').text).toBe('5/5');
     await tap(dialog.tm('btn_up'));

@@ -31,10 +31,15 @@ export class BattleOnHookEnemyECSEntity extends MarchingUnit {
     this.walk({ from: start, to: 0, time, onArrive });
   }
 
-  /** Is struck down. */
-  fall(): void {
+  /** Is struck, and falls a moment later. */
+  fall(onFall: () => void): void {
+    this.view.bend(blow.speed);
     this.view.recoil(blow);
-    this.walk({ to: 0, time: stopTime, onArrive: () => this.stayBehind() });
+    const onArrive = (): void => {
+      onFall();
+      this.stayBehind();
+    };
+    this.walk({ to: 0, time: stopTime, onArrive });
   }
 
   private stayBehind(): void {

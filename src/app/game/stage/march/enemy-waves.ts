@@ -108,8 +108,7 @@ export class EnemyWaves {
     const hero = this.team.running.get(place);
     this.walking--;
     if (hero) void this.effects.playBlow(hero);
-    this.effects.playDeath(enemy);
-    enemy.fall();
+    enemy.fall(() => this.effects.playDeath(enemy));
     const { x, y } = enemy.view.armyHeroCom.localToGlobal(0, chest);
     DI.DIEvent.dispatchEvent(DIEventType.STAGE_ENEMY_DIE, [x, y]);
   }

@@ -7,7 +7,7 @@ import { Component } from '#platform/ui/component';
 import { Loader } from '#platform/ui/loader';
 import { Tween } from '#platform/ui/tween';
 import type { UIObject } from '#platform/ui/ui-object';
-import { figureScale, setUpright, type Throw, throwBack, throwDown } from './body-motions';
+import { figureScale, reel, setUpright, type Throw, throwBack, throwDown } from './body-motions';
 
 /** How the parts of a fighter lie over each other. */
 export enum UnitOrder {
@@ -26,6 +26,8 @@ const titleScale = 0.38;
 const flagBox = { x: -36, y: -156, width: 134, height: 172 };
 const flagHeight = 174;
 const flagTime = 0.16;
+/** After so many seconds somebody who is hurt is bent most. */
+const bendTime = 0.14;
 
 /**
  * What is seen of a fighter: his body and the shadow below it, his title and the effects on him.
@@ -114,6 +116,7 @@ export class BattleHeroECSCom extends ECSComponent {
     this.flag.visible = false;
     if (this.heroAni) setUpright(this.heroAni.container, this.diCom, this.heroPos);
     this.setShown(true);
+    this.playHeroActionAuto(SoldierAniPlayAction.idle);
   }
 
   showDie(): void {
@@ -123,6 +126,18 @@ export class BattleHeroECSCom extends ECSComponent {
   /** Throws him back, and lets him come back by himself. */
   recoil(blow: Throw): void {
     if (this.heroAni) throwBack(this.heroAni.container, blow);
+  }
+
+  /** Bends him under his last blow: he doesn't straighten up any more. */
+  bend(speed: number): void {
+    this.showHurt();
+    const onEnd = (): void => this.heroAni?.setSpeed(0);
+    Tween.to(0, 1, bendTime / speed, { target: this.armyHeroCom, onEnd });
+  }
+
+  /** Takes him off his feet, slowly. */
+  reel(seconds: number): void {
+    if (this.heroAni) reel(this.heroAni.container, seconds);
   }
 
   /** Lets him fall and fade away. */

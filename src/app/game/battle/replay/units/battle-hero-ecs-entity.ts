@@ -149,10 +149,17 @@ export class BattleHeroECSEntity extends StrikingUnit {
     if (isInstant) {
       this.showDie(false);
     } else if (this._isDie) {
-      const time = BattleUtil.instance.getTimeByNormalAction(lastBreath);
-      this.tools.addDelay(time, () => this.showDie(true), this);
+      this.reel();
     }
     this.refreshShield(record, showsShield);
+  }
+
+  /** He doesn't find his feet again, and then he falls. */
+  private reel(): void {
+    const time = BattleUtil.instance.getTimeByNormalAction(lastBreath);
+    this.view.bend(DI.ModelMgr.Modelbattle.battleSpeed);
+    this.view.reel(time / 1000);
+    this.tools.addDelay(time, () => this.showDie(true), this);
   }
 
   refreshShield({ effectInfo = [], maxHp }: LifeRecord, withNumber = false): void {

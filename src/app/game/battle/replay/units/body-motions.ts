@@ -21,7 +21,9 @@ const squash = 0.09;
 const fullWay = 40;
 const mostTremble = 4;
 
-/** A body that falls turns by this angle, and lies this far to its back: those in the last row stay in the picture. */
+/** So far back somebody leans before he falls. */
+const offBalance = -15;
+/** A body that falls turns to this angle, and lies this far to its back: those in the last row stay in the picture. */
 const lying = -84;
 const lieWay = 84;
 const bounceWay = 30;
@@ -57,14 +59,28 @@ export function throwBack(body: Component, { way, stop, speed }: Throw): void {
   Tween.to([-way, 0.3], [0, 0], returnTime / speed, { target, delay, ease: 'sineInOut', onStep: stand });
 }
 
+/** Lets a body lose its balance, even while a blow throws it back. */
+export function reel(body: Component, seconds: number): void {
+  const onStep = (angle: number): void => {
+    body.rotation = angle;
+  };
+  Tween.to(0, offBalance, seconds, { target: body.view, ease: 'quadOut', onStep });
+}
+
+function comeToRest(body: Component): void {
+  Tween.kill(body);
+  Tween.kill(body.view);
+}
+
 /** Lets a body fall on its back and fade away, with its shadow. */
 export function throwDown(body: Component, shadow: UIObject, speed: number, onEnd: () => void): void {
-  Tween.kill(body);
+  comeToRest(body);
   const target = body;
+  const { rotation, x } = body;
   const lie = (share: number): void => {
     const height = Math.sin(share * Math.PI);
-    body.rotation = lying * share;
-    body.setPosition(lieWay * share - bounceWay * height, -bounceHeight * height);
+    body.rotation = rotation + (lying - rotation) * share;
+    body.setPosition(x + (lieWay - x) * share - bounceWay * height, -bounceHeight * height);
   };
   const fade = (alpha: number): void => {
     body.alpha = alpha;
@@ -77,7 +93,7 @@ export function throwDown(body: Component, shadow: UIObject, speed: number, onEn
 
 /** Puts a body back on its feet. */
 export function setUpright(body: Component, shadow: UIObject, place: Point): void {
-  Tween.kill(body);
+  comeToRest(body);
   body.rotation = 0;
   body.setPosition(place.x, place.y);
   body.setScale(figureScale, figureScale);
