@@ -5,6 +5,7 @@ import '#platform/ui/kinds';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { Slider } from '#platform/ui/slider';
 import { root } from '#platform/ui/ui-root';
+import { clearDisplay, tapAt } from '#test/headless/display';
 import { compileDesign } from '../compile/compile-design';
 import type { Element } from '../element';
 import { bar, button, check, component, dropDown, row, slider, text, toggle } from '../form';
@@ -18,27 +19,20 @@ function show(...elements: Element[]) {
   return root.addChild(createComponent(compileDesign(design, 'ui://测试/组件', words), ''));
 }
 
-function tap(x: number, y: number): void {
-  root.pointerDown(0, x, y);
-  root.pointerUp(0, x, y);
-}
-
-beforeEach(() => {
-  for (const child of [...root.children]) child.destroy();
-});
+beforeEach(clearDisplay);
 
 it('a drop-down shows its choices until one is tapped, or anything else', () => {
   const com = show(dropDown('filter', ['全部', '红色技能', '橙色技能'], { left: 100, top: 100 }));
   const filter = com.tm('filter', DropDown);
   const changed = vi.fn();
   filter.setOn('changed', changed);
-  tap(150, 120);
-  tap(150, 600);
+  tapAt(150, 120);
+  tapAt(150, 600);
   expect([root.numChildren, filter.selectedIndex]).toEqual([1, 0]);
 
   filter.items = ['一', '二', '三', '四'];
-  tap(150, 120);
-  tap(150, 158 + 3.5 * 50);
+  tapAt(150, 120);
+  tapAt(150, 158 + 3.5 * 50);
   expect([root.numChildren, filter.selectedIndex, filter.text]).toEqual([1, 3, '四']);
   expect(changed).toHaveBeenCalledOnce();
 });
@@ -52,10 +46,10 @@ it('ticks one of several boxes, and turns switches over', () => {
     ]),
   );
   const ticked = () => ['wei', 'shu', 'sound'].map(name => com.tm(name).tmc('button').selectedIndex);
-  tap(60, 20);
+  tapAt(60, 20);
   expect([com.tmc('阵营').selectedPage, ticked()]).toEqual(['蜀', [0, 1, 0]]);
-  tap(60, 20);
-  tap(110, 20);
+  tapAt(60, 20);
+  tapAt(110, 20);
   expect(ticked()).toEqual([0, 1, 1]);
 });
 
@@ -65,7 +59,7 @@ it('bars and sliders start as designed', () => {
     slider('count', { width: 236, left: 0, top: 100, value: 2, max: 10 }),
   );
   expect([com.tm('merit', ProgressBar).text, com.tm('merit.bar').width]).toEqual(['5/20', 50]);
-  tap(118, 118);
+  tapAt(118, 118);
   expect([com.tm('count', Slider).value, com.tm('count.grip').x]).toEqual([5, 100]);
 });
 

@@ -1,0 +1,8 @@
+import { vi } from 'vitest';
+
+/** Answers every request with this text, and gives the stub that notes them. */
+export function stubFetch(body: string, status = 200) {
+  const fetch = vi.fn(async (_address: string, _options: RequestInit) => new Response(body, { status }));
+  vi.stubGlobal('fetch', fetch);
+  return fetch;
+}
