@@ -2,18 +2,18 @@ import { type Element, part, row, text } from '#design';
 
 /** Where the feet of the own fighters are, by their places in the team: 1 and 2 run in front. */
 const feet = [
-  [308, 424],
-  [250, 476],
-  [186, 424],
-  [124, 476],
-  [60, 428],
+  [316, 424],
+  [260, 476],
+  [198, 424],
+  [138, 476],
+  [78, 428],
 ] as const;
 
 /** Where the campaign's keys end above the team, at most: nobody could read what is said behind them. */
 const keysEnd = 265;
 
 /** Enemies are met here, before the whole team. */
-const front = 392;
+const front = 400;
 
 /** A place in the march: of the own team on the left, or of the enemy who comes towards it. */
 export function slot(side: 'L' | 'R', place: number): Element {

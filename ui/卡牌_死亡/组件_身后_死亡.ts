@@ -1,11 +1,21 @@
 import { effect } from '../普攻/effect';
 
-/** Ink bursts behind whoever dies. */
-export default effect({
-  art: 'strike/death-ink',
-  y: -66,
-  time: 0.07,
-  scale: [0.2, 0.62],
-  ease: 'cubicOut',
-  onwards: { time: 0.5, scale: 0.7 },
-});
+/** Ink bursts behind whoever dies, and his armour flies out of it. */
+export default effect(
+  {
+    art: 'strike/death-ink',
+    y: -66,
+    time: 0.07,
+    scale: [0.2, 0.62],
+    ease: 'cubicOut',
+    onwards: { time: 0.5, scale: 0.7 },
+  },
+  {
+    art: 'strike/death-plates',
+    y: -40,
+    time: 0.28,
+    scale: [0.25, 0.68],
+    ease: 'cubicOut',
+    onwards: { time: 0.34, way: [0, 70], scale: 0.72 },
+  },
+);

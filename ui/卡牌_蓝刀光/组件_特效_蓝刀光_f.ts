@@ -1,24 +1,25 @@
 import { effect } from '../普攻/effect';
 
-/** The light that a blade leaves in passing, and what it breaks. */
+/** The light that a blade leaves in passing, and the blow that meets. */
 export default effect(
   {
-    art: 'strike/cut-critical',
-    x: 60,
-    y: -10,
-    time: 0.05,
-    scale: [0.28, 0.52],
-    turn: [-25, 0],
+    art: 'strike/cut',
+    x: 52,
+    y: -14,
+    time: 0.06,
+    scale: [0.42, 0.68],
+    turn: [-60, 4],
     ease: 'cubicOut',
-    onwards: { time: 0.28, scale: 0.62, turn: 8 },
+    onwards: { time: 0.22, scale: 0.76, turn: 14 },
   },
+  { art: 'hit', x: 74, y: -10, at: 0.02, time: 0.22, scale: [0.5, 1.1], turn: [-14, 10] },
   {
     art: 'strike/stones',
     x: 60,
     y: 36,
     at: 0.03,
     time: 0.2,
-    scale: [0.2, 0.5],
+    scale: [0.2, 0.42],
     ease: 'cubicOut',
     onwards: { time: 0.26, way: [-30, 30] },
   },
