@@ -1,5 +1,5 @@
-// Makes what the client needs of the wire schema in proto/ and of the packages with icons and fonts. `npm run generate` runs it by
-// hand; starting, testing and building call it themselves.
+// Makes what the client needs of the wire schema in proto/ and of the packages with icons and fonts.
+// `npm run generate` runs it by hand; starting, testing and building call it themselves.
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';

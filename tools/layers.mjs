@@ -63,44 +63,59 @@ function isInFeature([layer, folder]) {
   return layer === 'app' && folder === 'game';
 }
 
-const breaches = [];
-/** Which features of `app` need which others, and a file that shows it. */
-const needs = new Map();
-
-function noteNeed(file, { to, vanishes }) {
-  const from = file.split(sep);
-  if (vanishes || !to || !isInFeature(from) || !isInFeature(to) || to[2] === from[2]) return;
-  if (!needs.has(from[2])) needs.set(from[2], new Map());
-  needs.get(from[2]).set(to[2], file);
+function breachesOf(file, imports) {
+  return imports.flatMap(each => {
+    const objection = objectionTo(file, each);
+    return objection ? `src/${file} may not import ${each.specifier}: ${objection}` : [];
+  });
 }
 
-const files = readdirSync(root, { recursive: true }).filter(isBound);
-for (const file of files) {
-  for (const each of importsOf(file)) {
-    const objection = objectionTo(file, each);
-    if (objection) breaches.push(`src/${file} may not import ${each.specifier}: ${objection}`);
-    noteNeed(file, each);
+/** Which features of `app` need which others, and a file that shows it. */
+function needsOf(importsByFile) {
+  const needs = new Map();
+  for (const [file, imports] of importsByFile) {
+    const from = file.split(sep);
+    for (const { to, vanishes } of imports) {
+      if (vanishes || !to || !isInFeature(from) || !isInFeature(to) || to[2] === from[2]) continue;
+      if (!needs.has(from[2])) needs.set(from[2], new Map());
+      needs.get(from[2]).set(to[2], file);
+    }
   }
+  return needs;
 }
 
 /** Features that need each other, on whatever way, can't be understood alone. */
-function findCircle(feature, way = []) {
-  const start = way.indexOf(feature);
-  if (start >= 0) return way.slice(start);
-  for (const needed of needs.get(feature)?.keys() ?? []) {
-    const circle = findCircle(needed, [...way, feature]);
+function findCircle(needs) {
+  const harmless = new Set();
+  const search = (feature, way) => {
+    const start = way.indexOf(feature);
+    if (start >= 0) return way.slice(start);
+    if (harmless.has(feature)) return undefined;
+    for (const needed of needs.get(feature)?.keys() ?? []) {
+      const circle = search(needed, [...way, feature]);
+      if (circle) return circle;
+    }
+    harmless.add(feature);
+    return undefined;
+  };
+  for (const feature of needs.keys()) {
+    const circle = search(feature, []);
     if (circle) return circle;
   }
-  needs.delete(feature);
   return undefined;
 }
-for (const feature of [...needs.keys()]) {
-  const circle = findCircle(feature);
-  if (!circle) continue;
-  const steps = circle.map((from, index) => needs.get(from).get(circle[(index + 1) % circle.length]));
-  breaches.push(`features import each other: ${circle.join(' → ')} → ${circle[0]}, in ${steps.join(', ')}`);
-  break;
+
+function describeCircle(circle, needs) {
+  const files = circle.map((from, index) => needs.get(from).get(circle[(index + 1) % circle.length]));
+  return `features import each other: ${circle.join(' → ')} → ${circle[0]}, in ${files.join(', ')}`;
 }
+
+const files = readdirSync(root, { recursive: true }).filter(isBound);
+const importsByFile = new Map(files.map(file => [file, importsOf(file)]));
+const breaches = [...importsByFile].flatMap(([file, imports]) => breachesOf(file, imports));
+const needs = needsOf(importsByFile);
+const circle = findCircle(needs);
+if (circle) breaches.push(describeCircle(circle, needs));
 
 if (breaches.length) console.error(breaches.join('\n'));
 console.log(`layers: ${files.length} files, ${breaches.length} breaches`);
