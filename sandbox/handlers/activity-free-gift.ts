@@ -1,6 +1,8 @@
 import { TaskShowType } from '#app/enum/task';
-import { freeGift } from '../publisher';
 import { everyDay, type TaskLists, type TaskProgress } from '../task-progress';
+
+/** Which of the free gifts players find every day: what clients know as `freeGiftOpen`. */
+export const freeGift = '1';
 
 export const taskLists: TaskLists = { [TaskShowType.FreeGift]: { cycle: everyDay } };
 

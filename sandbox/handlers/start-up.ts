@@ -1,6 +1,6 @@
 import { openingTime, servers } from '../core/servers';
 import type { Services } from '../core/service';
-import { freeGift } from '../publisher';
+import { freeGift } from './activity-free-gift';
 
 const versionCode = 1;
 const versionName = '1.0.0';

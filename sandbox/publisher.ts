@@ -1,2 +1,0 @@
-/** Which of the free gifts players find every day: what clients know as `freeGiftOpen`. */
-export const freeGift = '1';
