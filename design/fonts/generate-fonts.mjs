@@ -5,7 +5,9 @@ import { fileURLToPath } from 'node:url';
 
 const root = join(dirname(fileURLToPath(import.meta.url)), '../..');
 const target = 'src/platform/look/generated/fonts';
-const packages = {
+
+/** The fonts with Chinese characters; that of the digits is small as it is. */
+const fontFiles = {
   sans500: '@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-500-normal.woff2',
   sans700: '@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-700-normal.woff2',
   serif900: '@fontsource/noto-serif-sc/files/noto-serif-sc-chinese-simplified-900-normal.woff2',
@@ -29,7 +31,7 @@ export async function generateFonts() {
   const text = [...needed].sort().join('');
   const require = createRequire(import.meta.url);
   mkdirSync(join(root, target), { recursive: true });
-  const files = Object.entries(packages).map(async ([family, file]) => {
+  const files = Object.entries(fontFiles).map(async ([family, file]) => {
     const whole = readFileSync(require.resolve(file));
     const path = `${target}/${family}.woff2`;
     write(join(root, path), await subsetFont(whole, text, { targetFormat: 'woff2' }));

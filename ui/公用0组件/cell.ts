@@ -11,7 +11,8 @@ import {
   shape,
   text,
 } from '#design';
-import type { Quality, SkinName } from '#platform/look/skin';
+import type { Quality } from '#platform/look/colours';
+import type { SkinName } from '#platform/look/skin';
 
 /** The side of a cell. Given another size its parts keep their proportions. */
 export const side = 104;

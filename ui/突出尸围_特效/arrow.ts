@@ -1,5 +1,5 @@
 import { component, type Design, picture, shape } from '#design';
-import type { Quality } from '#platform/look/skin';
+import type { Quality } from '#platform/look/colours';
 
 /** The drawing points to the right. */
 const drawn = { width: 145, height: 24 };

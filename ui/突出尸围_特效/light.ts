@@ -1,5 +1,5 @@
 import { component, type Design, picture, shape } from '#design';
-import type { Quality } from '#platform/look/skin';
+import type { Quality } from '#platform/look/colours';
 
 /** The light of a weapon's quality: rays that turn slowly around a glowing ring. */
 export function light(quality: Quality): Design {

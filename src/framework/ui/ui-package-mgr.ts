@@ -12,6 +12,9 @@ import { StringUtil } from '../string-util';
 import { type ItemInfo, PackageTable } from './package-table';
 import { UIPackageProxy } from './ui-package-proxy';
 
+/** In `FW` the name of the class means its only instance. */
+type PackageMgr = UIPackageMgr;
+
 declare module '../fw' {
   namespace FW {
     let UIPackageMgr: PackageMgr;
@@ -225,5 +228,4 @@ export class UIPackageMgr extends ScriptObject {
   }
 }
 
-type PackageMgr = UIPackageMgr;
 FW.UIPackageMgr = UIPackageMgr.instance;

@@ -1,5 +1,6 @@
 import { type Container, Sprite, Text, type TextStyleOptions, Texture } from 'pixi.js';
 import { storage } from '#platform/host/storage';
+import { viewWidth } from '#platform/stage/fit-view';
 import { stage } from '#platform/stage/stage';
 import type { ClockTimer } from '#platform/time/clock';
 import { timers } from '#platform/time/time';
@@ -61,7 +62,7 @@ export class FirstLoading {
     ]);
 
     const background = new Sprite({ label: 'FirstLoadingSprite', texture: picture, anchor: 0.5 });
-    if (picture.width > 0 && picture.width < 720) background.scale.set(720 / picture.width);
+    if (picture.width > 0 && picture.width < viewWidth) background.scale.set(viewWidth / picture.width);
     const loadingLine = createLine('FirstTip', loadingText, '#FF5F4A');
     const firstRunLine = createLine('FirstTip2', '', '#FFFFFF');
     const bar = new LoadingBar(frame, fill);

@@ -9,8 +9,6 @@ import { type FeatureStyles, featureStyle } from './styles/feature-styles';
 import type { Piece, Place, Style, Wish } from './styles/style';
 import { teal, toneOf } from './tone';
 
-export type { Quality } from './colours';
-
 /** One texture of a style, ready for a sprite. */
 export interface SkinPiece {
   texture: Texture;

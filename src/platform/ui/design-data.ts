@@ -2,7 +2,8 @@
  * A UI package as the run time sees it: plain data, laid out when the package was built. Only what is not
  * at its default is present.
  */
-import type { Quality, SkinName } from '../look/skin';
+import type { Quality } from '../look/colours';
+import type { SkinName } from '../look/skin';
 import type { TextStyleName } from '../look/text-styles';
 import type { EaseName } from './easings';
 

@@ -1,5 +1,6 @@
 import { Container, NineSliceSprite, Sprite, TilingSprite } from 'pixi.js';
-import { type Quality, type SkinName, type SkinPiece, skinPieces } from '../look/skin';
+import type { Quality } from '../look/colours';
+import { type SkinName, type SkinPiece, skinPieces } from '../look/skin';
 import type { PageChange } from './design-data';
 import { UIObject } from './ui-object';
 
@@ -54,10 +55,10 @@ export class Shape extends UIObject {
 
   private place(): void {
     this.pieces.forEach(({ place, margin }, index) => {
-      const box = place?.(this.width, this.height) ?? { x: 0, y: 0, w: this.width, h: this.height };
+      const box = place?.(this.width, this.height) ?? { x: 0, y: 0, width: this.width, height: this.height };
       const sprite = this.view.children[index] as Sprite;
       sprite.position.set(box.x - margin, box.y - margin);
-      sprite.setSize(box.w + 2 * margin, box.h + 2 * margin);
+      sprite.setSize(box.width + 2 * margin, box.height + 2 * margin);
     });
   }
 }

@@ -43,7 +43,7 @@ function shade(side: 'below' | 'above'): Piece {
   const clear = 'rgba(8, 14, 18, 0)';
   return ground([round(0, { fill: side === 'below' ? down(dark, clear) : down(clear, dark) })], {
     height: depth,
-    place: (width, height) => ({ x: 0, y: side === 'below' ? height : -depth, w: width, h: depth }),
+    place: (width, height) => ({ x: 0, y: side === 'below' ? height : -depth, width, height: depth }),
   });
 }
 
@@ -77,7 +77,7 @@ export const bars = {
       shade('below'),
       frame(tone),
       scales(tone),
-      goldLine((width, height) => ({ x: 0, y: height - 3, w: width, h: 3 })),
+      goldLine((width, height) => ({ x: 0, y: height - 3, width, height: 3 })),
     ],
   },
   tabBar: {
@@ -86,7 +86,7 @@ export const bars = {
       shade('above'),
       darkFrame(tone),
       scales(tone),
-      goldLine(width => ({ x: 0, y: 0, w: width, h: 3 })),
+      goldLine(width => ({ x: 0, y: 0, width, height: 3 })),
     ],
   },
   /** Between a scene and the page below it. */
@@ -96,7 +96,7 @@ export const bars = {
       shade('below'),
       darkFrame(tone),
       scales(tone),
-      goldLine(width => ({ x: 0, y: 0, w: width, h: 3 })),
+      goldLine(width => ({ x: 0, y: 0, width, height: 3 })),
     ],
   },
   goldLine: { draw: () => goldLine() },

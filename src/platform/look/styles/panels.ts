@@ -59,7 +59,7 @@ export const panels = {
         ],
         { margin: shadowRoom },
       ),
-      scales(tone, width => ({ x: 6, y: 6, w: width - 12, h: 74 })),
+      scales(tone, width => ({ x: 6, y: 6, width: width - 12, height: 74 })),
     ],
   },
 
@@ -88,7 +88,7 @@ export const panels = {
           round(8, { inset: [58, 8, 8, 8], fill: body }),
         ],
       ),
-      scales(tone, width => ({ x: 6, y: 3, w: width - 12, h: 55 })),
+      scales(tone, width => ({ x: 6, y: 3, width: width - 12, height: 55 })),
     ],
   },
 

@@ -17,7 +17,7 @@ function band(strength: number): Piece[] {
     ground([round(0, { fill: line })], {
       width: 180,
       height: 2,
-      place: (width, height) => ({ x: 0, y: y(height), w: width, h: 2 }),
+      place: (width, height) => ({ x: 0, y: y(height), width, height: 2 }),
     });
   return [
     ground([round(0, { fill: across(clear, [0.25, dark], [0.75, dark], clear) })], { width: 180, height: 4 }),
@@ -36,7 +36,7 @@ function tail(x: (width: number) => number, [cloth, hems, fold]: readonly [strin
       outline(hems, { line: gold[7], lineWidth: 2 }),
       outline(fold, { fill: '#060C10' }),
     ],
-    { margin: 2, place: (width, height) => ({ x: x(width), y: 12, w: 86, h: height + 2 }) },
+    { margin: 2, place: (width, height) => ({ x: x(width), y: 12, width: 86, height: height + 2 }) },
   );
 }
 
@@ -52,7 +52,7 @@ export const reward = {
         notched(8, { inset: 2, fill: brass }),
         notched(7, { inset: 5, fill: down(...teal.frame) }),
       ]),
-      scales(teal, (width, height) => ({ x: 6, y: 6, w: width - 12, h: height - 12 })),
+      scales(teal, (width, height) => ({ x: 6, y: 6, width: width - 12, height: height - 12 })),
     ],
   },
   /** Behind the goods that were won. */

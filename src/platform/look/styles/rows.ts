@@ -25,7 +25,7 @@ const ranked = (metal: string): Style => ({
         height: 44,
         slices: [12, 12, 12, 12],
         margin: 1,
-        place: (width, height) => ({ x: 1.5, y: 1.5, w: Math.min(260, width - 3), h: height - 3 }),
+        place: (width, height) => ({ x: 1.5, y: 1.5, width: Math.min(260, width - 3), height: height - 3 }),
       },
     ),
   ],
@@ -58,7 +58,7 @@ export const rows = {
     draw: () => [
       framed(16, [round(10, { fill: 'rgba(255, 251, 240, 0.78)' })], {
         margin: 1,
-        place: (width, height) => ({ x: -12, y: -4, w: width + 24, h: height + 8 }),
+        place: (width, height) => ({ x: -12, y: -4, width: width + 24, height: height + 8 }),
       }),
       framed(16, [round(8, { inset: 2, line: onSilk.second, lineWidth: 3 })], { margin: 2 }),
     ],

@@ -1,5 +1,6 @@
 import type { Quality } from '../colours';
 import type { Drawing } from '../paint/bake';
+import type { Box } from '../paint/box';
 import { down, type Stop } from '../paint/fill';
 import { type Layer, round } from '../paint/layer';
 import type { Tone } from '../tone';
@@ -38,7 +39,7 @@ export interface Piece extends Drawing {
   place?: Place;
 }
 
-export type Place = (width: number, height: number) => { x: number; y: number; w: number; h: number };
+export type Place = (width: number, height: number) => Box;
 
 /** A drawing with a soft shadow that stretches both ways but for its edges. */
 export function framed(
