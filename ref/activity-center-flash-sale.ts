@@ -1,5 +1,6 @@
 import { Currency, Item, PLAYER_RES } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
+import { goodsOfPairs } from './shared/goods';
 
 const {
   commonVoucher,
@@ -94,7 +95,7 @@ export default {
       money,
       buyType,
       count,
-      reward: [...goods, [Currency.diamonds, yuan * 10]].map(([refId, number]) => ({ refId, number })),
+      reward: goodsOfPairs([...goods, [Currency.diamonds, yuan * 10]]),
       condition: [{ type: 'res', subType: PLAYER_RES.LEVEL, value: level }],
     })),
   ),

@@ -6,7 +6,8 @@ import { eventButton } from './shared/event-button';
 import { goods } from './shared/goods';
 
 const { gold, diamonds } = Currency;
-const { commonVoucher, rareVoucher, ascensionPill, goldChest, experienceChest, ironEssence } = Item;
+const { commonVoucher, rareVoucher, ascensionPill, goldChest, experienceChest, ironEssence, shardsOf5Stars } =
+  Item;
 
 /** Packs that can be bought once a day. */
 const packs: [yuan: number, reward: Goods[]][] = [
@@ -28,7 +29,11 @@ const tiers: [yuan: number, openDay: number, reward: Goods[]][] = [
     3,
     [goods(rareVoucher, 12), goods(ascensionPill, 600), goods(ironEssence, 5), goods(gold, 1_000_000)],
   ],
-  [1000, 7, [goods(rareVoucher, 20), goods(ascensionPill, 1000), goods(ironEssence, 10), goods(200_008, 50)]],
+  [
+    1000,
+    7,
+    [goods(rareVoucher, 20), goods(ascensionPill, 1000), goods(ironEssence, 10), goods(shardsOf5Stars, 50)],
+  ],
 ];
 
 export default {

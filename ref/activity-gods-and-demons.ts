@@ -1,3 +1,4 @@
+import { Currency, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import { eventButton } from './shared/event-button';
 
@@ -8,10 +9,10 @@ export default {
     {
       key: 'godDemonAward',
       value: [
-        { refId: 100002, number: 888 },
-        { refId: 200002, number: 10 },
-        { refId: 200008, number: 20 },
-        { refId: 200003, number: 300 },
+        { refId: Currency.diamonds, number: 888 },
+        { refId: Item.rareVoucher, number: 10 },
+        { refId: Item.shardsOf5Stars, number: 20 },
+        { refId: Item.ascensionPill, number: 300 },
       ],
     },
   ],

@@ -1,8 +1,11 @@
+import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { eventButton } from './shared/event-button';
 import { festivalGoods, festivalItems } from './shared/festival-goods';
 import { helpText } from './shared/help-text';
+
+const { refiningStone, luckyCharm, campaignChest, ascensionPill } = Item;
 
 export default {
   functionActOpenRef: [eventButton('laodongguangrong', '田', 300)],
@@ -15,11 +18,11 @@ export default {
     filling: '鲜肉',
     treat: '肉包',
     surprises: [
-      { refId: 100002, number: 30 },
-      { refId: 200460, number: 8 },
-      { refId: 200462, number: 1 },
-      { refId: 200006, number: 2 },
-      { refId: 200003, number: 20 },
+      { refId: Currency.diamonds, number: 30 },
+      { refId: refiningStone, number: 8 },
+      { refId: luckyCharm, number: 1 },
+      { refId: campaignChest, number: 2 },
+      { refId: ascensionPill, number: 20 },
     ],
   }),
 

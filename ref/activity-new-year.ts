@@ -1,8 +1,11 @@
+import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { eventButton } from './shared/event-button';
 import { festivalGoods, festivalItems } from './shared/festival-goods';
 import { helpText } from './shared/help-text';
+
+const { commonVoucher, rareVoucher, goldChest, shardsOf5Stars } = Item;
 
 export default {
   functionActOpenRef: [eventButton('XIN_CHUN_HE_XI', '烟花', 280)],
@@ -15,11 +18,11 @@ export default {
     filling: '韭菜',
     treat: '饺子',
     surprises: [
-      { refId: 100002, number: 30 },
-      { refId: 200001, number: 2 },
-      { refId: 200002, number: 1 },
-      { refId: 200004, number: 2 },
-      { refId: 200008, number: 3 },
+      { refId: Currency.diamonds, number: 30 },
+      { refId: commonVoucher, number: 2 },
+      { refId: rareVoucher, number: 1 },
+      { refId: goldChest, number: 2 },
+      { refId: shardsOf5Stars, number: 3 },
     ],
   }),
 

@@ -1,3 +1,4 @@
+import { Currency, Item } from '#app/enum/goods';
 import { RechargeType } from '#app/enum/recharge';
 import type { Tables } from '#app/ref/ref-rows';
 import { eventButton } from './shared/event-button';
@@ -16,10 +17,10 @@ export default {
       goodsId: product,
       count: 1,
       reward: [
-        { refId: 200002, number: 3 },
-        { refId: 200001, number: 10 },
-        { refId: 200003, number: 100 },
-        { refId: 100001, number: 100_000 },
+        { refId: Item.rareVoucher, number: 3 },
+        { refId: Item.commonVoucher, number: 10 },
+        { refId: Item.ascensionPill, number: 100 },
+        { refId: Currency.gold, number: 100_000 },
       ],
     },
   ],

@@ -1,8 +1,11 @@
+import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { eventButton } from './shared/event-button';
 import { festivalGoods, festivalItems } from './shared/festival-goods';
 import { helpText } from './shared/help-text';
+
+const { beastPill, beastBook, ascensionPill, experienceChest } = Item;
 
 export default {
   functionActOpenRef: [eventButton('qingmingtaqing', '花', 290)],
@@ -15,11 +18,11 @@ export default {
     filling: '艾草',
     treat: '青团',
     surprises: [
-      { refId: 100002, number: 30 },
-      { refId: 200251, number: 8 },
-      { refId: 200252, number: 2 },
-      { refId: 200003, number: 20 },
-      { refId: 200005, number: 2 },
+      { refId: Currency.diamonds, number: 30 },
+      { refId: beastPill, number: 8 },
+      { refId: beastBook, number: 2 },
+      { refId: ascensionPill, number: 20 },
+      { refId: experienceChest, number: 2 },
     ],
   }),
 

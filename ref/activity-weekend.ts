@@ -1,3 +1,4 @@
+import { Currency, Item } from '#app/enum/goods';
 import { RechargeType } from '#app/enum/recharge';
 import type { Tables } from '#app/ref/ref-rows';
 import { eventButton } from './shared/event-button';
@@ -12,10 +13,10 @@ export default {
       goodsId: 'pay_30',
       count: 2,
       reward: [
-        { refId: 100002, number: 450 },
-        { refId: 200002, number: 5 },
-        { refId: 200010, number: 4 },
-        { refId: 200003, number: 200 },
+        { refId: Currency.diamonds, number: 450 },
+        { refId: Item.rareVoucher, number: 5 },
+        { refId: Item.choiceChest, number: 4 },
+        { refId: Item.ascensionPill, number: 200 },
       ],
     },
   ],

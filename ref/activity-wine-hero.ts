@@ -4,7 +4,7 @@ import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { asks, type Deed, deeds } from './shared/deeds';
 import { eventButton } from './shared/event-button';
-import { currency } from './shared/goods';
+import { currency, goods } from './shared/goods';
 import { helpText } from './shared/help-text';
 
 const { gold, diamonds } = Currency;
@@ -21,10 +21,6 @@ const spirit = 1500060;
 /** The list of its tasks. */
 const wineTasks = 25;
 
-/** So many of some goods, one after the other: `goods(100002, 50, 200001, 1)`. */
-const goods = (...list: readonly number[]): Goods[] =>
-  list.flatMap((refId, at) => (at % 2 ? [] : { refId, number: list[at + 1] }));
-
 /** Together they bring 60 a day. */
 const tasks: [spirit: number, desc: string, deed: Deed, target: number][] = [
   [5, '登录游戏', deeds.comeEveryDay, 1],
@@ -38,22 +34,22 @@ const tasks: [spirit: number, desc: string, deed: Deed, target: number][] = [
 ];
 
 const spiritTiers: [value: number, reward: Goods[]][] = [
-  [30, goods(commonVoucher, 5, gold, 200_000)],
-  [60, goods(diamonds, 100, ascensionPill, 50)],
-  [120, goods(rareVoucher, 2, commonVoucher, 10)],
-  [180, goods(shardsOf4Stars, 50, campaignChest, 2)],
-  [240, goods(diamonds, 300, rareVoucher, 5)],
-  [300, goods(shardsOf5Stars, 20, ascensionPill, 200)],
-  [360, goods(shardsOf5Stars, 30, rareVoucher, 10, diamonds, 500)],
+  [30, [goods(commonVoucher, 5), goods(gold, 200_000)]],
+  [60, [goods(diamonds, 100), goods(ascensionPill, 50)]],
+  [120, [goods(rareVoucher, 2), goods(commonVoucher, 10)]],
+  [180, [goods(shardsOf4Stars, 50), goods(campaignChest, 2)]],
+  [240, [goods(diamonds, 300), goods(rareVoucher, 5)]],
+  [300, [goods(shardsOf5Stars, 20), goods(ascensionPill, 200)]],
+  [360, [goods(shardsOf5Stars, 30), goods(rareVoucher, 10), goods(diamonds, 500)]],
 ];
 
 const rechargeTiers: [yuan: number, reward: Goods[]][] = [
-  [6, goods(rareVoucher, 1, commonVoucher, 5)],
-  [30, goods(rareVoucher, 3, ascensionPill, 50)],
-  [98, goods(rareVoucher, 6, shardsOf4Stars, 50, ascensionPill, 100)],
-  [198, goods(rareVoucher, 10, shardsOf5Stars, 20, campaignChest, 5)],
-  [328, goods(rareVoucher, 15, shardsOf5Stars, 30, diamonds, 688)],
-  [648, goods(rareVoucher, 30, shardsOf5Stars, 60, rebirthStone, 3, diamonds, 1288)],
+  [6, [goods(rareVoucher, 1), goods(commonVoucher, 5)]],
+  [30, [goods(rareVoucher, 3), goods(ascensionPill, 50)]],
+  [98, [goods(rareVoucher, 6), goods(shardsOf4Stars, 50), goods(ascensionPill, 100)]],
+  [198, [goods(rareVoucher, 10), goods(shardsOf5Stars, 20), goods(campaignChest, 5)]],
+  [328, [goods(rareVoucher, 15), goods(shardsOf5Stars, 30), goods(diamonds, 688)]],
+  [648, [goods(rareVoucher, 30), goods(shardsOf5Stars, 60), goods(rebirthStone, 3), goods(diamonds, 1288)]],
 ];
 
 export default {
@@ -75,7 +71,7 @@ export default {
     type: wineTasks,
     name: desc,
     desc,
-    reward: goods(spirit, number),
+    reward: [goods(spirit, number)],
     ...asks(deed, target),
   })),
 

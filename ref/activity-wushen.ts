@@ -3,6 +3,7 @@ import { RechargeType } from '#app/enum/recharge';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { eventButton } from './shared/event-button';
+import { goodsOfPairs } from './shared/goods';
 
 const { gold, diamonds } = Currency;
 const {
@@ -65,7 +66,7 @@ export default {
         bestReward,
         reward: [
           bestReward,
-          ...along[round - 1].map(([refId, number]) => goods(refId, number)),
+          ...goodsOfPairs(along[round - 1]),
           goods(diamonds, yuan * 10),
           goods(gold, yuan * 5000),
         ],

@@ -1,4 +1,4 @@
-import { ITEM_EFFECT_TYPE, ITEM_TYPE, ITEM_USE_TYPE } from '#app/enum/goods';
+import { Currency, ITEM_EFFECT_TYPE, ITEM_TYPE, ITEM_USE_TYPE, Item, PLAYER_RES } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import { currency, item } from './shared/goods';
 
@@ -6,19 +6,19 @@ const idleIncome = 47;
 
 /** The ways to more of the currencies that players run short of. */
 const waysToCurrencies: Record<number, number[]> = {
-  100001: [idleIncome, 5801, 204, 2101],
-  100002: [701, 404, 1701],
-  100003: [404],
-  100012: [idleIncome, 2101, 207],
-  100016: [idleIncome, 2101],
-  100017: [1102],
-  100018: [2502],
-  100019: [4801, 6801],
-  100021: [3201],
-  100023: [206],
-  100024: [2901],
-  100025: [2304, 2305],
-  100026: [701],
+  [Currency.gold]: [idleIncome, 5801, 204, 2101],
+  [Currency.diamonds]: [701, 404, 1701],
+  [Currency.arenaCoins]: [404],
+  [Currency.heroExperience]: [idleIncome, 2101, 207],
+  [Currency.intelligence]: [idleIncome, 2101],
+  [Currency.summonPoints]: [1102],
+  [Currency.sageCoins]: [2502],
+  [Currency.heroSouls]: [4801, 6801],
+  [Currency.relicStones]: [3201],
+  [Currency.rideCoins]: [206],
+  [Currency.friendshipPoints]: [2901],
+  [Currency.treasurePoints]: [2304, 2305],
+  [Currency.activityPoints]: [701],
   1500001: [6601],
   1500002: [9601],
   1500003: [10201],
@@ -33,26 +33,26 @@ const withWays = <Row extends { refId: number }>(row: Row) => ({
 export default {
   // The key names the amount in the player's record.
   playerResRef: [
-    currency(100001, 'gold', '铜钱', 3, '养兵百事，皆需铜钱。'),
-    currency(100002, 'diamond', '元宝', 5, '珍贵的通用货币。'),
-    currency(100003, 'pvpMoney', '擂台币', 4, '擂台取胜所得。', '功勋'),
-    currency(100005, 'levelExp', '君主经验', 4, '提升君主等级。'),
-    currency(100012, 'monsterExpPool', '武将经验', 3, '提升武将等级。'),
-    currency(100016, 'informationPoints', '情报', 4, '派遣斥候寻访奇遇。', '残卷'),
-    currency(100017, 'summonPoints', '招募积分', 4, '高级招募时累积。'),
-    currency(100018, 'sageCoin', '贤士令', 4, '在聚义厅礼聘贤士。'),
-    currency(100019, 'monsterSoul', '将魂', 4, '遣散武将所得，可换良将。'),
-    currency(100020, 'honorCoin', '荣誉勋章', 4, '战功卓著者得之。'),
-    currency(100021, 'elementCoin', '遗迹石', 4, '神魔遗址中的古石。'),
-    currency(100022, 'runeFuse', '天命气运', 4, '合成天命时累积。', '旗'),
-    currency(100023, 'expeditionPoints', '千里功', 4, '千里单骑所得。', '马蹄铁'),
-    currency(100024, 'friendshipPoints', '友情点', 2, '好友之间互赠。', '酒'),
-    currency(100025, 'treasurePoints', '夺宝积分', 4, '夺宝时累积。'),
-    currency(100026, 'activePoints', '活跃令', 2, '完成日常任务所得。', '鼓'),
-    currency(100027, 'magicCubeMana', '灵魂之力', 4, '唤醒神兽化形。'),
-    currency(100032, 'level', '君主等级', 3, '', '经验'),
-    currency(100034, 'vipLevel', '贵族等级', 5, '', '印'),
-    currency(100035, 'vipExp', '贵族经验', 5, '提升贵族等级。', '印'),
+    currency(Currency.gold, 'gold', '铜钱', 3, '养兵百事，皆需铜钱。'),
+    currency(Currency.diamonds, 'diamond', '元宝', 5, '珍贵的通用货币。'),
+    currency(Currency.arenaCoins, 'pvpMoney', '擂台币', 4, '擂台取胜所得。', '功勋'),
+    currency(Currency.lordExperience, 'levelExp', '君主经验', 4, '提升君主等级。'),
+    currency(Currency.heroExperience, 'monsterExpPool', '武将经验', 3, '提升武将等级。'),
+    currency(Currency.intelligence, 'informationPoints', '情报', 4, '派遣斥候寻访奇遇。', '残卷'),
+    currency(Currency.summonPoints, 'summonPoints', '招募积分', 4, '高级招募时累积。'),
+    currency(Currency.sageCoins, 'sageCoin', '贤士令', 4, '在聚义厅礼聘贤士。'),
+    currency(Currency.heroSouls, 'monsterSoul', '将魂', 4, '遣散武将所得，可换良将。'),
+    currency(Currency.honourMedals, 'honorCoin', '荣誉勋章', 4, '战功卓著者得之。'),
+    currency(Currency.relicStones, 'elementCoin', '遗迹石', 4, '神魔遗址中的古石。'),
+    currency(Currency.runeLuck, 'runeFuse', '天命气运', 4, '合成天命时累积。', '旗'),
+    currency(Currency.rideCoins, 'expeditionPoints', '千里功', 4, '千里单骑所得。', '马蹄铁'),
+    currency(Currency.friendshipPoints, 'friendshipPoints', '友情点', 2, '好友之间互赠。', '酒'),
+    currency(Currency.treasurePoints, 'treasurePoints', '夺宝积分', 4, '夺宝时累积。'),
+    currency(Currency.activityPoints, 'activePoints', '活跃令', 2, '完成日常任务所得。', '鼓'),
+    currency(Currency.beastMana, 'magicCubeMana', '灵魂之力', 4, '唤醒神兽化形。'),
+    currency(PLAYER_RES.LEVEL, 'level', '君主等级', 3, '', '经验'),
+    currency(PLAYER_RES.VIP_LEVEL, 'vipLevel', '贵族等级', 5, '', '印'),
+    currency(Currency.vipExperience, 'vipExp', '贵族经验', 5, '提升贵族等级。', '印'),
   ].map(withWays),
 
   sundriesRef: [
@@ -65,46 +65,46 @@ export default {
   ].map(withWays),
 
   itemRef_2: [
-    item(200001, '求贤令', 3, '普通招募所用。', {
+    item(Item.commonVoucher, '求贤令', 3, '普通招募所用。', {
       tips: '作用于:普通招募',
       goto: 1101,
       obtainMethod: [2101, 1002],
     }),
-    item(200002, '招贤令', 5, '高级招募所用，必得良将。', {
+    item(Item.rareVoucher, '招贤令', 5, '高级招募所用，必得良将。', {
       tips: '作用于:高级招募',
       goto: 1102,
       obtainMethod: [701, 1002],
     }),
-    item(200003, '突破丹', 4, '武将进阶所用。', {
+    item(Item.ascensionPill, '突破丹', 4, '武将进阶所用。', {
       tips: '作用于:武将进阶',
       goto: 901,
       obtainMethod: [101, 1002],
     }),
-    item(200004, '铜钱箱', 3, '打开可得铜钱五万。', {
+    item(Item.goldChest, '铜钱箱', 3, '打开可得铜钱五万。', {
       tips: '宝箱',
       effectType: ITEM_EFFECT_TYPE.GOOD_REWARD,
-      effect: [{ refId: 100001, number: 50_000 }],
+      effect: [{ refId: Currency.gold, number: 50_000 }],
     }),
-    item(200005, '经验匣', 3, '打开可得武将经验两万。', {
+    item(Item.experienceChest, '经验匣', 3, '打开可得武将经验两万。', {
       tips: '宝箱',
       effectType: ITEM_EFFECT_TYPE.GOOD_REWARD,
-      effect: [{ refId: 100012, number: 20_000 }],
+      effect: [{ refId: Currency.heroExperience, number: 20_000 }],
     }),
-    item(200006, '行军宝箱', 4, '打开可得一种军需。', {
+    item(Item.campaignChest, '行军宝箱', 4, '打开可得一种军需。', {
       tips: '随机宝箱',
       effectType: ITEM_EFFECT_TYPE.BOX,
       effect: [
-        { refId: 200001, number: 5 },
-        { refId: 200003, number: 100 },
-        { refId: 100002, number: 50 },
+        { refId: Item.commonVoucher, number: 5 },
+        { refId: Item.ascensionPill, number: 100 },
+        { refId: Currency.diamonds, number: 50 },
       ],
     }),
-    item(200007, '四星武将碎片', 4, '集齐三十片，可得一名四星武将。', {
+    item(Item.shardsOf4Stars, '四星武将碎片', 4, '集齐三十片，可得一名四星武将。', {
       tips: '作用于:武将合成',
       type: ITEM_TYPE.HERO_DEBRIS_RANDOM,
       obtainMethod: [101, 4101],
     }),
-    item(200008, '五星武将碎片', 5, '集齐五十片，可得一名五星武将。', {
+    item(Item.shardsOf5Stars, '五星武将碎片', 5, '集齐五十片，可得一名五星武将。', {
       tips: '作用于:武将合成',
       type: ITEM_TYPE.HERO_DEBRIS_RANDOM,
       obtainMethod: [404, 4101],
@@ -112,14 +112,14 @@ export default {
     item(200009, '旧军令', 2, '旧时的军令，一枚可换一枚求贤令。', {
       tips: '作用于:兑换',
       useType: ITEM_USE_TYPE.N_TO_ITEM,
-      effect: [{ refId: 200001, number: 1 }],
-      sale: [{ refId: 100001, number: 500 }],
+      effect: [{ refId: Item.commonVoucher, number: 1 }],
+      sale: [{ refId: Currency.gold, number: 500 }],
     }),
-    item(200010, '军需自选箱', 5, '打开可从三种军需中任选一种。', {
+    item(Item.choiceChest, '军需自选箱', 5, '打开可从三种军需中任选一种。', {
       tips: '自选宝箱',
       effectType: ITEM_EFFECT_TYPE.SELE_OPTION,
     }),
-    item(200264, '轮回石', 5, '在转生神坛置换武将所用。', {
+    item(Item.rebirthStone, '轮回石', 5, '在转生神坛置换武将所用。', {
       tips: '作用于:转生神坛',
       goto: 2601,
       obtainMethod: [15_201],
@@ -129,8 +129,8 @@ export default {
   ],
 
   itemRewardRef: [
-    { id: 1, itemRefId: 200010, rewardId: 200002, number: 1 },
-    { id: 2, itemRefId: 200010, rewardId: 200003, number: 150 },
-    { id: 3, itemRefId: 200010, rewardId: 100002, number: 100 },
+    { id: 1, itemRefId: Item.choiceChest, rewardId: Item.rareVoucher, number: 1 },
+    { id: 2, itemRefId: Item.choiceChest, rewardId: Item.ascensionPill, number: 150 },
+    { id: 3, itemRefId: Item.choiceChest, rewardId: Currency.diamonds, number: 100 },
   ],
 } satisfies Tables;

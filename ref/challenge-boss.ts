@@ -1,9 +1,8 @@
-import { AttributeType } from '#app/enum/fight';
 import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
-import { bossRows } from './shared/bosses';
+import { bossRows, endlessLife } from './shared/bosses';
 import { goods } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { fighter, guard, strategist } from './shared/hero-skills';
@@ -22,16 +21,6 @@ const level = 100;
 
 const monsterId = (at: number): number => 890_001 + at * 100;
 const figureId = (at: number): number => 339_101 + at;
-
-/** No team can kill them: it is about how much harm is done before it falls itself. */
-const strength = [
-  [AttributeType.maxHp, 2_000_000_000],
-  [AttributeType.atk, 2600],
-  [AttributeType.def, 400],
-  [AttributeType.speed, 120],
-  [AttributeType.hitRate, 10_000],
-  [AttributeType.critDamage, 15_000],
-] as const;
 
 /** The places that win the same. The last band is for everybody who has fought. */
 const bands: [min: number, max: number, reward: Goods[]][] = [
@@ -69,7 +58,7 @@ export default {
       type,
       skill,
       form,
-      strength: strength.map(([type, incValue]) => ({ type, incValue })),
+      strength: [endlessLife, 2600, 400, 120],
     })),
   ),
 

@@ -1,3 +1,4 @@
+import { Item } from '#app/enum/goods';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import { heroes, heroesByChance } from './hero';
 
@@ -26,8 +27,8 @@ function heroesWith(stars: number): number[] {
 
 export default {
   composeRef: [
-    heroRecipe(101, 200007, 4, heroesWith(4)),
-    heroRecipe(102, 200008, 5, heroesWith(5)),
+    heroRecipe(101, Item.shardsOf4Stars, 4, heroesWith(4)),
+    heroRecipe(102, Item.shardsOf5Stars, 5, heroesWith(5)),
     ...heroes.map(({ refId, initialStar }) => {
       return heroRecipe(refId, refId + fragments, initialStar, [refId]);
     }),

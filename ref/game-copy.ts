@@ -1,13 +1,21 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Currency, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import systemTasks from './system-task';
 
+const { gold, heroExperience, rideCoins, diamonds, arenaCoins } = Currency;
+const { ascensionPill, beastBook, refiningStone, rareVoucher, shardsOf5Stars } = Item;
+
 /** What hangs in the hall of copies: words about a copy, and what can be won there. */
 const copies: [id: eCARD_FUNCTION_TYPE, desc: string, rewardIds: number[]][] = [
-  [eCARD_FUNCTION_TYPE.DailyCopy, '铜钱经验，每日可取', [100001, 100012, 200003, 200252, 200460]],
-  [eCARD_FUNCTION_TYPE.QIANLIDANJI, '一骑绝尘，连过五关', [100023, 100002, 200002, 200003]],
-  [eCARD_FUNCTION_TYPE.SHENJIANGSHILIAN, '敌阵无尽，能走多远', [100002, 200002, 200008, 100001]],
-  [eCARD_FUNCTION_TYPE.ZHAN_SHEN_DIAN, '六座神位，强者居之', [100003, 100001]],
+  [
+    eCARD_FUNCTION_TYPE.DailyCopy,
+    '铜钱经验，每日可取',
+    [gold, heroExperience, ascensionPill, beastBook, refiningStone],
+  ],
+  [eCARD_FUNCTION_TYPE.QIANLIDANJI, '一骑绝尘，连过五关', [rideCoins, diamonds, rareVoucher, ascensionPill]],
+  [eCARD_FUNCTION_TYPE.SHENJIANGSHILIAN, '敌阵无尽，能走多远', [diamonds, rareVoucher, shardsOf5Stars, gold]],
+  [eCARD_FUNCTION_TYPE.ZHAN_SHEN_DIAN, '六座神位，强者居之', [arenaCoins, gold]],
 ];
 
 function whenOpen(id: eCARD_FUNCTION_TYPE): string {

@@ -68,16 +68,14 @@ const stageId = (index: number): number => 14_000_001 + index;
 /** What the first boss has: life, attack, defence and speed. */
 const firstStrength = [3_000_000, 800, 100, 90] as const;
 
-function strengthOf(index: number) {
+function strengthOf(index: number): number[] {
   const [life, attack, defence, speed] = firstStrength;
   const times = growth.strength ** index;
   return [
-    { type: AttributeType.maxHp, incValue: rounded(life * growth.life ** index) },
-    { type: AttributeType.atk, incValue: rounded(attack * times) },
-    { type: AttributeType.def, incValue: rounded(defence * times) },
-    { type: AttributeType.speed, incValue: speed + 10 * index },
-    { type: AttributeType.hitRate, incValue: 10_000 },
-    { type: AttributeType.critDamage, incValue: 15_000 },
+    rounded(life * growth.life ** index),
+    rounded(attack * times),
+    rounded(defence * times),
+    speed + 10 * index,
   ];
 }
 

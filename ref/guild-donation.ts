@@ -1,4 +1,4 @@
-import { Currency } from '#app/enum/goods';
+import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { currency } from './shared/goods';
@@ -18,7 +18,7 @@ const offerings = [
 const chests = [
   { need: 100, reward: { [gold]: 30_000, [merit]: 30 } },
   { need: 300, reward: { [diamonds]: 20, [merit]: 60 } },
-  { need: 600, reward: { [diamonds]: 40, [merit]: 100, 200001: 1 } },
+  { need: 600, reward: { [diamonds]: 40, [merit]: 100, [Item.commonVoucher]: 1 } },
 ];
 
 export default {

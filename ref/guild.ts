@@ -1,10 +1,12 @@
+import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { MemberType } from '#app/generated/enums';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import { numbers, rounded } from './shared/curves';
+import { goods } from './shared/goods';
 import { helpText } from './shared/help-text';
 
-const diamonds = (number: number) => [{ refId: 100002, number }];
+const diamonds = (number: number) => [goods(Currency.diamonds, number)];
 
 const highestLevel = 20;
 

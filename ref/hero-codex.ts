@@ -1,3 +1,4 @@
+import { Currency } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import { heroes } from './hero';
 import growth from './hero-growth';
@@ -14,5 +15,5 @@ export default {
   })),
 
   // What the player gets for meeting a hero for the first time.
-  monsterConfigRef: [{ key: 'monsterHasReward', value: [{ refId: 100_002, number: 20 }] }],
+  monsterConfigRef: [{ key: 'monsterHasReward', value: [{ refId: Currency.diamonds, number: 20 }] }],
 } satisfies Tables;

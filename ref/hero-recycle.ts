@@ -1,4 +1,4 @@
-import { Currency } from '#app/enum/goods';
+import { Currency, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import { heroes } from './hero';
 
@@ -18,8 +18,8 @@ export default {
   })),
 
   monsterCardSplitRef: [
-    { itemId: 200007, split: worth(soulsOfFragment[4]) },
-    { itemId: 200008, split: worth(soulsOfFragment[5]) },
+    { itemId: Item.shardsOf4Stars, split: worth(soulsOfFragment[4]) },
+    { itemId: Item.shardsOf5Stars, split: worth(soulsOfFragment[5]) },
     ...heroes.map(({ refId, initialStar }) => ({
       itemId: refId + fragments,
       split: worth(soulsOfFragment[initialStar]),

@@ -1,5 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
-import { Item } from '#app/enum/goods';
+import { Currency, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import { numbers } from './shared/curves';
 import { weaponSkillId } from './shared/gear-skills';
@@ -189,6 +189,6 @@ export default {
         cost: [{ refId: Item.ironEssence, number: 10 * star }],
       })),
     },
-    { key: 'resetCost', value: { refId: 100_002, number: 50 } },
+    { key: 'resetCost', value: { refId: Currency.diamonds, number: 50 } },
   ],
 } satisfies Tables;

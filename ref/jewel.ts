@@ -183,8 +183,8 @@ export default {
   preciousBeadConfigRef: [
     { key: 'onceExploreCost', value: [goods(charm, 1)] },
     { key: 'tenExploreCost', value: [goods(charm, 10)] },
-    { key: 'onceBuyCost', value: [goods(100_002, 150)] },
-    { key: 'tenBuyCost', value: [goods(100_002, 1400)] },
+    { key: 'onceBuyCost', value: [goods(Currency.diamonds, 150)] },
+    { key: 'tenBuyCost', value: [goods(Currency.diamonds, 1400)] },
     { key: 'freeExploreNum', value: 1 },
     { key: 'exploreMaxNum', value: 500 },
     { key: 'exploreChances', value: finds.map(({ order, weight }) => ({ order, weight })) },

@@ -1,3 +1,4 @@
+import { Currency, Item } from '#app/enum/goods';
 import { CmdMailType } from '#app/generated/enums';
 import type { Tables } from '#app/ref/ref-rows';
 
@@ -11,9 +12,9 @@ export default {
       title: '欢迎来到关山点兵',
       desc: '主公亲启：<br/>四海动荡，群雄并起，百姓盼明主久矣。城中父老凑得薄礼一份，助主公招贤纳士，早定天下。<br/>驿站众人敬上',
       reward: [
-        { refId: 200002, number: 2 },
-        { refId: 100002, number: 200 },
-        { refId: 100001, number: 50_000 },
+        { refId: Item.rareVoucher, number: 2 },
+        { refId: Currency.diamonds, number: 200 },
+        { refId: Currency.gold, number: 50_000 },
       ],
     },
     {

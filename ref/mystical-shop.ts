@@ -1,7 +1,20 @@
-import { Currency } from '#app/enum/goods';
+import { Currency, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Privileges } from './shared/privilege';
 import { shop } from './shared/wares';
+
+const {
+  rareVoucher,
+  commonVoucher,
+  ascensionPill,
+  experienceChest,
+  campaignChest,
+  choiceChest,
+  shardsOf4Stars,
+  shardsOf5Stars,
+  rebirthStone,
+  ironEssence,
+} = Item;
 
 const { gold, diamonds } = Currency;
 const putAside = { canBuy: 0, buyAuto: 1 };
@@ -35,20 +48,20 @@ const bazaar = shop(
     ),
   },
   [
-    ['招贤令', 200002, 1, 240, putAside],
-    ['求贤令', 200001, 1, 0, inGold(24_000), putAside],
-    ['突破丹', 200003, 30, 0, inGold(36_000), putAside],
-    ['经验匣', 200005, 2, 0, inGold(30_000), putAside],
-    ['行军宝箱', 200006, 1, 0, inGold(45_000), putAside],
-    ['军需自选箱', 200010, 1, 140, putAside],
-    ['四星武将碎片', 200007, 5, 90, putAside],
-    ['五星武将碎片', 200008, 5, 240, putAside],
+    ['招贤令', rareVoucher, 1, 240, putAside],
+    ['求贤令', commonVoucher, 1, 0, inGold(24_000), putAside],
+    ['突破丹', ascensionPill, 30, 0, inGold(36_000), putAside],
+    ['经验匣', experienceChest, 2, 0, inGold(30_000), putAside],
+    ['行军宝箱', campaignChest, 1, 0, inGold(45_000), putAside],
+    ['军需自选箱', choiceChest, 1, 140, putAside],
+    ['四星武将碎片', shardsOf4Stars, 5, 90, putAside],
+    ['五星武将碎片', shardsOf5Stars, 5, 240, putAside],
     ['典韦碎片', 900101, 5, 0, inGold(80_000), putAside],
     ['甘宁碎片', 900302, 5, 0, inGold(80_000), putAside],
     ['赵云碎片', 900202, 5, 150, putAside],
     ['貂蝉碎片', 900504, 5, 150, putAside],
-    ['轮回石', 200264, 1, 220, putAside],
-    ['玄铁之精', 200325, 1, 260, putAside],
+    ['轮回石', rebirthStone, 1, 220, putAside],
+    ['玄铁之精', ironEssence, 1, 260, putAside],
     ['淬火石', 200320, 10, 200],
     ['重铸图谱', 200321, 1, 240],
     ['玄铁剑', 600301, 1, 0, inGold(20_000)],

@@ -1,8 +1,10 @@
-import { Currency, ITEM_USE_TYPE } from '#app/enum/goods';
+import { Currency, ITEM_USE_TYPE, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import { beastLevel } from './shared/beast-goods';
 import { item } from './shared/goods';
 import { daily, fromLevel, wareRow } from './shared/wares';
+
+const { beastPill, beastBook } = Item;
 
 const { diamonds, beastMana } = Currency;
 
@@ -11,8 +13,8 @@ const shop = 15201;
 const itemShop = 1;
 
 const wares: [name: string, refId: number, number: number, price: number, eachDay: number][] = [
-  ['灵兽丹', 200251, 50, 60, 10],
-  ['御兽兵书', 200252, 20, 80, 5],
+  ['灵兽丹', beastPill, 50, 60, 10],
+  ['御兽兵书', beastBook, 20, 80, 5],
   ['淬灵石', 200253, 10, 80, 5],
   ['铸魂石', 200255, 1, 60, 5],
   ['幻灵石', 200256, 10, 100, 5],
@@ -21,12 +23,12 @@ const wares: [name: string, refId: number, number: number, price: number, eachDa
 
 export default {
   itemRef_2: [
-    item(200251, '灵兽丹', 4, '神兽爱食，食之精进。', {
+    item(beastPill, '灵兽丹', 4, '神兽爱食，食之精进。', {
       tips: '作用于:神兽升级',
       goto: 1601,
       obtainMethod: [beastCopy, shop],
     }),
-    item(200252, '御兽兵书', 4, '记载驭使神兽之法。', {
+    item(beastBook, '御兽兵书', 4, '记载驭使神兽之法。', {
       tips: '作用于:神兽技能',
       goto: 1601,
       obtainMethod: [beastCopy, shop],

@@ -1,9 +1,12 @@
+import { Currency } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import { numbers, rounded } from './shared/curves';
 
 export default {
   // The first new name is free. Later ones cost this, or a card for a new name.
-  constantConfigRef: [{ key: 'change_nickname_by_diamond', value: [{ refId: 100002, number: 200 }] }],
+  constantConfigRef: [
+    { key: 'change_nickname_by_diamond', value: [{ refId: Currency.diamonds, number: 200 }] },
+  ],
 
   playerLevelRef: numbers(1, 150).map(level => ({
     playerLevelRefId: level,

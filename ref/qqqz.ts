@@ -1,10 +1,9 @@
 import { enumBattleType } from '#app/enum/battle-type';
-import { AttributeType } from '#app/enum/fight';
 import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
-import { bossRows } from './shared/bosses';
+import { bossRows, endlessLife } from './shared/bosses';
 import { numbers, rounded } from './shared/curves';
 import { eventButton } from './shared/event-button';
 import { goods } from './shared/goods';
@@ -40,16 +39,6 @@ const captures: [fightType: typeof elite | typeof boss, title: string, enemy: st
   [boss, '六擒', '孟获'],
   [boss, '七擒', '孟获'],
 ];
-
-/** No team can kill them: it is about how much harm is done before it falls itself. */
-const strength = [
-  [AttributeType.maxHp, 2_000_000_000],
-  [AttributeType.atk, 2400],
-  [AttributeType.def, 400],
-  [AttributeType.speed, 115],
-  [AttributeType.hitRate, 10_000],
-  [AttributeType.critDamage, 15_000],
-] as const;
 
 /** Up to so much harm belongs to each grade. */
 const grades = [5, 15, 30, 60, 100, 200, 400, 800, 1600, 99_999].map(millions => millions * 1_000_000);
@@ -128,7 +117,7 @@ export default {
       type,
       skill,
       form,
-      strength: strength.map(([type, incValue]) => ({ type, incValue })),
+      strength: [endlessLife, 2400, 400, 115],
     })),
   ),
 

@@ -177,7 +177,7 @@ export default {
   ],
 
   constantConfigRef: [
-    { key: 'runeFuseCost', value: [goods(100_022, 1000)] },
+    { key: 'runeFuseCost', value: [goods(Currency.runeLuck, 1000)] },
     { key: 'runeFuseReward', value: [goods(runeId(red), 1)] },
   ],
 

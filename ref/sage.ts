@@ -1,4 +1,4 @@
-import { Currency } from '#app/enum/goods';
+import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { ePOOL_PRICE } from '#app/enum/summon';
 import type { Tables } from '#app/ref/ref-rows';
@@ -68,8 +68,8 @@ const exchange = shop(
     ['聚义令', voucher, 1, 400, weekly(20)],
     ['聚义精华', essence, 10, 300, weekly(10)],
     ['贤士令', sageCoins, 50, 500, weekly(5)],
-    ['突破丹', 200003, 50, 200, weekly(10)],
-    ['轮回石', 200264, 1, 1200, inAll(3)],
+    ['突破丹', Item.ascensionPill, 50, 200, weekly(10)],
+    ['轮回石', Item.rebirthStone, 1, 1200, inAll(3)],
   ],
 );
 

@@ -8,7 +8,7 @@ import { currency } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { daily, fromLevel, fromVip, inAll, monthly, reduced, shop, weekly } from './shared/wares';
 
-const { gold, diamonds } = Currency;
+const { gold, diamonds, heroSouls, honourMedals, arenaCoins, treasurePoints, rideCoins } = Currency;
 const {
   commonVoucher,
   rareVoucher,
@@ -54,7 +54,7 @@ const shops = [
       id: 2,
       key: 'monster',
       name: '武将商城',
-      currency: 100019,
+      currency: heroSouls,
       refreshType: [1, 2],
       refreshParam: { hour: 0, recoverTime: 14_400, recoverMaxTimes: 2 },
       refreshTimesBuyConsume: diamondsFor({ 1: 20, 4: 50, 8: 100 }),
@@ -85,14 +85,14 @@ const shops = [
     ]),
   ),
 
-  shop({ id: 4, key: 'duel', name: '勋章商城', currency: 100020 }, [
+  shop({ id: 4, key: 'duel', name: '勋章商城', currency: honourMedals }, [
     [...shards('关羽'), 10, 400, weekly(3)],
     [...shards('吕布'), 10, 400, weekly(3)],
     ['招贤令', rareVoucher, 1, 120, weekly(10)],
     ['突破丹', ascensionPill, 50, 40, daily(5)],
   ]),
 
-  shop({ id: 5, key: 'platform', name: '竞技商城', currency: 100003 }, [
+  shop({ id: 5, key: 'platform', name: '竞技商城', currency: arenaCoins }, [
     [...shards('张辽'), 10, 500, weekly(3)],
     [...shards('典韦'), 10, 240, daily(2)],
     ['招贤令', rareVoucher, 1, 180, daily(2)],
@@ -118,7 +118,7 @@ const shops = [
       id: 7,
       key: 'treasure',
       name: '夺宝商城',
-      currency: 100025,
+      currency: treasurePoints,
       refreshType: [1, 2],
       refreshTimesBuyConsume: diamondsFor({ 1: 30, 3: 60, 6: 120 }),
       refreshTimesBuyMax: 10,
@@ -139,7 +139,7 @@ const shops = [
     ],
   ),
 
-  shop({ id: 8, key: 'expedition', name: '千里商城', currency: 100023 }, [
+  shop({ id: 8, key: 'expedition', name: '千里商城', currency: rideCoins }, [
     [...shards('关羽'), 5, 400, weekly(5)],
     [...shards('甘宁'), 10, 260, daily(2)],
     ['招贤令', rareVoucher, 1, 200, daily(1)],

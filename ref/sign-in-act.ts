@@ -1,7 +1,7 @@
 import { Currency, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
-import type { Goods } from '#app/ref/row-shapes';
 import { eventButton } from './shared/event-button';
+import { goodsOfPairs } from './shared/goods';
 
 const { gold, diamonds, heroExperience, heroSouls } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill, campaignChest } = Item;
@@ -22,7 +22,7 @@ export default {
   functionActOpenRef: [eventButton('SIGN_IN_ACT', '签到', 30)],
 
   signInRef: days.map(([desc, ...gifts], index) => {
-    const reward = gifts.map(([refId, number]): Goods => ({ refId, number }));
+    const reward = goodsOfPairs(gifts);
     return { signInRefId: index + 1, desc, bestReward: reward[0], reward };
   }),
 } satisfies Tables;

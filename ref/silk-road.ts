@@ -1,4 +1,4 @@
-import { Currency } from '#app/enum/goods';
+import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { PrivilegeType } from '#app/enum/recharge';
 import { eActivityCopyPrice } from '#app/enum/shop';
@@ -13,9 +13,6 @@ import { helpText } from './shared/help-text';
 import type { Privileges } from './shared/privilege';
 
 const { gold, diamonds } = Currency;
-
-const ascension = (number: number): Goods => ({ refId: 200003, number });
-const vouchers = (number: number): Goods => ({ refId: 200002, number });
 
 /** What the card adds that stands for the road. */
 export const privileges = {
@@ -32,9 +29,9 @@ export const privileges = {
  * them. Who is robbed loses a tenth, so that all amounts are tens.
  */
 const grades: [name: string, minutes: number, reward: Goods[], diamonds: number][] = [
-  ['一品商队', 30, [goods(gold, 20_000), ascension(10), goods(flowers, 10)], 0],
-  ['二品商队', 45, [goods(gold, 30_000), ascension(20), goods(flowers, 20)], 10],
-  ['三品商队', 60, [goods(gold, 50_000), ascension(30), goods(scores, 10)], 20],
+  ['一品商队', 30, [goods(gold, 20_000), goods(Item.ascensionPill, 10), goods(flowers, 10)], 0],
+  ['二品商队', 45, [goods(gold, 30_000), goods(Item.ascensionPill, 20), goods(flowers, 20)], 10],
+  ['三品商队', 60, [goods(gold, 50_000), goods(Item.ascensionPill, 30), goods(scores, 10)], 20],
   ['四品商队', 90, [goods(gold, 80_000), goods(diamonds, 20), goods(scores, 20)], 50],
   ['五品商队', 120, [goods(gold, 120_000), goods(diamonds, 50), goods(pendants, 10)], 80],
   ['六品商队', 150, [goods(gold, 200_000), goods(diamonds, 100), goods(pendants, 20)], 120],
@@ -53,13 +50,13 @@ const events: [showDetail: number, detailText: string][] = [
 
 const offerings: Offering[] = [
   { refId: 1, name: '清水', cost: goods(gold, 20_000), incense: 10, reward: [goods(flowers, 3)] },
-  { refId: 2, name: '檀香', cost: goods(diamonds, 20), incense: 30, reward: [ascension(20)] },
+  { refId: 2, name: '檀香', cost: goods(diamonds, 20), incense: 30, reward: [goods(Item.ascensionPill, 20)] },
   {
     refId: 3,
     name: '夜光杯',
     cost: goods(diamonds, 100),
     incense: 120,
-    reward: [ascension(60), goods(combs, 1)],
+    reward: [goods(Item.ascensionPill, 60), goods(combs, 1)],
   },
 ];
 
@@ -117,7 +114,11 @@ export default {
       key: 'serverDamageReward',
       value: [5, 10, 20, 40, 80, 160].map((millions, at) => ({
         damage: millions * 1_000_000,
-        reward: [goods(gold, 50_000 * (at + 1)), goods(diamonds, 20 * (at + 1)), ascension(20 * (at + 1))],
+        reward: [
+          goods(gold, 50_000 * (at + 1)),
+          goods(diamonds, 20 * (at + 1)),
+          goods(Item.ascensionPill, 20 * (at + 1)),
+        ],
       })),
     },
     { key: 'worshipTimes', value: 3 },
@@ -125,9 +126,17 @@ export default {
     { key: 'worshipBlessings', value: blessings },
   ],
 
-  silkRewardRankRef: placeRows([goods(diamonds, 500), vouchers(5), goods(pendants, 50)]),
-  silkInterceptRankRef: placeRows([goods(diamonds, 500), vouchers(5), ascension(500)]),
-  silkBossRankRef: placeRows([goods(diamonds, 200), vouchers(2), ascension(200)]),
+  silkRewardRankRef: placeRows([goods(diamonds, 500), goods(Item.rareVoucher, 5), goods(pendants, 50)]),
+  silkInterceptRankRef: placeRows([
+    goods(diamonds, 500),
+    goods(Item.rareVoucher, 5),
+    goods(Item.ascensionPill, 500),
+  ]),
+  silkBossRankRef: placeRows([
+    goods(diamonds, 200),
+    goods(Item.rareVoucher, 2),
+    goods(Item.ascensionPill, 200),
+  ]),
 
   gamePriceRef: numbers(1, 5).map(time => ({
     refId: eActivityCopyPrice.SILK_INTERCEPT * 1000 + time,

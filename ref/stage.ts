@@ -1,4 +1,5 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Currency, Item } from '#app/enum/goods';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import type { StageEnemy } from '#app/ref/rows/battle';
@@ -7,6 +8,8 @@ import { numbers, rounded } from './shared/curves';
 import { dropsOf } from './shared/march-drops';
 import { growthAlongCampaign, powerAgainst, troop } from './shared/troops';
 import { soldierId } from './stage-troops';
+
+const { lordExperience, diamonds, gold, heroExperience } = Currency;
 
 /** The scenes of the idle battle by number. The second is the underground palace, the fourth the grassland. */
 const lands = ['plain', 'tomb', 'forest', 'grassland', 'river', 'desert', 'snow'];
@@ -124,16 +127,16 @@ export default {
         firstReward: [
           ...heroesOf(stage),
           // Enough to reach the level that the next stages ask for.
-          { refId: 100005, number: rounded(60 * (1 + stage * 0.6) ** 1.9) },
-          { refId: 100002, number: 20 },
-          { refId: 100001, number: rounded(8000 * stage ** 0.7) },
-          { refId: 100012, number: rounded(4000 + 400 * stage ** 1.2) },
-          { refId: 200003, number: 5 + stage },
+          { refId: lordExperience, number: rounded(60 * (1 + stage * 0.6) ** 1.9) },
+          { refId: diamonds, number: 20 },
+          { refId: gold, number: rounded(8000 * stage ** 0.7) },
+          { refId: heroExperience, number: rounded(4000 + 400 * stage ** 1.2) },
+          { refId: Item.ascensionPill, number: 5 + stage },
         ],
         onHookBaseReward: [
-          { refId: 100001, number: rounded(60 + stage * 6 + 0.3 * stage ** 2) },
-          { refId: 100012, number: rounded(20 + stage * 3 + 0.1 * stage ** 2) },
-          { refId: 100005, number: rounded(4 + stage * 0.5) },
+          { refId: gold, number: rounded(60 + stage * 6 + 0.3 * stage ** 2) },
+          { refId: heroExperience, number: rounded(20 + stage * 3 + 0.1 * stage ** 2) },
+          { refId: lordExperience, number: rounded(4 + stage * 0.5) },
         ],
         dropList: dropsOf(chapter + 1),
         intelligenceMax: 100 + Math.floor(stage / 10) * 20,

@@ -4,12 +4,11 @@ import { NormalInfoType } from '#app/enum/help-text';
 import { RechargeType } from '#app/enum/recharge';
 import { TaskShowType } from '#app/enum/task';
 import type { Tables } from '#app/ref/ref-rows';
-import type { Goods } from '#app/ref/row-shapes';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import type { TaskRow } from '#app/ref/rows/task';
 import { asks, type Deed, deeds } from './shared/deeds';
 import { eventButton } from './shared/event-button';
-import { item } from './shared/goods';
+import { type GoodsPair, goods, goodsOfPairs, item } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { inAll, shop, weekly } from './shared/wares';
 
@@ -34,12 +33,8 @@ const dancer = 1_600_005;
 const wayToTerrace = 10_001;
 const wayThere = { goto: wayToTerrace, obtainMethod: [wayToTerrace] };
 
-type Of = readonly [refId: number, number: number];
-
-const goods = (...list: readonly Of[]): Goods[] => list.map(([refId, number]) => ({ refId, number }));
-
 /** What a draw may bring, the rarest first. */
-const lots: readonly [weight: number, ...prize: Of][] = [
+const lots: readonly [weight: number, ...prize: GoodsPair][] = [
   [2, dancer, 1],
   [8, shardsOf5Stars, 20],
   [15, rebirthStone, 2],
@@ -54,7 +49,7 @@ const lots: readonly [weight: number, ...prize: Of][] = [
   [190, goldChest, 2],
 ];
 
-const tiles: readonly Of[] = [
+const tiles: readonly GoodsPair[] = [
   [rareVoucher, 3],
   [shardsOf5Stars, 5],
   [pendants, 5],
@@ -66,15 +61,21 @@ const tiles: readonly Of[] = [
   [goldChest, 3],
 ];
 
-const pack = (at: number, name: string, yuan: number, count: number, ...reward: Of[]): RechargeRow => ({
+const pack = (
+  at: number,
+  name: string,
+  yuan: number,
+  count: number,
+  ...reward: GoodsPair[]
+): RechargeRow => ({
   refId: 180_100 + at,
   name,
   count,
   ...(yuan && { goodsId: `pay_${yuan}` }),
-  reward: goods(...(yuan ? [[diamonds, yuan * 10] as const] : []), ...reward),
+  reward: goodsOfPairs([...(yuan ? [[diamonds, yuan * 10] as const] : []), ...reward]),
 });
 
-const task = (at: number, name: string, deed: Deed, target: number, ...reward: Of[]): TaskRow => ({
+const task = (at: number, name: string, deed: Deed, target: number, ...reward: GoodsPair[]): TaskRow => ({
   taskRefId: 37_000 + at,
   type: TaskShowType.TongQueXunFang,
   sort: at,
@@ -82,7 +83,7 @@ const task = (at: number, name: string, deed: Deed, target: number, ...reward: O
   desc: name,
   count: target,
   ...asks(deed, target),
-  reward: goods(...reward),
+  reward: goodsOfPairs(reward),
 });
 
 const terraceShop = shop({ id: 731, key: 'Tongque', name: '铜雀兑换', currency: coin }, [
@@ -111,25 +112,25 @@ export default {
 
   tongQueConfigRef: [
     { key: 'id', value: eCARD_FUNCTION_TYPE.tongquexunfang },
-    { key: 'tongQueDrawCost', value: goods([token, 1]) },
+    { key: 'tongQueDrawCost', value: [goods(token, 1)] },
     { key: 'tongQueDrawDayNum', value: 100 },
     {
       key: 'tongQueDrawPreviewReward',
       value: lots.slice(0, 8).map(([, refId, number]) => ({ refId, number })),
     },
     // Every draw brings some coins besides.
-    { key: 'tongQueDrawGift', value: goods([coin, 10]) },
-    { key: 'tongQuePuzzleCost', value: goods([jade, 2]) },
-    { key: 'tongQuePuzzleResetCost', value: goods([diamonds, 50]) },
+    { key: 'tongQueDrawGift', value: [goods(coin, 10)] },
+    { key: 'tongQuePuzzleCost', value: [goods(jade, 2)] },
+    { key: 'tongQuePuzzleResetCost', value: [goods(diamonds, 50)] },
     { key: 'tongQuePuzzleResetNum', value: 3 },
   ],
   tongQuePictureRef: [{ refId: 1, maidRefId: dancer }],
   tongQueDrawRef: lots.map(([weight, ...prize], index) => ({
     refId: index + 1,
     weight,
-    reward: goods(prize),
+    reward: [goods(...prize)],
   })),
-  tongQuePuzzleRef: tiles.map((prize, index) => ({ refId: index + 1, reward: goods(prize) })),
+  tongQuePuzzleRef: tiles.map((prize, index) => ({ refId: index + 1, reward: [goods(...prize)] })),
 
   shopLabelRef: [terraceShop.label],
   shopRef: terraceShop.wares,

@@ -6,7 +6,15 @@ import { serviceButton } from './shared/event-button';
 import { goods } from './shared/goods';
 
 const { gold, diamonds } = Currency;
-const { commonVoucher, rareVoucher, ascensionPill, experienceChest } = Item;
+const {
+  commonVoucher,
+  rareVoucher,
+  ascensionPill,
+  experienceChest,
+  rebirthStone,
+  ironEssence,
+  shardsOf5Stars,
+} = Item;
 
 /** What a player has paid in all when he reaches each level, in yuan. */
 const yuan = [0, 6, 30, 98, 200, 500, 1000, 2000, 3500, 5000, 7500, 10_000, 15_000, 20_000, 30_000, 50_000];
@@ -66,9 +74,9 @@ export default {
         goods(ascensionPill, 300),
         goods(experienceChest, 20),
         goods(gold, 1_000_000),
-        goods(200_264, 5),
-        goods(200_325, 2),
-        goods(200_008, 50),
+        goods(rebirthStone, 5),
+        goods(ironEssence, 2),
+        goods(shardsOf5Stars, 50),
       ],
     },
     { key: 'dailyRewardBigChannel', value: ['neiwang'] },

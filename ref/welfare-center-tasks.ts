@@ -4,7 +4,7 @@ import type { Tables } from '#app/ref/ref-rows';
 import { asks, type Deed, deeds } from './shared/deeds';
 import { exchanges } from './welfare-center-exchange';
 
-const { gold, diamonds, heroExperience } = Currency;
+const { gold, diamonds, heroExperience, intelligence } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill, shardsOf5Stars } = Item;
 
 interface Kind {
@@ -99,7 +99,7 @@ export default {
   proudGiftTaskRef: kinds.map(({ type, desc }) => ({
     type,
     desc,
-    effect: type === TaskShowType.Adventure ? [{ refId: 100016, number: 500 }] : [],
+    effect: type === TaskShowType.Adventure ? [{ refId: intelligence, number: 500 }] : [],
   })),
 
   proudGiftConfigRef: places.map(([min, max, gems, shards], index) => ({

@@ -1,7 +1,9 @@
 import { ORNAMENT_TYPE } from '#app/enum/ornament';
 import type { Tables } from '#app/ref/ref-rows';
-import type { AttributeEffect } from '#app/ref/row-shapes';
-import { enemyLooks, monsterScale, ownSkillRows, type Skilled, skillsOf } from './monster-rows';
+import { effectsOf, enemyLooks, monsterScale, ownSkillRows, type Skilled, skillsOf } from './monster-rows';
+
+/** The life of those whom no team can kill: it is about how much harm is done before it falls itself. */
+export const endlessLife = 2_000_000_000;
 
 export interface Boss extends Skilled {
   /** In `ornamentRef`: his large figure. */
@@ -9,7 +11,8 @@ export interface Boss extends Skilled {
   name: string;
   /** Whose body he has. */
   body: string;
-  strength: AttributeEffect[];
+  /** Life, attack, defence and speed. */
+  strength: readonly number[];
 }
 
 /** The rows of those who fight alone against whole teams: who they are, how they look and what they can do. */
@@ -21,7 +24,7 @@ export function bossRows(bosses: readonly Boss[]) {
       name: boss.name,
       camp: 5,
       type: boss.type,
-      baseEffect: boss.strength,
+      baseEffect: effectsOf(boss.strength),
       skill: skillsOf(boss),
     })),
     monsterScaleRef: bosses.map(({ refId, name, body }) => monsterScale(refId, name, body)),

@@ -2,6 +2,7 @@ import { Currency, Item } from '#app/enum/goods';
 import type { Condition, Goods } from '#app/ref/row-shapes';
 import type { TalkLine } from '#app/ref/rows/expedition';
 import type { Land } from '../expedition-lands';
+import { goodsOfPairs } from './goods';
 
 /** Something that happens at a mark of the land. */
 export type Happening = {
@@ -36,7 +37,7 @@ const badgeId = (at: number): number => 1_700_001 + at;
 
 const chest = (...goods: [refId: number, number: number][]): Happening => ({
   kind: 'chest',
-  goods: goods.map(([refId, number]) => ({ refId, number })),
+  goods: goodsOfPairs(goods),
 });
 const shrine = (amount: number): Happening => ({
   kind: 'shrine',

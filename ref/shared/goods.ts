@@ -5,6 +5,12 @@ import type { Goods } from '#app/ref/row-shapes';
 /** So much of some goods, as a price or a reward. */
 export const goods = (refId: number, number: number): Goods => ({ refId, number });
 
+/** The same in dense tables. */
+export type GoodsPair = readonly [refId: number, number: number];
+
+export const goodsOfPairs = (pairs: readonly GoodsPair[]): Goods[] =>
+  pairs.map(([refId, number]) => goods(refId, number));
+
 /** Something that a player owns an amount of. Its icon follows from its name, or from the word given for it. */
 export function currency(refId: number, key: string, name: string, quality: number, desc = '', icon = name) {
   return { refId, key, name, precious: quality, order: quality, tips: '货币', desc, icon: `货币_${icon}` };

@@ -1,18 +1,21 @@
+import { Currency, Item } from '#app/enum/goods';
 import type { Goods } from '#app/ref/row-shapes';
 import { gems } from '../hero-gems';
 import { ornamentId, suits } from '../hero-ornaments';
+
+const { ascensionPill, commonVoucher, experienceChest, shardsOf4Stars, goldChest, shardsOf5Stars } = Item;
 
 /** What a team can find while it marches through a chapter: so much of it in an hour. */
 export function dropsOf(chapter: number): Goods[] {
   const common = [
     // For scouts: in a day as much as eight voyages cost. More than a player can hold is lost.
-    { refId: 100016, number: 2 },
-    { refId: 200003, number: 4 + chapter },
-    { refId: 200001, number: 1 },
-    { refId: 200005, number: 1 },
-    { refId: 200007, number: 1 },
-    { refId: 200004, number: 1 },
-    { refId: 200008, number: 1 },
+    { refId: Currency.intelligence, number: 2 },
+    { refId: ascensionPill, number: 4 + chapter },
+    { refId: commonVoucher, number: 1 },
+    { refId: experienceChest, number: 1 },
+    { refId: shardsOf4Stars, number: 1 },
+    { refId: goldChest, number: 1 },
+    { refId: shardsOf5Stars, number: 1 },
   ];
   const index = chapter - 1;
   return [

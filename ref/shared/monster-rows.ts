@@ -9,23 +9,25 @@ type Monster = Pick<RefRow<'monsterRef'>, 'refId' | 'name' | 'camp' | 'type'>;
 /** A row for somebody who only fights against players. */
 export function monsterRow(
   row: Monster & Pick<RefRow<'monsterRef'>, 'skill'>,
-  [life, attack, defence, speed]: readonly number[],
+  strength: readonly number[],
 ): RefRow<'monsterRef'> {
   return {
     ...row,
     ...enemyLooks(row.name),
     bone: { name: row.name, x: 0, y: 0 },
-    baseEffect: [
-      { type: AttributeType.maxHp, incValue: life },
-      { type: AttributeType.atk, incValue: attack },
-      { type: AttributeType.def, incValue: defence },
-      { type: AttributeType.speed, incValue: speed },
-      { type: AttributeType.hitRate, incValue: 10_000 },
-      { type: AttributeType.critDamage, incValue: 15_000 },
-      { type: AttributeType.critRate, incValue: 300 },
-    ],
+    baseEffect: [...effectsOf(strength), { type: AttributeType.critRate, incValue: 300 }],
   };
 }
+
+/** What makes an enemy strong: his life, attack, defence and speed. All hit and hurt alike. */
+export const effectsOf = ([life, attack, defence, speed]: readonly number[]) => [
+  { type: AttributeType.maxHp, incValue: life },
+  { type: AttributeType.atk, incValue: attack },
+  { type: AttributeType.def, incValue: defence },
+  { type: AttributeType.speed, incValue: speed },
+  { type: AttributeType.hitRate, incValue: 10_000 },
+  { type: AttributeType.critDamage, incValue: 15_000 },
+];
 
 /** @param body - whose looks he has */
 export const enemyLooks = (body: string) => ({

@@ -2,9 +2,10 @@ import { Currency, Item } from '#app/enum/goods';
 import { boatTables, betToken as token } from '#features/duanwu/table-names';
 import { boatGoods } from '../../ref/shared/boat-goods';
 import { asks, type Deed, deeds } from '../../ref/shared/deeds';
+import { type GoodsPair, goods, goodsOfPairs } from '../../ref/shared/goods';
 import { type Activity, buttonSettings } from '../activities';
 import { tasks, tiers } from '../events/aims';
-import { drawTasks, festivalLottery, festivalPacks, goodsOf, loginTasks, type Of } from '../events/festival';
+import { drawTasks, festivalLottery, festivalPacks, loginTasks } from '../events/festival';
 import { Boats } from './boats';
 import { incidents } from './incidents';
 
@@ -23,7 +24,7 @@ const {
 const [beastStones, tallyChest, ornamentChest] = [200253, 200362, 200333];
 
 /** What the player's luck can work for: after so many draws, and so many times. */
-const wishes: readonly [draws: number, times: number, ...goods: Of][] = [
+const wishes: readonly [draws: number, times: number, ...goods: GoodsPair][] = [
   [120, 2, 800601, 1],
   [100, 2, 800603, 1],
   [80, 3, rebirthStone, 10],
@@ -36,7 +37,7 @@ const wishes: readonly [draws: number, times: number, ...goods: Of][] = [
 ];
 
 /** What comes otherwise. The first ones hang above the pot. */
-const finds: readonly [weight: number, ...goods: Of][] = [
+const finds: readonly [weight: number, ...goods: GoodsPair][] = [
   [2, shardsOf5Stars, 20],
   [4, rebirthStone, 2],
   [6, rareVoucher, 3],
@@ -57,7 +58,7 @@ const raceTasks: readonly [desc: string, deed: Deed, target: number, tokens: num
 ];
 
 /** Rewards for so much jade that was charged. */
-const charges: readonly [jade: number, ...goods: Of[]][] = [
+const charges: readonly [jade: number, ...goods: GoodsPair[]][] = [
   [60, [zongzi, 2], [goldChest, 10]],
   [300, [zongzi, 5], [commonVoucher, 10]],
   [980, [zongzi, 10], [ascensionPill, 300], [campaignChest, 10]],
@@ -71,7 +72,7 @@ const charges: readonly [jade: number, ...goods: Of[]][] = [
 export const boatFestivalTables = {
   [boatTables.settings]: [
     ...buttonSettings('DuanWu', '活动_粽'),
-    { key: 'dragonBoatDrawCost', value: goodsOf([[zongzi, 1]]) },
+    { key: 'dragonBoatDrawCost', value: [goods(zongzi, 1)] },
   ],
   [boatTables.boats]: new Boats(),
   [boatTables.incidents]: incidents,
@@ -82,7 +83,7 @@ export const boatFestivalTables = {
       name: desc,
       desc,
       ...asks(deed, target),
-      reward: goodsOf([[token, tokens]]),
+      reward: [goods(token, tokens)],
     })),
     { isDaily: true, givesAtOnce: true },
   ),
@@ -129,7 +130,7 @@ export const boatFestivalTables = {
       sort: index + 1,
       title: `累计充值${number}元宝`,
       number,
-      reward: goodsOf(goods),
+      reward: goodsOfPairs(goods),
     })),
   ),
 } satisfies Activity['tables'];

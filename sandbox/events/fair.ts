@@ -2,10 +2,11 @@ import type { Goods } from '#app/ref/row-shapes';
 import type { FestivalTables } from '#features/activity/festival/tables';
 import { asks, type Deed, deeds } from '../../ref/shared/deeds';
 import type { festivalGoods } from '../../ref/shared/festival-goods';
+import { goods } from '../../ref/shared/goods';
 import { wareRow } from '../../ref/shared/wares';
 import type { Activity } from '../activities';
 import { tasks } from './aims';
-import { festivalDays, goodsOf } from './festival';
+import { festivalDays } from './festival';
 import { type EventWare, wares } from './wares';
 
 type FairGoods = (typeof festivalGoods)[keyof typeof festivalGoods];
@@ -21,17 +22,20 @@ interface Fair {
 }
 
 /** The stall and the kitchen of a festival: coins for wares, and tasks for flour and fillings, which make treats. */
-export function fairTables({ names, goods, button, stall, wares: shelf }: Fair): Activity['tables'] {
-  const rows = shelf.map((ware, index) => wareRow(stall, index + 1, goods.coin, ware));
-  const price = goodsOf([
-    [goods.flour, 2],
-    [goods.filling, 1],
-  ]);
-  const recipe = { shopRefId: stall * 1000, name: '', item: goodsOf([[goods.treat, 1]]), price, amount: 0 };
+export function fairTables({ names, goods: own, button, stall, wares: shelf }: Fair): Activity['tables'] {
+  const rows = shelf.map((ware, index) => wareRow(stall, index + 1, own.coin, ware));
+  const price = [goods(own.flour, 2), goods(own.filling, 1)];
+  const recipe = {
+    shopRefId: stall * 1000,
+    name: '',
+    item: [goods(own.treat, 1)],
+    price,
+    amount: 0,
+  };
   return {
     [names.settings]: [...button, { key: 'exchangeRewards', value: samplesOf(rows) }],
     [names.exchange]: wares(rows, { isCalling: row => row === rows[0] }),
-    [names.materials]: tasks(materialTasks(goods)),
+    [names.materials]: tasks(materialTasks(own)),
     [names.recipes]: wares([recipe], { isCalling: () => true }),
   };
 }
@@ -70,9 +74,6 @@ const materialTasks = ({ flour, filling }: FairGoods) =>
       sort: at + 1,
       name,
       ...asks(deed, target),
-      reward: goodsOf([
-        [flour, ofFlour],
-        [filling, ofFilling],
-      ]),
+      reward: [goods(flour, ofFlour), goods(filling, ofFilling)],
     }));
   }).flat();

@@ -1,5 +1,5 @@
 import { Currency } from '#app/enum/goods';
-import type { Goods } from '#app/ref/row-shapes';
+import { type GoodsPair, goodsOfPairs } from '../../ref/shared/goods';
 import { tasks, tiers } from './aims';
 import { drawsFrom, lottery } from './lottery';
 import { packs } from './packs';
@@ -8,20 +8,15 @@ import { packs } from './packs';
 
 export const festivalDays = 7;
 
-/** So many of some goods. */
-export type Of = readonly [refId: number, number: number];
-
-export const goodsOf = (list: readonly Of[]): Goods[] => list.map(([refId, number]) => ({ refId, number }));
-
 /** What the days bring on which a player comes, the first one first. */
-export const loginTasks = (...days: readonly (readonly Of[])[]) =>
+export const loginTasks = (...days: readonly (readonly GoodsPair[])[]) =>
   tasks(
     days.map((goods, index) => ({
       taskRefId: index + 1,
       sort: index + 1,
       name: `累计登录${index + 1}天`,
       finishCondition: { type: 'daysHere', target: index + 1 },
-      reward: goodsOf(goods),
+      reward: goodsOfPairs(goods),
     })),
   );
 
@@ -32,7 +27,7 @@ export const loginTasks = (...days: readonly (readonly Of[])[]) =>
  */
 export const festivalPacks = (
   buyType: number,
-  ...list: readonly [yuan: number, count: number, ...goods: Of[]][]
+  ...list: readonly [yuan: number, count: number, ...goods: GoodsPair[]][]
 ) =>
   packs(
     list.map(([yuan, count, ...goods], index) => ({
@@ -40,18 +35,18 @@ export const festivalPacks = (
       ...(yuan && { goodsId: `pay_${yuan}` }),
       count,
       buyType,
-      reward: goodsOf(yuan ? [[Currency.diamonds, yuan * 10], ...goods] : goods),
+      reward: goodsOfPairs(yuan ? [[Currency.diamonds, yuan * 10], ...goods] : goods),
     })),
   );
 
 /** Rewards for who has paid so many yuan since the festival began. */
-export const festivalTiers = (...list: readonly [yuan: number, ...goods: Of[]][]) =>
+export const festivalTiers = (...list: readonly [yuan: number, ...goods: GoodsPair[]][]) =>
   tiers(
     list.map(([yuan, ...goods], index) => ({
       refId: index + 1,
       title: `累计充值${yuan}元`,
       number: yuan * 10,
-      reward: goodsOf(goods),
+      reward: goodsOfPairs(goods),
     })),
   );
 
@@ -66,8 +61,8 @@ const shownFinds = 5;
  */
 export const festivalLottery = (
   ticket: number,
-  finds: readonly [weight: number, ...goods: Of][],
-  wishes: readonly [draws: number, times: number, ...goods: Of][],
+  finds: readonly [weight: number, ...goods: GoodsPair][],
+  wishes: readonly [draws: number, times: number, ...goods: GoodsPair][],
 ) =>
   lottery(
     [
@@ -76,21 +71,21 @@ export const festivalLottery = (
         type: 1,
         weight,
         order: index < shownFinds ? 1 : 0,
-        reward: goodsOf([goods]),
+        reward: goodsOfPairs([goods]),
       })),
       ...wishes.map(([luckyPoint, availableTimes, ...goods], index) => ({
         refId: 101 + index,
         type: 2,
         luckyPoint,
         availableTimes,
-        reward: goodsOf([goods]),
+        reward: goodsOfPairs([goods]),
       })),
     ],
     { cost: { refId: ticket, number: 1 }, bundles: { 50: 45 } },
   );
 
 /** Rewards for so many draws from the lottery with a table of prizes. */
-export const drawTasks = (prizes: string, ...list: readonly [draws: number, ...goods: Of[]][]) =>
+export const drawTasks = (prizes: string, ...list: readonly [draws: number, ...goods: GoodsPair[]][]) =>
   tasks(
     list.map(([draws, ...goods], index) => ({
       taskRefId: index + 1,
@@ -98,6 +93,6 @@ export const drawTasks = (prizes: string, ...list: readonly [draws: number, ...g
       desc: `累计抽奖${draws}次`,
       count: draws,
       finishCondition: drawsFrom(prizes, draws),
-      reward: goodsOf(goods),
+      reward: goodsOfPairs(goods),
     })),
   );

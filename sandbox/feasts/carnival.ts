@@ -1,11 +1,12 @@
 import { Currency, Item } from '#app/enum/goods';
 import { carnivalTables as names } from '#features/mergeCarnival/table-names';
 import { feastGoods } from '../../ref/shared/feast-goods';
+import { type GoodsPair, goods, goodsOfPairs } from '../../ref/shared/goods';
 import { daily, fromVip, inAll, reduced, wareRow } from '../../ref/shared/wares';
 import { type Activity, buttonSettings } from '../activities';
 import type { Player } from '../core/player';
 import { Visit } from '../events/event-table';
-import { drawTasks, festivalLottery, festivalPacks, goodsOf, loginTasks, type Of } from '../events/festival';
+import { drawTasks, festivalLottery, festivalPacks, loginTasks } from '../events/festival';
 import { packs } from '../events/packs';
 import { places } from '../events/places';
 import { plans } from '../events/plans';
@@ -26,7 +27,7 @@ const {
 const [starSand, fateThreads, polarPearls, fateCasket, chosenFate] = [200350, 200351, 200352, 200353, 200354];
 
 /** Each gift is there for who has the one before. */
-const gifts: readonly [yuan: number, ...goods: Of[]][] = [
+const gifts: readonly [yuan: number, ...goods: GoodsPair[]][] = [
   [6, [rocket, 5], [coin, 60]],
   [30, [rocket, 15], [coin, 300], [starSand, 100]],
   [68, [rocket, 30], [coin, 700], [fateThreads, 10]],
@@ -40,7 +41,7 @@ const chain = packs(
     goodsId: `pay_${yuan}`,
     count: 1,
     buyType: 4,
-    reward: goodsOf([[diamonds, yuan * 10], ...goods]),
+    reward: goodsOfPairs([[diamonds, yuan * 10], ...goods]),
   })),
   { lock: (player, { refId }) => (hasGift(player, refId - 1) ? undefined : '请先购买前一份礼遇') },
 );
@@ -52,16 +53,16 @@ function hasGift(player: Player, refId: number): boolean {
   return bought.some(gift => gift.refId === refId);
 }
 
-const days = (...rewards: readonly (readonly Of[])[]) =>
-  Object.fromEntries(rewards.map((goods, index) => [index + 1, goodsOf(goods)]));
+const days = (...rewards: readonly (readonly GoodsPair[])[]) =>
+  Object.fromEntries(rewards.map((goods, index) => [index + 1, goodsOfPairs(goods)]));
 
 /** The least that a place takes is told in yuan, and counted ten for each. */
-const tier = (min: number, max: number, yuan: number, ...goods: Of[]) => ({
+const tier = (min: number, max: number, yuan: number, ...goods: GoodsPair[]) => ({
   min,
   max,
   limit: yuan * 10,
   title: `累充达到${yuan}元`,
-  reward: goodsOf(goods),
+  reward: goodsOfPairs(goods),
 });
 
 const shelf: readonly Parameters<typeof wareRow>[3][] = [
@@ -80,7 +81,7 @@ const shelf: readonly Parameters<typeof wareRow>[3][] = [
 export const carnivalEventTables = {
   [names.settings]: [
     ...buttonSettings('mergeCarnival', '活动_烟花'),
-    { key: 'drawCost', value: goodsOf([[rocket, 1]]) },
+    { key: 'drawCost', value: [goods(rocket, 1)] },
   ],
   [names.prizes]: festivalLottery(
     rocket,
@@ -126,7 +127,7 @@ export const carnivalEventTables = {
       goodsId: 'pay_98',
       count: 1,
       buyType: 4,
-      reward: goodsOf([[diamonds, 980]]),
+      reward: [goods(diamonds, 980)],
       daysToReward: days(
         [[diamonds, 200]],
         [[diamonds, 200]],
@@ -146,7 +147,7 @@ export const carnivalEventTables = {
       goodsId: 'pay_198',
       count: 1,
       buyType: 4,
-      reward: goodsOf([[diamonds, 1980]]),
+      reward: [goods(diamonds, 1980)],
       daysToReward: days(
         [[diamonds, 400]],
         [[diamonds, 400]],

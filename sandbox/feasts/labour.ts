@@ -2,17 +2,11 @@ import { Currency, Item } from '#app/enum/goods';
 import { MayDayRefName as names } from '#features/mayDay/table-names';
 import { asks, type Deed, deeds } from '../../ref/shared/deeds';
 import { feastGoods } from '../../ref/shared/feast-goods';
+import { type GoodsPair, goods, goodsOfPairs } from '../../ref/shared/goods';
 import { type Activity, buttonSettings } from '../activities';
 import { tasks } from '../events/aims';
 import { Visit } from '../events/event-table';
-import {
-  drawTasks,
-  festivalLottery,
-  festivalPacks,
-  festivalTiers,
-  goodsOf,
-  type Of,
-} from '../events/festival';
+import { drawTasks, festivalLottery, festivalPacks, festivalTiers } from '../events/festival';
 import { packs } from '../events/packs';
 import { Pond, pondPrizes } from './pond';
 
@@ -23,7 +17,7 @@ const [iron, drawings, charcoal] = [200601, 200602, 200603];
 const [sureCharms, quenchingStones, meltingStones] = [200461, 200320, 200466];
 
 /** What every day of the scaffold holds: for everybody, and for who has bought the rest. */
-const days: readonly [free: Of, ...high: Of[]][] = [
+const days: readonly [free: GoodsPair, ...high: GoodsPair[]][] = [
   [
     [iron, 20],
     [diamonds, 300],
@@ -59,9 +53,7 @@ const days: readonly [free: Of, ...high: Of[]][] = [
   ],
 ];
 
-const unlock = packs([
-  { refId: 1, goodsId: 'pay_68', count: 1, buyType: 4, reward: goodsOf([[diamonds, 680]]) },
-]);
+const unlock = packs([{ refId: 1, goodsId: 'pay_68', count: 1, buyType: 4, reward: [goods(diamonds, 680)] }]);
 
 /** What brings tickets for the pond every day. */
 const chores: readonly [name: string, deed: Deed, target: number, tickets: number][] = [
@@ -74,15 +66,15 @@ const chores: readonly [name: string, deed: Deed, target: number, tickets: numbe
 export const labourTables = {
   [names.labourConfigRef]: [
     ...buttonSettings('laodongguangrong2', '活动_田'),
-    { key: 'drawCost', value: goodsOf([[hook, 1]]) },
+    { key: 'drawCost', value: [goods(hook, 1)] },
   ],
   [names.labourLoginTaskRef]: tasks(
     days.map(([free, ...high], index) => ({
       taskRefId: index + 1,
       name: `累计登录${index + 1}天`,
       finishCondition: { type: 'daysHere', target: index + 1 },
-      reward: goodsOf([free]),
-      highReward: goodsOf(high),
+      reward: goodsOfPairs([free]),
+      highReward: goodsOfPairs(high),
     })),
     {
       hasHighTrack: ({ player, run }) =>
@@ -96,7 +88,7 @@ export const labourTables = {
       taskRefId: index + 1,
       name,
       ...asks(deed, target),
-      reward: goodsOf([[ticket, tickets]]),
+      reward: [goods(ticket, tickets)],
     })),
     { isDaily: true, givesAtOnce: true },
   ),

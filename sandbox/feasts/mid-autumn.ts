@@ -1,15 +1,9 @@
 import { Currency, Item } from '#app/enum/goods';
 import { MidAutumnRefName as names } from '#features/midAutumn/table-names';
 import { feastGoods } from '../../ref/shared/feast-goods';
+import { goods } from '../../ref/shared/goods';
 import { type Activity, buttonSettings } from '../activities';
-import {
-  drawTasks,
-  festivalLottery,
-  festivalPacks,
-  festivalTiers,
-  goodsOf,
-  loginTasks,
-} from '../events/festival';
+import { drawTasks, festivalLottery, festivalPacks, festivalTiers, loginTasks } from '../events/festival';
 import { riddles } from '../events/riddles';
 import { moonRiddles } from './moon-riddles';
 
@@ -21,7 +15,7 @@ const [lotus, combs, pendants, scores] = [200271, 200272, 200273, 200274];
 export const midAutumnTables = {
   [names.MidAutumnConfigRef]: [
     ...buttonSettings('midAutumn', '活动_饼'),
-    { key: 'drawCost', value: goodsOf([[lantern, 1]]) },
+    { key: 'drawCost', value: [goods(lantern, 1)] },
   ],
   [names.MidAutumnDrawRewardRef]: festivalLottery(
     lantern,
@@ -59,14 +53,11 @@ export const midAutumnTables = {
     [200, [fireEssence, 6]],
     [300, [pearlCasket, 1]],
   ),
-  [names.MidAutumnQuestionRef]: riddles(
-    moonRiddles,
-    goodsOf([
-      [lantern, 2],
-      [Currency.diamonds, 50],
-      [lotus, 2],
-    ]),
-  ),
+  [names.MidAutumnQuestionRef]: riddles(moonRiddles, [
+    goods(lantern, 2),
+    goods(Currency.diamonds, 50),
+    goods(lotus, 2),
+  ]),
   [names.MidAutumnRechargeDayRef]: festivalPacks(
     1,
     [0, 1, [lantern, 1], [combs, 1]],

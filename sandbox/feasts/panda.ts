@@ -1,15 +1,9 @@
 import { Currency, Item } from '#app/enum/goods';
 import { PandaRefName as names } from '#features/panda/table-names';
 import { feastGoods } from '../../ref/shared/feast-goods';
+import { goods } from '../../ref/shared/goods';
 import { type Activity, buttonSettings } from '../activities';
-import {
-  drawTasks,
-  festivalLottery,
-  festivalPacks,
-  festivalTiers,
-  goodsOf,
-  loginTasks,
-} from '../events/festival';
+import { drawTasks, festivalLottery, festivalPacks, festivalTiers, loginTasks } from '../events/festival';
 import { riddles } from '../events/riddles';
 import { pandaRiddles } from './panda-riddles';
 
@@ -21,7 +15,7 @@ const [fodder, fineFodder, lassos, steedSouls] = [200501, 200502, 200503, 200506
 export const pandaTables = {
   [names.PandaConfigRef]: [
     ...buttonSettings('panda', '活动_熊猫'),
-    { key: 'drawCost', value: goodsOf([[bamboo, 1]]) },
+    { key: 'drawCost', value: [goods(bamboo, 1)] },
   ],
   [names.PandaDrawRewardRef]: festivalLottery(
     bamboo,
@@ -59,14 +53,11 @@ export const pandaTables = {
     [200, [soulStones, 20]],
     [300, [steedSouls, 10]],
   ),
-  [names.PandaQuestionRef]: riddles(
-    pandaRiddles,
-    goodsOf([
-      [bamboo, 2],
-      [Currency.diamonds, 50],
-      [beastPill, 10],
-    ]),
-  ),
+  [names.PandaQuestionRef]: riddles(pandaRiddles, [
+    goods(bamboo, 2),
+    goods(Currency.diamonds, 50),
+    goods(beastPill, 10),
+  ]),
   [names.PandaRechargeDayRef]: festivalPacks(
     1,
     [0, 1, [bamboo, 1], [fodder, 10]],

@@ -2,13 +2,13 @@ import { Currency, Item } from '#app/enum/goods';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body, Messages } from '#framework/proto/messages';
+import { type GoodsPair, goodsOfPairs } from '../../ref/shared/goods';
 import { sharedState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { pickByWeight } from '../draws';
 import { secondsPerDay } from '../durations';
 import { EventTable, type Visit } from '../events/event-table';
-import { goodsOf } from '../events/festival';
 import { sendLetter } from '../letters';
 import { isPerson } from '../people/presence';
 import { playerCard } from '../player-card';
@@ -164,16 +164,11 @@ function tell(player: Player, { name, reward }: Prize): void {
   });
 }
 
-const prize = (
-  refId: number,
-  name: string,
-  winners: number,
-  ...goods: Parameters<typeof goodsOf>[0]
-): Prize => ({
+const prize = (refId: number, name: string, winners: number, ...goods: GoodsPair[]): Prize => ({
   refId,
   name,
   winners,
-  reward: goodsOf(goods),
+  reward: goodsOfPairs(goods),
 });
 
 export const pondPrizes: readonly Prize[] = [

@@ -1,5 +1,7 @@
 import type { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
+import type { Goods } from '#app/ref/row-shapes';
+import { goods } from '../../ref/shared/goods';
 import { type Activities, buttonSettings } from '../activities';
 import { tasks, tiers } from '../events/aims';
 import { packs } from '../events/packs';
@@ -35,10 +37,6 @@ const bands = [
 /** How much the people of a server recruit in a day: most of them little. */
 const drawsPerDay = [0, 3, 0, 10, 0, 1, 5, 0, 22, 0, 2, 0, 36];
 
-/** So many of some goods, one after the other: `goods(100002, 50, 200001, 1)`. */
-const goods = (...list: readonly number[]) =>
-  list.flatMap((refId, at) => (at % 2 ? [] : { refId, number: list[at + 1] }));
-
 interface Edition {
   name: string;
   button: keyof typeof eCARD_FUNCTION_TYPE;
@@ -60,13 +58,13 @@ const edition = ({ name, button, guests, dishes: [common, rare] }: Edition) => (
 
     summonFeastTaskLoginRef: tasks(
       [
-        goods(rareVoucher, 1, gold, 100_000),
-        goods(common, 10, goldChest, 2),
-        goods(rareVoucher, 2, diamonds, 100),
-        goods(common, 15, experienceChest, 2),
-        goods(shardsOf4Stars, 20, diamonds, 150),
-        goods(common, 20, ascensionPill, 50),
-        goods(rare, 2, rareVoucher, 3, diamonds, 300),
+        [goods(rareVoucher, 1), goods(gold, 100_000)],
+        [goods(common, 10), goods(goldChest, 2)],
+        [goods(rareVoucher, 2), goods(diamonds, 100)],
+        [goods(common, 15), goods(experienceChest, 2)],
+        [goods(shardsOf4Stars, 20), goods(diamonds, 150)],
+        [goods(common, 20), goods(ascensionPill, 50)],
+        [goods(rare, 2), goods(rareVoucher, 3), goods(diamonds, 300)],
       ].map((reward, index) => ({
         taskRefId: index + 1,
         sort: index + 1,
@@ -80,14 +78,14 @@ const edition = ({ name, button, guests, dishes: [common, rare] }: Edition) => (
     summonFeastTaskReachRef: tasks(
       (
         [
-          [5, goods(common, 5, gold, 100_000)],
-          [10, goods(rareVoucher, 1, common, 10)],
-          [30, goods(shardsOf4Stars, 30, common, 20)],
-          [60, goods(rareVoucher, 5, common, 30)],
-          [100, goods(shardsOf5Stars, 20, rare, 2)],
-          [150, goods(rareVoucher, 10, rare, 3)],
-          [200, goods(shardsOf5Stars, 40, rare, 5)],
-          [300, goods(shardsOf5Stars, 60, rare, 8, rareVoucher, 15)],
+          [5, [goods(common, 5), goods(gold, 100_000)]],
+          [10, [goods(rareVoucher, 1), goods(common, 10)]],
+          [30, [goods(shardsOf4Stars, 30), goods(common, 20)]],
+          [60, [goods(rareVoucher, 5), goods(common, 30)]],
+          [100, [goods(shardsOf5Stars, 20), goods(rare, 2)]],
+          [150, [goods(rareVoucher, 10), goods(rare, 3)]],
+          [200, [goods(shardsOf5Stars, 40), goods(rare, 5)]],
+          [300, [goods(shardsOf5Stars, 60), goods(rare, 8), goods(rareVoucher, 15)]],
         ] as const
       ).map(([target, reward], index) => ({
         taskRefId: index + 101,
@@ -104,13 +102,13 @@ const edition = ({ name, button, guests, dishes: [common, rare] }: Edition) => (
     summonFeastRechargeAccumRef: tiers(
       (
         [
-          [6, goods(rareVoucher, 1, common, 5)],
-          [30, goods(rareVoucher, 2, common, 10)],
-          [68, goods(rareVoucher, 3, common, 20)],
-          [128, goods(rare, 2, rareVoucher, 5)],
-          [328, goods(rare, 4, rareVoucher, 10, shardsOf5Stars, 10)],
-          [648, goods(rare, 8, rareVoucher, 15, shardsOf5Stars, 20)],
-          [1288, goods(rare, 15, rareVoucher, 30, shardsOf5Stars, 40)],
+          [6, [goods(rareVoucher, 1), goods(common, 5)]],
+          [30, [goods(rareVoucher, 2), goods(common, 10)]],
+          [68, [goods(rareVoucher, 3), goods(common, 20)]],
+          [128, [goods(rare, 2), goods(rareVoucher, 5)]],
+          [328, [goods(rare, 4), goods(rareVoucher, 10), goods(shardsOf5Stars, 10)]],
+          [648, [goods(rare, 8), goods(rareVoucher, 15), goods(shardsOf5Stars, 20)]],
+          [1288, [goods(rare, 15), goods(rareVoucher, 30), goods(shardsOf5Stars, 40)]],
         ] as const
       ).map(([yuan, reward], index) => ({
         refId: index + 1,
@@ -130,7 +128,11 @@ const edition = ({ name, button, guests, dishes: [common, rare] }: Edition) => (
         banner: '盛宴_武将.png',
         title: `高级招募至少${limit}次`,
         targetLocation: wayToFinePool,
-        reward: goods(shardsOf5Stars, shards, rare, bands.length - index, diamonds, diamondsWon),
+        reward: [
+          goods(shardsOf5Stars, shards),
+          goods(rare, bands.length - index),
+          goods(diamonds, diamondsWon),
+        ],
       })),
       { deed: `draw ${finePool}`, perDay: drawsPerDay },
     ),
@@ -142,33 +144,27 @@ const edition = ({ name, button, guests, dishes: [common, rare] }: Edition) => (
         name: '每日佳肴',
         count: 1,
         buyType: daily,
-        reward: goods(common, 3),
+        reward: [goods(common, 3)],
       },
-      pack(2, '开席礼包', 'pay_6', 1, goods(diamonds, 60, rareVoucher, 1, common, 5)),
-      pack(3, '佳酿礼包', 'pay_30', 2, goods(diamonds, 300, rareVoucher, 4, common, 15)),
-      pack(4, '群贤礼包', 'pay_68', 2, goods(diamonds, 680, rareVoucher, 8, common, 30)),
-      pack(5, '珍馐礼包', 'pay_128', 3, goods(diamonds, 1280, rareVoucher, 15, rare, 2)),
-      pack(6, '满座礼包', 'pay_328', 3, goods(diamonds, 3280, rareVoucher, 35, rare, 5)),
+      pack(2, '开席礼包', 'pay_6', 1, [goods(diamonds, 60), goods(rareVoucher, 1), goods(common, 5)]),
+      pack(3, '佳酿礼包', 'pay_30', 2, [goods(diamonds, 300), goods(rareVoucher, 4), goods(common, 15)]),
+      pack(4, '群贤礼包', 'pay_68', 2, [goods(diamonds, 680), goods(rareVoucher, 8), goods(common, 30)]),
+      pack(5, '珍馐礼包', 'pay_128', 3, [goods(diamonds, 1280), goods(rareVoucher, 15), goods(rare, 2)]),
+      pack(6, '满座礼包', 'pay_328', 3, [goods(diamonds, 3280), goods(rareVoucher, 35), goods(rare, 5)]),
     ]),
 
     // No page shows it for now, so its gift must not wait for anybody.
     summonFeastRechargeEighteenRef: packs(
       [
-        { refId: 1, name: '每日小酌', count: 1, buyType: daily, reward: goods(common, 2) },
-        pack(2, '一席礼包', 'gift_18', 1, goods(diamonds, 180, rareVoucher, 3, common, 10)),
+        { refId: 1, name: '每日小酌', count: 1, buyType: daily, reward: [goods(common, 2)] },
+        pack(2, '一席礼包', 'gift_18', 1, [goods(diamonds, 180), goods(rareVoucher, 3), goods(common, 10)]),
       ],
       { lock: () => '暂未开放' },
     ),
   },
 });
 
-const pack = (
-  refId: number,
-  name: string,
-  goodsId: string,
-  count: number,
-  reward: ReturnType<typeof goods>,
-) => ({
+const pack = (refId: number, name: string, goodsId: string, count: number, reward: Goods[]) => ({
   refId,
   name,
   goodsId,

@@ -1,4 +1,5 @@
 import { Currency, Item } from '#app/enum/goods';
+import { goods } from '../../ref/shared/goods';
 import type { Activities } from '../activities';
 import { handlers } from '../core/rules';
 import { rows } from '../core/tables';
@@ -13,10 +14,6 @@ const [map, key] = [201550, 280012];
 /** The period of a limit. */
 const daily = 1;
 
-/** So many of each. */
-const goods = (...list: readonly (readonly [refId: number, number: number])[]) =>
-  list.map(([refId, number]) => ({ refId, number }));
-
 export const activities: Activities = {
   universeTreasure: {
     name: '乾坤探宝',
@@ -29,40 +26,46 @@ export const activities: Activities = {
       universeTreasureSiteRef: new HuntBoard(rows('universeTreasureSiteRef').rows),
       universeTreasureExchangeRef: wares(rows('universeTreasureExchangeRef').rows),
       huntTreasureGiftRef: packs([
-        { refId: 1, name: '每日免费礼包', count: 1, buyType: daily, reward: goods([map, 1], [goldChest, 1]) },
+        {
+          refId: 1,
+          name: '每日免费礼包',
+          count: 1,
+          buyType: daily,
+          reward: [goods(map, 1), goods(goldChest, 1)],
+        },
         {
           refId: 2,
           name: '探宝初行礼包',
           goodsId: 'pay_6',
           count: 1,
-          reward: goods([diamonds, 60], [map, 3], [ascensionPill, 20]),
+          reward: [goods(diamonds, 60), goods(map, 3), goods(ascensionPill, 20)],
         },
         {
           refId: 3,
           name: '探宝精选礼包',
           goodsId: 'pay_30',
           count: 3,
-          reward: goods([diamonds, 300], [map, 12], [key, 3]),
+          reward: [goods(diamonds, 300), goods(map, 12), goods(key, 3)],
         },
         {
           refId: 4,
           name: '寻龙点穴礼包',
           goodsId: 'pay_68',
           count: 3,
-          reward: goods([diamonds, 680], [map, 25], [key, 8], [ironEssence, 1]),
+          reward: [goods(diamonds, 680), goods(map, 25), goods(key, 8), goods(ironEssence, 1)],
         },
         {
           refId: 5,
           name: '乾坤礼包',
           goodsId: 'pay_198',
           count: 2,
-          reward: goods([diamonds, 1980], [map, 60], [key, 30], [rebirthStone, 2]),
+          reward: [goods(diamonds, 1980), goods(map, 60), goods(key, 30), goods(rebirthStone, 2)],
         },
         {
           refId: 6,
           name: '富甲天下礼包',
           goodsId: 'pay_328',
-          reward: goods([diamonds, 3280], [map, 100], [key, 50], [shardsOf5Stars, 20]),
+          reward: [goods(diamonds, 3280), goods(map, 100), goods(key, 50), goods(shardsOf5Stars, 20)],
         },
       ]),
     },

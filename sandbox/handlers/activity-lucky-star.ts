@@ -1,4 +1,5 @@
 import { Currency, Item } from '#app/enum/goods';
+import { goods } from '../../ref/shared/goods';
 import { type Activities, buttonSettings } from '../activities';
 import { handlers } from '../core/rules';
 import { packs } from '../events/packs';
@@ -22,10 +23,6 @@ const {
 const star = 201551;
 /** The period of a limit. */
 const daily = 1;
-
-/** So many of each. */
-const goods = (...list: readonly (readonly [refId: number, number: number])[]) =>
-  list.map(([refId, number]) => ({ refId, number }));
 
 /** What can be chosen for the stars, the best first. What is worth much comes late in a turn. */
 const awards: readonly (readonly [refId: number, number: number, weight: number])[] = [
@@ -87,41 +84,46 @@ export const activities: Activities = {
           name: '每日免费星礼',
           count: 1,
           buyType: daily,
-          reward: goods([star, 1], [goldChest, 1]),
+          reward: [goods(star, 1), goods(goldChest, 1)],
         },
         {
           refId: 2,
           name: '摘星礼包',
           goodsId: 'pay_6',
           count: 1,
-          reward: goods([diamonds, 60], [star, 5], [ascensionPill, 20]),
+          reward: [goods(diamonds, 60), goods(star, 5), goods(ascensionPill, 20)],
         },
         {
           refId: 3,
           name: '揽月礼包',
           goodsId: 'pay_30',
           count: 3,
-          reward: goods([diamonds, 300], [star, 18], [commonVoucher, 5]),
+          reward: [goods(diamonds, 300), goods(star, 18), goods(commonVoucher, 5)],
         },
         {
           refId: 4,
           name: '福星礼包',
           goodsId: 'pay_68',
           count: 3,
-          reward: goods([diamonds, 680], [star, 42], [rareVoucher, 3]),
+          reward: [goods(diamonds, 680), goods(star, 42), goods(rareVoucher, 3)],
         },
         {
           refId: 5,
           name: '北斗礼包',
           goodsId: 'pay_128',
           count: 2,
-          reward: goods([diamonds, 1280], [star, 80], [ironEssence, 1]),
+          reward: [goods(diamonds, 1280), goods(star, 80), goods(ironEssence, 1)],
         },
         {
           refId: 6,
           name: '银河礼包',
           goodsId: 'pay_328',
-          reward: goods([diamonds, 3280], [star, 210], [rebirthStone, 3], [shardsOf5Stars, 10]),
+          reward: [
+            goods(diamonds, 3280),
+            goods(star, 210),
+            goods(rebirthStone, 3),
+            goods(shardsOf5Stars, 10),
+          ],
         },
       ]),
     },

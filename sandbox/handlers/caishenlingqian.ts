@@ -1,12 +1,12 @@
 import { Currency, Item } from '#app/enum/goods';
 import { CaishenlingqianRefName as names } from '#features/caishenlingqian/table-names';
 import { fortuneLot } from '../../ref/shared/fortune-goods';
+import { type GoodsPair, goods, goodsOfPairs } from '../../ref/shared/goods';
 import { type Activities, buttonSettings } from '../activities';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import { countDeed } from '../deeds';
 import { inMonth } from '../events/calendar';
-import { goodsOf, type Of } from '../events/festival';
 import { Lottery, lottery } from '../events/lottery';
 import { packs } from '../events/packs';
 import { places } from '../events/places';
@@ -29,7 +29,7 @@ const cost = { refId: fortuneLot, number: 1 };
 const fortune = { deed: 'fortune', perLot: 10 };
 
 /** The best lots first. */
-const lots: readonly [weight: number, ...goods: Of][] = [
+const lots: readonly [weight: number, ...goods: GoodsPair][] = [
   [1, diamonds, 8888],
   [4, diamonds, 1888],
   [6, shardsOf5Stars, 30],
@@ -77,12 +77,12 @@ export const activities: Activities = {
           refId: index + 1,
           type: 1,
           weight,
-          reward: goodsOf([goods]),
+          reward: goodsOfPairs([goods]),
         })),
         { cost },
       ),
       [names.wealthGodActRechargeRef]: packs([
-        { refId: 1, name: '今日一签', count: 1, buyType: 1, reward: goodsOf([[fortuneLot, 2]]) },
+        { refId: 1, name: '今日一签', count: 1, buyType: 1, reward: [goods(fortuneLot, 2)] },
         ...[
           { yuan: 6, name: '小试财运', count: 2, lots: 5 },
           { yuan: 30, name: '财源广进', count: 3, lots: 20 },
@@ -94,10 +94,7 @@ export const activities: Activities = {
           count,
           buyType: 1,
           goodsId: `pay_${yuan}`,
-          reward: goodsOf([
-            [fortuneLot, lots],
-            [diamonds, yuan * 10],
-          ]),
+          reward: [goods(fortuneLot, lots), goods(diamonds, yuan * 10)],
         })),
       ]),
       [names.wealthGodActRankRef]: places(
@@ -107,10 +104,7 @@ export const activities: Activities = {
             min: index + 1,
             max: isLast ? lastPlace : index + 1,
             title: isLast ? `第${index + 1}至${lastPlace}名` : '虚位以待',
-            reward: goodsOf([
-              [diamonds, jade],
-              [shardsOf5Stars, pieces],
-            ]),
+            reward: [goods(diamonds, jade), goods(shardsOf5Stars, pieces)],
           };
         }),
         { deed: fortune.deed, perDay: [0, 20, 60, 0, 110, 30, 0, 230, 50, 0, 80, 10, 0, 140, 0, 170, 40] },

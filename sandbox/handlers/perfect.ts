@@ -1,10 +1,10 @@
 import { Currency, Item } from '#app/enum/goods';
 import type { Condition } from '#app/ref/row-shapes';
 import { ActPerfectGiftRef } from '#features/perfect/table-names';
+import { type GoodsPair, goodsOfPairs } from '../../ref/shared/goods';
 import { type Activities, buttonSettings } from '../activities';
 import type { Player } from '../core/player';
 import { inMonth } from '../events/calendar';
-import { goodsOf, type Of } from '../events/festival';
 import { packs } from '../events/packs';
 import { runOfType } from '../events/runs';
 import { packsOf } from '../events/visits';
@@ -24,7 +24,7 @@ const {
 } = Item;
 
 /** In the order in which they stand. A gift may wait for the one with a number, 1 for the first. */
-const gifts: readonly { yuan: number; count?: number; after?: number; goods: readonly Of[] }[] = [
+const gifts: readonly { yuan: number; count?: number; after?: number; goods: readonly GoodsPair[] }[] = [
   {
     yuan: 0,
     goods: [
@@ -104,7 +104,7 @@ const rows = gifts.map(({ yuan, count = 1, after, goods }, index) => ({
   ...(after && { condition: waitsFor(after) }),
   count,
   round: 1,
-  reward: goodsOf(goods),
+  reward: goodsOfPairs(goods),
 }));
 
 export const activities: Activities = {

@@ -2,6 +2,7 @@ import { Currency, Item } from '#app/enum/goods';
 import { TaskState } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
 import { SoulRecruitRefName as names } from '#features/soulRecruit/table-names';
+import { type GoodsPair, goodsOfPairs } from '../../ref/shared/goods';
 import { soulGoods } from '../../ref/shared/soul-goods';
 import { type Activities, buttonSettings, checkActivity } from '../activities';
 import type { Player } from '../core/player';
@@ -11,7 +12,6 @@ import { countDeed, deedsSince } from '../deeds';
 import { tasks } from '../events/aims';
 import { inMonth } from '../events/calendar';
 import { Visit } from '../events/event-table';
-import { goodsOf, type Of } from '../events/festival';
 import { packs } from '../events/packs';
 import { runOfType } from '../events/runs';
 import { visit } from '../events/visits';
@@ -28,7 +28,7 @@ const { shardsOf5Stars, rebirthStone, rareVoucher, choiceChest, shardsOf4Stars, 
 const souls = [800602, 800402, 800401, 800403, 800604, 800601];
 
 /** What comes in place of a soul, and how often. */
-const prizes: readonly [weight: number, ...goods: Of][] = [
+const prizes: readonly [weight: number, ...goods: GoodsPair][] = [
   [1, shardsOf5Stars, 30],
   [2, rebirthStone, 1],
   [3, 900602, 10],
@@ -65,7 +65,7 @@ export const activities: Activities = {
           refId: 101 + index,
           type: 1,
           weight,
-          reward: goodsOf([goods]),
+          reward: goodsOfPairs([goods]),
         })),
       ),
       [names.SoulRecruitParyRef]: new Treasures(treasures, wishTable, names.SoulRecruitParyTaskRef),

@@ -1,7 +1,7 @@
 import { Currency, Item } from '#app/enum/goods';
+import { type GoodsPair, goods, goodsOfPairs } from '../../ref/shared/goods';
 import { soulGoods } from '../../ref/shared/soul-goods';
 import { inAll, reduced, wareRow } from '../../ref/shared/wares';
-import { goodsOf, type Of } from '../events/festival';
 import type { EventPack } from '../events/packs';
 import type { StepWare } from './steps';
 
@@ -65,12 +65,18 @@ export const stepWares: readonly StepWare[] = steps.flatMap((wares, index) =>
 
 const daily = 1;
 
-const pack = (refId: number, name: string, yuan: number, count: number, ...goods: Of[]): EventPack => ({
+const pack = (
+  refId: number,
+  name: string,
+  yuan: number,
+  count: number,
+  ...goods: GoodsPair[]
+): EventPack => ({
   refId,
   name,
   goodsId: `pay_${yuan}`,
   count,
-  reward: goodsOf([[diamonds, yuan * 10], ...goods]),
+  reward: goodsOfPairs([[diamonds, yuan * 10], ...goods]),
 });
 
 /** With what the souls are called. */
@@ -80,10 +86,7 @@ export const bannerPacks: readonly EventPack[] = [
     name: '每日魂礼',
     count: 1,
     buyType: daily,
-    reward: goodsOf([
-      [banner, 1],
-      [gold, 50_000],
-    ]),
+    reward: [goods(banner, 1), goods(gold, 50_000)],
   },
   pack(2, '引魂礼包', 6, 2, [banner, 3], [ascensionPill, 20]),
   pack(3, '唤魂礼包', 30, 3, [banner, 12], [campaignChest, 3]),
@@ -94,7 +97,7 @@ export const bannerPacks: readonly EventPack[] = [
 
 /** With what the exchange is paid. */
 export const jadePacks: readonly EventPack[] = [
-  { refId: 1, name: '每日玉礼', count: 1, buyType: daily, reward: goodsOf([[jade, 20]]) },
+  { refId: 1, name: '每日玉礼', count: 1, buyType: daily, reward: [goods(jade, 20)] },
   pack(2, '碎玉礼包', 6, 2, [jade, 60]),
   pack(3, '琢玉礼包', 30, 3, [jade, 320]),
   pack(4, '美玉礼包', 98, 3, [jade, 1080]),

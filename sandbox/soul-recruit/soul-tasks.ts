@@ -1,8 +1,8 @@
 import { Currency, Item } from '#app/enum/goods';
 import { asks, type Deed, deeds } from '../../ref/shared/deeds';
+import { type GoodsPair, goods, goodsOfPairs } from '../../ref/shared/goods';
 import { soulGoods } from '../../ref/shared/soul-goods';
 import type { EventTask } from '../events/aims';
-import { goodsOf, type Of } from '../events/festival';
 import { soulFire } from './soul-fire';
 
 const { banner, jade, fire } = soulGoods;
@@ -21,13 +21,13 @@ const wayToHall = 13_001;
 const callSouls: Deed = { type: 'soulsCalled', way: wayToHall };
 const pay: Deed = { type: 'recharge', way: 15_301 };
 
-const task = (taskRefId: number, name: string, deed: Deed, target: number, ...goods: Of[]) => ({
+const task = (taskRefId: number, name: string, deed: Deed, target: number, ...goods: GoodsPair[]) => ({
   taskRefId,
   sort: taskRefId,
   name,
   count: target,
   ...asks(deed, target),
-  reward: goodsOf(goods),
+  reward: goodsOfPairs(goods),
 });
 
 /** Most of them fill the boxes. */
@@ -42,19 +42,19 @@ export const dailyTasks: readonly EventTask[] = [
 
 /** The boxes stand at equal distances on the bar. */
 export const boxes: readonly EventTask[] = [
-  [[goldChest, 5] as Of, [jade, 30] as Of],
-  [[banner, 3] as Of, [campaignChest, 5] as Of],
-  [[rareVoucher, 5] as Of, [jade, 80] as Of],
-  [[banner, 5] as Of, [luckyCharm, 3] as Of],
-  [[banner, 10] as Of, [shardsOf5Stars, 20] as Of],
-].map((goods, index) => {
+  [goods(goldChest, 5), goods(jade, 30)],
+  [goods(banner, 3), goods(campaignChest, 5)],
+  [goods(rareVoucher, 5), goods(jade, 80)],
+  [goods(banner, 5), goods(luckyCharm, 3)],
+  [goods(banner, 10), goods(shardsOf5Stars, 20)],
+].map((reward, index) => {
   const target = (index + 1) * 120;
   return {
     taskRefId: index + 1,
     name: `积分达到${target}`,
     count: target,
     finishCondition: { type: soulFire.type, target },
-    reward: goodsOf(goods),
+    reward,
   };
 });
 
@@ -95,5 +95,5 @@ export const treasures = treasureRows.map(([refId, number, wish], index) => ({
   refId: index + 1,
   taskRefId: wish,
   desc: wishes.find(({ taskRefId }) => taskRefId === wish)?.name ?? '人人可选',
-  reward: goodsOf([[refId, number]]),
+  reward: [goods(refId, number)],
 }));
