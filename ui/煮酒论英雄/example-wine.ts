@@ -1,6 +1,7 @@
 import { DI } from '#app/controller/di';
 import { rulesOf } from '../../sandbox/core/rules-of';
 import { countDeed } from '../../sandbox/deeds';
+import { openEvent } from '../../sandbox/events/visits';
 import { payOrder, placeOrder } from '../../sandbox/orders';
 import { DirectLine } from '../../test/net/direct-line';
 
@@ -13,6 +14,7 @@ await DI.SDKMgr.createSDK('OstraSDK');
 await import('#features/activity/index');
 const { player, world } = line.client;
 Object.assign(player.role, { level: 38, vipLevel: 4 });
+openEvent(world, 'WineHero', 12);
 
 /** The event has run for three days. */
 now += 10 * day;
