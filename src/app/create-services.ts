@@ -1,17 +1,17 @@
 import { CtrlMgr } from '#app/controller/ctrl-mgr';
 import { DI } from '#app/controller/di';
 import { DIEventCenter } from '#app/controller/di-event-center';
+import { DIEventType } from '#app/controller/di-event-type';
 import { ModelMgr } from '#app/controller/model-mgr';
 import { SDKMgr } from '#app/game/sdk/sdk-mgr';
 import { SDKUtil } from '#app/game/sdk/sdk-util';
 import { CacheMgr } from '#app/net/cache-mgr';
 import { NetMgr } from '#app/net/net-mgr';
 import { Ref } from '#app/ref/ref';
+import type { TableName } from '#app/ref/table-names';
 import { GameStateMgr } from '#app/state/game-state-mgr';
 import { FW } from '#framework/fw';
 import { ToolSet } from '#framework/tool-set';
-import { DIEventType } from './controller/di-event-type';
-import type { TableName } from './ref/table-names';
 
 /**
  * Makes the services and puts them into `DI`, with all models and core controllers behind them. What one makes while

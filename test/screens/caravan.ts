@@ -56,8 +56,6 @@ class LayerCaravan extends GameLayer<Caravan> {
   }
 
   private async buy(): Promise<void> {
-    const isBought = await this.proxy.initParams.buy(this.count);
-    // The player may have closed the dialog meanwhile.
-    if (this.isValid && isBought) this.unload();
+    if (await this.askOnce(() => this.proxy.initParams.buy(this.count))) this.unload();
   }
 }

@@ -83,7 +83,7 @@ export class CtrlMgr extends GameMgrImpl {
    *
    * DI.CtrlMgr.initCtrl(CtrlDianJin);
    *
-   * declare module './ctrl-mgr' {
+   * declare module '#app/controller/ctrl-mgr' {
    *   interface Controllers {
    *     CtrlDianJin: CtrlDianJin;
    *   }

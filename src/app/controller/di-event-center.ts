@@ -8,7 +8,7 @@ import { DIEventType } from './di-event-type';
  * the code that raises them, and listeners are then checked. The name of a new one goes to the end of `DIEventType`.
  *
  * ```ts
- * declare module './di-event-center' {
+ * declare module '#app/controller/di-event-center' {
  *   interface DIEventPayloads {
  *     [DIEventType.RANK_UPDATE]: [rankType: number];
  *   }
