@@ -107,9 +107,9 @@ export interface PageChange {
 
 export interface ComponentChild extends CommonChild {
   kind: 'component';
-  /** A component of its own, by its `ui://` address … */
+  /** The `ui://` address of a component that has a file of its own. */
   url?: string;
-  /** … or one written in place. */
+  /** A component that is written in place; it has no address. */
   component?: ComponentData;
   /** What a button or a label component shows. */
   title?: string;
