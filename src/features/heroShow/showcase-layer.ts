@@ -1,7 +1,8 @@
 import { GameLayer, type GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { Bone } from '#app/ref/row-shapes';
-import { SkeletonSpAni } from '#app/unit-ani/skeleton-sp-ani';
+import { showBreathing } from '#app/unit-ani/show-breathing';
+import type { SkeletonSpAni } from '#app/unit-ani/skeleton-sp-ani';
 import { ResourceMgr } from '#engine/resource-mgr';
 import type { Component } from '#platform/ui/component';
 
@@ -55,11 +56,8 @@ export abstract class ShowcaseLayer<Params> extends GameLayer<GameLayerProxy<Par
     const place = this.com.tm<Component>('dg_pos');
     place.tm('img_hero').icon = bone ? '' : ResourceMgr.handlePath(picture);
     if (!bone) return;
-    this.portrait = new SkeletonSpAni(bone.name);
-    const { container } = this.portrait;
-    place.addChild(container);
-    container.setScale(scale, scale);
-    this.portrait.callFunc = () => container.setPosition(bone.x, bone.y);
+    this.portrait = showBreathing(place, bone);
+    this.portrait.container.setScale(scale, scale);
   }
 
   override release(): void {

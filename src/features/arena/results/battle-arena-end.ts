@@ -1,12 +1,11 @@
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { CardView } from '#app/enum/card-view';
-import { rewardOf, showRewards } from '#app/game/battle/results/battle-rewards';
-import { type DuelResult, ResultLayer, ResultProxy } from '#app/game/battle/results/result-layer';
+import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
+import { DuelLayer } from '#app/game/battle/results/duel-layer';
+import { type DuelResult, ResultProxy } from '#app/game/battle/results/result-layer';
 import { showDuelist } from '#app/game/battle/results/show-duelist';
-import type { CmdBattleReportVO } from '#app/generated/messages';
 import { FW } from '#framework/fw';
-import { List } from '#platform/ui/list';
 import type { ArenaSides } from '../model-pvp';
 
 /** How a fight in the arena has ended, and what it means for both. */
@@ -17,26 +16,12 @@ export class BattleArenaEnd extends ResultProxy<DuelResult> {
   override getUrl = () => 'ui://天梯排位/组件_天梯_战斗结算';
 }
 
-class LayerBattleArenaEnd extends ResultLayer<BattleArenaEnd> {
+class LayerBattleArenaEnd extends DuelLayer {
   static override __cname = 'LayerBattleArenaEnd';
-
-  protected override get isWon(): boolean {
-    return this.proxy.initParams[1];
-  }
 
   override init(params: DuelResult): void {
     super.init(params);
-    const { com } = this;
-    const [{ report, arenaInfo }, isWin] = params;
-    com.setSelectedIndex('结果', isWin ? 0 : 1);
-    com.tm('btn_backArena.title').text = FW.G_W('返回竞技场');
-    com.tm('btn_backArena').setClick(() => {
-      this.unload();
-      void DI.CtrlMgr.getCCtrlArena(arena => arena.openArena());
-    });
-    showRewards(com.tm('list_reward', List), rewardOf(report), this.toolSet);
-    if (arenaInfo) this.showSides(arenaInfo as ArenaSides, report);
-    this.startCountdown();
+    this.com.tm('btn_backArena.title').text = FW.G_W('返回竞技场');
   }
 
   override enter(params: DuelResult): void {
@@ -44,7 +29,13 @@ class LayerBattleArenaEnd extends ResultLayer<BattleArenaEnd> {
     DI.DIEvent.dispatchEvent(DIEventType.ARENA_BATTLE_END);
   }
 
-  private showSides({ left, right }: ArenaSides, { cmdGameExtend }: CmdBattleReportVO): void {
+  protected override openContest(): Promise<unknown> {
+    return DI.CtrlMgr.getCCtrlArena(arena => arena.openArena());
+  }
+
+  protected override showSides({ report: { cmdGameExtend }, arenaInfo }: BattleEnterParam): void {
+    if (!arenaInfo) return;
+    const { left, right } = arenaInfo as ArenaSides;
     const changes =
       cmdGameExtend && DI.Net.protoMgr.decodeDataByName('CmdBattleExtendPlatform', cmdGameExtend.message);
     const { leftPlayerChangePoint = 0, rightPlayerChangePoint = 0 } = changes ?? {};

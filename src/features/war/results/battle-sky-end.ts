@@ -1,12 +1,12 @@
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { CardView } from '#app/enum/card-view';
-import { rewardOf, showRewards } from '#app/game/battle/results/battle-rewards';
-import { type DuelResult, ResultLayer, ResultProxy } from '#app/game/battle/results/result-layer';
+import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
+import { DuelLayer } from '#app/game/battle/results/duel-layer';
+import { type DuelResult, ResultProxy } from '#app/game/battle/results/result-layer';
 import { showDuelist } from '#app/game/battle/results/show-duelist';
 import type { CmdServerPlayerInfo } from '#app/generated/messages';
 import { FW } from '#framework/fw';
-import { List } from '#platform/ui/list';
 
 /** How a fight for a place on the ladder has ended, and where both stand now. */
 export class BattleSkyEnd extends ResultProxy<DuelResult> {
@@ -19,34 +19,24 @@ export class BattleSkyEnd extends ResultProxy<DuelResult> {
 /** The place of a player without one: behind the last that there is. */
 const behindAll = 1001;
 
-class LayerBattleSkyEnd extends ResultLayer<BattleSkyEnd> {
+class LayerBattleSkyEnd extends DuelLayer {
   static override __cname = 'LayerBattleSkyEnd';
 
-  protected override get isWon(): boolean {
-    return this.proxy.initParams[1];
+  override exit(): void {
+    super.exit();
+    if (DI.ModelMgr.ModelSky.ladderOpen) DI.DIEvent.dispatchEvent(DIEventType.SKY_BATTLE_END);
   }
 
-  override init(params: DuelResult): void {
-    super.init(params);
-    const { com } = this;
-    const [{ report, arenaInfo }, isWin] = params;
-    com.setSelectedIndex('结果', isWin ? 0 : 1);
-    com.tm('btn_backArena').setClick(() => {
-      this.unload();
-      void DI.CtrlMgr.getCtrlWar(war => war.openSkyRank());
-    });
-    showRewards(com.tm('list_reward', List), rewardOf(report), this.toolSet);
+  protected override openContest(): Promise<unknown> {
+    return DI.CtrlMgr.getCtrlWar(war => war.openSkyRank());
+  }
+
+  protected override showSides({ report, arenaInfo }: BattleEnterParam): void {
     const { message } = report.cmdGameExtend ?? {};
     const changes = message && DI.Net.protoMgr.decodeDataByName('CmdBattleExtendLadder', message);
     const { left, right } = (arenaInfo ?? {}) as Partial<Record<'left' | 'right', CmdServerPlayerInfo>>;
     this.showFighter('com_player0', left, changes ? changes.leftPlayerChangePoint : 0);
     this.showFighter('com_player1', right, changes ? changes.rightPlayerChangePoint : 0);
-    this.startCountdown();
-  }
-
-  override exit(): void {
-    super.exit();
-    if (DI.ModelMgr.ModelSky.ladderOpen) DI.DIEvent.dispatchEvent(DIEventType.SKY_BATTLE_END);
   }
 
   /** @param change - what is added to the number of his place: whoever climbs has less afterwards */

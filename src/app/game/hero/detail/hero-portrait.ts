@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
-import type { Bone } from '#app/ref/row-shapes';
-import { SkeletonSpAni } from '#app/unit-ani/skeleton-sp-ani';
+import { showBreathing } from '#app/unit-ani/show-breathing';
+import type { SkeletonSpAni } from '#app/unit-ani/skeleton-sp-ani';
 import { ResourceMgr } from '#engine/resource-mgr';
 import type { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
@@ -29,19 +29,9 @@ export class HeroPortrait {
     picture.icon = bone ? '' : ResourceMgr.handlePath(bustUrl);
     picture.visible = !bone;
     this.com.tm('anim_hero').visible = !!bone;
-    if (bone && bone.name !== this.currentSkeletonName) this.load(bone);
-  }
-
-  private load({ name, x, y }: Bone): void {
-    this.currentSkeletonName = name;
-    if (this.portrait) {
-      void this.portrait.initSkeletonSp(name);
-    } else {
-      this.portrait = new SkeletonSpAni(name);
-      this.com.tm<Component>('anim_hero.dg_pos').addChild(this.portrait.container);
-    }
-    const { container } = this.portrait;
-    this.portrait.callFunc = () => container.setPosition(x, y);
+    if (!bone || bone.name === this.currentSkeletonName) return;
+    this.currentSkeletonName = bone.name;
+    this.portrait = showBreathing(this.com.tm('anim_hero.dg_pos'), bone, this.portrait);
   }
 
   /** Lets him swell with pride. */

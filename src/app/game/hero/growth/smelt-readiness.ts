@@ -1,9 +1,9 @@
 import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { smeltRow, smeltSetting } from '#app/game/equip/smelting/smelted-skill';
 import type { CmdEquipmentType } from '#app/generated/enums';
 import type { CmdEquipmentVO, CmdMonsterVO } from '#app/generated/messages';
-import type { RefRow } from '#app/ref/ref-rows';
 import { isInTeam } from '../team-membership';
 import { equipmentRow, equipmentTypes, freeEquipment } from './gear-readiness';
 import { notReady, type Readiness, ready } from './readiness';
@@ -30,17 +30,17 @@ export function getHeroCanSmeltByType(hero: CmdMonsterVO, type: CmdEquipmentType
   if (refusal) return notReady(refusal);
   const slot = hero.equipmentCasting.find(casting => casting.type === type);
   const next = slot ? slot.level + 1 : 0;
-  const lowestStar = slot ? next : setting('unlockEquipmentStar');
+  const lowestStar = slot ? next : smeltSetting('unlockEquipmentStar');
   const isReady =
-    !!castingRow(hero, type, next) &&
-    getHeroCanSmeltEquipFlag(hero, type, setting('unlockEquipmentPrecious'), lowestStar) &&
+    !!smeltRow(hero, type, next) &&
+    getHeroCanSmeltEquipFlag(hero, type, smeltSetting('unlockEquipmentPrecious'), lowestStar) &&
     getHeroCanSmeltMonsterFlag(hero, type, next) &&
     getHeroCanSmeltCostFlag(hero, type, next);
   return isReady ? ready() : notReady('不可熔炼');
 }
 
 function refusalFor({ star, monsterUniqueId }: CmdMonsterVO): string {
-  if (star < setting('unlockMonsterStar')) return '星级不够';
+  if (star < smeltSetting('unlockMonsterStar')) return '星级不够';
   const mainTeam = DI.ModelMgr.ModelHero.getBattleInfosByType(FormationType.main);
   return isInTeam(monsterUniqueId, mainTeam) ? '' : '没有上阵';
 }
@@ -65,7 +65,7 @@ export function getHeroCanSmeltMonsterFlag(
   type: CmdEquipmentType,
   level: number,
 ): boolean {
-  const [need] = castingRow(hero, type, level)?.stuff ?? [];
+  const [need] = smeltRow(hero, type, level)?.stuff ?? [];
   if (!need) return true;
   const others = DI.CacheMgr.getTlCmdHero()
     .filter(isWanted(need))
@@ -74,18 +74,5 @@ export function getHeroCanSmeltMonsterFlag(
 }
 
 export function getHeroCanSmeltCostFlag(hero: CmdMonsterVO, type: CmdEquipmentType, level: number): boolean {
-  return DI.ModelMgr.ModelBag.checkGoodsEnough(castingRow(hero, type, level)?.cost);
-}
-
-function castingRow(
-  { monsterRefId }: CmdMonsterVO,
-  type: CmdEquipmentType,
-  level: number,
-): RefRow<'equipmentCastingRef'> | undefined {
-  const camp = DI.ModelMgr.ModelHero.getCampById(monsterRefId);
-  return DI.Ref.RefMgrequipmentCastingRef.getRef(['camp', 'type', 'level'], camp, type, level);
-}
-
-function setting(key: string): number {
-  return DI.Ref.RefMgrequipmentCastingConfigRef.getRef('key', key)?.value ?? 0;
+  return DI.ModelMgr.ModelBag.checkGoodsEnough(smeltRow(hero, type, level)?.cost);
 }

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import type { RefRow } from '#app/ref/ref-rows';
-import type { Bone } from '#app/ref/row-shapes';
-import { SkeletonSpAni } from '#app/unit-ani/skeleton-sp-ani';
+import { showBreathing } from '#app/unit-ani/show-breathing';
+import type { SkeletonSpAni } from '#app/unit-ani/skeleton-sp-ani';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
 import { ResourceMgr } from '#engine/resource-mgr';
 import type { Component } from '#platform/ui/component';
@@ -42,18 +42,7 @@ export class SkinFigure {
       ? ''
       : ResourceMgr.handlePath(skin?.bustUrl ?? hero?.cardUrl ?? '');
     com.tm('anim_hero.dg_pos').visible = !!bone;
-    if (bone) this.breathe(bone);
-  }
-
-  private breathe({ name, x, y }: Bone): void {
-    if (this.portrait) {
-      void this.portrait.initSkeletonSp(name);
-    } else {
-      this.portrait = new SkeletonSpAni(name);
-      this.com.tm<Component>('anim_hero.dg_pos').addChild(this.portrait.container);
-    }
-    const { container } = this.portrait;
-    this.portrait.callFunc = () => container.setPosition(x, y);
+    if (bone) this.portrait = showBreathing(com.tm('anim_hero.dg_pos'), bone, this.portrait);
   }
 
   private showFighter(): void {

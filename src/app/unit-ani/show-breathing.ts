@@ -1,0 +1,16 @@
+import type { Bone } from '#app/ref/row-shapes';
+import type { Component } from '#platform/ui/component';
+import { SkeletonSpAni } from './skeleton-sp-ani';
+
+/**
+ * Lets somebody breathe on a screen, where his row places him.
+ *
+ * @param shown - who stands there already, and makes way for him
+ */
+export function showBreathing(holder: Component, { name, x, y }: Bone, shown?: SkeletonSpAni): SkeletonSpAni {
+  const figure = shown ?? new SkeletonSpAni(name);
+  if (shown) void shown.initSkeletonSp(name);
+  else holder.addChild(figure.container);
+  figure.callFunc = () => figure.container.setPosition(x, y);
+  return figure;
+}
