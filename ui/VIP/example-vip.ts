@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import { rulesOf } from '../../sandbox/core/rules-of';
 import { DirectLine } from '../../test/net/direct-line';
 
@@ -7,7 +8,7 @@ await DI.SDKMgr.createSDK('OstraSDK');
 DI.SDKMgr.getSDK().isCanPay = () => true;
 await DI.ModelMgr.ModelRedDot.afterEnterGame();
 const { client } = line;
-client.player.gain({ refId: 100_035, number: 6200 });
+client.player.gain({ refId: Currency.vipExperience, number: 6200 });
 client.player.role.diamond = 12_860;
 for (const vipRefId of [0, 1, 2, 3, 4]) client.ask('CmdVipBuyGiftReqMsg', { vipRefId });
 

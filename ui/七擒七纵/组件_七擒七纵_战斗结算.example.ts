@@ -1,3 +1,4 @@
+import { Currency, Item } from '#app/enum/goods';
 import { BattleQiQinQiZongWin } from '#features/qqqz/seven-captures-end';
 import { screenExample } from '../../design/example';
 import { encode } from '../../sandbox/core/wire';
@@ -6,8 +7,8 @@ import { prepareVeteran } from '../武将/example-player';
 
 const battle = wonBattle([
   { refId: 1500002, number: 60 },
-  { refId: 100001, number: 80_000 },
-  { refId: 200003, number: 15 },
+  { refId: Currency.gold, number: 80_000 },
+  { refId: Item.ascensionPill, number: 15 },
 ]);
 const clazzName = 'CmdBattleExtendGuildBoss';
 battle.report.cmdGameExtend = { clazzName, message: encode(clazzName, { totalDamage: 18_364_200 }) };

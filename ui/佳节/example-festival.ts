@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import { Currency, Item } from '#app/enum/goods';
 import type { FestivalStall } from '#features/activity/festival/exchange';
 import type { FestivalPage } from '#features/activity/festival/page';
 import type { FestivalPreview } from '#features/activity/festival/preview';
@@ -58,9 +59,9 @@ export const previewExample = (preview: ClassOf<FestivalPreview>): OpenedExample
     prepare: () => line.takeOver(),
     typical: {
       tlReward: [
-        { refId: 100002, number: 30 },
-        { refId: 200001, number: 2 },
-        { refId: 200004, number: 2 },
+        { refId: Currency.diamonds, number: 30 },
+        { refId: Item.commonVoucher, number: 2 },
+        { refId: Item.goldChest, number: 2 },
       ],
       tips: '打开后随机获得以下奖励之一',
     },

@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import { rulesOf } from '../../sandbox/core/rules-of';
 import { DirectLine } from '../../test/net/direct-line';
 
@@ -16,8 +17,8 @@ player.gain([
   { refId: 200272, number: 18 },
   { refId: 200273, number: 26 },
   { refId: 200274, number: 8 },
-  { refId: 100001, number: 8_600_000 },
-  { refId: 100002, number: 3680 },
+  { refId: Currency.gold, number: 8_600_000 },
+  { refId: Currency.diamonds, number: 3680 },
 ]);
 const { CmdMaidVO, CmdMaidTeamVO } = records;
 CmdMaidVO.put({ refId: xiaoQiao, level: 42, exp: 20, grade: 24, star: 6, skillLevel: 3 });

@@ -1,3 +1,4 @@
+import { Currency, Item } from '#app/enum/goods';
 import { rulesOf } from '../../sandbox/core/rules-of';
 import { createHero } from '../../sandbox/heroes';
 import { DirectLine } from '../../test/net/direct-line';
@@ -9,11 +10,11 @@ const { player, world } = line.client;
 player.role.level = 64;
 player.role.maxMonsterCount = 300;
 player.gain([
-  { refId: 100001, number: 86_000_000 },
-  { refId: 100012, number: 8_600_000 },
-  { refId: 200003, number: 42_000 },
-  { refId: 200264, number: 36 },
-  { refId: 200007, number: 64 },
+  { refId: Currency.gold, number: 86_000_000 },
+  { refId: Currency.heroExperience, number: 8_600_000 },
+  { refId: Item.ascensionPill, number: 42_000 },
+  { refId: Item.rebirthStone, number: 36 },
+  { refId: Item.shardsOf4Stars, number: 64 },
   { refId: 900202, number: 18 },
   { refId: 900105, number: 46 },
   { refId: 900304, number: 27 },

@@ -1,6 +1,9 @@
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import { rulesOf } from '../../sandbox/core/rules-of';
 import { DirectLine } from '../../test/net/direct-line';
+
+const { diamonds, arenaCoins, heroSouls, honourMedals, rideCoins, treasurePoints, gold } = Currency;
 
 const start = 1_800_000_000_000;
 const day = 86_400_000;
@@ -16,11 +19,12 @@ export const bazaar = 17;
 
 /** A player with a purse for every shop, who has been here before. */
 Object.assign(player.role, { level: 36, vipLevel: 4 });
-for (const refId of [100002, 100003, 100019, 100020, 100023, 100025]) player.gain({ refId, number: 36_800 });
+for (const refId of [diamonds, arenaCoins, heroSouls, honourMedals, rideCoins, treasurePoints])
+  player.gain({ refId, number: 36_800 });
 for (const refId of [1500001, 1500002, 1500003, 1500010, 1500011, 1500012, 1500013, 1500014, 1500015]) {
   player.gain({ refId, number: 12_860 });
 }
-player.gain({ refId: 100001, number: 98_765_432 });
+player.gain({ refId: gold, number: 98_765_432 });
 world.settle();
 
 function buyFromMerchant(count: number): void {

@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import type { Body, Messages } from '#framework/proto/messages';
 import { rulesOf } from '../../sandbox/core/rules-of';
 import { allGrown } from '../../sandbox/handlers/hero-growth';
@@ -28,8 +29,8 @@ player.gain(
   ].map(refId => ({ refId, number: 1 })),
 );
 player.gain([
-  { refId: 100_001, number: 86_000_000 },
-  { refId: 100_002, number: 36_800 },
+  { refId: Currency.gold, number: 86_000_000 },
+  { refId: Currency.diamonds, number: 36_800 },
   ...[200_410, 200_411, 200_427, 200_428, 200_429].map(refId => ({ refId, number: 1380 })),
   ...[200_420, 200_421, 200_422, 200_424, 200_425].map((refId, at) => ({ refId, number: 12 - 2 * at })),
 ]);

@@ -1,11 +1,12 @@
 import { createServices } from '#app/create-services';
+import { Currency } from '#app/enum/goods';
 import { ProxyRewardSee } from '#app/game/tip/proxy-reward-see';
 import { screenExample } from '../../design/example';
 
 const some = [
-  { refId: 100002, number: 50 },
-  { refId: 100019, number: 50 },
-  { refId: 100001, number: 200_000 },
+  { refId: Currency.diamonds, number: 50 },
+  { refId: Currency.heroSouls, number: 50 },
+  { refId: Currency.gold, number: 200_000 },
 ];
 
 export default screenExample(ProxyRewardSee, {

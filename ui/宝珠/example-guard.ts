@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import { CmdPreciousBeadOperateType } from '#app/generated/enums';
 import { rulesOf } from '../../sandbox/core/rules-of';
 import { updateHero } from '../../sandbox/heroes';
@@ -8,13 +9,13 @@ const line = await DirectLine.open({ rules: await rulesOf('jewel') });
 const { client } = line;
 const { player } = client;
 
-const [copper, charm, powder, flame, gauze, pack] = [100_001, 200_520, 200_521, 200_522, 200_523, 200_524];
+const [charm, powder, flame, gauze, pack] = [200_520, 200_521, 200_522, 200_523, 200_524];
 const beadId = (order: number, type: number): number => 2_300_000 + order * 10_000 + type * 1000;
 
 /** A player whose heroes have beads, with many more in the bag. */
 player.role.level = 80;
 player.gain([charm, powder, flame, gauze, pack].map(refId => ({ refId, number: 600 })));
-player.gain({ refId: copper, number: 68_000_000 });
+player.gain({ refId: Currency.gold, number: 68_000_000 });
 const heroes = player.records.CmdMonsterVO.all();
 for (const hero of heroes) updateHero(Object.assign(hero, { level: 120, star: 12, caste: 5 }), player);
 const [{ monsterUniqueId: guardedHero }] = heroes;

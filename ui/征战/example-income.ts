@@ -1,4 +1,16 @@
+import { Currency, Item } from '#app/enum/goods';
 import type { StageIncomeParams } from '#app/game/stage/stage-income';
+
+const { gold, heroExperience, lordExperience, intelligence } = Currency;
+const {
+  ascensionPill,
+  commonVoucher,
+  goldChest,
+  experienceChest,
+  campaignChest,
+  shardsOf4Stars,
+  shardsOf5Stars,
+} = Item;
 
 const hour = 3_600_000;
 
@@ -8,25 +20,25 @@ const income = (hours: number, goods: readonly [refId: number, number: number][]
 });
 
 export const typicalIncome = income(7.6, [
-  [100001, 62_000],
-  [100012, 27_000],
-  [100005, 4100],
-  [100016, 42],
-  [200003, 42],
+  [gold, 62_000],
+  [heroExperience, 27_000],
+  [lordExperience, 4100],
+  [intelligence, 42],
+  [ascensionPill, 42],
 ]);
 
 export const fullestIncome = income(19, [
-  [100001, 12_345_678],
-  [100012, 9_876_543],
-  [100005, 999_999],
-  [100016, 240],
-  [200001, 12],
-  [200003, 1200],
-  [200004, 12],
-  [200005, 12],
-  [200006, 12],
-  [200007, 12],
-  [200008, 12],
+  [gold, 12_345_678],
+  [heroExperience, 9_876_543],
+  [lordExperience, 999_999],
+  [intelligence, 240],
+  [commonVoucher, 12],
+  [ascensionPill, 1200],
+  [goldChest, 12],
+  [experienceChest, 12],
+  [campaignChest, 12],
+  [shardsOf4Stars, 12],
+  [shardsOf5Stars, 12],
   [800105, 1],
   [800402, 1],
   [600504, 1],

@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import { racecoursePoolId } from '#app/enum/summon';
 import { rulesOf } from '../../sandbox/core/rules-of';
 import { changed, createHorse } from '../../sandbox/handlers/battle-horse-stable';
@@ -10,7 +11,7 @@ const { player, world } = line.client;
 const { records } = player;
 
 const [redHare, whiteMoon, shadow, yellowHoof] = [2500001, 2500005, 2500003, 2500006];
-const [diamonds, fodder, grain, lasso, spirit] = [100002, 200501, 200502, 200503, 200506];
+const [fodder, grain, lasso, spirit] = [200501, 200502, 200503, 200506];
 
 /** A player whose team rides, with more horses in his stable. */
 player.role.level = 60;
@@ -24,7 +25,7 @@ const team = heroes.slice(0, 5).map(({ monsterUniqueId }, at) => {
 });
 Object.assign(records.CmdFormationVO.get(1), { monsters: team });
 player.gain([
-  { refId: diamonds, number: 26_800 },
+  { refId: Currency.diamonds, number: 26_800 },
   { refId: fodder, number: 3260 },
   { refId: grain, number: 320 },
   { refId: lasso, number: 12 },

@@ -1,13 +1,14 @@
 import { DI } from '#app/controller/di';
+import { Currency, Item } from '#app/enum/goods';
 import { rulesOf } from '../../sandbox/core/rules-of';
 import { DirectLine } from '../../test/net/direct-line';
 
 export const line = await DirectLine.open({ rules: await rulesOf('summon') });
 const { player, world } = line.client;
 player.gain([
-  { refId: 200001, number: 16 },
-  { refId: 100017, number: 350 },
-  { refId: 100024, number: 3260 },
+  { refId: Item.commonVoucher, number: 16 },
+  { refId: Currency.summonPoints, number: 350 },
+  { refId: Currency.friendshipPoints, number: 3260 },
 ]);
 world.settle();
 

@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import { rulesOf } from '../../sandbox/core/rules-of';
 import { allGrown } from '../../sandbox/handlers/hero-growth';
 import { DirectLine } from '../../test/net/direct-line';
@@ -19,7 +20,7 @@ const monsters = team.map(({ monsterUniqueId }, at) => {
 for (const [at, level] of [1, 38, 24, 12, 7, 1].entries())
   CmdTacticalVO.put({ refId: at + 1, level, grade: Math.max(Math.ceil(level / 12), 1) });
 Object.assign(CmdFormationVO.get(1), { monsters, tacticalRefId: 2 });
-player.gain([100_001, 200_486, 200_487].map((refId, at) => ({ refId, number: at ? 320 : 860_000 })));
+player.gain([Currency.gold, 200_486, 200_487].map((refId, at) => ({ refId, number: at ? 320 : 860_000 })));
 allGrown(player);
 world.settle();
 line.receive();

@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import { Currency, Item } from '#app/enum/goods';
 import { WeaponOperation } from '#app/game/hero/weapons/weapon-rules';
 import { rulesOf } from '../../sandbox/core/rules-of';
 import { updateHero } from '../../sandbox/heroes';
@@ -7,12 +8,12 @@ import { DirectLine } from '../../test/net/direct-line';
 const line = await DirectLine.open({ rules: await rulesOf('hero') });
 const { client } = line;
 const { player, world } = client;
-const [copper, pages] = [100_001, 200_467];
+const pages = 200_467;
 
 /** A player whose first hero knows much. */
 player.role.level = 90;
 player.gain([800_202, 800_203].map(refId => ({ refId, number: 1 })));
-player.gain({ refId: copper, number: 1e9 });
+player.gain({ refId: Currency.gold, number: 1e9 });
 player.gain({ refId: pages, number: 320 });
 player.gain(
   [1_300_013, 1_300_023, 1_300_032, 1_300_041, 1_300_052, 1_300_061, 1_300_011, 1_300_022].map(refId => ({
@@ -31,7 +32,7 @@ for (let level = 1; level < 5; level++) client.ask('CmdMonsterTacticsLevelUpReqM
 
 const weapons = [2_900_003, 2_900_011, 2_900_012, 2_900_013, 2_900_014, 2_900_022, 2_900_021];
 const ids = (player.gain(weapons.map(refId => ({ refId, number: 1 }))).tlCmdGoods ?? []).map(({ id }) => id!);
-player.gain([3_000_003, 3_000_011, 200_325].map(refId => ({ refId, number: 400 })));
+player.gain([3_000_003, 3_000_011, Item.ironEssence].map(refId => ({ refId, number: 400 })));
 world.settle();
 for (const immortalsUniqueId of ids.slice(0, 2)) {
   const operatorType = WeaponOperation.bear;

@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import { GemOperation } from '#app/game/hero/gems/gem-operations';
 import { rulesOf } from '../../sandbox/core/rules-of';
 import { updateHero } from '../../sandbox/heroes';
@@ -9,7 +10,8 @@ const { client } = line;
 const { player, world } = client;
 const { records } = player;
 
-const [copper, diamonds, ornamentCoin] = [100_001, 100_002, 1_500_030];
+const { gold, diamonds } = Currency;
+const ornamentCoin = 1_500_030;
 const [whetstone, jade, charm, essence] = [200_330, 200_331, 200_332, 200_340];
 
 /** A player whose team can wear everything. */
@@ -23,7 +25,7 @@ const monsters = team.slice(0, 5).map(({ monsterUniqueId }, at) => {
   return { monsterUniqueId, playerId: player.id, location: at + 1 };
 });
 Object.assign(records.CmdFormationVO.get(1), { monsters });
-player.gain([copper, diamonds].map(refId => ({ refId, number: 1e8 })));
+player.gain([gold, diamonds].map(refId => ({ refId, number: 1e8 })));
 player.gain([ornamentCoin, whetstone, jade, charm, essence].map(refId => ({ refId, number: 86_000 })));
 
 /** The unique ids of new goods. */

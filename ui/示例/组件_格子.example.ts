@@ -1,4 +1,5 @@
 import { createServices } from '#app/create-services';
+import { Currency, Item } from '#app/enum/goods';
 import { CmdGenderEnum } from '#app/generated/enums';
 import type { ViewBattleHorseHeadNameItem } from '#app/widgets/view-battle-horse-head-name-item';
 import type { ViewBattleHorseSkillNameItem } from '#app/widgets/view-battle-horse-skill-name-item';
@@ -13,6 +14,8 @@ import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-it
 import type { Component } from '#platform/ui/component';
 import { screenExample } from '../../design/example';
 import { type Cell, Cells } from '../../test/screens/cells';
+
+const { rareVoucher, shardsOf5Stars, commonVoucher, ascensionPill, campaignChest } = Item;
 
 function cell<Widget extends Component>(name: string, show: (widget: Widget) => unknown): Cell {
   return { url: `ui://公用0组件/${name}`, show: widget => show(widget as Widget) };
@@ -39,9 +42,9 @@ const horseSkill = (mark: number, isLocked = false, upgrade = ''): Cell =>
 export default screenExample(Cells, {
   prepare: createServices,
   typical: [
-    goods(100001, 200_000),
-    goods(200002, 3),
-    goods(200008, 12),
+    goods(Currency.gold, 200_000),
+    goods(rareVoucher, 3),
+    goods(shardsOf5Stars, 12),
     goods(600504, 1),
     goods(700602, 30),
     goods(800202),
@@ -61,11 +64,11 @@ export default screenExample(Cells, {
     goods(320002),
     goods(-100),
     cell<ViewGoods>('公用_道具_all', widget => {
-      widget.updateByRefId(200001, 5);
+      widget.updateByRefId(commonVoucher, 5);
       widget.setGet();
     }),
     cell<ViewGoods>('公用_道具_all', widget => {
-      widget.updateByRefId(200003, 5);
+      widget.updateByRefId(ascensionPill, 5);
       widget.setCountString('5/20', '#ff4e4e');
       widget.setRedPoint(true);
     }),
@@ -108,13 +111,13 @@ export default screenExample(Cells, {
       widget.updateByFormationInfos([800202, 800205, 800303, 800502].map(monsterRefId => ({ monsterRefId }))),
     ),
     cell<ViewGoodsGet>('公共_道具_领取项', widget => {
-      widget.updateByRefId(200006, 1);
+      widget.updateByRefId(campaignChest, 1);
       widget.setState('可领取');
     }),
     {
       url: 'ui://武将副将/组件_武将副将_消耗道具',
       show: widget => {
-        (widget as ViewCost).InitByRefId(200003);
+        (widget as ViewCost).InitByRefId(ascensionPill);
         (widget as ViewCost).UpdateNum(12, 200);
       },
     },

@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import { Currency, Item } from '#app/enum/goods';
 import { CmdMagicCubeStatus } from '#app/generated/enums';
 import { rulesOf } from '../../sandbox/core/rules-of';
 import { DirectLine } from '../../test/net/direct-line';
@@ -16,13 +17,13 @@ await DI.ModelMgr.ModelRedDot.afterEnterGame();
 const { role, records } = player;
 Object.assign(role, { level: 64, magicCubeMana: 860 });
 player.gain([
-  { refId: 200251, number: 320 },
-  { refId: 200252, number: 120 },
+  { refId: Item.beastPill, number: 320 },
+  { refId: Item.beastBook, number: 120 },
   { refId: 200253, number: 18 },
   { refId: 200255, number: 26 },
   { refId: 200256, number: 86 },
   { refId: 200257, number: 60 },
-  { refId: 100001, number: 8_600_000 },
+  { refId: Currency.gold, number: 8_600_000 },
 ]);
 for (const beast of records.CmdMagicCubeInfoVO.all()) beast.status = activated;
 Object.assign(records.CmdMagicCubePlayerInfoVO.get(), {

@@ -1,3 +1,4 @@
+import { Currency } from '#app/enum/goods';
 import { rulesOf } from '../../sandbox/core/rules-of';
 import { DirectLine } from '../../test/net/direct-line';
 
@@ -5,7 +6,7 @@ const line = await DirectLine.open({ rules: await rulesOf('saint-level') });
 await import('#features/saintLevel/index');
 const { player } = line.client;
 player.role.level = 80;
-player.gain([100_001, 100_002].map(refId => ({ refId, number: 860_000 })));
+player.gain([Currency.gold, Currency.diamonds].map(refId => ({ refId, number: 860_000 })));
 player.gain([200_480, 200_481, 200_482, 200_483].map(refId => ({ refId, number: 320 })));
 player.gain([
   { refId: 200_484, number: 6 },

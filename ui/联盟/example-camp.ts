@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import { MemberType } from '#app/generated/enums';
 import { guildGoods } from '../../ref/shared/guild-goods';
 import { rulesOf } from '../../sandbox/core/rules-of';
@@ -29,7 +30,7 @@ Object.assign(player.role, {
   power: 1_286_000,
   guildPlayerActiveLevel: 12,
 });
-player.gain({ refId: 100002, number: 98_600 });
+player.gain({ refId: Currency.diamonds, number: 98_600 });
 client.ask('CmdGuildCreateReqMsg', {
   name: '桃园义从',
   notice: '同袍同泽，共守桃园！\n周六晚八点集结。',

@@ -1,8 +1,9 @@
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import { rulesOf } from '../../sandbox/core/rules-of';
 import { DirectLine } from '../../test/net/direct-line';
 
-const [coins, voucher, essence, dragonVoucher] = [100018, 200011, 200012, 200021];
+const [voucher, essence, dragonVoucher] = [200011, 200012, 200021];
 const [weiPool, altar] = [2001, 5001];
 
 let now = 1_800_000_000_000;
@@ -17,7 +18,7 @@ const { player, world } = client;
 /** A player who comes here often, and has heroes to spare. */
 Object.assign(player.role, { level: 46, vipLevel: 4, diamond: 36_800, maxMonsterCount: 200 });
 player.gain([
-  { refId: coins, number: 1640 },
+  { refId: Currency.sageCoins, number: 1640 },
   { refId: voucher, number: 48 },
   { refId: essence, number: 260 },
   { refId: dragonVoucher, number: 57 },

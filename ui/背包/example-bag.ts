@@ -1,5 +1,16 @@
 import { DI } from '#app/controller/di';
+import { Item } from '#app/enum/goods';
 import { DirectLine } from '../../test/net/direct-line';
+
+const {
+  commonVoucher,
+  rareVoucher,
+  ascensionPill,
+  shardsOf4Stars,
+  shardsOf5Stars,
+  rebirthStone,
+  campaignChest,
+} = Item;
 
 const line = await DirectLine.open();
 const { player, world } = line.client;
@@ -7,12 +18,12 @@ await DI.ModelMgr.ModelRedDot.afterEnterGame();
 
 /** So many of each item. */
 const items: Readonly<Record<number, number>> = {
-  200001: 128,
-  200002: 12,
-  200003: 25_600,
-  200007: 64,
-  200008: 18,
-  200264: 3,
+  [commonVoucher]: 128,
+  [rareVoucher]: 12,
+  [ascensionPill]: 25_600,
+  [shardsOf4Stars]: 64,
+  [shardsOf5Stars]: 18,
+  [rebirthStone]: 3,
   200305: 1,
   900202: 50,
   900205: 32,
@@ -22,7 +33,7 @@ const items: Readonly<Record<number, number>> = {
   900602: 70,
   3000001: 36,
 };
-const newItems = [200002, 200006, 900202, 200305];
+const newItems = [rareVoucher, campaignChest, 900202, 200305];
 
 /** A player who has been collecting for a while. */
 const { CmdItemVO } = player.records;

@@ -1,10 +1,13 @@
 import { DI } from '#app/controller/di';
+import { Item } from '#app/enum/goods';
 import { BagDecorationSplit } from '#app/game/hero/ornaments/screens';
 import { screenExample } from '../../design/example';
 import { prepareGoods } from './example-player';
 
+const { commonVoucher, ascensionPill, goldChest, experienceChest, campaignChest } = Item;
+
 /** Until there is gear, other goods stand in for it. */
-const goods = [200001, 200003, 200004, 200005, 200006, 200009];
+const goods = [commonVoucher, ascensionPill, goldChest, experienceChest, campaignChest, 200009];
 
 function ids(count: number): number[] {
   return Array.from({ length: count }, (_, index) => index + 1);

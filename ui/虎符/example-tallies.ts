@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import { rulesOf } from '../../sandbox/core/rules-of';
 import { updateHero } from '../../sandbox/heroes';
 import { DirectLine } from '../../test/net/direct-line';
@@ -7,13 +8,13 @@ const line = await DirectLine.open({ rules: await rulesOf('catilla') });
 const { client } = line;
 const { player } = client;
 
-const [copper, bronze, jade] = [100_001, 200_360, 200_361];
+const [bronze, jade] = [200_360, 200_361];
 const [blue, purple, orange, red] = [2_400_001, 2_400_011, 2_400_021, 2_400_031];
 
 /** A player with tallies of all qualities, and a hero who carries the best. */
 player.role.level = 80;
 player.gain([bronze, jade].map(refId => ({ refId, number: 8600 })));
-player.gain({ refId: copper, number: 68_000_000 });
+player.gain({ refId: Currency.gold, number: 68_000_000 });
 const [hero] = player.records.CmdMonsterVO.all();
 updateHero(Object.assign(hero, { level: 120, star: 12, caste: 5 }), player);
 

@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import { RunePutOnOrTakeOffType } from '#app/game/rune/rune-operations';
 import { CmdLeftOrRightVO } from '#app/generated/enums';
 import { rulesOf } from '../../sandbox/core/rules-of';
@@ -9,13 +10,13 @@ const line = await DirectLine.open({ rules: await rulesOf('rune') });
 const { client } = line;
 const { player } = client;
 
-const [copper, dust, chain, pearl] = [100_001, 200_350, 200_351, 200_352];
+const [dust, chain, pearl] = [200_350, 200_351, 200_352];
 const [white, green, blue, purple, orange, red] = [1, 2, 3, 4, 5, 6].map(order => 1_000_000 + order);
 
 /** A player with runes of all orders, and a hero who wears the best two. */
 player.role.level = 80;
 player.gain([dust, chain].map(refId => ({ refId, number: 860 })));
-player.gain({ refId: copper, number: 9_600_000 });
+player.gain({ refId: Currency.gold, number: 9_600_000 });
 player.gain({ refId: pearl, number: 62 });
 const [hero] = player.records.CmdMonsterVO.all();
 updateHero(Object.assign(hero, { level: 120, star: 9, caste: 5 }), player);

@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import { Currency, Item } from '#app/enum/goods';
 import { ComposeMain, type ComposeMainParams } from '#features/compose/compose-main';
 import { type OpenedExample, screenExample } from '../../design/example';
 import { rulesOf } from '../../sandbox/core/rules-of';
@@ -14,14 +15,15 @@ const many = (refIds: readonly number[], number: number) =>
 const gained = (refId: number, number = 1) =>
   (many([refId], number).tlCmdGoods ?? []).map(({ id }) => Number(id));
 
-const [copper, luck, whetstone, essence, iron] = [100_001, 100_022, 200_330, 200_340, 200_325];
+const { gold, runeLuck } = Currency;
+const [whetstone, essence] = [200_330, 200_340];
 
 /** A player who has saved up for every craft. */
 player.role.level = 80;
-many([copper], 6_800_000);
-many([luck], 620);
+many([gold], 6_800_000);
+many([runeLuck], 620);
 many([whetstone, essence], 1280);
-many([iron], 36);
+many([Item.ironEssence], 36);
 many([600_101, 600_102, 600_103, 600_104, 600_201, 600_203, 600_301, 600_401], 7);
 for (let order = 1; order <= 6; order++) many([1_000_000 + order], 8 - order);
 for (const gem of [1_800_001, 1_800_002, 1_800_101, 1_800_201, 1_800_203]) many([gem], 5);

@@ -1,5 +1,6 @@
 import { DI } from '#app/controller/di';
 import { EquipPutOnOrTakeOffType } from '#app/enum/equip';
+import { Currency, Item } from '#app/enum/goods';
 import { rulesOf } from '../../sandbox/core/rules-of';
 import { updateHero } from '../../sandbox/heroes';
 import { DirectLine } from '../../test/net/direct-line';
@@ -8,14 +9,15 @@ const line = await DirectLine.open({ rules: await rulesOf('equip') });
 const { client } = line;
 const { player, world } = client;
 const { records } = player;
-const [copper, diamonds, soul, fire] = [100_001, 100_002, 200_465, 200_466];
-const charms = [200_460, 200_461, 200_462, 200_463, 200_464];
+const { gold, diamonds } = Currency;
+const [soul, fire] = [200_465, 200_466];
+const charms = [Item.refiningStone, 200_461, Item.luckyCharm, 200_463, 200_464];
 const [weapon, seal, armour, bracelet] = [1, 2, 3, 4];
 
 /** A player whose team has been to the smithy. */
 player.role.level = 90;
 player.gain([800_202, 800_203, 800_205, 800_201, 800_204].map(refId => ({ refId, number: 1 })));
-player.gain([copper, diamonds].map(refId => ({ refId, number: 1e9 })));
+player.gain([gold, diamonds].map(refId => ({ refId, number: 1e9 })));
 player.gain([soul, fire, ...charms].map(refId => ({ refId, number: 3000 })));
 const heroes = records.CmdMonsterVO.all().slice(-5).reverse();
 for (const [at, hero] of heroes.entries())

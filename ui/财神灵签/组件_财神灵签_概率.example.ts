@@ -1,3 +1,4 @@
+import { Currency } from '#app/enum/goods';
 import { CaishenlingqianDesc } from '#features/caishenlingqian/windows';
 import { screenExample } from '../../design/example';
 import { prepareFortune } from './example-fortune';
@@ -5,7 +6,7 @@ import { prepareFortune } from './example-fortune';
 export default screenExample(CaishenlingqianDesc, {
   prepare: prepareFortune,
   typical: [
-    { weight: 1, reward: [{ refId: 100002, number: 8888 }] },
-    { weight: 99, reward: [{ refId: 100002, number: 28 }] },
+    { weight: 1, reward: [{ refId: Currency.diamonds, number: 8888 }] },
+    { weight: 99, reward: [{ refId: Currency.diamonds, number: 28 }] },
   ],
 });

@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import { Currency, Item } from '#app/enum/goods';
 import { EmailData } from '#app/game/mail/email-data';
 import { type CmdMailState, CmdMailType } from '#app/generated/enums';
 import { rulesOf } from '../../sandbox/core/rules-of';
@@ -15,10 +16,10 @@ const { player, world } = line.client;
 await DI.ModelMgr.ModelRedDot.afterEnterGame();
 
 const goods = [
-  { refId: 100002, number: 300 },
-  { refId: 200002, number: 5 },
-  { refId: 100019, number: 20 },
-  { refId: 100001, number: 500_000 },
+  { refId: Currency.diamonds, number: 300 },
+  { refId: Item.rareVoucher, number: 5 },
+  { refId: Currency.heroSouls, number: 20 },
+  { refId: Currency.gold, number: 500_000 },
 ];
 
 /** Sends a letter so long ago that the player may have read it, or taken what it held. */

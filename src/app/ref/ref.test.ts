@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
+import { Currency, Item } from '#app/enum/goods';
 import { Log } from '#framework/log';
 import { resources } from '#platform/host/resources';
 import { timers } from '#platform/time/time';
@@ -103,8 +104,8 @@ describe('stages', () => {
 
 describe('goods', () => {
   it.each([
-    [100001, '铜钱'],
-    [200001, '求贤令'],
+    [Currency.gold, '铜钱'],
+    [Item.commonVoucher, '求贤令'],
     [800202, '赵云'],
     [900202, '赵云'],
     [1500001, '天梯勋章'],
@@ -118,7 +119,7 @@ describe('goods', () => {
     const log = vi.spyOn(Log.instance, 'error').mockReturnValue();
     expect(ref.getItemRef('key', 'item_none')).toBeUndefined();
     expect(log.mock.calls).toEqual([['没有找到对应的配置', 'key', 'item_none']]);
-    expect(ref.getItemRef('name', '求贤令')?.refId).toBe(200001);
+    expect(ref.getItemRef('name', '求贤令')?.refId).toBe(Item.commonVoucher);
   });
 });
 

@@ -1,5 +1,6 @@
 import { beforeAll, describe, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import { TaskState } from '#app/enum/task';
 import type { AnyView } from '#framework/ui/ui-base';
 import type { Component } from '#platform/ui/component';
@@ -21,7 +22,7 @@ beforeAll(async () => {
 
 const row = {
   name: '立功三次',
-  reward: [{ refId: 100002, number: 50 }],
+  reward: [{ refId: Currency.diamonds, number: 50 }],
   finishCondition: { target: 3 },
   targetLocation: 101,
   playerLevel: 1,

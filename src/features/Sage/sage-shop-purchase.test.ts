@@ -1,6 +1,7 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { Currency, Item } from '#app/enum/goods';
 import type { ActivityShopData, WareState } from '#app/widgets/ware';
 import type { Component } from '#platform/ui/component';
 import { clock } from '#test/headless/clock';
@@ -8,7 +9,8 @@ import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlSage } from './index';
 
-const [diamonds, rareVoucher] = [100002, 200002];
+const { diamonds } = Currency;
+const { rareVoucher } = Item;
 const voucher = 1001;
 
 let game: LocalGame;

@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { clock } from '#test/headless/clock';
@@ -8,7 +9,8 @@ import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlSage } from './index';
 
-const [coins, voucher, essence] = [100018, 200011, 200012];
+const { sageCoins } = Currency;
+const [voucher, essence] = [200011, 200012];
 const [guanYu, yueYing] = [800205, 800204];
 
 let game: LocalGame;
@@ -37,7 +39,7 @@ const hall = () => ctrl.SageMain.ui!.com;
 describe('the four banners', () => {
   it('call heroes of the chosen camp, who come with coins for the shop', async () => {
     game.setOwned(voucher, 9);
-    game.setOwned(coins, 0);
+    game.setOwned(sageCoins, 0);
     const showDrawn = vi.spyOn(DI.ModelMgr.ModelSummon, 'showDrawn').mockResolvedValue();
     const page = await openHall();
     await tap(page.tm('btn_camp2'));
@@ -45,9 +47,9 @@ describe('the four banners', () => {
 
     await tap(page.tm('btn_one'));
     const [[points, drawn]] = showDrawn.mock.lastCall!;
-    expect(points).toEqual({ refId: coins, number: 20 });
+    expect(points).toEqual({ refId: sageCoins, number: 20 });
     expect(Math.floor(drawn.refId / 100) % 10).toBe(2);
-    expect([owned(voucher), owned(coins)]).toEqual([8, 20]);
+    expect([owned(voucher), owned(sageCoins)]).toEqual([8, 20]);
 
     await tap(page.tm('btn_ten'));
     expect([game.tips, owned(voucher)]).toEqual([['聚义令不足！'], 8]);
@@ -56,7 +58,7 @@ describe('the four banners', () => {
     game.setOwned(voucher, 10);
     await tap(page.tm('btn_ten'));
     const [goods] = showDrawn.mock.lastCall!;
-    expect([goods.length, goods[0], owned(coins)]).toEqual([11, { refId: coins, number: 200 }, 220]);
+    expect([goods.length, goods[0], owned(sageCoins)]).toEqual([11, { refId: sageCoins, number: 200 }, 220]);
     showDrawn.mockRestore();
   });
 
@@ -152,7 +154,7 @@ describe('a hero for another', () => {
 
 describe('the shop of the hall', () => {
   it('sells fragments by camp, and remembers them with the draws', async () => {
-    game.setOwned(coins, 120);
+    game.setOwned(sageCoins, 120);
     const showReward = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(() => {});
     ctrl.SageShop.load('sage');
     await screensSettled();
@@ -166,7 +168,7 @@ describe('the shop of the hall', () => {
     await tap(letters[0].tm('lb_name'));
     await tap(ctrl.SageShopPurchase.ui!.com.tm('btn_sure'));
     expect(showReward).toHaveBeenCalledWith([{ refId: 900301, number: 10 }]);
-    expect([owned(coins), shop.tm('lb_money').text]).toEqual([0, '0']);
+    expect([owned(sageCoins), shop.tm('lb_money').text]).toEqual([0, '0']);
 
     await tap(shop.tm('btn_record'));
     const record = ctrl.SageSummonRecord.ui!.com;

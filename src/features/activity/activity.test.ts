@@ -1,5 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import { clock } from '#test/headless/clock';
 import { screensSettled } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -19,7 +20,7 @@ beforeAll(async () => {
 it('offers packs once, when the player has seen what he has won', async () => {
   const { CtrlTip } = DI.CtrlMgr;
   const { rewardGet } = CtrlTip;
-  CtrlTip.showRewardGet([{ refId: 100002, number: 5 }]);
+  CtrlTip.showRewardGet([{ refId: Currency.diamonds, number: 5 }]);
   await screensSettled();
   for (let time = 0; time < 2; time++) ctrl.openSuperGiftAct(true);
   await clock.pass(1000);

@@ -1,6 +1,7 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { Currency } from '#app/enum/goods';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
 import { openActivity } from '#sandbox/events/visits';
 import { clock } from '#test/headless/clock';
@@ -112,7 +113,7 @@ it('offers the first step of the first charge that is not paid', async () => {
 it('tells of a gift before it shows it', async () => {
   const { ModelAct } = DI.ModelMgr;
   const steps: unknown[] = [];
-  const reward = { tlCmdGoods: [{ refId: 100002, number: 5 }] };
+  const reward = { tlCmdGoods: [{ refId: Currency.diamonds, number: 5 }] };
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(goods => void steps.push(goods));
   const listen = (type: DIEventType) =>
     DI.DIEvent.addEvent(type, steps, () => void steps.push(DIEventType[type]));

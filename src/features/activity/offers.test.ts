@@ -1,6 +1,7 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Item } from '#app/enum/goods';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -10,6 +11,8 @@ import { clock } from '#test/headless/clock';
 import { openFunction } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
+
+const { rareVoucher, choiceChest } = Item;
 
 let game: LocalGame;
 
@@ -37,9 +40,9 @@ it('sells the starter gift once, and then takes its button away', async () => {
   const com = await open('Enlighten', () => DI.CtrlMgr.CtrlActivity!._enlightenGift);
   const key = com.tm('btn_buy');
   expect([key.text, isShown('Enlighten')]).toEqual(['1.00元', true]);
-  const before = game.player.count(200002);
+  const before = game.player.count(rareVoucher);
   await tap(key);
-  expect(game.player.count(200002)).toBe(before + 3);
+  expect(game.player.count(rareVoucher)).toBe(before + 3);
   expect([key.visible, com.tmc('已购买').selectedPage, isShown('Enlighten')]).toEqual([false, '是', false]);
 });
 
@@ -74,9 +77,9 @@ it('lists the packs with three times the jade until the last second', async () =
 it('sells the pack of a weekend twice, and closes with it', async () => {
   const com = await open('Weekend', () => DI.CtrlMgr.CtrlActivity!.weekPreferential);
   expect(com.tm('btn_buy').text).toBe('30元');
-  const before = game.player.count(200010);
+  const before = game.player.count(choiceChest);
   for (let time = 0; time < 3; time++) await tap(com.tm('btn_buy'));
-  expect([game.player.count(200010), game.tips]).toEqual([before + 8, ['已达购买上限！']]);
+  expect([game.player.count(choiceChest), game.tips]).toEqual([before + 8, ['已达购买上限！']]);
   clock.now += 2 * day;
   await clock.pass(1000);
   await screensSettled();

@@ -1,6 +1,7 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Item } from '#app/enum/goods';
 import { shownRecord } from '#app/game/main-ui/entries/display-records';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { Component } from '#platform/ui/component';
@@ -66,10 +67,10 @@ it('an emperor joins whoever has done all three tasks', async () => {
 
 it('a hundred summons lie between the tasks of the first days', async () => {
   const screen = await open(SUMMON_HUNDRED);
-  const held = game.player.count(200001);
+  const held = game.player.count(Item.commonVoucher);
   expect(stateOf(rowsIn(screen)[0])).toBe('可领取');
   await tap(rowsIn(screen)[0].tm('btn_get'));
-  expect(game.player.count(200001)).toBe(held + 5);
+  expect(game.player.count(Item.commonVoucher)).toBe(held + 5);
   const summons = DI.Ref.RefMgrtaskRef_12.getRefAll().map(({ reward }) => reward[0].number);
   expect(summons.reduce((sum, number) => sum + number)).toBe(100);
 });

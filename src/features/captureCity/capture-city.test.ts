@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
+import { Currency } from '#app/enum/goods';
 import { RequestMonsterFormation } from '#app/generated/requests';
 import type { Component } from '#platform/ui/component';
 import { root } from '#platform/ui/ui-root';
@@ -19,7 +20,6 @@ import type { CtrlCaptureCity } from './index';
 
 const { city1 } = FormationType;
 const { stones, tea, merit } = warGoods;
-const diamonds = 100002;
 
 let game: LocalGame;
 let war: CtrlCaptureCity;
@@ -189,7 +189,9 @@ it('the pass rises with points; one tap takes all of a level, and the next week 
   expect([game.player.count(warGoods.passLevel), game.player.count(warGoods.points)]).toEqual([0, 0]);
   // Six levels had free and paid rewards that nobody took.
   const [letter] = lettersOf(game.player).filter(({ title }) => title.includes('战令'));
-  expect(letter.goods).toContainEqual(expect.objectContaining({ refId: diamonds, number: 50 + 630 }));
+  expect(letter.goods).toContainEqual(
+    expect.objectContaining({ refId: Currency.diamonds, number: 50 + 630 }),
+  );
 });
 
 it('rankings tell of camps and of players, with what their places win', async () => {

@@ -1,5 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Item } from '#app/enum/goods';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -57,7 +58,7 @@ it('lets a player who has 45 draw 50 times, and brings what he wishes for once h
   expect(costs()[2]).toBe('[color=#33FF33]56[/color]/45');
   await tap(page.tm('btn_fifty'));
   expect([game.player.count(zongzi), luck()]).toEqual([11, ['50', 50, 60]]);
-  const isWish = ({ refId, number }: Goods) => refId === 200008 && number === 50;
+  const isWish = ({ refId, number }: Goods) => refId === Item.shardsOf5Stars && number === 50;
   expect(showDrawn.mock.lastCall![0].some(isWish)).toBe(false);
   await tap(page.tm('btn_ten'));
   expect(showDrawn.mock.lastCall![0].filter(isWish)).toHaveLength(1);

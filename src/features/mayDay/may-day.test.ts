@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Currency, Item } from '#app/enum/goods';
 import { RequestHeartBeat } from '#app/generated/requests';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -70,7 +71,10 @@ it('opens the further gifts of all days on which the player came, once he has pa
     ['无是', '无是', '无是'],
   ]);
   await tap(row(0).tm('com_item1'));
-  expect(showReward.mock.lastCall![0]).toMatchObject([{ refId: 100002, number: 300 }, { refId: 200460 }]);
+  expect(showReward.mock.lastCall![0]).toMatchObject([
+    { refId: Currency.diamonds, number: 300 },
+    { refId: Item.refiningStone },
+  ]);
   expect([states(0), row(0).tm('com_item1').tmc('已领取').selectedPage]).toEqual([
     ['有是', '无是', '无是'],
     '是',
@@ -84,7 +88,7 @@ it('opens the further gifts of all days on which the player came, once he has pa
     { refId: 200461, number: 10 },
   ];
   expect(letter.goods).toEqual(expect.arrayContaining([free, paid]));
-  expect(letter.goods).not.toContainEqual({ refId: 100002, number: 300 });
+  expect(letter.goods).not.toContainEqual({ refId: Currency.diamonds, number: 300 });
 });
 
 it('draws the winners of the pond when the day is over', async () => {

@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Currency, Item } from '#app/enum/goods';
 import { RequestHeartBeat } from '#app/generated/requests';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -72,7 +73,7 @@ it('pays a plan day by day, and the rest of it when the carnival is over', async
   await visit();
   const { goods } = lettersOf(game.player).findLast(({ title }) => title.includes('未领奖励'))!;
   const placeReward = 1000;
-  expect(goods).toContainEqual({ refId: 100002, number: 600 + 800 + 800 + 1888 + placeReward });
+  expect(goods).toContainEqual({ refId: Currency.diamonds, number: 600 + 800 + 800 + 1888 + placeReward });
 });
 
 it('says who has which place, and what the player would win', async () => {
@@ -106,7 +107,7 @@ it('has wares for coins and packs for money on the same shelves', async () => {
   await clock.pass(400);
   await screensSettled();
   expect([page.tm('lb_coin').text, rowsOf(page, 'list_goods')[1].tm('lb_delay').text]).toEqual(['520', '4']);
-  expect(showReward.mock.lastCall![0]).toEqual([{ refId: 200008, number: 10 }]);
+  expect(showReward.mock.lastCall![0]).toEqual([{ refId: Item.shardsOf5Stars, number: 10 }]);
 
   // What takes a VIP level stands behind all that he can have, the least first.
   const last = list.getItemDatas<{ refShop?: { parameter?: string } }>().slice(-2);

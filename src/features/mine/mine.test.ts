@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Currency } from '#app/enum/goods';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
@@ -23,7 +24,7 @@ import { LocalGame } from '#test/net/local-game';
 import { strengthen } from '#test/net/strengthen';
 import type { CtrlMine } from './index';
 
-const [diamonds, coins, redGem] = [100_002, 1_502_350, 1_800_001];
+const [coins, redGem] = [1_502_350, 1_800_001];
 const at = (date: string) => Date.parse(`2027-01-${date}+08:00`);
 
 let game: LocalGame;
@@ -229,12 +230,12 @@ it('a hero of a friend defends the mine', async () => {
 it('energy is bought for more each time', async () => {
   game.change(player => void Object.assign(minerOf(player), { spent: 5, recovered: player.world.seconds }));
   await DI.ModelMgr.ModelMine.CmdMineInfoReqMsg();
-  const before = game.player.count(diamonds);
+  const before = game.player.count(Currency.diamonds);
   for (let times = 0; times < 2; times++) {
     await tap(main.tm('btn_add'));
     await agree();
   }
-  expect([before - game.player.count(diamonds), main.tm('lb_myJL').text]).toEqual([90, '2/5']);
+  expect([before - game.player.count(Currency.diamonds), main.tm('lb_myJL').text]).toEqual([90, '2/5']);
   const { ModelMine } = DI.ModelMgr;
   await goTo(at('16T00:00:03'));
   expect(ModelMine.myInfo, 'after a night without a tick').toMatchObject({ energyBuyTimes: 0, energy: 5 });

@@ -1,5 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { hour } from '#sandbox/durations';
@@ -9,7 +10,7 @@ import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlMysticalShop } from './index';
 
-const [gold, diamonds] = [100001, 100002];
+const { gold, diamonds } = Currency;
 
 let game: LocalGame;
 let ctrl: CtrlMysticalShop;

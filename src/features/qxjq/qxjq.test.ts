@@ -1,6 +1,7 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Currency, Item } from '#app/enum/goods';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
@@ -55,8 +56,8 @@ it('climbs by the points of tasks, and pays each level by letter', async () => {
   await look();
   expect(level()).toEqual(['2', 20]);
   expect(goodsIn(0)).toEqual([
-    [100001, 110_000],
-    [200001, 2],
+    [Currency.gold, 110_000],
+    [Item.commonVoucher, 2],
   ]);
 });
 
@@ -74,7 +75,7 @@ it('pays what the pass adds for levels that were reached before', async () => {
     '3',
   ]);
   expect(showReward.mock.calls.filter(([goods]) => goods?.length)).toHaveLength(1);
-  expect(goodsIn(1)).toContainEqual([100002, 110 + 120]);
+  expect(goodsIn(1)).toContainEqual([Currency.diamonds, 110 + 120]);
 });
 
 it('begins anew with the season, and counts what nobody has claimed', async () => {

@@ -1,6 +1,7 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Currency } from '#app/enum/goods';
 import { RequestRechargeFundTakeReward, RequestRechargeTypeTakeReward } from '#app/generated/requests';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -10,7 +11,7 @@ import { openFunction } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
-const diamonds = 100002;
+const { diamonds } = Currency;
 
 let game: LocalGame;
 

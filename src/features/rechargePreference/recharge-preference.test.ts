@@ -1,6 +1,7 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Currency } from '#app/enum/goods';
 import { TaskState } from '#app/enum/task';
 import type { CmdTaskVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
@@ -12,8 +13,6 @@ import { clock } from '#test/headless/clock';
 import { openFunction } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
-
-const diamonds = 100002;
 
 let game: LocalGame;
 /** What the player was asked. He agrees to everything. */
@@ -54,9 +53,9 @@ it('gives something every day, and sells other goods on the next', async () => {
   expect(gift.tmc('状态').selectedPage).toBe('已领取');
   const left = () => rows().map(row => row.tm('com_buy_limit.lb_buy_limit').text);
   expect(left()).toEqual(['3', '2', '1', '1']);
-  const before = game.player.count(diamonds);
+  const before = game.player.count(Currency.diamonds);
   await tap(rows()[2].tm('btn_buy'));
-  expect(game.player.count(diamonds) - before).toBe(680);
+  expect(game.player.count(Currency.diamonds) - before).toBe(680);
   expect([left(), rows()[3].tmc('状态').selectedPage]).toEqual([['3', '2', '1', '0'], '已购买']);
   await goToNextDay();
   expect([left(), gift.tmc('状态').selectedPage]).toEqual([['3', '2', '1', '1'], '未领取']);

@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { Currency } from '#app/enum/goods';
 import { priceOf } from '#app/widgets/ware';
 import { arrangeWares } from './arrange-wares';
 import { refreshPrice } from './refresh-price';
@@ -19,14 +20,20 @@ it.each([
   [100, 0, 100],
 ])('%i at %i percent costs %i', (number, discount, price) => {
   const cmdShopVO = { shopRefId: 1, discount, soldNum: 0, sellOut: false };
-  const refShop = { shopRefId: 1, name: '', price: [{ refId: 100002, number }], item: [], amount: 0 };
+  const refShop = {
+    shopRefId: 1,
+    name: '',
+    price: [{ refId: Currency.diamonds, number }],
+    item: [],
+    amount: 0,
+  };
   expect(priceOf({ cmdShopVO, refShop }).number).toBe(price);
 });
 
 describe('new wares', () => {
   const steps = (...numbers: number[]) => ({
     refreshTimesBuyConsume: Object.fromEntries(
-      numbers.map(number => [number, [{ refId: 100002, number: number * 10 }]]),
+      numbers.map(number => [number, [{ refId: Currency.diamonds, number: number * 10 }]]),
     ),
   });
 

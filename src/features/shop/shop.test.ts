@@ -1,5 +1,6 @@
 import { beforeAll, describe, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Currency, Item } from '#app/enum/goods';
 import { ShopPage2 } from '#app/enum/shop';
 import { ItemFrom } from '#app/game/bag/item-from';
 import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
@@ -12,8 +13,8 @@ import { LocalGame } from '#test/net/local-game';
 import type { CtrlShop } from './index';
 import { shopPages } from './shop-pages';
 
-const diamonds = 100002;
-const rareVoucher = 200002;
+const { diamonds } = Currency;
+const { rareVoucher } = Item;
 
 let game: LocalGame;
 let ctrl: CtrlShop;

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
+import { Currency } from '#app/enum/goods';
 import { MonsterVO } from '#app/game/hero/monster-vo';
 import { ActionType } from '#app/generated/enums';
 import { RequestPlayerInfo } from '#app/generated/requests';
@@ -16,9 +17,8 @@ import { screensSettled, tap as tapOnce } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlSkyBook } from './index';
 
-const [copper, diamonds, chapter, incense, essay, ink, starSand] = [
-  100_001, 100_002, 200_420, 200_424, 200_427, 200_428, 200_429,
-];
+const { gold, diamonds } = Currency;
+const [chapter, incense, essay, ink, starSand] = [200_420, 200_424, 200_427, 200_428, 200_429];
 const [fire, castle, flood] = [2_200_001, 2_200_002, 2_200_003];
 
 let game: LocalGame;
@@ -35,7 +35,7 @@ const give = (...refIds: number[]) =>
   game.change(player => player.gain(refIds.map(refId => ({ refId, number: 1 }))));
 const enrich = () =>
   game.change(player =>
-    player.gain([copper, essay, ink, starSand].map(refId => ({ refId, number: 100_000_000 }))),
+    player.gain([gold, essay, ink, starSand].map(refId => ({ refId, number: 100_000_000 }))),
   );
 const book = () => DI.CacheMgr.getCmdSkyBook()!;
 const power = () => DI.CacheMgr.getTlCmdHero()[0].configInfo!.monsterPower;

@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Currency, Item } from '#app/enum/goods';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -15,7 +16,8 @@ import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlSoulRecruit } from './index';
 
-const [diamonds, banner, jade] = [100002, 202650, 202651];
+const { diamonds } = Currency;
+const [banner, jade] = [202650, 202651];
 const [souls, packs, gifts, daily, exchange, treasures] = [0, 1, 2, 4, 5, 6];
 
 let game: LocalGame;
@@ -185,7 +187,10 @@ it('opens a step of the exchange to whoever has bought something on the one befo
   expect(await ModelAct.cmdActivityShopPurchaseReqMsg(...table, 730_020, 1)).toBeUndefined();
 
   await buyOne(ware(0).tm('btn_buy'));
-  expect([lastReward(), ware(0).tm('lb_change').text]).toEqual([[{ refId: 200004, number: 5 }], '1/10']);
+  expect([lastReward(), ware(0).tm('lb_change').text]).toEqual([
+    [{ refId: Item.goldChest, number: 5 }],
+    '1/10',
+  ]);
   expect([isOpen().slice(0, 3), tab.tm('lb_count').text]).toEqual([['是', '是', '否'], '980']);
 });
 

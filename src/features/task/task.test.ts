@@ -1,5 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Currency, Item } from '#app/enum/goods';
 import { TaskShowType } from '#app/enum/task';
 import type { Goods } from '#app/ref/row-shapes';
 import { UIMgr } from '#framework/ui/ui-mgr';
@@ -49,7 +50,7 @@ it('a busy day is rewarded, task by task and with chests', async () => {
     '提升武将等级10次 2/10',
   ]);
   await tap(rowsOf(page)[0].tm('btn_reward'));
-  expect(gains.pop()?.map(({ refId }) => refId)).toEqual([100026, 100002]);
+  expect(gains.pop()?.map(({ refId }) => refId)).toEqual([Currency.activityPoints, Currency.diamonds]);
   expect([titles(page)[0], claimAll.visible]).toEqual(['领取挂机收益2次 0/2', false]);
   await clock.pass(300);
   expect(page.tm('lb_progress').text).toBe('20');
@@ -64,7 +65,7 @@ it('a busy day is rewarded, task by task and with chests', async () => {
   await DI.ModelMgr.ModelTaskShow.CmdTaskListReqMsg([TaskShowType.Daily]);
   await tap(claimAll);
   expect(page.tm<Component>('box_1').tmc('状态').selectedPage).toBe('已领取');
-  expect(gains.pop()?.map(({ refId }) => refId)).toContain(200001);
+  expect(gains.pop()?.map(({ refId }) => refId)).toContain(Item.commonVoucher);
 });
 
 it('a chest opens by itself, too, and the next day begins anew', async () => {

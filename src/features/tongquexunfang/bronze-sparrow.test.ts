@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Currency } from '#app/enum/goods';
 import type { Goods } from '#app/ref/row-shapes';
 import type { ProxyClass } from '#framework/ui/ui-base-proxy';
 import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
@@ -22,7 +23,8 @@ import { TongQueXunFangTongQueTaiPreview } from './prizes';
 import { TongQueXunFangRecord } from './records';
 import { TongQueXunFangShop } from './shop';
 
-const [diamonds, token, coin, jade, dancer] = [100002, 202660, 202661, 202662, 1_600_005];
+const { diamonds } = Currency;
+const [token, coin, jade, dancer] = [202660, 202661, 202662, 1_600_005];
 
 let game: LocalGame;
 let ctrl: CtrlTongQueXunFang;

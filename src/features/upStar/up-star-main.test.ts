@@ -1,5 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Currency, Item } from '#app/enum/goods';
 import type { TipParams } from '#app/game/tip/proxy-tip';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
@@ -25,8 +26,8 @@ beforeAll(async () => {
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(ask);
   game.change(player =>
     player.gain([
-      { refId: 100001, number: 10_000_000 },
-      { refId: 200003, number: 5000 },
+      { refId: Currency.gold, number: 10_000_000 },
+      { refId: Item.ascensionPill, number: 5000 },
     ]),
   );
 });

@@ -1,5 +1,6 @@
 import { beforeAll, expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Item } from '#app/enum/goods';
 import { ModelHero } from '#app/game/hero/model-hero';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -15,7 +16,7 @@ test('a hero with another rank is admired, then the skill that he has learnt', a
   const [{ monsterUniqueId }] = game.player.records.CmdMonsterVO.all();
   game.change(player => {
     player.records.CmdMonsterVO.get(monsterUniqueId).level = 20;
-    player.gain({ refId: 200003, number: 1000 });
+    player.gain({ refId: Item.ascensionPill, number: 1000 });
   });
   await ModelHero.instance.cmdMonsterCasteUpReqMsg(monsterUniqueId);
   const { UpStarCasteUpTip, UpStarGetNewSkillTip } = (await DI.CtrlMgr.getCtrlUpStar())!;

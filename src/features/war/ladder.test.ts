@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import { FormationType } from '#app/enum/formation';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Currency } from '#app/enum/goods';
 import { RequestServerGroupFunction } from '#app/generated/requests';
 import type { Component } from '#platform/ui/component';
 import { ladder, placeOf } from '#sandbox/ladder/ladder';
@@ -14,7 +15,7 @@ import { LocalGame } from '#test/net/local-game';
 import { strengthen } from '#test/net/strengthen';
 import type { CtrlWar } from './index';
 
-const [diamonds, medals] = [100002, 1500001];
+const medals = 1500001;
 const at = (date: string) => Date.parse(`2027-01-${date}+08:00`);
 const [saturday, monday] = [at('16T10:00'), at('18T09:00')];
 
@@ -122,7 +123,7 @@ it('more attempts cost more each time, and all that are left can be spent at onc
   await tap(com.tm('btn_add'));
   await agree();
   expect([textOf(com, 'lb_freeTime'), com.tm('lb_buyTime').text]).toEqual(['5/5', '5']);
-  expect(game.player.count(diamonds)).toBe(950);
+  expect(game.player.count(Currency.diamonds)).toBe(950);
   await tap(com.tm('btn_killAll'));
   await agree();
   expect(textOf(com, 'lb_freeTime')).toBe('0/5');

@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Item } from '#app/enum/goods';
 import { CmdMailType, CmdRedPointType } from '#app/generated/enums';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
@@ -99,7 +100,7 @@ it('signs once a day and once more for a player who has paid, and opens a chest 
   expect(stateOf(chest)).toBe('可领取');
   await tap(chest);
   expect(stateOf(chest)).toBe('已领取');
-  expect(lastReward()).toEqual([200001]);
+  expect(lastReward()).toEqual([Item.commonVoucher]);
 });
 
 it('gives what was missed on Saturday until the weekend is over', async () => {

@@ -13,6 +13,8 @@ import { Log } from '#framework/log';
 import { LocalGame } from '#test/net/local-game';
 import { ModelBag } from './model-bag';
 
+const { gold } = Currency;
+
 const bag = ModelBag.instance;
 const log = vi.spyOn(Log.instance, 'error');
 let game: LocalGame;
@@ -23,15 +25,15 @@ beforeAll(async () => {
 });
 beforeEach(() => void log.mockReset().mockReturnValue());
 
-const { commonVoucher } = Item;
+const { commonVoucher, campaignChest, shardsOf4Stars, rareVoucher, ascensionPill } = Item;
 const heroDebris = 900202;
 
 describe('ids', () => {
   test.each([
-    [100001, Kind.PLAYER_RES, Click.ITEM_NORMAL],
+    [gold, Kind.PLAYER_RES, Click.ITEM_NORMAL],
     [commonVoucher, Kind.ITEM, Click.ITEM_NORMAL],
-    [200006, Kind.ITEM, Click.ITEM_RANDOM],
-    [200007, Kind.HERO_DEBRIS_RANDOM, Click.HERO_RANDOM_DEBRIS],
+    [campaignChest, Kind.ITEM, Click.ITEM_RANDOM],
+    [shardsOf4Stars, Kind.HERO_DEBRIS_RANDOM, Click.HERO_RANDOM_DEBRIS],
     [600001, Kind.EQUIP, Click.EQUIP_NORMAL],
     [700001, Kind.EQUIP_DEBRIS, Click.ITEM_NORMAL],
     [heroDebris, Kind.HERO_DEBRIS, Click.HERO_DEBRIS],
@@ -52,7 +54,7 @@ describe('ids', () => {
     expect(bag.getRefByRefId(heroDebris)?.name).toBe('赵云');
     expect(bag.getResIconById(heroDebris)).toContain('赵云');
     expect(bag.getResIconById(2700001)).toBe('');
-    expect([heroDebris, 200007].map(refId => bag.checkItemIsDebris(refId))).toEqual([true, false]);
+    expect([heroDebris, shardsOf4Stars].map(refId => bag.checkItemIsDebris(refId))).toEqual([true, false]);
   });
 });
 
@@ -73,10 +75,10 @@ describe('what the player owns', () => {
         });
       }
     });
-    const counts = [100001, heroDebris, 1300001, 1500001, 199999, equipmentRefId, 800206, 100000];
+    const counts = [gold, heroDebris, 1300001, 1500001, 199999, equipmentRefId, 800206, 100000];
     expect(counts.map(refId => bag.getBagItemNum(refId))).toEqual([1234, 7, 3, 50, 60, 2, 0, 0]);
     expect(bag.getTlBagItemNum([heroDebris, 1300001])).toBe(10);
-    const cost = [{ refId: 100001, number: 1234 }];
+    const cost = [{ refId: gold, number: 1234 }];
     expect(bag.checkGoodsEnough(cost)).toBe(true);
     expect(bag.checkGoodsEnough([...cost, { refId: heroDebris, number: 8 }])).toBe(false);
     expect([bag.checkGoodsEnough([]), bag.checkGoodsEnough(undefined)]).toEqual([true, true]);
@@ -84,13 +86,13 @@ describe('what the player owns', () => {
 
   test('lies on the pages of the bag, books of tactics before the items', () => {
     game.change(({ records }) => {
-      records.CmdItemVO.get(200002).count = 0;
+      records.CmdItemVO.get(rareVoucher).count = 0;
       records.CmdTacticsVO.put({ refId: 1300002, number: 0 });
     });
     const ids = (page: BAG_CLASSIFY_TYPE) =>
       (bag.getBagDataByBagType(page) as CmdItemVO[]).map(item => item.itemRefId);
     const items = ids(BAG_CLASSIFY_TYPE.BAG_CLASSIFY_ITEM);
-    expect(items.slice(0, 3)).toEqual([1300001, commonVoucher, 200003]);
+    expect(items.slice(0, 3)).toEqual([1300001, commonVoucher, ascensionPill]);
     expect(items).not.toContain(heroDebris);
     expect(ids(BAG_CLASSIFY_TYPE.HERO_DEBRIS_RECYCLE)).toContain(heroDebris);
     expect(bag.getBagDataByBagType(BAG_CLASSIFY_TYPE.BAG_CLASSIFY_GEM)).toEqual({ gemDebris: [], gems: [] });
@@ -99,15 +101,15 @@ describe('what the player owns', () => {
   });
 
   test.each([
-    ['the scarcest material decides', { [commonVoucher]: 50, 200003: 2 }, 0, false],
-    ['as often as all materials allow', { [commonVoucher]: 50, 200003: 9 }, 3, true],
+    ['the scarcest material decides', { [commonVoucher]: 50, [ascensionPill]: 2 }, 0, false],
+    ['as often as all materials allow', { [commonVoucher]: 50, [ascensionPill]: 9 }, 3, true],
   ])('how often something can be made: %s', (_case, owned, times, isPossible) => {
     const recipe = {
       refId: 1,
       type: 1,
       consumeGoods: [
         { refId: commonVoucher, number: 10 },
-        { refId: 200003, number: 3 },
+        { refId: ascensionPill, number: 3 },
       ],
     };
     vi.spyOn(DI.Ref.RefMgrcomposeRef, 'getRefAll').mockReturnValue([recipe]);
@@ -115,10 +117,10 @@ describe('what the player owns', () => {
       for (const [itemRefId, count] of Object.entries(owned)) records.CmdItemVO.get(itemRefId).count = count;
     });
     for (const { refId } of recipe.consumeGoods) expect(bag.getComposeInfo(refId).canComposeNum).toBe(times);
-    expect(bag.getComposeInfo(100001)).toEqual({ canComposeNum: 0 });
+    expect(bag.getComposeInfo(gold)).toEqual({ canComposeNum: 0 });
     expect(bag.getCanComposeByVO({ itemRefId: commonVoucher, count: 50 })).toBe(isPossible);
     // Only what a recipe begins with shows that it can be followed.
-    expect(bag.getCanComposeByVO({ itemRefId: 200003, count: 50 })).toBe(false);
+    expect(bag.getCanComposeByVO({ itemRefId: ascensionPill, count: 50 })).toBe(false);
   });
 });
 

@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Currency } from '#app/enum/goods';
 import { jumpTarget } from '#app/game/system-task/jump-targets';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { Clip } from '#platform/ui/clip';
@@ -146,7 +147,7 @@ describe.each([
       expect(tip).toBe('是否花费50元宝购买一颗金骰子');
       rightCallback!();
     });
-    game.change(player => player.gain({ refId: 100002, number: 1000 }));
+    game.change(player => player.gain({ refId: Currency.diamonds, number: 1000 }));
     await tap(board.tm('com_touzi.btn_add'));
     expect([textOf('lb_count'), textOf('lb_buy_count')]).toEqual(['1', '4']);
     await tap(board.tm('com_touzi.btn_gold_touzi'));

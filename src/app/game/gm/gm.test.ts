@@ -1,10 +1,11 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Item } from '#app/enum/goods';
 import { List } from '#platform/ui/list';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
-const potion = 200001;
+const { commonVoucher } = Item;
 let game: LocalGame;
 
 const { enterBattle, loadGuideBattle, testCom, switchToLogin } = {
@@ -39,13 +40,13 @@ async function enter(command: string): Promise<void> {
 it('offers the commands of the server, and remembers the last one', async () => {
   await tap(com().tm('list', List).getChildAt(1));
   expect(com().tm('文本_GM').text).toBe('remove ');
-  const before = game.player.count(potion);
-  await enter(`add ${potion} 5`);
-  expect([game.player.count(potion), game.tips]).toEqual([before + 5, ['成功！']]);
+  const before = game.player.count(commonVoucher);
+  await enter(`add ${commonVoucher} 5`);
+  expect([game.player.count(commonVoucher), game.tips]).toEqual([before + 5, ['成功！']]);
   DI.CtrlMgr.CtrlTip.gm.unload();
   DI.CtrlMgr.CtrlTip.showGM();
   await screensSettled();
-  expect(com().tm('文本_GM').text).toBe(`add ${potion} 5`);
+  expect(com().tm('文本_GM').text).toBe(`add ${commonVoucher} 5`);
 });
 
 it.each([

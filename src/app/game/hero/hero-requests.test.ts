@@ -1,13 +1,14 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { Currency } from '#app/enum/goods';
 import type { RequestMsg } from '#framework/proto/request-msg';
 import { screensSettled } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { ModelHero } from './model-hero';
 
 const model = ModelHero.instance;
-const gold = [{ refId: 100001, number: 5 }];
+const gold = [{ refId: Currency.gold, number: 5 }];
 const starUp = vi.fn();
 const rankUp = vi.fn();
 /** The server's next answer; nothing when it refuses. */

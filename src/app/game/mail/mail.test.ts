@@ -1,5 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import { CmdMailType } from '#app/generated/enums';
 import { escapeMarkup } from '#platform/text/markup';
 import type { Component } from '#platform/ui/component';
@@ -10,7 +11,7 @@ import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
-const gold = 100001;
+const { gold } = Currency;
 const day = 86_400_000;
 let game: LocalGame;
 

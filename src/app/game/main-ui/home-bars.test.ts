@@ -2,6 +2,7 @@ import { beforeAll, describe, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
+import { Currency } from '#app/enum/goods';
 import { MainCityUiType } from '#app/enum/main-city-ui-type';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { List } from '#platform/ui/list';
@@ -59,7 +60,7 @@ describe('the bar above', () => {
     DI.DIEvent.dispatchEvent(DIEventType.CHANGE_TOP_RES_STATE, TOP_UI_RES_TYPE.hero);
     await tap(more);
     DI.DIEvent.dispatchEvent(DIEventType.CHANGE_TOP_RES_STATE, TOP_UI_RES_TYPE.normal);
-    expect([openVip.mock.calls, from.mock.calls]).toEqual([[[1]], [[100012]]]);
+    expect([openVip.mock.calls, from.mock.calls]).toEqual([[[1]], [[Currency.heroExperience]]]);
   });
 
   it('asks whether to escort a friend', () => {

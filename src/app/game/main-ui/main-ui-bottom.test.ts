@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { Item } from '#app/enum/goods';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { clock } from '#test/headless/clock';
@@ -127,7 +128,10 @@ it('points a new player to the campaign', () => {
 it('lets dropped goods fly into the bag', async () => {
   const { com } = bar.ui!;
   const before = com.numChildren;
-  DI.DIEvent.dispatchEvent(DIEventType.SHOW_DROP_ITEMS, [{ refId: 200001 }, { refId: 200002 }]);
+  DI.DIEvent.dispatchEvent(DIEventType.SHOW_DROP_ITEMS, [
+    { refId: Item.commonVoucher },
+    { refId: Item.rareVoucher },
+  ]);
   await clock.until(() => com.numChildren === before + 2);
   await clock.pass(2200);
   expect(com.numChildren).toBe(before);

@@ -1,5 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import { RequestPlayerInfo } from '#app/generated/requests';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { List } from '#platform/ui/list';
@@ -30,7 +31,7 @@ it('a gift code brings its gift; one that is refused can be corrected', async ()
   expect(showRewardGet).not.toHaveBeenCalled();
   expect(await use('官渡风云')).toBe('');
   expect(showRewardGet.mock.lastCall?.[0]).toMatchObject([
-    { refId: 100002, number: 300 },
+    { refId: Currency.diamonds, number: 300 },
     { refId: 200311 },
     { refId: 320005 },
   ]);

@@ -1,6 +1,7 @@
 import { resolveObjectURL } from 'node:buffer';
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import { toServerRecords } from '#app/game/start-up/server-record';
 import { EngineMain } from '#engine/engine-main';
 import { UIMgr } from '#framework/ui/ui-mgr';
@@ -107,7 +108,7 @@ describe('a new name', () => {
     expect([tip, game.player.role.nickname]).toEqual(['是否消耗 改名卡 修改名字?', '子龙']);
     // Whoever taps twice pays once.
     await Promise.all([rightCallback(), rightCallback()]);
-    expect([game.player.role.nickname, game.player.count(100002)]).toEqual(['翼德', 2000]);
+    expect([game.player.role.nickname, game.player.count(Currency.diamonds)]).toEqual(['翼德', 2000]);
 
     await screensSettled();
     await enter('云长');

@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Item } from '#app/enum/goods';
 import { RDBagNew } from '#app/game/bag/rd-bag-new';
 import { ModelServer } from '#app/game/login/model-server';
 import { CmdMailType, CmdRedPointType } from '#app/generated/enums';
@@ -176,12 +177,12 @@ test('new goods in the bag count until the player has tapped them', () => {
   const before = items.getNumber();
   game.change(player =>
     player.gain([
-      { refId: 200005, number: 1 },
+      { refId: Item.experienceChest, number: 1 },
       { refId: 1300001, number: 2 },
     ]),
   );
   expect(items.getNumber()).toBe(before + 2);
-  const item = DI.CacheMgr.getCmdItemVO(200005)!;
+  const item = DI.CacheMgr.getCmdItemVO(Item.experienceChest)!;
   expect(items.getNewByVo(item)).toBe(true);
   ModelBag.addBagNewHadClick(item);
   expect([items.getNewByVo(item), items.getNumber()]).toEqual([false, before + 1]);

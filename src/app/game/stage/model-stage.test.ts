@@ -1,6 +1,7 @@
 import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { Currency } from '#app/enum/goods';
 import { LocalGame } from '#test/net/local-game';
 import { ModelStage } from './model-stage';
 
@@ -37,5 +38,5 @@ it('learns whether the team fights on by itself, and what it can hold', async ()
   expect(await model.requestCmdMainInfo()).toBeTruthy();
   expect([model.isAutoBattleNext, updates]).toEqual([false, 1]);
   expect(model.getInformationPointsMax()).toBeGreaterThan(0);
-  expect(model.getInformationPointsRefId()).toBe(100016);
+  expect(model.getInformationPointsRefId()).toBe(Currency.intelligence);
 });

@@ -6,7 +6,7 @@ import { altarPoolId } from '#app/enum/summon';
 import type { CmdSummonPoolInfo, CmdSummonRecordVO } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
 import { factsOf } from '#app/widgets/goods-facts';
-import { type DrawCount, priceInPool } from '#app/widgets/pay-for-draws';
+import { type DrawCount, priceInPool, prizesInPool } from '#app/widgets/pay-for-draws';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import type { ViewGoodsItem } from '#app/widgets/view-goods-item';
 import { DelayUtil } from '#framework/delay-util';
@@ -97,16 +97,12 @@ class LayerDragonSoulMain extends GameLayer<DragonSoulMain> {
   }
 
   private showGifts(): void {
-    const { RefMgrpoolRef, RefMgrpoolItemRef } = DI.Ref;
-    const gifts = RefMgrpoolRef.getTlRef('poolRefId', altarPoolId).flatMap(
-      ({ classRefId }) => RefMgrpoolItemRef.getRef('classRefId', classRefId)?.itemRefId[0] ?? [],
-    );
     const list = this.com.tm('list_goods', List);
-    list.init(undefined, (_index, cell: ViewGoodsItem, { refId }: (typeof gifts)[number]) => {
+    list.init(undefined, (_index, cell: ViewGoodsItem, { refId }: Goods) => {
       cell.updateByRefId(refId);
       cell.showTips = true;
     });
-    list.update(gifts);
+    list.update(prizesInPool(altarPoolId));
   }
 
   private draw(count: DrawCount): void {

@@ -1,6 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
-import { Currency } from '#app/enum/goods';
+import { Currency, Item } from '#app/enum/goods';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -93,8 +93,8 @@ it('offerings fill boxes, which are emptied once in every round', async () => {
   const preview = ctrl().dragonSoulReward;
   const goods = preview.ui!.com.tm('list', List).getItemDatas();
   expect(goods).toEqual([
-    { refId: 200010, number: 2 },
-    { refId: 200002, number: 3 },
+    { refId: Item.choiceChest, number: 2 },
+    { refId: Item.rareVoucher, number: 3 },
   ]);
   preview.unload();
   await screensSettled();

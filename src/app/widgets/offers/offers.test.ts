@@ -1,6 +1,7 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
 import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
 import type { Component } from '#platform/ui/component';
@@ -20,7 +21,7 @@ import { showEventWares } from './show-event-wares';
 import { showPacks } from './show-packs';
 
 const outing = CmdActivityTypeEnum.sweepingDay;
-const jade = (number: number) => [{ refId: 100002, number }];
+const jade = (number: number) => [{ refId: Currency.diamonds, number }];
 
 const activities: Activities = {
   sweepingDay: {
@@ -46,7 +47,13 @@ const activities: Activities = {
         },
       ]),
       wareRef: wares([
-        { shopRefId: 1, name: '铜钱', item: [{ refId: 100001, number: 100 }], price: jade(10), amount: 2 },
+        {
+          shopRefId: 1,
+          name: '铜钱',
+          item: [{ refId: Currency.gold, number: 100 }],
+          price: jade(10),
+          amount: 2,
+        },
       ]),
     },
   },

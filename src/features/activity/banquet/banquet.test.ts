@@ -1,6 +1,7 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Item } from '#app/enum/goods';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { day } from '#sandbox/durations';
@@ -74,7 +75,7 @@ it('gives each gift for coming once, however quickly the player taps', async () 
 });
 
 it('counts the heroes from the best pool, for rewards and for places', async () => {
-  game.change(player => player.gain({ refId: 200002, number: 30 }));
+  game.change(player => player.gain({ refId: Item.rareVoucher, number: 30 }));
   for (let times = 0; times < 3; times++) {
     await DI.ModelMgr.ModelSummon.CmdSummonTenTimesReqMsg(1001);
   }

@@ -1,6 +1,7 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Currency, Item } from '#app/enum/goods';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { day } from '#sandbox/durations';
@@ -44,19 +45,19 @@ it('wares are paid for together, once each, and what is too much is refused', as
   const sale = await openSale();
   const buy = () => tap(sale.tm('btn_buy'));
   await buy();
-  game.change(player => player.pay({ refId: 100002, number: player.role.diamond }));
+  game.change(player => player.pay({ refId: Currency.diamonds, number: player.role.diamond }));
   await tap(waresIn(sale)[0]);
   await buy();
   expect(game.tips).toEqual(['请选择商品', '元宝不足']);
 
-  game.change(player => player.gain({ refId: 100002, number: 5000 }));
-  const stones = game.player.count(200264);
+  game.change(player => player.gain({ refId: Currency.diamonds, number: 5000 }));
+  const stones = game.player.count(Item.rebirthStone);
   for (const at of [1, 2]) await tap(waresIn(sale)[at]);
   await tap(waresIn(sale)[1]);
   expect(sale.tm('text_pay').text).toBe('1980');
   await buy();
   expect(game.player.role.diamond).toBe(5000 - 1980);
-  expect(game.player.count(200264)).toBe(stones + 2);
+  expect(game.player.count(Item.rebirthStone)).toBe(stones + 2);
   const soldOut = waresIn(sale).map(ware => ware.tmc('售完').selectedIndex);
   expect(soldOut.slice(0, 4)).toEqual([1, 0, 1, 0]);
   await tap(waresIn(sale)[0]);

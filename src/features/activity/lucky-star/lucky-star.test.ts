@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Currency } from '#app/enum/goods';
 import type { CmdActivityLuckyStarDrawRspMsg } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -109,7 +110,7 @@ it('shows the prize at once when the server names a star that the wheel lacks', 
   const wheel = await openWheel();
   await choose(wheel);
   const { selectResIds, useResIds } = (await DI.ModelMgr.ModelLuckStar.requestTurn())!;
-  const reward = [{ tlCmdGoods: [{ refId: 100001, number: 1 }] }];
+  const reward = [{ tlCmdGoods: [{ refId: Currency.gold, number: 1 }] }];
   const answer = { selectResIds, useResIds, reward, index: 13 } as unknown as CmdActivityLuckyStarDrawRspMsg;
   vi.spyOn(DI.ModelMgr.ModelLuckStar, 'draw').mockResolvedValueOnce(answer);
   await tap(wheel.tm('btn_luck'));

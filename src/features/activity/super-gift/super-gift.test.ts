@@ -1,5 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Item } from '#app/enum/goods';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { hour } from '#sandbox/durations';
@@ -54,9 +55,13 @@ it('a pack that is bought makes room for the others, and the last one closes the
   DI.Net.eventProxy.execute('CmdPayBC');
   expect(chosen(com)).toEqual([0, 1]);
   await tap(com.tm('btn_left'));
-  const before = game.player.count(200003);
+  const before = game.player.count(Item.ascensionPill);
   await tap(com.tm('btn_recharge'));
-  expect([game.player.count(200003), chosen(com), price(com)]).toEqual([before + 400, [1], '68元']);
+  expect([game.player.count(Item.ascensionPill), chosen(com), price(com)]).toEqual([
+    before + 400,
+    [1],
+    '68元',
+  ]);
   await tap(com.tm('btn_recharge'));
   expect(DI.CtrlMgr.CtrlActivity!.superGift.isLoad).toBe(false);
 });

@@ -1,5 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Item } from '#app/enum/goods';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { day } from '#sandbox/durations';
@@ -46,9 +47,13 @@ it('pays out day by day, what was missed too, and is not sold when too few days 
     '有',
     ['可领取', '不可领取', '不可领取'],
   ]);
-  const before = game.player.count(200003);
+  const before = game.player.count(Item.ascensionPill);
   await tap(card().tm('btn_get'));
-  expect([game.player.count(200003), state(card()), isLit()]).toEqual([before + 80, '已领取', '无']);
+  expect([game.player.count(Item.ascensionPill), state(card()), isLit()]).toEqual([
+    before + 80,
+    '已领取',
+    '无',
+  ]);
 
   clock.now += 2 * day;
   await clock.pass(3000);

@@ -1,6 +1,7 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Currency } from '#app/enum/goods';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
@@ -116,5 +117,5 @@ it('begins anew after a week, and sends what was reached and not taken', async (
   const main = await open();
   expect([main.tm('text_total').text, main.tm('text_task').text]).toEqual(['0', '累计充值6元可领取(0/6)']);
   const letters = lettersOf(game.player).filter(({ title }) => title.startsWith('煮酒论英雄'));
-  expect(letters.map(({ goods }) => goods[0])).toEqual([{ refId: 100002, number: 100 }]);
+  expect(letters.map(({ goods }) => goods[0])).toEqual([{ refId: Currency.diamonds, number: 100 }]);
 });

@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Currency } from '#app/enum/goods';
 import type { CmdMonsterInfo } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -14,7 +15,6 @@ import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlChallenge } from '../index';
 
-const diamonds = 100_002;
 const at = (date: string) => Date.parse(`2027-01-${date}+08:00`);
 
 let game: LocalGame;
@@ -76,11 +76,11 @@ it('three teams attack the boss; their harm counts together', async () => {
   expect([main.tm('lb_name').text !== '', rowsOf(main, 'list_skill').length]).toEqual([true, 2]);
   expect(main.tm('rich_times').text).toContain('5');
   lineUp(2);
-  const before = game.player.count(diamonds);
+  const before = game.player.count(Currency.diamonds);
   await fight();
   const { report, extraReport, tlReward } = enterBattle.mock.lastCall![0];
   expect([report, ...extraReport].map(({ fightType }) => fightType)).toEqual([75, 76, 77]);
-  expect([report.cmdBattleReward, tlReward.length, game.player.count(diamonds) - before]).toEqual([
+  expect([report.cmdBattleReward, tlReward.length, game.player.count(Currency.diamonds) - before]).toEqual([
     null,
     3,
     20,

@@ -13,7 +13,7 @@ import { LocalGame } from '#test/net/local-game';
 import type { CtrlGameCopy } from '../index';
 import { priceOfAll, priceRow, sweepPriceType } from '../trial-prices';
 
-const { diamonds } = Currency;
+const { diamonds, gold } = Currency;
 
 let game: LocalGame;
 let copies: CtrlGameCopy;
@@ -117,7 +117,7 @@ it('one key spends all sweeps of a copy, each at its own price', async () => {
   expect(await agree()).toContain(`[/img]${40 + 60 + 80}[/color]`);
   expect([com.tm('btn_one_mop_up').visible, game.player.count(diamonds)]).toEqual([false, 820]);
   const [[{ refId, number }]] = showReward.mock.lastCall!;
-  expect([refId, number]).toEqual([100001, 5 * 140_000]);
+  expect([refId, number]).toEqual([gold, 5 * 140_000]);
   // After midnight there are new ones, also for a player who waits for them here.
   clock.now = TimeUtil.getNowDayZero(clock.now) + day - 1000;
   await clock.pass(4000);

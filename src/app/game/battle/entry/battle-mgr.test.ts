@@ -2,6 +2,7 @@ import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vite
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
+import { Currency } from '#app/enum/goods';
 import type { CmdBattleReportVO } from '#app/generated/messages';
 import { completed } from '#sandbox/core/wire';
 import { clock } from '#test/headless/clock';
@@ -220,7 +221,7 @@ describe('each kind of battle has its own result', () => {
 
   it('only goods where there is no screen', () => {
     const show = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(() => {});
-    const tlCmdGoods = [{ id: 0, refId: 100001, number: 5 }];
+    const tlCmdGoods = [{ id: 0, refId: Currency.gold, number: 5 }];
     const cmdBattleReward = { playerId: game.player.id, reward: { tlCmdGoods } };
     manager().checkWinOrLose(battle(enumBattleType.silkAtk, { cmdBattleReward }));
     expect([show.mock.calls, events]).toEqual([[[tlCmdGoods]], []]);

@@ -1,6 +1,7 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
+import { Currency } from '#app/enum/goods';
 import type { CmdBattleReportVO } from '#app/generated/messages';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import { UIMgr } from '#framework/ui/ui-mgr';
@@ -18,7 +19,7 @@ beforeAll(async () => {
 });
 
 const proxyOf = (name: string): AnyProxy => UIMgr.instance.getProxyByName(name)!;
-const goods = (number: number) => [{ id: 0, refId: 100_001, number }];
+const goods = (number: number) => [{ id: 0, refId: Currency.gold, number }];
 
 async function pass(milliseconds: number): Promise<void> {
   for (let passed = 0; passed < milliseconds; passed += 100) await screensSettled(100);

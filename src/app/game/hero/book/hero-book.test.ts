@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import { clock } from '#test/headless/clock';
 import { openScreen, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -7,7 +8,8 @@ import { LocalGame } from '#test/net/local-game';
 import { CtrlHero } from '../ctrl-hero';
 import { HeroBook } from './hero-book';
 
-const [zhaoYun, daQiao, diamonds] = [800_202, 800_304, 100_002];
+const { diamonds } = Currency;
+const [zhaoYun, daQiao] = [800_202, 800_304];
 const [shu, wu, codex] = [2, 3, 1];
 
 test('the codex rewards every hero whom the player has met once, one by one or all together', async () => {

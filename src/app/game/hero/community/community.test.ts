@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { clock } from '#test/headless/clock';
@@ -8,7 +9,8 @@ import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlHero } from '../ctrl-hero';
 
-const [zhaoYun, diamonds] = [800_202, 100_002];
+const { diamonds } = Currency;
+const zhaoYun = 800_202;
 const heroes = () => CtrlHero.instance as typeof DI.CtrlMgr.CtrlHero;
 
 let game: LocalGame;

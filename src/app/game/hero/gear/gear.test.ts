@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
 import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
@@ -57,7 +58,9 @@ test('a screen shows a hero anew once for many changes, and tells what he gained
   const [hero] = DI.CacheMgr.getTlCmdHero();
   const { shown } = await open(hero);
   const told = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showHeroPanelAddTip').mockReturnValue();
-  game.change(player => player.gain([100_001, 100_012].map(refId => ({ refId, number: 1e6 }))));
+  game.change(player =>
+    player.gain([Currency.gold, Currency.heroExperience].map(refId => ({ refId, number: 1e6 }))),
+  );
   for (let level = 0; level < 3; level++) {
     await DI.ModelMgr.ModelHero.cmdMonsterLevelUpReqMsg(hero.monsterUniqueId, 1);
   }

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { LocalGame } from '#test/net/local-game';
@@ -69,7 +70,7 @@ test('heroes in teams, locked and bound ones are not spent', () => {
 });
 
 test('the price is part of it unless nobody asks', () => {
-  needs({ stuff: [{ star: 5, number: 1, camp: 0 }], cost: [{ refId: 100001, number: 1e12 }] });
+  needs({ stuff: [{ star: 5, number: 1, camp: 0 }], cost: [{ refId: Currency.gold, number: 1e12 }] });
   own(zhouYu);
   expect(model.getHeroCanStarUp(hero)).toMatchObject({ num: 0, tip: '升星所需资源不足' });
   expect(model.getHeroCanStarUp(hero, false).num).toBe(1);

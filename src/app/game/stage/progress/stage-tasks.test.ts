@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { createServices } from '#app/create-services';
 import { TaskType } from '#app/enum/campaign';
+import { Currency } from '#app/enum/goods';
 import { TaskState } from '#app/enum/task';
 import type { CmdTaskVO } from '#app/generated/messages';
 import type { TaskRow } from '#app/ref/rows/task';
@@ -71,7 +72,7 @@ it('tells the lists of those tasks that it knew before, and keeps what the serve
 describe('a reward', () => {
   it('finishes its task in place before anybody hears of it', async () => {
     const known = model.getCmdTaskVOByRefId(501)!;
-    answer({ reward: { tlCmdGoods: [{ refId: 100001, number: 5 }] } });
+    answer({ reward: { tlCmdGoods: [{ refId: Currency.gold, number: 5 }] } });
     await model.requestCmdTaskTakeReward(501);
     expect([known.status, updates]).toEqual([Finished, [[TaskType.STAGE]]]);
     expect(showReward).toHaveBeenCalledOnce();

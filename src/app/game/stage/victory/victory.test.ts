@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
+import { Currency } from '#app/enum/goods';
 import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -20,7 +21,7 @@ function battleAt(
   more: Partial<BattleEnterParam> = {},
   playerId = game.player.id,
 ): BattleEnterParam {
-  const reward = { tlCmdGoods: [{ id: 0, refId: 100_005, number: 120 }] };
+  const reward = { tlCmdGoods: [{ id: 0, refId: Currency.lordExperience, number: 120 }] };
   const report = completed('CmdBattleReportVO', { stageRefId, cmdBattleReward: { playerId, reward } });
   return { report, ...more };
 }
