@@ -10,7 +10,7 @@ import {
 import { CacheMgr } from '#app/net/cache-mgr';
 import { ProtoMgr } from '#framework/proto/proto-mgr';
 import { Schema } from '#framework/proto/schema';
-import { during, pass, TestConnection } from '../../test/net/connection';
+import { during, pass, TestConnection } from '#test/net/connection';
 import { rules } from '../core/all-rules';
 import { enterAsNewRole } from '../core/test-client';
 import { schema } from '../core/wire';

@@ -8,6 +8,7 @@ import { createObject } from '#platform/ui/factory';
 import { setStrict } from '#platform/ui/strict';
 import { root } from '#platform/ui/ui-root';
 import { clock } from '#test/headless/clock';
+import { tapAt } from '#test/headless/display';
 import { loadFacts } from './goods-facts';
 import type { ViewGoods } from './view-goods';
 import { ViewItemBase } from './view-item-base';
@@ -45,8 +46,7 @@ function read(): string {
 function tap(): void {
   clock.now += 1000;
   const { x, y } = goods.localToGlobal(60, 50);
-  root.pointerDown(0, x, y);
-  root.pointerUp(0, x, y);
+  tapAt(x, y);
 }
 
 it('fills in what the tables tell as soon as they have arrived', async () => {

@@ -9,7 +9,6 @@ import { ownerOfGuests } from '#app/game/hero/hero-order';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { root } from '#platform/ui/ui-root';
 import { invite } from '#sandbox/expedition/guests';
 import { expeditionOf, goHome } from '#sandbox/expedition/journey';
 import { landOf } from '#sandbox/expedition/land';
@@ -17,6 +16,7 @@ import { befriend } from '#sandbox/friends';
 import { allGrown } from '#sandbox/handlers/hero-growth';
 import { peopleOf } from '#sandbox/people/people';
 import { clock } from '#test/headless/clock';
+import { tapAt } from '#test/headless/display';
 import { openScreen, uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -78,8 +78,7 @@ function isInSight(place: Place): boolean {
 
 async function tapCell(place: Place): Promise<void> {
   const { x, y } = onDisplay(place);
-  root.pointerDown(0, x, y);
-  root.pointerUp(0, x, y);
+  tapAt(x, y);
   await screensSettled();
 }
 

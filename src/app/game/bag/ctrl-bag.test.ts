@@ -8,9 +8,9 @@ import { Button } from '#platform/ui/button';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
-import { root } from '#platform/ui/ui-root';
 import { handlers } from '#sandbox/core/rules';
 import { clock } from '#test/headless/clock';
+import { tapAt } from '#test/headless/display';
 import { screen } from '#test/headless/open';
 import { screensSettled } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -57,8 +57,7 @@ async function tap(object: UIObject, times = 1): Promise<void> {
   clock.now += 1000;
   const { x, y } = object.localToGlobal(object.width / 2, object.height / 2);
   for (let time = 0; time < times; time++) {
-    root.pointerDown(0, x, y);
-    root.pointerUp(0, x, y);
+    tapAt(x, y);
   }
   // What the server has answered may close windows.
   await new Promise(setImmediate);

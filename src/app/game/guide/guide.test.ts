@@ -5,6 +5,7 @@ import { MainCityUiType } from '#app/enum/main-city-ui-type';
 import { Component } from '#platform/ui/component';
 import { root } from '#platform/ui/ui-root';
 import { clock } from '#test/headless/clock';
+import { tapAt } from '#test/headless/display';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { Condition, type GuideTest } from './condition';
@@ -87,8 +88,7 @@ it('a hint points at a key, and goes when the player does something else', async
   CtrlGuide.showGuideOnce([{ id: 1, script: [{ type: 'click', params }] }], 1);
   await clock.pass(1000);
   expect(hint()?.tm('com_info.text_desc').text).toBe('回去吧');
-  root.pointerDown(0, 400, 300);
-  root.pointerUp(0, 400, 300);
+  tapAt(400, 300);
   await clock.pass(200);
   expect(hint()).toBeUndefined();
   expect(CtrlMail.mail.isLoad).toBe(true);

@@ -3,8 +3,8 @@ import { DI } from '#app/controller/di';
 import { AttributeType } from '#app/enum/fight';
 import type { CmdMonsterSkillVO } from '#app/generated/messages';
 import { FightPowerUtils } from '#app/utils/fight-power-utils';
+import { completed } from '#sandbox/core/wire';
 import { LocalGame } from '#test/net/local-game';
-import { completed } from '../../../../sandbox/core/wire';
 import { MonsterVO } from './monster-vo';
 
 beforeAll(async () => {

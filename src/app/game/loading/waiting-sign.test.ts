@@ -3,6 +3,7 @@ import { FW } from '#framework/fw';
 import '#framework/ui/ui-package-mgr';
 import { frames, setDeviceTime } from '#platform/time/time';
 import { root } from '#platform/ui/ui-root';
+import { tapAt } from '#test/headless/display';
 import { WaitingSign } from './waiting-sign';
 
 beforeAll(async () => {
@@ -14,8 +15,7 @@ afterAll(() => setDeviceTime(Date.now));
 const isShown = () => root.children.some(({ visible }) => visible);
 
 function touch(): void {
-  root.pointerDown(0, 360, 640);
-  root.pointerUp(0, 360, 640);
+  tapAt(360, 640);
 }
 
 it('shows what the player waits for, once that is late, and nothing that he has not asked for', async () => {

@@ -13,6 +13,7 @@ import { frames } from '#platform/time/time';
 import type { Component } from '#platform/ui/component';
 import type { UIObject } from '#platform/ui/ui-object';
 import { root } from '#platform/ui/ui-root';
+import { tapAt } from '#test/headless/display';
 import { countLeftovers } from '#test/headless/leftovers';
 import { LocalGame } from '#test/net/local-game';
 import { cityBuildings } from './buildings';
@@ -71,8 +72,7 @@ async function drag({ x, y }: Point, distance: number): Promise<void> {
 
 function tap(object: UIObject): void {
   const { x, y } = middleOf(object);
-  root.pointerDown(0, x, y);
-  root.pointerUp(0, x, y);
+  tapAt(x, y);
 }
 
 beforeAll(async () => {

@@ -1,11 +1,11 @@
 import { expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { List } from '#platform/ui/list';
+import { updateHero } from '#sandbox/heroes';
 import { clock } from '#test/headless/clock';
 import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
-import { updateHero } from '../../../../../sandbox/heroes';
 import { CtrlHero } from '../ctrl-hero';
 import { MonsterVO } from '../monster-vo';
 

@@ -7,6 +7,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 import { root } from '#platform/ui/ui-root';
+import { tapAt } from '#test/headless/display';
 import { openScreen } from '#test/headless/open';
 import { screensSettled } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -61,8 +62,7 @@ async function pass(ms: number): Promise<void> {
 async function tap(object: UIObject): Promise<void> {
   const { x, y } = middle(object);
   while (root.isTooSoon(x, y)) await pass(100);
-  root.pointerDown(0, x, y);
-  root.pointerUp(0, x, y);
+  tapAt(x, y);
   await pass(150);
 }
 

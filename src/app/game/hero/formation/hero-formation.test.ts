@@ -9,6 +9,7 @@ import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 import { root } from '#platform/ui/ui-root';
 import { clock } from '#test/headless/clock';
+import { tapAt } from '#test/headless/display';
 import { openScreen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -93,8 +94,7 @@ test('who drew his heroes to other places fights with them there, once', async (
   expect(seen(com)).toEqual([third, second, first, ...others]);
   const { x, y } = middle(com.tm('btn_fight'));
   for (const _time of [1, 2]) {
-    root.pointerDown(0, x, y);
-    root.pointerUp(0, x, y);
+    tapAt(x, y);
   }
   await new Promise(setImmediate);
   await screensSettled();

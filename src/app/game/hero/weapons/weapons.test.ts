@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Item } from '#app/enum/goods';
+import { updateHero } from '#sandbox/heroes';
 import { clock } from '#test/headless/clock';
 import { rowsOf, screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
-import { updateHero } from '../../../../../sandbox/heroes';
 import { CtrlBag } from '../../bag/ctrl-bag';
 import { CtrlHero } from '../ctrl-hero';
 import { MonsterVO } from '../monster-vo';

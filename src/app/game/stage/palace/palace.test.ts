@@ -10,11 +10,11 @@ import type { PassTask } from '#app/widgets/pass';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { createHero, updateHero } from '#sandbox/heroes';
 import { clock } from '#test/headless/clock';
 import { screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
-import { createHero, updateHero } from '../../../../../sandbox/heroes';
 
 const { HERO_FORMATION_CLOSE, HERO_FORMATION_NORMAL_CLOSE, MOJING_INFO_RETURN } = DIEventType;
 const [charm, ghoulShop] = [201201, 450];
