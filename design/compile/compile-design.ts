@@ -4,7 +4,7 @@ import type {
   ComponentData,
   FlowData,
   Growth,
-  Box as PlacedBox,
+  PlacedBox,
   TextChild,
 } from '#platform/ui/design-data';
 import type { Design, Element, Flow, Ground, Leaf, Part } from '../element';

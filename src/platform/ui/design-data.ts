@@ -9,7 +9,8 @@ import type { EaseName } from './easings';
 
 export type PackageData = Record<string, ComponentData>;
 
-export type Box = readonly [x: number, y: number, width: number, height: number];
+/** Where a child lies in its component. */
+export type PlacedBox = readonly [x: number, y: number, width: number, height: number];
 
 /**
  * How a child follows its parent's size, per pixel of the parent's growth: `[x, width]` by its width,
@@ -66,7 +67,7 @@ export type ChildData =
 
 export interface CommonChild {
   name?: string;
-  box: Box;
+  box: PlacedBox;
   growth?: Growth;
   alpha?: number;
   /** Degrees, clockwise. */

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { AudioPlayer, audio, playInPage } from './audio-player';
-import { Playback } from './playback';
 import type { Sound } from './sound';
+import { SoundPlayback } from './sound-playback';
 
 it('keeps account of the music where there is no sound', () => {
   const audio = new AudioPlayer();
@@ -31,7 +31,7 @@ it('holds all sound while the page is hidden, and drops what it would have misse
       connect(): void {}
     },
   );
-  const begin = vi.spyOn(Playback.prototype, 'connect').mockImplementation(() => {});
+  const begin = vi.spyOn(SoundPlayback.prototype, 'connect').mockImplementation(() => {});
   const document = Object.assign(new EventTarget(), { hidden: false });
   const page = Object.assign(new EventTarget(), { document });
   playInPage(page as unknown as Window);

@@ -1,6 +1,6 @@
 import { Channel } from './channel';
-import { Playback } from './playback';
 import type { Sound } from './sound';
+import { SoundPlayback } from './sound-playback';
 
 /**
  * Plays one piece of music and any number of effects.
@@ -17,8 +17,8 @@ import type { Sound } from './sound';
 export class AudioPlayer {
   private readonly musicChannel = new Channel();
   private readonly effectsChannel = new Channel();
-  private readonly effects = new Map<number, Playback>();
-  private track: Playback | undefined;
+  private readonly effects = new Map<number, SoundPlayback>();
+  private track: SoundPlayback | undefined;
   private context: AudioContext | undefined;
   private allPaused = false;
   private lastId = 0;
@@ -51,7 +51,7 @@ export class AudioPlayer {
   /** Plays this in place of the music so far. */
   playMusic(sound: Sound, loop = true): void {
     this.stopMusic();
-    const track = new Playback(sound, loop);
+    const track = new SoundPlayback(sound, loop);
     track.onEnd = () => this.stopMusic();
     this.track = track;
     if (this.musicChannel.output) track.connect(this.musicChannel.output);
@@ -76,7 +76,7 @@ export class AudioPlayer {
     const { output } = this.effectsChannel;
     // What was missed meanwhile would sound all at once afterwards.
     if (output && !this.allPaused) {
-      const effect = new Playback(sound, loop);
+      const effect = new SoundPlayback(sound, loop);
       effect.onEnd = () => this.effects.delete(id);
       this.effects.set(id, effect);
       effect.connect(output);

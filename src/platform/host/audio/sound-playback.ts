@@ -2,7 +2,7 @@ import { renderSound } from './render-sound';
 import type { Sound } from './sound';
 
 /** One run of a sound: it can pause and go on until it ends or is stopped. */
-export class Playback {
+export class SoundPlayback {
   /** Called when the sound has ended by itself. */
   onEnd: (() => void) | undefined;
 
