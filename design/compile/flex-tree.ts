@@ -9,6 +9,7 @@ import Yoga, {
   Wrap,
 } from 'yoga-layout';
 import type { Arrangement, Element, Direction as FlowDirection, Leaf, Place, Sides } from '../element';
+import { allSides } from '../sides';
 import { type Holder, type Standing, type Standings, sizingChild, standingsIn } from './standing';
 
 export interface Size {
@@ -140,11 +141,6 @@ function holderOf(node: Node, place: Place, { x, y }: Standings, padding: Sides 
   if (x === 'stretch') takeRoom(node, 1);
   holder.insertChild(node, 0);
   return holder;
-}
-
-export function allSides(sides: Sides = 0): [top: number, right: number, bottom: number, left: number] {
-  const [top, right = top, bottom = top, left = right] = typeof sides === 'number' ? [sides] : sides;
-  return [top, right, bottom, left];
 }
 
 function eachSide(sides: Sides | undefined, set: (edge: Edge, value: number) => void): void {

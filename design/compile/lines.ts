@@ -1,6 +1,6 @@
 import type { FlowData } from '#platform/ui/design-data';
 import type { Element, Flow } from '../element';
-import { allSides } from './flex-tree';
+import { allSides } from '../sides';
 import type { Laid } from './layout';
 import type { Holder } from './standing';
 

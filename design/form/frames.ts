@@ -1,6 +1,7 @@
 import type { SkinName } from '#platform/look/skin';
 import type { TransitionStep } from '#platform/ui/design-data';
 import type { Design, Element, Place } from '../element';
+import { allSides } from '../sides';
 import { button } from './buttons';
 import { type Child, type ComponentProperties, column, component, row, stack } from './flows';
 import { picture, shape, text } from './leaves';
@@ -136,22 +137,33 @@ export interface DialogProperties
 }
 
 /**
- * A window with a title, over everything. It is as high as what it holds. A title that code writes is a text of its
- * own: `dialog(text.title('label1', '公告', { centre: 'both' }), …)`.
+ * A window with a title, over everything. It is as high as what it holds, with `live` also when that changes: around
+ * lists that shrink, and without what is hidden. A title that code writes is a text of its own:
+ * `dialog(text.title('label1', '公告', { centre: 'both' }), …)`.
  */
 export function dialog(
   title: string | Element,
   properties: DialogProperties,
   children: readonly Child[],
 ): Design {
-  const { close = 'btn_close', gap = 20, padding = [24, 34, 36, 34], main, cross, ...rest } = properties;
+  const {
+    close = 'btn_close',
+    gap = 20,
+    padding = [24, 34, 36, 34],
+    main,
+    cross,
+    live,
+    ...rest
+  } = properties;
   const userData = { closeBtn: close, ...rest.userData };
-  return overlay({ width: 640, skin: 'dialog', padding: [0, 0, 12, 0], ...rest, userData }, [
+  const edge = 12;
+  const hug = live && { hug: allSides(padding)[2] + edge };
+  return overlay({ width: 640, skin: 'dialog', padding: [0, 0, edge, 0], ...hug, ...rest, userData }, [
     stack({ height: 80 }, [
       typeof title === 'string' ? text.title('title', title, { centre: 'both' }) : title,
       button.close(close, { right: 14, centre: 'y' }),
     ]),
-    column({ gap, padding, main, cross }, children),
+    column({ gap, padding, main, cross, live }, children),
   ]);
 }
 
@@ -164,14 +176,16 @@ export function ask(properties: Omit<DialogProperties, 'close'>, children: reado
 export interface RewardProperties extends Omit<ComponentProperties, 'direction'> {
   /** What rises behind the ribbon, above it. The ribbon stands lower then. */
   crest?: Child;
+  /** How far down it stands below a higher crest. */
+  ribbonTop?: number;
 }
 
-const ribbonTop = { plain: 144, crested: 300 };
+const usualTop = { plain: 144, crested: 300 };
 
 /** What was won: a ribbon with a title and rays behind the goods. */
 export function reward(title: string, properties: RewardProperties, children: readonly Child[]): Design {
-  const { gap = 24, transitions, crest, ...rest } = properties;
-  const top = crest ? ribbonTop.crested : ribbonTop.plain;
+  const { gap = 24, transitions, crest, ribbonTop, ...rest } = properties;
+  const top = ribbonTop ?? (crest ? usualTop.crested : usualTop.plain);
   const turn = {
     auto: -1,
     steps: [{ child: 'rays', at: 0, duration: 40, ease: 'linear', to: { rotation: 360 } }],

@@ -1,14 +1,15 @@
 import { dialog, either, list, noneSome, text } from '#design';
 
 /** What all fighters are under the influence of. */
-export default dialog('战场状态', { pages: { 状态: noneSome } }, [
+export default dialog('战场状态', { live: true, pages: { 状态: noneSome } }, [
   either({ height: 760 }, [
     list('list_buff', 'ui://战斗/组件_战斗_状态一览_行', {
       width: 572,
       height: 760,
       gap: 8,
+      shrinks: true,
       on: { 状态: '有' },
     }),
-    text.second('双方暂无增益与减益', { on: { 状态: '无' } }),
+    text.second('双方暂无增益与减益', { height: 200, on: { 状态: '无' } }),
   ]),
 ]);

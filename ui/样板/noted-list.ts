@@ -9,12 +9,12 @@ interface NotedListWishes {
   padding?: [number, number, number, number];
 }
 
-/** A list, and what the page 有无 says while there is nothing in it. */
+/** A list that is shorter while it has few rows, and what the page 有无 says while it has none. */
 export const notedList = (
   item: string,
   { height, note, name = 'list', ...spaces }: NotedListWishes,
 ): Element =>
   stack({ height }, [
-    list(name, item, { ...inside(0), ...spaces, on: { 有无: '有' } }),
-    text.second(note, { centre: 'both', size: 28, on: { 有无: '无' } }),
+    list(name, item, { ...inside(0), ...spaces, shrinks: true, on: { 有无: '有' } }),
+    text.second(note, { centre: 'both', height: 200, size: 28, on: { 有无: '无' } }),
   ]);

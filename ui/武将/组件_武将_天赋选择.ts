@@ -3,6 +3,11 @@ import { velvet } from '../穿戴/velvet';
 import { talentHue } from './talent-hue';
 
 /** The talents that a site offers. */
-export default velvet('选择天赋', { hue: talentHue }, [
-  list('list', 'ui://武将/组件_武将_天赋选择_行', { height: 470, gap: 12, padding: [4, 0, 4, 0] }),
+export default velvet('选择天赋', { live: true, hue: talentHue }, [
+  list('list', 'ui://武将/组件_武将_天赋选择_行', {
+    height: 470,
+    gap: 12,
+    padding: [4, 0, 4, 0],
+    shrinks: true,
+  }),
 ]);

@@ -1,17 +1,21 @@
-import { button, dialog, list, row, stack, text } from '#design';
+import { button, column, dialog, list, row, stack, text } from '#design';
 import { inside } from '../公用0组件/cell';
 
 /** Heroes of whom the player gives some for a star. */
-export default dialog('选择武将', { pages: { 武将: ['有', '无'] } }, [
-  stack({ height: 520, skin: 'well' }, [
-    list('list', 'ui://武将/组件_武将升星材料_武将', {
-      ...inside(0),
-      layout: 'wrap',
-      gap: 12,
-      crossGap: 14,
-      padding: [14, 12, 14, 12],
-    }),
-    text.second('没有符合条件的武将', { centre: 'both', on: { 武将: '无' } }),
+export default dialog('选择武将', { live: true, pages: { 武将: ['有', '无'] } }, [
+  column({ skin: 'well', live: true }, [
+    stack({ height: 520 }, [
+      list('list', 'ui://武将/组件_武将升星材料_武将', {
+        ...inside(0),
+        layout: 'wrap',
+        gap: 12,
+        crossGap: 14,
+        padding: [14, 12, 14, 12],
+        shrinks: true,
+        on: { 武将: '有' },
+      }),
+      text.second('没有符合条件的武将', { centre: 'both', height: 200, on: { 武将: '无' } }),
+    ]),
   ]),
   row({ main: 'centre', live: true }, [
     text.strong('lb_count', '已选0/1', { grow: 1, on: { 武将: '有' } }),

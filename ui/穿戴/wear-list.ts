@@ -1,4 +1,5 @@
 import { type Element, list, stack, text } from '#design';
+import { inside } from '../公用0组件/cell';
 import { velvet } from './velvet';
 
 interface WearListWishes {
@@ -18,11 +19,11 @@ export const wearList = (
   title: string,
   { hue, list: name = 'list', item, height = 920, empty, above = [], below = [] }: WearListWishes,
 ) =>
-  velvet(title, { hue, pages: { 有无: ['有', '无'] } }, [
+  velvet(title, { hue, pages: { 有无: ['有', '无'] }, live: true }, [
     ...above,
     stack({ height }, [
-      list(name, item, { left: 0, right: 0, top: 0, bottom: 0, gap: 10, padding: [4, 0, 4, 0] }),
-      text.secondOnTeal(empty, { centre: 'both', size: 27, on: { 有无: '无' } }),
+      list(name, item, { ...inside(0), gap: 10, padding: [4, 0, 4, 0], shrinks: true, on: { 有无: '有' } }),
+      text.secondOnTeal(empty, { centre: 'both', height: 200, size: 27, on: { 有无: '无' } }),
     ]),
     ...below,
   ]);

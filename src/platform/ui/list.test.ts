@@ -197,6 +197,18 @@ describe('layouts', () => {
     expect(list.height).toBe(200);
   });
 
+  it('are shorter than designed while there are few rows', () => {
+    const list = makeList({ shrinks: true });
+    expect(list.height).toBe(500);
+    list.initVirtualList(undefined, show);
+    const heights = [3, 30, 0, 2].map(count => {
+      list.update(numbers(count));
+      return list.height;
+    });
+    expect(heights).toEqual([150, 500, 0, 100]);
+    expect(shown(list)).toHaveLength(2);
+  });
+
   it('put rows side by side, as wide as a number of them', () => {
     const list = makeList({ item: 'ui://测试/格', layout: 'row', gap: 10 });
     list.numItems = 0;
