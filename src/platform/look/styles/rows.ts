@@ -1,4 +1,4 @@
-import { gold, malachite, onSilk, silk } from '../colours';
+import { gold, malachite, onSilk, qualities, silk } from '../colours';
 import { across, down } from '../paint/fill';
 import { round } from '../paint/layer';
 import { framed, ground, type Piece, type Style, wide } from './style';
@@ -9,26 +9,28 @@ const row = (height: number): Piece =>
     round(10.5, { inset: 1.5, fill: down('#FFFBF0', '#F6EBD2') }),
   ]);
 
-/** A row with a metal's colour fading from the left. */
+/** A row with a colour fading from the left. */
+const tinted = (height: number, colour: string): readonly Piece[] => [
+  row(height),
+  ground(
+    [
+      round([10.5, 0, 0, 10.5], {
+        fill: across(`${colour}A0`, [0.3, `${colour}50`], [0.7, `${colour}12`], `${colour}00`),
+      }),
+    ],
+    {
+      width: 260,
+      height: 44,
+      slices: [12, 12, 12, 12],
+      margin: 1,
+      place: (width, height) => ({ x: 1.5, y: 1.5, width: Math.min(260, width - 3), height: height - 3 }),
+    },
+  ),
+];
+
 const ranked = (metal: string): Style => ({
   heights: [116],
-  draw: ({ height }) => [
-    row(height),
-    ground(
-      [
-        round([10.5, 0, 0, 10.5], {
-          fill: across(`${metal}A0`, [0.3, `${metal}50`], [0.7, `${metal}12`], `${metal}00`),
-        }),
-      ],
-      {
-        width: 260,
-        height: 44,
-        slices: [12, 12, 12, 12],
-        margin: 1,
-        place: (width, height) => ({ x: 1.5, y: 1.5, width: Math.min(260, width - 3), height: height - 3 }),
-      },
-    ),
-  ],
+  draw: ({ height }) => tinted(height, metal),
 });
 
 const stamp = (colour: string): Style => ({
@@ -41,6 +43,12 @@ export const rows = {
   row1: ranked('#F6D585'),
   row2: ranked('#C3D0D5'),
   row3: ranked('#E9BE98'),
+  /** About something of a quality. */
+  rowTinted: {
+    inQualities: true,
+    heights: [56],
+    draw: ({ height, quality }) => tinted(height, qualities[quality].middle),
+  },
   /** The player's own. */
   rowOwn: {
     toned: true,

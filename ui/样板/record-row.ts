@@ -1,0 +1,14 @@
+import { component, type Design, type Element, row, shape } from '#design';
+import { inside } from '../公用0组件/cell';
+
+/** The height of a line of a chronicle, and the room between two. */
+export const recordHeight = 62;
+export const recordGap = 6;
+
+/** A line of a chronicle: who got what, or what happened when. */
+export const recordRow = (width: number, words: readonly Element[]): Design =>
+  component({ width, height: recordHeight }, [
+    shape('row', inside(0)),
+    shape('pip', { left: 16, centre: 'y', width: 18, height: 18 }),
+    row({ left: 46, right: 20, top: 0, bottom: 0, gap: 12 }, words),
+  ]);
