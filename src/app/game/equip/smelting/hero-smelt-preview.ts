@@ -1,5 +1,6 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
+import { smeltRow } from '#app/game/hero/growth/smelt-rows';
 import type { CmdEquipmentType } from '#app/generated/enums';
 import { ViewSkilltem } from '#app/widgets/view-skilltem';
 import { FW } from '#framework/fw';
@@ -7,7 +8,7 @@ import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { rowAt, smeltedSkill, smeltRow } from './smelted-skill';
+import { rowAt, smeltedSkill } from './smelted-skill';
 
 export interface SmeltPreviewParams {
   monsterUId: Int64;

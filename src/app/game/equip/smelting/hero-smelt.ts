@@ -5,6 +5,7 @@ import { NormalInfoType } from '#app/enum/help-text';
 import { followHero } from '#app/game/hero/gear/follow-hero';
 import { TeamHeads } from '#app/game/hero/gear/team-heads';
 import { equipmentTypes } from '#app/game/hero/growth/gear-readiness';
+import { smeltRow, smeltSetting } from '#app/game/hero/growth/smelt-rows';
 import { isWanted } from '#app/game/hero/growth/star-up-material';
 import { kindOf, type Need } from '#app/game/hero/growth/star-up-places';
 import { heroMaterials } from '#app/game/hero/hero-materials';
@@ -24,7 +25,6 @@ import { equipment } from '../equipment-kind';
 import { openPlace } from '../open-place';
 import { HeroSmeltPreview } from './hero-smelt-preview';
 import { SmeltFire, SmeltState } from './smelt-fire';
-import { smeltRow, smeltSetting } from './smelted-skill';
 
 /** Taking back a single place, or all of them, as the server counts these. */
 const [resetOne, resetAll] = [1, 2];

@@ -1,5 +1,6 @@
 import { DI } from '#app/controller/di';
 import { showNeed } from '#app/game/hero/gear/gear-cost';
+import { smeltRow, smeltSetting } from '#app/game/hero/growth/smelt-rows';
 import type { CmdEquipmentType } from '#app/generated/enums';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { AttributeEffect, Goods } from '#app/ref/row-shapes';
@@ -11,7 +12,7 @@ import { StringUtil } from '#framework/string-util';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { equipment } from '../equipment-kind';
-import { rowAt, type SmeltedSkill, smeltedSkill, smeltRow, smeltSetting } from './smelted-skill';
+import { rowAt, type SmeltedSkill, smeltedSkill } from './smelted-skill';
 
 /** The pages of 状态. */
 export enum SmeltState {

@@ -1,12 +1,12 @@
 import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { smeltRow, smeltSetting } from '#app/game/equip/smelting/smelted-skill';
 import type { CmdEquipmentType } from '#app/generated/enums';
 import type { CmdEquipmentVO, CmdMonsterVO } from '#app/generated/messages';
 import { isInTeam } from '../team-membership';
 import { equipmentRow, equipmentTypes, freeEquipment } from './gear-readiness';
 import { notReady, type Readiness, ready } from './readiness';
+import { smeltRow, smeltSetting } from './smelt-rows';
 import { isWanted } from './star-up-material';
 
 /** How far the equipment of a slot is smelted; 0 before that has begun. */
