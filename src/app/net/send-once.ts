@@ -2,6 +2,9 @@ import { DI } from '#app/controller/di';
 import { int64ToText } from '#framework/proto/int64';
 import type { RequestMsg } from '#framework/proto/request-msg';
 
+/** What was asked is done. Without it the player has read why not. */
+export type Done = true | undefined;
+
 const underway = new Set<string>();
 
 /**

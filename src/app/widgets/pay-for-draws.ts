@@ -12,6 +12,14 @@ export function priceInPool(poolId: number, count: DrawCount): { voucher: Goods;
   return { voucher: { refId, number: number * count }, price: (count === 1 ? oncePrice : tenPrice!)[0] };
 }
 
+/** What can be drawn from a pool: the first thing of each class. */
+export function prizesInPool(poolId: number): Goods[] {
+  const { RefMgrpoolRef, RefMgrpoolItemRef } = DI.Ref;
+  return RefMgrpoolRef.getTlRef('poolRefId', poolId).flatMap(
+    ({ classRefId }) => RefMgrpoolItemRef.getRef('classRefId', classRefId)?.itemRefId[0] ?? [],
+  );
+}
+
 interface DrawWish {
   poolId: number;
   count: DrawCount;

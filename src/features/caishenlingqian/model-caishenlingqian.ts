@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { FestivalModel } from '#app/game/festival/festival-model';
+import { EventModel } from '#app/game/festival/event-model';
 import { CmdRankType } from '#app/generated/enums';
 import type { CmdGetTargetRankInfoRspMsg } from '#app/generated/messages';
 import { RequestActivityWealthGodLottery } from '#app/generated/requests';
@@ -28,7 +28,7 @@ interface FortuneTables {
 }
 
 /** Draws lots before the god of wealth, and knows who is luckiest. */
-export class ModelCaishenlingqian extends FestivalModel {
+export class ModelCaishenlingqian extends EventModel {
   static override __cname = 'ModelCaishenlingqian';
   declare static readonly instance: ModelCaishenlingqian;
 

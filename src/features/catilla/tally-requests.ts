@@ -11,11 +11,9 @@ import {
   RequestCatillaSpiltView,
   RequestCatillaUpOrDown,
 } from '#app/generated/requests';
+import type { Done } from '#app/net/send-once';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
-
-/** What was asked is done. Without it the player has read why not. */
-type Done = true | undefined;
 
 /** What the server is asked to do with tallies. Records change by themselves. */
 export class TallyRequests extends ModelBehavior {

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { FestivalModel } from '#app/game/festival/festival-model';
+import { EventModel } from '#app/game/festival/event-model';
 import { festivalTime } from '#app/game/festival/show-festival-time';
 import type {
   CmdActivityDragonBoatDrawInfoRspMsg,
@@ -33,7 +33,7 @@ declare module '#app/controller/di-event-center' {
  * if (await ModelDuanWu.CmdActivityDragonBoatGuessReqMsg(boat.refId, 5)) this.unload();
  * ```
  */
-export class ModelDuanWu extends FestivalModel {
+export class ModelDuanWu extends EventModel {
   static override __cname = 'ModelDuanWu';
   declare static readonly instance: ModelDuanWu;
 

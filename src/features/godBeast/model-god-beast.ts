@@ -1,7 +1,7 @@
-import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { showReward } from '#app/game/beast-event/show-reward';
+import { EventModel } from '#app/game/festival/event-model';
 import type { ActivityKyLinBoxType, ActivityKyLinDiceType } from '#app/generated/enums';
 import type {
   CmdActivityKyLinBuySpecialDiceRspMsg,
@@ -12,7 +12,6 @@ import type {
   CmdActivityKyLinUseDiceRspMsg,
   CmdActivityKyLinZhenLingInfoRspMsg,
   CmdActivityKyLinZhiZhenInfoRspMsg,
-  CmdActivitySimpleVO,
 } from '#app/generated/messages';
 import {
   RequestActivityKyLinBoxReward,
@@ -42,26 +41,15 @@ import { type GodBeastRefName, godBeastEvent } from './table-names';
  * if (await ModelGodBeast.reqLottery()) this.refresh();
  * ```
  */
-export class ModelGodBeast extends ModelBehavior {
+export class ModelGodBeast extends EventModel {
   static override __cname = 'ModelGodBeast';
   declare static readonly instance: ModelGodBeast;
 
-  get actVO(): CmdActivitySimpleVO | undefined {
-    return DI.ModelMgr.ModelAct.getCmdActivitySimpleVO(godBeastEvent);
-  }
-
-  get actId(): string {
-    return this.actVO?.id ?? '';
-  }
-
-  /** In seconds. */
-  get endTime(): number {
-    return DI.ModelMgr.ModelAct.getActEndTime(godBeastEvent);
-  }
+  protected override readonly type = godBeastEvent;
 
   /** The rows of a table of the event, in their order; none while it doesn't run. */
-  async getRefByName<Row>(name: GodBeastRefName): Promise<readonly Row[]> {
-    return (await DI.ModelMgr.ModelAct.tableOf<Row>(godBeastEvent, name)) ?? [];
+  getRefByName<Row>(name: GodBeastRefName): Promise<readonly Row[]> {
+    return this.loadRows(name);
   }
 
   private get event(): { activityId: string } {

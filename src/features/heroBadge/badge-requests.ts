@@ -7,6 +7,7 @@ import {
   RequestBadgeRank,
   RequestBadgeResetting,
 } from '#app/generated/requests';
+import type { Done } from '#app/net/send-once';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
 import { BadgeOperation } from './badge-rules';
@@ -16,9 +17,6 @@ declare module '#app/controller/di-event-center' {
     [DIEventType.BADGE_TAKE]: [];
   }
 }
-
-/** What was asked is done. Without it the player has read why not. */
-type Done = true | undefined;
 
 /** What the server is asked to do with badges. Records change by themselves. */
 export class BadgeRequests extends ModelBehavior {

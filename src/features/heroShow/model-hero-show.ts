@@ -1,21 +1,17 @@
-import { ModelBehavior } from '#app/base/model-behavior';
-import { DI } from '#app/controller/di';
+import { EventModel } from '#app/game/festival/event-model';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
 import type { SettingRow } from '#app/ref/row-shapes';
-import { type ActHeroShowRef, showcaseRows } from './showcase-tables';
+import type { ActHeroShowRef } from './showcase-tables';
 
 /** Knows who is presented to the players now, and until when. */
-export class ModelHeroShow extends ModelBehavior {
+export class ModelHeroShow extends EventModel {
   static override __cname = 'ModelHeroShow';
   declare static readonly instance: ModelHeroShow;
 
-  /** In seconds of the server's time. */
-  get endTime(): number {
-    return DI.ModelMgr.ModelAct.getActEndTime(CmdActivityTypeEnum.monsterShow);
-  }
+  protected override readonly type = CmdActivityTypeEnum.monsterShow;
 
   getRefByName(name: ActHeroShowRef): Promise<readonly SettingRow[]> {
-    return showcaseRows(CmdActivityTypeEnum.monsterShow, name);
+    return this.loadRows(name);
   }
 }
 

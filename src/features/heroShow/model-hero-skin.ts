@@ -1,21 +1,17 @@
-import { ModelBehavior } from '#app/base/model-behavior';
-import { DI } from '#app/controller/di';
+import { EventModel } from '#app/game/festival/event-model';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
 import type { SettingRow } from '#app/ref/row-shapes';
-import { type ActHeroSkinRef, showcaseRows } from './showcase-tables';
+import type { ActHeroSkinRef } from './showcase-tables';
 
 /** Knows which skin is presented to the players now, and until when. */
-export class ModelHeroSkin extends ModelBehavior {
+export class ModelHeroSkin extends EventModel {
   static override __cname = 'ModelHeroSkin';
   declare static readonly instance: ModelHeroSkin;
 
-  /** In seconds of the server's time. */
-  get endTime(): number {
-    return DI.ModelMgr.ModelAct.getActEndTime(CmdActivityTypeEnum.skinShow);
-  }
+  protected override readonly type = CmdActivityTypeEnum.skinShow;
 
   getRefByName(name: ActHeroSkinRef): Promise<readonly SettingRow[]> {
-    return showcaseRows(CmdActivityTypeEnum.skinShow, name);
+    return this.loadRows(name);
   }
 }
 

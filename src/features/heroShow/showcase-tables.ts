@@ -1,5 +1,3 @@
-import { DI } from '#app/controller/di';
-import type { CmdActivityTypeEnum } from '#app/generated/enums';
 import type { SettingRow } from '#app/ref/row-shapes';
 
 /** The tables of the showcase of heroes. */
@@ -10,14 +8,6 @@ export enum ActHeroShowRef {
 /** The tables of the showcase of skins. */
 export enum ActHeroSkinRef {
   HeroSkinConfig = 'skinShowConfigRef',
-}
-
-/** The rows of a showcase's table; none while it is over. */
-export async function showcaseRows(
-  type: CmdActivityTypeEnum,
-  name: ActHeroShowRef | ActHeroSkinRef,
-): Promise<readonly SettingRow[]> {
-  return (await DI.ModelMgr.ModelAct.tableOf<SettingRow>(type, name)) ?? [];
 }
 
 /** A setting that is a number; 0 when there is none. */

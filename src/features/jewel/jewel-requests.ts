@@ -25,12 +25,9 @@ import {
   RequestPreciousBeadSmelt,
   RequestPreciousBeadStartExplore,
 } from '#app/generated/requests';
-import { sendOnce } from '#app/net/send-once';
+import { type Done, sendOnce } from '#app/net/send-once';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
-
-/** What was asked is done. Without it the player has read why not. */
-type Done = true | undefined;
 
 const [lock, unlock] = [1, 2];
 

@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import { FestivalModel } from '#app/game/festival/festival-model';
+import { EventModel } from '#app/game/festival/event-model';
 import { festivalTime } from '#app/game/festival/show-festival-time';
 import type { CmdActivityLuckyInfoRspMsg } from '#app/generated/messages';
 import { RequestActivityLuckyAttend, RequestActivityLuckyInfo } from '#app/generated/requests';
@@ -22,7 +22,7 @@ interface MayDayTables {
 }
 
 /** Knows the festival of those who work, and asks for its pond of lucky carp. */
-export class ModelMayDay extends FestivalModel {
+export class ModelMayDay extends EventModel {
   static override __cname = 'ModelMayDay';
   declare static readonly instance: ModelMayDay;
 

@@ -1,8 +1,8 @@
-import { FestivalModel } from '#app/game/festival/festival-model';
+import { EventModel } from '#app/game/festival/event-model';
 import { carnival } from './table-names';
 
 /** Knows the carnival of servers that have become one. */
-export class ModelMergeCarnival extends FestivalModel {
+export class ModelMergeCarnival extends EventModel {
   static override __cname = 'ModelMergeCarnival';
   declare static readonly instance: ModelMergeCarnival;
 

@@ -1,9 +1,9 @@
-import { FestivalModel } from '#app/game/festival/festival-model';
+import { EventModel } from '#app/game/festival/event-model';
 import { askRiddles, openRiddle } from '#app/game/festival/riddles/riddles';
 import { type MidAutumnRefName, moonFestival } from './table-names';
 
 /** Knows the mid-autumn festival, and asks for its riddles. */
-export class ModelMidAutumn extends FestivalModel {
+export class ModelMidAutumn extends EventModel {
   static override __cname = 'ModelMidAutumn';
   declare static readonly instance: ModelMidAutumn;
 

@@ -1,9 +1,9 @@
-import { FestivalModel } from '#app/game/festival/festival-model';
+import { EventModel } from '#app/game/festival/event-model';
 import { askRiddles, openRiddle } from '#app/game/festival/riddles/riddles';
 import { type PandaRefName, pandaFestival } from './table-names';
 
 /** Knows the festival of the pandas, and asks for its riddles. */
-export class ModelPanda extends FestivalModel {
+export class ModelPanda extends EventModel {
   static override __cname = 'ModelPanda';
   declare static readonly instance: ModelPanda;
 

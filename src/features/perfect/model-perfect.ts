@@ -1,10 +1,10 @@
 import { DI } from '#app/controller/di';
-import { FestivalModel } from '#app/game/festival/festival-model';
+import { EventModel } from '#app/game/festival/event-model';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import { type ActPerfectGiftRef, giftEvent } from './table-names';
 
 /** Knows whether premium gifts are on sale, and until when. */
-export class ModelPerfect extends FestivalModel {
+export class ModelPerfect extends EventModel {
   static override __cname = 'ModelPerfect';
   declare static readonly instance: ModelPerfect;
 

@@ -1,11 +1,7 @@
-import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import type {
-  CmdActivitySimpleVO,
-  CmdActivitySummonInfoRspMsg,
-  CmdActivitySummonPrayInfoRspMsg,
-} from '#app/generated/messages';
+import { EventModel } from '#app/game/festival/event-model';
+import type { CmdActivitySummonInfoRspMsg, CmdActivitySummonPrayInfoRspMsg } from '#app/generated/messages';
 import {
   RequestActivitySummon,
   RequestActivitySummonBuyPoint,
@@ -70,27 +66,14 @@ interface SoulTables {
  * if (await ModelSoulRecruit.reqSummonDraw(ModelSoulRecruit.actId, 10)) this.refresh();
  * ```
  */
-export class ModelSoulRecruit extends ModelBehavior {
+export class ModelSoulRecruit extends EventModel {
   static override __cname = 'ModelSoulRecruit';
   declare static readonly instance: ModelSoulRecruit;
 
-  get actVO(): CmdActivitySimpleVO | undefined {
-    return DI.ModelMgr.ModelAct.getCmdActivitySimpleVO(soulEvent);
-  }
+  protected override readonly type = soulEvent;
 
-  get actId(): string {
-    return this.actVO?.id ?? '';
-  }
-
-  /** In seconds. */
-  get endTime(): number {
-    return DI.ModelMgr.ModelAct.getActEndTime(soulEvent);
-  }
-
-  /** The rows of a table; none of an event that is over. */
   getRefByName<Name extends SoulRecruitRefName>(name: Name): readonly SoulTables[Name][] {
-    const table = DI.ModelMgr.ModelAct.jsonMap.get(name);
-    return table && table.actId === this.actId ? table : [];
+    return this.rowsOf(name);
   }
 
   /** A price in the settings. */

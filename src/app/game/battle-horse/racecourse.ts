@@ -2,9 +2,10 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { racecoursePoolId } from '#app/enum/summon';
 import type { CmdSummonPoolBoxVO, CmdSummonPoolInfo, CmdSummonRecordVO } from '#app/generated/messages';
+import type { Goods } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
 import { factsOf } from '#app/widgets/goods-facts';
-import { type DrawCount, paysForDraws, priceInPool } from '#app/widgets/pay-for-draws';
+import { type DrawCount, paysForDraws, priceInPool, prizesInPool } from '#app/widgets/pay-for-draws';
 import { refreshAt } from '#app/widgets/refresh-at';
 import type { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
@@ -128,17 +129,13 @@ class LayerBattleHorseCardPool extends GameLayer<BattleHorseCardPool> {
   }
 
   private updateReward(): void {
-    const { RefMgrpoolRef, RefMgrpoolItemRef } = DI.Ref;
-    const prizes = RefMgrpoolRef.getTlRef('poolRefId', racecoursePoolId).flatMap(
-      ({ classRefId }) => RefMgrpoolItemRef.getRef('classRefId', classRefId)?.itemRefId[0] ?? [],
-    );
     const list = this.com.tm('奖励list', List);
-    list.init(undefined, (_index, row: Component, { refId }: (typeof prizes)[number]) => {
+    list.init(undefined, (_index, row: Component, { refId }: Goods) => {
       const cell = row.tm<ViewGoods>('com_icon');
       cell.updateByRefId(refId);
       cell.showTips = true;
     });
-    list.update(prizes);
+    list.update(prizesInPool(racecoursePoolId));
   }
 
   // ---- Taming

@@ -10,12 +10,9 @@ import {
   RequestEquipmentRecast,
   RequestEquipSale,
 } from '#app/generated/requests';
-import { sendOnce } from '#app/net/send-once';
+import { type Done, sendOnce } from '#app/net/send-once';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
-
-/** What was asked is done. Without it the player has read why not. */
-type Done = true | undefined;
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {

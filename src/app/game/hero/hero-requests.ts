@@ -35,14 +35,11 @@ import {
   RequestTacticalGradeUp,
   RequestTacticalLevelUp,
 } from '#app/generated/requests';
-import { sendOnce } from '#app/net/send-once';
+import { type Done, sendOnce } from '#app/net/send-once';
 import { Func } from '#framework/func';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import type { RequestMsg } from '#framework/proto/request-msg';
-
-/** What was asked is done. Without it the player has read why not. */
-export type Done = true | undefined;
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {

@@ -4,6 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
 import { altarPoolId } from '#app/enum/summon';
 import type { CmdSummonPoolInfo, CmdSummonRecordVO } from '#app/generated/messages';
+import type { Goods } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
 import { factsOf } from '#app/widgets/goods-facts';
 import { type DrawCount, priceInPool, prizesInPool } from '#app/widgets/pay-for-draws';

@@ -11,12 +11,9 @@ import {
   RequestGemstoneResetting,
   RequestGemstoneSystemUpgrade,
 } from '#app/generated/requests';
-import { sendOnce } from '#app/net/send-once';
+import { type Done, sendOnce } from '#app/net/send-once';
 import type { Int64 } from '#framework/proto/int64';
 import type { GemConversion, GemOperation } from './gem-operations';
-
-/** What was asked is done. Without it the player has read why not. */
-type Done = true | undefined;
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {

@@ -16,11 +16,8 @@ import {
   RequestDecorationSwap,
   RequestDecorationUpOrDown,
 } from '#app/generated/requests';
-import { sendOnce } from '#app/net/send-once';
+import { type Done, sendOnce } from '#app/net/send-once';
 import type { Int64 } from '#framework/proto/int64';
-
-/** What was asked is done. Without it the player has read why not. */
-type Done = true | undefined;
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {

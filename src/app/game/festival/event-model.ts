@@ -3,9 +3,9 @@ import { DI } from '#app/controller/di';
 import type { CmdActivityTypeEnum } from '#app/generated/enums';
 import type { CmdActivitySimpleVO } from '#app/generated/messages';
 
-/** The base of what the client knows of a festival: whether it is celebrated now, and until when. */
-export abstract class FestivalModel extends ModelBehavior {
-  static override __cname = 'FestivalModel';
+/** The base of what the client knows of a festival or another event: whether it goes on now, and until when. */
+export abstract class EventModel extends ModelBehavior {
+  static override __cname = 'EventModel';
 
   protected abstract readonly type: CmdActivityTypeEnum;
 
@@ -13,7 +13,7 @@ export abstract class FestivalModel extends ModelBehavior {
     return DI.ModelMgr.ModelAct.getCmdActivitySimpleVO(this.type);
   }
 
-  /** Goes with every request. It is empty while there is no festival. */
+  /** Goes with every request. It is empty while there is none. */
   get actId(): string {
     return this.actVO?.id ?? '';
   }
@@ -23,9 +23,14 @@ export abstract class FestivalModel extends ModelBehavior {
     return DI.ModelMgr.ModelAct.getActEndTime(this.type);
   }
 
-  /** The rows of a table that the festival's screen has loaded; none of an earlier festival. */
+  /** The rows of a table that a screen of the event has loaded; none of an earlier one. */
   protected rowsOf<Row>(name: string): readonly Row[] {
     const table = DI.ModelMgr.ModelAct.jsonMap.get(name);
     return table && table.actId === this.actId ? table : [];
+  }
+
+  /** The same, loaded if need be. */
+  protected async loadRows<Row>(name: string): Promise<readonly Row[]> {
+    return (await DI.ModelMgr.ModelAct.tableOf<Row>(this.type, name)) ?? [];
   }
 }
