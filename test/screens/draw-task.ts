@@ -11,7 +11,11 @@ export interface Task {
   isTaken?: boolean;
 }
 
-/** A panel, which another screen opens over itself with `addPanel(DrawTask, tasks)`. */
+/**
+ * A panel, which another screen opens over itself with `addPanel(DrawTask, tasks)`.
+ *
+ * Its tasks are made up. Those of the game are shown by `showTasks`.
+ */
 export class DrawTask extends GamePanelProxy<readonly Task[]> {
   static override __cname = 'DrawTask';
 
@@ -29,16 +33,16 @@ class PanelDrawTask extends GamePanel<DrawTask> {
   }
 
   private showRow(_index: number, row: Component, task: Task): void {
-    showTask(row, task);
+    fillTask(row, task);
     row.tm('btn_get').setClick(() => {
       task.isTaken = true;
-      showTask(row, task);
+      fillTask(row, task);
     });
   }
 }
 
 /** Fills a row of the component 组件_抽奖任务_行. */
-export function showTask(row: Component, { goods, count, done, times, isTaken }: Task): void {
+export function fillTask(row: Component, { goods, count, done, times, isTaken }: Task): void {
   row.tm('com_cell.icon').icon = `道具_${goods}`;
   row.tm('com_cell.text_count').text = `${count}`;
   row.tm('text_name').text = `累计抽奖${times}次`;

@@ -2,7 +2,7 @@ import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { TimeUtil } from '#app/utils/time-util';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { List } from '#platform/ui/list';
-import { DrawTask, showTask, type Task } from './draw-task';
+import { DrawTask, fillTask, type Task } from './draw-task';
 
 export interface LegionRewardParams {
   tasks: readonly Task[];
@@ -35,7 +35,7 @@ class TabLegionReward extends GameTab<LegionReward> {
 
   private showTasks(): void {
     const list = this.com.tm('list_reward', List);
-    list.init(this, (_index, row, task: Task) => showTask(row, task));
+    list.init(this, (_index, row, task: Task) => fillTask(row, task));
     list.update(this.proxy.initParams.tasks);
   }
 }
