@@ -1,5 +1,4 @@
 import type { CmdRankType } from '#app/generated/enums';
-import type { RankReward } from '#app/ref/row-shapes';
 import type { Body, Messages } from '#framework/proto/messages';
 import type { Player } from './core/player';
 
@@ -48,14 +47,6 @@ export function ranked(
 /** A player's place among all of his server, from 1 on; 0 without a score. */
 export function placeIn(player: Player, scoreOf: ScoreOf): number {
   return ranked(player, scoreOf).findIndex(entry => entry.player === player) + 1;
-}
-
-/** The tier that a place belongs to; nothing below the last one. */
-export function tierOf<Tier extends Pick<RankReward, 'min' | 'max'>>(
-  tiers: readonly Tier[],
-  place: number,
-): Tier | undefined {
-  return tiers.find(({ min, max }) => min <= place && place <= max);
 }
 
 /**

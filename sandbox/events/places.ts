@@ -1,4 +1,5 @@
 import type { Goods } from '#app/ref/row-shapes';
+import { tierOf } from '#app/utils/tier-of';
 import type { Body, Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { servers } from '../core/servers';
@@ -6,7 +7,6 @@ import { deedsSince } from '../deeds';
 import { secondsPerDay } from '../durations';
 import { isPerson } from '../people/presence';
 import { playerCard } from '../player-card';
-import { tierOf } from '../rankings';
 import { EventTable, type Visit } from './event-table';
 import { dayOf, type Run } from './runs';
 

@@ -1,4 +1,5 @@
 import { FormationType } from '#app/enum/formation';
+import { tierOf } from '#app/utils/tier-of';
 import type { BattleKind, BattleKinds } from '../battle/battle-kinds';
 import { isWon } from '../battle/challenge';
 import { getStage } from '../battle/stage-battles';
@@ -9,7 +10,7 @@ import { handlers } from '../core/rules';
 import { rows } from '../core/tables';
 import { countDeed } from '../deeds';
 import { sendLetter } from '../letters';
-import { placeIn, type Rankings, tierOf } from '../rankings';
+import { placeIn, type Rankings } from '../rankings';
 import { attemptsLeft, buyAttempt, ruinsCounts, useAttempts } from '../ruins/attempts';
 import { areRuinsOpen, checkSite, clear, clearedStages, isCleared, sites, stagesIn } from '../ruins/sites';
 

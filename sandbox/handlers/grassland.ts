@@ -3,6 +3,7 @@ import { TaskType } from '#app/enum/campaign';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { RankReward } from '#app/ref/row-shapes';
 import type { StageRow } from '#app/ref/rows/battle';
+import { tierOf } from '#app/utils/tier-of';
 import { TimeUtil } from '#app/utils/time-util';
 import { raids } from '#features/grassland/raids';
 import type { BattleKinds } from '../battle/battle-kinds';
@@ -18,7 +19,7 @@ import { day } from '../durations';
 import { sendLetter } from '../letters';
 import { isFunctionOpen } from '../open-functions';
 import { isPerson } from '../people/presence';
-import { placeIn, type Rankings, tierOf } from '../rankings';
+import { placeIn, type Rankings } from '../rankings';
 import type { ShopLevels } from '../shop-levels';
 import type { TaskLists, TaskProgress } from '../task-progress';
 

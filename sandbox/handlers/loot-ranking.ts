@@ -1,4 +1,5 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { tierOf } from '#app/utils/tier-of';
 import { TimeUtil } from '#app/utils/time-util';
 import { playerState } from '../core/feature-state';
 import type { Player } from '../core/player';
@@ -7,7 +8,7 @@ import { day } from '../durations';
 import { sendLetter } from '../letters';
 import { isFunctionOpen } from '../open-functions';
 import { isPerson } from '../people/presence';
-import { type LeastScores, placed, type Rankings, ranked, tierOf } from '../rankings';
+import { type LeastScores, placed, type Rankings, ranked } from '../rankings';
 
 const scoreOfDraw = 10;
 const mostDrawsADay = 12;

@@ -1,4 +1,5 @@
 import { TaskShowType } from '#app/enum/task';
+import { tierOf } from '#app/utils/tier-of';
 import { playerState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { rows } from '../core/tables';
@@ -8,7 +9,7 @@ import { sendLeftOvers } from '../events/left-overs';
 import { lapsedRewards } from '../lapsed-tasks';
 import { sendLetter } from '../letters';
 import { isPerson } from '../people/presence';
-import { placeIn, type Rankings, tierOf } from '../rankings';
+import { placeIn, type Rankings } from '../rankings';
 import type { TaskList, TaskLists } from '../task-progress';
 import { currentTurn, nextTurnOf, type Turn, turnOf } from '../welfare-turns';
 

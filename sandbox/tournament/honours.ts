@@ -1,4 +1,5 @@
 import type { RankReward } from '#app/ref/row-shapes';
+import { tierOf } from '#app/utils/tier-of';
 import type { Int64 } from '#framework/proto/int64';
 import { arenaDay } from '../arena/contender';
 import { standingOf } from '../arena/standings';
@@ -6,7 +7,6 @@ import type { Player } from '../core/player';
 import type { World } from '../core/world';
 import { sendLetter } from '../letters';
 import { isPerson } from '../people/presence';
-import { tierOf } from '../rankings';
 import { follower } from './bets';
 import { allServers, type Place, tournamentSetting } from './calendar';
 import { findContestant } from './contestants';

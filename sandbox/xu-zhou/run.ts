@@ -1,5 +1,6 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { CmdEventInfo } from '#app/generated/messages';
+import { tierOf } from '#app/utils/tier-of';
 import {
   drugRefId,
   encounterShop,
@@ -22,7 +23,7 @@ import { day } from '../durations';
 import { sendLetter } from '../letters';
 import { isFunctionOpen } from '../open-functions';
 import { isPerson } from '../people/presence';
-import { placeIn, type Rankings, tierOf } from '../rankings';
+import { placeIn, type Rankings } from '../rankings';
 import { offerWares } from '../shop-stocks';
 
 const counters = [drugRefId, poisonRefId, shopRefId, keyRefId];

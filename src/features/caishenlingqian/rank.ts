@@ -2,6 +2,7 @@ import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
 import type { CmdGetTargetRankInfoRspMsg, CmdRankDataInfo } from '#app/generated/messages';
 import type { Goods, RankReward } from '#app/ref/row-shapes';
+import { tierOf } from '#app/utils/tier-of';
 import { showGoods } from '#app/widgets/show-goods';
 import { opensCard, showHead } from '#app/widgets/show-head';
 import { showPlace } from '#app/widgets/show-place';
@@ -70,7 +71,7 @@ class LayerRankCaishenlingqian extends GamePanel<RankCaishenlingqian> {
     const row = this.com.tm<Component>('com_myRank');
     const player = DI.CacheMgr.getCmdPlayer()!;
     const place = answer?.myRank ?? 0;
-    const reward = this.rows.find(({ min, max }) => min <= place && place <= max)?.reward;
+    const reward = tierOf(this.rows, place)?.reward;
     row.setSelectedPage('上榜', 'yes');
     showRank(row, place, reward);
     row.tm('text_playerName').text = player.nickname;

@@ -4,6 +4,7 @@ import { NormalInfoType } from '#app/enum/help-text';
 import type { CmdActivityRechargeRankInfoRspMsg, CmdRankDataInfo } from '#app/generated/messages';
 import type { RankReward } from '#app/ref/row-shapes';
 import { GameConsts } from '#app/utils/game-consts';
+import { tierOf } from '#app/utils/tier-of';
 import { showGoods } from '#app/widgets/show-goods';
 import { showHead } from '#app/widgets/show-head';
 import { showPlace } from '#app/widgets/show-place';
@@ -67,7 +68,7 @@ class TabMergeCarnivalRank extends GameTab<MergeCarnivalRank> {
     own.tm('lb_charge').text = String(GameConsts.changeGold(Number(myScore ?? 0)));
     const isRanked = myRank > 0;
     own.tm('lb_name').text = isRanked ? StringUtil.format(FW.G_W('第{0}名'), myRank) : FW.G_W('未进入排行');
-    const tier = tiers.find(({ min, max }) => min <= myRank && myRank <= max);
+    const tier = tierOf(tiers, myRank);
     showGoods(own.tm('reward_list', List), isRanked ? tier?.reward : []);
   }
 }

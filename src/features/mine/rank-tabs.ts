@@ -4,6 +4,7 @@ import { enumBattleType } from '#app/enum/battle-type';
 import { CmdRankType } from '#app/generated/enums';
 import type { CmdRankDataInfo, CmdRankInfoCSRspMsg } from '#app/generated/messages';
 import type { RankReward } from '#app/ref/row-shapes';
+import { tierOf } from '#app/utils/tier-of';
 import { showGoods } from '#app/widgets/show-goods';
 import { ownInfo, showHead } from '#app/widgets/show-head';
 import { showPlace, showPlaces } from '#app/widgets/show-place';
@@ -126,7 +127,7 @@ class TabMineRankReward extends GameTab<mineRankReward> {
     if (!answer || !this.isValid) return;
     const { myRank } = answer;
     const own = this.com.tm<Component>('com_own');
-    const tier = this.tiers.find(({ min, max }) => min <= myRank && myRank <= max);
+    const tier = tierOf(this.tiers, myRank);
     own.visible = true;
     own.setSelectedPage('我的排名', true);
     showPlace(own, myRank);

@@ -2,6 +2,7 @@ import { DI } from '#app/controller/di';
 import { CmdPeakDuelRaceType } from '#app/generated/enums';
 import type { CmdPeakDuelPeakInfoRspMsg, CmdPeakDuelPlayer } from '#app/generated/messages';
 import type { Figures } from '#app/unit-ani/figures';
+import { tierOf } from '#app/utils/tier-of';
 import { TimeUtil } from '#app/utils/time-util';
 import { showGoods } from '#app/widgets/show-goods';
 import { placeText } from '#app/widgets/show-place';
@@ -17,7 +18,7 @@ export function showPeakRace(com: Component, { rank, peakStartTime }: CmdPeakDue
   com.tm('文本_巅峰赛排名').text = placeText(rank);
   com.setSelectedPage('巅峰赛', TimeUtil.now() / 1000 > peakStartTime);
   const tiers = DI.Ref.RefMgrpeakDuelRankRewardRef.getRefAll();
-  const reward = tiers.find(({ min, max }) => min <= rank && rank <= max)?.reward;
+  const reward = tierOf(tiers, rank)?.reward;
   com.setSelectedPage('奖励', !!reward);
   showGoods(com.tm('list_reward', List), reward);
 }

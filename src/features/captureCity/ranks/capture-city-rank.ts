@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { CmdRankType } from '#app/generated/enums';
 import type { CmdRankDataInfo, CmdRankInfoCSRspMsg } from '#app/generated/messages';
 import type { RankReward } from '#app/ref/row-shapes';
+import { tierOf } from '#app/utils/tier-of';
 import { showGoods } from '#app/widgets/show-goods';
 import { placesText, showPlace } from '#app/widgets/show-place';
 import { FW } from '#framework/fw';
@@ -106,7 +107,7 @@ class LayerCaptureCityRank extends GameLayer<CaptureCityRank> {
   private showRewards({ myRank }: CmdRankInfoCSRspMsg): void {
     const tiers: readonly RankReward[] = DI.Ref[`RefMgr${this.ranking.table}`].getRefAll();
     this.com.tm('list_reward', List).update(tiers);
-    const own = tiers.find(({ min, max }) => min <= myRank && myRank <= max);
+    const own = tierOf(tiers, myRank);
     showTier(this.com.tm('com_myReward') as Component, own, true);
   }
 }

@@ -4,6 +4,7 @@ import { enumBattleType } from '#app/enum/battle-type';
 import { CmdRankType } from '#app/generated/enums';
 import type { CmdRankDataInfo, CmdRankInfoCSRspMsg } from '#app/generated/messages';
 import type { RankReward } from '#app/ref/row-shapes';
+import { tierOf } from '#app/utils/tier-of';
 import { showGoods } from '#app/widgets/show-goods';
 import { showHead } from '#app/widgets/show-head';
 import { placeText, showPlace } from '#app/widgets/show-place';
@@ -98,7 +99,7 @@ class LayerBossServerRank extends GameLayer<BossServerRank> {
   private showRewards({ myRank }: CmdRankInfoCSRspMsg): void {
     const page = this.com.tm<Component>('com_reward');
     const bands = DI.Ref.RefMgrbossServerRankRef.getRefAll();
-    const own = bands.find(({ min, max }) => min <= myRank && myRank <= max) ?? bands.at(-1);
+    const own = tierOf(bands, myRank) ?? bands.at(-1);
     const row = page.tm<Component>('item_my');
     showPlaceOf(row, myRank);
     showGoods(row.tm('list_reward', List), own?.reward);
