@@ -15,11 +15,11 @@ const folder = fileURLToPath(new URL('../ui/', import.meta.url));
 export type RunDesign = (file: string) => Promise<{ default?: Design }>;
 
 /**
- * All designs under `ui/`: `ui/军功/组件_行.ts` is the component `ui://军功/组件_行`. They are read when they are
+ * All designs under `ui/`: `ui/示例/组件_询问.ts` is the component `ui://示例/组件_询问`. They are read when they are
  * first asked for, and again after {@link forget}.
  *
  * ```ts
- * await new Designs(run).compile('ui://军功/组件_行')
+ * await new Designs(run).compile('ui://示例/组件_询问')
  * ```
  */
 export class Designs {

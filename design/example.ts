@@ -6,7 +6,7 @@ export type Fill = (component: Component) => void;
 
 /**
  * What a component shows while it is designed and tested. It lies beside the design:
- * `ui/军功/组件_行.example.ts` belongs to `ui/军功/组件_行.ts`.
+ * `ui/示例/组件_军功榜.example.ts` belongs to `ui/示例/组件_军功榜.ts`.
  *
  * ```ts
  * export default {

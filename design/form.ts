@@ -1,12 +1,12 @@
 /**
  * How screens are written. A design names its children in the order in which they are drawn, about a line each;
  * rows, columns and stacks give them their places, and the skin's styles their look. The file's name is the
- * component's address: `ui/商队/组件_补给.ts` is `ui://商队/组件_补给`.
+ * component's address: `ui/示例/组件_商队补给.ts` is `ui://示例/组件_商队补给`.
  *
  * ```ts
  * export default dialog('商队补给', { pages: { 状态: ['可换购', '已换完'] } }, [
  *   text('text_desc', '北地商队入城，今日可换购三次。', { align: 'centre' }),
- *   list('list_goods', 'ui://商队/组件_货物', { layout: 'row', gap: 8 }),
+ *   list('list_goods', 'ui://示例/组件_商队补给_货物', { layout: 'row', gap: 8 }),
  *   row({ main: 'between' }, [
  *     button.second('btn_later', '再看看', { size: 'middle' }),
  *     button('btn_buy', '换购', { size: 'middle', on: { 状态: '可换购' } }),
@@ -22,7 +22,7 @@
  * - `part` is a component within the component; `use` and `list` show components that have files of their own.
  * - What several designs share lies beside them in a file with a small first letter.
  *
- * `npm run look -- ui://商队/组件_补给` draws it, filled as `组件_补给.example.ts` says.
+ * `npm run look -- ui://示例/组件_商队补给` draws it, filled as `组件_商队补给.example.ts` says.
  */
 export type { TransitionStep } from '#platform/ui/design-data';
 export type { Design, Element } from './element';

@@ -158,7 +158,7 @@ interface UseWishes {
  * A list of components, one for each entry of its data.
  *
  * ```ts
- * list('list_rank', 'ui://军功/组件_行', { grow: 1, gap: 8 })
+ * list('list_rank', 'ui://示例/组件_军功榜_行', { grow: 1, gap: 8 })
  * ```
  */
 export function list(name: string, item: string, properties: Wishes<ListChild, 'item'> = {}): Leaf {

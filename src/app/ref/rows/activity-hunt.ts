@@ -6,7 +6,7 @@ type Grid = 'one' | 'two' | 'three' | 'four' | 'five' | 'six' | 'seven' | 'eight
 
 declare module '../ref-rows' {
   interface RefRows {
-    /** Some settings are found by their keys, others by their places: see `features/activity/hunt/settings.ts`. */
+    /** Some settings are found by their keys, others by their places in the table. */
     universeTreasureConfigRef: SettingRow;
     universeTreasureRewardRef: {
       refId: number;

@@ -63,7 +63,7 @@ declare module '../ref-rows' {
       quality: number;
       effect: AttributeEffect[];
     };
-    /** The lands, as `land-map.ts` of the expedition reads them. */
+    /** The lands, as `tile-map-util.ts` reads them. */
     epicModelRef: { mapId: string; cells: string };
     epicConfigRef: SettingRow;
   }
