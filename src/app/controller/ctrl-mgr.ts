@@ -48,7 +48,7 @@ export interface CtrlMgr extends CoreControllers, FeatureControllers, FeatureGet
  *
  * ```ts
  * DI.CtrlMgr.CtrlBag.showItemFrom(goods);
- * DI.CtrlMgr.getCtrlSage(sage => sage.sageMain.load());
+ * DI.CtrlMgr.getCtrlSage(sage => sage.SageMain.load());
  * ```
  */
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: set by the constructor, by `initCtrl` and below the class

@@ -15,7 +15,7 @@ const starsToShow = 4;
  *
  * ```ts
  * const { ModelSummon } = DI.ModelMgr;
- * const answer = await ModelSummon.draw(new RequestSoulHeroDraw({ times: 10 }));
+ * const answer = await ModelSummon.draw(new RequestActivitySummon({ activityId, num: 10 }));
  * if (answer) await ModelSummon.showDrawn(answer.reward.tlCmdGoods);
  * ```
  *
