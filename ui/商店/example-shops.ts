@@ -47,9 +47,5 @@ for (const shopType of [bookShop, bazaar]) {
 
 /** Lets the client know of him, and the server answer what screens ask for. */
 export function prepareShops(): void {
-  DI.CacheMgr.clearAll();
-  DI.ModelMgr.ModelTime.setServerTimeByPlayerEnter(world.now);
-  DI.Net.send = async request => line.answer(request);
-  client.send('CmdPlayerDataReqMsg');
-  line.receive();
+  line.takeOver();
 }

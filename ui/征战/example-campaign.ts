@@ -19,10 +19,6 @@ world.settle();
 
 /** Lets the client know of him, and the server answer what screens ask for. */
 export function prepareCampaign(): void {
-  DI.CacheMgr.clearAll();
-  DI.ModelMgr.ModelTime.setServerTimeByPlayerEnter(world.now);
-  DI.Net.send = async request => line.answer(request);
-  line.client.send('CmdPlayerDataReqMsg');
-  line.receive();
+  line.takeOver();
   void DI.ModelMgr.ModelStage.requestCmdMainInfo();
 }

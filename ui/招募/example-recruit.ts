@@ -14,11 +14,7 @@ world.settle();
 
 /** A player who has used up today's free draw of the best heroes. The server answers what screens ask for. */
 export function prepareRecruiter(): void {
-  DI.CacheMgr.clearAll();
-  DI.ModelMgr.ModelTime.setServerTimeByPlayerEnter(world.now);
-  DI.Net.send = async request => line.answer(request);
-  line.client.send('CmdPlayerDataReqMsg');
-  line.receive();
+  line.takeOver();
 }
 
 /** The same, and cards lie there with their faces up. */

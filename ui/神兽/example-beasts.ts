@@ -46,9 +46,5 @@ world.settle();
 
 /** Lets the client know of him, and the server answer what screens ask for. */
 export function prepareBeasts(): void {
-  DI.CacheMgr.clearAll();
-  DI.ModelMgr.ModelTime.setServerTimeByPlayerEnter(world.now);
-  DI.Net.send = async request => line.answer(request);
-  client.send('CmdPlayerDataReqMsg');
-  line.receive();
+  line.takeOver();
 }

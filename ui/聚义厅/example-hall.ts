@@ -49,9 +49,5 @@ client.send('CmdMonsterSwapPreviewReqMsg', { monsterUniqueId });
 
 /** Lets the client know of him, and the server answer what screens ask for. */
 export function prepareHall(): void {
-  DI.CacheMgr.clearAll();
-  DI.ModelMgr.ModelTime.setServerTimeByPlayerEnter(world.now);
-  DI.Net.send = async request => line.answer(request);
-  client.send('CmdPlayerDataReqMsg');
-  line.receive();
+  line.takeOver();
 }

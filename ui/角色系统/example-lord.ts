@@ -40,9 +40,5 @@ player.world.settle();
 export function prepareLord(): void {
   void DI.SDKMgr.createSDK('OstraSDK');
   DI.ModelMgr.ModelServer.injectServerListData(toServerRecords([{ serverId: 1, name: '桃园结义' }], false));
-  DI.CacheMgr.clearAll();
-  DI.ModelMgr.ModelTime.setServerTimeByPlayerEnter(now);
-  DI.Net.send = async request => line.answer(request);
-  client.send('CmdPlayerDataReqMsg');
-  line.receive();
+  line.takeOver();
 }

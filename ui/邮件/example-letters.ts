@@ -53,11 +53,7 @@ world.settle();
 
 /** Gives the client a post house with letters of all ages. */
 export function prepareLetters(): void {
-  DI.CacheMgr.clearAll();
-  DI.ModelMgr.ModelTime.setServerTimeByPlayerEnter(world.now);
-  DI.Net.send = async request => line.answer(request);
-  line.client.send('CmdPlayerDataReqMsg');
-  line.receive();
+  line.takeOver();
 }
 
 /** One of them as the client has it. */
