@@ -5,7 +5,7 @@ import type { RefRow, Tables } from '#app/ref/ref-rows';
 import { eventButton } from './shared/event-button';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
-import { daily, inAll, reduced, wareRow } from './shared/wares';
+import { daily, inAll, itemShop, reduced, wareRow } from './shared/wares';
 
 const { diamonds } = Currency;
 const {
@@ -22,7 +22,8 @@ const {
   ironEssence,
 } = Item;
 const [map, huntKey, coin] = [201550, 280012, 280013];
-const [itemShop, wayToShop, wayToHunt] = [1, 15_201, 7801];
+const wayToShop = eCARD_FUNCTION_TYPE.mainShop;
+const wayToHunt = eCARD_FUNCTION_TYPE.qianKunPocket;
 const keyPrice = 100;
 
 type Site = RefRow<'universeTreasureSiteRef'>;

@@ -1,3 +1,4 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
@@ -11,7 +12,7 @@ export default {
   functionActOpenRef: [eventButton('laodongguangrong', '田', 300)],
 
   itemRef_2: festivalItems(festivalGoods.mayDay, {
-    way: 10101,
+    way: eCARD_FUNCTION_TYPE.laodongguangrong,
     name: '劳动光荣',
     coin: ['匠心锤'],
     flour: '白面',

@@ -1,3 +1,4 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { ITEM_EFFECT_TYPE } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import { item } from './shared/goods';
@@ -33,7 +34,7 @@ export default {
   itemRef_2: [
     item(card, '真充卡', 5, '使用后视同充值一元，可得元宝与VIP经验。', {
       effectType: ITEM_EFFECT_TYPE.RECHARGE,
-      obtainMethod: [6201],
+      obtainMethod: [eCARD_FUNCTION_TYPE.RED_GIFT],
     }),
   ],
 } satisfies Tables;

@@ -1,13 +1,15 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { eventButton } from './shared/event-button';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
-import { daily, wareRow } from './shared/wares';
+import { daily, itemShop, wareRow } from './shared/wares';
 
 const star = 201551;
-const [itemShop, wayToShop, wayToWheel] = [1, 15_201, 8301];
+const wayToShop = eCARD_FUNCTION_TYPE.mainShop;
+const wayToWheel = eCARD_FUNCTION_TYPE.luckStar;
 
 export default {
   functionActOpenRef: [eventButton('luckStar', '转盘', 260)],

@@ -1,3 +1,4 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
@@ -11,7 +12,7 @@ export default {
   functionActOpenRef: [eventButton('XIN_CHUN_HE_XI', '烟花', 280)],
 
   itemRef_2: festivalItems(festivalGoods.newYear, {
-    way: 6701,
+    way: eCARD_FUNCTION_TYPE.XIN_CHUN_HE_XI,
     name: '新春贺喜',
     coin: ['新春红包', 'offer/red-packets-packet'],
     flour: '面粉',

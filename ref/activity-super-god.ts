@@ -1,3 +1,4 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import { TaskShowType } from '#app/enum/task';
 import type { Tables } from '#app/ref/ref-rows';
@@ -13,7 +14,7 @@ const tasks: readonly (readonly [name: string, deed: Deed, target: number, refId
   [
     [
       `通关主线${lastStage}关`,
-      { type: 'finishTargetStageCount', condition: stageId(lastStage), way: 101 },
+      { type: 'finishTargetStageCount', condition: stageId(lastStage), way: eCARD_FUNCTION_TYPE.ZHENGZHAN },
       1,
       rareVoucher,
       5,

@@ -1,3 +1,4 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
@@ -11,7 +12,7 @@ export default {
   functionActOpenRef: [eventButton('qingmingtaqing', '花', 290)],
 
   itemRef_2: festivalItems(festivalGoods.sweepingDay, {
-    way: 9701,
+    way: eCARD_FUNCTION_TYPE.qingmingtaqing,
     name: '清明踏青',
     coin: ['纸鸢'],
     flour: '糯米',

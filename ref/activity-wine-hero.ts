@@ -1,3 +1,4 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
@@ -63,7 +64,10 @@ export default {
   taskTypeRef: [{ refId: wineTasks, key: 'BoilWineHero' }],
 
   sundriesRef: [
-    { ...currency(spirit, 'boilWinePoints', '豪气值', 4, '煮酒论英雄所得。', '酒'), obtainMethod: [7401] },
+    {
+      ...currency(spirit, 'boilWinePoints', '豪气值', 4, '煮酒论英雄所得。', '酒'),
+      obtainMethod: [eCARD_FUNCTION_TYPE.WineHero],
+    },
   ],
 
   [`taskRef_${wineTasks}` as const]: tasks.map(([number, desc, deed, target], index) => ({

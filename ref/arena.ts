@@ -1,3 +1,4 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import { rounded } from './shared/curves';
@@ -39,7 +40,7 @@ export default {
   itemRef_2: [
     item(ticket, '擂台令', 4, '免费次数用尽之后，凭此令登台挑战。', {
       icon: '道具_令',
-      obtainMethod: [404],
+      obtainMethod: [eCARD_FUNCTION_TYPE.LEITAIPAIMING],
     }),
   ],
 

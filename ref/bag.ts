@@ -1,3 +1,4 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, ITEM_EFFECT_TYPE, ITEM_TYPE, ITEM_USE_TYPE, Item, PLAYER_RES } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import { currency, item } from './shared/goods';
@@ -67,18 +68,18 @@ export default {
   itemRef_2: [
     item(Item.commonVoucher, '求贤令', 3, '普通招募所用。', {
       tips: '作用于:普通招募',
-      goto: 1101,
-      obtainMethod: [2101, 1002],
+      goto: eCARD_FUNCTION_TYPE.ZHAOMU,
+      obtainMethod: [eCARD_FUNCTION_TYPE.KUAISUZHANDOU, eCARD_FUNCTION_TYPE.SHENMISHANGDIAN],
     }),
     item(Item.rareVoucher, '招贤令', 5, '高级招募所用，必得良将。', {
       tips: '作用于:高级招募',
-      goto: 1102,
-      obtainMethod: [701, 1002],
+      goto: eCARD_FUNCTION_TYPE.GJ_ZHAOMU,
+      obtainMethod: [eCARD_FUNCTION_TYPE.RICHANGRENWU, eCARD_FUNCTION_TYPE.SHENMISHANGDIAN],
     }),
     item(Item.ascensionPill, '突破丹', 4, '武将进阶所用。', {
       tips: '作用于:武将进阶',
-      goto: 901,
-      obtainMethod: [101, 1002],
+      goto: eCARD_FUNCTION_TYPE.HERO_LIST,
+      obtainMethod: [eCARD_FUNCTION_TYPE.ZHENGZHAN, eCARD_FUNCTION_TYPE.SHENMISHANGDIAN],
     }),
     item(Item.goldChest, '铜钱箱', 3, '打开可得铜钱五万。', {
       tips: '宝箱',
@@ -102,12 +103,12 @@ export default {
     item(Item.shardsOf4Stars, '四星武将碎片', 4, '集齐三十片，可得一名四星武将。', {
       tips: '作用于:武将合成',
       type: ITEM_TYPE.HERO_DEBRIS_RANDOM,
-      obtainMethod: [101, 4101],
+      obtainMethod: [eCARD_FUNCTION_TYPE.ZHENGZHAN, eCARD_FUNCTION_TYPE.WUJIANGFUBEN],
     }),
     item(Item.shardsOf5Stars, '五星武将碎片', 5, '集齐五十片，可得一名五星武将。', {
       tips: '作用于:武将合成',
       type: ITEM_TYPE.HERO_DEBRIS_RANDOM,
-      obtainMethod: [404, 4101],
+      obtainMethod: [eCARD_FUNCTION_TYPE.LEITAIPAIMING, eCARD_FUNCTION_TYPE.WUJIANGFUBEN],
     }),
     item(200009, '旧军令', 2, '旧时的军令，一枚可换一枚求贤令。', {
       tips: '作用于:兑换',
@@ -122,10 +123,16 @@ export default {
     item(Item.rebirthStone, '轮回石', 5, '在转生神坛置换武将所用。', {
       tips: '作用于:转生神坛',
       goto: 2601,
-      obtainMethod: [15_201],
+      obtainMethod: [eCARD_FUNCTION_TYPE.mainShop],
     }),
-    item(200305, '改名卡', 4, '可更改君主之名。', { tips: '作用于:君主', goto: 11801 }),
-    item(200306, '联盟改名卡', 4, '可更改联盟之名。', { tips: '作用于:联盟', goto: 11901 }),
+    item(200305, '改名卡', 4, '可更改君主之名。', {
+      tips: '作用于:君主',
+      goto: eCARD_FUNCTION_TYPE.PlayerChangeName,
+    }),
+    item(200306, '联盟改名卡', 4, '可更改联盟之名。', {
+      tips: '作用于:联盟',
+      goto: eCARD_FUNCTION_TYPE.GuildChangeName,
+    }),
   ],
 
   itemRewardRef: [

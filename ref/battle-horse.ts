@@ -7,11 +7,10 @@ import { numbers, rounded } from './shared/curves';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { ownHorseSkillId } from './shared/horse-skills';
-import { daily, fromLevel, wareRow } from './shared/wares';
+import { daily, fromLevel, itemShop, wareRow } from './shared/wares';
 
 const { diamonds } = Currency;
 const [fodder, grain, lasso, teaching, fragments, spirit] = [200501, 200502, 200503, 200504, 200505, 200506];
-const itemShop = 1;
 const horseLevel = 31;
 const awakenedQuality = 7;
 /** Recipes that make horses. */
@@ -121,7 +120,7 @@ export default {
     item(fodder, '粮草', 3, '喂养战马，可提升战马等级。', {
       tips: '作用于:战马升级',
       goto: zhanma,
-      obtainMethod: [15_201, battleHorseCardPool],
+      obtainMethod: [eCARD_FUNCTION_TYPE.mainShop, battleHorseCardPool],
     }),
     item(grain, '精料', 4, '豆麦精料，一份可为战马增加十点培养值。', {
       tips: '作用于:战马培养',
@@ -132,7 +131,7 @@ export default {
     item(lasso, '套马杆', 5, '在皇家马场驯养战马所用。', {
       tips: '作用于:皇家马场',
       goto: battleHorseCardPool,
-      obtainMethod: [15_201],
+      obtainMethod: [eCARD_FUNCTION_TYPE.mainShop],
     }),
     item(teaching, '神驹百炼', 6, '任选一种马技，得一匹身怀此技的识途老马，可将其遗传给战马。', {
       tips: '作用于:战马技能',

@@ -1,9 +1,10 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Tables } from '#app/ref/ref-rows';
 import { eventButton } from './shared/event-button';
 import { fortuneLot } from './shared/fortune-goods';
 import { item } from './shared/goods';
 
-const wayToTree = 13_901;
+const wayToTree = eCARD_FUNCTION_TYPE.caishenlingqian;
 
 export default {
   functionActOpenRef: [eventButton('caishenlingqian', '元宝', 360)],

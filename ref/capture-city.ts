@@ -1,3 +1,4 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
@@ -105,17 +106,23 @@ export default {
   itemRef_2: [
     item(stones, '城石', 3, '在攻城略地中修筑城墙所用。', {
       tips: '作用于:修建城墙',
-      obtainMethod: [14001, 196],
+      obtainMethod: [eCARD_FUNCTION_TYPE.gongchengluedi, 196],
     }),
-    item(tea, '清心茶', 4, '军中饮之，傲气尽消。', { tips: '作用于:攻城阵容', obtainMethod: [14001, 196] }),
+    item(tea, '清心茶', 4, '军中饮之，傲气尽消。', {
+      tips: '作用于:攻城阵容',
+      obtainMethod: [eCARD_FUNCTION_TYPE.gongchengluedi, 196],
+    }),
     item(medicine, '金疮药', 4, '军中敷之，重伤立愈。', {
       tips: '作用于:攻城阵容',
-      obtainMethod: [14001, 196],
+      obtainMethod: [eCARD_FUNCTION_TYPE.gongchengluedi, 196],
     }),
   ],
 
   sundriesRef: [
-    { ...currency(points, 'cityPoint', '战功', 4, '提升攻城战令的等级。', '积分'), obtainMethod: [14001] },
+    {
+      ...currency(points, 'cityPoint', '战功', 4, '提升攻城战令的等级。', '积分'),
+      obtainMethod: [eCARD_FUNCTION_TYPE.gongchengluedi],
+    },
     currency(passLevel, 'cityPointLevel', '战令等级', 4, '', '令'),
   ],
 

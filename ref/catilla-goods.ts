@@ -1,16 +1,17 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, ITEM_EFFECT_TYPE } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { bronze, jade, qualities, tallyId } from './catilla';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
-import { fromLevel, wareRow, weekly } from './shared/wares';
+import { fromLevel, itemShop, wareRow, weekly } from './shared/wares';
 
 const { diamonds } = Currency;
-const [itemShop, tallyLevel] = [1, 57];
+const tallyLevel = 57;
 const box = 200_362;
 
-const ways = { obtainMethod: [15_201] };
+const ways = { obtainMethod: [eCARD_FUNCTION_TYPE.mainShop] };
 
 export default {
   shopRef: [

@@ -1,3 +1,4 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { boatGoods } from './shared/boat-goods';
@@ -5,7 +6,7 @@ import { eventButton } from './shared/event-button';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
 
-const wayToFestival = 10_701;
+const wayToFestival = eCARD_FUNCTION_TYPE.DuanWu;
 const wayThere = { goto: wayToFestival, obtainMethod: [wayToFestival] };
 
 export default {

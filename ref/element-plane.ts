@@ -11,11 +11,11 @@ import { goods } from './shared/goods';
 import { helpText } from './shared/help-text';
 import type { Privileges } from './shared/privilege';
 import { powerAgainst, troop } from './shared/troops';
-import { fromLevel, wareRow, weekly } from './shared/wares';
+import { fromLevel, itemShop, wareRow, weekly } from './shared/wares';
 
 const { gold, diamonds, relicStones } = Currency;
 const { ascensionPill, shardsOf5Stars } = Item;
-const [itemShop, ruinsLevel] = [1, 42];
+const ruinsLevel = 42;
 
 export const privileges = {
   elementPlaneFreeCount: {

@@ -1,4 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
@@ -8,13 +9,13 @@ import { refiningSkillId } from './shared/gear-skills';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { joined, passiveSkill, skillRows } from './shared/skill-rows';
-import { fromLevel, wareRow, weekly } from './shared/wares';
+import { fromLevel, itemShop, wareRow, weekly } from './shared/wares';
 
 const { atk, maxHp, def, speed, critRate, critDamage, damageAdd, damageDel } = AttributeType;
 const { gold, diamonds } = Currency;
 const { refiningStone, luckyCharm } = Item;
-const [itemShop, refiningLevel] = [1, 50];
-const refiningCopy = 213;
+const refiningLevel = 50;
+const refiningCopy = eCARD_FUNCTION_TYPE.jinglian_fuben;
 const [certain, guarding, washing] = [200_461, 200_463, 200_464];
 
 const highest = 15;
@@ -65,8 +66,8 @@ const skills = [
 ] as const;
 
 const percentageOf = (effect: AttributeEffect): number => (effect.addValue ?? effect.incValue ?? 0) / 100;
-const sold = { tips: '作用于:装备精炼', obtainMethod: [15_201] };
-const soldAndFound = { ...sold, obtainMethod: [refiningCopy, 15_201] };
+const sold = { tips: '作用于:装备精炼', obtainMethod: [eCARD_FUNCTION_TYPE.mainShop] };
+const soldAndFound = { ...sold, obtainMethod: [refiningCopy, eCARD_FUNCTION_TYPE.mainShop] };
 
 export default {
   ...joined(

@@ -1,14 +1,15 @@
 import { AttributeType } from '#app/enum/fight';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { numbers } from './shared/curves';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
-import { fromLevel, wareRow, weekly } from './shared/wares';
+import { fromLevel, itemShop, wareRow, weekly } from './shared/wares';
 
 const { diamonds } = Currency;
-const [itemShop, smeltingLevel] = [1, 46];
+const smeltingLevel = 46;
 const [soul, fire] = [200_465, 200_466];
 const highest = 5;
 
@@ -20,7 +21,7 @@ const firstGains = [
   { type: AttributeType.speed, addValue: 200 },
 ];
 
-const ways = { tips: '作用于:装备熔炼', obtainMethod: [15_201] };
+const ways = { tips: '作用于:装备熔炼', obtainMethod: [eCARD_FUNCTION_TYPE.mainShop] };
 
 export default {
   // Opening a place takes heroes of one's own camp; each level takes goods.

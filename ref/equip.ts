@@ -1,4 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { EquipmentAttributes } from '#app/ref/rows/equip';
@@ -173,10 +174,13 @@ export default {
   ),
 
   itemRef_2: [
-    item(tempering, '淬火石', 5, '红色装备进阶所用。', { tips: '作用于:装备进阶', obtainMethod: [1002] }),
+    item(tempering, '淬火石', 5, '红色装备进阶所用。', {
+      tips: '作用于:装备进阶',
+      obtainMethod: [eCARD_FUNCTION_TYPE.SHENMISHANGDIAN],
+    }),
     item(recasting, '重铸图谱', 6, '可将满星装备重铸为他套。', {
       tips: '作用于:装备重铸',
-      obtainMethod: [1002],
+      obtainMethod: [eCARD_FUNCTION_TYPE.SHENMISHANGDIAN],
     }),
   ],
 } satisfies Tables;

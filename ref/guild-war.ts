@@ -1,4 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
@@ -60,7 +61,7 @@ export default {
   sundriesRef: [
     {
       ...currency(warCoin, 'guildwarCoin', '争霸币', 5, '联盟争霸中攻破据点所得。', '印'),
-      obtainMethod: [305],
+      obtainMethod: [eCARD_FUNCTION_TYPE.Guildwar],
     },
   ],
 

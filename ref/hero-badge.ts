@@ -1,18 +1,20 @@
 import { AttributeType } from '#app/enum/fight';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { numbers } from './shared/curves';
 import { goods, item } from './shared/goods';
 import { helpText } from './shared/help-text';
-import { fromLevel, inAll, wareRow, weekly } from './shared/wares';
+import { fromLevel, inAll, itemShop, wareRow, weekly } from './shared/wares';
 
 const { atk, maxHp, def, speed, critRate, critDamage, damageDel, dodgeRate, treatment, mAtkdamage, control } =
   AttributeType;
 const { gold, diamonds } = Currency;
-const [itemShop, badgeLevel] = [1, 52];
+const badgeLevel = 52;
 const essence = 200_488;
-const [wayToExpedition, wayToShop] = [147, 15_201];
+const wayToShop = eCARD_FUNCTION_TYPE.mainShop;
+const wayToExpedition = 147;
 
 /** What an attribute gains with each level. */
 const growth = { [atk]: 60, [maxHp]: 700, [def]: 35, [speed]: 1 };

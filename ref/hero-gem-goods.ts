@@ -1,15 +1,22 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, ITEM_EFFECT_TYPE } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { gems } from './hero-gems';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
-import { fromLevel, wareRow, weekly } from './shared/wares';
+import { fromLevel, itemShop, wareRow, weekly } from './shared/wares';
 
-const [itemShop, gemLevel] = [1, 35];
+const gemLevel = 35;
 const [essence, box] = [200_340, 200_341];
 
-const ways = { obtainMethod: [8901, 15_201, 6801] };
+const ways = {
+  obtainMethod: [
+    eCARD_FUNCTION_TYPE.baoshikuangchang,
+    eCARD_FUNCTION_TYPE.mainShop,
+    eCARD_FUNCTION_TYPE.CHAOZHI_LIBAO,
+  ],
+};
 
 export default {
   shopRef: [

@@ -1,4 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect, Goods } from '#app/ref/row-shapes';
@@ -111,7 +112,7 @@ export default {
       subType: index + 1,
       type: 1,
       extraEffect: [gives(attribute, amount * 2 ** (level - 1))],
-      obtainMethod: [8901, 15_201],
+      obtainMethod: [eCARD_FUNCTION_TYPE.baoshikuangchang, eCARD_FUNCTION_TYPE.mainShop],
     })),
   ),
 

@@ -1,18 +1,19 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, ITEM_EFFECT_TYPE } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { ornamentId, pieces, suits, whetstone } from './hero-ornaments';
 import { currency, item } from './shared/goods';
 import { helpText } from './shared/help-text';
-import { daily, fromLevel, inAll, monthly, reduced, shop, wareRow, weekly } from './shared/wares';
+import { daily, fromLevel, inAll, itemShop, monthly, reduced, shop, wareRow, weekly } from './shared/wares';
 
 const { diamonds } = Currency;
-const [itemShop, ornamentLevel] = [1, 33];
+const ornamentLevel = 33;
 const [coin, jade, charm, casket] = [1_500_030, 200_331, 200_332, 200_333];
 
 /** Camps of the war of Yiling give all of them; the rest of the ways lead to the shops that sell them. */
-const forStones = { obtainMethod: [9201, 9101] };
-const forDiamonds = { obtainMethod: [9201, 15_201] };
+const forStones = { obtainMethod: [eCARD_FUNCTION_TYPE.yilingzhizhan, eCARD_FUNCTION_TYPE.lingshi] };
+const forDiamonds = { obtainMethod: [eCARD_FUNCTION_TYPE.yilingzhizhan, eCARD_FUNCTION_TYPE.mainShop] };
 
 /** The shop sorts its wares by what stands behind the first line of their icon. */
 const onPage = (name: string) => ({ icon: `灵饰_${name}` });

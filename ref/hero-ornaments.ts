@@ -1,4 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
@@ -134,7 +135,11 @@ const decorationRef: RefRow<'decorationRef'>[] = suits.flatMap((suit, index) =>
         refine: Number(quality > 1),
         swap: Number(quality > 1),
         isShow: Number(quality === best),
-        obtainMethod: [101, 9201, 9101],
+        obtainMethod: [
+          eCARD_FUNCTION_TYPE.ZHENGZHAN,
+          eCARD_FUNCTION_TYPE.yilingzhizhan,
+          eCARD_FUNCTION_TYPE.lingshi,
+        ],
       })),
     ),
   ),

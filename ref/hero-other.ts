@@ -1,4 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
@@ -7,14 +8,14 @@ import { numbers } from './shared/curves';
 import { goods, item } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { joined, passiveSkill, skillRows } from './shared/skill-rows';
-import { daily, fromLevel, wareRow, weekly } from './shared/wares';
+import { daily, fromLevel, itemShop, wareRow, weekly } from './shared/wares';
 
 const { atk, maxHp, def, speed, damageAdd, damageDel, critRate, dodgeRate, hitRate, beTreated } =
   AttributeType;
 const { gold, diamonds } = Currency;
-const [itemShop, arrayLevel] = [1, 46];
+const arrayLevel = 46;
 const [drawing, banner] = [200_486, 200_487];
-const wayToShop = 15_201;
+const wayToShop = eCARD_FUNCTION_TYPE.mainShop;
 
 /** Everybody can stand in the first one. Each of the others beats the next, and the last one the first of them. */
 const plain = 1;

@@ -1,14 +1,15 @@
 import { AttributeType } from '#app/enum/fight';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import { heroes } from './hero';
 import { numbers } from './shared/curves';
 import { item } from './shared/goods';
-import { fromLevel, inAll, wareRow, weekly } from './shared/wares';
+import { fromLevel, inAll, itemShop, wareRow, weekly } from './shared/wares';
 
 const { atk, maxHp, def, speed } = AttributeType;
-const [itemShop, skinLevel, brocade] = [1, 27, 200_410];
-const wayToShop = 15_201;
+const [skinLevel, brocade] = [27, 200_410];
+const wayToShop = eCARD_FUNCTION_TYPE.mainShop;
 const highestStar = 5;
 
 /** Who can wear what, how fine it is, and what it costs in the shop. */

@@ -1,13 +1,14 @@
 import { AttributeType } from '#app/enum/fight';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import { numbers } from './shared/curves';
 import { item } from './shared/goods';
 import { joined, passiveSkill, skillRows } from './shared/skill-rows';
-import { fromLevel, wareRow, weekly } from './shared/wares';
+import { fromLevel, itemShop, wareRow, weekly } from './shared/wares';
 
 const { gold, diamonds } = Currency;
-const [itemShop, shopLevel, pages] = [1, 20, 200_467];
+const [shopLevel, pages] = [20, 200_467];
 
 /** What a book of war teaches; each art comes in three volumes, the later the better. */
 const arts: [name: string, attribute: AttributeType, words: string][] = [
@@ -77,7 +78,7 @@ export default {
   itemRef_2: [
     item(pages, '兵书残页', 4, '补全批注所用，可提升武将已习得的战法。', {
       tips: '作用于:武将兵书',
-      obtainMethod: [15_201, 6801],
+      obtainMethod: [eCARD_FUNCTION_TYPE.mainShop, eCARD_FUNCTION_TYPE.CHAOZHI_LIBAO],
     }),
   ],
 

@@ -1,4 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import { heroes } from './hero';
@@ -6,11 +7,11 @@ import { numbers } from './shared/curves';
 import { talentSkillId } from './shared/gear-skills';
 import { item } from './shared/goods';
 import { joined, passiveSkill, skillRows } from './shared/skill-rows';
-import { fromLevel, wareRow, weekly } from './shared/wares';
+import { fromLevel, itemShop, wareRow, weekly } from './shared/wares';
 
 const { atk, maxHp, def, speed, critRate, damageAdd, damageDel, control, resistControl } = AttributeType;
 const { gold, diamonds } = Currency;
-const [itemShop, shopLevel, fruit] = [1, 30, 200_468];
+const [shopLevel, fruit] = [30, 200_468];
 const highestLevel = 5;
 
 /** The star that opens each site, and which talents it offers. */
@@ -91,7 +92,7 @@ export default {
   itemRef_2: [
     item(fruit, '悟道果', 5, '食之开悟，可开启与提升武将天赋。', {
       tips: '作用于:武将天赋',
-      obtainMethod: [15_201],
+      obtainMethod: [eCARD_FUNCTION_TYPE.mainShop],
     }),
   ],
 

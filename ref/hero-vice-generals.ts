@@ -1,4 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, ITEM_EFFECT_TYPE } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
@@ -6,13 +7,14 @@ import type { AttributeEffect } from '#app/ref/row-shapes';
 import { numbers, rounded } from './shared/curves';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
-import { fromLevel, wareRow, weekly } from './shared/wares';
+import { fromLevel, itemShop, wareRow, weekly } from './shared/wares';
 
 const { atk, maxHp, def, speed, critRate, critDamage, damageAdd, damageDel } = AttributeType;
 const { gold, diamonds } = Currency;
-const [itemShop, drillBook, card] = [1, 200_411, 200_412];
+const [drillBook, card] = [200_411, 200_412];
 const [openLevel, highestLevel, orange, skillLevel] = [45, 5, 5, 3];
-const [wayToShop, wayToCopy] = [15_201, 212];
+const wayToShop = eCARD_FUNCTION_TYPE.mainShop;
+const wayToCopy = eCARD_FUNCTION_TYPE.FUJIANGFUBEN;
 
 const [attacker, defender, helper] = [1, 2, 3];
 const [wei, shu, wu, god, devil] = [1, 2, 3, 4, 5];

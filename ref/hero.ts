@@ -1,4 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { faces } from '#platform/look/figure/large-hero-faces';
@@ -106,7 +107,12 @@ export default {
     name,
     desc,
     tips: `${camps[camp - 1]} · ${classes[type]}`,
-    obtainMethod: [101, 1102, 4101, 1004],
+    obtainMethod: [
+      eCARD_FUNCTION_TYPE.ZHENGZHAN,
+      eCARD_FUNCTION_TYPE.GJ_ZHAOMU,
+      eCARD_FUNCTION_TYPE.WUJIANGFUBEN,
+      eCARD_FUNCTION_TYPE.HERO_SHOP,
+    ],
     camp,
     type,
     initialStar,

@@ -1,3 +1,4 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, ITEM_EFFECT_TYPE } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
@@ -5,11 +6,11 @@ import { oddsOf, percent } from '#app/utils/pool-odds';
 import { beadId, charm, finds, flame, gauze, perfectPack, powder, surelyBest } from './jewel';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
-import { fromLevel, monthly, wareRow, weekly } from './shared/wares';
+import { fromLevel, itemShop, monthly, wareRow, weekly } from './shared/wares';
 
 const { diamonds } = Currency;
-const [itemShop, beadLevel] = [1, 56];
-const ways = { obtainMethod: [15_201] };
+const beadLevel = 56;
+const ways = { obtainMethod: [eCARD_FUNCTION_TYPE.mainShop] };
 /** A red bead of attack, for which the player chooses two perfect attributes. */
 const perfectBead = { refId: beadId(5, 1), number: 2 };
 
@@ -29,7 +30,7 @@ export default {
     item(charm, '避水符', 5, '佩之可入沧海，寻一颗宝珠。', {
       icon: 'droplets azurite',
       tips: '作用于:宝珠探索',
-      goto: 12_202,
+      goto: eCARD_FUNCTION_TYPE.sixiangbaozhu,
       ...ways,
     }),
     item(powder, '珠粉', 4, '强化宝珠所用，分解宝珠可得。', {

@@ -1,3 +1,4 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import { numbers } from './shared/curves';
@@ -90,7 +91,7 @@ const preciousBeadRef: Kind[] = orders.flatMap(({ name, points }, at) =>
         fixedAttributeRefId: fixedId(order, type),
         ...(order < red && { compoundNextRefId: beadId(order + 1, type) }),
         compoundCost: order < red ? [goods(Currency.gold, 10_000 * 4 ** at)] : [],
-        obtainMethod: [12_202],
+        obtainMethod: [eCARD_FUNCTION_TYPE.sixiangbaozhu],
       };
     }),
   ),

@@ -1,3 +1,4 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { eActivityCopyPrice } from '#app/enum/shop';
@@ -5,7 +6,7 @@ import type { Tables } from '#app/ref/ref-rows';
 import { eventButton } from './shared/event-button';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
-import { fromLevel, wareRow, weekly } from './shared/wares';
+import { fromLevel, itemShop, wareRow, weekly } from './shared/wares';
 
 const { diamonds, treasurePoints } = Currency;
 const {
@@ -23,7 +24,6 @@ const {
 } = Item;
 const dragonSoul = 200022;
 const [blade, halberd] = [3000001, 3000002];
-const itemShop = 1;
 const resetPrice = 1201;
 
 const tickets = [
@@ -133,8 +133,8 @@ export default {
     item(refId, name, quality, '转动夺宝轮盘所用。', {
       icon,
       tips: '作用于:夺宝',
-      goto: 2304,
-      obtainMethod: [15_201],
+      goto: eCARD_FUNCTION_TYPE.DUOBAO,
+      obtainMethod: [eCARD_FUNCTION_TYPE.mainShop],
     }),
   ),
 

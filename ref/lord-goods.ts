@@ -5,10 +5,10 @@ import type { Tables } from '#app/ref/ref-rows';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { charcoal, drawings, mansionLevel, ore } from './shared/lord-goods';
-import { daily, fromLevel, wareRow, weekly } from './shared/wares';
+import { daily, fromLevel, itemShop, wareRow, weekly } from './shared/wares';
 
 const { diamonds } = Currency;
-const [itemShop, shop] = [1, 15201];
+const shop = eCARD_FUNCTION_TYPE.mainShop;
 const mansion = eCARD_FUNCTION_TYPE.LordMain;
 const fromMansion = fromLevel(mansionLevel);
 

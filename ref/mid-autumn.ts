@@ -1,3 +1,4 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { eventButton } from './shared/event-button';
@@ -5,7 +6,7 @@ import { feastGoods } from './shared/feast-goods';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
 
-const wayToFestival = 12_601;
+const wayToFestival = eCARD_FUNCTION_TYPE.midAutumn;
 
 export default {
   functionActOpenRef: [eventButton('midAutumn', '饼', 330)],

@@ -1,3 +1,4 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { PrivilegeType } from '#app/enum/recharge';
@@ -137,7 +138,7 @@ export default {
   sundriesRef: [
     {
       ...currency(coins, 'mineCoin', '宝石币', 5, '宝石矿场所产，可在宝石坊换取宝石。'),
-      obtainMethod: [8901],
+      obtainMethod: [eCARD_FUNCTION_TYPE.baoshikuangchang],
     },
   ],
   shopLabelRef: [gemShop.label],

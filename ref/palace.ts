@@ -1,4 +1,5 @@
 import { TaskType } from '#app/enum/campaign';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { ShopNeedType } from '#app/enum/shop';
@@ -27,7 +28,7 @@ const {
 const sailingToken = 201200;
 /** Lies on every floor. The shop of the palace takes it. */
 const charm = 201201;
-const palace = 102;
+const palace = eCARD_FUNCTION_TYPE.DG;
 
 export const privileges = {
   palaceSweepCount: {

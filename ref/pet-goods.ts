@@ -1,16 +1,16 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, ITEM_USE_TYPE, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import { beastLevel } from './shared/beast-goods';
 import { item } from './shared/goods';
-import { daily, fromLevel, wareRow } from './shared/wares';
+import { daily, fromLevel, itemShop, wareRow } from './shared/wares';
 
 const { beastPill, beastBook } = Item;
 
 const { diamonds, beastMana } = Currency;
 
-const beastCopy = 210;
-const shop = 15201;
-const itemShop = 1;
+const beastCopy = eCARD_FUNCTION_TYPE.SHENSHOUFUBEN;
+const shop = eCARD_FUNCTION_TYPE.mainShop;
 
 const wares: [name: string, refId: number, number: number, price: number, eachDay: number][] = [
   ['灵兽丹', beastPill, 50, 60, 10],
@@ -25,35 +25,35 @@ export default {
   itemRef_2: [
     item(beastPill, '灵兽丹', 4, '神兽爱食，食之精进。', {
       tips: '作用于:神兽升级',
-      goto: 1601,
+      goto: eCARD_FUNCTION_TYPE.SHENSHOU,
       obtainMethod: [beastCopy, shop],
     }),
     item(beastBook, '御兽兵书', 4, '记载驭使神兽之法。', {
       tips: '作用于:神兽技能',
-      goto: 1601,
+      goto: eCARD_FUNCTION_TYPE.SHENSHOU,
       obtainMethod: [beastCopy, shop],
     }),
     item(200253, '淬灵石', 5, '淬炼神兽筋骨所用。', {
       tips: '作用于:神兽精炼',
-      goto: 1601,
+      goto: eCARD_FUNCTION_TYPE.SHENSHOU,
       obtainMethod: [beastCopy, shop],
     }),
     item(200255, '铸魂石', 5, '为神兽铸造兽魂。', {
       icon: '道具_兽魂',
       tips: '作用于:神兽铸魂',
-      goto: 1601,
+      goto: eCARD_FUNCTION_TYPE.SHENSHOU,
       obtainMethod: [beastCopy, shop],
     }),
     item(200256, '幻灵石', 4, '投入熔炼池，可得灵魂之力。', {
       tips: '作用于:神兽幻化',
-      goto: 1601,
+      goto: eCARD_FUNCTION_TYPE.SHENSHOU,
       useType: ITEM_USE_TYPE.SMELT,
       effect: [{ refId: beastMana, number: 10 }],
       obtainMethod: [beastCopy, shop],
     }),
     item(200257, '幻形玉', 5, '神兽化形所凝，可增其形神。', {
       tips: '作用于:幻化升级',
-      goto: 1601,
+      goto: eCARD_FUNCTION_TYPE.SHENSHOU,
       obtainMethod: [beastCopy, shop],
     }),
   ],

@@ -1,4 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import { ORNAMENT_TYPE } from '#app/enum/ornament';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
@@ -7,7 +8,7 @@ import { heroes } from './hero';
 import { numbers } from './shared/curves';
 import { item } from './shared/goods';
 import { fighter, guard, mage, strategist } from './shared/hero-skills';
-import { fromLevel, wareRow, weekly } from './shared/wares';
+import { fromLevel, itemShop, wareRow, weekly } from './shared/wares';
 
 type Look = RefRow<'ornamentRef'>;
 type Condition = NonNullable<Look['obtainMethod']>;
@@ -16,11 +17,18 @@ const { head: avatar, headFrame: frame, style: figure, title, talk: bubble } = O
 const { maxHp, atk, def, speed } = AttributeType;
 
 const titleStone = 200311;
-/** The shop that sells the stones, and the level from which players need some. */
-const [itemWares, levelOfTitles] = [1, 10];
-/** Rows of `getAwayRef`. */
-const [campaign, arena, guildWar, privilege, recruitment, starHall] = [101, 404, 305, 3801, 1101, 2401];
-const [itemShop, toTitles] = [15_201, 11802];
+/** From this level on players need some. */
+const levelOfTitles = 10;
+const {
+  ZHENGZHAN: campaign,
+  LEITAIPAIMING: arena,
+  Guildwar: guildWar,
+  VIP: privilege,
+  ZHAOMU: recruitment,
+  SHENGXINGDATING: starHall,
+} = eCARD_FUNCTION_TYPE;
+/** A row of `getAwayRef`. */
+const toTitles = 11802;
 
 /**
  * What a player wears. The icon is also the name of a figure's moving body. Ids of one kind follow each other in the
@@ -146,12 +154,12 @@ export default {
     item(titleStone, '称号石', 4, '提升君主的称号所用。', {
       tips: '作用于:君主称号',
       goto: toTitles,
-      obtainMethod: [itemShop],
+      obtainMethod: [eCARD_FUNCTION_TYPE.mainShop],
     }),
   ],
 
   shopRef: [
-    wareRow(itemWares, 191, Currency.diamonds, [
+    wareRow(itemShop, 191, Currency.diamonds, [
       '称号石',
       titleStone,
       5,

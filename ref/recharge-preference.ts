@@ -1,3 +1,4 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import { RechargeType } from '#app/enum/recharge';
 import { TaskShowType } from '#app/enum/task';
@@ -98,7 +99,7 @@ const tasks = (type: TaskShowType, lines: TaskLine[]): TaskRow[] =>
     reward,
   }));
 
-const buyPacks: Deed = { type: 'CmdGiftCheapBuyReqMsg', way: 6801 };
+const buyPacks: Deed = { type: 'CmdGiftCheapBuyReqMsg', way: eCARD_FUNCTION_TYPE.CHAOZHI_LIBAO };
 
 /** Done within a day, or not at all. */
 const ofTheDay = tasks(TaskShowType.SecondsKillWelfare, [

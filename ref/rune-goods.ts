@@ -1,18 +1,19 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, ITEM_EFFECT_TYPE } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { chain, dust, pearl, runeId } from './rune';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
-import { fromLevel, wareRow, weekly } from './shared/wares';
+import { fromLevel, itemShop, wareRow, weekly } from './shared/wares';
 
 const { diamonds } = Currency;
-const [itemShop, runeLevel] = [1, 40];
+const runeLevel = 40;
 const [box, chosen] = [200_353, 200_354];
 const red = runeId(6);
 
-const sold = { obtainMethod: [15_201] };
-const soldAndFound = { obtainMethod: [2090, 15_201] };
+const sold = { obtainMethod: [eCARD_FUNCTION_TYPE.mainShop] };
+const soldAndFound = { obtainMethod: [2090, eCARD_FUNCTION_TYPE.mainShop] };
 
 export default {
   shopRef: [

@@ -1,4 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
@@ -124,7 +125,7 @@ const runeRef: RefRow<'runeRef'>[] = kinds.map(({ name, colour, skillGrades, ...
     possibleSkills: counts.skills
       ? `天命技能${counts.skills}个：${skills.map(([skill]) => skill).join('、')}`
       : '',
-    obtainMethod: [2090, 15_201],
+    obtainMethod: [2090, eCARD_FUNCTION_TYPE.mainShop],
   };
 });
 

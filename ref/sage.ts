@@ -1,3 +1,4 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { ePOOL_PRICE } from '#app/enum/summon';
@@ -6,11 +7,10 @@ import { oddsOf, percent } from '#app/utils/pool-odds';
 import { heroes } from './hero';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
-import { fromLevel, inAll, reduced, shop, wareRow, weekly } from './shared/wares';
+import { fromLevel, inAll, itemShop, reduced, shop, wareRow, weekly } from './shared/wares';
 
 const { diamonds, sageCoins, heroSouls } = Currency;
 const [voucher, essence] = [200011, 200012];
-const itemShop = 1;
 const hallLevel = 26;
 
 /** Fragments have the id of their hero with another first digit. */
@@ -78,15 +78,15 @@ export default {
     item(voucher, '聚义令', 5, '在聚义厅招揽一方豪杰所用。', {
       icon: 'flying-flag gold',
       tips: '作用于:聚义厅',
-      goto: 2502,
-      obtainMethod: [15_201, 2502],
+      goto: eCARD_FUNCTION_TYPE.JUYITING,
+      obtainMethod: [eCARD_FUNCTION_TYPE.mainShop, eCARD_FUNCTION_TYPE.JUYITING],
     }),
     item(essence, '聚义精华', 5, '在聚义厅置换武将所用。', {
       key: 'item_ju_yi_jing_hua',
       icon: 'lotus gold',
       tips: '作用于:武将置换',
-      goto: 2502,
-      obtainMethod: [2502, 15_201],
+      goto: eCARD_FUNCTION_TYPE.JUYITING,
+      obtainMethod: [eCARD_FUNCTION_TYPE.JUYITING, eCARD_FUNCTION_TYPE.mainShop],
     }),
   ],
 

@@ -1,17 +1,18 @@
 import { AttributeType } from '#app/enum/fight';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { numbers } from './shared/curves';
 import { goods, item } from './shared/goods';
 import { helpText } from './shared/help-text';
-import { daily, fromLevel, wareRow, weekly } from './shared/wares';
+import { daily, fromLevel, itemShop, wareRow, weekly } from './shared/wares';
 
 const { atk, maxHp, def } = AttributeType;
 const { gold, diamonds } = Currency;
-const [itemShop, saintLevel] = [1, 48];
+const saintLevel = 48;
 const incense = 200_480;
-const wayToShop = 15_201;
+const wayToShop = eCARD_FUNCTION_TYPE.mainShop;
 
 /** One for each camp, in the order of their numbers. */
 const saints = [

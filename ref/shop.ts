@@ -1,3 +1,4 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
@@ -6,7 +7,7 @@ import { books } from './hero-tactics';
 import weapons from './hero-weapons';
 import { currency } from './shared/goods';
 import { helpText } from './shared/help-text';
-import { daily, fromLevel, fromVip, inAll, monthly, reduced, shop, weekly } from './shared/wares';
+import { daily, fromLevel, fromVip, inAll, itemShop, monthly, reduced, shop, weekly } from './shared/wares';
 
 const { gold, diamonds, heroSouls, honourMedals, arenaCoins, treasurePoints, rideCoins } = Currency;
 const {
@@ -34,7 +35,7 @@ const diamondsFor = (steps: Readonly<Record<number, number>>) =>
   Object.fromEntries(Object.entries(steps).map(([time, number]) => [time, [{ refId: diamonds, number }]]));
 
 const shops = [
-  shop({ id: 1, key: 'item', name: '道具商城', currency: diamonds }, [
+  shop({ id: itemShop, key: 'item', name: '道具商城', currency: diamonds }, [
     ['招贤令', rareVoucher, 1, 280, reduced(80), daily(5)],
     ['求贤令', commonVoucher, 1, 30, daily(10)],
     ['突破丹', ascensionPill, 50, 60, daily(10)],
@@ -226,12 +227,30 @@ export default {
   shopRef: shops.flatMap(({ wares }) => wares),
 
   sundriesRef: [
-    { ...currency(1500010, 'peakDuelPoints', '巅峰币', 5, '巅峰对决所得。', '积分'), obtainMethod: [10801] },
-    { ...currency(1500011, 'merit', '军功', 4, '攻城略地所得。', '勋章'), obtainMethod: [14001] },
-    { ...currency(1500012, 'guildPoints', '联盟贡献', 4, '为联盟出力所得。', '旗'), obtainMethod: [303] },
-    { ...currency(1500013, 'weaponPoints', '神兵铁券', 4, '征战后期所得。', '券'), obtainMethod: [101] },
-    { ...currency(1500014, 'soulPoints', '英魂', 4, '天命魂殿所得。', '魂'), obtainMethod: [12001] },
-    { ...currency(1500015, 'campPoints', '阵营徽记', 4, '阵营竞技所得。', '徽章'), obtainMethod: [13201] },
+    {
+      ...currency(1500010, 'peakDuelPoints', '巅峰币', 5, '巅峰对决所得。', '积分'),
+      obtainMethod: [eCARD_FUNCTION_TYPE.PeakDuel],
+    },
+    {
+      ...currency(1500011, 'merit', '军功', 4, '攻城略地所得。', '勋章'),
+      obtainMethod: [eCARD_FUNCTION_TYPE.gongchengluedi],
+    },
+    {
+      ...currency(1500012, 'guildPoints', '联盟贡献', 4, '为联盟出力所得。', '旗'),
+      obtainMethod: [eCARD_FUNCTION_TYPE.GUILD_DONATE],
+    },
+    {
+      ...currency(1500013, 'weaponPoints', '神兵铁券', 4, '征战后期所得。', '券'),
+      obtainMethod: [eCARD_FUNCTION_TYPE.ZHENGZHAN],
+    },
+    {
+      ...currency(1500014, 'soulPoints', '英魂', 4, '天命魂殿所得。', '魂'),
+      obtainMethod: [eCARD_FUNCTION_TYPE.tianminghundian],
+    },
+    {
+      ...currency(1500015, 'campPoints', '阵营徽记', 4, '阵营竞技所得。', '徽章'),
+      obtainMethod: [eCARD_FUNCTION_TYPE.zhenyingjingji],
+    },
   ],
 
   systemDescRef: [

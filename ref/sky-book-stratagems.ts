@@ -1,4 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Tables } from '#app/ref/ref-rows';
 import { changes, leaves } from './battle-buffs';
 import { effects } from './shared/battle-effects';
@@ -242,6 +243,6 @@ export default {
     quality,
     skill: stars.map(star => [ploySkillId(idOfStratagem(index)) + star]),
     magicEffect: stars.map(star => [{ type: raises, addValue: share(quality, star) }]),
-    obtainMethod: [11_601],
+    obtainMethod: [eCARD_FUNCTION_TYPE.skyBook],
   })),
 } satisfies Tables;

@@ -1,4 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
@@ -6,12 +7,13 @@ import type { AttributeEffect, Goods } from '#app/ref/row-shapes';
 import { numbers, rounded } from './shared/curves';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
-import { daily, fromLevel, wareRow, weekly } from './shared/wares';
+import { daily, fromLevel, itemShop, wareRow, weekly } from './shared/wares';
 import { stratagemsOf } from './sky-book-stratagems';
 
 const { atk, maxHp, def, speed, critRate, critDamage, damageAdd, damageDel } = AttributeType;
 const { gold, diamonds } = Currency;
-const [itemShop, wayToShop, skyBookLevel] = [1, 15_201, 37];
+const wayToShop = eCARD_FUNCTION_TYPE.mainShop;
+const skyBookLevel = 37;
 
 // ---- The book
 

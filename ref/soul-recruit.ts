@@ -1,3 +1,4 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { eventButton } from './shared/event-button';
@@ -5,7 +6,7 @@ import { currency, item } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { soulGoods } from './shared/soul-goods';
 
-const wayToHall = 13_001;
+const wayToHall = eCARD_FUNCTION_TYPE.soulRecruit;
 const wayThere = { goto: wayToHall, obtainMethod: [wayToHall] };
 
 export default {

@@ -1,5 +1,6 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import { AttributeType } from '#app/enum/fight';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
@@ -55,7 +56,9 @@ const companyAt = (lodge: number): string[] =>
 
 export default {
   itemRef_2: [
-    item(starStones, '星辰石', 5, '星辰守卫身上落下的石头，可点亮命星。', { obtainMethod: [11001] }),
+    item(starStones, '星辰石', 5, '星辰守卫身上落下的石头，可点亮命星。', {
+      obtainMethod: [eCARD_FUNCTION_TYPE.xingchentiaozhan],
+    }),
   ],
 
   starsSystemRef: numbers(1, ranks).flatMap(rank =>

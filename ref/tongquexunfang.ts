@@ -30,7 +30,7 @@ const [token, coin, jade] = [202660, 202661, 202662];
 /** 赵飞燕, for whom the terrace is lit. */
 const dancer = 1_600_005;
 
-const wayToTerrace = 10_001;
+const wayToTerrace = eCARD_FUNCTION_TYPE.tongquexunfang;
 const wayThere = { goto: wayToTerrace, obtainMethod: [wayToTerrace] };
 
 /** What a draw may bring, the rarest first. */

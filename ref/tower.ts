@@ -1,3 +1,4 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
@@ -6,7 +7,7 @@ import { item } from './shared/goods';
 import { bySweepCard, type Privilege, type Privileges } from './shared/privilege';
 import { trialGoods } from './shared/tower-goods';
 
-const trialTower = 2203;
+const trialTower = eCARD_FUNCTION_TYPE.SHI_LIAN_TA;
 
 const freeSweeps = (type: number, name: string): Privilege => ({
   type,

@@ -8,7 +8,7 @@ import { heroes } from './hero';
 import { beadId } from './jewel';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
-import { fromLevel, wareRow, weekly } from './shared/wares';
+import { fromLevel, itemShop, wareRow, weekly } from './shared/wares';
 
 const { diamonds } = Currency;
 const {
@@ -23,7 +23,6 @@ const {
   shardsOf5Stars,
 } = Item;
 const [voucher, dragonSoul] = [200021, 200022];
-const itemShop = 1;
 const altarLevel = 33;
 
 const drawsADay = 100;
@@ -62,7 +61,7 @@ export default {
       icon: 'dragon-head jade',
       tips: '作用于:龙魂祭坛',
       goto: eCARD_FUNCTION_TYPE.longhun,
-      obtainMethod: [15_201],
+      obtainMethod: [eCARD_FUNCTION_TYPE.mainShop],
     }),
     item(dragonSoul, '龙魂', 6, '石龙所守之魂，可化为任意一名神魔武将的碎片三十枚。', {
       icon: 'sea-dragon gold',

@@ -1,3 +1,4 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import { goods, item } from './shared/goods';
@@ -5,7 +6,7 @@ import { goods, item } from './shared/goods';
 const { rareVoucher, ascensionPill } = Item;
 const ticket = 200376;
 
-const wayToVip = 3801;
+const wayToVip = eCARD_FUNCTION_TYPE.VIP;
 
 /** Who sees a ticket, while vouchers are cheaper or at other times. */
 const [always, whileCheaper, otherwise] = [1, 2, 3];

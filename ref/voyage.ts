@@ -1,3 +1,4 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { eActivityCopyPrice } from '#app/enum/shop';
@@ -158,8 +159,8 @@ export default {
 
   itemRef_2: [
     item(token, '启航令', 4, '可在奇遇寻宝中遣返停泊的船只，另召一批前来。', {
-      goto: 2102,
-      obtainMethod: [2102, 102],
+      goto: eCARD_FUNCTION_TYPE.XUNBAORENWU,
+      obtainMethod: [eCARD_FUNCTION_TYPE.XUNBAORENWU, eCARD_FUNCTION_TYPE.DG],
     }),
   ],
 

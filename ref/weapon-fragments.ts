@@ -1,3 +1,4 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import weapons from './hero-weapons';
@@ -13,7 +14,7 @@ export default {
     item(Item.ironEssence, '玄铁之精', 5, '锻造神兵所用。', {
       tips: '作用于:神兵锻造',
       key: 'item_xuan_tie_zhi_jing',
-      obtainMethod: [1002, 209],
+      obtainMethod: [eCARD_FUNCTION_TYPE.SHENMISHANGDIAN, 209],
     }),
   ],
 

@@ -1,3 +1,4 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, ITEM_EFFECT_TYPE, Item } from '#app/enum/goods';
 import { RechargeType } from '#app/enum/recharge';
 import type { Tables } from '#app/ref/ref-rows';
@@ -81,8 +82,8 @@ export default {
     item(blessing, '赐福符', 4, '周末锦鲤的赐福转盘所用。', {
       icon: 'tiger-head jade',
       tips: '作用于:赐福转盘',
-      goto: 10301,
-      obtainMethod: [10301, 1701],
+      goto: eCARD_FUNCTION_TYPE.WeekendFish,
+      obtainMethod: [eCARD_FUNCTION_TYPE.WeekendFish, eCARD_FUNCTION_TYPE.YUEQIANDAO],
     }),
     item(casket, '锦鲤宝匣', 6, '周末锦鲤所携，打开可得一种重宝。', {
       icon: 'locked-chest gold',

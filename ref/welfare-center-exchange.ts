@@ -1,3 +1,4 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Item } from '#app/enum/goods';
 import { exchangeActType } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
@@ -72,8 +73,8 @@ export default {
     item(token.refId, token.name, 5, `福利中心豪礼任务所得，可在${name}换取武将。`, {
       icon: token.icon,
       tips: `作用于:${name}`,
-      goto: 1701,
-      obtainMethod: [1701],
+      goto: eCARD_FUNCTION_TYPE.YUEQIANDAO,
+      obtainMethod: [eCARD_FUNCTION_TYPE.YUEQIANDAO],
     }),
   ),
 } satisfies Tables;

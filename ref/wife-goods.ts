@@ -1,12 +1,12 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import { combs, flowers, pavilionLevel, pendants, scores } from './shared/beauty-goods';
 import { item } from './shared/goods';
-import { daily, fromLevel, wareRow } from './shared/wares';
+import { daily, fromLevel, itemShop, wareRow } from './shared/wares';
 
-const pavilion = 7601;
-const shop = 15201;
-const itemShop = 1;
+const pavilion = eCARD_FUNCTION_TYPE.ningxiangge;
+const shop = eCARD_FUNCTION_TYPE.mainShop;
 const origin = { goto: pavilion, obtainMethod: [shop] };
 
 const { gold, diamonds } = Currency;

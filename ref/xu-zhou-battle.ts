@@ -1,5 +1,6 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import { AttributeType } from '#app/enum/fight';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { TaskShowType } from '#app/enum/task';
@@ -215,7 +216,7 @@ export default {
     currency(poisonRefId, 'xuzhouPoison', '毒药', 4, '徐州之战中削去一名敌将三成生命。'),
     currency(shopRefId, 'xuzhouMerchant', '商人信物', 5, '徐州之战中凭此可请来一位云游商人。'),
     currency(keyRefId, 'xuzhouKey', '宝箱钥匙', 5, '徐州之战中用来开启神秘宝箱。'),
-  ].map(row => ({ ...row, obtainMethod: [7101] })),
+  ].map(row => ({ ...row, obtainMethod: [eCARD_FUNCTION_TYPE.xuzhouzhizhan] })),
 
   shopLabelRef: [encounters.label, merchant.label],
   shopRef: [...encounters.wares, ...merchant.wares],

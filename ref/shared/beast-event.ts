@@ -1,3 +1,4 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
@@ -6,7 +7,7 @@ import type { RechargeRow } from '#app/ref/rows/recharge';
 import { company } from './company';
 import { asks, type Deed, deeds } from './deeds';
 import { goods, item } from './goods';
-import { daily, wareRow } from './wares';
+import { daily, itemShop, wareRow } from './wares';
 
 // What the two events around a divine beast have in common: the same board, hunt and array with goods of the same worth.
 
@@ -31,7 +32,9 @@ export const [spiritJades, compasses] = [202600, 202601];
 
 const temperings = 200253;
 
-const [wayToUnicorn, wayToKirin, wayToShop] = [13_301, 10_401, 15_201];
+const wayToUnicorn = eCARD_FUNCTION_TYPE.godbeast;
+const wayToKirin = eCARD_FUNCTION_TYPE.lieyanqilin;
+const wayToShop = eCARD_FUNCTION_TYPE.mainShop;
 export const beastItems: RefRow<'itemRef_2'>[] = [
   item(spiritJades, '真灵玉', 5, '神兽真灵所化，可助神兽苏醒。用不完的，下次神兽现世仍可使用。', {
     icon: 'gem-pendant azurite',
@@ -44,7 +47,7 @@ export const beastItems: RefRow<'itemRef_2'>[] = [
 ];
 
 /** Whoever doesn't win enough of them buys some. */
-export const compassWare = wareRow(1, 720, diamonds, ['寻兽罗盘', compasses, 1, 100, daily(20)]);
+export const compassWare = wareRow(itemShop, 720, diamonds, ['寻兽罗盘', compasses, 1, 100, daily(20)]);
 
 // ---- The board
 

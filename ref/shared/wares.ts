@@ -19,13 +19,16 @@ type Shop = Pick<Label, 'id' | 'key' | 'name'> &
     currency: number;
   };
 
+/** The general shop, where many features sell something, too. */
+export const itemShop = 1;
+
 /**
  * The rows of a shop. Limits by the day end at midnight, with which the wares are counted anew. Shops that deal some of
  * their wares at a time have one of each.
  *
  * ```ts
- * const armoury = shop({ id: 41, key: 'armoury', name: '军械库', currency: 100003 }, [
- *   ['突破丹', 200003, 20, 40, daily(5), fromLevel(30)],
+ * const armoury = shop({ id: 41, key: 'armoury', name: '军械库', currency: Currency.arenaCoins }, [
+ *   ['突破丹', Item.ascensionPill, 20, 40, daily(5), fromLevel(30)],
  * ]);
  * export default { shopLabelRef: [armoury.label], shopRef: armoury.wares } satisfies Tables;
  * ```
