@@ -1,71 +1,67 @@
-import { type Element, icon, part, shape, text } from '#design';
+import { type Element, icon, part, picture, shape, type TransitionStep, text } from '#design';
 
-/** Both sides clash before the battle begins. */
+/** Wider than the display, since it trembles. */
+const band = { left: -40, right: -40, height: 170 };
+/** The first of an army stands on the lower edge of his band, which is as slanted as this. */
+const bust = { width: 460, height: 400 };
+const slant = 3;
+
+/** An army comes storming in behind the first of its heroes. Code puts his picture into `img_bust`. */
+function army(side: 'ours' | 'theirs', top: number): Element {
+  const isOurs = side === 'ours';
+  const scale = [isOurs ? 1 : -1, 1] as const;
+  return part(side, { left: 0, right: 0, top, height: bust.height, alpha: 0 }, [
+    shape(isOurs ? 'skillBandOurs' : 'skillBandTheirs', { ...band, bottom: 0, scale, pivot: [0.5, 0.5] }),
+    picture('img_bust', '', {
+      ...bust,
+      [isOurs ? 'left' : 'right']: -60,
+      bottom: 14,
+      scale,
+      rotation: isOurs ? -slant : slant,
+      pivot: [0.5, 1],
+    }),
+  ]);
+}
+
+const storm = (child: string, from: number): TransitionStep[] => [
+  { child, at: 0, duration: 0.2, ease: 'cubicIn', from: { x: from, alpha: 1 }, to: { x: 0, alpha: 1 } },
+  // They meet, and give way a little.
+  { child, at: 0.2, duration: 0.07, ease: 'quadOut', to: { x: from / 40 } },
+  { child, at: 0.27, duration: 0.6, ease: 'quadOut', to: { x: from / 90 } },
+  { child, at: 0.92, duration: 0.16, ease: 'cubicIn', to: { x: from, alpha: 0 } },
+];
+
+const strike = (child: string, at: number, size: number): TransitionStep[] => [
+  { child, at, duration: 0.18, ease: 'backOut', from: { scale: size, alpha: 0 }, to: { scale: 1, alpha: 1 } },
+  { child, at: 0.92, duration: 0.16, to: { scale: 1.5, alpha: 0 } },
+];
+
+/** Both armies clash before the battle begins. */
 export const openingEffect: Element = part(
   'fightEff',
   {
     left: 0,
     right: 0,
-    top: 420,
-    height: 300,
+    top: 270,
+    height: 620,
     hidden: true,
     untouchable: true,
     transitions: {
       t0: {
         steps: [
-          {
-            child: 'ours',
-            at: 0,
-            duration: 0.22,
-            ease: 'cubicIn',
-            from: { x: -720, alpha: 1 },
-            to: { x: 0 },
-          },
-          {
-            child: 'theirs',
-            at: 0,
-            duration: 0.22,
-            ease: 'cubicIn',
-            from: { x: 720, alpha: 1 },
-            to: { x: 0 },
-          },
-          {
-            child: 'swords',
-            at: 0.2,
-            duration: 0.2,
-            ease: 'backOut',
-            from: { scale: 2.4, alpha: 0 },
-            to: { scale: 1, alpha: 1 },
-          },
-          {
-            child: 'words',
-            sound: 'sound_icon_battle',
-            at: 0.24,
-            duration: 0.22,
-            ease: 'backOut',
-            from: { scale: 2.2, alpha: 0 },
-            to: { scale: 1, alpha: 1 },
-          },
-          { child: 'ours', at: 0.95, duration: 0.2, to: { alpha: 0 } },
-          { child: 'theirs', at: 0.95, duration: 0.2, to: { alpha: 0 } },
-          { child: 'swords', at: 0.95, duration: 0.2, to: { alpha: 0 } },
-          { child: 'words', at: 0.95, duration: 0.2, to: { scale: 1.4, alpha: 0 } },
+          ...storm('ours', -720),
+          ...storm('theirs', 720),
+          ...strike('swords', 0.2, 2.4),
+          { child: 'words', at: 0.24, to: {}, sound: 'sound_icon_battle' },
+          ...strike('words', 0.24, 2.2),
         ],
       },
     },
   },
   [
-    shape('skillBand', { name: 'ours', left: 0, right: 0, top: 80, height: 170 }),
-    shape('skillBand', {
-      name: 'theirs',
-      left: 0,
-      right: 0,
-      top: 80,
-      height: 170,
-      rotation: 180,
-      pivot: [0.5, 0.5],
-    }),
-    icon('swords', 'crossed-swords steel', { size: 230, centre: 'both', pivot: [0.5, 0.5] }),
-    text.event('words', '开战', { centre: 'both', pivot: [0.5, 0.5] }),
+    army('ours', 0),
+    army('theirs', 200),
+    icon('swords', 'crossed-swords steel', { size: 250, centre: 'x', top: 270, pivot: [0.5, 0.5], alpha: 0 }),
+    text.event('words', '开战', { centre: 'x', top: 310, pivot: [0.5, 0.5], alpha: 0 }),
   ],
 );

@@ -32,7 +32,7 @@ export function skillBand(side: 'L' | 'R'): Element {
     },
     [
       part('band', { left: 0, right: 0, top: 0, bottom: 0 }, [
-        shape('skillBand', {
+        shape(isLeft ? 'skillBandOurs' : 'skillBandTheirs', {
           left: 0,
           right: 0,
           bottom: 0,
@@ -40,7 +40,7 @@ export function skillBand(side: 'L' | 'R'): Element {
           scale: [isLeft ? 1 : -1, 1],
           pivot: [0.5, 0.5],
         }),
-        picture('img_bust', '', { [edge]: -76, bottom: 4, width: 410, height: 284, untouchable: true }),
+        picture('img_bust', '', { [edge]: -54, bottom: 4, width: 370, height: 325, untouchable: true }),
         text.skill(`lb_skill${digit}`, '', {
           [edge]: 240,
           [other]: 20,

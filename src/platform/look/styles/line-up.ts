@@ -29,6 +29,23 @@ const life = (...colours: [string, string, string]): Style => ({
     ),
 });
 
+/** A slanted band between lines of gold, which fades to its right. */
+const band = (...colours: [string, string, string]): Style => ({
+  late: true,
+  draw: () => {
+    const line = across(gold[3], gold[1], 'rgba(246, 213, 133, 0.3)');
+    return fixed(
+      720,
+      170,
+      [
+        outline('M0 38L720 0V132L0 170z', { fill: across(...colours), shadow: true }),
+        outline('M0 38L720 0V4L0 42zM0 166L720 128V132L0 170z', { fill: line }),
+      ],
+      { margin: 14 },
+    );
+  },
+});
+
 /** Places, bars and bands of a battle. */
 export const lineUp = {
   placeOurs: taken(azurite, '#5DB4DC'),
@@ -62,22 +79,6 @@ export const lineUp = {
   lifeShield: life('#E4F6FF', '#9FD6EC', '#5FA6C8'),
 
   /** Behind a skill's name and the bust of its hero, across the whole screen. */
-  skillBand: {
-    late: true,
-    draw: () => {
-      const line = across(gold[3], gold[1], 'rgba(246, 213, 133, 0.3)');
-      return fixed(
-        720,
-        170,
-        [
-          outline('M0 38L720 0V132L0 170z', {
-            fill: across('#1B4257', '#122D3B', 'rgba(18, 45, 59, 0.72)'),
-            shadow: true,
-          }),
-          outline('M0 38L720 0V4L0 42zM0 166L720 128V132L0 170z', { fill: line }),
-        ],
-        { margin: 14 },
-      );
-    },
-  },
+  skillBandOurs: band('#1B4257', '#122D3B', 'rgba(18, 45, 59, 0.72)'),
+  skillBandTheirs: band('#7A2A22', '#4A1715', 'rgba(74, 23, 21, 0.72)'),
 } satisfies Record<string, Style>;

@@ -18,7 +18,7 @@ import { DeveloperKeys } from './developer-keys';
 import { LiveCount } from './live-count';
 import { RoundLine } from './round-line';
 import { sideTitles } from './side-titles';
-import { SkillBands } from './skill-bands';
+import { SkillBands, showBust } from './skill-bands';
 import { StratagemSlots } from './stratagem-slots';
 import { showTacticalHeader } from './tactical-header';
 import { TeamLives } from './team-lives';
@@ -104,6 +104,8 @@ export class BattleUISystem extends BattleECSSystemBase {
     showBeasts(com, report);
     showBeauties(com, report);
     showTacticalHeader(com, report);
+    showBust(com.tm('fightEff.ours.img_bust'), report.leftBattleInfo.monsterInfo[0]?.monsterRefId);
+    showBust(com.tm('fightEff.theirs.img_bust'), report.rightBattleInfo.monsterInfo[0]?.monsterRefId);
     this.lives = new TeamLives(com, report);
     this.lives.show();
     this.stratagems = new StratagemSlots(com, report);

@@ -3,6 +3,7 @@ import { CampType } from '#app/enum/fight';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { ToolSet } from '#framework/tool-set';
 import type { Component } from '#platform/ui/component';
+import type { UIObject } from '#platform/ui/ui-object';
 import { BattleHeroAction } from '../battle-hero-action';
 import { BattleUtil } from '../battle-util';
 
@@ -39,9 +40,8 @@ export class SkillBands {
   show(camp: CampType, name: string, heroRefId?: number): void {
     const band = camp === CampType.Left ? left : right;
     const part = this.com.tm2(band.part);
-    const bust = DI.Ref.RefMgrmonsterRef.getRef('refId', heroRefId)?.bustUrl;
     part.tm(`band.${band.text}`).text = name || band.nameless;
-    part.tm('band.img_bust').icon = bust ? ResourceMgr.handlePath(bust) : '';
+    showBust(part.tm('band.img_bust'), heroRefId);
     part.tmt('t0').play();
     this.com.setSelectedIndex(band.controller, 0);
     const time = BattleUtil.instance.getTimeByNormalAction(BattleHeroAction.showSkillName);
@@ -55,4 +55,10 @@ export class SkillBands {
   destroy(): void {
     ToolSet.destroyToolSet(this.tools);
   }
+}
+
+/** Shows head and shoulders of a hero. Without one nobody is seen. */
+export function showBust(picture: UIObject, heroRefId: number | undefined): void {
+  const bust = DI.Ref.RefMgrmonsterRef.getRef('refId', heroRefId)?.bustUrl;
+  picture.icon = bust ? ResourceMgr.handlePath(bust) : '';
 }
