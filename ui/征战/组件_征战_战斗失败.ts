@@ -1,28 +1,70 @@
-import { button, icon, list, part, row, type TransitionStep, text } from '#design';
+import { button, icon, list, part, picture, row, type TransitionStep, text } from '#design';
 import { defeat } from './defeat';
 import { vestPages } from './vest-pages';
 
-/** A broken sword falls, and sticks where the ribbon is. */
-const fall: TransitionStep = {
-  child: 'sword',
-  at: 0,
-  duration: 0.45,
-  ease: 'bounceOut',
-  from: { y: -160, alpha: 0, rotation: -40 },
-  to: { y: 110, alpha: 1, rotation: 0 },
-};
+/** A sword breaks and sticks in the ground, beside the flag that fell before. */
+const fall: TransitionStep[] = [
+  ...['sword', 'dust'].map((child): TransitionStep => ({ child, at: 0, to: { alpha: 0 } })),
+  {
+    child: 'flag',
+    at: 0,
+    duration: 0.4,
+    ease: 'quadIn',
+    from: { rotation: -14, alpha: 0 },
+    to: { rotation: 6, alpha: 1 },
+  },
+  {
+    child: 'sword',
+    at: 0.15,
+    duration: 0.45,
+    ease: 'bounceOut',
+    from: { y: -120, alpha: 0, rotation: -40 },
+    to: { y: 176, alpha: 1, rotation: 0 },
+  },
+  {
+    child: 'dust',
+    at: 0.3,
+    duration: 0.8,
+    ease: 'cubicOut',
+    from: { scale: 0.4, alpha: 0.9 },
+    to: { scale: 1, alpha: 0.35 },
+  },
+];
 
 /** The player has lost. What he can do about it stands in the middle. */
 export default defeat(
   '战斗失败',
   {
-    top: 280,
+    top: 350,
     pages: vestPages,
     crest: [
       part(
         '',
-        { centre: 'x', width: 720, top: 0, height: 300, transitions: { fall: { auto: 1, steps: [fall] } } },
-        [icon('sword', 'shattered-sword steel', { size: 190, left: 265, top: 110, pivot: [0.5, 0.5] })],
+        {
+          centre: 'x',
+          width: 720,
+          top: 0,
+          height: 370,
+          transitions: { fall: { auto: 1, steps: fall } },
+        },
+        [
+          picture('strike/crater', { left: 130, top: 246, width: 460, height: 150 }),
+          picture('flag', 'strike/death-flag-ours', {
+            left: 196,
+            top: 92,
+            width: 206,
+            height: 264,
+            pivot: [0.3, 0.94],
+          }),
+          icon('sword', 'shattered-sword steel', { size: 190, left: 356, top: 176, pivot: [0.5, 0.5] }),
+          picture('dust', 'strike/dust-wall', {
+            left: 60,
+            top: 262,
+            width: 600,
+            height: 130,
+            pivot: [0.5, 1],
+          }),
+        ],
       ),
     ],
   },

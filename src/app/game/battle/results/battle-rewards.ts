@@ -14,7 +14,7 @@ export function rewardOf({ cmdBattleReward }: CmdBattleReportVO): CmdGoods[] {
 }
 
 /** How many goods are seen at once. */
-const mostGoods = 15;
+const mostGoods = 10;
 
 /** Lets the goods that were won fly into the list of a result. */
 export function showRewards(list: List, goods: readonly Goods[], tools: ToolSet): void {

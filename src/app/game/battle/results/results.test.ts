@@ -2,6 +2,7 @@ import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import { Currency } from '#app/enum/goods';
+import { CmdStatisticsObjType } from '#app/generated/enums';
 import type { CmdBattleReportVO } from '#app/generated/messages';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import { UIMgr } from '#framework/ui/ui-mgr';
@@ -11,6 +12,7 @@ import { rowsOf, screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { BattleEnterParam } from '../battle-enter-param';
+import { championOf } from './champion';
 
 let game: LocalGame;
 
@@ -98,4 +100,26 @@ it('compares the fighters of the last battle where several count as one, also wh
   };
   expect(await isWon({ report: lost, extraReport: [won] })).toBe(true);
   expect(await isWon({ report: lost, extraReport: [], chain: [lost, won] })).toBe(true);
+});
+
+it('whoever has harmed the enemies most stands for a victory; the first of the team if nobody had to', () => {
+  const [zhangFei, guanYu, zhaoYun] = [800201, 800205, 800202];
+  const side = (playerId: number, heroes: readonly number[]) => ({
+    playerInfo: { playerId },
+    monsterInfo: heroes.map(monsterRefId => ({ id: monsterRefId, monsterRefId })),
+  });
+  const done = (id: number, camp: number, damage: number) => ({
+    type: CmdStatisticsObjType.Monster,
+    id,
+    camp,
+    damage,
+  });
+  const battle = {
+    winPlayerId: 1,
+    leftBattleInfo: side(1, [zhangFei, guanYu]),
+    rightBattleInfo: side(2, [zhaoYun]),
+  };
+  const statistics = [done(zhangFei, 0, 100), done(guanYu, 0, 300), done(zhaoYun, 1, 900)];
+  expect(championOf(completed('CmdBattleReportVO', { ...battle, statistics }))).toBe(guanYu);
+  expect(championOf(completed('CmdBattleReportVO', battle))).toBe(zhangFei);
 });

@@ -1,0 +1,101 @@
+import { type Element, icon, part, picture, shape, type TransitionStep, text } from '#design';
+
+/** Where the ribbon stands on a screen with a triumph. */
+export const ribbonTop = 430;
+/** Down to the edge of what stands below the ribbon. */
+const height = ribbonTop + 110;
+/** The middle of the laurels, from which sparks fly as far as this. */
+const middle = { x: 124, y: 340 };
+const sparks = [
+  [-110, -90],
+  [-40, -170],
+  [70, -180],
+  [180, -130],
+  [210, -20],
+  [150, 90],
+] as const;
+const sparkSize = 30;
+const laurels = 216;
+const aboutMiddle = { left: middle.x - laurels / 2, top: middle.y - laurels / 2 };
+
+const hero = { left: 74, top: 12, width: 646, height: height - 12 };
+
+/** He comes forward, and then the sign of victory comes down like a seal, and the laurels open around it. */
+const strike: TransitionStep[] = [
+  {
+    child: 'img_hero',
+    at: 0,
+    duration: 0.35,
+    ease: 'cubicOut',
+    from: { x: hero.left + 90, scale: 1.16, alpha: 0 },
+    to: { x: hero.left, scale: 1, alpha: 1 },
+  },
+  { child: 'laurels', at: 0, to: { alpha: 0 } },
+  { child: 'sign', at: 0, to: { alpha: 0 } },
+  {
+    child: 'sign',
+    at: 0.3,
+    duration: 0.2,
+    ease: 'quadIn',
+    from: { scale: 3.2, alpha: 0, rotation: -16 },
+    to: { scale: 1, alpha: 1, rotation: -6 },
+  },
+  {
+    child: 'laurels',
+    at: 0.46,
+    duration: 0.35,
+    ease: 'backOut',
+    from: { scale: 0.4, alpha: 0 },
+    to: { scale: 1, alpha: 1 },
+  },
+  ...sparks.map(([x, y], index): TransitionStep => {
+    const start = { x: middle.x - sparkSize / 2, y: middle.y - sparkSize / 2 };
+    return {
+      child: `spark${index}`,
+      at: 0.5,
+      duration: 0.7,
+      ease: 'cubicOut',
+      from: { ...start, scale: 2, alpha: 1 },
+      to: { x: start.x + x, y: start.y + y, scale: 0.3, alpha: 0 },
+    };
+  }),
+];
+
+const spark = (_way: unknown, index: number): Element =>
+  shape('spark', {
+    name: `spark${index}`,
+    left: 0,
+    top: 0,
+    width: sparkSize,
+    height: sparkSize,
+    pivot: [0.5, 0.5],
+    alpha: 0,
+  });
+
+/** The hero who has done most for a victory, and its sign. Code puts his picture into `img_hero`. */
+export const triumph = (): Element =>
+  part(
+    'triumph',
+    {
+      centre: 'x',
+      width: 720,
+      top: 0,
+      height,
+      untouchable: true,
+      transitions: { strike: { auto: 1, steps: strike } },
+    },
+    [
+      shape('halo', { left: 30, top: -180, width: 720, height: 720 }),
+      picture('img_hero', '武将_立绘_赵云', { ...hero, pivot: [0.5, 0.6] }),
+      icon('laurels', 'laurels gold', { ...aboutMiddle, size: laurels, pivot: [0.5, 0.5] }),
+      text.event('sign', '胜', {
+        ...aboutMiddle,
+        width: laurels,
+        height: laurels,
+        align: 'centre',
+        size: 118,
+        pivot: [0.5, 0.5],
+      }),
+      ...sparks.map(spark),
+    ],
+  );
