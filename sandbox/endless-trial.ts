@@ -8,7 +8,7 @@ import { startStageBattle } from './battle/stage-battles';
 import { playerState } from './core/feature-state';
 import type { Player } from './core/player';
 import { refuse } from './core/refusal';
-import { getRow, rows } from './core/tables';
+import { getRow, rows, settingOf } from './core/tables';
 import { heroOnPlace } from './friend-aid';
 
 /** The team that fights in the endless trial. */
@@ -77,7 +77,7 @@ function pendingWaves({ records }: Player) {
 
 // ---- Buffs
 
-const allBuffs = (): readonly TrialBuff[] => getRow('endlessTrialConfigRef', 'buffs', 'key').value;
+const allBuffs = (): readonly TrialBuff[] => settingOf('endlessTrialConfigRef', 'buffs');
 
 /** The buffs among which the player has to choose now. When his team doesn't fight yet, it begins to. */
 export function offerBuffs(player: Player): number[] {

@@ -7,7 +7,7 @@ import type { Body, Messages } from '#framework/proto/messages';
 import { dailyState } from './core/feature-state';
 import type { Player } from './core/player';
 import { refuse } from './core/refusal';
-import { getRow } from './core/tables';
+import { getRow, settingOf } from './core/tables';
 import { day } from './durations';
 import { guestsOf } from './expedition/guests';
 import { circleOf } from './friends';
@@ -48,7 +48,7 @@ function termsOfMine(): Terms {
     dispatchMonsterNumber: mostLent = 0,
     maxPowerRatio: powerRatio = 0,
   } = getRow('fightRef', enumBattleType.mine_Def, 'type');
-  const reward = getRow('mineConfigRef', 'dispatchReward', 'key').value;
+  const reward = settingOf('mineConfigRef', 'dispatchReward');
   return { mostHired: most, mostLent, mostInTeam: most, powerRatio, reward };
 }
 
@@ -58,8 +58,8 @@ const terms: { readonly [type in FriendSupportType]?: () => Terms } = {
   [FriendSupportType.ENDLESS_TRIL]: termsIn('endlessTrialConfigRef', 'endless'),
   [FriendSupportType.EPIC]: () => ({
     ...termsIn('expeditionConfigRef', 'expedition')(),
-    mostInTeam: getRow('epicConfigRef', 'friendNumber', 'key').value,
-    powerRatio: getRow('epicConfigRef', 'friendTopRatio', 'key').value,
+    mostInTeam: settingOf('epicConfigRef', 'friendNumber'),
+    powerRatio: settingOf('epicConfigRef', 'friendTopRatio'),
   }),
   [FriendSupportType.MINE]: termsOfMine,
 };

@@ -6,7 +6,7 @@ import { setBadge } from './badges';
 import { dailyState, playerState } from './core/feature-state';
 import type { Player } from './core/player';
 import { refuse } from './core/refusal';
-import { getRow } from './core/tables';
+import { settingOf } from './core/tables';
 import { secondsPerDay } from './durations';
 import { secondsAway } from './people/presence';
 import { playerCard } from './player-card';
@@ -39,7 +39,7 @@ export const circleOf = playerState('friends', () => ({
 export const giftsToday = dailyState('friendship gifts', () => ({ receivers: [] as Int64[], taken: 0 }));
 
 export function friendLimit(key: 'friendMax' | 'friendApply' | 'blckCount' | 'giftPoints'): number {
-  return getRow('friendConfigRef', key, 'key').value;
+  return settingOf('friendConfigRef', key);
 }
 
 export function areFriends(player: Player, other: Player): boolean {

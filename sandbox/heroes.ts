@@ -10,7 +10,7 @@ import type { Body, Messages } from '#framework/proto/messages';
 import type { Player } from './core/player';
 import type { RecordSet } from './core/record-set';
 import { refuse } from './core/refusal';
-import { findRow, getRow, rows } from './core/tables';
+import { findRow, getRow, rows, settingOf } from './core/tables';
 import type { RecordName } from './core/wire';
 
 type Hero = Messages['CmdMonsterVO'];
@@ -134,7 +134,7 @@ export function investedIn({ monsterRefId, level, caste }: Hero): Goods[] {
 
 /** The marks that remain of heroes who were used up for another one. */
 export function marksOf(used: readonly { star: number; number: number }[]): Goods[] {
-  const marks: { refId: number; star: number }[] = getRow('monsterConfigRef', 'starStuffReturn', 'key').value;
+  const marks: { refId: number; star: number }[] = settingOf('monsterConfigRef', 'starStuffReturn');
   const markOf = (stars: number) => marks.find(mark => mark.star === stars)?.refId ?? refuse('配置不存在');
   return used.map(({ star, number }) => ({ refId: markOf(star), number }));
 }

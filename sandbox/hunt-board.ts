@@ -15,7 +15,7 @@ import type { Body, Messages } from '#framework/proto/messages';
 import { dailyState, sharedState } from './core/feature-state';
 import type { Player } from './core/player';
 import { refuse } from './core/refusal';
-import { getRow, rows } from './core/tables';
+import { rows, settingOf } from './core/tables';
 import { pickByWeight } from './draws';
 import { EventTable, type Visit } from './events/event-table';
 import { peopleOf } from './people/people';
@@ -103,8 +103,7 @@ const kindOf = (type: number): HuntKind => (type in huntKinds ? (type as HuntKin
 
 /** How often he can still draw today. */
 const drawsLeft = (player: Player, kind: HuntKind): number =>
-  getRow('universeTreasureConfigRef', huntKinds[kind].limitKey, 'key').value -
-  (today(player).draws[kind] ?? 0);
+  settingOf('universeTreasureConfigRef', huntKinds[kind].limitKey) - (today(player).draws[kind] ?? 0);
 
 const prizesOf = (kind: HuntKind): Prize[] =>
   rows('universeTreasureRewardRef').rows.filter(prize => isOfKind(prize, kind));

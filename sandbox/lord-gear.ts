@@ -3,7 +3,7 @@ import type { RefRow } from '#app/ref/ref-rows';
 import type { AttributeEffect, Goods } from '#app/ref/row-shapes';
 import type { Player } from './core/player';
 import type { Random } from './core/random';
-import { getRow, rows } from './core/tables';
+import { getRow, rows, settingOf } from './core/tables';
 import { completed } from './core/wire';
 import { pickByWeight } from './draws';
 
@@ -80,5 +80,5 @@ export function remainsOf(pieces: readonly CmdCompomentVO[]): Goods[] {
 }
 
 export function setting(key: string): RefRow<'compomentConfigRef'>['value'] {
-  return getRow('compomentConfigRef', key, 'key').value;
+  return settingOf('compomentConfigRef', key);
 }

@@ -3,7 +3,7 @@ import type { Body, Messages } from '#framework/proto/messages';
 import { dailyState, playerState, sharedState } from './core/feature-state';
 import type { Player } from './core/player';
 import { refuse } from './core/refusal';
-import { getRow } from './core/tables';
+import { settingOf } from './core/tables';
 import { drawsFrom } from './draws';
 import type { PoolRules } from './pools';
 
@@ -50,7 +50,7 @@ export class PoolWithBoxes implements PoolRules {
   }
 
   private leftToday(player: Player): number {
-    return getRow('poolConfigRef', this.wishes.dailyMost, 'key').value - this.today(player).count;
+    return settingOf('poolConfigRef', this.wishes.dailyMost) - this.today(player).count;
   }
 
   drawn(player: Player, goods: readonly Goods[]): void {
@@ -100,7 +100,7 @@ export class PoolWithBoxes implements PoolRules {
   }
 
   private rewards(): Map<number, Goods[]> {
-    const { value } = getRow('poolConfigRef', this.wishes.boxRewards, 'key');
+    const value = settingOf('poolConfigRef', this.wishes.boxRewards);
     return new Map(Object.entries<Goods[]>(value).map(([times, reward]) => [Number(times), reward]));
   }
 

@@ -3,7 +3,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Player } from './core/player';
 import { openingTime } from './core/servers';
-import { getRow, rows } from './core/tables';
+import { getRow, rows, settingOf } from './core/tables';
 import { day } from './durations';
 
 /** The time of one kind of the welfare centre's tasks, in milliseconds. */
@@ -17,7 +17,7 @@ export interface Turn {
 
 /** The kinds take turns, each as long as one of the exchange shops is open. The first began with the server. */
 export function turnOf({ world, serverId }: Player, number: number): Turn {
-  const length = getRow('shopConfigRef', 'exchageShopPeriod', 'key').value * day;
+  const length = settingOf('shopConfigRef', 'exchageShopPeriod') * day;
   const kinds = rows('proudGiftTaskRef').rows.map(({ type }) => type);
   const start = TimeUtil.getNowDayZero(openingTime(world, serverId)) + number * length;
   return { number, kind: kinds[number % kinds.length], start, end: start + length };

@@ -1,7 +1,7 @@
 import { sharedState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { openingTime } from '../core/servers';
-import { getRow } from '../core/tables';
+import { settingOf } from '../core/tables';
 import type { World } from '../core/world';
 import { day } from '../durations';
 import { peopleOf } from '../people/people';
@@ -26,8 +26,7 @@ export interface Arena {
 
 const arenas = sharedState('arena', () => ({ ofServers: {} as Record<number, Arena> }));
 
-// biome-ignore lint/suspicious/noExplicitAny: settings are of any kind
-export const arenaSetting = (key: string): any => getRow('pLConfigRef', key, 'key').value;
+export const arenaSetting = (key: string) => settingOf('pLConfigRef', key);
 
 export function arenaOf({ world, serverId }: Player): Arena {
   const { ofServers } = arenas(world);

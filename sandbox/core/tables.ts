@@ -39,3 +39,12 @@ export function getRow<Name extends TableName>(
 ): RefRow<Name> {
   return findRow(name, id, column) ?? refuse('配置不存在');
 }
+
+/** The tables whose rows are settings. */
+type SettingTable = {
+  [Name in TableName]: RefRow<Name> extends { key: string; value: unknown } ? Name : never;
+}[TableName];
+
+/** What a table of settings says under a key. */
+export const settingOf = <Name extends SettingTable>(name: Name, key: string): RefRow<Name>['value'] =>
+  getRow(name, key, 'key').value;

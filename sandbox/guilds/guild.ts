@@ -7,7 +7,7 @@ import type { Body, Messages } from '#framework/proto/messages';
 import { sharedState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
-import { findRow, getRow } from '../core/tables';
+import { findRow, getRow, settingOf } from '../core/tables';
 import type { World } from '../core/world';
 
 export interface Member {
@@ -107,7 +107,7 @@ export function isFull(guild: Guild): boolean {
 }
 
 export function guildSetting<Value = number>(key: string): Value {
-  return getRow('guildConfigRef', key, 'key').value;
+  return settingOf('guildConfigRef', key);
 }
 
 /** The price of something that costs more each time, by the number of the time. The last price holds for all later ones. */

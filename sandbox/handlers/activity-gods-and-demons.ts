@@ -6,7 +6,7 @@ import { playerState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { getRow } from '../core/tables';
+import { settingOf } from '../core/tables';
 import type { World } from '../core/world';
 import { deedsBetween } from '../deeds';
 import { turnOf } from '../events/runs';
@@ -18,7 +18,7 @@ const offerNow = (world: World) => turnOf(world, 'shenmowushuang');
 /** The time that a player charges in, in seconds, and whether he has had its gift. */
 const gifts = playerState('godDemon', () => ({ start: 0, end: 0, isTaken: false }));
 
-const award = (): readonly Goods[] => getRow('rechargeConfigRef', 'godDemonAward', 'key').value;
+const award = (): readonly Goods[] => settingOf('rechargeConfigRef', 'godDemonAward');
 
 export const displays: Displays = {
   shenmowushuang(player) {

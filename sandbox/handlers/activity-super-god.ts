@@ -5,7 +5,7 @@ import { playerState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { getRow } from '../core/tables';
+import { settingOf } from '../core/tables';
 import { renewDisplay } from '../displays';
 import { sendLeftOvers } from '../events/left-overs';
 import { isOwnTime, ownTime } from '../events/own-time';
@@ -20,7 +20,7 @@ const time = { from: 1, days: 7 };
 
 const contests = playerState('superGod', () => ({ isWon: false, isOver: false }));
 
-const prize = () => getRow('taskConfigRef', 'weiWuRewards', 'key').value;
+const prize = () => settingOf('taskConfigRef', 'weiWuRewards');
 
 export const taskLists: TaskLists = {
   [list]: {

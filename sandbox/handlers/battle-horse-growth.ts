@@ -2,7 +2,7 @@ import { inheritedCultivation } from '#app/game/battle-horse/horse-attributes';
 import type { RefRow } from '#app/ref/ref-rows';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { findRow, getRow } from '../core/tables';
+import { findRow, getRow, settingOf } from '../core/tables';
 import {
   changed,
   cultivationGoods,
@@ -40,7 +40,7 @@ export default handlers({
     const horse = player.records.CmdBattleHorseVO.get(uniqueId);
     checkOthers(uniqueId, [costUniqueId]);
     const skills = transferred(horse, freeHorse(player, costUniqueId), locked);
-    const costs = getRow('battleHorseConfigRef', 'lockBattleHorseSkillCost', 'key').value;
+    const costs = settingOf('battleHorseConfigRef', 'lockBattleHorseSkillCost');
     player.pay(costs[locked.length] ?? refuse('锁定的技能过多'));
     horse.tlBattleHorseAttachedSkill = skills;
     const back = useUpHorse(player, costUniqueId);

@@ -6,7 +6,7 @@ import type { Int64 } from '#framework/proto/int64';
 import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
-import { findRow, getRow, rows } from '../core/tables';
+import { findRow, getRow, rows, settingOf } from '../core/tables';
 import { pickByWeight } from '../draws';
 import type { GoodsKinds } from '../goods';
 import { grown } from './hero-growth';
@@ -88,16 +88,12 @@ export function qualityOf(refId: number): RefRow<'battleHorseQualityRef'> {
 
 /** A bag of grain, and how much it adds to a horse's cultivation. */
 export function cultivationGoods(): Goods {
-  return getRow('battleHorseConfigRef', 'cultivateGood', 'key').value;
+  return settingOf('battleHorseConfigRef', 'cultivateGood');
 }
 
 /** The slots that are open to a horse, filled or not. The sixth one is for those that are awake. */
 export function openSlots({ refId, level, tlBattleHorseAttachedSkill }: Horse): number[] {
-  const levels: Record<number, number> = getRow(
-    'battleHorseConfigRef',
-    'unlockBattleHorseSkillLevel',
-    'key',
-  ).value;
+  const levels: Record<number, number> = settingOf('battleHorseConfigRef', 'unlockBattleHorseSkillLevel');
   const opened = Object.keys(levels)
     .map(Number)
     .filter(slot => level >= levels[slot]);

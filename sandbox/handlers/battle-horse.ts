@@ -4,7 +4,7 @@ import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { findRow, getRow } from '../core/tables';
+import { findRow, getRow, settingOf } from '../core/tables';
 import { isFunctionOpen } from '../open-functions';
 import { changed, createHorse, type Horse } from './battle-horse-stable';
 import { grown } from './hero-growth';
@@ -53,7 +53,7 @@ export default handlers({
     const horse = player.records.CmdBattleHorseVO.get(uniqueId);
     const { awakened } = getRow('battleHorseRef', horse.refId);
     if (!awakened) refuse('该战马无法觉醒');
-    player.pay(getRow('battleHorseConfigRef', 'awakeCost', 'key').value);
+    player.pay(settingOf('battleHorseConfigRef', 'awakeCost'));
     horse.refId = awakened;
     changed(player, horse);
   },
@@ -70,7 +70,7 @@ export default handlers({
   CmdBattleHorseCustomizeSkillReqMsg(player, { skillRefId, itemRefId }) {
     const { type } = getRow('itemRef_2', itemRefId);
     if (type !== ITEM_TYPE.BATTLE_BAG_SKILL_CUSTOMIZATION) refuse('该道具无法使用');
-    const offered = getRow('battleHorseConfigRef', 'customizeSkill', 'key').value;
+    const offered = settingOf('battleHorseConfigRef', 'customizeSkill');
     const { refId, quality, level } = getRow('battleHorseAttachedSkillRef', skillRefId);
     if (quality !== offered.quality || level !== offered.level) refuse('无法选择该技能');
     player.pay({ refId: itemRefId, number: 1 });
@@ -83,7 +83,7 @@ export function undress(player: Player, hero: Hero): undefined {
 }
 
 function checkRider(player: Player, { star }: Hero): void {
-  const needed = getRow('battleHorseConfigRef', 'unlockMonsterStar', 'key').value;
+  const needed = settingOf('battleHorseConfigRef', 'unlockMonsterStar');
   if (star < needed) refuse(`${needed}星武将才能骑乘战马`);
   if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.zhanma)) refuse('战马功能未开放');
 }

@@ -7,7 +7,7 @@ import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { getRow, rows } from '../core/tables';
+import { getRow, rows, settingOf } from '../core/tables';
 import type { GoodsKinds } from '../goods';
 import { isFunctionOpen } from '../open-functions';
 import { grown } from './hero-growth';
@@ -186,5 +186,5 @@ function rollAttributes(
 }
 
 function setting(key: string): RefRow<'catillaConfigRef'>['value'] {
-  return getRow('catillaConfigRef', key, 'key').value;
+  return settingOf('catillaConfigRef', key);
 }

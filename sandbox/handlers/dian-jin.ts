@@ -8,7 +8,7 @@ import { dailyState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { getRow } from '../core/tables';
+import { getRow, settingOf } from '../core/tables';
 import { countAs } from '../deeds';
 import { isFunctionOpen } from '../open-functions';
 import { systemEffect } from '../system-effects';
@@ -61,7 +61,7 @@ export function afterRequest(player: Player): void {
 function make(player: Player, way: Way, times: number): number {
   if (times > timesLeft(player, way)) refuse('次数不足');
   const { costKey } = ways[way];
-  const cost: Goods[] = costKey ? getRow('constantConfigRef', costKey, 'key').value : [];
+  const cost: Goods[] = costKey ? settingOf('constantConfigRef', costKey) : [];
   player.pay(cost, times);
   used(player)[way] += times;
   return times * goldBy(player, way);

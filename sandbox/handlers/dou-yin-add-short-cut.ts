@@ -6,7 +6,7 @@ import { playerState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { getRow } from '../core/tables';
+import { settingOf } from '../core/tables';
 import { everyDay, type TaskLists, type TaskProgress } from '../task-progress';
 
 const shortcut = playerState('shortcut', () => ({ status: CmdCollectRewardStatus.NOT_ACHIEVE }));
@@ -35,7 +35,7 @@ export default handlers({
   CmdCollectRewardReqMsg(player) {
     if (shortcut(player).status !== CmdCollectRewardStatus.CAN_ACHIEVE) refuse('请先添加到桌面');
     set(player, CmdCollectRewardStatus.ACHIEVE_REWARD);
-    return { reward: player.gain(getRow('constantConfigRef', 'shortcutReward', 'key').value) };
+    return { reward: player.gain(settingOf('constantConfigRef', 'shortcutReward')) };
   },
 });
 

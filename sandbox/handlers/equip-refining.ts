@@ -6,7 +6,7 @@ import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { findRow, getRow, rows } from '../core/tables';
+import { getRow, rows, settingOf } from '../core/tables';
 import { isFunctionOpen } from '../open-functions';
 import { grown } from './hero-growth';
 
@@ -174,5 +174,5 @@ function attributesOf({ type, level, attrList }: Core): number[] {
 }
 
 function setting(key: string) {
-  return findRow('equipRefineConfigRef', key, 'key')!.value;
+  return settingOf('equipRefineConfigRef', key);
 }

@@ -7,7 +7,7 @@ import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { findRow, getRow, rows } from '../core/tables';
+import { getRow, rows, settingOf } from '../core/tables';
 import { pickedHeroes } from '../hero-material';
 import { marksOf, useUpHeroes } from '../heroes';
 import { isFunctionOpen } from '../open-functions';
@@ -100,5 +100,5 @@ function takeBack(hero: Hero, places: Hero['equipmentCasting']): Goods[] {
 }
 
 function setting(key: string) {
-  return findRow('equipmentCastingConfigRef', key, 'key')!.value;
+  return settingOf('equipmentCastingConfigRef', key);
 }

@@ -12,7 +12,7 @@ import { dailyState, playerState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { getRow, rows } from '../core/tables';
+import { getRow, rows, settingOf } from '../core/tables';
 import { defendersOf, hallOf, liveInGodWar, seatOf, takeSeat, titleOf } from '../god-war';
 import { isFunctionOpen } from '../open-functions';
 import { playerCard } from '../player-card';
@@ -45,7 +45,7 @@ export const battles: BattleKinds = {
       if (rank === -1 || rank > getRow('godwarTypeRef', type).arenaRank) refuse('擂台排名未达要求');
       if (own === refId) refuse('主公已坐镇此座');
       if (own && getRow('godwarRef', own).type < type) refuse('已有神殿称谓，不可挑战低级称谓');
-      const pause = getRow('godwarConfigRef', 'challengePause', 'key').value;
+      const pause = settingOf('godwarConfigRef', 'challengePause');
       Object.assign(challenges(player), { next: player.world.seconds + pause, grow: godwarGrow });
       today(player).challenges++;
     },

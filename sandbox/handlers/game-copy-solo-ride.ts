@@ -13,7 +13,7 @@ import { dailyState, playerState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { getRow, rows } from '../core/tables';
+import { getRow, rows, settingOf } from '../core/tables';
 import { countDeed, deedsSince } from '../deeds';
 import { canLend, hiredHeroes } from '../friend-aid';
 import { isFunctionOpen } from '../open-functions';
@@ -130,7 +130,7 @@ export default handlers({
       if (ride.lives[player.records.CmdMonsterVO.get(id).monsterUniqueId] !== 0) refuse('该武将未阵亡');
       delete ride.lives[id];
     }
-    player.pay(getRow('expeditionConfigRef', 'expeditionRebornCost', 'key').value, heroes.length);
+    player.pay(settingOf('expeditionConfigRef', 'expeditionRebornCost'), heroes.length);
     ride.revived += heroes.length;
     return { reliveTimes: ride.revived, monsterId: heroes };
   },

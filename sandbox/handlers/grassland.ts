@@ -14,7 +14,7 @@ import { dailyState, playerState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { getRow, rows } from '../core/tables';
+import { getRow, rows, settingOf } from '../core/tables';
 import { day } from '../durations';
 import { sendLetter } from '../letters';
 import { isFunctionOpen } from '../open-functions';
@@ -31,8 +31,7 @@ const way = rows('stageRef_57').rows;
 const progress = playerState('grassland', () => ({ passed: 0, time: 0, valleys: [] as number[] }));
 const today = dailyState('grassland today', () => ({ spent: 0 }));
 
-// biome-ignore lint/suspicious/noExplicitAny: settings are of any kind
-const setting = (key: string): any => getRow('battleHorseConfigRef', key, 'key').value;
+const setting = (key: string) => settingOf('battleHorseConfigRef', key);
 
 const isOpen = (player: Player): boolean => isFunctionOpen(player, eCARD_FUNCTION_TYPE.caoyuantiaozhan);
 const passedStages = (player: Player): number => progress(player).passed;

@@ -3,7 +3,7 @@ import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { getRow, rows } from '../core/tables';
+import { getRow, rows, settingOf } from '../core/tables';
 import { pickedHeroes } from '../hero-material';
 import { marksOf, useUpHeroes } from '../heroes';
 import { grown } from './hero-growth';
@@ -51,5 +51,5 @@ function skillOf({ monsterAwake }: Hero): number {
 }
 
 function setting(key: string) {
-  return getRow('monsterAwakeConfigRef', key, 'key').value;
+  return settingOf('monsterAwakeConfigRef', key);
 }

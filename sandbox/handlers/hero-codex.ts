@@ -5,7 +5,7 @@ import { playerState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { getRow } from '../core/tables';
+import { settingOf } from '../core/tables';
 
 /** Kinds of heroes that the player has met, and those for whom he has had his reward. */
 const codex = playerState('heroCodex', () => ({ met: [] as number[], rewarded: [] as number[] }));
@@ -25,7 +25,7 @@ export default handlers({
   CmdMonsterHasTakeRewardReqMsg(player, { refId }) {
     const taken = waiting(player).filter(kind => refId.includes(kind));
     if (!taken.length) refuse('没有可领取的奖励');
-    const reward: Goods[] = getRow('monsterConfigRef', 'monsterHasReward', 'key').value;
+    const reward: Goods[] = settingOf('monsterConfigRef', 'monsterHasReward');
     codex(player).rewarded.push(...taken);
     return { refId: waiting(player), reward: player.gain(reward, taken.length) };
   },

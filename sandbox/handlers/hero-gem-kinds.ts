@@ -5,7 +5,7 @@ import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { getRow } from '../core/tables';
+import { getRow, settingOf } from '../core/tables';
 import type { GoodsKinds } from '../goods';
 import { grown } from './hero-growth';
 
@@ -100,5 +100,5 @@ function become(player: Player, gem: Gem, refId: number): void {
 
 /** What the table of settings says. */
 export function setting(key: string): RefRow<'gemstoneConfigRef'>['value'] {
-  return getRow('gemstoneConfigRef', key, 'key').value;
+  return settingOf('gemstoneConfigRef', key);
 }

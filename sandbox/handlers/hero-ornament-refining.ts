@@ -3,7 +3,7 @@ import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { getRow, rows } from '../core/tables';
+import { getRow, rows, settingOf } from '../core/tables';
 import { pickByWeight } from '../draws';
 import { grown } from './hero-growth';
 
@@ -79,5 +79,5 @@ export function changed(player: Player, { monsterUniqueId }: Ornament): void {
 }
 
 function setting(key: string): RefRow<'decorationConfigRef'>['value'] {
-  return getRow('decorationConfigRef', key, 'key').value;
+  return settingOf('decorationConfigRef', key);
 }

@@ -7,7 +7,7 @@ import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { getRow, rows } from '../core/tables';
+import { getRow, rows, settingOf } from '../core/tables';
 import type { GoodsKinds } from '../goods';
 import { isFunctionOpen } from '../open-functions';
 import { grown } from './hero-growth';
@@ -38,7 +38,7 @@ export default handlers({
       return;
     }
     const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
-    const { value: star } = getRow('decorationConfigRef', 'unlockMonsterStart', 'key');
+    const star = settingOf('decorationConfigRef', 'unlockMonsterStart');
     if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.lingshi) || hero.star < star) refuse('灵饰尚未解锁');
     if (piece.monsterUniqueId) refuse('该灵饰已被佩戴');
     const { type } = kindOf(piece);
@@ -53,7 +53,7 @@ export default handlers({
   CmdDecorationIntensifyReqMsg(player, { decorationId, deleteDecoration, item }) {
     const piece = player.records.CmdDecorationVO.get(decorationId);
     if (deleteDecoration.includes(decorationId)) refuse('材料错误');
-    const { value: whetstone } = getRow('decorationConfigRef', 'strengthCostRefId', 'key');
+    const whetstone = settingOf('decorationConfigRef', 'strengthCostRefId');
     const before = player.count(whetstone);
     player.gain(sold(player, deleteDecoration));
     let left = player.count(whetstone) - (item ? 0 : before);
@@ -170,7 +170,7 @@ function worthOf(piece: Ornament): Goods[] {
   const { quality, star } = kindOf(piece);
   const levels = Array.from({ length: piece.intensify }, (_, at) => levelRows(piece, at + 1)[0].cost[0]);
   const spent = levels.reduce((sum, { number }) => sum + number, 0);
-  const { value: whetstone } = getRow('decorationConfigRef', 'strengthCostRefId', 'key');
+  const whetstone = settingOf('decorationConfigRef', 'strengthCostRefId');
   return [
     { refId: whetstone, number: 4 * quality * star + Math.floor(spent * 0.8) },
     { refId: coin, number: 10 * quality * star ** 2 },

@@ -3,14 +3,14 @@ import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { getRow, rows } from '../core/tables';
+import { getRow, rows, settingOf } from '../core/tables';
 import { isFunctionOpen } from '../open-functions';
 import { allGrown } from './hero-growth';
 
 /** As soon as a player knows of arrays, his teams stand in the one that everybody can. */
 export function afterRequest(player: Player): void {
   const { CmdTacticalVO, CmdFormationVO } = player.records;
-  const { value: plain } = getRow('tacticsConfigRef', 'defaultRefId', 'key');
+  const plain = settingOf('tacticsConfigRef', 'defaultRefId');
   if (CmdTacticalVO.find(plain) || !isFunctionOpen(player, eCARD_FUNCTION_TYPE.tactical)) return;
   CmdTacticalVO.put({ refId: plain, level: 1, grade: 1 });
   for (const team of CmdFormationVO.all()) team.tacticalRefId ||= plain;

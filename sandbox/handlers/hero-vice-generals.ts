@@ -8,7 +8,7 @@ import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { getRow, rows } from '../core/tables';
+import { getRow, rows, settingOf } from '../core/tables';
 import type { GoodsKinds } from '../goods';
 import { isFunctionOpen } from '../open-functions';
 import { grown } from './hero-growth';
@@ -40,7 +40,7 @@ export default handlers({
   CmdAssistantMonsterBattleReqMsg(player, { assistantMonsterUniqueId, monsterUniqueId }) {
     const general = player.records.CmdAssistantMonsterVO.get(assistantMonsterUniqueId);
     const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
-    const { value: star } = getRow('assistantMonsterConfigRef', 'unlockMonsterStar', 'key');
+    const star = settingOf('assistantMonsterConfigRef', 'unlockMonsterStar');
     if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.AssistantMonster) || hero.star < star)
       refuse('副将尚未解锁');
     if (general.monsterUniqueId) refuse('该副将已出战');

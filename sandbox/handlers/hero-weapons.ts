@@ -12,7 +12,7 @@ import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { findRow, getRow } from '../core/tables';
+import { getRow, settingOf } from '../core/tables';
 import type { GoodsKinds } from '../goods';
 import { grown } from './hero-growth';
 
@@ -123,5 +123,5 @@ function spentOn({ immortalsRefId, star }: Weapon): Goods[] {
 }
 
 function setting(key: string) {
-  return findRow('immortalsConfigRef', key, 'key')!.value;
+  return settingOf('immortalsConfigRef', key);
 }

@@ -7,7 +7,7 @@ import { playerState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { findRow, getRow, rows } from '../core/tables';
+import { findRow, getRow, rows, settingOf } from '../core/tables';
 
 export type Bead = Messages['CmdPreciousBeadVO'];
 export type Attribute = Bead['attribute'][number];
@@ -111,5 +111,5 @@ export function rate(bead: Bead): void {
 }
 
 export function setting(key: string): RefRow<'preciousBeadConfigRef'>['value'] {
-  return getRow('preciousBeadConfigRef', key, 'key').value;
+  return settingOf('preciousBeadConfigRef', key);
 }

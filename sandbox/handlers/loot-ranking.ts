@@ -3,7 +3,7 @@ import { tierOf } from '#app/utils/tier-of';
 import { TimeUtil } from '#app/utils/time-util';
 import { playerState } from '../core/feature-state';
 import type { Player } from '../core/player';
-import { getRow, rows } from '../core/tables';
+import { rows, settingOf } from '../core/tables';
 import { day } from '../durations';
 import { sendLetter } from '../letters';
 import { isFunctionOpen } from '../open-functions';
@@ -65,7 +65,7 @@ function scoreOfPerson(person: Player, cycle: number): number {
 /** Cycles are counted from the day on which the server opened, 1 for the first. */
 const cycleOf = (player: Player): number => Math.ceil(dayOf(player) / cycleLength());
 
-const cycleLength = (): number => getRow('constantConfigRef', 'seniortreasureResetDay2', 'key').value;
+const cycleLength = (): number => settingOf('constantConfigRef', 'seniortreasureResetDay2');
 
 function dayOf({ world, role }: Player): number {
   return (world.today - TimeUtil.getNowDayZero(role.openServerTime)) / day + 1;

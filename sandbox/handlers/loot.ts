@@ -8,7 +8,7 @@ import { playerState, sharedState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { getRow, rows } from '../core/tables';
+import { getRow, rows, settingOf } from '../core/tables';
 import { countAs } from '../deeds';
 import { followDisplay } from '../displays';
 import { secondsPerHour } from '../durations';
@@ -52,7 +52,7 @@ export default handlers({
     const { ticketKey, draws, tickets } = wheelPools[type - 1];
     const isOne = startType === TreasureStartType.Once;
     if (!isOne && player.role.vipLevel < vipForMany) refuse('VIP2解锁');
-    const [{ refId }] = getRow('constantConfigRef', ticketKey, 'key').value;
+    const [{ refId }] = settingOf('constantConfigRef', ticketKey);
     player.pay({ refId, number: isOne ? 1 : tickets });
 
     const count = isOne ? 1 : draws;

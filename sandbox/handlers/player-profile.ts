@@ -3,7 +3,7 @@ import { FormationType } from '#app/enum/formation';
 import { playerState } from '../core/feature-state';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { getRow } from '../core/tables';
+import { getRow, settingOf } from '../core/tables';
 import { areFriends } from '../friends';
 import { checkNickname } from '../nicknames';
 import { mainTeam, playerCard } from '../player-card';
@@ -31,7 +31,7 @@ export default handlers({
   /** The first new name is free, the others cost a card or else diamonds. */
   CmdFriendChangeNicknameReqMsg(player, { newNickname }) {
     checkNickname(player, newNickname, longestName);
-    const price = getRow('constantConfigRef', 'change_nickname_by_diamond', 'key').value;
+    const price = settingOf('constantConfigRef', 'change_nickname_by_diamond');
     if (renames(player).count++) {
       player.pay(player.count(renameCard) ? { refId: renameCard, number: 1 } : price);
     }

@@ -12,7 +12,7 @@ import { deedsDone, ListedTasks, lineBoxes, pointBoxes } from '../beast-event/ta
 import { TreasureCave } from '../beast-event/treasure-cave';
 import type { Player } from '../core/player';
 import { handlers } from '../core/rules';
-import { getRow, rows } from '../core/tables';
+import { rows, settingOf } from '../core/tables';
 import type { World } from '../core/world';
 import { followDisplay } from '../displays';
 import { inMonth } from '../events/calendar';
@@ -23,7 +23,7 @@ import { tasksOf } from '../tasks';
 
 const boss = 52_000_006;
 const dayLimit = 9999;
-const illusion: number = getRow('kyLinConfigRef', 'petSkinId', 'key').value;
+const illusion: number = settingOf('kyLinConfigRef', 'petSkinId');
 
 const list = TaskShowType.LieYanQiLin;
 const deedsType = 'kirinDeeds';

@@ -14,7 +14,7 @@ import { dailyState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { findRow, getRow } from '../core/tables';
+import { findRow, getRow, settingOf } from '../core/tables';
 import { completed } from '../core/wire';
 import type { World } from '../core/world';
 import { followDisplay } from '../displays';
@@ -28,8 +28,7 @@ const { qiqinqizongElite: elite, qiqinqizongBoss: boss } = enumBattleType;
 
 const today = dailyState('seven captures today', () => ({ made: 0, bought: 0, best: 0 }));
 
-// biome-ignore lint/suspicious/noExplicitAny: settings are of any kind
-const setting = (key: string): any => getRow('qiQinQiZongConfigRef', key, 'key').value;
+const setting = (key: string) => settingOf('qiQinQiZongConfigRef', key);
 
 const isReady = (player: Player): boolean => isFunctionOpen(player, eCARD_FUNCTION_TYPE.qiqinqizong);
 const isRunning = ({ world }: Player): boolean => captures.at(world).stage.status === open;

@@ -1,7 +1,7 @@
 import { Currency } from '#app/enum/goods';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { findRow, getRow, rows } from '../core/tables';
+import { findRow, rows, settingOf } from '../core/tables';
 import { isWorn } from './rune';
 import { changed, kindOf } from './rune-recast';
 
@@ -50,5 +50,5 @@ export default handlers({
 });
 
 function constant(key: string) {
-  return getRow('constantConfigRef', key, 'key').value;
+  return settingOf('constantConfigRef', key);
 }

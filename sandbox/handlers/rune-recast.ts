@@ -3,7 +3,7 @@ import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { findRow, getRow, rows } from '../core/tables';
+import { findRow, getRow, rows, settingOf } from '../core/tables';
 import { grown } from './hero-growth';
 
 export type Rune = Messages['CmdRuneVO'];
@@ -120,5 +120,5 @@ function nameOf(skillId: number): string {
 }
 
 function setting(key: string): RefRow<'runeConfigRef'>['value'] {
-  return getRow('runeConfigRef', key, 'key').value;
+  return settingOf('runeConfigRef', key);
 }

@@ -4,7 +4,7 @@ import type { Int64 } from '#framework/proto/int64';
 import { playerState } from '../core/feature-state';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { getRow, rows } from '../core/tables';
+import { getRow, rows, settingOf } from '../core/tables';
 import { checkFree, turnInto, undress } from '../heroes';
 import type { Pools } from '../pools';
 import { keepRecord } from '../shops';
@@ -45,7 +45,7 @@ export default handlers({
     const { camp, initialStar } = getRow('monsterRef', hero.monsterRefId);
     if (!key || !isSwapCamp(camp)) refuse('该武将不能置换');
     checkFree(player, [hero]);
-    player.pay(getRow('constantConfigRef', key, 'key').value);
+    player.pay(settingOf('constantConfigRef', key));
     const others = rows('monsterRef').rows.filter(
       other =>
         isSwapCamp(other.camp) && other.initialStar === initialStar && other.refId !== hero.monsterRefId,

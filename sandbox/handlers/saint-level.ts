@@ -7,7 +7,7 @@ import { mergeGoods } from '#app/utils/merge-goods';
 import { prayersWithin } from '#features/saintLevel/saint-effects';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { getRow, rows } from '../core/tables';
+import { getRow, rows, settingOf } from '../core/tables';
 import { isFunctionOpen } from '../open-functions';
 import { allGrown } from './hero-growth';
 
@@ -94,5 +94,5 @@ function casteRow(refId: number, caste: number): RefRow<'saintCasteRef'> | undef
 }
 
 function setting(key: string): RefRow<'saintConfigRef'>['value'] {
-  return getRow('saintConfigRef', key, 'key').value;
+  return settingOf('saintConfigRef', key);
 }

@@ -4,7 +4,7 @@ import { dailyState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { getRow } from '../core/tables';
+import { settingOf } from '../core/tables';
 
 const { NOT_ACHIEVE, CAN_ACHIEVE, ACHIEVE_REWARD, NOT_ACTIVE } = CmdShareGiftRewardStatus;
 
@@ -32,7 +32,7 @@ export default handlers({
     checkType(type);
     if (today(player).status !== CAN_ACHIEVE) refuse('请先分享给好友');
     set(player, ACHIEVE_REWARD);
-    return { reward: player.gain(getRow('constantConfigRef', 'shareReward', 'key').value) };
+    return { reward: player.gain(settingOf('constantConfigRef', 'shareReward')) };
   },
 });
 

@@ -9,7 +9,7 @@ import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import { openingTime } from '../core/servers';
-import { findRow, getRow, rows } from '../core/tables';
+import { findRow, getRow, rows, settingOf } from '../core/tables';
 import { countDeed } from '../deeds';
 import { day, secondsPerHour } from '../durations';
 import { systemEffect } from '../system-effects';
@@ -96,7 +96,7 @@ export function afterRequest(player: Player): void {
 /** For how many seconds it has been earning. */
 function timeOf(player: Player): number {
   const { startTimestamp } = player.records.CmdMainStageVO.get();
-  const most = settingOf('onHookMaxSeconds') + systemEffect(player, 'onHookTimeBuff');
+  const most = marchSetting('onHookMaxSeconds') + systemEffect(player, 'onHookTimeBuff');
   return Math.min(player.world.seconds - startTimestamp, most);
 }
 
@@ -107,7 +107,7 @@ function earningsOf(player: Player, seconds: number, begun = 0): Goods[] {
   const times = (goods: Goods[], count: number) =>
     goods.map(({ refId, number }) => ({ refId, number: number * Math.floor(count) }));
   return [
-    ...times(onHookBaseReward, seconds / settingOf('onHookBaseRewardInterval')).map(goods =>
+    ...times(onHookBaseReward, seconds / marchSetting('onHookBaseRewardInterval')).map(goods =>
       raised(player, goods),
     ),
     ...times(dropList, (begun + seconds) / secondsPerHour),
@@ -131,8 +131,8 @@ function earn(player: Player, earnings: readonly Goods[]): ReturnType<Player['ga
   return player.gain(kept.filter(({ number }) => number > 0));
 }
 
-function settingOf(key: string): number {
-  return Number(getRow('mainStageConfigRef', key, 'key').value);
+function marchSetting(key: string): number {
+  return Number(settingOf('mainStageConfigRef', key));
 }
 
 // ---- Quick fights

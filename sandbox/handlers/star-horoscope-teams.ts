@@ -7,7 +7,7 @@ import { playerState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { getRow } from '../core/tables';
+import { settingOf } from '../core/tables';
 import { isFunctionOpen } from '../open-functions';
 import { nextLevel } from '../stars/destiny';
 import { arrange } from '../stars/line-up';
@@ -137,7 +137,7 @@ export default handlers({
     const { now } = player.world;
     const team = teamOf(player);
     const times = calls(player);
-    const interval = 1000 * getRow('starsConfigRef', 'recruitInterval', 'key').value;
+    const interval = 1000 * settingOf('starsConfigRef', 'recruitInterval');
     if (isFull(team)) refuse('队伍已满员');
     if (![World, Guild].includes(chatChannel)) refuse('不能在此频道发言');
     if (!placeOf(player, chatChannel)) refuse('请先加入联盟');

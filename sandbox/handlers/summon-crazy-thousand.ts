@@ -7,7 +7,7 @@ import { playerState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { getRow } from '../core/tables';
+import { getRow, settingOf } from '../core/tables';
 import { drawFrom } from '../draws';
 import { secondsPerDay } from '../durations';
 import { sendLeftOvers } from '../events/left-overs';
@@ -30,7 +30,7 @@ interface Period {
 
 const events = playerState('crazyThousand', () => ({ begin: 0, period: undefined as Period | undefined }));
 
-const setting = (key: string) => getRow('poolConfigRef', key, 'key').value;
+const setting = (key: string) => settingOf('poolConfigRef', key);
 
 export const displays: Displays = {
   SUMMON_CRAZY_THOUSAND: player => (current(player) ? { endTime: endOf(player, days().length) } : undefined),

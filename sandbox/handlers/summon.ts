@@ -15,7 +15,7 @@ import { dailyState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { getRow, rows } from '../core/tables';
+import { getRow, rows, settingOf } from '../core/tables';
 import { countDeed, deedsSince } from '../deeds';
 import { drawFrom, drawsFrom } from '../draws';
 import { hasRoom } from '../goods';
@@ -102,7 +102,7 @@ function payFor(player: Player, { callVoucher, oncePrice, tenPrice }: Pool, coun
 /** Ten draws at once are cheaper: by a price of their own, or by the same share as in the best pool. */
 function priceOfTen(once: number, missing: number, tenPrice: Pool['tenPrice']): number {
   if (tenPrice) return Math.floor(tenPrice[0].number / 10) * missing;
-  const share = getRow('constantConfigRef', 'summonDiamondRatio', 'key').value / 1000;
+  const share = settingOf('constantConfigRef', 'summonDiamondRatio') / 1000;
   return Math.ceil(once * missing * share);
 }
 

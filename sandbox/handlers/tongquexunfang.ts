@@ -12,7 +12,7 @@ import { dailyState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { getRow, rows } from '../core/tables';
+import { getRow, rows, settingOf } from '../core/tables';
 import type { World } from '../core/world';
 import { followDisplay, isHeldBack } from '../displays';
 import { inMonth } from '../events/calendar';
@@ -28,7 +28,7 @@ import { tasksOf } from '../tasks';
 const name = '铜雀寻芳';
 const list = TaskShowType.TongQueXunFang;
 
-const setting = (key: string) => getRow('tongQueConfigRef', key, 'key').value;
+const setting = (key: string) => settingOf('tongQueConfigRef', key);
 
 export const activities: Activities = {
   tongQue: {

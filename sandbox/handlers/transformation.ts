@@ -4,7 +4,7 @@ import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { findRow, getRow, rows } from '../core/tables';
+import { findRow, getRow, rows, settingOf } from '../core/tables';
 import { checkFree, investedIn, spentOnStars, turnInto, undress, useUpHeroes } from '../heroes';
 import { grown } from './hero-growth';
 
@@ -47,14 +47,14 @@ export default handlers({
 
   CmdMonsterRegenerateReqMsg(player, { monsterUniqueId }) {
     const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
-    player.pay(getRow('monsterConfigRef', 'regenerateConsume', 'key').value);
+    player.pay(settingOf('monsterConfigRef', 'regenerateConsume'));
     return { reward: beginAnew(player, hero) };
   },
 });
 
 function canBecome({ monsterRefId, star }: Hero, kind: number): boolean {
   const campOf = (refId: number) => getRow('monsterRef', refId).camp;
-  const groups = campGroupKeys.map(key => getRow('monsterConfigRef', key, 'key').value);
+  const groups = campGroupKeys.map(key => settingOf('monsterConfigRef', key));
   const hasStar = !!rows('monsterStarRef').where('monsterRefId', kind)?.where('star', star)?.rows.length;
   return kind !== monsterRefId && hasStar && swapCamps(campOf(monsterRefId), groups).includes(campOf(kind));
 }

@@ -5,14 +5,14 @@ import { playerState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { getRow } from '../core/tables';
+import { settingOf } from '../core/tables';
 import { sendLetter } from '../letters';
 
 const type = CmdPlayerDailyRewardInfoType.extraVipReward;
 
 /** When a player was last given something, in seconds, and whether the steward has welcomed him. */
 const gifts = playerState('steward', () => ({ time: 0, isWelcome: false }));
-const settingOf = (key: string) => getRow('extraVipServiceConfigRef', key, 'key').value;
+const setting = (key: string) => settingOf('extraVipServiceConfigRef', key);
 
 export default handlers({
   CmdPlayerDailyRewardInfoReqMsg: player => ({ infos: [{ type, time: gifts(player).time }] }),
@@ -22,15 +22,15 @@ export default handlers({
     if (isTaken(player)) refuse('今日已领取');
     const time = player.world.seconds;
     gifts(player).time = time;
-    return { info: { type, time }, reward: player.gain(settingOf('dailyReward')) };
+    return { info: { type, time }, reward: player.gain(setting('dailyReward')) };
   },
 });
 
 export function afterRequest(player: Player): void {
-  if (!gifts(player).isWelcome && player.role.cumulativeCharge >= settingOf('svipRechargeLimit')) {
+  if (!gifts(player).isWelcome && player.role.cumulativeCharge >= setting('svipRechargeLimit')) {
     gifts(player).isWelcome = true;
     const content = '主公亲启：<br/>自今日起，由我听候主公差遣。薄礼已备下，请笑纳。<br/>您的管家';
-    sendLetter(player, { title: '专属管家的见面礼', content, goods: settingOf('showReward') });
+    sendLetter(player, { title: '专属管家的见面礼', content, goods: setting('showReward') });
   }
   setBadge(player, CmdRedPointType.playerDailyRewardInfo, Number(!isTaken(player)));
 }

@@ -10,7 +10,7 @@ import { dailyState, playerState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { getRow, rows } from '../core/tables';
+import { getRow, rows, settingOf } from '../core/tables';
 import { isFunctionOpen } from '../open-functions';
 import { systemEffect } from '../system-effects';
 import { voyagePrice } from '../welfare-turns';
@@ -145,7 +145,7 @@ function checkCrew(player: Player, row: RefRow<'voyageTaskRef'>, ids: readonly I
 }
 
 function refreshPrice(player: Player): readonly Goods[] {
-  const tokens: Goods[] = getRow('mainStageConfigRef', 'voyageTaskRefreshCost', 'key').value;
+  const tokens: Goods[] = settingOf('mainStageConfigRef', 'voyageTaskRefreshCost');
   const isAffordable = tokens.every(({ refId, number }) => player.count(refId) >= number);
   return isAffordable ? tokens : getRow('gamePriceRef', eActivityCopyPrice.ON_HOOK_VOYAGE_TASK, 'type').cost;
 }

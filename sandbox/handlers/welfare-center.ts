@@ -3,13 +3,13 @@ import { exchangeIndex } from '#features/welfareCenter/exchange-turns';
 import type { Displays } from '../activities';
 import type { Player } from '../core/player';
 import { handlers } from '../core/rules';
-import { getRow } from '../core/tables';
+import { getRow, settingOf } from '../core/tables';
 import type { ShopTimes } from '../shops';
 import { currentTurn } from '../welfare-turns';
 import { drawSignIn } from './welfare-center-sign-in';
 
 /** The exchange shops, as they take turns with the tasks that bring what they take. */
-const shops: readonly number[] = getRow('shopConfigRef', 'exchageShopOrder', 'key').value;
+const shops: readonly number[] = settingOf('shopConfigRef', 'exchageShopOrder');
 
 const openShop = (player: Player): number => shops[exchangeIndex(currentTurn(player).number + 1, 1)];
 

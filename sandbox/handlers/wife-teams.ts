@@ -3,7 +3,7 @@ import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { getRow } from '../core/tables';
+import { getRow, settingOf } from '../core/tables';
 
 type Members = Messages['CmdMaidTeamVO']['items'];
 
@@ -40,7 +40,7 @@ function checkPlaces(items: Members): void {
 
 /** Those who are new must be known well enough. The larger a team, the better. */
 function checkLevels({ records }: Player, before: Members, items: Members): void {
-  const levels = getRow('maidConfigRef', 'maidTeamNumber', 'key').value;
+  const levels = settingOf('maidConfigRef', 'maidTeamNumber');
   const isNew = ({ refId }: Members[number]) => !before.some(member => member.refId === refId);
   const arriving = items.filter(isNew).map(({ refId }) => records.CmdMaidVO.get(refId).level);
   const staying = items.length - arriving.length;

@@ -6,7 +6,7 @@ import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { findRow, getRow, rows } from '../core/tables';
+import { findRow, rows, settingOf } from '../core/tables';
 import type { GoodsKinds } from '../goods';
 import { isFunctionOpen } from '../open-functions';
 import { allGrown } from './hero-growth';
@@ -16,7 +16,7 @@ type Beauty = Messages['CmdMaidVO'];
 
 const untrained = { level: 0, exp: 0, grade: 0, star: 0, skillLevel: 1 };
 
-const setting = (key: string) => getRow('maidConfigRef', key, 'key').value;
+const setting = (key: string) => settingOf('maidConfigRef', key);
 
 export default handlers({
   CmdMaidLevelExpUpReqMsg(player, { refId }) {

@@ -8,7 +8,7 @@ import { lastingArmy } from '../battle/stage-battles';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { getRow } from '../core/tables';
+import { getRow, settingOf } from '../core/tables';
 import { countDeed, deedsSince } from '../deeds';
 import { waresOf } from '../shops';
 import type { TaskProgress } from '../task-progress';
@@ -35,7 +35,7 @@ const lastBreath = 0.01;
 /** By how much the stake is paid, in hundredths. */
 const multipliers = [100, 100, 100, 100, 200, 200, 200, 300, 500, 900];
 
-const setting = (key: string) => getRow('xuzhouBattleConfigRef', key, 'key').value;
+const setting = (key: string) => settingOf('xuzhouBattleConfigRef', key);
 const questionOf = (refId: number) => getRow('xuzhouBattleQuestionRef', refId);
 
 export const taskProgress: TaskProgress = {

@@ -10,7 +10,7 @@ import { rewardPlaces } from '../contests/rewards';
 import { rivals } from '../contests/rivals';
 import type { Player } from '../core/player';
 import { servers } from '../core/servers';
-import { getRow } from '../core/tables';
+import { settingOf } from '../core/tables';
 import { isPerson } from '../people/presence';
 import { playerCard } from '../player-card';
 
@@ -32,8 +32,7 @@ export const [running, closed] = [20, 0];
 /** Keeps the reports of a season. */
 export const archive = 'ladder';
 
-// biome-ignore lint/suspicious/noExplicitAny: settings are of any kind
-export const ladderSetting = (key: string): any => getRow('ladderConfigRef', key, 'key').value;
+export const ladderSetting = (key: string) => settingOf('ladderConfigRef', key);
 
 /** From Saturday to the end of Sunday players of all servers fight for places; in the week after it those remain. */
 export const ladder = contest('ladder', {

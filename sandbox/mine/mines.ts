@@ -2,7 +2,7 @@ import type { Int64 } from '#framework/proto/int64';
 import type { Scores } from '../contests/scores';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
-import { findRow, getRow, rows } from '../core/tables';
+import { findRow, getRow, rows, settingOf } from '../core/tables';
 
 /** Who holds a mine, and how he does. Times are in seconds. */
 export interface Hold {
@@ -34,8 +34,7 @@ export interface MineSeason {
   time: number;
 }
 
-// biome-ignore lint/suspicious/noExplicitAny: settings are of any kind
-export const mineSetting = (key: string): any => getRow('mineConfigRef', key, 'key').value;
+export const mineSetting = (key: string) => settingOf('mineConfigRef', key);
 
 /** Keeps the reports of a week. */
 export const archive = 'gem mine';

@@ -1,13 +1,12 @@
 import { CmdPeakDuelRaceType } from '#app/generated/enums';
 import { playerState } from '../core/feature-state';
 import type { Player } from '../core/player';
-import { getRow, rows } from '../core/tables';
+import { getRow, rows, settingOf } from '../core/tables';
 import type { World } from '../core/world';
 import { sendLetter } from '../letters';
 import { isPerson } from '../people/presence';
 
-// biome-ignore lint/suspicious/noExplicitAny: settings are of any kind
-export const duelSetting = (key: string): any => getRow('peakDuelConfigRef', key, 'key').value;
+export const duelSetting = (key: string) => settingOf('peakDuelConfigRef', key);
 
 /** What a player has done in some time, by races where it says so. */
 export interface Stats {

@@ -1,7 +1,7 @@
 import type { Int64 } from '#framework/proto/int64';
 import type { Scores } from '../contests/scores';
 import { sharedState } from '../core/feature-state';
-import { getRow } from '../core/tables';
+import { settingOf } from '../core/tables';
 import type { World } from '../core/world';
 
 export interface Caravan {
@@ -55,8 +55,7 @@ export function attempt(world: World, { id }: Caravan, action: () => void): void
   }
 }
 
-// biome-ignore lint/suspicious/noExplicitAny: settings are of any kind
-export const roadSetting = (key: string): any => getRow('silkConfigRef', key, 'key').value;
+export const roadSetting = (key: string) => settingOf('silkConfigRef', key);
 
 /** Keeps the reports of a week. */
 export const archive = 'silk road';

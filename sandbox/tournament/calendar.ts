@@ -1,4 +1,4 @@
-import { findRow } from '../core/tables';
+import { settingOf } from '../core/tables';
 import { day, hour } from '../durations';
 
 /** Six rounds choose those who fight for the victory from then on, where every defeat is the last one. */
@@ -30,8 +30,7 @@ export interface Stage {
   nextSeason: number;
 }
 
-// biome-ignore lint/suspicious/noExplicitAny: settings are of any kind
-export const tournamentSetting = (key: string): any => findRow('jiuZhouConfigRef', key, 'key')!.value;
+export const tournamentSetting = (key: string) => settingOf('jiuZhouConfigRef', key);
 
 export const seasonLength = (): number => tournamentSetting('daysBetweenSeasons') * day;
 

@@ -1,5 +1,6 @@
 import { DI } from '#app/controller/di';
+import type { SettingRow } from '#app/ref/row-shapes';
 
 /** A setting of the mine. Screens load `mineConfigRef` first. */
-// biome-ignore lint/suspicious/noExplicitAny: settings are of any kind
-export const mineSetting = (key: string): any => DI.Ref.RefMgrmineConfigRef.getRef('key', key)?.value;
+export const mineSetting = (key: string): SettingRow['value'] =>
+  DI.Ref.RefMgrmineConfigRef.getRef('key', key)?.value;

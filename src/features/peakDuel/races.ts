@@ -1,13 +1,13 @@
 import { DI } from '#app/controller/di';
 import { CmdPeakDuelRaceType } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
-import type { Goods } from '#app/ref/row-shapes';
+import type { Goods, SettingRow } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
 import type { RacePage } from './peak-duel-main';
 
 /** A setting of the duel. Its table has to be loaded. */
-// biome-ignore lint/suspicious/noExplicitAny: settings are of any kind
-export const settingOf = (key: string): any => DI.Ref.RefMgrpeakDuelConfigRef.getRef('key', key)?.value;
+export const settingOf = (key: string): SettingRow['value'] =>
+  DI.Ref.RefMgrpeakDuelConfigRef.getRef('key', key)?.value;
 
 export function gradeOf(refId: number | undefined): RefRow<'peakDuelLevelRef'> | undefined {
   return DI.Ref.RefMgrpeakDuelLevelRef.getRef('refId', refId);

@@ -1,9 +1,9 @@
 import { DI } from '#app/controller/di';
+import type { SettingRow } from '#app/ref/row-shapes';
 import { bonusOf } from './amounts';
 
 /** A setting of the silk road. Screens load `silkConfigRef` first. */
-// biome-ignore lint/suspicious/noExplicitAny: settings are of any kind
-export function silkSetting(key: string): any {
+export function silkSetting(key: string): SettingRow['value'] {
   return DI.Ref.RefMgrsilkConfigRef.getRef('key', key)?.value;
 }
 

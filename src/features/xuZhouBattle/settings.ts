@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
+import type { SettingRow } from '#app/ref/row-shapes';
 
 /** A setting of the valley. Screens load `xuzhouBattleConfigRef` first. */
-// biome-ignore lint/suspicious/noExplicitAny: settings are of any kind
-export const valleySetting = (key: string): any =>
+export const valleySetting = (key: string): SettingRow['value'] =>
   DI.Ref.RefMgrxuzhouBattleConfigRef.getRef('key', key)?.value;
