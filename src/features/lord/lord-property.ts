@@ -15,9 +15,6 @@ export class LordProperty extends GamePanelProxy {
   override getUrl = () => 'ui://城主府/组件_城主府_属性总览';
 }
 
-/** The height of two attributes side by side, and that of the title above them. */
-const [rowHeight, headHeight] = [34, 60];
-
 class PanelLordProperty extends GamePanel<LordProperty> {
   static override __cname = 'PanelLordProperty';
 
@@ -27,16 +24,12 @@ class PanelLordProperty extends GamePanel<LordProperty> {
     const { ModelLord } = DI.ModelMgr;
     const worn = ModelLord.getEquipList().filter(({ on }) => on);
     this.com.setSelectedPage('有无', worn.length > 0);
-    const [base, special] = [this.com.tm<Component>('pro_base'), this.com.tm<Component>('pro_spe')];
-    const rows = show(base, '基础属性', worn.flatMap(ModelLord.getBaseProps));
-    show(special, '特殊属性', worn.flatMap(ModelLord.getSpecialProps));
-    special.y = base.y + rowHeight * Math.ceil(rows / 2) + headHeight;
+    show(this.com.tm('pro_base'), '基础属性', worn.flatMap(ModelLord.getBaseProps));
+    show(this.com.tm('pro_spe'), '特殊属性', worn.flatMap(ModelLord.getSpecialProps));
   }
 }
 
-/** Gives how many attributes there are. */
-function show(block: Component, title: string, effects: readonly AttributeEffect[]): number {
-  const attributes = GameConsts.mergeAttrsToList(summedEffects(effects));
+function show(block: Component, title: string, effects: readonly AttributeEffect[]): void {
   const list = block.tm('list_prop', List);
   block.tm('title').text = FW.G_W(title);
   list.init(undefined, (_index, row: Component, effect: AttributeEffect) => {
@@ -44,6 +37,5 @@ function show(block: Component, title: string, effects: readonly AttributeEffect
     row.tm('title').text =
       `${FW.G_W(GameConsts.getAttrName(effect.type))}: ${GameConsts.getAttrValue(effect)}`;
   });
-  list.update(attributes);
-  return attributes.length;
+  list.update(GameConsts.mergeAttrsToList(summedEffects(effects)));
 }
