@@ -3,14 +3,16 @@ import { ServerGroupType } from '#app/enum/server-group';
 import type { Contests } from '#app/game/contest/contest';
 import { TimeUtil } from '#app/utils/time-util';
 import { FW } from '#framework/fw';
-import { open } from './model-capture-city';
+import { openStatus } from './model-capture-city';
 
 export default {
   gongchengluedi: {
     badge: 'RDCaptureCityAll',
     when: ({ city }) =>
-      FW.G_W(city.status === open && city.endTime > TimeUtil.now() / 1000 ? '活动开启中' : '活动未开启'),
-    obstacle: ({ city }) => (city.status === open ? undefined : '功能未开启'),
+      FW.G_W(
+        city.status === openStatus && city.endTime > TimeUtil.now() / 1000 ? '活动开启中' : '活动未开启',
+      ),
+    obstacle: ({ city }) => (city.status === openStatus ? undefined : '功能未开启'),
     group: () => ServerGroupType.city,
     coversHub: true,
     open: () => DI.CtrlMgr.getCtrlCaptureCity(({ captureCityMain }) => captureCityMain.load()),

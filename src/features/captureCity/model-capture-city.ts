@@ -38,7 +38,7 @@ import { LifeSpan } from '#framework/life-span';
 import type { Int64 } from '#framework/proto/int64';
 
 /** The group's state while players can go there. */
-export const open = 1;
+export const openStatus = 1;
 
 /**
  * The war for cities between the camps of several servers: whose they are, where the player's three armies stand, and
@@ -73,14 +73,19 @@ export class ModelCaptureCity extends ContestModel {
 
   protected override onTimes({ city }: CmdServerGroupFunctionRspMsg): void {
     const isUnlocked = DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.gongchengluedi, false);
-    this.funcOpen = isUnlocked && city?.status === open;
+    this.funcOpen = isUnlocked && city?.status === openStatus;
   }
 
   override async exit(): Promise<void> {
     await super.exit();
     this.watching.end();
-    Object.assign(this, { cityInfo: undefined, formationInfo: undefined, monsterInfo: undefined });
-    Object.assign(this, { funcOpen: false, endTime: 0, camp: 0, campInfo: [] });
+    this.funcOpen = false;
+    this.cityInfo = undefined;
+    this.formationInfo = undefined;
+    this.monsterInfo = undefined;
+    this.endTime = 0;
+    this.camp = 0;
+    this.campInfo = [];
   }
 
   // ---- What is known

@@ -57,17 +57,15 @@ export class ModelStars extends StarRecruiting {
 
   override async exit(): Promise<void> {
     await super.exit();
-    Object.assign(this, {
-      _starsChallengeInfo: undefined,
-      _timeStamp1: 0,
-      _timeStamp2: 0,
-      _showInvite: false,
-    });
+    this._starsChallengeInfo = undefined;
+    this._timeStamp1 = 0;
+    this._timeStamp2 = 0;
+    this._showInvite = false;
   }
 
-  private takeTeam(team: CmdStarsTeam | null | undefined, ...isNew: [1?]): void {
+  private takeTeam(team: CmdStarsTeam | null | undefined, isNew?: 1): void {
     this._starsChallengeInfo = team ?? undefined;
-    DI.DIEvent.dispatchEvent(DIEventType.STAR_BATTLE_TEAM_CHANGE, ...isNew);
+    DI.DIEvent.dispatchEvent(DIEventType.STAR_BATTLE_TEAM_CHANGE, isNew);
   }
 
   private updateTeamInfo({ teamInfo, dismissed }: CmdStarsMyTeamBC): void {

@@ -68,16 +68,19 @@ export abstract class TeamRequests extends ContestModel {
       if (message) this.takeTeam(message.dismissed ? null : message.teamInfo);
     });
     this.listen(DI.Net, 'CmdThreeVThreeInviteBC', message => {
-      if (message) this.takeWaiting({ tlInviteTeam: message.teamInfo });
+      if (message) this.takeInvitations(message.teamInfo);
     });
     this.listen(DI.Net, 'CmdThreeVThreeApplyBC', message => {
-      if (message) this.takeWaiting({ tlApplyPlayer: message.players });
+      if (message) this.takeApplicants(message.players);
     });
   }
 
   override async exit(): Promise<void> {
     await super.exit();
-    Object.assign(this, { homeInfo: undefined, tlSearchTeam: [], tlInviteTeam: [], tlApplyPlayer: [] });
+    this.homeInfo = undefined;
+    this.tlSearchTeam = [];
+    this.tlInviteTeam = [];
+    this.tlApplyPlayer = [];
   }
 
   // ---- The player's team
@@ -90,13 +93,19 @@ export abstract class TeamRequests extends ContestModel {
     if (!this.homeInfo) return;
     this.homeInfo.myTeam = team;
     // Whoever has a team is asked by no other, and without one nobody can join him.
-    Object.assign(this, team ? { tlInviteTeam: [] } : { tlApplyPlayer: [] });
+    if (team) this.tlInviteTeam = [];
+    else this.tlApplyPlayer = [];
     const { HOME_3V3_PAGE_INFO_CREATE_TEAM, HOME_3V3_PAGE_INFO_QUICK_TEAM } = DIEventType;
     DI.DIEvent.dispatchEvent(team ? HOME_3V3_PAGE_INFO_CREATE_TEAM : HOME_3V3_PAGE_INFO_QUICK_TEAM);
   }
 
-  private takeWaiting(waiting: Partial<Pick<this, 'tlInviteTeam' | 'tlApplyPlayer'>>): void {
-    Object.assign(this, waiting);
+  private takeInvitations(teams: typeof this.tlInviteTeam): void {
+    this.tlInviteTeam = teams;
+    DI.DIEvent.dispatchEvent(DIEventType.HOME_3V3_PAGE_INFO_UPDATE);
+  }
+
+  private takeApplicants(players: typeof this.tlApplyPlayer): void {
+    this.tlApplyPlayer = players;
     DI.DIEvent.dispatchEvent(DIEventType.HOME_3V3_PAGE_INFO_UPDATE);
   }
 
@@ -170,12 +179,12 @@ export abstract class TeamRequests extends ContestModel {
   async cmdThreeVThreeInviteInfoReqMsg(): Promise<void> {
     this.tlInviteTeam = [];
     const answer = await DI.Net.send(new RequestThreeVThreeInviteInfo());
-    this.takeWaiting({ tlInviteTeam: answer?.teams ?? [] });
+    this.takeInvitations(answer?.teams ?? []);
   }
 
   async cmdThreeVThreeInviteClearReqMsg(): Promise<void> {
     const answer = await sendOnce(new RequestThreeVThreeInviteClear());
-    if (answer?.success) this.takeWaiting({ tlInviteTeam: [] });
+    if (answer?.success) this.takeInvitations([]);
   }
 
   // ---- Players for the team
@@ -198,13 +207,13 @@ export abstract class TeamRequests extends ContestModel {
 
   async cmdThreeVThreeApplyInfoReqMsg(): Promise<readonly CmdThreeVThreePlayerInfo[] | undefined> {
     const answer = await DI.Net.send(new RequestThreeVThreeApplyInfo());
-    if (answer) this.takeWaiting({ tlApplyPlayer: answer.players });
+    if (answer) this.takeApplicants(answer.players);
     return answer?.players;
   }
 
   async cmdThreeVThreeApplyClearReqMsg(): Promise<boolean> {
     const answer = await sendOnce(new RequestThreeVThreeApplyClear());
-    if (answer?.success) this.takeWaiting({ tlApplyPlayer: [] });
+    if (answer?.success) this.takeApplicants([]);
     return !!answer?.success;
   }
 

@@ -77,7 +77,9 @@ export class ModelSky extends ContestModel {
 
   override async exit(): Promise<void> {
     await super.exit();
-    Object.assign(this, { ladder: { startTime: 0, endTime: 0, status: 0 }, info: undefined, liked: [] });
+    this.ladder = { startTime: 0, endTime: 0, status: 0 };
+    this.info = undefined;
+    this.liked = [];
     this.forgetPlaces();
   }
 
@@ -115,8 +117,9 @@ export class ModelSky extends ContestModel {
   async cmdLadderInfoCSReqMsg(): Promise<void> {
     const answer = await this.askGroup(new RequestLadderInfoCS());
     if (!answer) return;
-    const { rank, self, tlPlayer } = answer;
-    Object.assign(this, { rank, self, tlPlayer });
+    this.rank = answer.rank;
+    this.self = answer.self;
+    this.tlPlayer = answer.tlPlayer;
     DI.DIEvent.dispatchEvent(DIEventType.SKY_INFO_RETURN2);
   }
 
@@ -128,7 +131,9 @@ export class ModelSky extends ContestModel {
   }
 
   private forgetPlaces(): void {
-    Object.assign(this, { tlPlayer: [], rank: -1, self: null });
+    this.tlPlayer = [];
+    this.rank = -1;
+    this.self = null;
   }
 
   // ---- Fights
