@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import { goodsTables } from '#app/ref/goods-ranges';
 import type { AnyView } from '#framework/ui/ui-base';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
@@ -8,8 +9,8 @@ import { showPurchases } from './show-purchases';
 import { sellWare, showWare } from './show-ware';
 import { amountToPayWith, type Ware, waresListed } from './ware';
 
-/** The tables of a screen that calls `showShop`. It also waits for `ModelBag.preloadBagRefs`. */
-export const shopTables = ['sundriesRef', 'shopRef', 'shopLabelRef'] as const;
+/** The tables of a screen that calls `showShop`. */
+export const shopTables = () => ['sundriesRef', 'shopRef', 'shopLabelRef', ...goodsTables()] as const;
 
 /** The parts of the screen, as most designs call them: the currency and how much of it there is, and those of a ware. */
 const usualParts = {

@@ -1,5 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
+import { goodsTables } from '#app/ref/goods-ranges';
 import type { AmountSetter } from '#app/widgets/amount-setter';
 import { factsOf } from '#app/widgets/goods-facts';
 import { showSale } from '#app/widgets/show-sale';
@@ -28,15 +29,10 @@ export class SageShopPurchase extends GameLayerProxy<WareState | ActivityShopDat
 class LayerSageShopPurchase extends GameLayer<SageShopPurchase> {
   static override __cname = 'LayerSageShopPurchase';
 
-  override readonly tables = ['shopRef'] as const;
+  override readonly tables = ['shopRef', ...goodsTables()] as const;
   override readonly closesForOthers = true;
 
   private amount!: AmountSetter;
-
-  override async initAsync(offer: WareState | ActivityShopData): Promise<void> {
-    await super.initAsync(offer);
-    await DI.ModelMgr.ModelBag.preloadBagRefs();
-  }
 
   override init(offer: WareState | ActivityShopData): void {
     const ware = wareOf(offer);

@@ -1,5 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
+import { goodsTables } from '#app/ref/goods-ranges';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { ShopLabelRow } from '#app/ref/rows/shop';
 import { showGoodsDetails } from '#app/widgets/goods-details';
@@ -37,16 +38,17 @@ const namesInLetter = {
 class LayerSageShop extends GameLayer<SageShop> {
   static override __cname = 'LayerSageShop';
 
-  override readonly tables = ['shopRef', 'shopLabelRef', 'playerResRef', 'monsterRef'] as const;
+  override readonly tables = [
+    'shopRef',
+    'shopLabelRef',
+    'playerResRef',
+    'monsterRef',
+    ...goodsTables(),
+  ] as const;
   override readonly closesForOthers = true;
 
   private label!: ShopLabelRow;
   private wares: readonly HeroWare[] = [];
-
-  override async initAsync(key: string): Promise<void> {
-    await super.initAsync(key);
-    await DI.ModelMgr.ModelBag.preloadBagRefs();
-  }
 
   override init(key: string): void {
     const { com } = this;

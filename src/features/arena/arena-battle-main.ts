@@ -1,6 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { goodsTables } from '#app/ref/goods-ranges';
 import { TimeUtil } from '#app/utils/time-util';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
@@ -21,15 +22,10 @@ const figurePage = 2;
 class LayerArenaBattleMain extends GameLayer<ArenaBattleMain> {
   static override __cname = 'LayerArenaBattleMain';
 
-  override readonly tables = ['pLConfigRef', 'ornamentRef'] as const;
+  override readonly tables = ['pLConfigRef', 'ornamentRef', ...goodsTables()] as const;
   override readonly closesForOthers = true;
 
   private readonly podium = new Podium();
-
-  override async initAsync(page: number): Promise<void> {
-    await super.initAsync(page);
-    await DI.ModelMgr.ModelBag.preloadBagRefs();
-  }
 
   override init(page: number): void {
     const { com } = this;

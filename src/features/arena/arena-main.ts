@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { showBadge, watchBadges } from '#app/game/red-dot/show-badge';
+import { goodsTables } from '#app/ref/goods-ranges';
 import { closeIfOpen } from '#app/utils/close-if-open';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
@@ -33,16 +34,17 @@ const titles = ['挑战', '排行榜', '日常奖励', '排行奖励'];
 class LayerArenaMain extends GameLayer<ArenaMain> {
   static override __cname = 'LayerArenaMain';
 
-  override readonly tables = ['pLBoxRewardRef', 'pLConfigRef', 'pLRankRewardRef', 'ornamentRef'] as const;
+  override readonly tables = [
+    'pLBoxRewardRef',
+    'pLConfigRef',
+    'pLRankRewardRef',
+    'ornamentRef',
+    ...goodsTables(),
+  ] as const;
   override readonly closesForOthers = true;
 
   private chosen = arenaType.Challenge;
   private pageList!: List;
-
-  override async initAsync(page: arenaType): Promise<void> {
-    await super.initAsync(page);
-    await DI.ModelMgr.ModelBag.preloadBagRefs();
-  }
 
   override init(): void {
     const { com } = this;

@@ -2,6 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { ShopLimitTipType, ShopNeedType } from '#app/enum/shop';
+import { goodsTables } from '#app/ref/goods-ranges';
 import type { ShopLabelRow, ShopRow } from '#app/ref/rows/shop';
 import { sellEarnedWare } from '#app/widgets/earned-ware';
 import { refreshAt } from '#app/widgets/refresh-at';
@@ -47,17 +48,12 @@ const namesOnStall = {
 class LayerGameCopyExpeditionShop extends GameLayer<GameCopyExpeditionShop> {
   static override __cname = 'LayerGameCopyExpeditionShop';
 
-  override readonly tables = ['shopRef', 'shopLabelRef', 'playerResRef'] as const;
+  override readonly tables = ['shopRef', 'shopLabelRef', 'playerResRef', ...goodsTables()] as const;
   override readonly closesForOthers = true;
 
   private shopLabelRef!: readonly ShopLabelRow[];
   /** The first ware of the last list. How much of its currency the player has stands above. */
   private firstShopRef: ShopRow | undefined;
-
-  override async initAsync(keys: string | readonly string[]): Promise<void> {
-    await super.initAsync(keys);
-    await DI.ModelMgr.ModelBag.preloadBagRefs();
-  }
 
   override init(keys: string | readonly string[]): void {
     const { com } = this;

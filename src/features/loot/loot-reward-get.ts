@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { TreasureStartType } from '#app/generated/enums';
 import type { CmdTreasureStartReqMsg } from '#app/generated/messages';
+import { goodsTables } from '#app/ref/goods-ranges';
 import type { Goods } from '#app/ref/row-shapes';
 import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
@@ -31,14 +32,11 @@ const [goodsInRow, mostRows] = [4, 4];
 class LayerLootRewardGet extends GameLayer<ProxyLootRewardGet> {
   static override __cname = 'LayerLootRewardGet';
 
+  override readonly tables = goodsTables();
+
   override openEffectName = 'LayerLootRewardGet';
 
   private isAgainWanted = false;
-
-  override async initAsync(winnings: Winnings): Promise<void> {
-    await super.initAsync(winnings);
-    await DI.ModelMgr.ModelBag.preloadBagRefs();
-  }
 
   override init({ tlCmdGoods, prams }: Winnings): void {
     const { com } = this;

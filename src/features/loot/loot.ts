@@ -13,6 +13,7 @@ import {
   RequestTreasureReset,
   RequestTreasureStart,
 } from '#app/generated/requests';
+import { goodsTables } from '#app/ref/goods-ranges';
 import type { Timer } from '#framework/timer';
 import { List } from '#platform/ui/list';
 import { TreasureCType, wheelPools } from './pools';
@@ -50,6 +51,7 @@ class LayerLoot extends GameLayer<Loot> {
     'treasureLuckyPrizeRef',
     'gamePriceRef',
     'constantConfigRef',
+    ...goodsTables(),
   ] as const;
 
   private type = TreasureCType.LuckyTreasure;
@@ -60,11 +62,6 @@ class LayerLoot extends GameLayer<Loot> {
   private steps: Timer | undefined;
   /** Wheels that the player has not been told of yet. */
   private newPools = new Set<TreasureCType>();
-
-  override async initAsync(pool: TreasureCType): Promise<void> {
-    await super.initAsync(pool);
-    await DI.ModelMgr.ModelBag.preloadBagRefs();
-  }
 
   override init(pool: TreasureCType): void {
     const { com } = this;

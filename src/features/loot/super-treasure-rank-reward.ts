@@ -1,5 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
+import { goodsTables } from '#app/ref/goods-ranges';
 import type { RefRow } from '#app/ref/ref-rows';
 import { placesText } from '#app/widgets/show-place';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -21,12 +22,7 @@ const medals = 3;
 class LayerSuperTreasureRankReward extends GameLayer<SuperTreasureRankReward> {
   static override __cname = 'LayerSuperTreasureRankReward';
 
-  override readonly tables = ['treasureRankRef', 'constantConfigRef'] as const;
-
-  override async initAsync(): Promise<void> {
-    await super.initAsync();
-    await DI.ModelMgr.ModelBag.preloadBagRefs();
-  }
+  override readonly tables = ['treasureRankRef', 'constantConfigRef', ...goodsTables()] as const;
 
   override init(): void {
     const list = this.com.tm('list', List);

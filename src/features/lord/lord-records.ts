@@ -1,6 +1,7 @@
 import { GamePanel } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
 import type { CmdCompomentRecord } from '#app/generated/messages';
+import { goodsTables } from '#app/ref/goods-ranges';
 import type { Goods } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
 import { nameInRecord } from '#app/widgets/show-records';
@@ -11,14 +12,12 @@ import type { LordRecordType } from './lord-assist';
 
 /** A list of what the lord has got lately. */
 export abstract class LordRecordsPanel<Proxy extends AnyProxy> extends GamePanel<Proxy> {
+  override readonly tables = goodsTables();
+
   protected abstract readonly type: LordRecordType;
 
   /** What a record says, with markup. */
   protected abstract write(record: CmdCompomentRecord): string;
-
-  override async preloadRefs(): Promise<void> {
-    await DI.ModelMgr.ModelBag.preloadBagRefs();
-  }
 
   override init(): void {
     this.com.tm('list', List).initVirtualList(this, this.showRecord);

@@ -1,5 +1,4 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
-import { DI } from '#app/controller/di';
 import { shopTables, showShop } from '#app/widgets/show-shop';
 import { LayerOrder } from '#framework/ui/layer-order';
 
@@ -31,13 +30,8 @@ const parts = {
 class LayerMineShop extends GameLayer<MineShop> {
   static override __cname = 'LayerMineShop';
 
-  override readonly tables = shopTables;
+  override readonly tables = shopTables();
   override readonly closesForOthers = true;
-
-  override async initAsync(): Promise<void> {
-    await super.initAsync();
-    await DI.ModelMgr.ModelBag.preloadBagRefs();
-  }
 
   override enter(): void {
     showShop(this, 'mine', parts);

@@ -1,6 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { goodsTables } from '#app/ref/goods-ranges';
 import type { ShopRow } from '#app/ref/rows/shop';
 import type { ViewGoodsItem } from '#app/widgets/view-goods-item';
 import { priceOf } from '#app/widgets/ware';
@@ -26,15 +27,10 @@ export class MysticalShopAutoChoose extends GameLayerProxy<AutoChooseParams> {
 class LayerMysticalShopAutoChoose extends GameLayer<MysticalShopAutoChoose> {
   static override __cname = 'LayerMysticalShopAutoChoose';
 
-  override readonly tables = ['shopRef'] as const;
+  override readonly tables = ['shopRef', ...goodsTables()] as const;
   override readonly closesForOthers = true;
 
   private readonly chosen = new Set<number>();
-
-  override async initAsync(params: AutoChooseParams): Promise<void> {
-    await super.initAsync(params);
-    await DI.ModelMgr.ModelBag.preloadBagRefs();
-  }
 
   override init({ shopId }: AutoChooseParams): void {
     const { ModelMysticalShop } = DI.ModelMgr;

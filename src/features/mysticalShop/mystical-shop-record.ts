@@ -1,5 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
+import { goodsTables } from '#app/ref/goods-ranges';
 import { nameInRecord, showRecords } from '#app/widgets/show-records';
 import { FW } from '#framework/fw';
 import { List } from '#platform/ui/list';
@@ -15,12 +16,7 @@ export class MysticalShopRecord extends GameLayerProxy {
 class LayerMysticalShopRecord extends GameLayer<MysticalShopRecord> {
   static override __cname = 'LayerMysticalShopRecord';
 
-  override readonly tables = ['shopLabelRef'] as const;
-
-  override async initAsync(): Promise<void> {
-    await super.initAsync();
-    await DI.ModelMgr.ModelBag.preloadBagRefs();
-  }
+  override readonly tables = ['shopLabelRef', ...goodsTables()] as const;
 
   override init(): void {
     this.com.setSelectedPage('有无', true);

@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { Currency } from '#app/enum/goods';
 import type { CmdShopListRspMsg, CmdShopRefreshRspMsg } from '#app/generated/messages';
+import { goodsTables } from '#app/ref/goods-ranges';
 import type { ShopLabelRow } from '#app/ref/rows/shop';
 import { TimeUtil } from '#app/utils/time-util';
 import { refreshAt } from '#app/widgets/refresh-at';
@@ -28,18 +29,13 @@ export class MysticalShop extends GameLayerProxy {
 class LayerMysticalShop extends GameLayer<MysticalShop> {
   static override __cname = 'LayerMysticalShop';
 
-  override readonly tables = ['shopRef', 'shopLabelRef'] as const;
+  override readonly tables = ['shopRef', 'shopLabelRef', ...goodsTables()] as const;
   override readonly closesForOthers = true;
 
   private label!: ShopLabelRow;
   private answer: CmdShopListRspMsg | undefined;
   /** Wares that were to be bought at the last refresh, and for which the money didn't reach. */
   private unpaid: readonly number[] = [];
-
-  override async initAsync(): Promise<void> {
-    await super.initAsync();
-    await DI.ModelMgr.ModelBag.preloadBagRefs();
-  }
 
   override init(): void {
     const { com } = this;

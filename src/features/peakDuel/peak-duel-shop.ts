@@ -1,5 +1,4 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
-import { DI } from '#app/controller/di';
 import { shopTables, showShop } from '#app/widgets/show-shop';
 
 /** Sells for the coins that duels win. */
@@ -13,12 +12,7 @@ export class PeakDuelShop extends GamePanelProxy {
 class PanelPeakDuelShop extends GamePanel<PeakDuelShop> {
   static override __cname = 'PanelPeakDuelShop';
 
-  override readonly tables = shopTables;
-
-  override async initAsync(): Promise<void> {
-    await super.initAsync();
-    await DI.ModelMgr.ModelBag.preloadBagRefs();
-  }
+  override readonly tables = shopTables();
 
   override enter(): void {
     showShop(this, 'peakDuelShop');

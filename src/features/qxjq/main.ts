@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
 import { TaskState } from '#app/enum/task';
+import { goodsTables } from '#app/ref/goods-ranges';
 import { TimeUtil } from '#app/utils/time-util';
 import { Utils } from '#app/utils/utils';
 import { fillCell } from '#app/widgets/show-goods';
@@ -38,13 +39,9 @@ class LayerQXJQMain extends GameLayer<QXJQMain> {
     'taskRiseOfHeroRewardRef',
     'rechargeTypeRef_1701',
     'payChannelRef',
+    ...goodsTables(),
   ] as const;
   override readonly closesForOthers = true;
-
-  override async initAsync(): Promise<void> {
-    await super.initAsync();
-    await DI.ModelMgr.ModelBag.preloadBagRefs();
-  }
 
   override init(): void {
     const { com } = this;

@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { CmdRankType } from '#app/generated/enums';
 import type { CmdPlayerSimpleInfo } from '#app/generated/messages';
+import { goodsTables } from '#app/ref/goods-ranges';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { TableName } from '#app/ref/table-names';
 import { showHead } from '#app/widgets/show-head';
@@ -34,6 +35,7 @@ class PanelRankReward extends GamePanel<RankReward> {
   static override __cname = 'PanelRankReward';
 
   override readonly closesForOthers = true;
+  override readonly tables = goodsTables();
 
   private list!: List;
 
@@ -44,7 +46,6 @@ class PanelRankReward extends GamePanel<RankReward> {
   override async initAsync(type: CmdRankType): Promise<void> {
     await super.initAsync(type);
     await DI.Ref.preload(`rankRewardRef_${type}` as TableName);
-    await DI.ModelMgr.ModelBag.preloadBagRefs();
   }
 
   override init(): void {

@@ -1,6 +1,7 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import type { CmdShopListRspMsg } from '#app/generated/messages';
+import { goodsTables } from '#app/ref/goods-ranges';
 import type { ShopLabelRow } from '#app/ref/rows/shop';
 import { refreshAt } from '#app/widgets/refresh-at';
 import { showPurchases } from '#app/widgets/show-purchases';
@@ -45,15 +46,10 @@ const emptyShelf = { url: 'ui://商店/组件_商城_空架', height: 280, aRow:
 export class TabShopBase extends GameTab<ProxyTabShopBase> {
   static override __cname = 'TabShopBase';
 
-  override readonly tables = ['shopRef', 'shopLabelRef'] as const;
+  override readonly tables = ['shopRef', 'shopLabelRef', ...goodsTables()] as const;
 
   /** What the shop sells, as the server last said. */
   protected answer: CmdShopListRspMsg | undefined;
-
-  override async initAsync(): Promise<void> {
-    await super.initAsync();
-    await DI.ModelMgr.ModelBag.preloadBagRefs();
-  }
 
   override init(): void {
     this.com

@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { watchBadges } from '#app/game/red-dot/show-badge';
+import { shopTables } from '#app/widgets/show-shop';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { TongQueXunFangLuanFengGe } from './beauty';
@@ -54,11 +55,9 @@ class LayerTongQueXunFangMain extends GameLayer<TongQueXunFangMain> {
     'tongQueDrawRef',
     'tongQuePictureRef',
     'tongQuePuzzleRef',
-    'shopRef',
-    'shopLabelRef',
-    'sundriesRef',
     'payChannelRef',
     'maidRef',
+    ...shopTables(),
   ] as const;
   override readonly closesForOthers = true;
 
@@ -68,7 +67,6 @@ class LayerTongQueXunFangMain extends GameLayer<TongQueXunFangMain> {
   /** All halls show what the server says. */
   override async initAsync(page?: eTongQueXunFangActivityType): Promise<void> {
     await super.initAsync(page);
-    await DI.ModelMgr.ModelBag.preloadBagRefs();
     this.isOpen = !!(await DI.ModelMgr.ModelTongQueXunFang.cmdTongQueInfoReq());
   }
 

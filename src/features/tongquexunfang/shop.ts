@@ -1,5 +1,4 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
-import { DI } from '#app/controller/di';
 import { shopTables, showShop } from '#app/widgets/show-shop';
 
 /** What the coins of the terrace buy. */
@@ -13,12 +12,7 @@ export class TongQueXunFangShop extends GamePanelProxy {
 class PanelTongQueXunFangShop extends GamePanel<TongQueXunFangShop> {
   static override __cname = 'PanelTongQueXunFangShop';
 
-  override readonly tables = shopTables;
-
-  override async initAsync(): Promise<void> {
-    await super.initAsync();
-    await DI.ModelMgr.ModelBag.preloadBagRefs();
-  }
+  override readonly tables = shopTables();
 
   override enter(): void {
     showShop(this, 'Tongque', {

@@ -2,6 +2,7 @@ import { GameTab } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { showBadge } from '#app/game/red-dot/show-badge';
+import { goodsTables } from '#app/ref/goods-ranges';
 import type { Goods } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
 import { showGoods } from '#app/widgets/show-goods';
@@ -40,15 +41,10 @@ export class WelfareCenterExchange4 extends WelfareCenterExchangeBase {
 class TabWelfareCenterExchangeBase extends GameTab<WelfareCenterExchangeBase> {
   static override __cname = 'TabWelfareCenterExchangeBase';
 
-  override readonly tables = ['shopLabelRef', 'shopConfigRef'] as const;
+  override readonly tables = ['shopLabelRef', 'shopConfigRef', ...goodsTables()] as const;
 
   private get shop() {
     return DI.Ref.RefMgrshopLabelRef.getRef('id', this.proxy.initParams.data.shopType)!;
-  }
-
-  override async initAsync(params: WelfareCenterExchangeBase['initParams']): Promise<void> {
-    await super.initAsync(params);
-    await DI.ModelMgr.ModelBag.preloadBagRefs();
   }
 
   override init(): void {

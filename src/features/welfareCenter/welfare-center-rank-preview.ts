@@ -1,5 +1,6 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
+import { goodsTables } from '#app/ref/goods-ranges';
 import type { RefRow } from '#app/ref/ref-rows';
 import { showGoods } from '#app/widgets/show-goods';
 import { placesText } from '#app/widgets/show-place';
@@ -19,12 +20,7 @@ export class WelfareCenterRankPreview extends GameTabProxy {
 class TabWelfareCenterRankPreview extends GameTab<WelfareCenterRankPreview> {
   static override __cname = 'TabWelfareCenterRankPreview';
 
-  override readonly tables = ['proudGiftConfigRef'] as const;
-
-  override async initAsync(): Promise<void> {
-    await super.initAsync();
-    await DI.ModelMgr.ModelBag.preloadBagRefs();
-  }
+  override readonly tables = ['proudGiftConfigRef', ...goodsTables()] as const;
 
   override init(): void {
     const list = this.com.tm('list', List);

@@ -105,7 +105,7 @@ export class ModelBag extends ModelBehavior {
     return DI.Ref.RefMgrconstantConfigRef.getRef('key', 'meirensuipian')?.value ?? [];
   }
 
-  /** Loads what tells about goods of every kind. Screens that show such wait for it in `initAsync`. */
+  /** Loads what tells about goods of every kind. Screens that show such have `goodsTables()` among their tables. */
   async preloadBagRefs(): Promise<void> {
     await DI.Ref.preload(...goodsTables());
   }

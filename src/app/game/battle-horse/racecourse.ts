@@ -2,6 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { racecoursePoolId } from '#app/enum/summon';
 import type { CmdSummonPoolBoxVO, CmdSummonPoolInfo, CmdSummonRecordVO } from '#app/generated/messages';
+import { goodsTables } from '#app/ref/goods-ranges';
 import type { Goods } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
 import { factsOf } from '#app/widgets/goods-facts';
@@ -34,7 +35,13 @@ const boxCount = 4;
 class LayerBattleHorseCardPool extends GameLayer<BattleHorseCardPool> {
   static override __cname = 'LayerBattleHorseCardPool';
 
-  override readonly tables = ['poolRef', 'poolItemRef', 'poolConfigRef', 'poolInfoRef'] as const;
+  override readonly tables = [
+    'poolRef',
+    'poolItemRef',
+    'poolConfigRef',
+    'poolInfoRef',
+    ...goodsTables(),
+  ] as const;
 
   private winners: readonly CmdSummonRecordVO[] = [];
   private pool: CmdSummonPoolInfo | undefined;
@@ -44,7 +51,6 @@ class LayerBattleHorseCardPool extends GameLayer<BattleHorseCardPool> {
 
   override async initAsync(): Promise<void> {
     await super.initAsync();
-    await DI.ModelMgr.ModelBag.preloadBagRefs();
     await this.fetch();
   }
 

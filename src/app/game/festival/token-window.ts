@@ -1,5 +1,6 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
+import { goodsTables } from '#app/ref/goods-ranges';
 import { fillCell } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
@@ -24,12 +25,9 @@ export abstract class TokenWindow extends GamePanelProxy<number> {
 class PanelTokens extends GamePanel<TokenWindow> {
   static override __cname = 'PanelTokens';
 
-  private slider!: Slider;
+  override readonly tables = goodsTables();
 
-  override async initAsync(params: number): Promise<void> {
-    await super.initAsync(params);
-    await DI.ModelMgr.ModelBag.preloadBagRefs();
-  }
+  private slider!: Slider;
 
   override init(): void {
     const { com } = this;

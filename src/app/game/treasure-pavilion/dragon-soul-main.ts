@@ -4,6 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
 import { altarPoolId } from '#app/enum/summon';
 import type { CmdSummonPoolInfo, CmdSummonRecordVO } from '#app/generated/messages';
+import { goodsTables } from '#app/ref/goods-ranges';
 import type { Goods } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
 import { factsOf } from '#app/widgets/goods-facts';
@@ -38,14 +39,15 @@ const newsTime = 2500;
 class LayerDragonSoulMain extends GameLayer<DragonSoulMain> {
   static override __cname = 'LayerDragonSoulMain';
 
-  override readonly tables = ['poolRef', 'poolItemRef', 'poolInfoRef', 'poolConfigRef'] as const;
+  override readonly tables = [
+    'poolRef',
+    'poolItemRef',
+    'poolInfoRef',
+    'poolConfigRef',
+    ...goodsTables(),
+  ] as const;
 
   private shownNews = 0;
-
-  override async initAsync(): Promise<void> {
-    await super.initAsync();
-    await DI.ModelMgr.ModelBag.preloadBagRefs();
-  }
 
   override init(): void {
     const { com } = this;

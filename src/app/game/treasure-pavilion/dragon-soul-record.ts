@@ -2,6 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { CmdSummonRecordVO } from '#app/generated/messages';
+import { goodsTables } from '#app/ref/goods-ranges';
 import { factsOf } from '#app/widgets/goods-facts';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
@@ -19,10 +20,7 @@ export class DragonSoulRecord extends GameLayerProxy {
 class LayerDragonSoulRecord extends GameLayer<DragonSoulRecord> {
   static override __cname = 'LayerDragonSoulRecord';
 
-  override async initAsync(): Promise<void> {
-    await super.initAsync();
-    await DI.ModelMgr.ModelBag.preloadBagRefs();
-  }
+  override readonly tables = goodsTables();
 
   override init(): void {
     this.com.tm('list', List).initVirtualList(undefined, showRecord);

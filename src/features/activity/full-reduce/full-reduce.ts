@@ -5,6 +5,7 @@ import { textColor } from '#app/enum/colours';
 import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
+import { goodsTables } from '#app/ref/goods-ranges';
 import type { SettingRow } from '#app/ref/row-shapes';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import type { ViewGoodsItem } from '#app/widgets/view-goods-item';
@@ -29,17 +30,13 @@ class LayerActivityTreasureFullReduce extends GameLayer<ActivityTreasureFullRedu
   static override __cname = 'LayerActivityTreasureFullReduce';
 
   override readonly closesForOthers = true;
+  override readonly tables = goodsTables();
 
   private actId = '';
   private wares: readonly SaleWare[] = [];
   private reductions: readonly Reduction[] = [];
   /** What lies in the basket, by the ids. */
   private readonly chosen = new Set<number>();
-
-  override async initAsync(): Promise<void> {
-    await super.initAsync();
-    await DI.ModelMgr.ModelBag.preloadBagRefs();
-  }
 
   override init(): void {
     const { com } = this;

@@ -1,6 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
+import { goodsTables } from '#app/ref/goods-ranges';
 import { showEventWares } from '#app/widgets/offers/show-event-wares';
 import { BigNum } from '#libutil/big-num';
 import { List } from '#platform/ui/list';
@@ -31,13 +32,13 @@ class LayerQianKunPocketShop extends GameLayer<QianKunPocketShop> {
   static override __cname = 'LayerQianKunPocketShop';
 
   override readonly closesForOthers = true;
+  override readonly tables = goodsTables();
 
   private coin = usualCoin;
 
   override async initAsync(): Promise<void> {
     await super.initAsync();
-    const { ModelBag, ModelQianKun } = DI.ModelMgr;
-    await Promise.all([ModelBag.preloadBagRefs(), ModelQianKun.loadTables()]);
+    await DI.ModelMgr.ModelQianKun.loadTables();
   }
 
   override init(): void {

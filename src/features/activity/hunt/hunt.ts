@@ -38,7 +38,7 @@ class LayerQianKunPocketMian extends LayerWheel<qianKunPocketMian> {
 
   override async initAsync(kind?: HuntKind): Promise<void> {
     await super.initAsync(kind);
-    await Promise.all([DI.ModelMgr.ModelBag.preloadBagRefs(), model().loadTables()]);
+    await model().loadTables();
   }
 
   override init(kind?: HuntKind): void {

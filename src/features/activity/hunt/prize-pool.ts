@@ -1,5 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
+import { goodsTables } from '#app/ref/goods-ranges';
 import type { ViewGoodsItem } from '#app/widgets/view-goods-item';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
@@ -21,10 +22,11 @@ class LayerQianKunPocketReward extends GameLayer<QianKunPocketReward> {
   static override __cname = 'LayerQianKunPocketReward';
 
   override readonly closesForOthers = true;
+  override readonly tables = goodsTables();
 
   override async initAsync(kind: HuntKind): Promise<void> {
     await super.initAsync(kind);
-    await Promise.all([DI.ModelMgr.ModelBag.preloadBagRefs(), DI.ModelMgr.ModelQianKun.loadTables()]);
+    await DI.ModelMgr.ModelQianKun.loadTables();
   }
 
   override init(kind: HuntKind): void {

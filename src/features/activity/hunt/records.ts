@@ -1,6 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { CmdTreasureHistoryVO } from '#app/generated/messages';
+import { goodsTables } from '#app/ref/goods-ranges';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
@@ -30,12 +31,13 @@ class LayerQianKunPocketRecord extends GameLayer<QianKunPocketRecord> {
   static override __cname = 'LayerQianKunPocketRecord';
 
   override readonly closesForOthers = true;
+  override readonly tables = goodsTables();
 
   private records!: HuntRecords;
 
   override async initAsync(records: HuntRecords): Promise<void> {
     await super.initAsync(records);
-    await Promise.all([DI.ModelMgr.ModelBag.preloadBagRefs(), DI.ModelMgr.ModelQianKun.loadTables()]);
+    await DI.ModelMgr.ModelQianKun.loadTables();
   }
 
   override init(records: HuntRecords): void {

@@ -1,6 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { goodsTables } from '#app/ref/goods-ranges';
 import type { ViewGoodsItem } from '#app/widgets/view-goods-item';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
@@ -31,13 +32,13 @@ class LayerLuckSelectReward extends GameLayer<LuckSelectReward> {
   static override __cname = 'LayerLuckSelectReward';
 
   override readonly closesForOthers = true;
+  override readonly tables = goodsTables();
 
   private chosen: number[] = [];
 
   override async initAsync(last: LastChoice): Promise<void> {
     await super.initAsync(last);
-    const { ModelBag, ModelLuckStar } = DI.ModelMgr;
-    await Promise.all([ModelBag.preloadBagRefs(), ModelLuckStar.requestActivityInfo()]);
+    await DI.ModelMgr.ModelLuckStar.requestActivityInfo();
   }
 
   override init({ lastSelect }: LastChoice): void {

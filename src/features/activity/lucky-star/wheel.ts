@@ -34,7 +34,7 @@ class LayerLuckStarMian extends LayerWheel<LuckStarMian> {
 
   override async initAsync(): Promise<void> {
     await super.initAsync();
-    await Promise.all([DI.ModelMgr.ModelBag.preloadBagRefs(), model().requestActivityInfo()]);
+    await model().requestActivityInfo();
   }
 
   override init(): void {

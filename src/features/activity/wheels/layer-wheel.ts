@@ -1,5 +1,6 @@
 import { GameLayer } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
+import { goodsTables } from '#app/ref/goods-ranges';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 
 /** A wheel whose light chooses what a draw brings. */
@@ -7,6 +8,7 @@ export abstract class LayerWheel<Proxy extends AnyProxy> extends GameLayer<Proxy
   static override __cname = 'LayerWheel';
 
   override readonly closesForOthers = true;
+  override readonly tables = goodsTables();
 
   /** From a draw until its prize is shown. Nothing else can be done meanwhile. */
   protected playKey = false;

@@ -1,6 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { CmdActivityEndBC, CmdJiuZhouLastInfo, CmdJiuZhouWinnerPlayer } from '#app/generated/messages';
+import { goodsTables } from '#app/ref/goods-ranges';
 import type { RankReward } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
 import { showGoods } from '#app/widgets/show-goods';
@@ -89,13 +90,8 @@ function showWinner(slot: Component, place: number, winner: CmdJiuZhouWinnerPlay
 class LayerArenaJiuZhouRewardPreview extends GameLayer<ArenaJiuZhouRewardPreview> {
   static override __cname = 'LayerArenaJiuZhouRewardPreview';
 
-  override readonly tables = ['jiuZhouConfigRef'] as const;
+  override readonly tables = ['jiuZhouConfigRef', ...goodsTables()] as const;
   override readonly closesForOthers = true;
-
-  override async initAsync(): Promise<void> {
-    await super.initAsync();
-    await DI.ModelMgr.ModelBag.preloadBagRefs();
-  }
 
   override init(): void {
     const list = this.com.tm('list', List);

@@ -1,6 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { CityInfoType } from '#app/enum/city-info';
+import { goodsTables } from '#app/ref/goods-ranges';
 import type { Goods } from '#app/ref/row-shapes';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -19,15 +20,16 @@ export class CaptureCityMyCity extends GameLayerProxy<number> {
 class LayerCaptureCityMyCity extends GameLayer<CaptureCityMyCity> {
   static override __cname = 'LayerCaptureCityMyCity';
 
-  override readonly tables = ['cityRef', 'cityTypeRef', 'cityWallRef', 'cityConfigRef'] as const;
+  override readonly tables = [
+    'cityRef',
+    'cityTypeRef',
+    'cityWallRef',
+    'cityConfigRef',
+    ...goodsTables(),
+  ] as const;
   override readonly closesForOthers = true;
 
   private isHighest = false;
-
-  override async initAsync(city: number): Promise<void> {
-    await super.initAsync(city);
-    await DI.ModelMgr.ModelBag.preloadBagRefs();
-  }
 
   override init(city: number): void {
     const { com, stone } = this;

@@ -1,6 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { CityInfoType } from '#app/enum/city-info';
+import { goodsTables } from '#app/ref/goods-ranges';
 import type { Goods } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
 import { fillCell } from '#app/widgets/show-goods';
@@ -27,12 +28,7 @@ interface Help {
 class LayerCaptureCityUseItem extends GameLayer<CaptureCityUseItem> {
   static override __cname = 'LayerCaptureCityUseItem';
 
-  override readonly tables = ['cityConfigRef'] as const;
-
-  override async initAsync(army: number): Promise<void> {
-    await super.initAsync(army);
-    await DI.ModelMgr.ModelBag.preloadBagRefs();
-  }
+  override readonly tables = ['cityConfigRef', ...goodsTables()] as const;
 
   override init(army: number): void {
     const { ModelCaptureCity } = DI.ModelMgr;

@@ -15,12 +15,7 @@ export class CaptureCityStore extends GameLayerProxy {
 class LayerCaptureCityStore extends GameLayer<CaptureCityStore> {
   static override __cname = 'LayerCaptureCityStore';
 
-  override readonly tables = shopTables;
-
-  override async initAsync(): Promise<void> {
-    await super.initAsync();
-    await DI.ModelMgr.ModelBag.preloadBagRefs();
-  }
+  override readonly tables = shopTables();
 
   override enter(): void {
     this.listen(DI.Net, 'reconnectOK', this.unload);

@@ -2,6 +2,7 @@ import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { UIExtendUtil } from '#app/base/ui-extend-util';
 import { DI } from '#app/controller/di';
 import { textColor } from '#app/enum/colours';
+import { goodsTables } from '#app/ref/goods-ranges';
 import { showCost } from '#app/widgets/show-cost';
 import type { ViewGuildItem } from '#app/widgets/view-guild-item';
 import { FW } from '#framework/fw';
@@ -26,14 +27,9 @@ const rechargePage = 1;
 class TabGuildJoinCreatGuild extends GameTab<GuildJoinCreatGuild> {
   static override __cname = 'TabGuildJoinCreatGuild';
 
-  override readonly tables = ['guildConfigRef', 'guildIconRef', 'mLTypeRef'] as const;
+  override readonly tables = ['guildConfigRef', 'guildIconRef', 'mLTypeRef', ...goodsTables()] as const;
 
   private admission!: AdmissionChoice;
-
-  override async initAsync(): Promise<void> {
-    await super.initAsync();
-    await DI.ModelMgr.ModelBag.preloadBagRefs();
-  }
 
   override init(): void {
     const { com } = this;

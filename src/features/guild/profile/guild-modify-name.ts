@@ -1,5 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
+import { goodsTables } from '#app/ref/goods-ranges';
 import type { Goods } from '#app/ref/row-shapes';
 import { showCost } from '#app/widgets/show-cost';
 import { TextInput } from '#platform/ui/text-input';
@@ -19,12 +20,7 @@ class LayerGuildModifyName extends GameLayer<GuildModifyName> {
   static override __cname = 'LayerGuildModifyName';
 
   override readonly closesForOthers = true;
-  override readonly tables = ['guildConfigRef', 'mLTypeRef'] as const;
-
-  override async initAsync(): Promise<void> {
-    await super.initAsync();
-    await DI.ModelMgr.ModelBag.preloadBagRefs();
-  }
+  override readonly tables = ['guildConfigRef', 'mLTypeRef', ...goodsTables()] as const;
 
   override init(): void {
     const hasCard = DI.ModelMgr.ModelBag.getBagItemNum(renameCard) > 0;

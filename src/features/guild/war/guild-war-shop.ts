@@ -5,6 +5,7 @@ import { ShopNeedType } from '#app/enum/shop';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { watchBadges } from '#app/game/red-dot/show-badge';
 import type { CmdShopListRspMsg } from '#app/generated/messages';
+import { goodsTables } from '#app/ref/goods-ranges';
 import type { ShopLabelRow } from '#app/ref/rows/shop';
 import { sellEarnedWare, showEarnedWare } from '#app/widgets/earned-ware';
 import { refreshAt } from '#app/widgets/refresh-at';
@@ -47,7 +48,13 @@ class LayerGuildWarShop extends GameLayer<GuildWarShop> {
   static override __cname = 'LayerGuildWarShop';
 
   override readonly closesForOthers = true;
-  override readonly tables = ['shopRef', 'shopLabelRef', 'playerResRef', 'guildwarShopLevelRef'] as const;
+  override readonly tables = [
+    'shopRef',
+    'shopLabelRef',
+    'playerResRef',
+    'guildwarShopLevelRef',
+    ...goodsTables(),
+  ] as const;
 
   private page = GuildWarShopPage.week;
   /** How well the shop knows the player. */
@@ -55,11 +62,6 @@ class LayerGuildWarShop extends GameLayer<GuildWarShop> {
 
   private get label(): ShopLabelRow {
     return DI.Ref.RefMgrshopLabelRef.getRef('key', pages[this.page].key)!;
-  }
-
-  override async initAsync(page?: GuildWarShopPage): Promise<void> {
-    await super.initAsync(page);
-    await DI.ModelMgr.ModelBag.preloadBagRefs();
   }
 
   override init(page = GuildWarShopPage.week): void {

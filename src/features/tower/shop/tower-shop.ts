@@ -2,6 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { CmdShopListRspMsg } from '#app/generated/messages';
+import { goodsTables } from '#app/ref/goods-ranges';
 import type { ShopLabelRow } from '#app/ref/rows/shop';
 import { sellEarnedWare, showEarnedWare } from '#app/widgets/earned-ware';
 import { refreshAt } from '#app/widgets/refresh-at';
@@ -33,15 +34,10 @@ const ShopRefreshTipType: Readonly<Record<string, string | undefined>> = {
 class LayerTowerShop extends GameLayer<TowerShop> {
   static override __cname = 'LayerTowerShop';
 
-  override readonly tables = ['shopRef', 'shopLabelRef', 'playerResRef'] as const;
+  override readonly tables = ['shopRef', 'shopLabelRef', 'playerResRef', ...goodsTables()] as const;
   override readonly closesForOthers = true;
 
   private label!: ShopLabelRow;
-
-  override async initAsync(): Promise<void> {
-    await super.initAsync();
-    await DI.ModelMgr.ModelBag.preloadBagRefs();
-  }
 
   override init(): void {
     const { com } = this;

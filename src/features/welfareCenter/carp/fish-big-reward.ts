@@ -1,5 +1,5 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
-import { DI } from '#app/controller/di';
+import { goodsTables } from '#app/ref/goods-ranges';
 import { fillCell, showGoods } from '#app/widgets/show-goods';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { List } from '#platform/ui/list';
@@ -18,12 +18,7 @@ export class FishBigReward extends GamePanelProxy {
 class PanelFishBigReward extends GamePanel<FishBigReward> {
   static override __cname = 'PanelFishBigReward';
 
-  override readonly tables = ['weekendCarpConfigRef'] as const;
-
-  override async initAsync(): Promise<void> {
-    await super.initAsync();
-    await DI.ModelMgr.ModelBag.preloadBagRefs();
-  }
+  override readonly tables = ['weekendCarpConfigRef', ...goodsTables()] as const;
 
   override init(): void {
     fillCell(this.com.tm('item'), carpSetting('carpReward')[0]);

@@ -1,5 +1,6 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
+import { goodsTables } from '#app/ref/goods-ranges';
 import type { Goods } from '#app/ref/row-shapes';
 import { fillCell } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
@@ -24,16 +25,11 @@ const turns = 3;
 class PanelFishLottery extends GamePanel<FishLottery> {
   static override __cname = 'PanelFishLottery';
 
-  override readonly tables = ['weekendCarpConfigRef', 'weekendCarpDrawRef'] as const;
+  override readonly tables = ['weekendCarpConfigRef', 'weekendCarpDrawRef', ...goodsTables()] as const;
 
   private isSpinning = false;
   /** What the wheel has given and the player has not seen yet. */
   private won: readonly Goods[] = [];
-
-  override async initAsync(): Promise<void> {
-    await super.initAsync();
-    await DI.ModelMgr.ModelBag.preloadBagRefs();
-  }
 
   override init(): void {
     const { com } = this;

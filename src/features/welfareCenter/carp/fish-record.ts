@@ -1,6 +1,6 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
-import { DI } from '#app/controller/di';
 import type { CmdWeekendCarpRecord } from '#app/generated/messages';
+import { goodsTables } from '#app/ref/goods-ranges';
 import { TimeUtil } from '#app/utils/time-util';
 import { nameInRecord } from '#app/widgets/show-records';
 import { FW } from '#framework/fw';
@@ -22,10 +22,7 @@ export class FishRecord extends GamePanelProxy<readonly CmdWeekendCarpRecord[]> 
 class PanelFishRecord extends GamePanel<FishRecord> {
   static override __cname = 'PanelFishRecord';
 
-  override async initAsync(records: readonly CmdWeekendCarpRecord[]): Promise<void> {
-    await super.initAsync(records);
-    await DI.ModelMgr.ModelBag.preloadBagRefs();
-  }
+  override readonly tables = goodsTables();
 
   override init(records: readonly CmdWeekendCarpRecord[]): void {
     this.com.setSelectedPage('有无', records.length > 0);

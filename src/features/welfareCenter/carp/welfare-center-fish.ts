@@ -7,6 +7,7 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { watchBadges } from '#app/game/red-dot/show-badge';
 import { CmdWeekendCarpState } from '#app/generated/enums';
 import type { CmdRechargeTypeInfo, CmdWeekendCarpInfoRspMsg } from '#app/generated/messages';
+import { goodsTables } from '#app/ref/goods-ranges';
 import type { RefRow } from '#app/ref/ref-rows';
 import { TimeUtil } from '#app/utils/time-util';
 import { priceText } from '#app/widgets/offers/price';
@@ -39,15 +40,11 @@ class TabWelfareCenterFish extends GameTab<WelfareCenterFish> {
     'weekendCarpDrawRef',
     'rechargeTypeRef_1901',
     'payChannelRef',
+    ...goodsTables(),
   ] as const;
 
   private isOpen = false;
   private pack!: RefRow<'rechargeTypeRef_1901'>;
-
-  override async initAsync(params: WelfareCenterFish['initParams']): Promise<void> {
-    await super.initAsync(params);
-    await DI.ModelMgr.ModelBag.preloadBagRefs();
-  }
 
   override init(): void {
     const { com, proxy } = this;

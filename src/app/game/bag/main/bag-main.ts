@@ -1,6 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { goodsTables } from '#app/ref/goods-ranges';
 import { allGoods } from '#app/widgets/goods-kinds';
 import { DelayUtil } from '#framework/delay-util';
 import { FW } from '#framework/fw';
@@ -37,6 +38,7 @@ class LayerBagMain extends GameLayer<BagMain> {
   static override __cname = 'LayerBagMain';
 
   override readonly closesForOthers = true;
+  override readonly tables = goodsTables();
 
   private list!: List;
   private listTab!: List;
@@ -48,10 +50,6 @@ class LayerBagMain extends GameLayer<BagMain> {
   private readonly parts = new Map<BagTab, BagTab>();
 
   // ---- Opening
-
-  override async preloadRefs(): Promise<void> {
-    await DI.ModelMgr.ModelBag.preloadBagRefs();
-  }
 
   override init(): void {
     const { com, proxy } = this;

@@ -1,5 +1,6 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
+import { goodsTables } from '#app/ref/goods-ranges';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { ViewGoods } from '#app/widgets/view-goods';
@@ -22,9 +23,7 @@ const nameColour = '#704731';
 class TabImmortalsDebris extends GameTab<ImmortalsDebris> {
   static override __cname = 'TabImmortalsDebris';
 
-  override async preloadRefs(): Promise<void> {
-    await DI.ModelMgr.ModelBag.preloadBagRefs();
-  }
+  override readonly tables = goodsTables();
 
   override init(): void {
     this.com.tm('list', List).initVirtualList(this, this.showRecipe);

@@ -1,6 +1,7 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
 import type { CmdMonsterVO, CmdVoyageVO } from '#app/generated/messages';
+import { goodsTables } from '#app/ref/goods-ranges';
 import type { RefRow } from '#app/ref/ref-rows';
 import { TimeUtil } from '#app/utils/time-util';
 import { ViewHeroItem } from '#app/widgets/view-hero-item';
@@ -43,7 +44,7 @@ const component = 'ui://征战/组件_征战_奇遇任务详情';
 class PanelStageMeetingInfo extends GamePanel<StageMeetingInfo> {
   static override __cname = 'PanelStageMeetingInfo';
 
-  override readonly tables = ['voyageTaskRef', 'monsterRef'] as const;
+  override readonly tables = ['voyageTaskRef', 'monsterRef', ...goodsTables()] as const;
 
   private voyage!: CmdVoyageVO;
   private row: RefRow<'voyageTaskRef'> | undefined;
@@ -55,11 +56,6 @@ class PanelStageMeetingInfo extends GamePanel<StageMeetingInfo> {
   private places!: List;
   private conditions!: List;
   private filter!: List;
-
-  override async initAsync(params: Params): Promise<void> {
-    await super.initAsync(params);
-    await DI.ModelMgr.ModelBag.preloadBagRefs();
-  }
 
   override init({ cmdVoyageVO }: Params): void {
     const { com } = this;

@@ -5,6 +5,7 @@ import { NormalInfoType } from '#app/enum/help-text';
 import { PrivilegeType } from '#app/enum/recharge';
 import { TaskState } from '#app/enum/task';
 import { VoyageQualityType } from '#app/generated/enums';
+import { goodsTables } from '#app/ref/goods-ranges';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
@@ -56,15 +57,11 @@ class LayerStageMeeting extends GameLayer<StageMeeting> {
     'gamePriceRef',
     'proudGiftTaskRef',
     'rechargeRef',
+    ...goodsTables(),
   ] as const;
 
   private list!: List;
   private voyages: readonly Voyage[] = [];
-
-  override async initAsync(): Promise<void> {
-    await super.initAsync();
-    await DI.ModelMgr.ModelBag.preloadBagRefs();
-  }
 
   override init(): void {
     const { com } = this;
