@@ -45,12 +45,10 @@ const errands = (list: TaskType, rows: readonly Errand[]): TaskRow[] =>
     })),
   );
 
-const [march, build, win, capture] = [
-  'CmdCityMarchToCSReqMsg',
-  'CmdCityWallCSReqMsg',
-  'cityVictories',
-  'citiesTaken',
-];
+const march = 'CmdCityMarchToCSReqMsg';
+const build = 'CmdCityWallCSReqMsg';
+const win = 'cityVictories';
+const capture = 'citiesTaken';
 
 const weekPass = pass({
   type: 3001,

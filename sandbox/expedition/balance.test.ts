@@ -36,10 +36,8 @@ function beaten(land: number, team: ReturnType<typeof teamOf>, seed: number): nu
   return (lost < 0 ? battles.length : lost) / battles.length;
 }
 
-const [begun, grown] = [
-  { level: 125, star: 9, caste: 5 },
-  { level: 165, star: 10, caste: 6 },
-];
+const begun = { level: 125, star: 9, caste: 5 };
+const grown = { level: 165, star: 10, caste: 6 };
 
 it.each([
   ['the first land: nearly all of it by whom it has just opened to', 1, begun, 0.75, 1],

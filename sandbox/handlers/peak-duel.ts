@@ -12,6 +12,7 @@ import { dailyState, playerState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
+import { hour } from '../durations';
 import { sendLeftOvers } from '../events/left-overs';
 import { lapsedRewards } from '../lapsed-tasks';
 import { like } from '../likes';
@@ -185,7 +186,7 @@ export default handlers({
 });
 
 /** Nobody fights in the last half hour of a day, in milliseconds. */
-const lastHalfHour = 1_800_000;
+const lastHalfHour = hour / 2;
 const rankingLength = 100;
 /** The duels of the best; the others are the player's own. */
 const ofBest = 1;

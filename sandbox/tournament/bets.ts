@@ -5,13 +5,14 @@ import { Random } from '../core/random';
 import { refuse } from '../core/refusal';
 import { findRow, rows } from '../core/tables';
 import type { World } from '../core/world';
+import { hour } from '../durations';
 import { isPerson } from '../people/presence';
 import { Phase, type Place, type Stage, tournamentSetting } from './calendar';
 import { findContestant } from './contestants';
 import { isIn, type Match, type Tournament, winnerOf } from './tournament';
 
 const guessesKept = 30;
-const halfAnHour = 1_800_000;
+const halfAnHour = hour / 2;
 
 /** A bet that is over. */
 interface Guess extends Match {

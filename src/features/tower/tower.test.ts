@@ -56,6 +56,11 @@ beforeEach(() => {
   shown.mockClear();
 });
 
+const floorOf = (floor: number) => {
+  const row = DI.Ref.RefMgrclimbTowerRef.getRef('floor', floor)!;
+  return { ...row, refId: row.climbTowerRefId };
+};
+
 /** The row of a floor that is in view. */
 function floorRow(page: AnyProxy, number: number): Component {
   const list = uiOf(page).tm('list', List);
@@ -246,11 +251,6 @@ it.each([
 ])('condition %i with %i reads %s', (type, number, text) => {
   expect(DI.ModelMgr.ModelTowerS.getPassTips(type, number)).toBe(text);
 });
-
-const floorOf = (floor: number) => {
-  const row = DI.Ref.RefMgrclimbTowerRef.getRef('floor', floor)!;
-  return { ...row, refId: row.climbTowerRefId };
-};
 
 it('at midnight there are free sweeps again, also for a player who has a tower open', async () => {
   game.change(player => sandbox.passFloor(player, sandbox.campTowers[2], 3));

@@ -7,6 +7,7 @@ import type { ViewGoods } from '#app/widgets/view-goods';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
+import { day } from '#sandbox/durations';
 import { createHorse } from '#sandbox/handlers/battle-horse-stable';
 import { grown } from '#sandbox/handlers/hero-growth';
 import { clock } from '#test/headless/clock';
@@ -340,7 +341,7 @@ it('horses are tamed with lassos, first for free; draws fill chests', async () =
   const goods = ctrl().BattleHorseCardPoolReward.ui!.com.tm('list', List).getItemDatas();
   expect(goods[0]).toEqual({ refId: spirit, number: 2 });
 
-  clock.now += 86_400_000;
+  clock.now += day;
   await clock.pass(3000);
   await screensSettled();
   expect(shown().slice(0, 2)).toEqual(['是', '11']);

@@ -6,6 +6,7 @@ import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { countDeed } from '#sandbox/deeds';
+import { day } from '#sandbox/durations';
 import { openActivity } from '#sandbox/events/visits';
 import { clock } from '#test/headless/clock';
 import { rowsOf } from '#test/headless/open';
@@ -153,7 +154,7 @@ it.each([
   };
   game.change(({ world }) => openActivity(world, type));
   const main = await open();
-  clock.now += 8 * 86_400_000;
+  clock.now += 8 * day;
   await clock.pass(2000);
   await screensSettled();
   expect([main.isLoad, game.tips]).toEqual([false, ['活动已结束']]);

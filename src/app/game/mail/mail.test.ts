@@ -5,6 +5,7 @@ import { CmdMailType } from '#app/generated/enums';
 import { escapeMarkup } from '#platform/text/markup';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
+import { day } from '#sandbox/durations';
 import { sendLetter } from '#sandbox/letters';
 import { clock } from '#test/headless/clock';
 import { rowsOf } from '#test/headless/open';
@@ -12,7 +13,6 @@ import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
 const { gold } = Currency;
-const day = 86_400_000;
 let game: LocalGame;
 
 beforeAll(async () => {

@@ -13,9 +13,9 @@ import { type FieldBattle, FieldState } from './field-battle';
 import { sortByDepth } from './geometry';
 import type { SmallGameController } from './small-game-controller';
 
-/** He also sees what comes before the stage waits for his first touch. */
+/** Milliseconds for which the player sees what comes, before the stage waits for his first touch. */
 const firstLook = 1800;
-/** The player sees how it ended before he is told, in milliseconds. */
+/** Milliseconds for which he sees how it has ended, before he is told. */
 const lastLook = 1300;
 const sortEvery = 200;
 const allGames = [1, 2, 3];

@@ -5,6 +5,7 @@ import { TaskType } from '#app/enum/campaign';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
+import { day } from '#sandbox/durations';
 import { clock } from '#test/headless/clock';
 import { openScreen, screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -156,7 +157,6 @@ it('a player pays for more quick fights once the free one is gone, and then the 
 });
 
 it('a new day brings new quick fights and rewards also to who has stayed up', async () => {
-  const day = 86_400_000;
   const { ModelStage } = DI.ModelMgr;
   const top = await open('StageTopRight');
   const com = await open('StageQuickFight');

@@ -5,6 +5,7 @@ import type { CmdHeartBeatRspMsg, CmdPlayerVO } from '#app/generated/messages';
 import { FW } from '#framework/fw';
 import { FWEventType } from '#framework/fw-event-type';
 import { NetSocket } from '#framework/net-socket';
+import { day } from '#sandbox/durations';
 import { clock } from '#test/headless/clock';
 import { ModelTime } from './model-time';
 
@@ -55,7 +56,7 @@ test('a clock that somebody has set is corrected by the next heartbeat of the ow
   const systemTime = model.serverTime;
   const heartbeat = (connection: string): void =>
     NetSocket.msgEventProxy.execute('CmdHeartBeatRspMsg', { systemTime } as CmdHeartBeatRspMsg, connection);
-  clock.now += 86_400_000;
+  clock.now += day;
   heartbeat('ladder');
   expect(model.serverTime).toBe(systemTime + 86_400);
   heartbeat('main');

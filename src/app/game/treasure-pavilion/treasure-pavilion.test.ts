@@ -4,6 +4,7 @@ import { Currency, Item } from '#app/enum/goods';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { day } from '#sandbox/durations';
 import { clock } from '#test/headless/clock';
 import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -11,7 +12,6 @@ import { LocalGame } from '#test/net/local-game';
 
 const { diamonds } = Currency;
 const voucher = 200021;
-const day = 86_400_000;
 
 let game: LocalGame;
 /** What the player is asked, and whether he agrees. */

@@ -5,6 +5,7 @@ import { PrivilegeType, RechargeType } from '#app/enum/recharge';
 import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { day } from '#sandbox/durations';
 import { clock } from '#test/headless/clock';
 import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -13,7 +14,6 @@ import { ExtraVip } from './extra-vip';
 import { VipMain } from './vip-main';
 
 const ticket = 200376;
-const day = 86_400_000;
 
 let game: LocalGame;
 

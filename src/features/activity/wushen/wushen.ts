@@ -25,10 +25,8 @@ export class ActivityWushen extends GameLayerProxy {
 }
 
 /** The packs that only money pays for: the day, its page, its key and what that says of jade. */
-const [onFirst, onLast] = [
-  { day: 1, page: '打包', key: '按钮_打包', given: '文本_赠送' },
-  { day: 7, page: '实付', key: '按钮_实付', given: '文本_描述' },
-];
+const onFirst = { day: 1, page: '打包', key: '按钮_打包', given: '文本_赠送' };
+const onLast = { day: 7, page: '实付', key: '按钮_实付', given: '文本_描述' };
 
 class LayerActivityWushen extends LayerDayPacks<ActivityWushen> {
   static override __cname = 'LayerActivityWushen';

@@ -18,11 +18,9 @@ type Attribute = RefRow<'preciousBeadAttributeRef'>;
 
 /** What an attribute is: the column `type`. */
 const [fixed, extra] = [1, 2];
+const types = [1, 2, 3, 4];
 /** Better beads are only laid down by the player himself. */
-const [ordersToAdd, types] = [
-  [1, 2, 3],
-  [1, 2, 3, 4],
-];
+const ordersToAdd = [1, 2, 3];
 /** From purple on the player is asked before he gives his beads. */
 const preciousOrder = 3;
 

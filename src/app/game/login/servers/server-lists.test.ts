@@ -1,9 +1,9 @@
 import { describe, expect, it } from 'vitest';
 import { type RawServer, toServerRecords } from '#app/game/start-up/server-record';
+import { day } from '#sandbox/durations';
 import { type ListRules, ServerLists } from './server-lists';
 
 const now = Date.UTC(2027, 4, 1);
-const day = 86_400_000;
 
 function listsOf(servers: Partial<RawServer>[], rules: Partial<ListRules> = {}): ServerLists {
   const named = servers.map((server, index) => ({ serverId: index + 1, name: '', host: '', ...server }));

@@ -5,12 +5,12 @@ import { SoldierAni } from '#app/unit-ani/soldier-ani';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { day } from '#sandbox/durations';
 import { clock } from '#test/headless/clock';
 import { screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
-const day = 86_400_000;
 const [firstTitle, lentTitle, titleStone] = [340001, 340002, 200311];
 const [bronze, redFrame] = [320001, 320005];
 

@@ -3,24 +3,30 @@ import { PrivilegeType } from '#app/enum/recharge';
 import { orderOfOffer } from './order-of-offer';
 
 const vouchersToo = [
-  ...[
-    'FirstRecharge',
-    'Recharge_Daily_First',
-    'Preference',
-    'PreferenceNew',
-    'Wushen',
-    'weekend',
-    'Privilege',
-  ],
-  ...['FundLogin', 'FundLevel', 'FundClimbTower', 'FundMainStage', 'leitaijijin', 'qianlijijin'],
-  ...[
-    'ServerOpenPreference',
-    'ServerOpenSeckill',
-    'baoshizhanling',
-    'shenjiangshilianzhanling',
-    'xuzhouzhanling',
-  ],
-  ...['Daily', 'Weekly', 'Monthly', 'limitedTimeBuy', 'Seckill', 'jinli'],
+  'FirstRecharge',
+  'Recharge_Daily_First',
+  'Preference',
+  'PreferenceNew',
+  'Wushen',
+  'weekend',
+  'Privilege',
+  'FundLogin',
+  'FundLevel',
+  'FundClimbTower',
+  'FundMainStage',
+  'leitaijijin',
+  'qianlijijin',
+  'ServerOpenPreference',
+  'ServerOpenSeckill',
+  'baoshizhanling',
+  'shenjiangshilianzhanling',
+  'xuzhouzhanling',
+  'Daily',
+  'Weekly',
+  'Monthly',
+  'limitedTimeBuy',
+  'Seckill',
+  'jinli',
 ];
 
 it.each(vouchersToo)('an offer of %s can be paid with vouchers', kind => {

@@ -10,6 +10,7 @@ import type { PassTask } from '#app/widgets/pass';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { day } from '#sandbox/durations';
 import { createHero, updateHero } from '#sandbox/heroes';
 import { clock } from '#test/headless/clock';
 import { screen } from '#test/headless/open';
@@ -93,7 +94,7 @@ it('leads down floor by floor, and lets the last one that was won be swept', asy
   await tap(com.tm('btn_swap'));
   expect([com.tm('btn_swap.title').text, game.tips]).toEqual(['次数:0', ['扫荡次数不足']]);
 
-  clock.now += 86_400_000;
+  clock.now += day;
   await clock.pass(3000);
   expect(com.tm('btn_swap.title').text).toBe('次数:3');
 });
