@@ -1,25 +1,36 @@
 import type { TransitionStep } from '#design';
 
 /**
- * Goods that fly in from below on a gold trail and are named when they have arrived. The row has the children
- * `com_goods`, which turns about its middle, and `trail`.
+ * Goods come flying from above, out of a chest or out of a battle, and are named when they have arrived. The row has
+ * the children `com_goods`, which turns about its middle, and `trail`.
  *
  * @param rest - how far down they come to rest, and how large
  */
-export function arrive(rest = { y: 0, scale: 1 }): { t0: { steps: TransitionStep[] } } {
+export function arrive(rest = { y: 0, scale: 1 }): TransitionStep[] {
   const { y, scale } = rest;
-  const steps: TransitionStep[] = [
+  return [
     {
       child: 'com_goods',
       at: 0,
-      duration: 0.25,
-      ease: 'cubicOut',
-      from: { y: y + 110, scale: 1.25 * scale, rotation: 12, alpha: 0.4 },
+      duration: 0.28,
+      ease: 'backOut',
+      from: { y: y - 150 * scale, scale: 0.5 * scale, rotation: -16, alpha: 0.4 },
       to: { y, scale, rotation: 0, alpha: 1 },
     },
-    { child: 'trail', at: 0, duration: 0.4, from: { y: 150, alpha: 1 }, to: { y: 60, alpha: 0 } },
+    { child: 'trail', at: 0, duration: 0.42, from: { y: -130, alpha: 1 }, to: { y: -50, alpha: 0 } },
     { child: 'com_goods.text_name', at: 0, to: { alpha: 0 } },
     { child: 'com_goods.text_name', at: 0.2, duration: 0.15, to: { alpha: 1 } },
   ];
-  return { t0: { steps } };
 }
+
+/** What they leave in the air. */
+export const trail = {
+  name: 'trail',
+  width: 90,
+  height: 120,
+  centre: 'x',
+  top: -50,
+  alpha: 0,
+  scale: [1, -1],
+  pivot: [0.5, 0.5],
+} as const;

@@ -1,14 +1,54 @@
-import { column, list, reward, shape, type TransitionStep, text } from '#design';
+import { column, type Element, list, part, picture, reward, shape, type TransitionStep, text } from '#design';
 
-/** Where stars twinkle around the ribbon, and when. */
+const ribbonTop = 340;
+
+/** Where stars twinkle around the chest and the ribbon, and when. */
 const sparks: [left: number, top: number, at: number][] = [
-  [104, 42, 0],
-  [592, 54, 0.5],
-  [76, 142, 1],
-  [626, 122, 1.4],
-  [32, 312, 0.7],
-  [664, 276, 1.8],
+  [184, -160, 0.3],
+  [512, -196, 0.8],
+  [76, 22, 1.3],
+  [626, 2, 1.7],
+  [32, 192, 1],
+  [664, 156, 2.1],
 ];
+
+/** A chest springs open, and what was in it comes flying. */
+const chest: Element = part(
+  'chest',
+  {
+    centre: 'x',
+    width: 720,
+    top: 0,
+    height: ribbonTop + 40,
+    untouchable: true,
+    transitions: {
+      open: {
+        auto: 1,
+        steps: [
+          { child: 'glow', at: 0, duration: 0.4, ease: 'cubicOut', from: { scale: 0.3 }, to: { scale: 1 } },
+          {
+            child: 'open',
+            at: 0,
+            duration: 0.32,
+            ease: 'backOut',
+            from: { scale: 0.5, rotation: -8, alpha: 0.4 },
+            to: { scale: 1, rotation: 0, alpha: 1 },
+          },
+        ],
+      },
+    },
+  },
+  [
+    shape('halo', { name: 'glow', left: 80, top: -60, width: 560, height: 560, pivot: [0.5, 0.5] }),
+    picture('open', 'field-map/chest-open', {
+      left: 196,
+      top: 88,
+      width: 328,
+      height: 291,
+      pivot: [0.5, 0.86],
+    }),
+  ],
+);
 
 const twinkle = (child: string, at: number): TransitionStep[] => [
   { child, at, duration: 0.35, from: { scale: 0, alpha: 0 }, to: { scale: 1, alpha: 1 } },
@@ -20,6 +60,8 @@ export default reward(
   '恭喜获得',
   {
     gap: 14,
+    crest: chest,
+    ribbonTop,
     transitions: {
       twinkle: { auto: -1, steps: sparks.flatMap(([, , at], index) => twinkle(`spark${index}`, at)) },
     },
@@ -38,7 +80,15 @@ export default reward(
       text.onTeal('lb_go_on', '点击任意处继续'),
     ]),
     ...sparks.map(([left, top], index) =>
-      shape('spark', { name: `spark${index}`, left, top, width: 30, height: 30, pivot: [0.5, 0.5] }),
+      shape('spark', {
+        name: `spark${index}`,
+        left,
+        top,
+        width: 30,
+        height: 30,
+        pivot: [0.5, 0.5],
+        alpha: 0,
+      }),
     ),
   ],
 );

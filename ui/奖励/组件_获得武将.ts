@@ -7,6 +7,9 @@ const wide = { left: 0, right: 0 };
 
 /** What comes in, one after the other: he himself, his name, his stars, and what he can do. */
 const arrivals: TransitionStep[] = [
+  ...['flag', 'com_type', 'lb_name', 'com_star'].map(
+    (child): TransitionStep => ({ child, at: 0, to: { alpha: 0 } }),
+  ),
   {
     child: 'img_hero',
     at: 0,

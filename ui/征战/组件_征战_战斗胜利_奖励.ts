@@ -1,11 +1,11 @@
 import { component, shape, use } from '#design';
-import { arrive } from '../奖励/arrive';
+import { arrive, trail } from '../奖励/arrive';
 
 const rest = { y: -14, scale: 0.8 };
 
 /** Goods that a victory has brought. */
-export default component({ width: 100, height: 116, transitions: arrive(rest) }, [
-  shape('streak', { name: 'trail', width: 90, height: 120, centre: 'x', top: 60, alpha: 0 }),
+export default component({ width: 100, height: 116, transitions: { t0: { steps: arrive(rest) } } }, [
+  shape('streak', trail),
   use('com_goods', 'ui://公用0组件/公用_道具_all_name_深', {
     pivot: [0.5, 0.5],
     scale: [rest.scale, rest.scale],

@@ -40,7 +40,7 @@ export class ProxyRewardGet extends QueuedLayerProxy<RewardParams> {
 }
 
 /** How many lines of goods are seen at once. */
-const mostLines = 5;
+const mostLines = 4;
 const goodsInLine = 4;
 
 const titles: Record<effectHeadType, string> = {
