@@ -29,12 +29,12 @@ const keeperId = (name: string) => 888_001 + keepers.findIndex(keeper => keeper[
 
 /** Who stands in the way, three before each of the five passes. */
 const opponents = [
-  ...['东岭斥候', '东岭关兵', '孔秀'],
-  ...['洛阳哨骑', '孟坦', '韩福'],
-  ...['汜水巡骑', '镇国寺伏兵', '卞喜'],
-  ...['荥阳守军', '驿馆火兵', '王植'],
-  ...['渡口水卒', '滑州援军', '秦琪'],
-];
+  ['东岭斥候', '东岭关兵', '孔秀'],
+  ['洛阳哨骑', '孟坦', '韩福'],
+  ['汜水巡骑', '镇国寺伏兵', '卞喜'],
+  ['荥阳守军', '驿馆火兵', '王植'],
+  ['渡口水卒', '滑州援军', '秦琪'],
+].flat();
 const stagesPerPass = 3;
 const passes = numbers(1, opponents.length / stagesPerPass);
 

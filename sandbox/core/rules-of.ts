@@ -4,11 +4,22 @@ const files = import.meta.glob<RuleFile>(['../handlers/*.ts', '!../handlers/*.te
 
 /** What everybody meets on the first day: without it nobody gets into the game. */
 const ground = [
-  ...['start-up', 'login', 'player', 'guide', 'main-ui', 'red-dot', 'vip(?!-)', 'recharge(?!-)'],
+  'start-up',
+  'login',
+  'player',
+  'guide',
+  'main-ui',
+  'red-dot',
+  'vip(?!-)',
+  'recharge(?!-)',
   // Without its events: each of them is named like a feature. So are war horses and the showcases, whose words begin
   // with `battle` and `hero`.
   'activity(?!-)',
-  ...['hero(?!-show)', 'bag', 'stage', 'battle(?!-)', 'task'],
+  'hero(?!-show)',
+  'bag',
+  'stage',
+  'battle(?!-)',
+  'task',
 ];
 
 /**

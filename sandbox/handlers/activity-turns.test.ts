@@ -11,8 +11,13 @@ import { runOf } from '../events/runs';
 /** What whoever has played for a month has behind him: he has signed in, taken what waited and found a mine. */
 const done = ['SIGN_IN_ACT', 'SUMMON_HUNDRED', 'RED_GIFT', 'baoshikuangchang'];
 const ofFirstWeeks = [
-  ...['SEVEN_DAY_GOAL', 'serverManeuver', 'Enlighten', 'ACT_SUPER_GOD', 'SUMMON_CRAZY_THOUSAND'],
-  ...['RECHARGE_PREFERENCE', 'QIAN_DAO_SONG_QIAN_CHONG'],
+  'SEVEN_DAY_GOAL',
+  'serverManeuver',
+  'Enlighten',
+  'ACT_SUPER_GOD',
+  'SUMMON_CRAZY_THOUSAND',
+  'RECHARGE_PREFERENCE',
+  'QIAN_DAO_SONG_QIAN_CHONG',
 ];
 const ofEvenings = 'Silk_Boss';
 /** Buttons of services that are always there: the free gift and the service for regular players. */
