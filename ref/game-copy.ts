@@ -1,7 +1,7 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
-import systemTasks from './system-task';
+import { whenOpen } from './shared/when-open';
 
 const { gold, heroExperience, rideCoins, diamonds, arenaCoins } = Currency;
 const { ascensionPill, beastBook, refiningStone, rareVoucher, shardsOf5Stars } = Item;
@@ -17,11 +17,6 @@ const copies: [id: eCARD_FUNCTION_TYPE, desc: string, rewardIds: number[]][] = [
   [eCARD_FUNCTION_TYPE.SHENJIANGSHILIAN, '敌阵无尽，能走多远', [diamonds, rareVoucher, shardsOf5Stars, gold]],
   [eCARD_FUNCTION_TYPE.ZHAN_SHEN_DIAN, '六座神位，强者居之', [arenaCoins, gold]],
 ];
-
-function whenOpen(id: eCARD_FUNCTION_TYPE): string {
-  const [need] = systemTasks.functionOpenRef.find(({ refId }) => refId === id)!.openNeed;
-  return `${need.value}级开启`;
-}
 
 export const columns = {
   functionOpenRef: copies.map(([refId, desc, rewardIds]) => ({

@@ -1,7 +1,7 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
-import systemTasks from './system-task';
+import { whenOpen } from './shared/when-open';
 
 const { gold, diamonds, relicStones } = Currency;
 const { rareVoucher, ascensionPill, shardsOf5Stars } = Item;
@@ -38,11 +38,6 @@ const fields = [
     goods: [captures, diamonds, ascensionPill, gold],
   },
 ];
-
-function whenOpen(id: eCARD_FUNCTION_TYPE): string {
-  const [need] = systemTasks.functionOpenRef.find(({ refId }) => refId === id)!.openNeed;
-  return `${need.value}级开启`;
-}
 
 export const columns = {
   functionOpenRef: fields.map(({ functionId }) => ({ refId: functionId, tips: whenOpen(functionId) })),

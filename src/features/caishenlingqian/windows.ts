@@ -1,9 +1,7 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { ChanceWindow } from '#app/game/festival/lottery/prizes';
 import { offersOfEvent } from '#app/widgets/offers/offer-source';
-import { type Pack, showPacks } from '#app/widgets/offers/show-packs';
-import { FW } from '#framework/fw';
-import { StringUtil } from '#framework/string-util';
+import { showPacks, timesLeft } from '#app/widgets/offers/show-packs';
 import { List } from '#platform/ui/list';
 import { CaishenlingqianRefName, fortuneEvent } from './table-names';
 
@@ -29,11 +27,6 @@ class PanelCaishenlingqianGift extends GamePanel<CaishenlingqianGift> {
 
   override enter(): void {
     const packs = offersOfEvent(fortuneEvent, CaishenlingqianRefName.wealthGodActRechargeRef);
-    showPacks(this, this.com.tm('list', List), packs, { limit: limitWords });
+    showPacks(this, this.com.tm('list', List), packs, { limit: timesLeft });
   }
-}
-
-function limitWords({ left }: Pack): string {
-  if (left === undefined) return '';
-  return left ? StringUtil.format(FW.G_W('可购买{0}次'), left) : FW.G_W('达到购买上限');
 }

@@ -1,12 +1,13 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { CmdSportsPlayer } from '#app/generated/messages';
+import { jointPower } from '#app/utils/joint-power';
 import { showGoods } from '#app/widgets/show-goods';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { openTeams, powerOf, showContestant } from './contestants';
+import { openTeams, showContestant } from './contestants';
 import { StageState } from './schedule';
 
 /** Who will be the champion? The player backs one of those in the final. */
@@ -44,7 +45,7 @@ class LayerCampArenaGuess extends GameLayer<CampArenaGuess> {
     const backed = ModelCampArena.getGuessPlayerId();
     showContestant(row.tm('com_head'), player, openTeams);
     row.tm('文本_名称').text = player.nickname;
-    row.tm('文本_战力').text = BigNum.shortNum(powerOf(player.tlMonster));
+    row.tm('文本_战力').text = BigNum.shortNum(jointPower(player.tlMonster));
     row.setSelectedPage('已支持', backed === player.playerId);
     const isOpen = ModelCampArena.getRaceTimeData('finalStart').state === StageState.coming;
     row.tm('按钮_支持').grayed = !!backed || !isOpen;

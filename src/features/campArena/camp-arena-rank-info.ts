@@ -2,12 +2,13 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { CmdSportsPlayer } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
+import { jointPower } from '#app/utils/joint-power';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { type PlacedHero, powerOf, showContestant, teamOf } from './contestants';
+import { type PlacedHero, showContestant, teamOf } from './contestants';
 
 /** Somebody in the camp arena, and whom he sends into the three fights. */
 export class CampArenaRankInfo extends GameLayerProxy<CmdSportsPlayer> {
@@ -28,13 +29,13 @@ class LayerCampArenaRankInfo extends GameLayer<CampArenaRankInfo> {
   override init(player: CmdSportsPlayer): void {
     const { com } = this;
     com.tm('文本_名称').text = player.nickname;
-    com.tm('文本_战力').text = BigNum.shortNum(powerOf(player.tlMonster));
+    com.tm('文本_战力').text = BigNum.shortNum(jointPower(player.tlMonster));
     showContestant(com.tm('com_head'), player);
     const list = com.tm('list', List);
     list.init(undefined, (_index, row: Component, { monsterNum }: RefRow<'sportsFormationRef'>) => {
       const heroes = teamOf(player, monsterNum);
       row.tm('文本_队伍').text = `${monsterNum}v${monsterNum}`;
-      row.tm('文本_战力').text = BigNum.shortNum(powerOf(heroes.map(({ hero }) => hero)));
+      row.tm('文本_战力').text = BigNum.shortNum(jointPower(heroes.map(({ hero }) => hero)));
       row.tm('list', List).init(undefined, (_at, cell: Component, { hero }: PlacedHero) => {
         cell.tm<ViewHeroItem>('com_hero').updateByVo(hero);
       });

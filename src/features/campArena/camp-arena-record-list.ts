@@ -2,6 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { CmdCrossServerBattleType } from '#app/generated/enums';
 import type { CmdSportsBattlePlayer, CmdSportsBattleReport } from '#app/generated/messages';
+import { jointPower } from '#app/utils/joint-power';
 import { TimeUtil } from '#app/utils/time-util';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { FW } from '#framework/fw';
@@ -10,7 +11,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { places } from './arena-teams';
-import { powerOf, teamOf } from './contestants';
+import { teamOf } from './contestants';
 
 /** The fights of two players, which can be seen again. */
 export class CampArenaRecordList extends GameLayerProxy<CmdSportsBattlePlayer> {
@@ -44,7 +45,7 @@ class LayerCampArenaRecordList extends GameLayer<CampArenaRecordList> {
         const { number, slot } = sides[side];
         const team = teamOf(player, at + 1);
         row.tm(`文本_队伍${number}`).text = StringUtil.format(FW.G_W('【队伍{0}】'), at + 1);
-        row.tm(`文本_战力${number}`).text = String(powerOf(team.map(({ hero }) => hero)));
+        row.tm(`文本_战力${number}`).text = String(jointPower(team.map(({ hero }) => hero)));
         for (const place of places) {
           const hero = team.find(({ location }) => location === place)?.hero;
           row.tm<ViewHeroItem>(slot + place).updateByVo(hero);

@@ -2,6 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { CmdMonsterVO } from '#app/generated/messages';
+import { jointPower } from '#app/utils/joint-power';
 import { countTo } from '#app/widgets/count-to';
 import type { ViewCampItem } from '#app/widgets/view-camp-item';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
@@ -9,7 +10,6 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ArenaTeams, places } from './arena-teams';
-import { powerOf } from './contestants';
 import { SlotDrag } from './slot-drag';
 
 /** Where the player lines up his three teams, with heroes of the contest's camp. */
@@ -94,7 +94,7 @@ class LayerCampArenaSelectHero extends GameLayer<CampArenaSelectHero> {
       slot.updateByVo(hero);
       slot.setClick(() => hero && this.toggle(hero));
     }
-    countTo(com.tm('文本_战力'), powerOf(teams.heroes), countTime);
+    countTo(com.tm('文本_战力'), jointPower(teams.heroes), countTime);
     com.tm<ViewCampItem>('组件_八卦').updateByFormationInfos(teams.heroes);
   }
 

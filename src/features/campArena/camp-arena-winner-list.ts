@@ -1,13 +1,14 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { CmdSportsHistoryInfo } from '#app/generated/messages';
+import { jointPower } from '#app/utils/joint-power';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { camps, supremeOf, watchCamps } from './camp-strip';
-import { openTeams, powerOf, showContestant } from './contestants';
+import { openTeams, showContestant } from './contestants';
 
 /** The champions of all seasons, camp by camp. */
 export class CampArenaWinnerList extends GameLayerProxy {
@@ -52,7 +53,7 @@ class LayerCampArenaWinnerList extends GameLayer<CampArenaWinnerList> {
     row.tm('文本_玩家名称').text = champion?.nickname ?? '';
     row
       .tm('文本_战力', Label)
-      .setVar('value', BigNum.shortNum(powerOf(champion?.tlMonster ?? [])))
+      .setVar('value', BigNum.shortNum(jointPower(champion?.tlMonster ?? [])))
       .flushVars();
     showContestant(row.tm('com_head'), champion);
     row.tm('按钮_详情').setClick(() => champion && openTeams(champion));

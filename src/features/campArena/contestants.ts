@@ -23,10 +23,6 @@ export function teamOf(player: CmdSportsPlayer | null | undefined, size: number)
   });
 }
 
-export function powerOf(heroes: readonly CmdMonsterVO[]): number {
-  return heroes.reduce((sum, { configInfo }) => sum + (configInfo?.monsterPower ?? 0), 0);
-}
-
 /** Shows somebody's head, or nobody's. A tap on it opens his card where nothing else is said. */
 export function showContestant<Shown extends Pick<CmdSportsPlayer, 'playerId' | keyof Look>>(
   head: UIObject,

@@ -2,7 +2,7 @@ import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { followHero } from '#app/game/hero/gear/follow-hero';
 import { canPay, showNeed } from '#app/game/hero/gear/gear-cost';
-import { showNext } from '#app/game/hero/gear/gear-gain';
+import { attributeWords, showNext } from '#app/game/hero/gear/gear-gain';
 import { lightUp } from '#app/game/hero/gear/gear-slot';
 import type { CmdCatillaVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
@@ -11,7 +11,7 @@ import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { showTally, wordsOf } from './show-tally';
+import { showTally } from './show-tally';
 import { TallyLayer } from './tally-layer';
 
 /** Raises a tally's level. */
@@ -81,7 +81,7 @@ class LayerCatillaIntensity extends TallyLayer<Int64> {
     const attribute = this.tally?.refine?.item[opened];
     if (attribute) {
       const effect = { type: attribute.refId, incValue: attribute.value };
-      DI.showTip(`${FW.G_W('解锁随机属性')} ${wordsOf(effect)}`);
+      DI.showTip(`${FW.G_W('解锁随机属性')} ${attributeWords(effect)}`);
     }
   }
 }

@@ -1,5 +1,6 @@
 import { UIExtendUtil } from '#app/base/ui-extend-util';
 import { DI } from '#app/controller/di';
+import { attributeWords } from '#app/game/hero/gear/gear-gain';
 import type { CmdCatillaRefineItem } from '#app/generated/messages';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { GameConsts } from '#app/utils/game-consts';
@@ -18,15 +19,10 @@ export function showTally(com: Component, refId: number, intensify: number): voi
   UIExtendUtil.setText(com.tm('lb_name'), FW.G_W(name), Utils.getItemColor(quality));
 }
 
-/** "攻击+1200" */
-export function wordsOf(effect: AttributeEffect): string {
-  return `${FW.G_W(GameConsts.getAttrName(effect.type))}+${GameConsts.getAttrValue(effect, 2, true)}`;
-}
-
 export function showBaseAttributes(list: List, effects: readonly AttributeEffect[]): void {
   list.init(undefined, (_index, row: Component, effect: AttributeEffect) => {
     row.tm('img_logo').icon = GameConsts.getAttrIcon(effect.type);
-    row.tm('lb_name').text = wordsOf(effect);
+    row.tm('lb_name').text = attributeWords(effect);
   });
   list.update(effects);
 }
@@ -41,7 +37,7 @@ export function showRandomAttributes(
     row.setSelectedPage('类型', attribute ? '已解锁' : '未解锁');
     if (attribute) {
       row.tm('icon').icon = GameConsts.getAttrIcon(attribute.refId);
-      row.tm('lb_pro').text = wordsOf({ type: attribute.refId, incValue: attribute.value });
+      row.tm('lb_pro').text = attributeWords({ type: attribute.refId, incValue: attribute.value });
       return;
     }
     const level = DI.ModelMgr.ModelCatilla.getUnlockIntensityLv(index + 1);

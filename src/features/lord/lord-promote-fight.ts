@@ -6,6 +6,7 @@ import { ORNAMENT_TYPE } from '#app/enum/ornament';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
+import { jointPower } from '#app/utils/joint-power';
 import { lineUpToFight } from '#app/widgets/line-up-to-fight';
 import { showGoods } from '#app/widgets/show-goods';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
@@ -80,9 +81,8 @@ class PanelLordPromoteFight extends GamePanel<LordPromoteFight> {
     const own = ModelHero.getBattleInfosByType(FormationType.compoment);
     const places = own.length ? own : ModelHero.getBattleInfosByType(FormationType.main);
     const heroes = places.flatMap(({ monsterUniqueId }) => ModelHero.getInfoByUid(monsterUniqueId) ?? []);
-    const power = heroes.reduce((sum, { configInfo }) => sum + Number(configInfo?.monsterPower ?? 0), 0);
     this.com.tm('list_team', List).update(heroes);
-    this.com.tm('lb_power').text = BigNum.shortNum(power);
+    this.com.tm('lb_power').text = BigNum.shortNum(jointPower(heroes));
   }
 
   private fight(): void {

@@ -10,6 +10,7 @@ import type {
   CmdPlayerSimpleInfo,
   CmdSkyBookPloyVO,
 } from '#app/generated/messages';
+import { jointPower } from '#app/utils/joint-power';
 import type { Int64 } from '#framework/proto/int64';
 
 /** What the card tells of a player, whoever was asked about him. */
@@ -121,7 +122,7 @@ function commonFacts(answer: CommonInfo | undefined): PlayerFacts | undefined {
   const { info, monsters, skyBook, skyBookPloy = [] } = answer;
   return {
     ...info.info,
-    power: powerOf(monsters),
+    power: jointPower(monsters),
     heroes: monsters,
     guildName: info.guildName,
     serverId: info.serverId,
@@ -144,7 +145,7 @@ async function tournamentFacts(id: Int64, fightType: number): Promise<PlayerFact
       avatarRefId: String(head),
       avatarFrameRefId,
       vipLevel: 0,
-      power: powerOf(heroes),
+      power: jointPower(heroes),
       heroes,
       isComputer: true,
     };
@@ -153,8 +154,4 @@ async function tournamentFacts(id: Int64, fightType: number): Promise<PlayerFact
     return commonFacts(await ModelSilk.requestCmdPlayerCommonInfo(id, fightType));
   }
   return ownServerFacts(await ModelRank.requestCmdPlayerInfo(id));
-}
-
-function powerOf(heroes: readonly CmdMonsterVO[]): number {
-  return heroes.reduce((sum, { configInfo }) => sum + (configInfo?.monsterPower ?? 0), 0);
 }

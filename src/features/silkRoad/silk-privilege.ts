@@ -1,5 +1,6 @@
 import { DI } from '#app/controller/di';
 import { PrivilegeType, RechargeType } from '#app/enum/recharge';
+import { listedLines } from '#app/utils/listed-lines';
 import { priceText } from '#app/widgets/offers/price';
 import { showGoods } from '#app/widgets/show-goods';
 import type { Component } from '#platform/ui/component';
@@ -22,7 +23,7 @@ export function showPrivilegeOffer(panel: Component): void {
   panel.setSelectedPage('折扣', DI.ModelMgr.ModelPublicData.isDiscount);
   const price = priceText(offer.goodsId);
   if (price) panel.tm('btn_buy').text = price;
-  panel.tm('lb_desc').text = linesOf(offer.desc).join(',');
+  panel.tm('lb_desc').text = listedLines(offer.desc).join(',');
   panel.tm('btn_buy').setClick(() => DI.ModelMgr.ModelRechargeFund.cmdBuy(RechargeType.Privilege, offer));
 }
 
@@ -33,10 +34,4 @@ export function effectOf(key: 'silkWalkLevel' | 'silkWalkRecoverReduce'): number
   const type = DI.Ref.RefMgrsystemEffectRef.getRef('key', key)?.type;
   const effects = DI.Ref.RefMgrprivilegeRef.getRef('refId', PrivilegeType.Silk)?.effect;
   return effects?.find(effect => effect.type === type)?.number;
-}
-
-/** What stands before the first list only introduces it. */
-function linesOf(description = ''): string[] {
-  const [, ...lists] = description.split('<ul/>');
-  return lists.flatMap(list => list.split('<li/>')).filter(line => line);
 }

@@ -32,6 +32,12 @@ export interface PackLook {
   onInfo?: (info: CmdRechargeTypeInfo) => void;
 }
 
+/** Says it as "可购买3次". */
+export function timesLeft({ left }: Pack): string {
+  if (left === undefined) return '';
+  return left ? StringUtil.format(FW.G_W('可购买{0}次'), left) : FW.G_W('达到购买上限');
+}
+
 /** What designs call the parts of a pack. */
 const names = {
   title: ['lb_name', 'lb_title', 'text_name', 'name', 'title', 'text_tips', '文本_礼包名称', '文本_名字'],

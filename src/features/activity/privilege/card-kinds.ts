@@ -1,3 +1,4 @@
+import { listedLines } from '#app/utils/listed-lines';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { CardRow } from './card-offer';
@@ -26,7 +27,7 @@ export class TabDescribedCard extends TabActivityGloryPrivilegeBase {
 
   protected override showOffer(card: CardRow, isBought: boolean): void {
     super.showOffer(card, isBought);
-    this.showLines(linesOf(card.desc));
+    this.showLines(listedLines(card.desc));
   }
 
   protected showLines(lines: readonly string[]): void {
@@ -34,10 +35,4 @@ export class TabDescribedCard extends TabActivityGloryPrivilegeBase {
     list.update(lines);
     list.scrollToView(0);
   }
-}
-
-/** What stands before the first list only introduces it. */
-export function linesOf(description = ''): string[] {
-  const [, ...lists] = description.split('<ul/>');
-  return lists.flatMap(list => list.split('<li/>')).filter(line => line);
 }

@@ -1,5 +1,6 @@
 import { DI } from '#app/controller/di';
 import { RechargeType } from '#app/enum/recharge';
+import { privilegeOffers } from '#app/game/stage/quick-fight-offers';
 import type { CmdRechargeTypeInfo } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 
@@ -18,14 +19,9 @@ export function cardRow(refId: number): CardRow | undefined {
   return DI.Ref.RefMgrrechargeTypeRef_801.getRef('refId', refId);
 }
 
-/** How the server knows cards, among all kinds of offers. */
-export function cardType(): number | undefined {
-  return DI.Ref.RefMgrrechargeRef.getRef('key', RechargeType.Privilege)?.refId;
-}
-
 /** Which cards the player has, as far as that was asked for. */
 export function boughtCards(): CmdRechargeTypeInfo['buyInfo'] | undefined {
-  return DI.ModelMgr.ModelAct.getCacheCmdRechargeTypeInfo(cardType() ?? 0)?.info.buyInfo;
+  return DI.ModelMgr.ModelAct.getCacheCmdRechargeTypeInfo(privilegeOffers() ?? 0)?.info.buyInfo;
 }
 
 /** Whether the player has a card, as far as that was asked for. */
@@ -34,7 +30,7 @@ export function hasCard(refId: number): boolean {
 }
 
 export function askForCards(): void {
-  const type = cardType();
+  const type = privilegeOffers();
   if (type) void DI.ModelMgr.ModelAct.requestCmdRechargeTypeInfo(type);
 }
 

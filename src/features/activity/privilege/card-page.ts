@@ -2,6 +2,7 @@ import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { PrivilegeType } from '#app/enum/recharge';
+import { privilegeOffers } from '#app/game/stage/quick-fight-offers';
 import type { Goods } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
 import { priceText, vipExperienceOf } from '#app/widgets/offers/price';
@@ -10,7 +11,7 @@ import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { List } from '#platform/ui/list';
-import { askForCards, boughtCards, buyCard, type CardRow, cardRow, cardTables, cardType } from './card-offer';
+import { askForCards, boughtCards, buyCard, type CardRow, cardRow, cardTables } from './card-offer';
 
 export interface CardParams {
   /** A `PrivilegeType`. */
@@ -47,7 +48,7 @@ export class TabActivityGloryPrivilegeBase extends GameTab<ProxyTabActivityGlory
   }
 
   private updateViewWithEvent(type: number): void {
-    if (type === cardType()) this.updateView();
+    if (type === privilegeOffers()) this.updateView();
   }
 
   protected updateView(): void {

@@ -1,6 +1,7 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { PrivilegeType, RechargeType } from '#app/enum/recharge';
+import { listedLines } from '#app/utils/listed-lines';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { day } from '#sandbox/durations';
@@ -10,7 +11,6 @@ import { systemEffect } from '#sandbox/system-effects';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
-import { linesOf } from './card-kinds';
 
 let game: LocalGame;
 
@@ -39,7 +39,7 @@ it.each([
   ['只有引言', []],
   [undefined, []],
 ])('of a description the lists are shown: %s', (text, lines) => {
-  expect(linesOf(text)).toEqual(lines);
+  expect(listedLines(text)).toEqual(lines);
 });
 
 it('cards follow each other: the next one says what it adds, and the best one counts', async () => {
