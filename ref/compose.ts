@@ -1,12 +1,10 @@
 import { Item } from '#app/enum/goods';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import { heroes, heroesByChance } from './hero';
+import { shardsOf } from './shared/hero-shards';
 
 /** Recipes that make heroes. */
 const heroType = 1;
-/** How much higher the id of a hero's fragments is than his own. */
-const fragments = 100_000;
-
 /** How many fragments make a hero, by the stars that he begins with. */
 const fragmentsOf: Record<number, number> = { 3: 20, 4: 30, 5: 50 };
 
@@ -30,7 +28,7 @@ export default {
     heroRecipe(101, Item.shardsOf4Stars, 4, heroesWith(4)),
     heroRecipe(102, Item.shardsOf5Stars, 5, heroesWith(5)),
     ...heroes.map(({ refId, initialStar }) => {
-      return heroRecipe(refId, refId + fragments, initialStar, [refId]);
+      return heroRecipe(refId, shardsOf(refId), initialStar, [refId]);
     }),
   ],
 } satisfies Tables;

@@ -9,6 +9,7 @@ import { heroNamed, ledBy } from './shared/company';
 import { numbers, rounded } from './shared/curves';
 import { goods } from './shared/goods';
 import { helpText } from './shared/help-text';
+import { shards } from './shared/hero-shards';
 import type { Privileges } from './shared/privilege';
 import { powerAgainst, troop } from './shared/troops';
 import { fromLevel, itemShop, wareRow, weekly } from './shared/wares';
@@ -177,15 +178,8 @@ export default {
     cost: [goods(diamonds, 40 + 10 * (time - 1))],
   })),
 
-  shopRef: immortals.map(({ refId, name }, index) =>
-    wareRow(itemShop, 700 + index, relicStones, [
-      `${name}碎片`,
-      refId + 100_000,
-      5,
-      300,
-      weekly(4),
-      fromLevel(ruinsLevel),
-    ]),
+  shopRef: immortals.map(({ name }, index) =>
+    wareRow(itemShop, 700 + index, relicStones, [...shards(name), 5, 300, weekly(4), fromLevel(ruinsLevel)]),
   ),
 
   systemDescRef: [

@@ -2,10 +2,10 @@ import { Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { ShopNeedType } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
-import { heroes } from './hero';
 import { numbers, rounded } from './shared/curves';
 import { guildGoods } from './shared/guild-goods';
 import { helpText } from './shared/help-text';
+import { shards } from './shared/hero-shards';
 import { inAll, reduced, shop, weekly } from './shared/wares';
 
 const currency = guildGoods.warCoin;
@@ -27,11 +27,6 @@ const fromWarLevel = (level: number) => ({
   purchaseAuthority: ShopNeedType.GUILD_WAR_LV,
   parameter: `${level}`,
 });
-
-/** Fragments of a hero by his name. */
-function shards(name: string): [name: string, refId: number] {
-  return [`${name}碎片`, heroes.find(hero => hero.name === name)!.refId + 100_000];
-}
 
 const shops = [
   shop(

@@ -3,6 +3,7 @@ import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { heroes } from './hero';
+import { heroNamed } from './shared/company';
 import { numbers, rounded } from './shared/curves';
 import { helpText } from './shared/help-text';
 
@@ -70,15 +71,13 @@ const effects: Readonly<Record<number, (star: number) => AttributeEffect[]>> = {
   ],
 };
 
-const idOf = (name: string): number => heroes.find(hero => hero.name === name)!.refId;
-
 export default {
   monsterFetterRef: heroes.flatMap(({ refId, name, camp }) =>
     places.map(({ star, type }) => ({
       monsterRefId: refId,
       star,
       type,
-      relate: [type === ofCamp ? camp : idOf(stories[name][type - comrade])],
+      relate: [type === ofCamp ? camp : heroNamed(stories[name][type - comrade]).refId],
     })),
   ),
 

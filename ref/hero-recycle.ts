@@ -1,8 +1,7 @@
 import { Currency, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import { heroes } from './hero';
-
-const fragments = 100_000;
+import { shardsOf } from './shared/hero-shards';
 
 /** What a hero is worth in souls, by his stars. To raise him takes one like him, so each star doubles it. */
 export const soulsOf: Readonly<Record<number, number>> = { 3: 50, 4: 100, 5: 200 };
@@ -21,7 +20,7 @@ export default {
     { itemId: Item.shardsOf4Stars, split: worth(soulsOfFragment[4]) },
     { itemId: Item.shardsOf5Stars, split: worth(soulsOfFragment[5]) },
     ...heroes.map(({ refId, initialStar }) => ({
-      itemId: refId + fragments,
+      itemId: shardsOf(refId),
       split: worth(soulsOfFragment[initialStar]),
     })),
   ],

@@ -3,7 +3,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import { TaskShowType } from '#app/enum/task';
 import type { Tables } from '#app/ref/ref-rows';
-import { heroes } from './hero';
+import { heroNamed } from './shared/company';
 import { numbers, rounded } from './shared/curves';
 import { asks } from './shared/deeds';
 import { goods } from './shared/goods';
@@ -42,7 +42,6 @@ const exams: [name: string, scene: number, examiners: string[]][] = [
 const stagesBefore = (office: number): number => 38 + office * 8;
 
 const examId = (office: number): number => 78_000_000 + office;
-const heroNamed = (name: string): number => heroes.find(hero => hero.name === name)!.refId;
 
 /** What the lord must have done for an office. It is only counted while that is his next one. */
 const needs = (office: number): [desc: string, type: string, target: number, way: number][] => [
@@ -61,7 +60,7 @@ export default {
     taskRefId: id === 1 ? [] : needs(id).map((_need, place) => taskId(id, place)),
     // Nobody examines for the first office.
     stageRefId: id === 1 ? 0 : examId(id),
-    monsterRefIds: id === 1 ? [] : exams[id - 2][2].map(heroNamed),
+    monsterRefIds: id === 1 ? [] : exams[id - 2][2].map(name => heroNamed(name).refId),
   })),
 
   taskRef_57: higherOffices.flatMap(office =>
@@ -91,7 +90,7 @@ export default {
       stageName,
       scene,
       enemy: examiners.map((name, place) => ({
-        monsterRefId: heroNamed(name),
+        monsterRefId: heroNamed(name).refId,
         level: 18 + Math.floor(0.6 * beyond),
         star: 3 + rank,
         caste: rank,

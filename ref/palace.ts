@@ -5,11 +5,11 @@ import { NormalInfoType } from '#app/enum/help-text';
 import { ShopNeedType } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
-import { heroes } from './hero';
 import { chapters } from './shared/chapters';
 import { numbers, rounded } from './shared/curves';
 import { goods, item } from './shared/goods';
 import { helpText } from './shared/help-text';
+import { shards } from './shared/hero-shards';
 import { pass, passTasks } from './shared/pass';
 import type { Privileges } from './shared/privilege';
 import { powerAgainst, troop } from './shared/troops';
@@ -48,11 +48,6 @@ const captainEvery = 10;
 
 /** The first floors are easy for whoever has come so far that the palace opens. */
 const growthAt = (floor: number): number => Math.round(92 + 0.65 * floor);
-
-const shards = (name: string): [name: string, refId: number] => [
-  `${name}碎片`,
-  heroes.find(hero => hero.name === name)!.refId + 100_000,
-];
 
 // ---- What the floors bring on the way down, and what the pass adds
 

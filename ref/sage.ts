@@ -7,14 +7,12 @@ import { oddsOf, percent } from '#app/utils/pool-odds';
 import { heroes } from './hero';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
+import { shards, shardsOf } from './shared/hero-shards';
 import { fromLevel, inAll, itemShop, reduced, shop, wareRow, weekly } from './shared/wares';
 
 const { diamonds, sageCoins, heroSouls } = Currency;
 const [voucher, essence] = [200011, 200012];
 const hallLevel = 26;
-
-/** Fragments have the id of their hero with another first digit. */
-const fragmentsOf = (refId: number) => refId + 100_000;
 
 /** A pool for each banner of the hall, and whose heroes it has: 魏, 蜀, 吴, and 神 with 魔. */
 const pools = [[1], [2], [3], [4, 5]].map((camps, index) => ({
@@ -46,9 +44,8 @@ const letters = shop(
   { id: 480, key: 'sage', name: '聚义商城', currency: sageCoins, consumeResources: [sageCoins] },
   heroes
     .filter(({ camp, initialStar }) => camp <= 5 && initialStar >= 4)
-    .map(({ refId, name, initialStar }, index) => [
-      `${name}碎片`,
-      fragmentsOf(refId),
+    .map(({ name, initialStar }, index) => [
+      ...shards(name),
       10,
       initialStar === 5 ? 300 : 120,
       weekly(initialStar === 5 ? 2 : 5),
@@ -114,7 +111,7 @@ export default {
       classRefId: classId(pool.refId, one),
       itemRefId: pool.heroes
         .filter(({ initialStar }) => initialStar === one.star)
-        .map(({ refId }) => ({ refId: one.isWhole ? refId : fragmentsOf(refId), number: one.number })),
+        .map(({ refId }) => ({ refId: one.isWhole ? refId : shardsOf(refId), number: one.number })),
     })),
   ),
 

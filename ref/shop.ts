@@ -7,6 +7,7 @@ import { books } from './hero-tactics';
 import weapons from './hero-weapons';
 import { currency } from './shared/goods';
 import { helpText } from './shared/help-text';
+import { shards } from './shared/hero-shards';
 import { daily, fromLevel, fromVip, inAll, itemShop, monthly, reduced, shop, weekly } from './shared/wares';
 
 const { gold, diamonds, heroSouls, honourMedals, arenaCoins, treasurePoints, rideCoins } = Currency;
@@ -23,12 +24,6 @@ const {
   rebirthStone,
   ironEssence,
 } = Item;
-
-/** Fragments of a hero by his name. */
-function shards(name: string): [name: string, refId: number] {
-  const { refId } = heroes.find(hero => hero.name === name)!;
-  return [`${name}碎片`, refId + 100_000];
-}
 
 /** What the n-th new stock of a day costs, up to the next number. */
 const diamondsFor = (steps: Readonly<Record<number, number>>) =>

@@ -6,10 +6,10 @@ import { company, heroNamed } from './shared/company';
 import { rounded } from './shared/curves';
 import { goods } from './shared/goods';
 import { helpText } from './shared/help-text';
+import { shardsOf } from './shared/hero-shards';
 
 const { gold, diamonds } = Currency;
 const souls = 1500014;
-const shardsOf = (name: string): number => heroNamed(name).refId + 100_000;
 
 /** Whose souls can be called, the strongest last, and who fights at their side. */
 const called: [name: string, ...others: string[]][] = [
@@ -42,13 +42,13 @@ export default {
     stageName: name,
     enemy: company([name, ...others], { level: 76 + 6 * index, star: 5 + Math.floor(index / 3) }),
     firstReward: [
-      goods(shardsOf(name), 20),
+      goods(shardsOf(heroNamed(name).refId), 20),
       goods(souls, 200 + 40 * index),
       goods(diamonds, 100 + 20 * index),
       goods(gold, rounded(150_000 * (1 + index / 4))),
     ],
     reward: [
-      goods(shardsOf(name), 2),
+      goods(shardsOf(heroNamed(name).refId), 2),
       goods(souls, 60 + 8 * index),
       goods(gold, rounded(50_000 * (1 + index / 4))),
     ],

@@ -1,6 +1,6 @@
 import { Currency, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
-import { heroes } from './hero';
+import { shards } from './shared/hero-shards';
 import { trialGoods } from './shared/tower-goods';
 import { daily, inAll, monthly, reduced, shop, weekly } from './shared/wares';
 
@@ -18,10 +18,6 @@ const titleStone = 200311;
 
 /** So many stars of the trial tower unlock it. */
 const fromStars = (stars: number) => ({ parameter: `${stars}` });
-
-function shards(name: string): [name: string, refId: number] {
-  return [`${name}碎片`, heroes.find(hero => hero.name === name)!.refId + 100_000];
-}
 
 const currency = trialGoods.tokens;
 const weeklyShop = { refreshParam: { week: 1, hour: 0 } };

@@ -8,6 +8,7 @@ import { heroes } from './hero';
 import { beadId } from './jewel';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
+import { shardsOf } from './shared/hero-shards';
 import { fromLevel, itemShop, wareRow, weekly } from './shared/wares';
 
 const { diamonds } = Currency;
@@ -74,7 +75,7 @@ export default {
   itemRewardRef: immortals.map(({ refId }, index) => ({
     id: altarPoolId * 10 + index + 1,
     itemRefId: dragonSoul,
-    rewardId: refId + 100_000,
+    rewardId: shardsOf(refId),
     number: 30,
   })),
 

@@ -1,13 +1,12 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Item } from '#app/enum/goods';
+import { toFragments } from '#app/game/hero/weapons/weapon-rules';
 import type { Tables } from '#app/ref/ref-rows';
 import weapons from './hero-weapons';
 import { item } from './shared/goods';
 
 /** Recipes that make divine weapons. */
 const weaponType = 8;
-/** How much higher the id of a weapon's fragments is than its own. */
-const fragments = 100_000;
 
 export default {
   itemRef_2: [
@@ -19,7 +18,7 @@ export default {
   ],
 
   itemRef_30: weapons.immortalsRef.map(({ refId, name, icon, quality }) => ({
-    ...item(refId + fragments, `${name}碎片`, quality, `集齐五十片，可锻造${name}。`),
+    ...item(refId + toFragments, `${name}碎片`, quality, `集齐五十片，可锻造${name}。`),
     icon,
     obtainMethod: [209],
   })),
@@ -28,7 +27,7 @@ export default {
     refId,
     type: weaponType,
     consumeGoods: [
-      { refId: refId + fragments, number: 50 },
+      { refId: refId + toFragments, number: 50 },
       { refId: Item.ironEssence, number: 20 },
     ],
     targetGoods: [{ refId }],

@@ -2,8 +2,9 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Item } from '#app/enum/goods';
 import { exchangeActType } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
-import { heroes } from './hero';
+import { heroNamed } from './shared/company';
 import { item } from './shared/goods';
+import { shards } from './shared/hero-shards';
 import { monthly, shop, weekly } from './shared/wares';
 
 const { rareVoucher, ascensionPill, rebirthStone, ironEssence, shardsOf5Stars } = Item;
@@ -43,8 +44,8 @@ export const exchanges = [
 const shops = exchanges.map(({ id, key, name, token, heroes: offered }) =>
   shop({ id, key, name, currency: token.refId }, [
     ...offered.map(hero => {
-      const { refId, initialStar } = heroes.find(({ name }) => name === hero)!;
-      return [`${hero}碎片`, refId + 100_000, 10, initialStar === 5 ? 20 : 8, weekly(5)] as const;
+      const price = heroNamed(hero).initialStar === 5 ? 20 : 8;
+      return [...shards(hero), 10, price, weekly(5)] as const;
     }),
     ['五星武将碎片', shardsOf5Stars, 5, 8, weekly(10)],
     ['招贤令', rareVoucher, 1, 6, weekly(10)],

@@ -4,6 +4,7 @@ import {
   spentOnStars,
   starCost,
   suitsHero,
+  toFragments,
   WeaponOperation,
 } from '#app/game/hero/weapons/weapon-rules';
 import type { Goods } from '#app/ref/row-shapes';
@@ -19,7 +20,6 @@ import { grown } from './hero-growth';
 type Hero = Messages['CmdMonsterVO'];
 type Weapon = Messages['CmdImmortalsVO'];
 
-const fragments = 100_000;
 /** Taking a weapon apart gives so many of its fragments, and a fragment so much of what forges others. */
 const [fragmentsOfWeapon, essenceOfFragment] = [40, 1];
 const unlockKeys = ['unlockNormalMonsterStar', 'unlockExclusiveMonsterStar', 'unlockProfessionMonsterStar'];
@@ -85,14 +85,14 @@ export default handlers({
   CmdImmortalsSplitReqMsg(player, { immortalsUniqueId }) {
     const weapon = player.records.CmdImmortalsVO.get(immortalsUniqueId);
     if (weapon.monsterUniqueId) refuse('该神兵已被佩戴');
-    const own = { refId: weapon.immortalsRefId + fragments, number: fragmentsOfWeapon };
+    const own = { refId: weapon.immortalsRefId + toFragments, number: fragmentsOfWeapon };
     player.records.CmdImmortalsVO.delete(immortalsUniqueId);
     return { splitResult: player.gain(mergeGoods([own, ...spentOn(weapon)])) };
   },
 
   CmdImmortalsFragmentSplitReqMsg(player, { itemRefId, num }) {
     if (num < 1) refuse('数量错误');
-    getRow('immortalsRef', itemRefId - fragments);
+    getRow('immortalsRef', itemRefId - toFragments);
     player.pay({ refId: itemRefId, number: 1 }, num);
     return { splitResult: player.gain({ refId: Item.ironEssence, number: essenceOfFragment }, num) };
   },

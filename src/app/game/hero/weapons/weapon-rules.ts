@@ -2,7 +2,7 @@ import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 
 /** How much higher the id of a weapon's fragments is than its own. */
-const fragments = 100_000;
+export const toFragments = 100_000;
 
 export enum WeaponOperation {
   bear = 1,
@@ -24,7 +24,7 @@ export interface StarStep {
 }
 
 export function starCost(refId: number, step: StarStep | undefined): Goods[] | undefined {
-  return step && [{ refId: refId + fragments, number: step.fragments }, ...step.cost];
+  return step && [{ refId: refId + toFragments, number: step.fragments }, ...step.cost];
 }
 
 /** All that the stars of a weapon have cost. */
