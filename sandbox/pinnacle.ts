@@ -1,6 +1,7 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import { FormationType } from '#app/enum/formation';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { GroupStatus } from '#app/enum/server-group';
 import type { CmdBattleReportVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Int64 } from '#framework/proto/int64';
@@ -18,15 +19,13 @@ import { sendLetter } from './letters';
 import { isPerson } from './people/presence';
 
 type Seat = RefRow<'culminationRef'>;
-
-export const running = 1;
 const over = 0;
 const team = FormationType.culmination;
 
 /** The contest for six seats on a peak. Every week they are free again. */
 export const pinnacle = contest('culmination', {
   calendar: everyWeeks(1, [
-    { status: running, day: 1, hour: 10 },
+    { status: GroupStatus.open, day: 1, hour: 10 },
     { status: over, day: 7, hour: 22 },
   ]),
   season: () => ({
@@ -36,7 +35,7 @@ export const pinnacle = contest('culmination', {
     time: 0,
   }),
   begins({ world, stage, season }) {
-    if (stage.status === running) season.time = stage.begins;
+    if (stage.status === GroupStatus.open) season.time = stage.begins;
     else rewardHolders(world, season.holders);
   },
 });
@@ -92,7 +91,7 @@ const pace = 2 * hour;
 /** Lets people fight for the seats, as they have since this was last called. */
 export function climbAsPeople(world: World): void {
   const { stage, season } = pinnacle.at(world);
-  if (stage.status !== running) return;
+  if (stage.status !== GroupStatus.open) return;
   for (; season.time + pace <= world.now; season.time += pace) {
     const seat = world.random.pick(rows('culminationRef').rows);
     const people = rivals(world, eCARD_FUNCTION_TYPE.Culmination).filter(

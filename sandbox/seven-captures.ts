@@ -1,4 +1,5 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { GroupStatus } from '#app/enum/server-group';
 import { TimeUtil } from '#app/utils/time-util';
 import { everyWeeks } from './contests/calendar';
 import { contest } from './contests/contest';
@@ -11,13 +12,12 @@ import { isFunctionOpen } from './open-functions';
 import { isPerson } from './people/presence';
 import { placeIn } from './rankings';
 
-export const open = 1;
 const over = 0;
 
 /** The hunt in the south, week after week. */
 export const captures = contest('seven captures', {
   calendar: everyWeeks(1, [
-    { status: open, day: 1 },
+    { status: GroupStatus.open, day: 1 },
     { status: over, day: 7, hour: 22 },
   ]),
   /** How much harm everybody has done. */

@@ -1,3 +1,4 @@
+import { GroupStatus } from '#app/enum/server-group';
 import { TimeUtil } from '#app/utils/time-util';
 import { forgetReports } from '../battle/battle-archive';
 import { everyWeeks, type Stage } from '../contests/calendar';
@@ -9,12 +10,10 @@ import { rewardFighters } from './rewards';
 import { newSeason, type War } from './season';
 import { archive } from './sieges';
 
-/** The state in which clients let players in: they can look at the land between two wars, too. */
-const open = 1;
-
+/** Players are let in between two wars, too: they can look at the land. */
 const weeks = everyWeeks(1, [
-  { status: open, day: 1 },
-  { status: open, day: 7, hour: 22 },
+  { status: GroupStatus.open, day: 1 },
+  { status: GroupStatus.open, day: 7, hour: 22 },
 ]);
 
 interface WarStage extends Stage {

@@ -1,20 +1,20 @@
 import { expect, it } from 'vitest';
+import { GroupStatus } from '#app/enum/server-group';
 import { testWorld } from '../core/test-client';
 import { everyWeeks } from './calendar';
 import { contest } from './contest';
 
-const [running, closed] = [20, 0];
 const calendar = everyWeeks(1, [
-  { status: running, day: 6 },
-  { status: closed, day: 7, hour: 22 },
+  { status: GroupStatus.running, day: 6 },
+  { status: GroupStatus.closed, day: 7, hour: 22 },
 ]);
 const at = (date: string) => Date.parse(`2027-01-${date}+08:00`);
 
 it.each([
-  ['09T00:00', running, '09T00:00', '10T22:00'],
-  ['10T21:59', running, '09T00:00', '10T22:00'],
-  ['10T22:00', closed, '10T22:00', '16T00:00'],
-  ['15T23:59', closed, '10T22:00', '16T00:00'],
+  ['09T00:00', GroupStatus.running, '09T00:00', '10T22:00'],
+  ['10T21:59', GroupStatus.running, '09T00:00', '10T22:00'],
+  ['10T22:00', GroupStatus.closed, '10T22:00', '16T00:00'],
+  ['15T23:59', GroupStatus.closed, '10T22:00', '16T00:00'],
 ])('on January %s it is %i', (now, status, begins, ends) => {
   expect(calendar(at(now))).toMatchObject({ status, begins: at(begins), ends: at(ends) });
 });
@@ -29,7 +29,7 @@ it('goes through all stages that nobody saw, once, and begins each season anew',
     begins: ({ stage, season }) => void heard.push(`${stage.status} ${season.fights}`),
     ends: (_world, { fights }) => void heard.push(`over ${fights}`),
   });
-  expect(ladder.at(world).stage.status).toBe(closed);
+  expect(ladder.at(world).stage.status).toBe(GroupStatus.closed);
   now = at('09T12:00');
   ladder.at(world).season.fights = 7;
   now = at('17T12:00');

@@ -1,5 +1,5 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { ServerGroupType } from '#app/enum/server-group';
+import { GroupStatus, ServerGroupType } from '#app/enum/server-group';
 import type { CmdBossServerBattle } from '#app/generated/messages';
 import type { Body } from '#framework/proto/messages';
 import type { Displays } from '../activities';
@@ -14,7 +14,7 @@ import { followDisplay } from '../displays';
 import { isFunctionOpen } from '../open-functions';
 import type { CrossRankings } from '../rankings';
 import { attackBoss, bossNow, bossTeams, letPeopleAttack } from '../server-boss/attacks';
-import { open, serverBoss } from '../server-boss/season';
+import { serverBoss } from '../server-boss/season';
 
 export const contests: Contests = { bossServer: serverBoss };
 
@@ -25,10 +25,7 @@ export const crossRankings: CrossRankings = {
 const setting = (key: string) => settingOf('bossServerConfigRef', key);
 
 const isReady = (player: Player): boolean => isFunctionOpen(player, eCARD_FUNCTION_TYPE.BossServer);
-const isThere = ({ world }: Player): boolean => serverBoss.at(world).stage.status === open;
-
-/** What the record of the group of servers says while the boss can be fought, and otherwise. */
-const [fightable, closed] = [20, 30];
+const isThere = ({ world }: Player): boolean => serverBoss.at(world).stage.status === GroupStatus.open;
 
 export const displays: Displays = {
   BossServer(player) {
@@ -43,7 +40,7 @@ export function afterRequest(player: Player): void {
   followDisplay(player, 'BossServer');
   const { refId } = getRow('serverGroupFunctionRef', ServerGroupType.bossServer, 'key');
   const group = player.records.CmdServerGroupVO.find(refId);
-  const status = isThere(player) ? fightable : closed;
+  const status = isThere(player) ? GroupStatus.running : GroupStatus.settling;
   if (group && group.status !== status) group.status = status;
 }
 

@@ -1,4 +1,5 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { GroupStatus } from '#app/enum/server-group';
 import type { Contests } from '../contests/contest';
 import { playerState } from '../core/feature-state';
 import type { Player } from '../core/player';
@@ -6,7 +7,7 @@ import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import { getRow, rows } from '../core/tables';
 import { isFunctionOpen } from '../open-functions';
-import { climb, climbAsPeople, holderOf, pinnacle, running, seatOf } from '../pinnacle';
+import { climb, climbAsPeople, holderOf, pinnacle, seatOf } from '../pinnacle';
 import { playerCard } from '../player-card';
 
 /** Seconds between two challenges. */
@@ -43,7 +44,7 @@ export default handlers({
     const seat = getRow('culminationRef', refId);
     const own = seatOf(player);
     const state = challenges(player);
-    if (pinnacle.at(player.world).stage.status !== running) refuse('活动未开启');
+    if (pinnacle.at(player.world).stage.status !== GroupStatus.open) refuse('活动未开启');
     if (own === seat) refuse('不能挑战自己');
     if (own && seat.type >= own.type) refuse('请挑战排名靠前的玩家');
     if (state.next > player.world.seconds) refuse('挑战时间未到');

@@ -1,4 +1,5 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { GroupStatus } from '#app/enum/server-group';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { CmdMinePlayer } from '#app/generated/messages';
@@ -28,7 +29,7 @@ import {
 } from '../mine/mines';
 import { liveInMine } from '../mine/people';
 import { mineRankings } from '../mine/rankings';
-import { mine, running } from '../mine/season';
+import { mine } from '../mine/season';
 import { isFunctionOpen } from '../open-functions';
 import { payForTime } from '../prices';
 import type { CrossRankings } from '../rankings';
@@ -170,7 +171,7 @@ export default handlers({
   },
 });
 
-const isDug = ({ world }: Player): boolean => mine.at(world).stage.status === running;
+const isDug = ({ world }: Player): boolean => mine.at(world).stage.status === GroupStatus.running;
 
 function isFull(player: Player): boolean {
   const own = ownMine(mine.at(player.world).season, player);

@@ -1,6 +1,7 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import { FormationType } from '#app/enum/formation';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { GroupStatus } from '#app/enum/server-group';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { CmdBattleReportVO } from '#app/generated/messages';
@@ -22,7 +23,7 @@ import { week } from '../durations';
 import { isFunctionOpen } from '../open-functions';
 import { payForTime } from '../prices';
 import type { Rankings } from '../rankings';
-import { captures, harmOf, noteHarm, open } from '../seven-captures';
+import { captures, harmOf, noteHarm } from '../seven-captures';
 
 const { qiqinqizongElite: elite, qiqinqizongBoss: boss } = enumBattleType;
 
@@ -31,7 +32,7 @@ const today = dailyState('seven captures today', () => ({ made: 0, bought: 0, be
 const setting = (key: string) => settingOf('qiQinQiZongConfigRef', key);
 
 const isReady = (player: Player): boolean => isFunctionOpen(player, eCARD_FUNCTION_TYPE.qiqinqizong);
-const isRunning = ({ world }: Player): boolean => captures.at(world).stage.status === open;
+const isRunning = ({ world }: Player): boolean => captures.at(world).stage.status === GroupStatus.open;
 
 function attemptsLeft(player: Player): number {
   const { made, bought } = today(player);
@@ -99,7 +100,9 @@ export default handlers({
 
 /** From when to when battles can begin, this week or else the next one. */
 function hunt({ status, begins, ends }: { status: number; begins: number; ends: number }) {
-  return status === open ? { startTime: begins, endTime: ends } : { startTime: ends, endTime: begins + week };
+  return status === GroupStatus.open
+    ? { startTime: begins, endTime: ends }
+    : { startTime: ends, endTime: begins + week };
 }
 
 /** Refuses while nobody can attack: an attempt bought then would be gone before the next hunt. */

@@ -1,4 +1,5 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { GroupStatus } from '#app/enum/server-group';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { Int64 } from '#framework/proto/int64';
@@ -12,7 +13,7 @@ import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import { followDisplay } from '../displays';
 import { attack, climb, enrol, findOpponents, liveOnLadder } from '../ladder/fights';
-import { climber, type Fight, ladder, ladderSetting, placeOf, running } from '../ladder/ladder';
+import { climber, type Fight, ladder, ladderSetting, placeOf } from '../ladder/ladder';
 import { like } from '../likes';
 import { isFunctionOpen } from '../open-functions';
 import { payForTime } from '../prices';
@@ -22,7 +23,7 @@ export const contests: Contests = { ladder };
 const today = dailyState('ladder day', () => ({ fights: 0, bought: 0, liked: [] as Int64[] }));
 
 const isLadderOpen = (player: Player): boolean => isFunctionOpen(player, eCARD_FUNCTION_TYPE.TIAN_TI_PAI_WEI);
-const isRunning = ({ world }: Player): boolean => ladder.at(world).stage.status === running;
+const isRunning = ({ world }: Player): boolean => ladder.at(world).stage.status === GroupStatus.running;
 
 const fightsLeft = (player: Player): number =>
   ladderSetting('freeTimes') + today(player).bought - today(player).fights;

@@ -1,4 +1,5 @@
 import { enumBattleType } from '#app/enum/battle-type';
+import { GroupStatus } from '#app/enum/server-group';
 import type { CmdBattleReportVO } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
 import { defendingArmy, teamOrMain } from '../battle/armies';
@@ -8,7 +9,7 @@ import { playerState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import type { World } from '../core/world';
 import { isPerson } from '../people/presence';
-import { archive, type Fight, ladder, ladderSetting, ladderTeam, running } from './ladder';
+import { archive, type Fight, ladder, ladderSetting, ladderTeam } from './ladder';
 
 const fightsKept = 30;
 
@@ -62,5 +63,5 @@ export function findOpponents(player: Player): void {
 /** Lets the people of all servers do what they have done on the ladder since it was last called. */
 export function liveOnLadder(world: World): void {
   const { stage, season } = ladder.at(world);
-  if (stage.status === running) liveForPlaces(world, season, attack);
+  if (stage.status === GroupStatus.running) liveForPlaces(world, season, attack);
 }

@@ -1,5 +1,6 @@
 import { FormationType } from '#app/enum/formation';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { GroupStatus } from '#app/enum/server-group';
 import type { CmdServerPlayerInfo } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body } from '#framework/proto/messages';
@@ -27,8 +28,6 @@ export interface Fight {
 }
 
 export const ladderTeam = FormationType.Ladder;
-/** The states that the client knows. */
-export const [running, closed] = [20, 0];
 /** Keeps the reports of a season. */
 export const archive = 'ladder';
 
@@ -37,8 +36,8 @@ export const ladderSetting = (key: string) => settingOf('ladderConfigRef', key);
 /** From Saturday to the end of Sunday players of all servers fight for places; in the week after it those remain. */
 export const ladder = contest('ladder', {
   calendar: everyWeeks(1, [
-    { status: running, day: 6 },
-    { status: closed, day: 8 },
+    { status: GroupStatus.running, day: 6 },
+    { status: GroupStatus.closed, day: 8 },
   ]),
   season: () => ({
     /** Who stands on the ladder, the first one first. */
@@ -49,7 +48,7 @@ export const ladder = contest('ladder', {
     best: [] as Fight[],
   }),
   begins({ world, stage, season }) {
-    if (stage.status === closed) {
+    if (stage.status === GroupStatus.closed) {
       rewardPlaces(world, season.places, ladderSetting('rankReward'), place => ({
         title: '天梯赛季奖励',
         content: `天梯已经收鼓，主公名列第${place}名，特奉上赛季奖励。`,

@@ -1,3 +1,4 @@
+import { GroupStatus } from '#app/enum/server-group';
 import type { Int64 } from '#framework/proto/int64';
 import { forgetReports } from '../battle/battle-archive';
 import { everyWeeks } from '../contests/calendar';
@@ -10,14 +11,11 @@ import { sendIncome } from './captures';
 import { dig } from './incomes';
 import { archive, type MineSeason } from './mines';
 
-export const running = 20;
-const settling = 30;
-
 /** A week in the gem mine. On Sunday evening it is counted who has dug out most. */
 export const mine = contest('gem mine', {
   calendar: everyWeeks(1, [
-    { status: running, day: 1 },
-    { status: settling, day: 7, hour: 21 },
+    { status: GroupStatus.running, day: 1 },
+    { status: GroupStatus.settling, day: 7, hour: 21 },
   ]),
 
   season: (): MineSeason => ({
@@ -31,7 +29,8 @@ export const mine = contest('gem mine', {
   }),
 
   begins({ world, stage, season }) {
-    if (stage.status === running) Object.assign(season, { number: stage.season, time: stage.begins });
+    if (stage.status === GroupStatus.running)
+      Object.assign(season, { number: stage.season, time: stage.begins });
     else settle(world, season, stage.begins / 1000);
   },
 });

@@ -1,6 +1,7 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import { FormationType } from '#app/enum/formation';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { GroupStatus } from '#app/enum/server-group';
 import type { CmdBattleReportVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { armyOf } from '../battle/armies';
@@ -12,7 +13,7 @@ import type { World } from '../core/world';
 import { hour } from '../durations';
 import { isPerson } from '../people/presence';
 import { teamsOfPerson } from './people';
-import { archive, type BossSeason, open, serverBoss } from './season';
+import { archive, type BossSeason, serverBoss } from './season';
 
 /** Who fights in which battle. */
 const fights = [
@@ -70,7 +71,7 @@ const harmOfPower = 2.5;
 /** Each of the people attacks once in a period, at an hour of his own: one of them at a time, whenever somebody plays. */
 export function letPeopleAttack(world: World): void {
   const { stage, season } = serverBoss.at(world);
-  if (stage.status !== open) return;
+  if (stage.status !== GroupStatus.open) return;
   const hours = (world.now - stage.begins) / hour;
   const people = rivals(world, eCARD_FUNCTION_TYPE.BossServer).filter(isPerson);
   const place = people.findIndex(({ id, accountId }) => !season.attacks[id] && hours >= -accountId % 60);

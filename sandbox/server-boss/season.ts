@@ -1,3 +1,4 @@
+import { GroupStatus } from '#app/enum/server-group';
 import type { Int64 } from '#framework/proto/int64';
 import { forgetReports } from '../battle/battle-archive';
 import { everyWeeks } from '../contests/calendar';
@@ -6,7 +7,6 @@ import { rewardPlaces } from '../contests/rewards';
 import { places, type Scores } from '../contests/scores';
 import { rows } from '../core/tables';
 
-export const open = 1;
 const gone = 0;
 
 /** Keeps the reports of a period. */
@@ -24,13 +24,13 @@ export interface BossSeason {
 
 export const serverBoss = contest('server boss', {
   calendar: everyWeeks(1, [
-    { status: open, day: 3 },
+    { status: GroupStatus.open, day: 3 },
     { status: gone, day: 6, hour: 22 },
   ]),
   season: (): BossSeason => ({ attacks: {}, best: {}, battles: {} }),
 
   begins({ world, stage, season }) {
-    if (stage.status === open) {
+    if (stage.status === GroupStatus.open) {
       forgetReports(world, archive);
       return;
     }

@@ -1,3 +1,4 @@
+import { GroupStatus } from '#app/enum/server-group';
 import { TimeUtil } from '#app/utils/time-util';
 import { forgetReports } from '../battle/battle-archive';
 import { type Calendar, everyWeeks, type Stage } from '../contests/calendar';
@@ -9,9 +10,6 @@ import { secondsPerDay, secondsPerHour } from '../durations';
 import { endHunt } from './hunt';
 import { liveOnRoad } from './people';
 import { archive, newHunt, type RoadSeason, road } from './road';
-
-/** The road never closes. */
-const open = 20;
 
 interface RoadStage extends Stage {
   /** Whether the gold camel walks. */
@@ -29,9 +27,10 @@ const evenings = everyWeeks(1, [
   ]),
 ]);
 
+/** The road never closes. */
 const calendar: Calendar<RoadStage> = moment => {
   const stage = evenings(moment);
-  return { ...stage, status: open, isHunt: stage.status === hunting };
+  return { ...stage, status: GroupStatus.running, isHunt: stage.status === hunting };
 };
 
 /** When the gold camel walks next, or has come tonight, in seconds, and on which track. */

@@ -14,3 +14,11 @@ export enum ServerGroupType {
   culmination = 'culmination',
   bossServer = 'bossServer',
 }
+
+/** How the contest of a group stands: its `status`. Those that go on in seasons run or are settled, others only open. */
+export enum GroupStatus {
+  closed = 0,
+  open = 1,
+  running = 20,
+  settling = 30,
+}

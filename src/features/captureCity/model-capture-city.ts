@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { CityInfoType } from '#app/enum/city-info';
 import { FormationType } from '#app/enum/formation';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { ServerGroupType } from '#app/enum/server-group';
+import { GroupStatus, ServerGroupType } from '#app/enum/server-group';
 import { CmdCityStatus, type CmdRankType } from '#app/generated/enums';
 import type {
   CmdCity,
@@ -36,9 +36,6 @@ import {
 import { EventProxy } from '#framework/event-proxy';
 import { LifeSpan } from '#framework/life-span';
 import type { Int64 } from '#framework/proto/int64';
-
-/** The group's state while players can go there. */
-export const openStatus = 1;
 
 /**
  * The war for cities between the camps of several servers: whose they are, where the player's three armies stand, and
@@ -73,7 +70,7 @@ export class ModelCaptureCity extends ContestModel {
 
   protected override onTimes({ city }: CmdServerGroupFunctionRspMsg): void {
     const isUnlocked = DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.gongchengluedi, false);
-    this.funcOpen = isUnlocked && city?.status === openStatus;
+    this.funcOpen = isUnlocked && city?.status === GroupStatus.open;
   }
 
   override async exit(): Promise<void> {

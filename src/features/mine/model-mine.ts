@@ -2,6 +2,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
 import { ItemNameColorType } from '#app/enum/colours';
+import { GroupStatus } from '#app/enum/server-group';
 import type {
   CmdMine,
   CmdMineCSPlayer,
@@ -44,9 +45,6 @@ declare module '#app/controller/di-event-center' {
     [DIEventType.MINE_CLOSE_AUTO]: [];
   }
 }
-
-/** The state of the group of servers while the mine can be entered. */
-export const running = 20;
 /** A challenge that names no level of the mine. */
 const noLevel = -1;
 
@@ -82,7 +80,7 @@ export class ModelMine extends MineSupport {
 
   protected override onTimes({ mine }: CmdServerGroupFunctionRspMsg): void {
     this.mine = mine;
-    this.mineOpen = mine.status === running;
+    this.mineOpen = mine.status === GroupStatus.running;
     this.mineStatus = mine.status;
   }
 

@@ -1,14 +1,14 @@
 import { DI } from '#app/controller/di';
-import { ServerGroupType } from '#app/enum/server-group';
+import { GroupStatus, ServerGroupType } from '#app/enum/server-group';
 import type { Contests } from '#app/game/contest/contest';
 import { FW } from '#framework/fw';
-import { running } from './model-silk';
 
 export default {
   silkroad: {
     badge: 'RDSilkAll',
     when: () => FW.G_W('全天开启'),
-    obstacle: ({ silk }) => (silk.status === running ? undefined : '【丝绸之路】跨服服务器未开启'),
+    obstacle: ({ silk }) =>
+      silk.status === GroupStatus.running ? undefined : '【丝绸之路】跨服服务器未开启',
     group: () => ServerGroupType.silk,
     open: toHunt => DI.CtrlMgr.getCtrlsilkRoad(road => road.openMainPanel(toHunt === true)),
   },

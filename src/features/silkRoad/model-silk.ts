@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
-import { ServerGroupType } from '#app/enum/server-group';
+import { GroupStatus, ServerGroupType } from '#app/enum/server-group';
 import type {
   CmdPlayerCommonInfoRspMsg,
   CmdServerGroupFunction,
@@ -31,9 +31,6 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-/** The state of the group of servers while the road is open. */
-export const running = 20;
-
 /** The silk road: the caravans of all servers, who robs whom, the gold camel and two altars. */
 export class ModelSilk extends CaravanRequests {
   static override __cname = 'ModelSilk';
@@ -51,7 +48,7 @@ export class ModelSilk extends CaravanRequests {
 
   protected override onTimes({ silk }: CmdServerGroupFunctionRspMsg): void {
     this.silk = silk;
-    this.silkOpen = silk.status === running;
+    this.silkOpen = silk.status === GroupStatus.running;
   }
 
   override async exit(): Promise<void> {

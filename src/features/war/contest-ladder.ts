@@ -1,20 +1,19 @@
 import { DI } from '#app/controller/di';
-import { ServerGroupType } from '#app/enum/server-group';
+import { GroupStatus, ServerGroupType } from '#app/enum/server-group';
 import type { Contests } from '#app/game/contest/contest';
 import { TimeUtil } from '#app/utils/time-util';
 import { FW } from '#framework/fw';
-import { running } from './model-sky';
 
 export default {
   TIAN_TI_PAI_WEI: {
     badge: 'RDSky',
     when({ ladder }) {
       const left = Math.ceil(ladder.endTime - TimeUtil.now() / 1000);
-      if (left <= 0 || ladder.status !== running) return FW.G_W('活动未开启');
+      if (left <= 0 || ladder.status !== GroupStatus.running) return FW.G_W('活动未开启');
       return `${TimeUtil.timeSec2HMSStrAct(left)}  ${FW.G_W('后结束')}`;
     },
     // Between two seasons it can be looked at, and nobody is asked for it.
-    group: ({ ladder }) => (ladder.status === running ? ServerGroupType.ladder : undefined),
+    group: ({ ladder }) => (ladder.status === GroupStatus.running ? ServerGroupType.ladder : undefined),
     open: () => DI.CtrlMgr.getCtrlWar(({ skyRankMain }) => skyRankMain.load()),
   },
 } satisfies Contests;

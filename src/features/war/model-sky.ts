@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
 import { FormationType } from '#app/enum/formation';
-import { ServerGroupType } from '#app/enum/server-group';
+import { GroupStatus, ServerGroupType } from '#app/enum/server-group';
 import type {
   CmdLadderHistory,
   CmdLadderInfo,
@@ -45,9 +45,6 @@ declare module '#app/controller/di-event-center' {
     [DIEventType.SKY_BATTLE_END]: [];
   }
 }
-
-/** The ladder's state while a season runs. */
-export const running = 20;
 /** The `status` of a fight that was fought; otherwise the other one has moved. */
 const wasFought = 0;
 const rankingLength = 100;
@@ -85,7 +82,7 @@ export class ModelSky extends ContestModel {
 
   /** Whether a season runs. */
   get ladderOpen(): boolean {
-    return this.ladder.status === running;
+    return this.ladder.status === GroupStatus.running;
   }
 
   /** How often the player can still fight. */

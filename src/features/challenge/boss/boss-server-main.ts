@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { FormationType } from '#app/enum/formation';
 import { NormalInfoType } from '#app/enum/help-text';
-import { ServerGroupType } from '#app/enum/server-group';
+import { GroupStatus, ServerGroupType } from '#app/enum/server-group';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
 import { TimeUtil } from '#app/utils/time-util';
 import { lineUpToFight } from '#app/widgets/line-up-to-fight';
@@ -22,9 +22,6 @@ export class BossServerMain extends GameLayerProxy {
   override getUrl = () => 'ui://全服Boss/组件_全服boss_挑战';
   override getSortOrder = () => LayerOrder.OneLevel;
 }
-
-/** The state of the group of servers while the boss can be fought. */
-const fightable = 20;
 const behind = -10_000_000;
 /** How many times as large as a hero it is drawn. */
 const size = 1.9;
@@ -136,7 +133,7 @@ class LayerBossServerMain extends GameLayer<BossServerMain> {
       return;
     }
     const group = DI.CacheMgr.getCmdServerGroupVO(ModelServer.changeKeyToId(ServerGroupType.bossServer) ?? 0);
-    if (group?.status !== fightable) {
+    if (group?.status !== GroupStatus.running) {
       DI.showTipFW('尚未开放挑战或挑战时间已过!');
       return;
     }
