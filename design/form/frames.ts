@@ -25,9 +25,9 @@ interface FrameProperties extends Omit<ComponentProperties, 'direction'> {
 export interface PageProperties extends FrameProperties {
   /** The name of a key that explains the page. */
   help?: string;
-  /** What else stands at the right of the title bar, such as a resource, … */
+  /** What else stands at the right of the title bar, such as a resource. */
   beside?: readonly Element[];
-  /** … and at its left. */
+  /** What stands at its left. */
   before?: readonly Element[];
 }
 
@@ -36,7 +36,7 @@ export interface PageProperties extends FrameProperties {
  *
  * ```ts
  * export default page('军功榜', { pages: { 分页: ['本团', '全服'] }, tabs: '分页' }, [
- *   list('list_rank', 'ui://军功/组件_行', { grow: 1, gap: 8 }),
+ *   list('list_rank', 'ui://示例/组件_军功榜_行', { grow: 1, gap: 8 }),
  * ]);
  * ```
  */

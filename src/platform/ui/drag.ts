@@ -1,3 +1,4 @@
+import type { Box } from '../look/paint/box';
 import type { Point } from '../point';
 import { followTouch } from './follow-touch';
 import { UIEvent, type UIEventType } from './ui-event';
@@ -8,7 +9,7 @@ const startDistance = 10;
 
 export interface DragOptions {
   /** Where it may lie, in its parent's units; anywhere without it. */
-  bounds?: { x: number; y: number; width: number; height: number };
+  bounds?: Box;
 }
 
 /**
@@ -48,7 +49,7 @@ function fingerInParent(object: UIObject, { x, y }: UIEvent): Point {
   return object.parent?.globalToLocal(x, y) ?? { x, y };
 }
 
-function inBounds(object: UIObject, x: number, y: number, bounds: DragOptions['bounds']): [number, number] {
+function inBounds(object: UIObject, x: number, y: number, bounds: Box | undefined): [number, number] {
   if (!bounds) return [x, y];
   return [
     Math.min(Math.max(x, bounds.x), bounds.x + bounds.width - object.width),

@@ -1,4 +1,5 @@
 import { fontStack } from '../look/fonts';
+import type { Box } from '../look/paint/box';
 import type { TextLook } from '../look/text-styles';
 import { stage } from '../stage/stage';
 import { frames } from '../time/time';
@@ -11,7 +12,7 @@ export interface EditedField {
   readonly isPassword: boolean;
   readonly isMultiline: boolean;
   /** Where the field is now; nothing once it is off the screen, which ends the editing. */
-  findBox(): { x: number; y: number; width: number; height: number } | undefined;
+  findBox(): Box | undefined;
   /** Takes what was typed and returns what of it may stand. */
   typed(text: string): string;
   submitted(): void;
@@ -30,13 +31,7 @@ export interface TextEditing {
  */
 export function editField(field: EditedField): TextEditing | undefined {
   if (typeof HTMLInputElement === 'undefined') return undefined;
-  const element = document.createElement(field.isMultiline ? 'textarea' : 'input');
-  if (element instanceof HTMLInputElement) element.type = field.isPassword ? 'password' : 'text';
-  element.value = field.text;
-  element.autocomplete = 'off';
-  element.spellcheck = false;
-  Object.assign(element.style, looks(field));
-
+  const element = createElement(field);
   let isOver = false;
   const end = (): void => {
     if (isOver) return;
@@ -48,15 +43,8 @@ export function editField(field: EditedField): TextEditing | undefined {
   };
   const place = (): void => {
     const box = field.findBox();
-    if (!box) {
-      end();
-      return;
-    }
-    const { left, top, scale } = stage.view;
-    // Scaled as a whole: phones zoom in on small letters.
-    element.style.transform = `translate(${left + box.x * scale}px, ${top + box.y * scale}px) scale(${scale})`;
-    element.style.width = `${box.width}px`;
-    element.style.height = `${box.height}px`;
+    if (box) layOver(element, box);
+    else end();
   };
   const take = (): void => {
     const accepted = field.typed(element.value);
@@ -91,6 +79,24 @@ export function editField(field: EditedField): TextEditing | undefined {
     },
     end,
   };
+}
+
+function createElement(field: EditedField): HTMLInputElement | HTMLTextAreaElement {
+  const element = document.createElement(field.isMultiline ? 'textarea' : 'input');
+  if (element instanceof HTMLInputElement) element.type = field.isPassword ? 'password' : 'text';
+  element.value = field.text;
+  element.autocomplete = 'off';
+  element.spellcheck = false;
+  Object.assign(element.style, looks(field));
+  return element;
+}
+
+function layOver({ style }: HTMLElement, { x, y, width, height }: Box): void {
+  const { left, top, scale } = stage.view;
+  // Scaled as a whole: phones zoom in on small letters.
+  style.transform = `translate(${left + x * scale}px, ${top + y * scale}px) scale(${scale})`;
+  style.width = `${width}px`;
+  style.height = `${height}px`;
 }
 
 function looks({ look, align }: EditedField): Partial<CSSStyleDeclaration> {

@@ -1,3 +1,4 @@
+import type { Box } from '../look/paint/box';
 import { type TextLook, textStyles } from '../look/text-styles';
 import type { TextPiece } from '../text/text-layout';
 import type { InputChild } from './design-data';
@@ -110,7 +111,7 @@ export class TextInput extends Label {
     return characters.slice(0, this.maxLength).join('');
   }
 
-  private boxOnScreen(): ReturnType<Parameters<typeof editField>[0]['findBox']> {
+  private boxOnScreen(): Box | undefined {
     let top: UIObject = this;
     for (; top.parent; top = top.parent) if (!top.shown) return undefined;
     if (top !== root) return undefined;
