@@ -1,3 +1,4 @@
+import { Camp } from '#app/enum/camp';
 import { AttributeType } from '#app/enum/fight';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, ITEM_EFFECT_TYPE } from '#app/enum/goods';
@@ -17,7 +18,7 @@ const wayToShop = eCARD_FUNCTION_TYPE.mainShop;
 const wayToCopy = eCARD_FUNCTION_TYPE.FUJIANGFUBEN;
 
 const [attacker, defender, helper] = [1, 2, 3];
-const [wei, shu, wu, god, devil] = [1, 2, 3, 4, 5];
+const { wei, shu, wu, shen, mo } = Camp;
 
 /** What those of a type raise at their first level, of the lowest quality. */
 const strengths: Readonly<Record<number, readonly [AttributeType, number][]>> = {
@@ -58,12 +59,12 @@ const generals: [refId: number, name: string, camp: number, quality: number, typ
   [2_000_010, '牛金', wei, 3, attacker, '率三百人，迎数万之敌。'],
   [2_000_011, '丁奉', wu, 5, attacker, '雪中奋短兵。'],
   [2_000_012, '潘璋', wu, 4, defender, '所领兵马不过数千，常如万人。'],
-  [2_000_013, '龙且', god, 5, attacker, '楚之骁将，勇冠诸军。'],
-  [2_000_014, '季布', god, 4, defender, '得黄金百斤，不如得季布一诺。'],
-  [2_000_015, '钟离眜', god, 3, helper, '素为楚将，汉王忌之。'],
-  [2_000_016, '高顺', devil, 5, defender, '陷阵之营，攻无不破。'],
-  [2_000_017, '华雄', devil, 4, attacker, '汜水关前，连斩数将。'],
-  [2_000_018, '张梁', devil, 3, helper, '人公将军，据守广宗。'],
+  [2_000_013, '龙且', shen, 5, attacker, '楚之骁将，勇冠诸军。'],
+  [2_000_014, '季布', shen, 4, defender, '得黄金百斤，不如得季布一诺。'],
+  [2_000_015, '钟离眜', shen, 3, helper, '素为楚将，汉王忌之。'],
+  [2_000_016, '高顺', mo, 5, defender, '陷阵之营，攻无不破。'],
+  [2_000_017, '华雄', mo, 4, attacker, '汜水关前，连斩数将。'],
+  [2_000_018, '张梁', mo, 3, helper, '人公将军，据守广宗。'],
 ];
 
 const growth = (quality: number, level: number): number => (quality - 1) * (0.5 + level / 2);

@@ -1,3 +1,4 @@
+import { campNames } from '#app/enum/camp';
 import { AttributeType } from '#app/enum/fight';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Tables } from '#app/ref/ref-rows';
@@ -93,7 +94,6 @@ function baseEffect(type: keyof typeof strengths, initialStar: number): Attribut
   ];
 }
 
-const camps = ['魏', '蜀', '吴', '神', '魔', '魂'];
 const classes: Record<number, string> = {
   [guard]: '镇卫',
   [fighter]: '猛将',
@@ -106,7 +106,7 @@ export default {
     refId,
     name,
     desc,
-    tips: `${camps[camp - 1]} · ${classes[type]}`,
+    tips: `${campNames[camp - 1]} · ${classes[type]}`,
     obtainMethod: [
       eCARD_FUNCTION_TYPE.ZHENGZHAN,
       eCARD_FUNCTION_TYPE.GJ_ZHAOMU,
@@ -145,7 +145,7 @@ export default {
     { type: mage, icon: '职业_治疗', desc: '术士：疗伤解厄，扰乱敌心。' },
   ],
 
-  campBgRef: camps.map((name, index) => ({
+  campBgRef: campNames.map((name, index) => ({
     camp: index + 1,
     campHeroBg: `阵营立绘背景_${name}`,
   })),

@@ -1,4 +1,5 @@
 import { enumBattleType } from '#app/enum/battle-type';
+import { Camp } from '#app/enum/camp';
 import { FriendSupportType, teamOfSupport } from '#app/enum/friend-support';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
@@ -11,7 +12,7 @@ import { getRow, settingOf } from './core/tables';
 import { day } from './durations';
 import { guestsOf } from './expedition/guests';
 import { circleOf } from './friends';
-import { holderOf, soulCamp } from './heroes';
+import { holderOf } from './heroes';
 import { isPerson } from './people/presence';
 
 type Hero = CmdMonsterVO;
@@ -170,7 +171,7 @@ const powerOf = ({ configInfo }: Hero): number => configInfo?.monsterPower ?? 0;
 function lendableHeroes(player: Player, type: FriendSupportType): Hero[] {
   const lent = lentBy(player, type);
   return player.records.CmdMonsterVO.all()
-    .filter(({ monsterUniqueId, camp }) => camp !== soulCamp && !holderOf(player, monsterUniqueId))
+    .filter(({ monsterUniqueId, camp }) => camp !== Camp.hun && !holderOf(player, monsterUniqueId))
     .map(hero => ({ ...hero, selected: lent.includes(hero.monsterUniqueId) }));
 }
 

@@ -1,8 +1,9 @@
+import { Camp } from '#app/enum/camp';
 import type { CmdSportsFormation } from '#app/generated/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { findRow, getRow } from '../core/tables';
-import { holderOf, soulCamp } from '../heroes';
+import { holderOf } from '../heroes';
 import { enlist, heroOf, lineUps, type SavedTeam } from './teams';
 
 const places = [1, 2, 3, 4, 5];
@@ -10,7 +11,7 @@ const places = [1, 2, 3, 4, 5];
 /** Whether a player has anybody whom he could send into the contests of a camp. */
 export function hasFighters({ records }: Player, camp: number): boolean {
   const isOfCamp = (refId: number) => findRow('monsterRef', refId)?.camp === camp;
-  return records.CmdMonsterVO.all().some(hero => hero.camp !== soulCamp && isOfCamp(hero.monsterRefId));
+  return records.CmdMonsterVO.all().some(hero => hero.camp !== Camp.hun && isOfCamp(hero.monsterRefId));
 }
 
 /** Lines up a player's teams for the contests of a camp. */
@@ -38,7 +39,7 @@ function checkTeam(player: Player, camp: number, team: SavedTeam): void {
   if (hasTwins(heroes.map(({ monsterRefId }) => monsterRefId))) refuse('已上阵同类武将');
   for (const hero of heroes) {
     if (findRow('monsterRef', hero.monsterRefId)?.camp !== camp) refuse('只能上阵本届阵营的武将');
-    if (hero.camp === soulCamp) refuse('魂武将请先转换阵营，才能上阵');
+    if (hero.camp === Camp.hun) refuse('魂武将请先转换阵营，才能上阵');
     if (holderOf(player, hero.monsterUniqueId)) refuse('该武将已被羁绊');
   }
 }

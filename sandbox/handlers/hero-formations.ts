@@ -1,3 +1,4 @@
+import { Camp } from '#app/enum/camp';
 import { FormationType } from '#app/enum/formation';
 import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
@@ -5,7 +6,7 @@ import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import { getRow, rows } from '../core/tables';
 import { heroOnPlace, mostLentIn } from '../friend-aid';
-import { holderOf, soulCamp } from '../heroes';
+import { holderOf } from '../heroes';
 
 type Team = Messages['CmdFormationVO'];
 
@@ -64,7 +65,7 @@ function checkHeroes(player: Player, { teamRefId, monsters, relief }: Team): voi
   if (lent.length > mostLentIn(teamRefId)) refuse('上阵好友武将已达上限');
   if (heroes.some(({ monsterUniqueId }) => holderOf(player, monsterUniqueId)))
     refuse('武将正作为其他武将的羁绊武将');
-  if (heroes.some(({ camp }) => camp === soulCamp)) refuse('魂武将请先转换阵营，才能上阵');
+  if (heroes.some(({ camp }) => camp === Camp.hun)) refuse('魂武将请先转换阵营，才能上阵');
   if (new Set(heroes.map(({ monsterRefId }) => monsterRefId)).size < heroes.length) refuse('已上阵同类武将');
 }
 

@@ -1,3 +1,4 @@
+import { Camp } from '#app/enum/camp';
 import { FormationType } from '#app/enum/formation';
 import { ORNAMENT_TYPE } from '#app/enum/ornament';
 import type { Messages } from '#framework/proto/messages';
@@ -7,7 +8,7 @@ import { openingTime } from '../core/servers';
 import { findRow, getRow, rows } from '../core/tables';
 import type { World } from '../core/world';
 import { day } from '../durations';
-import { createHero, soulCamp, updateHero } from '../heroes';
+import { createHero, updateHero } from '../heroes';
 import { namesOf } from './names';
 import { isPerson } from './presence';
 
@@ -101,7 +102,7 @@ function powerOf(heroes: readonly Hero[]): number {
 export function pickHeroes(chance: Random, count = teamSize, known: readonly number[] = []): number[] {
   const canGrow = (refId: number) => !!rows('monsterRankRef').where('monsterRefId', refId);
   const others = rows('monsterRef').rows.filter(
-    ({ refId, camp }) => camp !== soulCamp && !known.includes(refId) && canGrow(refId),
+    ({ refId, camp }) => camp !== Camp.hun && !known.includes(refId) && canGrow(refId),
   );
   return chance.pickSome(others, count).map(({ refId }) => refId);
 }

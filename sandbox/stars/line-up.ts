@@ -1,9 +1,10 @@
+import { Camp } from '#app/enum/camp';
 import type { CmdMonsterVO, CmdStarsMonster } from '#app/generated/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { getRow } from '../core/tables';
 import type { World } from '../core/world';
-import { holderOf, soulCamp } from '../heroes';
+import { holderOf } from '../heroes';
 import { changePlaces, type Place, type StarTeam } from './teams';
 
 export const reliefPlace = 6;
@@ -63,7 +64,7 @@ function placeOf(
   const isKnown = owner === player || team.places.some(place => place.hero === monsterUniqueId);
   if (!isKnown) refuse('只能上阵自己的武将');
   if (!(Number.isInteger(location) && location >= 1 && location <= reliefPlace)) refuse('布阵位置错误');
-  if (hero.camp === soulCamp) refuse('魂武将请先转换阵营，才能上阵');
+  if (hero.camp === Camp.hun) refuse('魂武将请先转换阵营，才能上阵');
   if (holderOf(owner, monsterUniqueId)) refuse('武将正作为其他武将的羁绊武将');
   const isRelief = location === reliefPlace;
   return {
@@ -82,7 +83,7 @@ function placeOf(
 export function reliefCamp(hero: CmdMonsterVO, wished: number): number {
   if (hero.star < starsForCamps) return 0;
   const isPossible = wished > 0 && (hero.star >= starsForAll || wished <= lastKingdom);
-  return isPossible && wished < soulCamp ? wished : campOf(hero);
+  return isPossible && wished < Camp.hun ? wished : campOf(hero);
 }
 
 export const campOf = ({ camp, monsterRefId }: CmdMonsterVO): number =>

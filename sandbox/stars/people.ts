@@ -1,10 +1,11 @@
+import { Camp } from '#app/enum/camp';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { playersIn } from '../bands/bands';
 import { rivals } from '../contests/rivals';
 import { sharedState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import type { World } from '../core/world';
-import { holderOf, soulCamp } from '../heroes';
+import { holderOf } from '../heroes';
 import { isPerson } from '../people/presence';
 import { fightGuardian, obstacleOf } from './battle';
 import { heroesIn, mostOfEach, reliefPlace } from './line-up';
@@ -66,7 +67,7 @@ function place(person: Player, team: StarTeam): void {
   );
   const power = (hero: { configInfo: { monsterPower: number } | null }) => hero.configInfo?.monsterPower ?? 0;
   const best = person.records.CmdMonsterVO.all()
-    .filter(hero => !kinds.has(hero.monsterRefId) && hero.camp !== soulCamp)
+    .filter(hero => !kinds.has(hero.monsterRefId) && hero.camp !== Camp.hun)
     .filter(hero => !holderOf(person, hero.monsterUniqueId))
     .sort((one, other) => power(other) - power(one))
     .slice(0, Math.min(mostOfEach, free.length));

@@ -1,9 +1,8 @@
 import { DI } from '#app/controller/di';
+import { Camp } from '#app/enum/camp';
 import type { CmdMonsterVO, CmdSportsFormation, CmdSportsFormationOrder } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
 
-/** Heroes of this camp have to take another one before they can fight. */
-const soulCamp = 6;
 export const places = [1, 2, 3, 4, 5];
 
 /** The player's three teams while he lines them up. The server has them only once they are saved. */
@@ -56,7 +55,7 @@ export class ArenaTeams {
 
   /** Puts a hero into the present team or takes him out of it. Gives what is in the way, if anything. */
   toggle(hero: CmdMonsterVO): string | undefined {
-    if (hero.camp === soulCamp) return '魂武将请先转换阵营，才能上阵';
+    if (hero.camp === Camp.hun) return '魂武将请先转换阵营，才能上阵';
     if (this.isElsewhere(hero)) return '该武将已在其他组上阵';
     if (this.getIsSelect(hero)) {
       this.members = this.members.filter(({ monsterId }) => monsterId !== hero.monsterUniqueId);
@@ -75,7 +74,7 @@ export class ArenaTeams {
     const kinds = new Set<number>();
     for (const hero of heroes) {
       if (this.isFull) return;
-      if (hero.camp === soulCamp || kinds.has(hero.monsterRefId) || this.getOutIndex(hero)) continue;
+      if (hero.camp === Camp.hun || kinds.has(hero.monsterRefId) || this.getOutIndex(hero)) continue;
       kinds.add(hero.monsterRefId);
       this.members = [...this.members, { location: kinds.size, monsterId: hero.monsterUniqueId }];
     }

@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Camp } from '#app/enum/camp';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import { CtrlHero } from '#app/game/hero/ctrl-hero';
@@ -11,7 +12,7 @@ import { screen } from '#test/headless/open';
 import { screensSettled, tapAndWait as tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
-const [wei, shu] = [1, 2];
+const { wei, shu } = Camp;
 const { gold, diamonds } = Currency;
 const [incense, power, otherPower] = [200_480, 200_481, 200_482];
 const zhangFei = 800_201;

@@ -1,5 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
+import { campNames } from '#app/enum/camp';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { watchBadges } from '#app/game/red-dot/show-badge';
 import { TimeUtil } from '#app/utils/time-util';
@@ -10,7 +11,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { openTrialTower, returnToBattle } from './open-tower';
 import type { Tower } from './tower';
-import { camps, campTowers, climbTower, trialTower } from './towers';
+import { campTowers, climbTower, trialTower } from './towers';
 
 /** All towers, of which the player chooses one. */
 export class TowerSelect extends GameLayerProxy {
@@ -38,7 +39,7 @@ interface Entry {
 const entries: readonly Entry[] = [
   { tower: climbTower, name: '通天塔', camp: 0, badges: [RDTower, ...taskBadges] },
   { tower: trialTower, name: '试炼塔', camp: 0, badges: [RDTowerS, ...taskBadges] },
-  ...campTowers.map((tower, at) => ({ tower, name: camps[at], camp: at + 1, badges: [RDTowerCamp] })),
+  ...campTowers.map((tower, at) => ({ tower, name: campNames[at], camp: at + 1, badges: [RDTowerCamp] })),
 ];
 
 class LayerTowerSelect extends GameLayer<TowerSelect> {
@@ -91,7 +92,7 @@ class LayerTowerSelect extends GameLayer<TowerSelect> {
       DI.showTipFW('未到开启时间');
       return;
     }
-    void DI.CtrlMgr.getCtrlTower(ctrl => (camp ? ctrl.towerCampMain.load(camp) : ctrl.tower.load()));
+    camp ? DI.CtrlMgr.CtrlTower!.towerCampMain.load(camp) : DI.CtrlMgr.CtrlTower!.tower.load();
     this.unload();
   }
 }

@@ -1,6 +1,7 @@
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
+import { campNames } from '#app/enum/camp';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import { CmdRankType } from '#app/generated/enums';
@@ -92,12 +93,10 @@ export const trialTower: Tower = {
   setAuto: on => DI.ModelMgr.ModelTowerS.sendTowerSAutoMark(on),
 };
 
-export const camps = ['魏', '蜀', '吴', '神', '魔', '魂'] as const;
-
 /** The tower of a camp, from 1 on. */
 function campTower(camp: number): Tower {
   const table = `campTowerRef_${camp}` as TableName & `campTowerRef_${number}`;
-  const name = `${camps[camp - 1]}营塔`;
+  const name = `${campNames[camp - 1]}营塔`;
   return {
     name,
     fightType: enumBattleType.campTower_1 + camp - 1,
@@ -141,4 +140,4 @@ function campTower(camp: number): Tower {
   };
 }
 
-export const campTowers: readonly Tower[] = camps.map((_, at) => campTower(at + 1));
+export const campTowers: readonly Tower[] = campNames.map((_, at) => campTower(at + 1));

@@ -1,5 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Camp } from '#app/enum/camp';
 import { Currency, Item } from '#app/enum/goods';
 import type { TipParams } from '#app/game/tip/proxy-tip';
 import type { CmdMonsterVO } from '#app/generated/messages';
@@ -13,7 +14,7 @@ import type { CtrlUpStar } from './index';
 import type { UpStarEntry } from './up-star-entries';
 
 const [zhangLiao, siMaYi, dianWei, guanYu] = [800102, 800103, 800101, 800205];
-const [wei, shu] = [1, 2];
+const { wei, shu } = Camp;
 
 let game: LocalGame;
 let ctrl: CtrlUpStar;

@@ -1,12 +1,13 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Camp } from '#app/enum/camp';
 import { FriendSupportType, teamOfSupport } from '#app/enum/friend-support';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { day } from '#sandbox/durations';
 import { befriend } from '#sandbox/friends';
-import { createHero, soulCamp } from '#sandbox/heroes';
+import { createHero } from '#sandbox/heroes';
 import { peopleOf } from '#sandbox/people/people';
 import { clock } from '#test/headless/clock';
 import { openScreen } from '#test/headless/open';
@@ -71,7 +72,7 @@ it.each([EXPEDITION, ENDLESS_TRIL, EPIC, MINE])(
 );
 
 it('whoever has lent a hero is rewarded, and can lend so many a day who could fight', async () => {
-  const soul = DI.Ref.RefMgrmonsterRef.getRef('camp', soulCamp)!;
+  const soul = DI.Ref.RefMgrmonsterRef.getRef('camp', Camp.hun)!;
   game.change(player => void createHero(player, soul.refId));
   const showReward = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(() => {});
   const screen = await open(ENDLESS_TRIL);

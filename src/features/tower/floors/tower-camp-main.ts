@@ -1,8 +1,9 @@
 import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
+import { campNames } from '#app/enum/camp';
 import type { Component } from '#platform/ui/component';
 import type { Floor, Tower } from '../tower';
-import { camps, campTowers } from '../towers';
+import { campTowers } from '../towers';
 import { TowerPage } from './tower-page';
 
 /** The tower of a camp. It opens with the camp's number, from 1 on. */
@@ -39,10 +40,10 @@ class LayerTowerCampMain extends TowerPage<TowerCampMain> {
   }
 
   protected override openFloor(floor: Floor): void {
-    void DI.CtrlMgr.getCtrlTower(({ towerInfoCamp }) => towerInfoCamp.load(floor));
+    DI.CtrlMgr.CtrlTower!.towerInfoCamp.load(floor);
   }
 
   protected override decorate(row: Component): void {
-    row.setSelectedPage('阵营', camps[this.proxy.initParams - 1]);
+    row.setSelectedPage('阵营', campNames[this.proxy.initParams - 1]);
   }
 }

@@ -1,5 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
+import { campNames } from '#app/enum/camp';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
@@ -10,8 +11,6 @@ import { GearTabs } from '../gear/gear-tabs';
 import { campOf } from './bond-rules';
 
 type HeroRow = RefRow<'monsterRef'>;
-
-const camps = ['魏', '蜀', '吴', '神', '魔', '魂'];
 
 /** Who can be bound to whom, camp by camp. A tap leads to the bonds of a hero whom the player has. */
 export class HeroUnion extends GameLayerProxy {
@@ -32,7 +31,7 @@ class LayerHeroUnion extends GameLayer<HeroUnion> {
     const { com } = this;
     com.tm('list', List).init(this, this.showHero, this.open);
     this.campTabs = new GearTabs(com.tm('list_tab', List), () => this.showCamp());
-    this.campTabs.show(camps);
+    this.campTabs.show(campNames);
     this.showCamp();
   }
 

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Camp } from '#app/enum/camp';
 import { Currency } from '#app/enum/goods';
 import { clock } from '#test/headless/clock';
 import { openScreen, rowsOf } from '#test/headless/open';
@@ -10,7 +11,8 @@ import { HeroBook } from './hero-book';
 
 const { diamonds } = Currency;
 const [zhaoYun, daQiao] = [800_202, 800_304];
-const [shu, wu, codex] = [2, 3, 1];
+const { shu, wu } = Camp;
+const codex = 1;
 
 test('the codex rewards every hero whom the player has met once, one by one or all together', async () => {
   const game = await LocalGame.enter();

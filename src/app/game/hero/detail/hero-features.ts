@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import { Camp } from '#app/enum/camp';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
@@ -14,8 +15,6 @@ interface HeroFeature {
   askForBadge?(hero: CmdMonsterVO, tell: (isLit: boolean) => void): void;
   open(hero: CmdMonsterVO): void;
 }
-
-const soulCamp = 6;
 
 /** In the order of their keys. */
 const features: readonly HeroFeature[] = [
@@ -42,7 +41,7 @@ const features: readonly HeroFeature[] = [
     name: '副将',
     unlock: unlocks.viceGeneral,
     open(hero) {
-      if (!hero.camp || hero.camp === soulCamp) DI.showTipFW('魂武将请先转换阵营!');
+      if (!hero.camp || hero.camp === Camp.hun) DI.showTipFW('魂武将请先转换阵营!');
       else DI.CtrlMgr.CtrlHero.AssistantMonsterMain.load(hero.monsterUniqueId);
     },
   },

@@ -1,6 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { campNames } from '#app/enum/camp';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import type { ViewPullDown2 } from '#app/widgets/view-pull-down2';
@@ -39,8 +40,6 @@ export class HeroGirl extends GameLayerProxy<ReliefChoice> {
   override getUrl = () => 'ui://武将/组件_武将_武将援军';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
-
-const campNames = ['魏', '蜀', '吴', '神', '魔', '魂'];
 
 export class LayerHeroGirl extends GameLayer<HeroGirl> {
   static override __cname = 'LayerHeroGirl';

@@ -1,5 +1,6 @@
 import { beforeAll, describe, expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Camp } from '#app/enum/camp';
 import type { CmdFormationVO, CmdMonsterVO } from '#app/generated/messages';
 import { LocalGame } from '#test/net/local-game';
 import { FormationMode } from './formation-mode';
@@ -76,8 +77,7 @@ test('a relief who was saved without a camp counts for his own', () => {
 });
 
 describe('the camp that a relief counts for', () => {
-  const wei = 1;
-  const shen = 4;
+  const { wei, shen } = Camp;
   // 廖化 is of 蜀 and has changed to 魏.
   test.each([
     ['few stars: his own', 9, 3, wei],

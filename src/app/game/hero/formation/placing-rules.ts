@@ -1,15 +1,13 @@
 import { DI } from '#app/controller/di';
+import { Camp } from '#app/enum/camp';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { isOwn, powerOf, sortHero } from '../hero-order';
 import type { FormationMode, Refusal } from './formation-mode';
 import { allPlaces, battlePlaces, type LineUp, reliefPlace } from './line-up';
 
-/** Heroes of this camp have to take another one before they march. */
-const soulCamp = 6;
-
 function isSoul({ camp }: CmdMonsterVO): boolean {
-  return camp === soulCamp;
+  return camp === Camp.hun;
 }
 
 /** Tells the player that he can't place such a hero, if he is one. */

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Camp } from '#app/enum/camp';
 import { Currency } from '#app/enum/goods';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
@@ -8,7 +9,7 @@ import { ModelHero } from '../model-hero';
 
 const model = ModelHero.instance;
 const [zhaoYun, zhangFei, guanYu, zhouYu] = [800202, 800201, 800205, 800303];
-const shu = 2;
+const { shu } = Camp;
 
 let game: LocalGame;
 let hero: CmdMonsterVO;

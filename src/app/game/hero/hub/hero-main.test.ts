@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Camp } from '#app/enum/camp';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -11,7 +12,7 @@ import { HeroList } from './hero-list';
 
 const { heroMain, heroInfo } = CtrlHero.instance;
 const [zhaoYun, daQiao, dianWei] = [800202, 800304, 800101];
-const wei = 1;
+const { wei } = Camp;
 
 let game: LocalGame;
 

@@ -1,19 +1,10 @@
 import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
+import { Camp } from '#app/enum/camp';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 
 type VoyageRow = RefRow<'voyageTaskRef'>;
-
-/** The camps that heroes are chosen from. */
-export enum Camp {
-  all = 0,
-  wei = 1,
-  shu = 2,
-  wu = 3,
-  shen = 4,
-  mo = 5,
-}
 
 /** A hero of the player who may sail. */
 export interface Sailor {

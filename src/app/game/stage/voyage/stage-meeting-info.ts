@@ -1,5 +1,6 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
+import { Camp } from '#app/enum/camp';
 import type { CmdMonsterVO, CmdVoyageVO } from '#app/generated/messages';
 import { goodsTables } from '#app/ref/goods-ranges';
 import type { RefRow } from '#app/ref/ref-rows';
@@ -10,7 +11,7 @@ import type { Int64 } from '#framework/proto/int64';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { Camp, type Sailor } from './crews';
+import type { Sailor } from './crews';
 import { whatIsShort } from './voyage-state';
 
 interface Params {
