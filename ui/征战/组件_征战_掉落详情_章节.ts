@@ -10,8 +10,8 @@ export default component({ width: 572, height: folded, pages: { 展开: noYes } 
   part('mark1', { width: 1, height: folded }, []),
   part('mark2', { width: 1, height: unfolded }, []),
   row({ left: 24, right: 24, top: 0, height: folded, gap: 16 }, [
-    text.strong('text_title', '第1章', { width: 110 }),
-    text.second('text_title2', '黄巾乱起', { grow: 1 }),
+    text.power('text_title', '第1章', { width: 84 }),
+    text.h2('text_title2', '黄巾乱起', { grow: 1 }),
     icon('plain-arrow gold', {
       size: 30,
       pivot: [0.5, 0.5],

@@ -1,5 +1,5 @@
 import { HeroReset } from '#app/game/hero/hero-reset';
 import { screenExample } from '../../design/example';
-import { ownHeroes, prepareVeteran } from './example-player';
+import { bare, prepareGear } from './example-gear';
 
-export default screenExample(HeroReset, { prepare: prepareVeteran, typical: ownHeroes[0].monsterUniqueId });
+export default screenExample(HeroReset, { prepare: prepareGear, typical: bare });

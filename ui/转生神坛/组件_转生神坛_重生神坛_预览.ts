@@ -1,15 +1,16 @@
-import { dialog, list, stack } from '#design';
-import { inside } from '../公用0组件/cell';
+import { column, dialog, list } from '#design';
 
 /** All that comes back when a hero begins anew. */
-export default dialog('重生返还', { width: 660 }, [
-  stack({ height: 330, skin: 'well' }, [
+export default dialog('重生返还', { width: 660, live: true }, [
+  column({ skin: 'well', live: true }, [
     list('list', 'ui://转生神坛/组件_转生神坛_预览项', {
-      ...inside(0),
+      height: 330,
       layout: 'wrap',
+      align: 'centre',
       gap: 16,
       crossGap: 14,
-      padding: [18, 14, 14, 20],
+      padding: [18, 14, 14, 14],
+      shrinks: true,
     }),
   ]),
 ]);

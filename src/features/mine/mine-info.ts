@@ -43,7 +43,7 @@ class LayerMineInfo extends GameLayer<MineInfo> {
       DI.CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.kuangmaishuoming);
     });
     com.tm('btn_drop').setClick(() => {
-      void DI.CtrlMgr.getCtrlMine(ctrl => ctrl.openPanelByKey('reward', mine.level));
+      DI.CtrlMgr.CtrlMine!.openPanelByKey('reward', mine.level);
     });
     com.tm('btn_go').setClick(this.attack, this);
   }

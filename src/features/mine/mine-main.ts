@@ -148,7 +148,7 @@ export class LayerMineMain extends GameLayer<MineMain> {
       return;
     }
     void DI.CtrlMgr.getCtrlWar(({ warMain }) => warMain.load());
-    void DI.CtrlMgr.getCtrlMine(mine => mine.closeAllMine());
+    DI.CtrlMgr.CtrlMine!.closeAllMine();
   }
 
   private slot(at: number): Component {
@@ -254,7 +254,7 @@ export class LayerMineMain extends GameLayer<MineMain> {
 
   private openMine(mine: CmdMine): void {
     const isOwn = !!mine.info && mine.info.basicInfo?.id === DI.CacheMgr.getCmdPlayer()?.playerId;
-    void DI.CtrlMgr.getCtrlMine(ctrl => ctrl.openPanelByKey(isOwn ? 'myInfo' : 'info', mine));
+    DI.CtrlMgr.CtrlMine!.openPanelByKey(isOwn ? 'myInfo' : 'info', mine);
   }
 
   private openOwn(): void {

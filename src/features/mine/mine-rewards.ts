@@ -20,6 +20,7 @@ export class MineRewards extends GameLayerProxy<number> {
 class LayerMineRewards extends GameLayer<MineRewards> {
   static override __cname = 'LayerMineRewards';
 
+  override readonly tables = ['mineLevelRef'] as const;
   override readonly closesForOthers = true;
 
   override init(level: number): void {

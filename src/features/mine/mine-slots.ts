@@ -62,7 +62,7 @@ function showMarks(slot: Component, marks: readonly boolean[]): void {
     const mark = column.tm(`btn_buff${bonus}`);
     mark.visible = !!marks[bonus];
     if (mark.visible) mark.setPosition(mark.x, firstMark + markHeight * shown++);
-    mark.setClick(() => DI.CtrlMgr.getCtrlMine(mine => mine.openPanelByKey('buff', bonus)));
+    mark.setClick(() => DI.CtrlMgr.CtrlMine!.openPanelByKey('buff', bonus));
   }
   column.visible = shown > 0;
 }
