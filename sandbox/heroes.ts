@@ -41,9 +41,6 @@ export function freeHeroSlots({ role, records }: Player): number {
   return Math.max(role.maxMonsterCount - records.CmdMonsterVO.size, 0);
 }
 
-/** Heroes of this camp have to take another one before they can fight. */
-export const soulCamp = 6;
-
 /** The hero to whom this one is bound. He can do nothing else meanwhile. */
 export function holderOf({ records }: Player, heroId: Int64): Hero | undefined {
   const heroes = records.CmdMonsterVO.all();

@@ -2,7 +2,8 @@ import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 
-const medals = 3;
+/** The first places have medals. */
+export const medals = 3;
 
 /** A place in a ranking, or that there is none. @param pattern - what is said of it: "第{0}名" */
 export function placeText(rank: number, pattern = '{0}'): string {

@@ -2,7 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { goodsTables } from '#app/ref/goods-ranges';
 import type { RefRow } from '#app/ref/ref-rows';
-import { placesText } from '#app/widgets/show-place';
+import { medals, placesText } from '#app/widgets/show-place';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -16,8 +16,6 @@ export class SuperTreasureRankReward extends GameLayerProxy {
   override getUrl = () => 'ui://夺宝/组件_超级夺宝_排行奖励';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
-
-const medals = 3;
 
 class LayerSuperTreasureRankReward extends GameLayer<SuperTreasureRankReward> {
   static override __cname = 'LayerSuperTreasureRankReward';

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { CmdRankType } from '#app/generated/enums';
 import type { CmdRankDataInfo } from '#app/generated/messages';
 import { ownInfo, showHead } from '#app/widgets/show-head';
-import { placeText } from '#app/widgets/show-place';
+import { medals, placeText } from '#app/widgets/show-place';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
@@ -22,7 +22,6 @@ export class SuperTreasureRank extends GameLayerProxy {
 type Entry = Pick<CmdRankDataInfo, 'info' | 'playerScore'>;
 
 const length = 50;
-const medals = 3;
 
 class LayerSuperTreasureRank extends GameLayer<SuperTreasureRank> {
   static override __cname = 'LayerSuperTreasureRank';

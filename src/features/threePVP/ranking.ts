@@ -5,7 +5,7 @@ import { showPages } from '#app/game/festival/show-pages';
 import type { CmdThreeVThreePlayerInfo, CmdThreeVThreeRankInfo } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { showGoods } from '#app/widgets/show-goods';
-import { placeText, showPlace, showPlaces } from '#app/widgets/show-place';
+import { medals, placeText, showPlace, showPlaces } from '#app/widgets/show-place';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
@@ -13,7 +13,6 @@ import { List } from '#platform/ui/list';
 import { showMemberHead, write, writePower } from './members';
 
 const teamsShown = 50;
-const medals = 3;
 
 /** The best teams of all servers. */
 export class Proxy3v3Rank extends GameTabProxy {

@@ -2,6 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { RefRow } from '#app/ref/ref-rows';
 import { showGoods } from '#app/widgets/show-goods';
+import { medals } from '#app/widgets/show-place';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
@@ -12,9 +13,6 @@ export class GuildRewardPreview extends GameLayerProxy<number> {
   override getUIClass = () => LayerGuildRewardPreview;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟敌将_排名奖励';
 }
-
-/** Ranks with a medal of their own. */
-const medals = 3;
 
 class LayerGuildRewardPreview extends GameLayer<GuildRewardPreview> {
   static override __cname = 'LayerGuildRewardPreview';

@@ -8,7 +8,7 @@ import type {
   CmdPlayerInfoRspMsg,
   CmdRankDataInfo,
 } from '#app/generated/messages';
-import { placeText } from '#app/widgets/show-place';
+import { medals, placeText } from '#app/widgets/show-place';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -18,7 +18,6 @@ import { List } from '#platform/ui/list';
 import { powerOf } from '../hero-order';
 
 const rankSize = 10;
-const medals = 3;
 const folded = 'ui://武将/组件_武将_武将排行榜项';
 const unfolded = 'ui://武将/组件_武将_武将排行榜项2';
 
