@@ -19,12 +19,17 @@ const ranks = [
   { maxLevel: highestLevel, openSkill: 5 },
 ];
 
+/** From here on each level is much dearer than the last one: whoever plays well has levels to gain in his second month. */
+const lateLevels = 130;
+const steepness = (level: number): number => Math.max(level / lateLevels, 1) ** 4;
+
 export default {
   monsterExpRef: numbers(1, highestLevel).map(monsterLevel => ({
     monsterLevel,
     cost: [
-      { refId: heroExperience, number: rounded(60 * monsterLevel ** 1.6) },
-      { refId: gold, number: rounded(100 * monsterLevel ** 1.5) },
+      { refId: heroExperience, number: rounded(60 * monsterLevel ** 1.6 * steepness(monsterLevel)) },
+      // Gold comes more and more quickly beside experience.
+      { refId: gold, number: rounded(14 * monsterLevel ** 2 * steepness(monsterLevel)) },
     ],
   })),
 
