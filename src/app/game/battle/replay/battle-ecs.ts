@@ -281,6 +281,7 @@ export class BattleECS extends BattleECSBase<BattleEnterParam> {
 
   private waitForResult(): void {
     if (this.endTimer) return;
+    this.heros?.celebrate();
     this.endTimer = Timer.getTimer(this.tryEnd, this, endWait);
     this.endTimer.start();
   }

@@ -198,6 +198,18 @@ export class BattleHerosSystem extends BattleECSSystemBase {
 
   // ---- The end
 
+  /** Those who have won and still stand cheer. */
+  celebrate(): void {
+    const { report } = this.battleECS.battleData ?? {};
+    if (!report) return;
+    const isLeftWinner = report.winPlayerId === report.leftBattleInfo.playerInfo.playerId;
+    for (const unit of this.field?.units ?? []) {
+      if (unit.isLeft !== isLeftWinner || unit.isDie()) continue;
+      unit.hideHp();
+      unit.view.cheer();
+    }
+  }
+
   /** Nothing more happens, but all stay as they are. */
   override stop(): void {
     this.field?.stop();

@@ -7,7 +7,7 @@ import { Component } from '#platform/ui/component';
 import { Loader } from '#platform/ui/loader';
 import { Tween } from '#platform/ui/tween';
 import type { UIObject } from '#platform/ui/ui-object';
-import { figureScale, reel, setUpright, type Throw, throwBack, throwDown } from './body-motions';
+import { figureScale, jumpForJoy, reel, setUpright, type Throw, throwBack, throwDown } from './body-motions';
 
 /** How the parts of a fighter lie over each other. */
 export enum UnitOrder {
@@ -133,6 +133,12 @@ export class BattleHeroECSCom extends ECSComponent {
     this.showHurt();
     const onEnd = (): void => this.heroAni?.setSpeed(0);
     Tween.to(0, 1, bendTime / speed, { target: this.armyHeroCom, onEnd });
+  }
+
+  /** Swings his weapon over his head, and jumps for joy. */
+  cheer(): void {
+    this.playHeroActionByName('skill');
+    if (this.heroAni) jumpForJoy(this.heroAni.container);
   }
 
   /** Takes him off his feet, slowly. */

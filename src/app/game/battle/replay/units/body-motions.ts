@@ -29,6 +29,10 @@ const lieWay = 84;
 const bounceWay = 30;
 const bounceHeight = 54;
 
+const jumpTime = 0.34;
+const jumpHeight = 34;
+const jumps = 4;
+
 export interface Throw {
   /** How far. */
   way: number;
@@ -57,6 +61,16 @@ export function throwBack(body: Component, { way, stop, speed }: Throw): void {
   Tween.to([start, 1], [-way, 0.3], flightTime / speed, flight);
   const delay = (stop + flightTime + restTime) / speed;
   Tween.to([-way, 0.3], [0, 0], returnTime / speed, { target, delay, ease: 'sineInOut', onStep: stand });
+}
+
+/** Lets a body jump a few times. Nobody jumps quite as his neighbours do. */
+export function jumpForJoy(body: Component): void {
+  Tween.kill(body);
+  const onStep = (share: number): void => {
+    body.y = -jumpHeight * Math.sin(share * Math.PI);
+  };
+  const delay = Math.random() * jumpTime;
+  Tween.to(0, 1, jumpTime, { target: body, delay, repeat: jumps - 1, ease: 'linear', onStep });
 }
 
 /** Lets a body lose its balance, even while a blow throws it back. */
