@@ -57,12 +57,12 @@ const inStyle = (style: TextStyleName): TextForm =>
   });
 
 /**
- * What a player would take for his own: numbers and names that code can reach. On buttons only prices are, not 招募10次,
- * and nothing is that pages choose.
+ * What a player would take for his own, numbers and names that code can reach, and what he could not read: variables
+ * that code has yet to fill in. On buttons only prices are, not 招募10次, and nothing is that pages choose.
  */
 function isSample(name: string | undefined, words: string, { when = {} }: TextWishes): boolean {
   const isPaged = Object.values(when).some(pages => Object.values(pages).some(page => 'text' in page));
-  const isOwn = name === 'title' ? /[¥￥]|\d(元|刷新|购买)/ : /\d|拔山客|常山/;
+  const isOwn = name === 'title' ? /[¥￥]|\d(元|刷新|购买)/ : /\d|拔山客|常山|\{\w+\}/;
   return !!name && !isPaged && isOwn.test(words.replace(/\[.*?\]|<.*?>/g, ''));
 }
 
