@@ -34,7 +34,7 @@ class LayerArenaBattleMain extends GameLayer<ArenaBattleMain> {
     com.visible = false;
     com.tm('btn_style').setClick(() => DI.CtrlMgr.CtrlPlayer.showLayerExteriorMain(figurePage));
     com.tm('btn_right').setClick(() => {
-      void DI.CtrlMgr.getCCtrlArena(arena => arena.openGoodPlayer(1));
+      DI.CtrlMgr.CtrlArena!.openGoodPlayer(1);
       this.unload();
     });
   }

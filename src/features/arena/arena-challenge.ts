@@ -43,7 +43,7 @@ class TabArenaChallenge extends GameTab<ArenaChallenge> {
     this.boxes = new ProgressBoxes(com);
     com.tm('list', List).initVirtualList(this, this.showTarget);
     ModelMgr.ModelBag.setResIcon(com.tm('icon'), ticketId(), false);
-    com.tm('btn_record').setClick(() => CtrlMgr.getCCtrlArena(arena => arena.openRecord()));
+    com.tm('btn_record').setClick(() => CtrlMgr.CtrlArena!.openRecord());
     com.tm('btn_refresh').setClick(this.refresh, this);
     com.tm('checkBox', Toggle).setOn('changed', this.changeSkipping, this);
     com.tm('btn_format').setClick(() => editTeam(FormationType.main));

@@ -51,8 +51,8 @@ class LayerArenaMain extends GameLayer<ArenaMain> {
     for (const page of pages) this.proxy.addTab(page);
     this.pageList = com.tm('list', List);
     this.pageList.initVirtualList(this, this.showTab, this.openTab);
-    com.tm('btn_battle').setClick(() => DI.CtrlMgr.getCCtrlArena(arena => arena.openGoodPlayer()));
-    com.tm('btn_world').setClick(() => DI.CtrlMgr.getCCtrlArena(arena => arena.openGoodPlayer(1)));
+    com.tm('btn_battle').setClick(() => DI.CtrlMgr.CtrlArena!.openGoodPlayer());
+    com.tm('btn_world').setClick(() => DI.CtrlMgr.CtrlArena!.openGoodPlayer(1));
     com.tm('btn_god').setClick(openGodWar);
     com
       .tm('btn_shop')

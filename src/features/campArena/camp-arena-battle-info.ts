@@ -57,8 +57,8 @@ class LayerCampArenaBattleInfo extends GameLayer<CampArenaBattleInfo> {
     com.tm('按钮_左').setClick(() => this.turnTo(this.group - 1));
     com.tm('按钮_右').setClick(() => this.turnTo(this.group + 1));
     com.tm('按钮_我的位置').setClick(this.findSelf, this);
-    com.tm('按钮_布阵').setClick(() => DI.CtrlMgr.getCtrlCampArena(arena => arena.openSelectHero()));
-    com.tm('按钮_竞猜记录').setClick(() => DI.CtrlMgr.getCtrlCampArena(arena => arena.openGuess()));
+    com.tm('按钮_布阵').setClick(() => DI.CtrlMgr.CtrlCampArena!.openSelectHero());
+    com.tm('按钮_竞猜记录').setClick(() => DI.CtrlMgr.CtrlCampArena!.openGuess());
     this.show();
   }
 
@@ -138,8 +138,6 @@ class LayerCampArenaBattleInfo extends GameLayer<CampArenaBattleInfo> {
 
   private showReplay(button: UIObject, pairing: Pairing | undefined): void {
     button.visible = !!pairing?.tlCmdSportsBattleReport?.length;
-    button.setClick(() =>
-      DI.CtrlMgr.getCtrlCampArena(arena => arena.openRecordList(pairing as CmdSportsBattlePlayer)),
-    );
+    button.setClick(() => DI.CtrlMgr.CtrlCampArena!.openRecordList(pairing as CmdSportsBattlePlayer));
   }
 }

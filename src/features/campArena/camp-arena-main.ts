@@ -53,7 +53,7 @@ class LayerCampArenaMain extends GameLayer<CampArenaMain> {
     const { com } = this;
     const { CtrlMgr } = DI;
     for (const [button, operation] of Object.entries(ways)) {
-      com.tm(button).setClick(() => CtrlMgr.getCtrlCampArena(arena => arena[operation]()));
+      com.tm(button).setClick(() => CtrlMgr.CtrlCampArena![operation]());
     }
     com.tm('btn_help').setClick(() => CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.zhenyingjingji));
     com

@@ -111,7 +111,7 @@ class LayerCampArenaRaceInfo extends GameLayer<CampArenaRaceInfo> {
     row.tm('文本_比分').text = `${winTimes}:${lost}`;
     row.setSelectedPage('胜负', winTimes > lost ? '左' : '右');
     row.tm('按钮_回放').visible = reports.length > 0;
-    row.tm('按钮_回放').setClick(() => DI.CtrlMgr.getCtrlCampArena(arena => arena.openRecordList(duel)));
+    row.tm('按钮_回放').setClick(() => DI.CtrlMgr.CtrlCampArena!.openRecordList(duel));
   }
 }
 

@@ -39,7 +39,7 @@ class LayerCampArenaWinner extends GameLayer<CampArenaWinner> {
       this.show();
     });
     com.tm('btn_help').setClick(() => CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.zhenyingzhizun));
-    com.tm('按钮_至尊列传').setClick(() => CtrlMgr.getCtrlCampArena(arena => arena.openWinnerList()));
+    com.tm('按钮_至尊列传').setClick(() => CtrlMgr.CtrlCampArena!.openWinnerList());
     com.tm('按钮_敬仰').setClick(this.bow, this);
     com.tm('list', List).initVirtualList(this, showBow);
   }

@@ -46,5 +46,5 @@ export function openCard({ playerId }: Pick<CmdSportsPlayer, 'playerId'>): void 
 
 /** Shows whom somebody sends into the three fights. */
 export function openTeams(player: CmdSportsPlayer): void {
-  void DI.CtrlMgr.getCtrlCampArena(arena => arena.openRankInfo(player));
+  DI.CtrlMgr.CtrlCampArena!.openRankInfo(player);
 }

@@ -74,10 +74,8 @@ class LayerCatillaInfo extends GoodsFloat<CatillaInfoParams> {
       DI.CtrlMgr.getCtrlCatilla(open);
       this.unload();
     };
-    com
-      .tm('btn_help')
-      .setClick(() => DI.CtrlMgr.getCtrlCatilla(to => to.showCatillaPerfect({ vo: record, refId })));
-    com.tm('btn_show').setClick(() => DI.CtrlMgr.getCtrlCatilla(to => to.showCatillaTypeShow(refId)));
+    com.tm('btn_help').setClick(() => DI.CtrlMgr.CtrlCatilla!.showCatillaPerfect({ vo: record, refId }));
+    com.tm('btn_show').setClick(() => DI.CtrlMgr.CtrlCatilla!.showCatillaTypeShow(refId));
     com.tm('btn_comp').setClick(() => go(to => to.showCatillaCompound(uid)));
     com.tm('btn_strength').setClick(() => go(to => to.showCatillaIntensity(uid)));
     com

@@ -29,7 +29,7 @@ class LayerCatillaPreview extends GameLayer<CatillaPreview> {
     const { com } = this;
     com.tm('btn_get').setClick(() => {
       DI.ModelMgr.ModelTask.openFuncByJumpId(wayToTallies);
-      DI.CtrlMgr.getCtrlCatilla(tallies => tallies.unloadAllCatilla());
+      DI.CtrlMgr.CtrlCatilla!.unloadAllCatilla();
     });
     const pages = com.tm('list_page', List);
     pages.init(this, (_index, tab: Component, title: string) => {

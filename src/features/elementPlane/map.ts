@@ -34,7 +34,7 @@ class LayerElementPlaneMap extends GameLayer<ElementPlaneMap> {
     com.tm('btn_help').setClick(() => DI.CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.shenmoyizhi));
     com.tm('btn_add_count').setClick(() => DI.ModelMgr.ModelElementPlane.buyCount());
     com.tm('btn_rank').setClick(() => {
-      void DI.CtrlMgr.getCtrlElementPlane(ruins => ruins.showElementPlaneRankMain());
+      DI.CtrlMgr.CtrlElementPlane!.showElementPlaneRankMain();
     });
     this.sites = DI.Ref.RefMgrelementPlaneRef.getRefAll().toSorted((one, other) => one.refId - other.refId);
     for (const [at, site] of this.sites.entries()) {
@@ -69,7 +69,7 @@ class LayerElementPlaneMap extends GameLayer<ElementPlaneMap> {
     const running = DI.ModelMgr.ModelElementPlane.NowFightStageId.get(site.refId);
     if (DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombat(running, true)) return;
     if (isOpenOn(site, TimeUtil.now())) {
-      void DI.CtrlMgr.getCtrlElementPlane(ruins => ruins.showElementPlannChallenge(site.refId));
+      DI.CtrlMgr.CtrlElementPlane!.showElementPlannChallenge(site.refId);
     } else {
       DI.showTipFW(site.dec);
     }

@@ -63,7 +63,7 @@ class LayerGrasslandReward extends GameLayer<GrasslandReward> {
 }
 
 function openCard(): void {
-  void DI.CtrlMgr.getCtrlGrassland(({ grasslandBuyCard }) => grasslandBuyCard.load());
+  DI.CtrlMgr.CtrlGrassland!.grasslandBuyCard.load();
 }
 
 /** The rewards that wait come first, those that were taken last. */
@@ -114,7 +114,7 @@ class TabGrasslandRewardNormal extends TabGrasslandReward<GrasslandRewardNormal>
 
   /** Back to where the stages are fought. */
   protected override go(): void {
-    void DI.CtrlMgr.getCtrlGrassland(({ grasslandReward }) => grasslandReward.unload());
+    DI.CtrlMgr.CtrlGrassland!.grasslandReward.unload();
   }
 }
 
@@ -137,6 +137,6 @@ class TabGrasslandRewardSuper extends TabGrasslandReward<GrasslandRewardSuper> {
 
   protected override go(): void {
     if (!DI.ModelMgr.ModelStage.hasPass(paid)) openCard();
-    else void DI.CtrlMgr.getCtrlGrassland(({ grasslandReward }) => grasslandReward.unload());
+    else DI.CtrlMgr.CtrlGrassland!.grasslandReward.unload();
   }
 }

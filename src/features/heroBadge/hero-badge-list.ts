@@ -74,9 +74,7 @@ class LayerHeroBadgeList extends GameLayer<HeroBadgeList> {
     for (const name of ['btn_apparel', 'btn_otherApparel']) {
       row.tm(name).setClick(() => this.putOn(badgeRefId));
     }
-    row
-      .tm('btn_attribute')
-      .setClick(() => DI.CtrlMgr.getCtrlHeroBadge(badges => badges.heroBadgeAttribute.load({ badge })));
+    row.tm('btn_attribute').setClick(() => DI.CtrlMgr.CtrlHeroBadge!.heroBadgeAttribute.load({ badge }));
   }
 
   private async putOn(badgeRefId: number): Promise<void> {

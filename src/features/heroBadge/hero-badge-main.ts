@@ -41,9 +41,7 @@ class LayerHeroBadgeMain extends GameLayer<HeroBadgeMain> {
       .setClick(() =>
         this.withBadge((badge, model) => model.reqBadgeTakeOff(badge, this.hero.monsterUniqueId)),
       );
-    com
-      .tm('btn_change')
-      .setClick(() => DI.CtrlMgr.getCtrlHeroBadge(badges => badges.heroBadgeList.load(this.hero)));
+    com.tm('btn_change').setClick(() => DI.CtrlMgr.CtrlHeroBadge!.heroBadgeList.load(this.hero));
   }
 
   override enter({ cmdHero }: HeroBadgeParams): void {

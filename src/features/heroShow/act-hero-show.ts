@@ -40,8 +40,6 @@ class LayerActHeroShow extends ShowcaseLayer<void> {
     this.showPortrait(row?.bone, row?.cardUrl);
     showSkills(com.tm('list_skill', List), this.proxy, monsterRefId, ids => ids[0]);
     this.wireWay(this.jumpId);
-    com
-      .tm('btn_show')
-      .setClick(() => DI.CtrlMgr.getCtrlHeroShow(showcases => showcases.openHeroPreview(monsterRefId)));
+    com.tm('btn_show').setClick(() => DI.CtrlMgr.CtrlHeroShow!.openHeroPreview(monsterRefId));
   }
 }

@@ -39,8 +39,6 @@ class LayerActHeroSkin extends ShowcaseLayer<void> {
     this.showPortrait(row?.bone2, row?.bustUrl, figureScale);
     showBonuses(com, DI.Ref.RefMgrskinLevelRef.getRef(['refId', 'level'], skinRefId, 1));
     this.wireWay(this.jumpId);
-    com
-      .tm('btn_show')
-      .setClick(() => DI.CtrlMgr.getCtrlHeroShow(showcases => showcases.openSkinPreview(skinRefId)));
+    com.tm('btn_show').setClick(() => DI.CtrlMgr.CtrlHeroShow!.openSkinPreview(skinRefId));
   }
 }

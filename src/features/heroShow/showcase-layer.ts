@@ -12,11 +12,11 @@ const timeCheck = 2000;
 const showcases = {
   hero: {
     endTime: () => DI.ModelMgr.ModelHeroShow.endTime,
-    close: () => DI.CtrlMgr.getCtrlHeroShow(controller => controller.closeHeroShow()),
+    close: () => DI.CtrlMgr.CtrlHeroShow!.closeHeroShow(),
   },
   skin: {
     endTime: () => DI.ModelMgr.ModelHeroSkin.endTime,
-    close: () => DI.CtrlMgr.getCtrlHeroShow(controller => controller.closeHeroSkin()),
+    close: () => DI.CtrlMgr.CtrlHeroShow!.closeHeroSkin(),
   },
 };
 

@@ -80,7 +80,7 @@ export class LayerJewelFourGuard extends GameLayer<JewelFourGuard> {
     });
     com.tm('按钮_探索').setClick(() => {
       this.unload();
-      DI.CtrlMgr.getCtrlJewel(jewel => jewel.openLayerJewelExplore());
+      DI.CtrlMgr.CtrlJewel!.openLayerJewelExplore();
     });
     com.tm('按钮_包裹').setClick(this.openBag, this);
     com

@@ -58,7 +58,7 @@ class LayerLordAutoForge extends GameLayer<LordAutoForge> {
     com.tm('btn_active').visible = !this.isFast;
     com.tm('btn_active').setClick(() => {
       void DI.CtrlMgr.getCtrlActivity(activity => activity.showLayerActivityGloryPrivilege());
-      void DI.CtrlMgr.getCtrlLord(lord => lord.closeLordMain());
+      DI.CtrlMgr.CtrlLord!.closeLordMain();
     });
     com.tm('tg_speed', Toggle).setOn('changed', this.refuseSpeed, this);
     this.choices = {

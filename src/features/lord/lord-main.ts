@@ -142,13 +142,13 @@ function price(): Goods {
 }
 
 function openPromotion(): void {
-  void DI.CtrlMgr.getCtrlLord(lord => lord.openLordPromote());
+  DI.CtrlMgr.CtrlLord!.openLordPromote();
 }
 
 function showPlace(_index: number, place: Component, piece: CmdCompomentVO | undefined): void {
   place.setSelectedPage('空道具', !piece);
   place.setClick(() => {
-    if (piece) void DI.CtrlMgr.getCtrlLord(lord => lord.openLordEquipTips(piece));
+    if (piece) DI.CtrlMgr.CtrlLord!.openLordEquipTips(piece);
   });
   if (piece) DI.ModelMgr.ModelLord.setLordItem(place, piece.refId);
 }

@@ -87,6 +87,6 @@ class PanelLordPromoteFight extends GamePanel<LordPromoteFight> {
 
   private fight(): void {
     void DI.ModelMgr.ModelStage.startChallenge(this.stageRefId, true);
-    void DI.CtrlMgr.getCtrlLord(lord => lord.closeLordPromote());
+    DI.CtrlMgr.CtrlLord!.closeLordPromote();
   }
 }

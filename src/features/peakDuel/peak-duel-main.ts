@@ -189,7 +189,7 @@ class LayerPeakDuelMain extends GameLayer<PeakDuelMain> {
     if (isTooLate()) DI.showTipFW(tooLateText);
     else if (peakDuelNormalInfo && this.checkAttempts(() => this.match())) {
       if (TimeUtil.now() / 1000 > peakDuelNormalInfo.endTime) DI.showTipFW('新赛季准备中');
-      else void DI.CtrlMgr.getCtrlPeakDuel(duel => this.isValid && duel.openLayerPeakDuelMatching());
+      else if (this.isValid) DI.CtrlMgr.CtrlPeakDuel!.openLayerPeakDuelMatching();
     }
   }
 

@@ -203,7 +203,7 @@ export class LayerPetMagicMain extends GameLayer<PetMagicMain> {
       claim: () => void ModelPet.CmdMagicCubeIllusionTaskRewardReqMsg(refId, taskRefId),
       go: functionId => {
         this.unload();
-        void DI.CtrlMgr.getCtrlPet(({ petMain }) => closeIfOpen(petMain));
+        closeIfOpen(DI.CtrlMgr.CtrlPet!.petMain);
         void ModelTask.openFuncById(functionId);
       },
     });

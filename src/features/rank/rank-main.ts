@@ -39,7 +39,7 @@ class LayerRankMain extends GameLayer<RankMain> {
     this.list = this.com.tm('list', List);
     this.list.initVirtualList(this, this.showLine, (_index, _row, { type }: Line) => {
       DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
-      void DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRank(type));
+      DI.CtrlMgr.CtrlRank!.showLayerRank(type);
     });
     void this.load();
   }

@@ -64,7 +64,7 @@ class TabHeroSaintLevel extends GameTab<HeroSaintLevel> {
   }
 
   private wireDialog(key: string, open: (saints: CtrlSaintLevel, camp: number) => void): void {
-    this.com.tm2(key).setClick(() => DI.CtrlMgr.getCtrlSaintLevel(saints => open(saints, this.curType)));
+    this.com.tm2(key).setClick(() => open(DI.CtrlMgr.CtrlSaintLevel!, this.curType));
   }
 
   private chooseCamp(): void {

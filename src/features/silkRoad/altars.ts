@@ -38,9 +38,7 @@ class LayerSlikRoadTower extends GameLayer<SlikRoadTower> {
     const { com } = this;
     com.tm('list', List).init(this, this.showOffering);
     com.tm('btn_help').setClick(() => DI.CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.SILK_TOWER));
-    com
-      .tm('btn_tips')
-      .setClick(() => DI.CtrlMgr.getCtrlsilkRoad(road => road.silkRoadTowerTips.load(this.chosen)));
+    com.tm('btn_tips').setClick(() => DI.CtrlMgr.CtrlsilkRoad!.silkRoadTowerTips.load(this.chosen));
     for (const [at, { key }] of altars.entries()) com.tm(key).setClick(() => this.choose(at));
   }
 

@@ -56,10 +56,8 @@ class LayerSCgoldCamel extends GameLayer<SCgoldCamel> {
     com.tm('btn_myFormation').setClick(() => editTeam(FormationType.silk));
     com
       .tm('btn_rank')
-      .setClick(() =>
-        DI.CtrlMgr.getCtrlsilkRoad(road => road.openRank({ type: silkRankType.goldCamel, index: 0 })),
-      );
-    com.tm('btn_scRank').setClick(() => DI.CtrlMgr.getCtrlsilkRoad(road => road.openDamageReward()));
+      .setClick(() => DI.CtrlMgr.CtrlsilkRoad!.openRank({ type: silkRankType.goldCamel, index: 0 }));
+    com.tm('btn_scRank').setClick(() => DI.CtrlMgr.CtrlsilkRoad!.openDamageReward());
   }
 
   override enter(): void {

@@ -65,7 +65,7 @@ class LayerSilkRoadAtkList extends GameLayer<SilkRoadAtkList> {
     if (interceptsOf().left <= 0) askToBuyIntercept();
     else if (TimeUtil.now() / 1000 >= caravan.endTime) DI.showTipFW('商队已消失,请刷新');
     else {
-      void DI.CtrlMgr.getCtrlsilkRoad(road => road.silkRoadCamelInfo.load(caravan));
+      DI.CtrlMgr.CtrlsilkRoad!.silkRoadCamelInfo.load(caravan);
       this.unload();
     }
   }

@@ -52,7 +52,7 @@ class LayerSRselectCamel extends GameLayer<SRselectCamel> {
     for (const at of cards) this.showCard(com.tm<Component>(`com_${at}`), at);
     com.tm('btn_up').setClick(this.raise, this);
     com.tm('btn_go').setClick(this.askToStart, this);
-    com.tm('btn_help').setClick(() => DI.CtrlMgr.getCtrlsilkRoad(road => road.silkRoadFriends.load()));
+    com.tm('btn_help').setClick(() => DI.CtrlMgr.CtrlsilkRoad!.silkRoadFriends.load());
   }
 
   override enter(): void {

@@ -140,6 +140,6 @@ export class SilkRoadCamel {
     if (info.playerId === DI.CacheMgr.getCmdPlayer()?.playerId) DI.showTipFW('您的商队正在运输...');
     else if (this.isDone) DI.showTipFW('商队已消失,请刷新');
     else if (info.pickup) DI.showTipFW('商队已被拾取');
-    else void DI.CtrlMgr.getCtrlsilkRoad(road => road.silkRoadCamelInfo.load(info));
+    else DI.CtrlMgr.CtrlsilkRoad!.silkRoadCamelInfo.load(info);
   }
 }

@@ -134,7 +134,7 @@ class LayerSilkRoadMain extends GameLayer<SilkRoadMain> {
 
   private goBack(): void {
     void DI.CtrlMgr.getCtrlWar(({ warMain }) => warMain.load());
-    void DI.CtrlMgr.getCtrlsilkRoad(road => road.closeMainPanel());
+    DI.CtrlMgr.CtrlsilkRoad!.closeMainPanel();
   }
 
   private get shown(): CmdSilkInfoCSRspMsg | null {
@@ -243,7 +243,7 @@ class LayerSilkRoadMain extends GameLayer<SilkRoadMain> {
 
   private openGoldCamel(): void {
     if ((this.shown?.bossOpenTime ?? unknown) === unknown) DI.showTipFW('黄金骆驼信息缺失');
-    else if (this.isGoldOpen()) void DI.CtrlMgr.getCtrlsilkRoad(road => road.sCgoldCamel.load());
+    else if (this.isGoldOpen()) DI.CtrlMgr.CtrlsilkRoad!.sCgoldCamel.load();
     else DI.showTipFW('黄金骆驼未开启');
   }
 }

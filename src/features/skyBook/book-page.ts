@@ -22,13 +22,11 @@ export class BookPage {
     const { CtrlMgr } = DI;
     com.tm('btn_levelUp').setClick(this.levelUp, this);
     com.tm('btn_rankUp').setClick(this.stepUp, this);
-    com
-      .tm('btn_assemble')
-      .setClick(() => void CtrlMgr.getCtrlSkyBook(book => book._skyBookPloyAssemble.load()));
+    com.tm('btn_assemble').setClick(() => CtrlMgr.CtrlSkyBook!._skyBookPloyAssemble.load());
     com.tm('btn_tujian').setClick(this.openCodex, this);
     com.tm('btn_help_book').setClick(() => CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.tianshu));
     for (const place of places) {
-      const choose = () => void CtrlMgr.getCtrlSkyBook(book => book.skyBookPloySelect.load(place));
+      const choose = () => CtrlMgr.CtrlSkyBook!.skyBookPloySelect.load(place);
       for (const name of ['comQiCe', 'comSkill']) com.tm(`${name}${place}.btn_add`).setClick(choose);
     }
   }
@@ -61,9 +59,7 @@ export class BookPage {
     showPlace(skill, shown);
     if (!ploy) return;
     const openStars = { uid: ploy.uniqueId, position: place };
-    stratagem
-      .tm('icon')
-      .setClick(() => void DI.CtrlMgr.getCtrlSkyBook(book => book.skyBookStarUp.load(openStars)));
+    stratagem.tm('icon').setClick(() => DI.CtrlMgr.CtrlSkyBook!.skyBookStarUp.load(openStars));
     const [skillRefId] = ploy.skyBookPloyRef.skill[ploy.star] ?? [];
     skill.tm<ViewSkilltem>('com_skill_icon').updateByRefId2({ skillRefId, level: 0 }, this.proxy);
   }

@@ -44,14 +44,10 @@ export class ConstellationPage {
       const opensWith = steps.find(({ ployNum }) => ployNum >= place)?.step ?? 0;
       showPlace(slot, { isOpen, opensWith, ploy });
       if (!isOpen) continue;
-      slot
-        .tm('btn_add')
-        .setClick(() => void DI.CtrlMgr.getCtrlSkyBook(book => book.skyBookPloySelectFuMo.load(place)));
+      slot.tm('btn_add').setClick(() => DI.CtrlMgr.CtrlSkyBook!.skyBookPloySelectFuMo.load(place));
       if (!ploy) continue;
       const openStars = { uid: ploy.uniqueId, position: place, isFuMo: true };
-      slot
-        .tm('icon')
-        .setClick(() => void DI.CtrlMgr.getCtrlSkyBook(book => book.skyBookStarUp.load(openStars)));
+      slot.tm('icon').setClick(() => DI.CtrlMgr.CtrlSkyBook!.skyBookStarUp.load(openStars));
     }
   }
 }

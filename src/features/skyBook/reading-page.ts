@@ -71,7 +71,7 @@ export class ReadingPage {
     if (DI.ModelMgr.ModelSkyBook.getCmdAppreciateMessageState(desk) === SlotState.locked) {
       DI.showTipFW('请先前往【荣耀特权-奇策特权】解锁');
     } else {
-      void DI.CtrlMgr.getCtrlSkyBook(book => book._skyBookSelectReadBook.load(desk.position));
+      DI.CtrlMgr.CtrlSkyBook!._skyBookSelectReadBook.load(desk.position);
     }
   }
 
@@ -112,7 +112,7 @@ export class ReadingPage {
     } else if ((DI.CacheMgr.getCmdPlayer()?.vipLevel ?? 0) < next.vipLevel) {
       DI.showTip(StringUtil.format(FW.G_W('vip等级达到{0}级后解锁下一级鉴析'), next.vipLevel));
     } else {
-      void DI.CtrlMgr.getCtrlSkyBook(book => book._skyBookReadLevelUp.load());
+      DI.CtrlMgr.CtrlSkyBook!._skyBookReadLevelUp.load();
     }
   }
 }

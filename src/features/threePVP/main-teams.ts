@@ -21,7 +21,7 @@ export function showOwnTeam(com: Component, { memberList, ...team }: CmdThreeVTh
     slot.setSelectedPage('team', !!member?.captain);
     if (member) showMemberHead(slot.tm('com_icon'), member);
     slot.setClick(() => {
-      if (!member) void DI.CtrlMgr.getCtrl3v3(threes => threes.Proxy3v3AddPalyerMain.load());
+      if (!member) DI.CtrlMgr.Ctrl3v3!.Proxy3v3AddPalyerMain.load();
     });
   }
 }

@@ -13,6 +13,6 @@ export function openTrialTower(): boolean {
   const isOpen = DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.SHI_LIAN_TA);
   if (!isOpen && !DI.ModelMgr.ModelTower.IN_KEY) return false;
   returnToBattle(trialTower);
-  void DI.CtrlMgr.getCtrlTower(({ towerS }) => towerS.load());
+  DI.CtrlMgr.CtrlTower!.towerS.load();
   return true;
 }

@@ -55,7 +55,7 @@ class LayerSkyRankMain extends GameLayer<SkyRankMain> {
     const { com } = this;
     const { CtrlNormal } = DI.CtrlMgr;
     const openOf = (screen: 'skyBattleMain' | 'skyRankSub' | 'skyRecord') => () =>
-      DI.CtrlMgr.getCtrlWar(war => war[screen].load());
+      DI.CtrlMgr.CtrlWar![screen].load();
     com.tm('btn_help').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.tiantipaiwei));
     com.tm('btn_sky').setClick(openOf('skyBattleMain'));
     com.tm('btn_rank').setClick(openOf('skyRankSub'));
@@ -104,14 +104,14 @@ class LayerSkyRankMain extends GameLayer<SkyRankMain> {
   }
 
   private goBack(): void {
-    void DI.CtrlMgr.getCtrlWar(({ warMain }) => warMain.load());
+    DI.CtrlMgr.CtrlWar!.warMain.load();
     this.unload();
   }
 
   /** With a new day the season may have begun or ended. */
   private openAnew(): void {
     this.unload();
-    void DI.CtrlMgr.getCtrlWar(war => war.openSkyRank());
+    DI.CtrlMgr.CtrlWar!.openSkyRank();
   }
 
   // ---- The season

@@ -51,9 +51,7 @@ class TabWelfareCenterTaskBase extends GameTab<WelfareCenterTaskBase> {
     this.hubTools = { toolSet };
     com.setSelectedPage('类别', this.proxy.initParams.data.tabName);
     com.tm('lb_desc').text = FW.G_W(DI.Ref.RefMgrproudGiftTaskRef.getRef('type', type)?.desc ?? '');
-    com
-      .tm('btn_rank')
-      .setClick(() => void DI.CtrlMgr.getCtrlWelfareCenter(welfare => welfare.showRank(type)));
+    com.tm('btn_rank').setClick(() => DI.CtrlMgr.CtrlWelfareCenter!.showRank(type));
   }
 
   override enter(): void {

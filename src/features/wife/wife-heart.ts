@@ -81,7 +81,7 @@ class TabWifeHeart extends GameTab<WifeHeart> {
   private select(site: number, has: boolean): void {
     const vos = DI.CacheMgr.getTlCmdMaidVO();
     const { refId: id } = this.teams[this.chosen];
-    void DI.CtrlMgr.getCtrlWife(wives => wives.openSelect({ vos, site, team: this.team, has, id }));
+    DI.CtrlMgr.CtrlWife!.openSelect({ vos, site, team: this.team, has, id });
   }
 
   private place(beauty: CmdMaidVO | undefined, site: number): void {

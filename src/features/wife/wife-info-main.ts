@@ -113,7 +113,7 @@ class LayerWifeInfoMain extends GameLayer<WifeInfoMain> {
   private reset(): void {
     const { level, grade, star, skillLevel } = this.reached;
     if (level || grade || star || skillLevel > 1) {
-      void DI.CtrlMgr.getCtrlWife(wives => wives.openReset(this.proxy.initParams.ref.refId));
+      DI.CtrlMgr.CtrlWife!.openReset(this.proxy.initParams.ref.refId);
     } else {
       DI.showTipFW('美人等级不足,不能重置');
     }
@@ -121,7 +121,7 @@ class LayerWifeInfoMain extends GameLayer<WifeInfoMain> {
 
   private goBack(): void {
     const { myWife, book } = wifeTabType;
-    void DI.CtrlMgr.getCtrlWife(wives => wives.openMainPanel(this.proxy.initParams.isBook ? book : myWife));
+    DI.CtrlMgr.CtrlWife!.openMainPanel(this.proxy.initParams.isBook ? book : myWife);
     this.unload();
   }
 }

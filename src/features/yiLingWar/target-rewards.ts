@@ -65,7 +65,7 @@ class LayerYiLingWarTargetReward extends GameLayer<YiLingWarTargetReward> {
   }
 
   private goToChapter(chapter: number): void {
-    void DI.CtrlMgr.getYiLingWar(war => war.yiLingWarChapter.ui?.goToBattleStage(chapter - 1));
+    DI.CtrlMgr.CtrlYiLingWar!.yiLingWarChapter.ui?.goToBattleStage(chapter - 1);
     this.unload();
   }
 }

@@ -35,9 +35,7 @@ class LayerSuperGift extends GameLayer<SuperGift> {
   override init(): void {
     const { com } = this;
     com.tm('list', List).init(this, showReward);
-    com
-      .tm('btn_tips')
-      .setClick(() => DI.CtrlMgr.getCtrlActivity(({ superGiftTips }) => superGiftTips.load()));
+    com.tm('btn_tips').setClick(() => DI.CtrlMgr.CtrlActivity!.superGiftTips.load());
     com.tm('btn_buy').setClick(this.buy, this);
     for (const stall of stalls) {
       com.tm2(`comType${stall}`).setSelectedIndex('type', stall);

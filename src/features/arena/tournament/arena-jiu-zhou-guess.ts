@@ -40,7 +40,7 @@ class TabArenaJiuZhouGuess extends GameTab<ArenaJiuZhouGuess> {
   override init(): void {
     const { com } = this;
     com.tm('btn_guess').setClick(() => {
-      void DI.CtrlMgr.getCCtrlArena(arena => arena.openArenaJiuZhouGuessRecord());
+      DI.CtrlMgr.CtrlArena!.openArenaJiuZhouGuessRecord();
     });
     com.tm('ld_icon').icon = chipIcon();
     com.tm('ld_guess_icon').icon = chipIcon();
@@ -113,7 +113,7 @@ class TabArenaJiuZhouGuess extends GameTab<ArenaJiuZhouGuess> {
     const row = rows.find(pair => pair.leftOdds === leftOdds && pair.rightOdds === rightOdds);
     if (row) com.tm('pb', ProgressBar).value = row.id / (rows.length + 1);
     const open = (playerId: number, playerName: string, odds: number) => () =>
-      DI.CtrlMgr.getCCtrlArena(arena => arena.openArenaJiuZhouGuessBet({ playerId, playerName, odds }));
+      DI.CtrlMgr.CtrlArena!.openArenaJiuZhouGuessBet({ playerId, playerName, odds });
     com.tm('btn_left_guess').setClick(open(leftId, leftName, leftOdds));
     com.tm('btn_right_guess').setClick(open(rightId, rightName, rightOdds));
   }

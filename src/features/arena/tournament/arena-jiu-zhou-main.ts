@@ -33,7 +33,7 @@ class LayerArenaJiuZhouMain extends GameLayer<ArenaJiuZhouMain> {
     const { CtrlMgr, ModelMgr } = DI;
     com.setSelectedIndex('标签', page);
     com.visible = false;
-    com.tm('btn_go').setClick(() => CtrlMgr.getCCtrlArena(arena => arena.openJiuZhouMain2()));
+    com.tm('btn_go').setClick(() => CtrlMgr.CtrlArena!.openJiuZhouMain2());
     com.tm('btn_style').setClick(() => CtrlMgr.CtrlPlayer.showLayerExteriorMain(figurePage));
     com.tm('btn_help').setClick(() => CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.jiuzhoubenfushuoming));
     com.tm('btn_swich').setClick(() => {
@@ -41,7 +41,7 @@ class LayerArenaJiuZhouMain extends GameLayer<ArenaJiuZhouMain> {
       void this.refresh();
     });
     com.tm('btn_left').setClick(() => {
-      void CtrlMgr.getCCtrlArena(arena => arena.openGoodPlayer());
+      CtrlMgr.CtrlArena!.openGoodPlayer();
       this.unload();
     });
   }
@@ -71,7 +71,7 @@ class LayerArenaJiuZhouMain extends GameLayer<ArenaJiuZhouMain> {
     const { isCrossServer, hadOpenLastCSComplete, hadOpenLastComplete } = ModelArenaJiuZhou;
     const last = infos.cmdJiuZhouLastInfo;
     if (last && !(isCrossServer ? hadOpenLastCSComplete : hadOpenLastComplete)) {
-      void DI.CtrlMgr.getCCtrlArena(arena => arena.openArenaJiuZhouLastComplete(last));
+      DI.CtrlMgr.CtrlArena!.openArenaJiuZhouLastComplete(last);
     }
     this.infos = infos;
     com.visible = true;

@@ -37,10 +37,8 @@ class LayerArenaJiuZhouMain2 extends GameLayer<ArenaJiuZhouMain2> {
       const { isCrossServer } = ModelMgr.ModelArenaJiuZhou;
       CtrlMgr.CtrlNormal.showInfoDialog(isCrossServer ? jiuzhoukuafushuoming : jiuzhoubenfushuoming);
     });
-    com.tm('btn_record').setClick(() => CtrlMgr.getCCtrlArena(arena => arena.openArenaJiuZhouMatchRecord()));
-    com
-      .tm('btn_reward')
-      .setClick(() => CtrlMgr.getCCtrlArena(arena => arena.openArenaJiuZhouRewardPreview()));
+    com.tm('btn_record').setClick(() => CtrlMgr.CtrlArena!.openArenaJiuZhouMatchRecord());
+    com.tm('btn_reward').setClick(() => CtrlMgr.CtrlArena!.openArenaJiuZhouRewardPreview());
   }
 
   override async enter(page: number): Promise<void> {

@@ -49,7 +49,7 @@ class LayerBossServerMain extends GameLayer<BossServerMain> {
   override init(): void {
     const { com } = this;
     com.tm('btn_fight').setClick(this.challenge, this);
-    com.tm('btn_rank').setClick(() => DI.CtrlMgr.getCtrlChallenge(boss => boss.openBossServerRank()));
+    com.tm('btn_rank').setClick(() => DI.CtrlMgr.CtrlChallenge!.openBossServerRank());
     com.tm('btn_help').setClick(() => DI.CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.quanfuboss));
     for (const name of ['lb_name', 'lb_hurt', 'rich_times', 'rich_end_time']) com.tm2(name).text = '';
   }

@@ -90,7 +90,7 @@ class LayerBossServerRank extends GameLayer<BossServerRank> {
     const answer = await DI.ModelMgr.ModelChallenge.reqCSBossServerReport(playerId);
     if (!answer || !this.isValid) return;
     const battles = answer.tlCmdBossServerBattle;
-    if (battles.length) void DI.CtrlMgr.getCtrlChallenge(boss => boss.bossServerReport.load(battles));
+    if (battles.length) DI.CtrlMgr.CtrlChallenge!.bossServerReport.load(battles);
     else DI.showTipFW('没有战斗记录');
   }
 

@@ -53,7 +53,7 @@ class LayerCulminationMain extends GameLayer<CulminationMain> {
       seat.tm('loader_effect').visible = !!effectUrl;
       seat.tm(effectUrl ? 'loader_effect' : 'loader_icon').icon = effectUrl || icon;
       seat.tm('btn_fight').setClick(() => {
-        void DI.CtrlMgr.getCtrlChallenge(peak => peak.openCulminationInfo(refId, this._endTime));
+        DI.CtrlMgr.CtrlChallenge!.openCulminationInfo(refId, this._endTime);
       });
     }
   }

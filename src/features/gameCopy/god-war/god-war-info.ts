@@ -48,9 +48,7 @@ class LayerGameCopyGodWarInfo extends GameLayer<GameCopyGodWarInfo> {
       com.tm(`tg_${index + 1}`, Toggle).setOn('changed', () => this.choose(count), this);
     }
     this.choose(counts[0]);
-    com
-      .tm('btn_record')
-      .setClick(() => DI.CtrlMgr.getCtrlGameCopy(copies => copies.gameCopyGodWarRecord.load(refId)));
+    com.tm('btn_record').setClick(() => DI.CtrlMgr.CtrlGameCopy!.gameCopyGodWarRecord.load(refId));
     com.tm('btn_goto_drill_ground').setClick(this.goToArena, this);
     com.tm('btn_challenge').setClick(this.challenge, this);
   }

@@ -60,9 +60,7 @@ class LayerGameCopyGodWar extends GameLayer<GameCopyGodWar> {
       const seat = infoList[index];
       const holder = holderOf(seat);
       item.tm('lb_name').text = holder.name;
-      item
-        .tm('btn_click')
-        .setClick(() => DI.CtrlMgr.getCtrlGameCopy(copies => copies.gameCopyGodWarInfo.load(seat.refId)));
+      item.tm('btn_click').setClick(() => DI.CtrlMgr.CtrlGameCopy!.gameCopyGodWarInfo.load(seat.refId));
       figure.show(holder.figure);
     }
   }

@@ -172,7 +172,7 @@ class LayerGuildBossMain extends GameLayer<GuildBossMain> {
 
   private onClickRewardPreview(): void {
     const bossId = this.chooseBossRef?.refId;
-    if (bossId) void DI.CtrlMgr.getCtrlGuild(({ GuildRewardPreview }) => GuildRewardPreview.load(bossId));
+    if (bossId) DI.CtrlMgr.CtrlGuild!.GuildRewardPreview.load(bossId);
     else DI.showTipFW('请先选择boss');
   }
 

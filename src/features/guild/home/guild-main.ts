@@ -94,7 +94,7 @@ class LayerGuildMain extends GameLayer<GuildMain> {
     const { ModelGuild, ModelTask } = DI.ModelMgr;
     if (!ModelTask.checkOpen(eCARD_FUNCTION_TYPE.GUILD_BOSS)) return;
     if (DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombat(ModelGuild.NowFightStageId, true)) return;
-    void DI.CtrlMgr.getCtrlGuild(({ GuildBossMain }) => GuildBossMain.load());
+    DI.CtrlMgr.CtrlGuild!.GuildBossMain.load();
   }
 
   override enter(): void {

@@ -105,9 +105,7 @@ class LayerGuildMemberList extends GameLayer<GuildMemberList> {
     row.setSelectedPage('自己', isOwn);
     const manage = row.tm('btn_setting');
     manage.visible = !isOwn && this.canManage(member);
-    manage.setClick(
-      () => void DI.CtrlMgr.getCtrlGuild(({ GuildMemberManage }) => GuildMemberManage.load(member)),
-    );
+    manage.setClick(() => DI.CtrlMgr.CtrlGuild!.GuildMemberManage.load(member));
   }
 
   private canManage(member: CmdGuildMemberRow): boolean {

@@ -31,9 +31,7 @@ class LayerGuildLog extends GameLayer<GuildLog> {
     const { com } = this;
     com.tm('list', List).init(undefined, showDay);
     com.tmc('勾选').onChanged(this.refreshViewList, this);
-    com
-      .tm('btn_list')
-      .setClick(() => void DI.CtrlMgr.getCtrlGuild(({ GuildMemberList }) => GuildMemberList.load()));
+    com.tm('btn_list').setClick(() => DI.CtrlMgr.CtrlGuild!.GuildMemberList.load());
     void this.updateView();
   }
 

@@ -100,7 +100,7 @@ class LayerGuildModifyIcon extends GameLayer<GuildModifyIcon> {
 
   private goHome(): void {
     if (DI.CacheMgr.getCmdPlayer()?.guildId) {
-      void DI.CtrlMgr.getCtrlGuild(({ GuildMain }) => GuildMain.load());
+      DI.CtrlMgr.CtrlGuild!.GuildMain.load();
     }
     this.unload();
   }

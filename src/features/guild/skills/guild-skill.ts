@@ -44,9 +44,7 @@ class LayerGuildSkill extends GameLayer<GuildSkill> {
     com
       .tm('btn_help')
       .setClick(() => CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.lianmengjinengshuoming));
-    com
-      .tm('btn_reset')
-      .setClick(() => void CtrlMgr.getCtrlGuild(({ GuildSkillReset }) => GuildSkillReset.load()));
+    com.tm('btn_reset').setClick(() => CtrlMgr.CtrlGuild!.GuildSkillReset.load());
     com.tm('tg').setClick(this.saveReminder, this);
     for (const [at, name] of skillPanes.entries()) {
       const pane = com.tm<Component>(name);

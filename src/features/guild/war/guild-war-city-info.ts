@@ -52,7 +52,7 @@ class LayerGuildWarCityInfo extends GameLayer<GuildWarCityInfo> {
     com.tm('list_add', List).init(undefined, showGain);
     com.tm('btn_defend_details').setClick(() => {
       const { rsp } = this;
-      if (rsp) void DI.CtrlMgr.getCtrlGuild(({ GuildWarDefendLog }) => GuildWarDefendLog.load(rsp));
+      if (rsp) DI.CtrlMgr.CtrlGuild!.GuildWarDefendLog.load(rsp);
     });
     com.setSelectedPage('状态', '状态1');
     void this.request(targetPlayerId, guildId);

@@ -61,7 +61,7 @@ class LayerGuildWarDefendLog extends GameLayer<GuildWarDefendLog> {
     const isShown = await Modelbattle.cmdGetBattleReportReqMsg(battleId, enumBattleType.guildWar);
     if (!isShown || !this.isValid) return;
     this.unload();
-    void DI.CtrlMgr.getCtrlGuild(({ GuildWarCityInfo }) => closeIfOpen(GuildWarCityInfo));
+    closeIfOpen(DI.CtrlMgr.CtrlGuild!.GuildWarCityInfo);
   }
 }
 

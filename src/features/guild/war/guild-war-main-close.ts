@@ -50,7 +50,7 @@ class LayerGuildWarMainClose extends GameLayer<GuildWarMainClose> {
     if (!isOpen) return;
     const answer = await DI.ModelMgr.ModelGuildWar.CmdGuildwarInfoReqMsg();
     if (answer?.guildAttend && this.isValid) {
-      void DI.CtrlMgr.getCtrlGuild(guild => guild.openWarMain2());
+      DI.CtrlMgr.CtrlGuild!.openWarMain2();
     }
   }
 }

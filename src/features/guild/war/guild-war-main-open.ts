@@ -90,7 +90,7 @@ class LayerGuildWarMainOpen extends GameLayer<GuildWarMainOpen> {
     const answer = await DI.ModelMgr.ModelGuildWar.CmdGuildwarInfoCSReqMsg(!this.mapMy);
     if (!this.isValid) return;
     if (answer) this.updateView();
-    else void DI.CtrlMgr.getCtrlGuild(guild => guild.closeWarMain());
+    else DI.CtrlMgr.CtrlGuild!.closeWarMain();
   }
 
   private updateView(): void {
@@ -141,7 +141,7 @@ class LayerGuildWarMainOpen extends GameLayer<GuildWarMainOpen> {
 
   /** Nobody is at war any more. */
   private backToNromal(): void {
-    void DI.CtrlMgr.getCtrlGuild(guild => guild.openWarMain2());
+    DI.CtrlMgr.CtrlGuild!.openWarMain2();
     DI.showTipFW('联盟争霸活动未开启');
   }
 }

@@ -46,7 +46,7 @@ function showSlot(slot: Component, number: number, stronghold: Stronghold, isOwn
 }
 
 export function openStronghold({ playerId: targetPlayerId, guildId }: Stronghold): void {
-  void DI.CtrlMgr.getCtrlGuild(({ GuildWarCityInfo }) => GuildWarCityInfo.load({ targetPlayerId, guildId }));
+  DI.CtrlMgr.CtrlGuild!.GuildWarCityInfo.load({ targetPlayerId, guildId });
 }
 
 /** Who has attacked somebody of the player's own guild. */

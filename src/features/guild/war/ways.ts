@@ -27,11 +27,11 @@ export function openWays(
 ): void {
   const { com } = view;
   for (const [key, name] of Object.entries({ ...shared, ...more })) {
-    com.tm2(key).setClick(() => void DI.CtrlMgr.getCtrlGuild(guild => guild[name].load()));
+    com.tm2(key).setClick(() => DI.CtrlMgr.CtrlGuild![name].load());
   }
   com.tm2('btn_help').setClick(() => DI.CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.lianmengzhengba));
   com.tm2('btn_close').setClick(() => {
-    if (fromHome) void DI.CtrlMgr.getCtrlGuild(({ GuildMain }) => GuildMain.load());
+    if (fromHome) DI.CtrlMgr.CtrlGuild!.GuildMain.load();
     view.unload();
   });
 }

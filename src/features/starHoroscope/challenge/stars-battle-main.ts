@@ -46,7 +46,7 @@ class LayerStarsBattleMain extends GameLayer<StarsBattleMain> {
     const { com } = this;
     const { CtrlMgr, ModelMgr } = DI;
     const open = (name: 'openLayerStarAllianceHall' | 'openLayerStarsBattleFormation') => () =>
-      void CtrlMgr.getCtrlStarHoroscope(stars => stars[name]());
+      CtrlMgr.CtrlStarHoroscope![name]();
     com.tm('按钮_创建队伍').setClick(() => this.proxy.addPanel(StarCreateGroup));
     com.tm('按钮_结盟大厅').setClick(open('openLayerStarAllianceHall'));
     com.tm('按钮_我的队伍').setClick(open('openLayerStarsBattleFormation'));

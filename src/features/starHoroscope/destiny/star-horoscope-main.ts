@@ -40,7 +40,7 @@ class LayerStarHoroscopeMain extends GameLayer<StarHoroscopeMain> {
     com.tm('btn_help').setClick(() => CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.xingchentiaozhan));
     com.tm('btn_battle').setClick(() => {
       if (!ModelMgr.ModelTask.checkOpen(xingchentiaozhan)) return;
-      void CtrlMgr.getCtrlStarHoroscope(stars => stars.openLayerStarBattle());
+      CtrlMgr.CtrlStarHoroscope!.openLayerStarBattle();
     });
     com.tm('list_attribute', List).initVirtualList(this, this.showSum);
     showBadge(this, com.tm('btn_battle'), RedDotType.RDStarsApply);

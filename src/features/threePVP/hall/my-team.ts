@@ -71,7 +71,7 @@ class Tab3v3AllianceMyTeam extends GameTab<Proxy3v3AllianceMyTeam> {
     canRemove: boolean,
   ): void {
     slot.setSelectedPage('hasTeamer', !!member);
-    slot.tm('btn_add').setClick(() => DI.CtrlMgr.getCtrl3v3(threes => threes.Proxy3v3AddPalyerMain.load()));
+    slot.tm('btn_add').setClick(() => DI.CtrlMgr.Ctrl3v3!.Proxy3v3AddPalyerMain.load());
     if (!member) return;
     slot.setSelectedIndex('isleader', member.captain);
     slot.setSelectedPage('isCaptain', canRemove);

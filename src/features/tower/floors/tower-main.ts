@@ -29,7 +29,7 @@ class LayerTowerMain extends TowerPage<TowerMain> {
   override init(): void {
     super.init();
     const { com } = this;
-    com.tm('btn_gift').setClick(() => DI.CtrlMgr.getCtrlTower(({ towerReward }) => towerReward.load()));
+    com.tm('btn_gift').setClick(() => DI.CtrlMgr.CtrlTower!.towerReward.load());
     com.tm('btn_enter').setClick(() => {
       if (openTrialTower()) this.unload();
     });
@@ -48,7 +48,7 @@ class LayerTowerMain extends TowerPage<TowerMain> {
   }
 
   protected override openFloor(floor: Floor): void {
-    void DI.CtrlMgr.getCtrlTower(({ towerInfo }) => towerInfo.load(floor));
+    DI.CtrlMgr.CtrlTower!.towerInfo.load(floor);
   }
 
   private showBadges(): void {

@@ -51,7 +51,7 @@ export abstract class TowerPage<Proxy extends AnyProxy> extends GameLayer<Proxy>
       com.tm(name).setClick(() => DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRank(tower.rankType)));
     }
     com.tm('按钮_返回').setClick(() => {
-      void DI.CtrlMgr.getCtrlTower(({ towerSelect }) => towerSelect.load());
+      DI.CtrlMgr.CtrlTower!.towerSelect.load();
       this.unload();
     });
 

@@ -28,11 +28,11 @@ class LayerTowerSMain extends TowerPage<TowerSMain> {
     super.init();
     const { com } = this;
     const { CtrlMgr } = DI;
-    com.tm('btn_selectStar').setClick(() => CtrlMgr.getCtrlTower(({ towerStarSel }) => towerStarSel.load()));
-    com.tm('btn_gift').setClick(() => CtrlMgr.getCtrlTower(({ towerRewardS }) => towerRewardS.load()));
-    com.tm('btn_shop').setClick(() => CtrlMgr.getCtrlTower(({ towerShop }) => towerShop.load()));
+    com.tm('btn_selectStar').setClick(() => CtrlMgr.CtrlTower!.towerStarSel.load());
+    com.tm('btn_gift').setClick(() => CtrlMgr.CtrlTower!.towerRewardS.load());
+    com.tm('btn_shop').setClick(() => CtrlMgr.CtrlTower!.towerShop.load());
     com.tm('btn_enter').setClick(() => {
-      void CtrlMgr.getCtrlTower(({ tower }) => tower.load());
+      CtrlMgr.CtrlTower!.tower.load();
       this.unload();
     });
   }
@@ -44,7 +44,7 @@ class LayerTowerSMain extends TowerPage<TowerSMain> {
   }
 
   protected override openFloor(floor: Floor): void {
-    void DI.CtrlMgr.getCtrlTower(({ towerInfoS }) => towerInfoS.load(floor));
+    DI.CtrlMgr.CtrlTower!.towerInfoS.load(floor);
   }
 
   protected override decorate(row: Component, { floor }: Floor): void {

@@ -42,7 +42,7 @@ class LayerTowerStarSel extends GameLayer<TowerStarSel> {
 
   private choose(_index: number, _cell: Component, floor: number): void {
     const row = DI.Ref.RefMgrtrialTowerRef.getRef('floor', floor);
-    if (row) void DI.CtrlMgr.getCtrlTower(({ towerInfoS }) => towerInfoS.load(row));
+    if (row) DI.CtrlMgr.CtrlTower!.towerInfoS.load(row);
     this.unload();
   }
 }

@@ -128,7 +128,7 @@ export abstract class FloorInfo<Proxy extends AnyProxy> extends GameLayer<Proxy>
     const { records } = this;
     const hasRecord = records?.fastestPass || records?.lowestPowerPass || records?.myPass;
     if (!hasRecord) DI.showTipFW('暂无战报信息');
-    else void DI.CtrlMgr.getCtrlTower(({ towerRP }) => towerRP.load(records));
+    else DI.CtrlMgr.CtrlTower!.towerRP.load(records);
   }
 
   // ---- What the player can do

@@ -46,6 +46,6 @@ class LayerTowerSReward extends LayerTowerTrack<TowerRewardS> {
   }
 
   protected override openCard(): void {
-    void DI.CtrlMgr.getCtrlTower(towers => towers.towerCardS.load());
+    DI.CtrlMgr.CtrlTower!.towerCardS.load();
   }
 }

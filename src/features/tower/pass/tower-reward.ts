@@ -66,6 +66,6 @@ class LayerTowerReward extends LayerTowerTrack<TowerReward> {
   }
 
   protected override openCard(): void {
-    void DI.CtrlMgr.getCtrlTower(towers => towers.towerCard.load());
+    DI.CtrlMgr.CtrlTower!.towerCard.load();
   }
 }
