@@ -49,7 +49,7 @@ export function showChestRoad(com: Component, points: number, chests: readonly R
     box.setSelectedPage('状态', chest.isOpened ? opened : waits ? ready : closed);
     box.setSelectedPage('红点', waits);
     const look = chest.look ?? (() => lookInto(chest));
-    box.setClick(() => void (waits ? chest.open() : look()));
+    box.setClick(() => (waits ? chest.open() : look()));
   }
 }
 

@@ -6,7 +6,7 @@ import type { Component } from '#platform/ui/component';
 export const medals = 3;
 
 /** A place in a ranking, or that there is none. @param pattern - what is said of it: "第{0}名" */
-export function placeText(rank: number, pattern = '{0}'): string {
+export function placeText(rank = 0, pattern = '{0}'): string {
   return rank > 0 ? StringUtil.format(FW.G_W(pattern), rank) : FW.G_W('未上榜');
 }
 

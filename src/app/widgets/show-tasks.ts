@@ -71,7 +71,7 @@ export function showClaimAll(
     const tasks = ModelTaskShow.getTasksByType(type) ?? [];
     key.visible = tasks.some(({ status }) => status === TaskState.Achieved) || isMoreWaiting();
   };
-  key.setClick(() => void ModelTaskShow.CmdTaskTakeRewardReqMsg(0, type));
+  key.setClick(() => ModelTaskShow.CmdTaskTakeRewardReqMsg(0, type));
   for (const event of [DIEventType.TASK_SHOW_LIST, DIEventType.TASK_SHOW_ACTIVE_REWARD] as const) {
     view.listen(DI.DIEvent, event, show);
   }

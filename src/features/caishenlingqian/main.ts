@@ -44,7 +44,7 @@ class LayerCaishenlingqianMain extends GameLayer<CaishenlingqianMain> {
     com.tm('btn_gift').setClick(() => proxy.addPanel(CaishenlingqianGift));
     com.tm('btn_probability').setClick(() => proxy.addPanel(CaishenlingqianDesc, lots));
     for (const [name, times] of Object.entries(keys)) {
-      com.tm(name).setClick(() => void this.draw(times));
+      com.tm(name).setClick(() => this.draw(times));
     }
     com.tm('list', List).init(undefined, (_index, cell: Component, { reward }: Lot) => {
       fillCell(cell, reward[0]);

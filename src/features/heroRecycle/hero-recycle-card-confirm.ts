@@ -36,7 +36,7 @@ class LayerHeroRecycleCardConfirm extends GameLayer<HeroRecycleCardConfirm> {
     );
     this.describe(refId, count);
     com.tm('btn_cancel').setClick(this.unload, this);
-    com.tm('btn_split').setClick(() => void DI.ModelMgr.ModelHero.CmdMonsterCardSplitReqMsg(refId, count));
+    com.tm('btn_split').setClick(() => DI.ModelMgr.ModelHero.CmdMonsterCardSplitReqMsg(refId, count));
   }
 
   override enter(): void {

@@ -35,7 +35,7 @@ class LayerHeroRecycleConfirm extends GameLayer<HeroRecycleConfirm> {
     com.setSelectedPage('状态', type);
     com.tm('lb_names').text = lossText(heroes.map(heroMaterials.nameOf));
     com.tm('btn_cancel').setClick(this.unload, this);
-    com.tm('btn_recycle').setClick(() => void ModelHero.CmdMonsterSplitReqMsg(monsterUniqueIds));
+    com.tm('btn_recycle').setClick(() => ModelHero.CmdMonsterSplitReqMsg(monsterUniqueIds));
     void showReturnedGoods(this, monsterUniqueIds);
   }
 

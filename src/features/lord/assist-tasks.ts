@@ -30,7 +30,7 @@ export class AssistTasks {
   ) {
     com.tm('list_task', List).initVirtualList(this, this.taskRender);
     com.tm('btn_show').setClick(() => view.proxy.addPanel(LordHelpRecord));
-    com.tm('btn_up').setClick(() => void this.levelUp());
+    com.tm('btn_up').setClick(() => this.levelUp());
   }
 
   async update(): Promise<void> {
@@ -78,7 +78,7 @@ export class AssistTasks {
     row.tm('title').text = `${FW.G_W(desc || name)}(${shown.task?.progress ?? count}/${count})`;
     showSmallGoods(row.tm('list_reward', List), reward);
     row.tm('btn_get').setSelectedPage('红点', state === '可领取');
-    row.tm('btn_get').setClick(() => void ModelTaskShow.CmdTaskTakeRewardReqMsg(taskRefId));
+    row.tm('btn_get').setClick(() => ModelTaskShow.CmdTaskTakeRewardReqMsg(taskRefId));
     row.tm('btn_go').setClick(() => {
       if (targetLocation) void ModelTask.openFuncByJumpId(targetLocation);
     });

@@ -50,7 +50,7 @@ class LayerLordAutoForge extends GameLayer<LordAutoForge> {
 
   override init(): void {
     const { com, proxy } = this;
-    com.tm('btn_open').setClick(() => void this.begin());
+    com.tm('btn_open').setClick(() => this.begin());
     com.tm('btn_record').setClick(() => proxy.addPanel(LordForgeRecord));
     com
       .tm('btn_help')

@@ -45,7 +45,7 @@ class LayerLordForge extends GameLayer<LordForge> {
 
   override init(): void {
     this.com.tm('list_prop', List).init(undefined, showOdds);
-    this.com.tm('btn_up').setClick(() => void DI.ModelMgr.ModelLord.reqMakeLevelUp());
+    this.com.tm('btn_up').setClick(() => DI.ModelMgr.ModelLord.reqMakeLevelUp());
     this.com.tm('btn_speed').setClick(() => this.proxy.addPanel(LordUpConsume));
   }
 

@@ -27,7 +27,7 @@ class PanelLordUpConsume extends GamePanel<LordUpConsume> {
     com.tm('btn_add').setClick(() => this.choose(this.count + 1));
     com.tm('btn_sub').setClick(() => this.choose(this.count - 1));
     com.tm('btn_cancel').setClick(this.unload, this);
-    com.tm('btn_sure').setClick(() => void this.speedUp());
+    com.tm('btn_sure').setClick(() => this.speedUp());
   }
 
   override enter(): void {

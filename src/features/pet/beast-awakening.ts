@@ -26,7 +26,7 @@ export class BeastAwakening {
       .init(undefined, (_index, row: Component, taskRefId: number) =>
         this.renderListTaskItem(row, taskRefId),
       );
-    com.tm('btn_goAct').setClick(() => void this.join());
+    com.tm('btn_goAct').setClick(() => this.join());
   }
 
   async show(beast: Beast): Promise<void> {

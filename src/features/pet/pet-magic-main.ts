@@ -88,13 +88,11 @@ export class LayerPetMagicMain extends GameLayer<PetMagicMain> {
     com.tm('btn_left').setClick(() => this.turnTo(this.index - 1));
     com.tm('btn_right').setClick(() => this.turnTo(this.index + 1));
     com.tm('btn_merge').setClick(() => this.proxy.addPanel(PetSmeltPool, this.shown.refId));
-    com.tm('btn_act').setClick(() => void ModelPet.CmdMagicCubeActiveReqMsg(this.shown.refId));
+    com.tm('btn_act').setClick(() => ModelPet.CmdMagicCubeActiveReqMsg(this.shown.refId));
     com.tm('btn_upLv').setClick(() => this.levelUp());
     com
       .tm('btn_change')
-      .setClick(
-        () => void ModelPet.CmdMagicCubeIllusionReplaceReqMsg(this.proxy.initParams, this.shown.refId),
-      );
+      .setClick(() => ModelPet.CmdMagicCubeIllusionReplaceReqMsg(this.proxy.initParams, this.shown.refId));
     com.tm('btn_cancel').setClick(() => this.takeOff());
     com.tm('btn_cancel2').setClick(() => this.takeOff());
     this.updateView();

@@ -127,7 +127,7 @@ class LayerQXJQMain extends GameLayer<QXJQMain> {
     com.setSelectedPage('状态', taskPages[cmd?.status ?? 0] ?? '前往');
     com.tm('lb_task').text = `${FW.G_W(desc)}(${progress}/${Utils.changeNumberToStr(count)})`;
     fillCell(com.tm('com_icon'), reward[0]);
-    com.tm('btn_reward').setClick(() => void this.claimOrGo({ ref, cmd }));
+    com.tm('btn_reward').setClick(() => this.claimOrGo({ ref, cmd }));
   }
 
   private async claimOrGo({ ref, cmd }: RiseTask): Promise<void> {

@@ -49,11 +49,8 @@ export class SilkRoadCamel {
     if (isOwn) {
       const head = sprite.com.tm<ViewNewPlayerHeadItem>('com_player');
       void head.updateHead2(basicInfo?.avatarRefId, basicInfo?.avatarFrameRefId);
-      head.setClick(
-        () =>
-          void DI.CtrlMgr.getCtrlRank(ranks =>
-            ranks.showLayerRoleInfo(info.playerId, enumBattleType.silkDef),
-          ),
+      head.setClick(() =>
+        DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(info.playerId, enumBattleType.silkDef)),
       );
     }
     sprite.com.tm('btn_click').setClick(sprite.tapped, sprite);

@@ -32,7 +32,7 @@ class LayerUpStarGetNewSkillTip extends GameLayer<UpStarGetNewSkillTip> {
     const { skillRefId, level } = skill;
     const row = DI.Ref.RefMgrskillRef.getRef('id', skillRefId);
     com.tm<ViewSkilltem>('com_skill_icon').updateByRefId(skillRefId, level);
-    com.tm('com_skill_icon').setClick(() => void showHeroSkill(this.proxy, skill, vo));
+    com.tm('com_skill_icon').setClick(() => showHeroSkill(this.proxy, skill, vo));
     com.tm('lb_name').text = FW.G_W(row?.name ?? '');
     com.tm('lb_desc').text = FW.G_W(row?.desc ?? '');
     com.opaque = true;

@@ -31,7 +31,7 @@ export function setMapKeys(com: Component): void {
     if (amountOf(ModelXuZhoubattle.shopRefId)) openFromFloor(yunyoushangren);
     else DI.showTipFW('主公，现在没有云游商人，无法使用');
   });
-  com.tm('btn_one_challenge').setClick(() => void ModelXuZhoubattle.CmdXuzhouBattleAutoChallengeReqMsg());
+  com.tm('btn_one_challenge').setClick(() => ModelXuZhoubattle.CmdXuzhouBattleAutoChallengeReqMsg());
   com.tm('btn_next').setClick(askToClimb);
 }
 

@@ -38,7 +38,7 @@ class LayerXuZhouFormation extends GameLayer<XuZhouFormation> {
     }
     for (const camp of tabs) com.tm(`com_tab.btn_${camp}`).setClick(() => this.showCamp(camp));
     com.tm('btn_one_formation').setClick(this.fill, this);
-    com.tm('btn_go').setClick(() => void this.askOnce(() => this.go()));
+    com.tm('btn_go').setClick(() => this.askOnce(() => this.go()));
     this.refresh();
     this.showCamp(0);
   }

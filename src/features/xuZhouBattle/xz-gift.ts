@@ -25,7 +25,7 @@ class LayerXZgift extends GameLayer<XZgift> {
   override init(): void {
     showGoods(this.com.tm('list_reward', List), valleySetting('boxRewardC'));
     this.com.tm('lb_num').text = `${this.keys}/1`;
-    this.com.tm('btn_set').setClick(() => void this.open());
+    this.com.tm('btn_set').setClick(() => this.open());
   }
 
   private get keys(): number {

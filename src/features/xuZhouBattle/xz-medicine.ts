@@ -56,7 +56,7 @@ class LayerXZmedicine extends GameLayer<XZmedicine> {
     com.setSelectedIndex('type', bottle);
     com.tm('list_hero', List).initVirtualList(this, this.showPatient, this.choose);
     com.tm('btn_add').setClick(this.buy, this);
-    com.tm('btn_ok').setClick(() => void this.use());
+    com.tm('btn_ok').setClick(() => this.use());
     this.refresh();
   }
 

@@ -41,7 +41,7 @@ class LayerXZroll extends GameLayer<XZroll> {
   override init(): void {
     const { com } = this;
     com.tm('btn_set').visible = false;
-    com.tm('btn_set').setClick(() => void this.roll());
+    com.tm('btn_set').setClick(() => this.roll());
     this.getCloseBtn()?.setClick(this.close, this);
     for (const [at, [goods]] of this.stakes.entries()) {
       const stake = com.tm(`com_reward${at}`);

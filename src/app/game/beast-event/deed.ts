@@ -39,8 +39,8 @@ class PanelBeastDeed extends GamePanel<BeastDeed> {
     bar.value = done;
     showGoods(com.tm('list', List), reward);
     com.tm('btn_cancel').setClick(this.unload, this);
-    com.tm('btn_get').setClick(() => void this.proxy.event.takeDeed(row.taskRefId));
-    com.tm('btn_sure').setClick(() => void this.goTo(targetLocation));
+    com.tm('btn_get').setClick(() => this.proxy.event.takeDeed(row.taskRefId));
+    com.tm('btn_sure').setClick(() => this.goTo(targetLocation));
   }
 
   override enter(): void {

@@ -35,7 +35,7 @@ class TabHunt extends TabBeastPage<BeastHunt> {
     const choose = () => proxy.addPanel(proxy.picker);
     com.tm('btn_refreshReward').setClick(choose);
     com.find('btn_refreshReward2')?.setClick(choose);
-    com.tm('btn_treasure').setClick(() => void this.ask(event.draw));
+    com.tm('btn_treasure').setClick(() => this.ask(event.draw));
     com.tm('btn_reset').setClick(this.offerRefill, this);
     com.tm('btn_add').setClick(() => DI.DIEvent.dispatchEvent(event.signals.turn, event.pages.packs));
     this.showCompasses();

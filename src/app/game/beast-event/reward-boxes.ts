@@ -30,7 +30,7 @@ export function showBoxes(
     const tell = isOpen || !look ? () => DI.CtrlMgr.CtrlTip.showRewardSee(reward) : () => look(reward);
     box.setSelectedPage('isOpen', isOpen);
     box.setSelectedPage(box.controllers.has('isRed') ? 'isRed' : 'hasRed', isWaiting);
-    box.setClick(() => void (isWaiting ? take(refId, type) : tell()));
+    box.setClick(() => (isWaiting ? take(refId, type) : tell()));
   }
 }
 

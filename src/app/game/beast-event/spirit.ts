@@ -25,7 +25,7 @@ class TabSpirit extends TabBeastPage<BeastSpirit> {
     const gift = com.find('rich_prop');
     if (gift) gift.text = FW.G_W(data.wakingWords ?? '');
     com.tm('btn_active').setClick(this.wake, this);
-    com.tm('btn_review').setClick(() => void this.askOnce(() => event.showBattle()));
+    com.tm('btn_review').setClick(() => this.askOnce(() => event.showBattle()));
     com.tm('btn_add').setClick(() => DI.DIEvent.dispatchEvent(event.signals.turn, event.pages.hunt));
     this.showJades();
   }

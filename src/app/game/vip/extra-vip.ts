@@ -32,7 +32,7 @@ class LayerExtraVip extends GameLayer<ExtraVip> {
   private isTaken = false;
 
   override init(): void {
-    this.com.tm('btn_box').setClick(() => void this.openBox());
+    this.com.tm('btn_box').setClick(() => this.openBox());
     this.com.tm('list', List).init(undefined, (_index, row: Component, goods: Goods) => {
       fillCell(row.tm('com_icon'), goods);
     });

@@ -130,7 +130,7 @@ export function showBuyKey(key: Component, pack: Pack, source: OfferSource): voi
   const { row } = pack;
   key.text = row.goodsId ? priceText(row.goodsId) : FW.G_W('免费');
   key.enabled = !isGone(pack);
-  key.setClick(() => void (row.goodsId ? source.buy(row) : source.take(row)));
+  key.setClick(() => (row.goodsId ? source.buy(row) : source.take(row)));
   turnSwitches(key, pack);
 }
 

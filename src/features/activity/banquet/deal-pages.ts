@@ -37,7 +37,7 @@ class TabActivityBanquetDaily extends TabActivitySummonBanquetBase {
     cell.showTips = false;
     cell.setGet(isTaken);
     cell.setRedPoint(!isTaken);
-    cell.setClick(() => void source.take(gift));
+    cell.setClick(() => source.take(gift));
   }
 }
 

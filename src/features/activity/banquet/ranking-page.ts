@@ -73,9 +73,7 @@ class TabActivityBanquetRank extends TabActivitySummonBanquetBase {
     showPlace(com.tm<Component>('com_rank'), myRank);
     com
       .tm('btn_rank')
-      .setClick(
-        () => void DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRank(SummonFeast, true, true, actId)),
-      );
+      .setClick(() => DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRank(SummonFeast, true, true, actId)));
   }
 
   private showBand(index: number, row: Component, band: Band): void {

@@ -51,7 +51,7 @@ export abstract class LayerFestivalPage<Page extends FestivalPage = FestivalPage
       const key = com.find(name);
       const badge = badges[page];
       if (!key || !badge) continue;
-      key.setClick(() => void this.turnTo(page));
+      key.setClick(() => this.turnTo(page));
       showBadge(this, key, badge);
     }
   }

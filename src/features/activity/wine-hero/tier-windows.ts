@@ -84,7 +84,7 @@ abstract class LayerWineTiers<Params extends Opening> extends GameLayer<WineTier
     key.grayed = !canTake;
     key.enabled = canTake;
     key.setSelectedPage('红点', canTake);
-    key.setClick(() => void this.take(tier));
+    key.setClick(() => this.take(tier));
   }
 
   private async take({ id }: Tier): Promise<void> {

@@ -72,7 +72,7 @@ class LayerBossServerRank extends GameLayer<BossServerRank> {
     void row
       .tm<ViewNewPlayerHeadItem>('com_head')
       .updateHead2(own?.avatarId, own?.avatarFrameId, own?.level, own?.gender);
-    row.tm('btn_replay').setClick(() => void this.openBattles(own?.playerId ?? 0));
+    row.tm('btn_replay').setClick(() => this.openBattles(own?.playerId ?? 0));
     page.setSelectedPage('排行', rankInfos.length > 0);
     page.tm('list', List).update(rankInfos);
   }
@@ -83,7 +83,7 @@ class LayerBossServerRank extends GameLayer<BossServerRank> {
     row.tm('lb_name').text = serverTag(entry) + (info?.name ?? '');
     row.tm('lb_hurt').text = `${FW.G_W('伤害:')}${playerScore ?? 0}`;
     showHead(row.tm('com_head'), info, true, enumBattleType.bossServer_1);
-    row.tm('btn_replay').setClick(() => void this.openBattles(info?.id ?? 0));
+    row.tm('btn_replay').setClick(() => this.openBattles(info?.id ?? 0));
   }
 
   private async openBattles(playerId: Int64): Promise<void> {

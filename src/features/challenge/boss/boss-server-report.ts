@@ -43,7 +43,7 @@ class PanelBossServerReport extends GamePanel<BossServerReport> {
       cell.tm<ViewHeroItem>('com_hero').updateByRefId(monsterRefId, star, level);
     });
     heroes.update(leftBattleInfo.monsterInfo);
-    row.tm('btn_see').setClick(() => void this.watch(battleId));
+    row.tm('btn_see').setClick(() => this.watch(battleId));
   }
 
   private async watch(battleId: string): Promise<void> {

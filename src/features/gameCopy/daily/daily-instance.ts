@@ -52,12 +52,11 @@ class LayerGameCopyDailyInstance extends GameLayer<GameCopyDailyInstance> {
 
     const { ModelGameCopy } = DI.ModelMgr;
     com.tm('btn_help').setClick(() => DI.CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.DAILY_INSTANCE));
-    com.tm('btn_one_mop_up').setClick(() => void (this.copy?.type && sweepOnce(this.copy.type)));
+    com.tm('btn_one_mop_up').setClick(() => this.copy?.type && sweepOnce(this.copy.type));
     com
       .tm('com_mop_up_all.btn_mop_up_all')
-      .setClick(
-        () =>
-          void ModelGameCopy.CmdCommonTrialSweepAllInfoReqMsg(com.tm('com_mop_up_all.tg', Toggle).selected),
+      .setClick(() =>
+        ModelGameCopy.CmdCommonTrialSweepAllInfoReqMsg(com.tm('com_mop_up_all.tg', Toggle).selected),
       );
 
     const first = Math.max(

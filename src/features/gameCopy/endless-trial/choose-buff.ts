@@ -45,6 +45,6 @@ class LayerGameCopyEndlessTrialChooseBuff extends GameLayer<GameCopyEndlessTrial
     card.tm('lb_desc').text = FW.G_W(desc);
     card
       .tm('btn_choose')
-      .setClick(() => void DI.ModelMgr.ModelGameCopyEndlessTrial.cmdEndlessTrialSelectBuffReqMsg(refId));
+      .setClick(() => DI.ModelMgr.ModelGameCopyEndlessTrial.cmdEndlessTrialSelectBuffReqMsg(refId));
   }
 }

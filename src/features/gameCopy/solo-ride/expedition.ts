@@ -48,7 +48,7 @@ class LayerGameCopyExpedition extends GameLayer<GameCopyExpedition> {
     com.tm('list_day_reward', List).initVirtualList(undefined, showFound);
     const copies = DI.CtrlMgr.CtrlGameCopy!;
     com.tm('btn_one_key_rewards').setClick(() => this.openBoxes(this.readyBoxes));
-    com.tm('btn_reborn').setClick(() => void ModelGameCopyExpedition.cmdExpeditionPlayerMonsterReqMsg(true));
+    com.tm('btn_reborn').setClick(() => ModelGameCopyExpedition.cmdExpeditionPlayerMonsterReqMsg(true));
     com.tm('btn_friend_help').setClick(() => copies.gameCopyFriendMain.load(FriendSupportType.EXPEDITION));
     com.tm('btn_shop').setClick(() => copies.gameCopyExpeditionShop.load('expedition'));
     com.tm('btn_help').setClick(() => DI.CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.Expedition));

@@ -96,7 +96,7 @@ class LayerGuildMemberList extends GameLayer<GuildMemberList> {
     const { info, type, totalPrestige, todayPrestige, activeLevel, offlineTime } = member;
     showIdentity(row, info);
     showPresence(row, 'lb_time', offlineTime);
-    row.tm('com_head').setClick(() => void DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(info.id)));
+    row.tm('com_head').setClick(() => DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(info.id)));
     row.tm('lb_position').text = FW.G_W(this.rightsOf(type)?.name ?? '');
     row.tm('lb_contribution').text = BigNum.shortNumNew(totalPrestige);
     row.tm('lb_contribution_day').text = BigNum.shortNumNew(todayPrestige);

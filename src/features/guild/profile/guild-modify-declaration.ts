@@ -21,7 +21,7 @@ class LayerGuildModifyDeclaration extends GameLayer<GuildModifyDeclaration> {
     const { input } = this;
     input.maxLength = longestText('guildNotice');
     input.text = declaration;
-    this.com.tm('btn_sure').setClick(() => void this.askOnce(() => this.onClickSure()));
+    this.com.tm('btn_sure').setClick(() => this.askOnce(() => this.onClickSure()));
   }
 
   private get input(): TextInput {

@@ -53,7 +53,7 @@ class LayerGuildWarDefendLog extends GameLayer<GuildWarDefendLog> {
     row.tm('lb_time').text = TimeUtil.time2String2_(time * 1000);
     showHeroes(row.tm('list_hero', List), info);
     row.tm('btn_replay').visible = !!battleId;
-    row.tm('btn_replay').setClick(() => void this.replay(battleId));
+    row.tm('btn_replay').setClick(() => this.replay(battleId));
   }
 
   private async replay(battleId: string): Promise<void> {

@@ -42,7 +42,7 @@ function showSlot(slot: Component, number: number, stronghold: Stronghold, isOwn
   slot.tm('lb_name').text = holderOf(stronghold);
   slot.tm('icon1').visible = !isFallen(stronghold);
   slot.tm('icon2').visible = isFallen(stronghold);
-  slot.tm('btn_battle').setClick(() => void (isOwn ? showRecords(stronghold) : openStronghold(stronghold)));
+  slot.tm('btn_battle').setClick(() => (isOwn ? showRecords(stronghold) : openStronghold(stronghold)));
 }
 
 export function openStronghold({ playerId: targetPlayerId, guildId }: Stronghold): void {

@@ -20,7 +20,7 @@ class PanelStarSweep extends GamePanel<StarSweep> {
   override readonly tables = ['starsConfigRef', 'starsChallengeRef', 'stageRef_53'] as const;
 
   override init(): void {
-    this.com.tm('btn_sweep').setClick(() => void DI.ModelMgr.ModelStars.requestStarSweep());
+    this.com.tm('btn_sweep').setClick(() => DI.ModelMgr.ModelStars.requestStarSweep());
   }
 
   override enter(): void {

@@ -51,7 +51,7 @@ class LayerStarsBattleMain extends GameLayer<StarsBattleMain> {
     com.tm('按钮_结盟大厅').setClick(open('openLayerStarAllianceHall'));
     com.tm('按钮_我的队伍').setClick(open('openLayerStarsBattleFormation'));
     com.tm('按钮_扫荡').setClick(() => this.proxy.addPanel(StarSweep));
-    com.tm('按钮_挑战').setClick(() => void ModelMgr.ModelStars.requestBeginBattle());
+    com.tm('按钮_挑战').setClick(() => ModelMgr.ModelStars.requestBeginBattle());
     com.tm('按钮_日志').setClick(() => this.proxy.addPanel(StarRank));
     com.tm('按钮_帮助').setClick(() => CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.xingchentiaozhan));
     showBadge(this, com.tm('按钮_我的队伍'), RedDotType.RDStarsApply);

@@ -27,7 +27,7 @@ class LayerStarsAllianceHall extends GameLayer<StarsAllianceHall> {
     const { com } = this;
     const { ModelStars } = DI.ModelMgr;
     com.tm('list', List).initVirtualList(this, this.showTeam);
-    com.tm('btn_refresh').setClick(() => void this.show(ModelStars.requestUpdateTeamInfo()));
+    com.tm('btn_refresh').setClick(() => this.show(ModelStars.requestUpdateTeamInfo()));
     com.tm('btn_create').setClick(() => this.proxy.addPanel(StarCreateGroup));
     com.tm('btn_clean').setClick(async () => {
       await ModelStars.requestCleanInviteTeamInfo();
@@ -72,7 +72,7 @@ class LayerStarsAllianceHall extends GameLayer<StarsAllianceHall> {
     row.tm('lb_power').text = powerLimit > 0 ? BigNum.shortNum(powerLimit) : FW.G_W('不限');
     row.setSelectedPage('审批', audit && !this.isInvited);
     for (const [at, seat] of seats.entries()) showMemberHead(row.tm(`com_head${seat}`), team, at);
-    for (const key of ['btn_join', 'btn_apply']) row.tm(key).setClick(() => void this.join(teamId));
+    for (const key of ['btn_join', 'btn_apply']) row.tm(key).setClick(() => this.join(teamId));
   }
 
   private async join(teamId: number): Promise<void> {

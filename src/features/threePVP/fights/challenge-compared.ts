@@ -43,7 +43,7 @@ class Layer3v3ChallengeCompared extends GameLayer<Proxy3v3ChallengeCompared> {
     const { com } = this;
     this.teams = teams;
     com.tm('btn_formation').setClick(() => DI.CtrlMgr.Ctrl3v3!.Proxy3v3BattleFormation.load());
-    com.tm('btn_battle').setClick(() => void this.askOnce(() => this.fight()));
+    com.tm('btn_battle').setClick(() => this.askOnce(() => this.fight()));
     this.show();
   }
 

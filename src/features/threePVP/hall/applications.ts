@@ -21,7 +21,7 @@ class Tab3v3AddPlayerApplication extends GameTab<Proxy3v3AddPlayerApplication> {
 
   override init(): void {
     this.com.tm('list', List).initVirtualList(this, this.showRow);
-    this.com.tm('btn_clear').setClick(() => void DI.ModelMgr.Model3v3.cmdThreeVThreeApplyClearReqMsg());
+    this.com.tm('btn_clear').setClick(() => DI.ModelMgr.Model3v3.cmdThreeVThreeApplyClearReqMsg());
   }
 
   override enter(): void {

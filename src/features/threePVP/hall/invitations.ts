@@ -26,7 +26,7 @@ class Tab3v3AllianceInvite extends GameTab<Proxy3v3AllianceInvite> {
       .initVirtualList(this, (_index, row: Component, team: CmdThreeVThreeTeamInfo) =>
         showTeam(row, team, () => void Model3v3.cmdThreeVThreeJoinTeamReqMsg(team.teamId, true)),
       );
-    this.com.tm('btn_clear').setClick(() => void Model3v3.cmdThreeVThreeInviteClearReqMsg());
+    this.com.tm('btn_clear').setClick(() => Model3v3.cmdThreeVThreeInviteClearReqMsg());
   }
 
   override enter(): void {

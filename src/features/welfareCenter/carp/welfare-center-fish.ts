@@ -52,10 +52,10 @@ class TabWelfareCenterFish extends GameTab<WelfareCenterFish> {
     com.setSelectedIndex('isBuy', 1);
     com.setSelectedIndex('isSettle', 1);
     com.tm('btn_buy').setClick(this.onclickBuy, this);
-    com.tm('btn_bigReward').setClick(() => void proxy.addPanel(FishBigReward));
+    com.tm('btn_bigReward').setClick(() => proxy.addPanel(FishBigReward));
     com.tm('btn_help').setClick(() => DI.CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.zhoumojinli));
     com.tm('btn_record').setClick(this.onclickRecord, this);
-    com.tm('btn_showTip').setClick(() => void proxy.addPanel(FishLottery));
+    com.tm('btn_showTip').setClick(() => proxy.addPanel(FishLottery));
   }
 
   override enter(): void {

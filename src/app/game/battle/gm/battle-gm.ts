@@ -42,7 +42,7 @@ export class LayerBattleGM extends GameLayer<BattleGM> {
   override init(): void {
     LayerBattleGM.s_com = this.com;
     for (const [field, number] of Object.entries(firstNumbers)) this.com.tm(field).text = String(number);
-    this.com.tm('fightBtn').setClick(() => void DI.ModelMgr.Modelbattle.requestBattleTest());
+    this.com.tm('fightBtn').setClick(() => DI.ModelMgr.Modelbattle.requestBattleTest());
   }
 
   override enter(): void {

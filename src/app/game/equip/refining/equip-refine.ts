@@ -71,7 +71,7 @@ class TabEquipRefine extends GameTab<EquipRefine> {
 
   private wireKeys(): void {
     const { CtrlHero, CtrlNormal } = DI.CtrlMgr;
-    this.com.tm('按钮_精炼').setClick(() => void this.refine());
+    this.com.tm('按钮_精炼').setClick(() => this.refine());
     this.com
       .tm('按钮_转换')
       .setClick(() => CtrlHero.openLayerEquipRefineTurn(this.hero.monsterUniqueId, this.type));

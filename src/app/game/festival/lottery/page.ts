@@ -71,7 +71,7 @@ class TabLottery extends GameTab<LotteryPage> {
     com.tm('btn_reward').setClick(() => proxy.addPanel(windows.tasks));
     com.tm('btn_help').setClick(() => DI.CtrlMgr.CtrlNormal.showInfoDialog(lottery.help));
     for (const { name, times, need } of keys) {
-      com.tm(`btn_${name}`).setClick(() => void this.draw(times, need));
+      com.tm(`btn_${name}`).setClick(() => this.draw(times, need));
     }
     const best = prizes.filter(({ order }) => order === 1).toSorted((a, b) => a.refId - b.refId);
     com.tm('list', List).init(undefined, (_index, cell: Component, { reward }: LotteryPrize) => {

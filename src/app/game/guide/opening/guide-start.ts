@@ -17,7 +17,7 @@ class SceneGuideStart extends GameScene<GuideStart> {
   static override __cname = 'SceneGuideStart';
 
   override init(): void {
-    this.com.tm('按钮_出战').setClick(() => void this.askOnce(() => this.fight()));
+    this.com.tm('按钮_出战').setClick(() => this.askOnce(() => this.fight()));
     this.com.tm('按钮_跳过').setClick(() => DI.CtrlMgr.CtrlLogin.regist.load());
     void DI.ModelMgr.ModelGuide.requestCmdGuideBattle();
     // The battle reads tables that play needs anyway.
