@@ -212,7 +212,7 @@ function wantedProduct(order: Order): string {
 
 /** What a product brings by itself. There is more the first time. */
 function goodsOf(player: Player, { key, reward, timesReward }: RefRow<'payChannelRef'>): GoodsList {
-  if (!reward) return refuse('商品错误');
+  if (!reward) refuse('商品错误');
   return [...reward, ...(timesReward?.[payments(player)[key] ? 2 : 1] ?? [])];
 }
 

@@ -93,5 +93,5 @@ export function getStage(stageRefId: number): StageRow {
     const stage = findRow(table, stageRefId, 'stageRefId');
     if (stage) return stage;
   }
-  return refuse('关卡不存在');
+  refuse('关卡不存在');
 }

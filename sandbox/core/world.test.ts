@@ -160,7 +160,7 @@ test('what goes wrong in a request leaves no trace', () => {
     rules: withRules({
       CmdMailReadReqMsg(player) {
         change(player);
-        return refuse('邮件不存在');
+        refuse('邮件不存在');
       },
       CmdMailDeleteReqMsg(player) {
         change(player);

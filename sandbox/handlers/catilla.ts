@@ -62,7 +62,7 @@ export default handlers({
 
   CmdCatillaRefineReqMsg(player, { catillaId }) {
     const { refine } = player.records.CmdCatillaVO.get(catillaId);
-    if (!refine?.item.length) return refuse('随机属性尚未解锁');
+    if (!refine?.item.length) refuse('随机属性尚未解锁');
     player.pay(setting('refineCost'));
     refine.tempItem = rollAttributes(
       player,
@@ -73,7 +73,7 @@ export default handlers({
   CmdCatillaRefineSaveReqMsg(player, { catillaId, save }) {
     const tally = player.records.CmdCatillaVO.get(catillaId);
     const { refine } = tally;
-    if (!refine?.tempItem.length) return refuse('没有可保存的洗练结果');
+    if (!refine?.tempItem.length) refuse('没有可保存的洗练结果');
     if (save) {
       refine.item = refine.tempItem;
       refine.times++;

@@ -156,7 +156,7 @@ function useEvent(player: Player, event: EventRow, choice: number): GoodsList & 
       invite(player, randomMonster.find(({ refId }) => refId === choice) ?? refuse('请先选择1名武将'));
       return [];
     default:
-      return refuse('无法进行该操作');
+      refuse('无法进行该操作');
   }
 }
 

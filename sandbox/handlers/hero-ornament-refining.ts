@@ -19,7 +19,7 @@ export default handlers({
     const piece = player.records.CmdDecorationVO.get(decorationId);
     const kind = kindOf(piece);
     const { refine } = piece;
-    if (!kind.refine || !refine?.item.length) return refuse('该灵饰不能洗练');
+    if (!kind.refine || !refine?.item.length) refuse('该灵饰不能洗练');
     for (const [at, item] of refine.item.entries()) item.lock = !!items[at]?.lock;
     const locked = refine.item.filter(({ lock }) => lock).length;
     player.pay(setting('qualityRefineConsume')[kind.quality]);
@@ -37,7 +37,7 @@ export default handlers({
   CmdDecorationRefineSaveReqMsg(player, { decorationId }) {
     const piece = player.records.CmdDecorationVO.get(decorationId);
     const { refine } = piece;
-    if (refine?.status !== waiting) return refuse('没有可保存的洗练结果');
+    if (refine?.status !== waiting) refuse('没有可保存的洗练结果');
     for (const item of refine.item) {
       item.refId = item.tempRefId;
       item.tempRefId = 0;

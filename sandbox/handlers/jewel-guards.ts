@@ -26,7 +26,7 @@ export default handlers({
   CmdPreciousBeadOperateReqMsg(player, { type, monsterUniqueId, slot, beadUniqueId }) {
     const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
     const place = guardOf(player, hero).slot.find(each => each.slot === slot);
-    if (!place?.unlock) return refuse('该宝珠位尚未解锁');
+    if (!place?.unlock) refuse('该宝珠位尚未解锁');
     if (type === CmdPreciousBeadOperateType.BEAD_LOAD) {
       const bead = player.records.CmdPreciousBeadVO.get(beadUniqueId);
       if (bead.slot) refuse('该宝珠已被使用');
@@ -40,7 +40,7 @@ export default handlers({
   CmdPreciousBeadEnhanceReqMsg(player, { beadUniqueId, beadCost }) {
     const bead = player.records.CmdPreciousBeadVO.get(beadUniqueId);
     const { type, beadCost: needs, itemCost, enhanceNextRefId, enhanceAddFixedVal } = kindOf(bead);
-    if (!enhanceNextRefId) return refuse('已经到达最高等级');
+    if (!enhanceNextRefId) refuse('已经到达最高等级');
     const given = [...new Set(beadCost)].map(id => player.records.CmdPreciousBeadVO.get(id));
     // They come in the order of what they are needed for.
     const asked = needs.flatMap(need => Array.from({ length: need.num }, () => need));
@@ -60,7 +60,7 @@ export default handlers({
   CmdPreciousBeadSmeltReqMsg(player, { beadUniqueId }) {
     const bead = player.records.CmdPreciousBeadVO.get(beadUniqueId);
     const { smeltNextRefId } = kindOf(bead);
-    if (!smeltNextRefId) return refuse('当前宝珠无法神炼');
+    if (!smeltNextRefId) refuse('当前宝珠无法神炼');
     player.pay(setting('smeltCost'));
     bead.beadRefId = smeltNextRefId;
     const fixed = fixedOf(bead);

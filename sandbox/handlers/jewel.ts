@@ -78,7 +78,7 @@ function spare({ records }: Player): Bead[] {
 /** Uses beads up for a better one, and gives its kind. */
 function compound(player: Player, beads: readonly Bead[]): number {
   const { compoundNextRefId, compoundCost } = kindOf(beads[0]);
-  if (!compoundNextRefId) return refuse('该宝珠无法合成');
+  if (!compoundNextRefId) refuse('该宝珠无法合成');
   player.pay(compoundCost);
   for (const { beadUniqueId } of beads) player.records.CmdPreciousBeadVO.delete(beadUniqueId);
   return compoundNextRefId;

@@ -11,7 +11,7 @@ const anyOfThem = 1;
 
 export default handlers({
   CmdCompomentMakeAutoReqMsg(player, { info }) {
-    if (!info) return refuse('数据不存在');
+    if (!info) refuse('数据不存在');
     if (info.speedUp && !hasSpeedUp(player)) refuse('请先激活加速功能');
     lordOf(player).makeAutoInfo = info;
   },

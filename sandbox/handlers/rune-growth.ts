@@ -16,7 +16,7 @@ export default handlers({
     if (!runes.every(rune => kindOf(rune).order === order && !isWorn(rune))) refuse('天命材料错误');
     const recipes = rows('runeComposeRef').where('costOrder', order);
     const [recipe] = recipes?.where('composeCostCount', runes.length)?.rows ?? [];
-    if (!recipe) return refuse('天命材料错误');
+    if (!recipe) refuse('天命材料错误');
     if (role.level < recipe.levelLimit) refuse('君主等级不足');
     player.pay(recipe.cost);
     for (const { runeUniqueId } of runes) records.CmdRuneVO.delete(runeUniqueId);

@@ -65,7 +65,7 @@ export default handlers({
     const { world } = player;
     const team = teamLedBy(player);
     const other = world.findPlayer(outPlayerId);
-    if (!other || other === player || !team.members.includes(outPlayerId)) return refuse('该玩家不在队伍中');
+    if (!other || other === player || !team.members.includes(outPlayerId)) refuse('该玩家不在队伍中');
     leaveTeam(team, other);
     if (other.connection) other.push('CmdStarsMyTeamBC', { dismissed: true });
     tellMembers(world, team, player);
@@ -108,7 +108,7 @@ export default handlers({
 
   CmdStarsInvitePlayerCSReqMsg(player, { invitePlayerId }) {
     const other = player.world.findPlayer(invitePlayerId);
-    if (!other || !canJoin(other)) return refuse('无法邀请该玩家');
+    if (!other || !canJoin(other)) refuse('无法邀请该玩家');
     recruiting.invite(player, other);
   },
 

@@ -87,7 +87,7 @@ export default handlers({
     const { world } = player;
     const trio = trioLedBy(player);
     const other = world.findPlayer(outPlayerId);
-    if (!other || other === player || !trio.members.includes(outPlayerId)) return refuse('该玩家不在队伍中');
+    if (!other || other === player || !trio.members.includes(outPlayerId)) refuse('该玩家不在队伍中');
     dismiss(trio, other);
     if (other.connection) other.push('CmdThreeVThreeMyTeamBC', { dismissed: true });
     tellMembers(world, trio, player);
@@ -119,7 +119,7 @@ export default handlers({
 
   CmdThreeVThreeInvitePlayerReqMsg(player, { invitePlayerId }) {
     const other = player.world.findPlayer(invitePlayerId);
-    if (!other || !canJoin(other)) return refuse('无法邀请该玩家');
+    if (!other || !canJoin(other)) refuse('无法邀请该玩家');
     recruiting.invite(player, other);
     return { success: 1 };
   },

@@ -145,7 +145,7 @@ export default handlers({
 
   CmdThreeVThreeQueryRecordCSReqMsg(player, { recordId }) {
     const fight = fightsOf(player.world, trioOf(player)).find(({ id }) => id === recordId);
-    if (!fight) return refuse('战报已过期');
+    if (!fight) refuse('战报已过期');
     return { report: fight.battleIds.map(id => findReport(player.world, id)), detail: fight.details };
   },
 });

@@ -53,7 +53,7 @@ export default handlers({
   CmdMaidSkillUpReqMsg(player, { refId }) {
     const beauty = player.records.CmdMaidVO.get(refId);
     const next = skillsOf(refId).find(({ skillLevel }) => skillLevel === beauty.skillLevel + 1);
-    if (!next) return refuse('已达到最大技能等级');
+    if (!next) refuse('已达到最大技能等级');
     if (beauty.level < next.needLevel) refuse('幽会等级不足');
     player.pay(next.cost);
     beauty.skillLevel++;

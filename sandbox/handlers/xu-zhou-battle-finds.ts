@@ -69,7 +69,7 @@ export default handlers({
         player.pay({ refId: keyRefId, number: 1 });
         return finish(player, run, stageRefId, find, [random.pick(setting('boxRewardC'))]);
       default:
-        return refuse('无法进行该操作');
+        refuse('无法进行该操作');
     }
   },
 

@@ -59,7 +59,7 @@ function placeOf(
 ): { place: Place; hero: CmdMonsterVO } {
   const owner = team.members.includes(playerId) ? player.world.findPlayer(playerId) : undefined;
   const hero = owner?.records.CmdMonsterVO.find(monsterUniqueId);
-  if (!owner || !hero) return refuse('武将不存在');
+  if (!owner || !hero) refuse('武将不存在');
   // Others can be moved, but only their owners bring them.
   const isKnown = owner === player || team.places.some(place => place.hero === monsterUniqueId);
   if (!isKnown) refuse('只能上阵自己的武将');

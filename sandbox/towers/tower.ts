@@ -66,7 +66,7 @@ export function findFloor(kind: TowerKind, refId: number): { tower: Tower; floor
     const floor = tower.kind === kind && tower.floors.find(floor => floor.refId === refId);
     if (floor) return { tower, floor };
   }
-  return refuse('楼层不存在');
+  refuse('楼层不存在');
 }
 
 // ---- How far a player has come

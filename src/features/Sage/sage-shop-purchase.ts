@@ -52,7 +52,10 @@ class LayerSageShopPurchase extends GameLayer<SageShopPurchase> {
 
   private async buy(offer: WareState | ActivityShopData, ware: Ware): Promise<void> {
     const reason = leftToBuy(ware) === 0 ? FW.G_W('已售完!') : lackOfMoney(ware);
-    if (reason) return DI.showTip(reason);
+    if (reason) {
+      DI.showTip(reason);
+      return;
+    }
     if (await this.askOnce(() => buy(offer, ware, this.amount.amount))) this.unload();
   }
 }

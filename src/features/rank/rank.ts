@@ -118,7 +118,10 @@ class LayerRank extends GameLayer<Rank> {
     key.tm('lb_like').text = String(extraOf(entry).likeSize ?? 0);
     key.grayed = isOwn;
     key.setClick(async () => {
-      if (isOwn) return DI.showTipFW('不能点赞自己');
+      if (isOwn) {
+        DI.showTipFW('不能点赞自己');
+        return;
+      }
       const { ModelGuild } = DI.ModelMgr;
       const bossRefId = ModelGuild.bossRankData?.bossRefId;
       if (!bossRefId || !(await ModelGuild.CmdGuildBossRankLikePlayerReqMsg(playerId, bossRefId))) return;

@@ -48,7 +48,10 @@ const openers: Readonly<Record<string, (argument: string) => unknown>> = {
     await FW.Task.delayFrame(2);
     const answer = await DI.ModelMgr.ModelGuild.CmdGuildApplyJoinReqMsg(guildId);
     if (!answer) return;
-    if (!answer.autoPass) return DI.showTipFW('申请已发送');
+    if (!answer.autoPass) {
+      DI.showTipFW('申请已发送');
+      return;
+    }
     await FW.Task.delayFrame(2);
     await DI.CtrlMgr.getCtrlGuild(guild => guild.GuildMain.load());
     closeChat();

@@ -81,9 +81,13 @@ class TabGuildJoinCreatGuild extends GameTab<GuildJoinCreatGuild> {
     const name = this.name.text;
     const notice = this.notice.text;
     if (!this.hasVip && DI.SDKMgr.getSDK().isCanPay()) {
-      return DI.showTip(StringUtil.format(FW.G_W('VIP等级不足{0}级'), this.neededVip));
+      DI.showTip(StringUtil.format(FW.G_W('VIP等级不足{0}级'), this.neededVip));
+      return;
     }
-    if (!name) return DI.showTipFW('联盟名字不能为空');
+    if (!name) {
+      DI.showTipFW('联盟名字不能为空');
+      return;
+    }
     if (!(await ModelPublicData.checkWorldForbid(name + notice)) || !this.isValid) return;
     const { autoApply, levelLimit } = this.admission;
     const answer = await ModelGuild.CmdGuildCreateReqMsg(name, notice, autoApply, levelLimit, head);

@@ -69,7 +69,10 @@ class TabGuildJoinList extends GameTab<GuildJoinList> {
   }
 
   private async apply(row: CmdGuildRow): Promise<void> {
-    if (this.isTooLow(row)) return DI.showTipFW('未达到入团等级');
+    if (this.isTooLow(row)) {
+      DI.showTipFW('未达到入团等级');
+      return;
+    }
     const answer = await DI.ModelMgr.ModelGuild.CmdGuildApplyJoinReqMsg(row.guild.id);
     if (!answer) return;
     if (!answer.autoPass) return this.load();

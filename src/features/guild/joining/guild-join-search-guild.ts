@@ -46,7 +46,10 @@ class TabGuildJoinSearchGuild extends GameTab<GuildJoinSearchGuild> {
   private async search(): Promise<void> {
     const { ModelGuild } = DI.ModelMgr;
     const name = this.input.text.trim();
-    if (!name) return DI.showTipFW('请输入完整联盟名或关键词');
+    if (!name) {
+      DI.showTipFW('请输入完整联盟名或关键词');
+      return;
+    }
     const answer = await ModelGuild.CmdGuildListReqMsg(name);
     if (!answer || !this.isValid) return;
     ModelGuild.lastSearchGuild = name;
@@ -64,7 +67,10 @@ class TabGuildJoinSearchGuild extends GameTab<GuildJoinSearchGuild> {
   private async apply({ guild }: CmdGuildRow): Promise<void> {
     const answer = await DI.ModelMgr.ModelGuild.CmdGuildApplyJoinReqMsg(guild.id);
     if (!answer) return;
-    if (!answer.autoPass) return DI.showTipFW('申请已发送');
+    if (!answer.autoPass) {
+      DI.showTipFW('申请已发送');
+      return;
+    }
     await FW.Task.delayFrame(2);
     if (this.isValid) enterGuild(this);
   }

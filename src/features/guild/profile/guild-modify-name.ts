@@ -37,7 +37,10 @@ class LayerGuildModifyName extends GameLayer<GuildModifyName> {
   private async onClickSure(): Promise<void> {
     const { ModelGuild, ModelPublicData } = DI.ModelMgr;
     const { text } = this.input;
-    if (!text) return DI.showTipFW('请输入内容');
+    if (!text) {
+      DI.showTipFW('请输入内容');
+      return;
+    }
     if (!(await ModelPublicData.checkWorldForbid(text))) return;
     if ((await ModelGuild.CmdGuildNameAlterReqMsg(text)) && this.isValid) this.unload();
   }

@@ -38,7 +38,10 @@ class LayerGuildSendMail extends GameLayer<GuildSendMail> {
   private async onClickSure(): Promise<void> {
     const { ModelGuild, ModelPublicData } = DI.ModelMgr;
     const { text } = this.com.tm('input', TextInput);
-    if (!text) return DI.showTipFW('请输入内容');
+    if (!text) {
+      DI.showTipFW('请输入内容');
+      return;
+    }
     const title = FW.G_W(guildSetting('guildMailTitleDefault') ?? '');
     if (!(await ModelPublicData.checkWorldForbid(title + text))) return;
     if (!(await ModelGuild.CmdGuildMailSendReqMsg(everybody, title, text))) return;

@@ -69,7 +69,10 @@ class PanelStarAddPlayer extends GamePanel<StarAddPlayer> {
 
   private async find(): Promise<void> {
     const name = this.input.text.trim();
-    if (!name) return DI.showTipFW('请输入玩家名称');
+    if (!name) {
+      DI.showTipFW('请输入玩家名称');
+      return;
+    }
     this.com.setSelectedPage('页签', '推荐');
     await this.show(DI.ModelMgr.ModelStars.requestFindPlayer(name));
   }

@@ -73,7 +73,10 @@ class Panel3v3CreateTeam extends GamePanel<Proxy3v3CreateTeam> {
   private async save(): Promise<void> {
     const { Model3v3, ModelPublicData } = DI.ModelMgr;
     const teamName = this.name.text.trim();
-    if (!teamName) return DI.showTipFW('请输入队伍名字');
+    if (!teamName) {
+      DI.showTipFW('请输入队伍名字');
+      return;
+    }
     if (!(await ModelPublicData.checkWorldForbid(teamName)) || !this.isValid) return;
     const isSaved = await Model3v3.cmdThreeVThreeCreateOrUpdateTeamReqMsg({
       teamName,

@@ -62,7 +62,10 @@ class Tab3v3AllianceFindTeam extends GameTab<Proxy3v3AllianceFindTeam> {
 
   private async search(): Promise<void> {
     const name = this.input.text.trim();
-    if (!name) return DI.showTipFW('请输入队伍名称');
+    if (!name) {
+      DI.showTipFW('请输入队伍名称');
+      return;
+    }
     const teams = await DI.ModelMgr.Model3v3.cmdThreeVThreeSearchTeamReqMsg(name);
     if (!teams || !this.isValid) return;
     if (teams.length) this.show('find_list', teams);

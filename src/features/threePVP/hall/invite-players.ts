@@ -49,7 +49,10 @@ class Tab3v3AddPlayerInvite extends GameTab<Proxy3v3AddPlayerInvite> {
 
   private async search(): Promise<void> {
     const name = this.input.text.trim();
-    if (!name) return DI.showTipFW('请输入玩家名称');
+    if (!name) {
+      DI.showTipFW('请输入玩家名称');
+      return;
+    }
     const players = await DI.ModelMgr.Model3v3.cmdThreeVThreeSearchPlayerReqMsg(name);
     if (!players || !this.isValid) return;
     if (!players.length) DI.showTipFW('未找到玩家');

@@ -57,8 +57,14 @@ class PanelFishLottery extends GamePanel<FishLottery> {
 
   private async draw(): Promise<void> {
     const { ModelBag, ModelWelfareCenter } = DI.ModelMgr;
-    if (this.isSpinning) return DI.showTipFW('抽奖中');
-    if (!ModelBag.checkGoodsEnough(carpSetting('carpDrawCost'))) return DI.showTipFW('赐福道具不足');
+    if (this.isSpinning) {
+      DI.showTipFW('抽奖中');
+      return;
+    }
+    if (!ModelBag.checkGoodsEnough(carpSetting('carpDrawCost'))) {
+      DI.showTipFW('赐福道具不足');
+      return;
+    }
     this.isSpinning = true;
     const answer = await ModelWelfareCenter.CmdWeekendCarpDrawReqMsg();
     this.won = answer?.reward?.tlCmdGoods ?? [];
