@@ -2,11 +2,11 @@ import { type Element, part, row, text } from '#design';
 
 /** Where the feet of the own fighters are, by their places in the team: 1 and 2 run in front. */
 const feet = [
-  [316, 424],
-  [260, 476],
-  [198, 424],
-  [138, 476],
-  [78, 428],
+  [316, 438],
+  [260, 488],
+  [198, 438],
+  [138, 488],
+  [78, 440],
 ] as const;
 
 /** Where the campaign's keys end above the team, at most: nobody could read what is said behind them. */
