@@ -2,6 +2,7 @@ import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vite
 import { UIExtendMgr } from '#app/base/ui-extend-mgr';
 import { DI } from '#app/controller/di';
 import { createServices } from '#app/create-services';
+import { Currency, Item } from '#app/enum/goods';
 import { Component } from '#platform/ui/component';
 import { loadDesigns } from '#platform/ui/design-packages';
 import { createObject } from '#platform/ui/factory';
@@ -12,6 +13,8 @@ import { tapAt } from '#test/headless/display';
 import { loadFacts } from './goods-facts';
 import type { ViewGoods } from './view-goods';
 import { ViewItemBase } from './view-item-base';
+
+const { commonVoucher, rareVoucher } = Item;
 
 let goods: ViewGoods;
 const showTips = vi.fn();
@@ -59,8 +62,8 @@ it('fills in what the tables tell as soon as they have arrived', async () => {
 });
 
 it.each<[expected: string, refId: number, count?: number, star?: number, level?: number]>([
-  ['com_item 20万 铜钱', 100001, 200_000],
-  ['com_item 求贤令', 200001, 0],
+  ['com_item 20万 铜钱', Currency.gold, 200_000],
+  ['com_item 求贤令', commonVoucher, 0],
   ['com_hero 96 赵云', 800202, undefined, 5, 96],
   ['com_hero 15 关羽', 900205, 15],
   ['com_hero 赵云·银鳞', 2700001],
@@ -80,14 +83,14 @@ it.each<[expected: string, refId: number, count?: number, star?: number, level?:
   await loadFacts(update[0]);
   // Whatever a reused cell showed before leaves no trace.
   goods.updateByRefId(800502, 3, 7, 120);
-  goods.updateByRefId(200001, 99);
+  goods.updateByRefId(commonVoucher, 99);
   goods.updateByRefId(...update);
   expect(read()).toBe(expected);
 });
 
 it('shows an empty place, and keeps what it shows when there is no id', () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  goods.updateByRefId(200001, 5);
+  goods.updateByRefId(commonVoucher, 5);
   goods.updateByRefId(0);
   expect(console.error).toHaveBeenCalledWith('ViewGoods refId null');
   expect(read()).toBe('com_item 5 求贤令');
@@ -103,7 +106,7 @@ it('has the colour of a badge’s grade, purple when nobody says it', () => {
 });
 
 it('shows a text in place of the number', () => {
-  goods.updateByRefId(200001, 5);
+  goods.updateByRefId(commonVoucher, 5);
   goods.setCountString('3/5', '#ff4e4e');
   expect(read()).toBe('com_item 3/5 求贤令');
   goods.setCount(0);
@@ -113,20 +116,20 @@ it('shows a text in place of the number', () => {
 describe('a tap', () => {
   it('tells about the goods, with the number that shows', () => {
     goods.showTips = true;
-    goods.updateByRefId(200001, 5);
+    goods.updateByRefId(commonVoucher, 5);
     tap();
     goods.hideCount();
     tap();
     expect(showTips.mock.calls).toEqual([
-      [{ resId: 200001, num: 5 }, '简略'],
-      [{ resId: 200001 }, '简略'],
+      [{ resId: commonVoucher, num: 5 }, '简略'],
+      [{ resId: commonVoucher }, '简略'],
     ]);
   });
 
   it('goes to the screen once the tips are off, also where other goods had them', () => {
     const onTap = vi.fn();
     goods.setClick(onTap);
-    for (const refId of [200001, 1800001, 2000001]) {
+    for (const refId of [commonVoucher, 1800001, 2000001]) {
       goods.showTips = true;
       goods.updateByRefId(refId, 5);
       goods.showTips = false;
@@ -138,13 +141,13 @@ describe('a tap', () => {
 });
 
 it('plays an effect around a cell, which ends with the goods', async () => {
-  goods.updateByRefId(200001);
+  goods.updateByRefId(commonVoucher);
   const cell = goods.getViewItem();
   const effect = await cell.addCustomEffCom();
   expect(effect?.parent).toBe(cell.tm('eff', Component));
   // One that is still on its way is not wanted any more.
   cell.removeCustomEffCom();
   const late = cell.addCustomEffCom();
-  goods.updateByRefId(200002);
+  goods.updateByRefId(rareVoucher);
   expect([await late, cell.tm('eff', Component).numChildren]).toEqual([undefined, 0]);
 });

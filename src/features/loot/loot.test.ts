@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import { CmdRankType } from '#app/generated/enums';
 import type { CmdTreasureInfoVO } from '#app/generated/messages';
 import { RequestTreasureStart } from '#app/generated/requests';
@@ -19,7 +20,7 @@ import { showCycle } from './show-cycle';
 import { SuperTreasureRank } from './super-treasure-rank';
 
 const { LuckyTreasure, SuperTreasure } = TreasureCType;
-const [diamonds, ticket, superTicket] = [100002, 200031, 200033];
+const [ticket, superTicket] = [200031, 200033];
 
 let game: LocalGame;
 let ctrl: CtrlLoot;
@@ -121,7 +122,7 @@ it('is filled anew for nothing every eight hours, and asks before it takes diamo
   clock.now += 8 * hour;
   await clock.pass(1000);
   await tap(key);
-  expect([questions.length, game.player.count(diamonds)]).toEqual([1, 9950]);
+  expect([questions.length, game.player.count(Currency.diamonds)]).toEqual([1, 9950]);
 });
 
 it('luck opens boxes, each once', async () => {
@@ -152,7 +153,7 @@ it('ranks those who turn the best wheel, and rewards them when the cycle is over
   await load();
   expect(await load()).toMatchObject({ rankInfos: [], myRank: -1 });
   const letters = lettersOf(game.player).filter(({ title }) => title === '超级夺宝榜单奖励');
-  expect(letters.map(({ goods }) => goods[0])).toEqual([{ refId: diamonds, number: 3000 }]);
+  expect(letters.map(({ goods }) => goods[0])).toEqual([{ refId: Currency.diamonds, number: 3000 }]);
 });
 
 it.each([

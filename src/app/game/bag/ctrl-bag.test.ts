@@ -18,8 +18,8 @@ import { CtrlBag } from './ctrl-bag';
 import { obtainWaysOf } from './obtain-ways';
 
 const bag = CtrlBag.instance;
-const { gold } = Currency;
-const { commonVoucher, goldChest, choiceChest } = Item;
+const { gold, diamonds } = Currency;
+const { commonVoucher, goldChest, choiceChest, campaignChest, rareVoucher } = Item;
 const oldOrders = 200009;
 const heroDebris = 900105;
 let game: LocalGame;
@@ -154,21 +154,21 @@ describe('the tips', () => {
       return buttonsOf(await shown('ItemInfo')).map(({ name }) => name);
     };
     expect(await names(goldChest, '普通道具')).toEqual([]);
-    expect(await names(200006, '礼包随机道具')).toEqual(['btn_use']);
+    expect(await names(campaignChest, '礼包随机道具')).toEqual(['btn_use']);
     review.mockRestore();
   });
 });
 
 test('a pack gives what the player has chosen', async () => {
   own(choiceChest, 3);
-  const before = countOf(200002);
+  const before = countOf(rareVoucher);
   bag.showPanelItemsGiftBag1({ refId: choiceChest, number: 3 });
   const panel = await shown('ItemsGiftBag1');
   await tap(panel.tm('btn_ok'));
   expect(game.tips).toEqual(['请选择奖励']);
   await tap(panel.tm('list', List).children[0]);
   await tap(panel.tm('btn_ok'));
-  expect([countOf(choiceChest), countOf(200002) - before]).toEqual([0, 3]);
+  expect([countOf(choiceChest), countOf(rareVoucher) - before]).toEqual([0, 3]);
 });
 
 describe('the ways to more of some goods', () => {
@@ -210,7 +210,7 @@ describe('the ways to more of some goods', () => {
     game.change(({ role }) => {
       role.diamond = 125;
     });
-    expect(obtainWaysOf(100002).owned).toBe(12);
+    expect(obtainWaysOf(diamonds).owned).toBe(12);
   });
 });
 
