@@ -1,10 +1,8 @@
-import { column, dialog, list, paragraph, use } from '#design';
+import { dialog, list, paragraph, use } from '#design';
 
 /** What heroes of one camp give a team. */
-export default dialog('阵营加成', { width: 600, hug: 48 }, [
-  column({ gap: 20, live: true }, [
-    paragraph('阵中同阵营的武将越多，全队所得的加成越高。', { size: 24 }),
-    use('com_camp', 'ui://公用0组件/公用_八卦', { self: 'centre' }),
-    list('list', 'ui://武将/组件_阵营加成_行', { height: 352, gap: 8 }),
-  ]),
+export default dialog('阵营加成', { width: 600, live: true }, [
+  paragraph('阵中同阵营的武将越多，全队所得的加成越高。', { size: 24 }),
+  use('com_camp', 'ui://公用0组件/公用_八卦', { self: 'centre' }),
+  list('list', 'ui://武将/组件_阵营加成_行', { height: 352, gap: 8 }),
 ]);

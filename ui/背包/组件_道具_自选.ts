@@ -4,21 +4,20 @@ import { amountRow } from './goods';
 /** One of several things is chosen, if it is not only to be looked at. */
 export default dialog(
   text.title('title', '军需自选箱', { centre: 'both' }),
-  { pages: { 可选: ['否', '是'] }, hug: 44 },
+  { pages: { 可选: ['否', '是'] }, live: true, gap: 22, cross: 'centre' },
   [
-    column({ gap: 22, live: true, cross: 'centre' }, [
-      text('lb_desc', '从以下奖励中任选一种', { self: 'stretch', align: 'centre', fit: 'wrap' }),
-      list('list', 'ui://背包/组件_道具_自选_物品', {
-        layout: 'wrap',
-        align: 'centre',
-        width: 560,
-        height: 340,
-        gap: 8,
-        crossGap: 12,
-        selection: 'single',
-      }),
-      column({ self: 'stretch', skin: 'well', padding: [18, 0], on: { 可选: '是' } }, [amountRow()]),
-      button('btn_ok', '确定', { size: 'middle', on: { 可选: '是' } }),
-    ]),
+    text('lb_desc', '从以下奖励中任选一种', { self: 'stretch', align: 'centre', fit: 'wrap' }),
+    list('list', 'ui://背包/组件_道具_自选_物品', {
+      layout: 'wrap',
+      align: 'centre',
+      width: 560,
+      height: 492,
+      shrinks: true,
+      gap: 8,
+      crossGap: 12,
+      selection: 'single',
+    }),
+    column({ self: 'stretch', skin: 'well', padding: [18, 0], on: { 可选: '是' } }, [amountRow()]),
+    button('btn_ok', '确定', { size: 'middle', on: { 可选: '是' } }),
   ],
 );

@@ -25,10 +25,6 @@ export class ItemFrom extends GameLayerProxy<ItemFromParams> {
   override getUrl = () => 'ui://背包/组件_背包_获取途径';
 }
 
-/** How much is seen at once. */
-const mostWays = 5;
-const highestDescription = 160;
-
 class PanelItemFrom extends GameLayer<ItemFrom> {
   static override __cname = 'PanelItemFrom';
 
@@ -70,12 +66,9 @@ class PanelItemFrom extends GameLayer<ItemFrom> {
     com.tm('lb_have', Label).setVar('num', BigNum.shortNumNew(owned)).flushVars();
     com.setSelectedPage('获取途径', ways.length > 0);
     com.tm('list', List).update(ways);
-    com.tm('list', List).fitContent(mostWays);
     const description = com.tm('list_desc', List);
     description.update([FW.G_W(facts.desc)]);
     description.scrollPane.scrollTop();
-    description.fitContent();
-    description.height = Math.min(description.height, highestDescription);
   }
 
   private showDescription(_index: number, row: Component, desc: string): void {

@@ -29,10 +29,6 @@ export class ItemsGiftBag2 extends ItemsGiftBag1 {
   static override __cname = 'ItemsGiftBag2';
 }
 
-const choicesInLine = 4;
-/** How many lines are seen at once. */
-const mostLines = 3;
-
 class PanelItemsGiftBag extends GameLayer<ItemsGiftBag1> {
   static override __cname = 'PanelItemsGiftBag';
 
@@ -59,7 +55,6 @@ class PanelItemsGiftBag extends GameLayer<ItemsGiftBag1> {
     const list = com.tm('list', List);
     list.init(this, this.showChoice, number > 0 ? undefined : this.showTips);
     list.update(choices);
-    list.fitContent(mostLines * choicesInLine);
   }
 
   private showChoice(_index: number, row: Component, { rewardId, number = 1 }: Choice): void {

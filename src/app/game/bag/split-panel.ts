@@ -46,9 +46,6 @@ export abstract class SplitProxy<Params = void> extends GameLayerProxy<Params> {
   }
 }
 
-const piecesInLine = 4;
-/** How many lines are seen at once. */
-const mostLines = 4;
 /** Up to blue, nobody misses a piece: these are chosen at first. */
 const commonQuality = 3;
 
@@ -75,7 +72,6 @@ class SplitPanel<Params> extends GameLayer<SplitProxy<Params>> {
     const list = com.tm('list', List);
     list.initVirtualList(this, this.showPiece);
     list.update(pieces);
-    list.fitContent(mostLines * piecesInLine);
     pieces.forEach(({ refId }, index) => {
       if (isChosen || factsOf(refId).quality <= commonQuality) list.addSelection(index);
     });

@@ -12,9 +12,6 @@ export class NormalInfo extends GameLayerProxy<NormalInfoType> {
   override getUrl = () => 'ui://提示/组件_说明';
 }
 
-/** How high the lines may stand, and how high at least. */
-const heights = { least: 120, most: 760 };
-
 interface Line {
   text: string;
   isHeading: boolean;
@@ -29,8 +26,6 @@ class LayerNormalInfo extends GameLayer<NormalInfo> {
     const list = this.com.tm('list_desc', List);
     list.init(this, this.showLine);
     list.update(linesOf(DI.Ref.RefMgrsystemDescRef.getRef('key', type)?.desc ?? ''));
-    list.fitContent();
-    list.height = Math.min(Math.max(list.height, heights.least), heights.most);
   }
 
   private showLine(_index: number, row: Component, { text, isHeading }: Line): void {

@@ -21,10 +21,6 @@ export class ProxyRewardSee extends GameLayerProxy<RewardSeeParams> {
   override getSortOrder = () => LayerOrder.EjectLevelP;
 }
 
-const goodsInLine = 4;
-/** How many lines of goods are seen at once. */
-const mostLines = 4;
-
 class LayerRewardSee extends GameLayer<ProxyRewardSee> {
   static override __cname = 'LayerRewardSee';
 
@@ -40,7 +36,6 @@ class LayerRewardSee extends GameLayer<ProxyRewardSee> {
     const list = this.com.tm('list_goods', List);
     list.init(this, this.showGoods);
     list.update(tlCmdGoods);
-    list.fitContent(mostLines * goodsInLine);
   }
 
   private showGoods(_index: number, cell: ViewGoods, goods: Goods): void {

@@ -22,9 +22,6 @@ export class ChangePet extends GamePanelProxy<CompanionChoice> {
 const joined = 3;
 const ownSkill = 1;
 
-/** More of them are scrolled. */
-const mostRows = 5;
-
 class PanelChangePet extends GamePanel<ChangePet> {
   static override __cname = 'PanelChangePet';
 
@@ -35,7 +32,6 @@ class PanelChangePet extends GamePanel<ChangePet> {
     const list = this.com.tm('list', List);
     list.initVirtualList(this, this.renderListItem);
     list.update(beasts);
-    list.fitContent(mostRows);
   }
 
   private renderListItem(

@@ -28,9 +28,6 @@ enum State {
   follows,
 }
 
-/** More of them are scrolled. */
-const mostRows = 5;
-
 class PanelChangeWife extends GamePanel<ChangeWife> {
   static override __cname = 'PanelChangeWife';
 
@@ -40,7 +37,6 @@ class PanelChangeWife extends GamePanel<ChangeWife> {
     const list = this.com.tm('list', List);
     list.initVirtualList(this, this.renderListItem);
     list.update(DI.CacheMgr.getTlCmdMaidVO());
-    list.fitContent(mostRows);
   }
 
   private renderListItem(_index: number, row: Component, { refId, skillLevel }: CmdMaidVO): void {
