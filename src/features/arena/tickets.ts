@@ -42,7 +42,5 @@ export function buyTickets(): void {
   }
   const refId = ticketId();
   const name = DI.Ref.getItemNameById(refId);
-  void DI.CtrlMgr.getCCtrlArena(({ arenaShop }) =>
-    arenaShop.load({ refId, name, soldNum: left, max: maxBuyTimes }),
-  );
+  DI.CtrlMgr.CtrlArena!.arenaShop.load({ refId, name, soldNum: left, max: maxBuyTimes });
 }

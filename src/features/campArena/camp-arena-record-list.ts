@@ -65,10 +65,9 @@ class LayerCampArenaRecordList extends GameLayer<CampArenaRecordList> {
       const kind: number = CmdCrossServerBattleType.sports;
       void DI.ModelMgr.Modelbattle.cmdGetBattleReportReqMsg(reportId, kind);
       this.unload();
-      void DI.CtrlMgr.getCtrlCampArena(arena => {
-        arena.closeRaceInfo();
-        arena.closeBattleInfo();
-      });
+      const arena = DI.CtrlMgr.CtrlCampArena!;
+      arena.closeRaceInfo();
+      arena.closeBattleInfo();
     });
   }
 }

@@ -71,7 +71,7 @@ class LayerCatillaInfo extends GoodsFloat<CatillaInfoParams> {
     com.tm('btn_comp').visible = !!DI.ModelMgr.ModelCatilla.checkCanCompound(uid);
 
     const go = (open: (tallies: CtrlCatilla) => void) => {
-      DI.CtrlMgr.getCtrlCatilla(open);
+      open(DI.CtrlMgr.CtrlCatilla!);
       this.unload();
     };
     com.tm('btn_help').setClick(() => DI.CtrlMgr.CtrlCatilla!.showCatillaPerfect({ vo: record, refId }));

@@ -15,7 +15,6 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { Caravans } from './caravans';
-import type { CtrlsilkRoad } from './index';
 import { interceptsOf, interceptTables } from './intercepts';
 import { OwnCaravans } from './own-caravans';
 import { moon, silkSetting, sun } from './settings';
@@ -70,14 +69,13 @@ class LayerSilkRoadMain extends GameLayer<SilkRoadMain> {
 
   private wireKeys(): void {
     const { com } = this;
-    const { CtrlNormal } = DI.CtrlMgr;
-    const on = (key: string, open: (road: CtrlsilkRoad) => void) =>
-      com.tm2(key).setClick(() => DI.CtrlMgr.getCtrlsilkRoad(open));
-    on('btn_go', road => road.sRselectCamel.load());
-    on('btn_tower', road => road.slikRoadTower.load());
-    on('btn_list', road => road.silkRoadAtkList.load());
-    on('btn_record', road => road.SilkRecord.load());
-    on('btn_rank', road => road.openRank({ type: silkRankType.silk, index: 0 }));
+    const { CtrlNormal, CtrlsilkRoad } = DI.CtrlMgr;
+    const road = CtrlsilkRoad!;
+    com.tm('btn_go').setClick(() => road.sRselectCamel.load());
+    com.tm('btn_tower').setClick(() => road.slikRoadTower.load());
+    com.tm('btn_list').setClick(() => road.silkRoadAtkList.load());
+    com.tm('btn_record').setClick(() => road.SilkRecord.load());
+    com.tm('btn_rank').setClick(() => road.openRank({ type: silkRankType.silk, index: 0 }));
     com.tm('btn_help').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.ROAD));
     com.tm('btn_formation').setClick(() => editTeam(FormationType.silkDef));
     com.tm('btn_gold').setClick(this.openGoldCamel, this);

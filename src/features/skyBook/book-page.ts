@@ -32,9 +32,7 @@ export class BookPage {
   }
 
   private openCodex(): void {
-    void DI.CtrlMgr.getCtrlSkyBook(book => {
-      if (!this.com.destroyed) book._skyBookTuJian.load();
-    });
+    if (!this.com.destroyed) DI.CtrlMgr.CtrlSkyBook!._skyBookTuJian.load();
   }
 
   show(book: CmdSkyBookVO): void {

@@ -103,8 +103,7 @@ class LayerSkyBookStarUp extends GameLayer<SkyBookStarUp> {
     const { position, isFuMo } = this.proxy.initParams;
     if (!position) return;
     this.unload();
-    void DI.CtrlMgr.getCtrlSkyBook(book =>
-      (isFuMo ? book.skyBookPloySelectFuMo : book.skyBookPloySelect).load(position),
-    );
+    const { skyBookPloySelect, skyBookPloySelectFuMo } = DI.CtrlMgr.CtrlSkyBook!;
+    (isFuMo ? skyBookPloySelectFuMo : skyBookPloySelect).load(position);
   }
 }

@@ -1,5 +1,6 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
+import { closeIfOpen } from '#app/utils/close-if-open';
 import { BookPage } from './book-page';
 import { ConstellationPage } from './constellation-page';
 import { ReadingPage } from './reading-page';
@@ -77,9 +78,7 @@ export class TabSkyBook extends GameTab<SkyBook> {
 
   toTs(): void {
     this.proxy.isToTS = false;
-    void DI.CtrlMgr.getCtrlSkyBook(book => {
-      if (book._skyBookTuJian.isLoad) book._skyBookTuJian.unload();
-    });
+    closeIfOpen(DI.CtrlMgr.CtrlSkyBook!._skyBookTuJian);
     this.com.setSelectedPage('标签', '天书');
   }
 }

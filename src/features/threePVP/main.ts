@@ -15,7 +15,6 @@ import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { eAlliancePage } from './hall/alliance-hall';
-import type { Ctrl3v3 } from './index';
 import { showLeader, showOwnTeam } from './main-teams';
 
 /** The contest of teams of three: the best of all teams, the player's own, and the ways to everything else. */
@@ -38,14 +37,13 @@ class Layer3v3Main extends GameLayer<Proxy3v3Main> {
   override init(): void {
     const { com } = this;
     const { CtrlNormal } = DI.CtrlMgr;
-    const opens = (key: string, open: (threes: Ctrl3v3) => void) =>
-      com.tm2(key).setClick(() => DI.CtrlMgr.getCtrl3v3(open));
-    opens('btn_hall', threes => threes.Proxy3v3AllianceHall.load());
-    opens('btn_sign', threes => threes.Proxy3v3AllianceHall.load({ toPage: eAlliancePage.myTeam }));
-    opens('btn_report', threes => threes.Proxy3v3BattleRecord.load());
-    opens('btn_reward', threes => threes.Proxy3v3ChallengeReward.load());
-    opens('btn_rank', threes => threes.Proxy3v3RankMain.load());
-    opens('btn_challenge', threes => {
+    const threes = DI.CtrlMgr.Ctrl3v3!;
+    com.tm('btn_hall').setClick(() => threes.Proxy3v3AllianceHall.load());
+    com.tm('btn_sign').setClick(() => threes.Proxy3v3AllianceHall.load({ toPage: eAlliancePage.myTeam }));
+    com.tm('btn_report').setClick(() => threes.Proxy3v3BattleRecord.load());
+    com.tm('btn_reward').setClick(() => threes.Proxy3v3ChallengeReward.load());
+    com.tm('btn_rank').setClick(() => threes.Proxy3v3RankMain.load());
+    com.tm('btn_challenge').setClick(() => {
       const { myTeam } = DI.ModelMgr.Model3v3;
       if (myTeam) threes.Proxy3v3SelectRival.load(myTeam.teamId);
     });
@@ -119,7 +117,7 @@ class Layer3v3Main extends GameLayer<Proxy3v3Main> {
 
   private async joinAny(): Promise<void> {
     if (!(await DI.ModelMgr.Model3v3.cmdThreeVThreeAutoJoinTeamReqMsg()) || !this.isValid) return;
-    await DI.CtrlMgr.getCtrl3v3(threes => threes.Proxy3v3AllianceHall.load({ toPage: eAlliancePage.myTeam }));
+    DI.CtrlMgr.Ctrl3v3!.Proxy3v3AllianceHall.load({ toPage: eAlliancePage.myTeam });
   }
 
   /** Others have fought. What the message leaves out is as before. */

@@ -53,8 +53,7 @@ function wayToMeet({ openCondition }: BeautyRow): string {
 
 /** Turns from the pavilion to one who lives there, or to how she will be once she knows the player. */
 export function visit(ref: BeautyRow, isBook: boolean): void {
-  void DI.CtrlMgr.getCtrlWife(wives => {
-    wives.closeMainPanel();
-    wives.openInfoMain({ ref, isBook });
-  });
+  const wives = DI.CtrlMgr.CtrlWife!;
+  wives.closeMainPanel();
+  wives.openInfoMain({ ref, isBook });
 }

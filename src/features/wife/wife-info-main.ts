@@ -44,11 +44,8 @@ class LayerWifeInfoMain extends GameLayer<WifeInfoMain> {
     const { yh, sc, cx, jn } = wifeTrainType;
     const trainings = { btn_yh: yh, btn_sc: sc, btn_cx: cx, btn_skill: jn };
     for (const [key, training] of Object.entries(trainings)) {
-      com.tm(key).setClick(() => {
-        void DI.CtrlMgr.getCtrlWife(wives => {
-          wives.openWifeSubPanel(training, { isMax: isBook, id: ref.refId });
-        });
-      });
+      const params = { isMax: isBook, id: ref.refId };
+      com.tm(key).setClick(() => DI.CtrlMgr.CtrlWife!.openWifeSubPanel(training, params));
     }
     com.tm('btn_touch').setClick(this.touch, this);
     com.tm('btn_reset').setClick(this.reset, this);

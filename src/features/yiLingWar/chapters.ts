@@ -86,9 +86,11 @@ class LayerYiLingWarChapter extends GameLayer<YiLingWarChapter> {
     cell.tm('bg.bg').icon = ResourceMgr.handlePath(row.bg);
     cell.tm('bg').setClick(() => this.goToBattleStage(index));
     cell.tm('btn_reward').setClick(() => {
-      void DI.CtrlMgr.getYiLingWar(war =>
-        war.yiLingWarTargetReward.load({ chapter: index + 1, totalStart: star, tlBoxReward: reward }),
-      );
+      DI.CtrlMgr.CtrlYiLingWar!.yiLingWarTargetReward.load({
+        chapter: index + 1,
+        totalStart: star,
+        tlBoxReward: reward,
+      });
     });
   }
 
@@ -99,15 +101,13 @@ class LayerYiLingWarChapter extends GameLayer<YiLingWarChapter> {
     if (!allChapterInfo || !known) return;
     if (DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombatByType(enumBattleType.yilingzhizhan)) return;
     const { battleNumber, battleNumberMax, buyNumber } = allChapterInfo;
-    void DI.CtrlMgr.getYiLingWar(war =>
-      war.yiLingWarMain.load({
-        chapter: index + 1,
-        battleNumber,
-        battleNumberMax,
-        buyNumber,
-        tlChapterReward: known.reward,
-      }),
-    );
+    DI.CtrlMgr.CtrlYiLingWar!.yiLingWarMain.load({
+      chapter: index + 1,
+      battleNumber,
+      battleNumberMax,
+      buyNumber,
+      tlChapterReward: known.reward,
+    });
   }
 
   private openAltar(): void {

@@ -41,7 +41,7 @@ export interface Festival {
   readonly canCook: RedDotType;
   readonly hasMaterials: RedDotType;
 
-  open(page: FestivalPageName): Promise<unknown>;
+  open(page: FestivalPageName): void;
   openStall(): void;
   openPreview(preview: RewardPreview): void;
 }

@@ -57,8 +57,8 @@ export abstract class LayerFestivalPage<Page extends FestivalPage = FestivalPage
   }
 
   /** The festival itself stays open below its pages. */
-  private async turnTo(page: FestivalPageName): Promise<void> {
-    await this.proxy.festival.open(page);
+  private turnTo(page: FestivalPageName): void {
+    this.proxy.festival.open(page);
     if (this.page !== 'Main') this.unload();
   }
 }

@@ -21,10 +21,7 @@ export const honorableLabor: Festival = {
   canCook: RedDotType.RDHonorableLaborTabJiaoZiZhiZuo,
   hasMaterials: RedDotType.RDHonorableLaborTabJiaoZiCaiLiao,
 
-  open: page =>
-    DI.CtrlMgr.getCtrlActivity(activities =>
-      activities.showLayerActivityHonorableLabor(ActivityNewYearType3[page]),
-    ),
+  open: page => DI.CtrlMgr.CtrlActivity!.showLayerActivityHonorableLabor(ActivityNewYearType3[page]),
   openStall: () => DI.CtrlMgr.CtrlActivity!.activityHonorableLaborExchangeShop.load(),
   openPreview: preview => DI.CtrlMgr.CtrlActivity!.activityHonorableLaborRewardPreview.load(preview),
 };

@@ -21,8 +21,8 @@ export const newYear: Festival = {
   hasMaterials: RedDotType.RDNewYearTabJiaoZiCaiLiao,
 
   open: page =>
-    DI.CtrlMgr.getCtrlActivity(activities =>
-      activities.showLayerActivityNewYear(ActivityNewYearType[page as keyof typeof ActivityNewYearType]),
+    DI.CtrlMgr.CtrlActivity!.showLayerActivityNewYear(
+      ActivityNewYearType[page as keyof typeof ActivityNewYearType],
     ),
   openStall: () => DI.CtrlMgr.CtrlActivity!.activityNewYearExchangeShop.load(),
   openPreview: preview => DI.CtrlMgr.CtrlActivity!.activityNewYearRewardPreview.load(preview),

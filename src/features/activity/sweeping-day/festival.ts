@@ -21,10 +21,7 @@ export const sweepingDay: Festival = {
   canCook: RedDotType.RDSweepingDayTabJiaoZiZhiZuo,
   hasMaterials: RedDotType.RDSweepingDayTabJiaoZiCaiLiao,
 
-  open: page =>
-    DI.CtrlMgr.getCtrlActivity(activities =>
-      activities.showLayerActivitySweepingDay(ActivityNewYearType2[page]),
-    ),
+  open: page => DI.CtrlMgr.CtrlActivity!.showLayerActivitySweepingDay(ActivityNewYearType2[page]),
   openStall: () => DI.CtrlMgr.CtrlActivity!.activitySweepingDayExchangeShop.load(),
   openPreview: preview => DI.CtrlMgr.CtrlActivity!.activitySweepingDayRewardPreview.load(preview),
 };

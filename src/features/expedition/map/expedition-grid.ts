@@ -190,14 +190,13 @@ export class ExpeditionGrid {
     if (!event) return;
     const { monster, buff, npc, itemBox, hospital, worship, wuguan } = ExpeditionGridEvent;
     const place = [this.gx, this.gy, event] as const;
-    void DI.CtrlMgr.getCtrlExpedition(expedition => {
-      if (event.model === monster) expedition.openDJ(place);
-      else if (event.model === buff) expedition.openZLP(place);
-      else if (event.model === npc) expedition.openTALK(place);
-      else if (event.model === itemBox) this.callOpenBox();
-      else if (event.model === hospital || event.model === worship) expedition.openSTorH(place);
-      else if (event.model === wuguan) expedition.openBB(place);
-    });
+    const expedition = DI.CtrlMgr.CtrlExpedition!;
+    if (event.model === monster) expedition.openDJ(place);
+    else if (event.model === buff) expedition.openZLP(place);
+    else if (event.model === npc) expedition.openTALK(place);
+    else if (event.model === itemBox) this.callOpenBox();
+    else if (event.model === hospital || event.model === worship) expedition.openSTorH(place);
+    else if (event.model === wuguan) expedition.openBB(place);
   }
 
   callOpenBox(): void {

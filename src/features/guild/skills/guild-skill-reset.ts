@@ -53,11 +53,7 @@ class LayerGuildSkillReset extends GameLayer<GuildSkillReset> {
       if (price) showPrice(pane.tm<Component>('com_coct'), price);
       pane
         .tm('btn_reset')
-        .setClick(() =>
-          DI.CtrlMgr.getCtrlGuild(({ GuildSkillResetConfirm }) =>
-            GuildSkillResetConfirm.load({ reward, type }),
-          ),
-        );
+        .setClick(() => DI.CtrlMgr.CtrlGuild!.GuildSkillResetConfirm.load({ reward, type }));
     }
   }
 }

@@ -52,5 +52,5 @@ export function openStronghold({ playerId: targetPlayerId, guildId }: Stronghold
 /** Who has attacked somebody of the player's own guild. */
 async function showRecords({ playerId, guildId }: Stronghold): Promise<void> {
   const answer = await DI.ModelMgr.ModelGuildWar.CmdGuildwarPlayerInfoCSReqMsg(playerId, guildId);
-  if (answer) await DI.CtrlMgr.getCtrlGuild(({ GuildWarDefendLog }) => GuildWarDefendLog.load(answer));
+  if (answer) DI.CtrlMgr.CtrlGuild!.GuildWarDefendLog.load(answer);
 }

@@ -46,7 +46,6 @@ export function lightWays(view: AnyView): void {
 
 /** Leaves the servers that fight the war, unless the other one of the two screens takes over. */
 export function leaveWar(): void {
-  void DI.CtrlMgr.getCtrlGuild(({ GuildWarMainOpen, GuildWarMainClose }) => {
-    if (!GuildWarMainOpen.isLoad && !GuildWarMainClose.isLoad) DI.ModelMgr.ModelGuildWar.callClose();
-  });
+  const { GuildWarMainOpen, GuildWarMainClose } = DI.CtrlMgr.CtrlGuild!;
+  if (!GuildWarMainOpen.isLoad && !GuildWarMainClose.isLoad) DI.ModelMgr.ModelGuildWar.callClose();
 }

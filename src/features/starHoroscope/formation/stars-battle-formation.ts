@@ -166,9 +166,7 @@ class LayerStarsBattleFormation extends GameLayer<StarsBattleFormation> {
       battle: relief.battle,
       camp: relief.camp,
     };
-    void DI.CtrlMgr.getCtrlStarHoroscope(stars =>
-      stars.openLayerStarsHeroGirl([heroes, current, lineUp.heroes]),
-    );
+    DI.CtrlMgr.CtrlStarHoroscope!.openLayerStarsHeroGirl([heroes, current, lineUp.heroes]);
   }
 
   private setHelpHero(choice?: ReliefRecord): void {

@@ -69,7 +69,7 @@ class Panel3v3SelectRival extends GameLayer<Proxy3v3SelectRival> {
     const selfTeam = teams.find(team => team.teamId === this.proxy.initParams);
     const targetTeam = teams.find(team => team !== selfTeam);
     if (!selfTeam || !targetTeam || !this.isValid) return;
-    await DI.CtrlMgr.getCtrl3v3(threes => threes.Proxy3v3ChallengeCompared.load({ selfTeam, targetTeam }));
+    DI.CtrlMgr.Ctrl3v3!.Proxy3v3ChallengeCompared.load({ selfTeam, targetTeam });
     this.unload();
   }
 }

@@ -35,7 +35,11 @@ export function openChest(
   const { ModelYiLingWar } = DI.ModelMgr;
   const tlReward = ModelYiLingWar.getChapterBoxReward(chapter, boxStar)?.reward ?? [];
   const totalStar = ModelYiLingWar.getChapterTotalStar(chapter, stages);
-  void DI.CtrlMgr.getYiLingWar(war =>
-    war.yiLingWarChapterReward.load({ chapter, boxStar, totalStar, tlReward, tlRewardInfo }),
-  );
+  DI.CtrlMgr.CtrlYiLingWar!.yiLingWarChapterReward.load({
+    chapter,
+    boxStar,
+    totalStar,
+    tlReward,
+    tlRewardInfo,
+  });
 }
