@@ -8,16 +8,14 @@ const fact = (name: string, label: string, value: string) =>
 
 const rule = shape('line', { height: 1, margin: [0, 20] });
 
-export default dialog('联系客服', { pages: { 客服: ['无', '有'] }, hug: 48 }, [
-  column({ live: true, gap: 24, cross: 'centre' }, [
-    text('联系客服时，请报上以下信息。'),
-    column({ self: 'stretch', skin: 'well' }, [
-      fact('text_name', '主公', '青衫客'),
-      rule,
-      fact('text_id', '编号', '10086'),
-      rule,
-      fact('text_server', '服务器', '函谷关'),
-    ]),
-    button('btn_contact', '联系客服', { size: 'middle', on: { 客服: '有' } }),
+export default dialog('联系客服', { pages: { 客服: ['无', '有'] }, live: true, gap: 24, cross: 'centre' }, [
+  text('联系客服时，请报上以下信息。'),
+  column({ self: 'stretch', skin: 'well' }, [
+    fact('text_name', '主公', '青衫客'),
+    rule,
+    fact('text_id', '编号', '10086'),
+    rule,
+    fact('text_server', '服务器', '函谷关'),
   ]),
+  button('btn_contact', '联系客服', { size: 'middle', on: { 客服: '有' } }),
 ]);

@@ -28,8 +28,10 @@ function action(name: string, title: string, on: string[], skin: 'primary' | 'se
 }
 
 /** What some goods are, and what can be done with them. */
-export default dialog('道具详情', { pages: { 状态: Object.values(pages), 品质: qualityPages }, hug: 44 }, [
-  column({ gap: 20, live: true }, [
+export default dialog(
+  '道具详情',
+  { pages: { 状态: Object.values(pages), 品质: qualityPages }, gap: 20, live: true },
+  [
     goodsHead({ cell: 'item', name: 'lb_name', note: 'lb_tips' }, '军需自选箱', '作用于：武将'),
     column({ skin: 'well', padding: [18, 22, 20, 22], live: true }, [
       paragraph('lb_desc', '打开可从三种军需中任选一种。'),
@@ -44,5 +46,5 @@ export default dialog('道具详情', { pages: { 状态: Object.values(pages), �
       action('btn_compose', '合成', [gemDebris, horseDebris, heroDebris, randomDebris], 'primary'),
       action('btn_use', '使用', [item, tactics, box, horseSkill], 'primary'),
     ]),
-  ]),
-]);
+  ],
+);
