@@ -10,17 +10,18 @@ interface WearListWishes {
   height?: number;
   /** What it says while nothing fits. */
   empty: string;
-  above?: readonly Element[];
+  /** They stay under the finger: the window keeps its size, however few fit. */
+  tabs?: Element;
   below?: readonly Element[];
 }
 
 /** The window in which a player chooses what a hero wears in one place. */
 export const wearList = (
   title: string,
-  { hue, list: name = 'list', item, height = 920, empty, above = [], below = [] }: WearListWishes,
+  { hue, list: name = 'list', item, height = 920, empty, tabs, below = [] }: WearListWishes,
 ) =>
-  velvet(title, { hue, pages: { 有无: ['有', '无'] }, live: true }, [
-    ...above,
+  velvet(title, { hue, pages: { 有无: ['有', '无'] }, live: !tabs }, [
+    ...(tabs ? [tabs] : []),
     stack({ height }, [
       list(name, item, { ...inside(0), gap: 10, padding: [4, 0, 4, 0], shrinks: true, on: { 有无: '有' } }),
       text.secondOnTeal(empty, { centre: 'both', height: 200, size: 27, on: { 有无: '无' } }),
