@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { Currency } from '#app/enum/goods';
 import { CmdMagicCubeStatus, CmdRedPointType, TaskState } from '#app/generated/enums';
+import { trainHeroes } from '#test/net/strengthen';
 import { badgeOf } from '../badges';
 import { endStageBattle } from '../battle/stage-battles';
 import { rulesOf } from '../core/rules-of';
@@ -10,7 +11,6 @@ import { day, hour } from '../durations';
 import { Visit } from '../events/event-table';
 import { runOfType } from '../events/runs';
 import { openActivity } from '../events/visits';
-import { allGrown } from '../handlers/hero-growth';
 import { lettersOf } from '../letters';
 import { DiceBoard } from './dice-board';
 import { TreasureCave } from './treasure-cave';
@@ -79,8 +79,7 @@ it('a thousand rounds lead round the board, and every field has its turn', () =>
 it('a mountain is fought for where the player stands, the holy land when all are won', () => {
   const { player } = client;
   player.role.level = 120;
-  for (const hero of player.records.CmdMonsterVO.all()) Object.assign(hero, { level: 240, star: 13 });
-  allGrown(player);
+  trainHeroes(player, { level: 240, star: 13 });
   const fight = (stageRefId: number) => {
     const { report } = client.ask('CmdStartBattleReqMsg', { stageRefId });
     client.world.attempt(() => endStageBattle(player, stageRefId, report!.battleId));

@@ -2,10 +2,10 @@ import { beforeEach, expect, it } from 'vitest';
 import { CmdChatChannel } from '#app/generated/enums';
 import type { CmdStarsMonster, CmdStarsTeam } from '#app/generated/messages';
 import type { Body, MessageName, Messages } from '#framework/proto/messages';
+import { trainHeroes } from '#test/net/strengthen';
 import { rulesOf } from '../core/rules-of';
 import { messagesOf, TestClient, testWorld } from '../core/test-client';
 import { day } from '../durations';
-import { updateHero } from '../heroes';
 
 const starStones = 202400;
 const rules = await rulesOf('star-horoscope', 'chat-new');
@@ -53,10 +53,7 @@ const save = (client: TestClient, monsters: Body<CmdStarsMonster>[], saveTime = 
   client.ask('CmdStarsSaveMonsterCSReqMsg', { monsters, saveTime });
 
 function strengthen({ player }: TestClient): void {
-  for (const hero of player.records.CmdMonsterVO.all()) {
-    Object.assign(hero, { level: 200, star: 13, caste: 8 });
-    updateHero(hero, player);
-  }
+  trainHeroes(player, { level: 200, star: 13, caste: 8 });
 }
 
 it('three arrange one line-up, and all of them gain by the victory', () => {

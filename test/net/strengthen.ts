@@ -1,4 +1,15 @@
+import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Player } from '#sandbox/core/player';
+import { allGrown } from '#sandbox/handlers/hero-growth';
+
+/** Lets all heroes of a player grow: `trainHeroes(player, { level: 200, star: 12 })`. */
+export function trainHeroes(
+  player: Player,
+  growth: Partial<Pick<CmdMonsterVO, 'level' | 'star' | 'caste'>>,
+): void {
+  for (const hero of player.records.CmdMonsterVO.all()) Object.assign(hero, growth);
+  allGrown(player);
+}
 
 /** Makes all heroes of a player that many times as strong as they are. */
 export function strengthen({ records }: Player, times: number): void {

@@ -7,13 +7,13 @@ import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { day, hour } from '#sandbox/durations';
-import { allGrown } from '#sandbox/handlers/hero-growth';
 import { lettersOf } from '#sandbox/letters';
 import { clear, stagesIn } from '#sandbox/ruins/sites';
 import { clock } from '#test/headless/clock';
 import { uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
+import { trainHeroes } from '#test/net/strengthen';
 import type { CtrlElementPlane } from './index';
 
 const { WeiSite, ShuSite } = enumBattleType;
@@ -41,8 +41,7 @@ beforeAll(async () => {
   vi.spyOn(CtrlTip, 'showPanelTip').mockImplementation(asked);
   game.change(player => {
     Object.assign(player.role, { level: 44, diamond: 1000 });
-    for (const hero of player.records.CmdMonsterVO.all()) Object.assign(hero, { level: 200, star: 12 });
-    allGrown(player);
+    trainHeroes(player, { level: 200, star: 12 });
   });
 });
 

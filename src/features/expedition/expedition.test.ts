@@ -13,13 +13,13 @@ import { invite } from '#sandbox/expedition/guests';
 import { expeditionOf, goHome } from '#sandbox/expedition/journey';
 import { landOf } from '#sandbox/expedition/land';
 import { befriend } from '#sandbox/friends';
-import { allGrown } from '#sandbox/handlers/hero-growth';
 import { peopleOf } from '#sandbox/people/people';
 import { clock } from '#test/headless/clock';
 import { tapAt } from '#test/headless/display';
 import { openScreen, uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
+import { trainHeroes } from '#test/net/strengthen';
 import EpicMode from './formation-epic';
 import type { CtrlExpedition } from './index';
 import { keyOf, neighbours, type Place } from './land/neighbours';
@@ -41,8 +41,7 @@ beforeAll(async () => {
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(goods => void won(goods));
   game.change(player => {
     player.role.level = 60;
-    for (const hero of player.records.CmdMonsterVO.all()) Object.assign(hero, { level: 240, star: 12 });
-    allGrown(player);
+    trainHeroes(player, { level: 240, star: 12 });
   });
 });
 

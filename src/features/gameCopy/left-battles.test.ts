@@ -1,15 +1,14 @@
 import { expect, it } from 'vitest';
-import { allGrown } from '#sandbox/handlers/hero-growth';
 import { leaveKey } from '#test/headless/battle-keys';
 import { Client } from '#test/headless/client';
+import { trainHeroes } from '#test/net/strengthen';
 
 it('a battle in a copy goes on when the player leaves it: the hall leads back, or he hears who has won', async () => {
   const client = await Client.startInCity('game-copy', 'friend', 'rank');
   await import('.');
   const [player] = client.world.allPlayers();
   player.role.level = 40;
-  for (const hero of player.records.CmdMonsterVO.all()) Object.assign(hero, { level: 60, star: 6 });
-  allGrown(player);
+  trainHeroes(player, { level: 60, star: 6 });
   client.world.settle();
 
   await client.tap('MainUIBottom.按钮_功能_副本');

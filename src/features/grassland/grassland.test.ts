@@ -6,12 +6,12 @@ import { serverClock } from '#app/utils/server-clock';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { allGrown } from '#sandbox/handlers/hero-growth';
 import { lettersOf } from '#sandbox/letters';
 import { clock } from '#test/headless/clock';
 import { rowsOf, uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
+import { trainHeroes } from '#test/net/strengthen';
 import type { CtrlGrassland } from '.';
 
 const token = 202_550;
@@ -47,8 +47,7 @@ const pageOf = (hall: AnyProxy): Component => hall.getRunningTab()!.ui!.com;
 
 const growAll = (growth: { level: number; star: number; caste: number }): void =>
   game.change(player => {
-    for (const hero of player.records.CmdMonsterVO.all()) Object.assign(hero, growth);
-    allGrown(player);
+    trainHeroes(player, growth);
   });
 
 function goTo(moment: string): void {

@@ -1,9 +1,9 @@
 import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
-import { allGrown } from '#sandbox/handlers/hero-growth';
 import { readText } from '#test/flows/in-page';
 import { endKey } from '#test/headless/battle-keys';
 import { Client } from '#test/headless/client';
+import { trainHeroes } from '#test/net/strengthen';
 
 const stageKey = 'GrasslandMain.按钮_挑战.title';
 
@@ -19,8 +19,7 @@ beforeAll(async () => {
   ]);
   const [player] = client.world.allPlayers();
   player.role.level = 60;
-  for (const hero of player.records.CmdMonsterVO.all()) Object.assign(hero, { level: 180, star: 12 });
-  allGrown(player);
+  trainHeroes(player, { level: 180, star: 12 });
   client.world.settle();
   await client.pass(500);
 });

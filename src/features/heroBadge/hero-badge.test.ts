@@ -7,11 +7,11 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { CmdBadgeVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
-import { updateHero } from '#sandbox/heroes';
 import { clock } from '#test/headless/clock';
 import { isOpen, screen } from '#test/headless/open';
 import { screensSettled, tapAndWait as tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
+import { trainHeroes } from '#test/net/strengthen';
 
 const [tiger, wall, wind] = [1_700_001, 1_700_002, 1_700_003];
 const essence = 200_488;
@@ -24,9 +24,7 @@ beforeEach(async () => {
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
   game.change(player => {
     player.role.level = 52;
-    for (const hero of player.records.CmdMonsterVO.all()) {
-      updateHero(Object.assign(hero, { star: 9 }), player);
-    }
+    trainHeroes(player, { star: 9 });
   });
 });
 

@@ -8,12 +8,12 @@ import type { CmdPreciousBeadVO } from '#app/generated/messages';
 import { RequestPreciousBeadGuardInfo } from '#app/generated/requests';
 import type { Component } from '#platform/ui/component';
 import { day } from '#sandbox/durations';
-import { allGrown } from '#sandbox/handlers/hero-growth';
 import { useUpHeroes } from '#sandbox/heroes';
 import { clock } from '#test/headless/clock';
 import { isOpen, rowsOf, screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
+import { trainHeroes } from '#test/net/strengthen';
 
 const { diamonds } = Currency;
 const [charm, powder, flame, gauze, perfectPack] = [200_520, 200_521, 200_522, 200_523, 200_524];
@@ -28,8 +28,7 @@ beforeEach(async () => {
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
   game.change(player => {
     player.role.level = 80;
-    for (const hero of player.records.CmdMonsterVO.all()) hero.star = 12;
-    allGrown(player);
+    trainHeroes(player, { star: 12 });
   });
 });
 

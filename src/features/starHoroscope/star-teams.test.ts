@@ -5,11 +5,11 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { TestClient } from '#sandbox/core/test-client';
-import { updateHero } from '#sandbox/heroes';
 import { clock } from '#test/headless/clock';
 import { openScreen, rowsOf, screen, uiOf } from '#test/headless/open';
 import { drag, screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
+import { trainHeroes } from '#test/net/strengthen';
 import type { CtrlStarHoroscope } from './index';
 import { battlesLeft } from './star-team';
 
@@ -36,10 +36,7 @@ beforeAll(async () => {
   stranger = new TestClient(world).enterAsNewRole('翼德', { accountId: 3 });
   for (const { player } of [game, friend, stranger]) {
     player.role.level = 60;
-    for (const hero of player.records.CmdMonsterVO.all()) {
-      Object.assign(hero, { level: 200, star: 12, caste: 8 });
-      updateHero(hero, player);
-    }
+    trainHeroes(player, { level: 200, star: 12, caste: 8 });
   }
   game.change(() => {});
 });

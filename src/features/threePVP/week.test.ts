@@ -13,14 +13,13 @@ import type { UIObject } from '#platform/ui/ui-object';
 import type { Player } from '#sandbox/core/player';
 import { TestClient } from '#sandbox/core/test-client';
 import { countDeed } from '#sandbox/deeds';
-import { updateHero } from '#sandbox/heroes';
 import { lettersOf } from '#sandbox/letters';
 import { challenged, standings, trios } from '#sandbox/three-pvp/trios';
 import { clock } from '#test/headless/clock';
 import { openScreen, rowsOf, screen, tabOn, uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
-import { strengthen } from '#test/net/strengthen';
+import { strengthen, trainHeroes } from '#test/net/strengthen';
 import type { Ctrl3v3 } from './index';
 
 // Whom the other teams challenge is left to chance.
@@ -76,10 +75,7 @@ async function sayYes(): Promise<void> {
 }
 
 function train(player: Player): void {
-  for (const hero of player.records.CmdMonsterVO.all()) {
-    Object.assign(hero, { level: 100, star: 10 });
-    updateHero(hero, player);
-  }
+  trainHeroes(player, { level: 100, star: 10 });
   strengthen(player, 100);
 }
 

@@ -3,9 +3,9 @@ import { DI } from '#app/controller/di';
 import { RequestTianMingHunDianSweep } from '#app/generated/requests';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { allGrown } from '#sandbox/handlers/hero-growth';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
+import { trainHeroes } from '#test/net/strengthen';
 import type { CtrlTianminghundian } from '.';
 
 const souls = 1_500_014;
@@ -23,8 +23,7 @@ beforeAll(async () => {
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
   game.change(player => {
     player.role.level = 80;
-    for (const hero of player.records.CmdMonsterVO.all()) Object.assign(hero, { level: 180, star: 12 });
-    allGrown(player);
+    trainHeroes(player, { level: 180, star: 12 });
   });
   const { Tianminghundian } = (await DI.CtrlMgr.getCtrlTianminghundian()) as CtrlTianminghundian;
   Tianminghundian.load();

@@ -6,12 +6,12 @@ import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { completed } from '#sandbox/core/wire';
-import { allGrown } from '#sandbox/handlers/hero-growth';
 import * as sandbox from '#sandbox/towers/tower';
 import { clock } from '#test/headless/clock';
 import { openScreen, rowsOf, uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
+import { trainHeroes } from '#test/net/strengthen';
 import { enterFloor } from './enter-floor';
 import type { CtrlTower } from './index';
 import type { Floor } from './tower';
@@ -46,8 +46,7 @@ beforeAll(async () => {
 
 function train(growth: { star: number; caste: number }): void {
   game.change(player => {
-    for (const hero of player.records.CmdMonsterVO.all()) Object.assign(hero, { level: 200, ...growth });
-    allGrown(player);
+    trainHeroes(player, { level: 200, ...growth });
   });
 }
 

@@ -1,11 +1,11 @@
 import { expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { allGrown } from '#sandbox/handlers/hero-growth';
 import { createHero } from '#sandbox/heroes';
 import { countPassed, xuZhouOf } from '#sandbox/xu-zhou/run';
 import { endKey, leaveKey } from '#test/headless/battle-keys';
 import { Client } from '#test/headless/client';
+import { trainHeroes } from '#test/net/strengthen';
 
 it('a fight that is watched leads back to the map, and one that was left can be seen again', async () => {
   const client = await Client.startInCity('xu-zhou-battle');
@@ -13,8 +13,7 @@ it('a fight that is watched leads back to the map, and one that was left can be 
   const [player] = client.world.allPlayers();
   player.role.level = 50;
   for (const refId of [800202, 800203, 800205, 800305, 800502]) createHero(player, refId);
-  for (const hero of player.records.CmdMonsterVO.all()) Object.assign(hero, { level: 100, star: 9 });
-  allGrown(player);
+  trainHeroes(player, { level: 100, star: 9 });
   client.world.settle();
   await client.until(() => DI.CacheMgr.getCmdPlayer()?.level === 50, 'the level for it');
 

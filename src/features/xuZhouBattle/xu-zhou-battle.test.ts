@@ -11,7 +11,6 @@ import { List } from '#platform/ui/list';
 import { getRow } from '#sandbox/core/tables';
 import { completed } from '#sandbox/core/wire';
 import { day, hour } from '#sandbox/durations';
-import { allGrown } from '#sandbox/handlers/hero-growth';
 import { createHero } from '#sandbox/heroes';
 import { chosenHero } from '#sandbox/xu-zhou/fights';
 import { floorOf, stagesLeft, xuZhouOf } from '#sandbox/xu-zhou/run';
@@ -19,6 +18,7 @@ import { clock } from '#test/headless/clock';
 import { uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
+import { trainHeroes } from '#test/net/strengthen';
 import { XZ_enent } from './event-kinds';
 import type { CtrlXuZhouBattle } from './index';
 import {
@@ -57,8 +57,7 @@ beforeAll(async () => {
     player.role.diamond = 100_000;
     player.role.gold = 10_000_000;
     for (const refId of [800202, 800203, 800205, 800305, 800502]) createHero(player, refId);
-    for (const hero of player.records.CmdMonsterVO.all()) Object.assign(hero, { level: 180, star: 9 });
-    allGrown(player);
+    trainHeroes(player, { level: 180, star: 9 });
   });
 });
 
@@ -341,10 +340,7 @@ it('is taken at once by strong heroes, up to the last floor', async () => {
     const { run } = xuZhouOf(player);
     run.floor = last;
     run.finds = {};
-    for (const hero of player.records.CmdMonsterVO.all()) {
-      Object.assign(hero, { level: 300, star: 15, caste: 6 });
-    }
-    allGrown(player);
+    trainHeroes(player, { level: 300, star: 15, caste: 6 });
   });
   await DI.ModelMgr.ModelXuZhoubattle.CmdXuzhouBattleInfoReqMsg();
   await screensSettled();

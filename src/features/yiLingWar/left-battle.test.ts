@@ -1,20 +1,17 @@
 import { expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
-import { allGrown } from '#sandbox/handlers/hero-growth';
 import { campsOf, starsIn, takeCamp } from '#sandbox/yi-ling/camps';
 import { leaveKey } from '#test/headless/battle-keys';
 import { Client } from '#test/headless/client';
 import { clock } from '#test/headless/clock';
+import { trainHeroes } from '#test/net/strengthen';
 
 it('the camps lead to a shop above them, and tell a player who has turned away from battles for a city how they have ended', async () => {
   const client = await Client.startInCity('yi-ling-war');
   await import('.');
   const [player] = client.world.allPlayers();
   player.role.level = 60;
-  for (const hero of player.records.CmdMonsterVO.all()) {
-    Object.assign(hero, { level: 200, star: 15, caste: 6 });
-  }
-  allGrown(player);
+  trainHeroes(player, { level: 200, star: 15, caste: 6 });
   for (const camp of campsOf(1).slice(0, 9)) takeCamp(player, camp, [1]);
   client.world.settle();
 

@@ -4,12 +4,12 @@ import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { day, hour } from '#sandbox/durations';
-import { allGrown } from '#sandbox/handlers/hero-growth';
 import { campsOf, takeCamp } from '#sandbox/yi-ling/camps';
 import { clock } from '#test/headless/clock';
 import { rowsOf, uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
+import { trainHeroes } from '#test/net/strengthen';
 import type { CtrlYiLingWar } from './index';
 
 let game: LocalGame;
@@ -32,10 +32,7 @@ beforeAll(async () => {
   vi.spyOn(CtrlTip, 'showPanelTip').mockImplementation(asked);
   game.change(player => {
     Object.assign(player.role, { level: 60, diamond: 1000 });
-    for (const hero of player.records.CmdMonsterVO.all()) {
-      Object.assign(hero, { level: 200, star: 15, caste: 6 });
-    }
-    allGrown(player);
+    trainHeroes(player, { level: 200, star: 15, caste: 6 });
   });
 });
 

@@ -12,11 +12,11 @@ import { Random } from '#sandbox/core/random';
 import { runState } from '#sandbox/events/run-state';
 import { runOfType } from '#sandbox/events/runs';
 import { openActivity } from '#sandbox/events/visits';
-import { allGrown } from '#sandbox/handlers/hero-growth';
 import { clock } from '#test/headless/clock';
 import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
+import { trainHeroes } from '#test/net/strengthen';
 
 const fields = 33;
 const stepTime = 200;
@@ -171,8 +171,7 @@ describe.each([
     const won = [1, 2, 3, 4].map(stage => lastStage - stage);
     change({ place: 31, won });
     game.change(player => {
-      for (const hero of player.records.CmdMonsterVO.all()) Object.assign(hero, { level: 240, star: 13 });
-      allGrown(player);
+      trainHeroes(player, { level: 240, star: 13 });
     });
     await refresh();
     await tap(board.tm('btn_songshan'));

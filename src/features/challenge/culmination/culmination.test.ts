@@ -5,13 +5,13 @@ import { enterContest } from '#app/game/contest/enter-contest';
 import { toServerRecords } from '#app/game/start-up/server-record';
 import { RequestCulminationBattleCS } from '#app/generated/requests';
 import { TestClient } from '#sandbox/core/test-client';
-import { updateHero } from '#sandbox/heroes';
 import { lettersOf } from '#sandbox/letters';
 import { pinnacle } from '#sandbox/pinnacle';
 import { clock } from '#test/headless/clock';
 import { uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
+import { trainHeroes } from '#test/net/strengthen';
 import type { CtrlChallenge } from '..';
 
 const at = (date: string) => Date.parse(`2027-01-${date}+08:00`);
@@ -30,10 +30,7 @@ beforeAll(async () => {
   vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(enterBattle);
   game.change(player => {
     player.role.level = 60;
-    for (const hero of player.records.CmdMonsterVO.all()) {
-      Object.assign(hero, { level: 200, star: 15, caste: 9 });
-      updateHero(hero, player);
-    }
+    trainHeroes(player, { level: 200, star: 15, caste: 9 });
   });
 });
 
@@ -92,14 +89,8 @@ it('whoever loses his seat reads of it, and whoever keeps it until Sunday is rew
   rival.player.role.level = 60;
   expect(() => rival.ask('CmdCulminationBattleCSReqMsg', { refId: 99 })).toThrow('配置不存在');
   pinnacle.at(world).season.holders[4] = rival.player.id;
-  for (const hero of game.player.records.CmdMonsterVO.all()) {
-    Object.assign(hero, { level: 1, star: 3, caste: 0 });
-    updateHero(hero, game.player);
-  }
-  for (const hero of rival.player.records.CmdMonsterVO.all()) {
-    Object.assign(hero, { level: 200, star: 15, caste: 9 });
-    updateHero(hero, rival.player);
-  }
+  trainHeroes(game.player, { level: 1, star: 3, caste: 0 });
+  trainHeroes(rival.player, { level: 200, star: 15, caste: 9 });
   rival.ask('CmdCulminationBattleCSReqMsg', { refId: 1 });
   expect(pinnacle.at(world).season.holders).toEqual({ 1: rival.player.id });
   const titlesOf = (player: typeof rival.player) => lettersOf(player).map(({ title }) => title);

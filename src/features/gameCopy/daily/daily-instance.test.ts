@@ -5,11 +5,11 @@ import { TimeUtil } from '#app/utils/time-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { day } from '#sandbox/durations';
-import { allGrown } from '#sandbox/handlers/hero-growth';
 import { clock } from '#test/headless/clock';
 import { openScreen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
+import { trainHeroes } from '#test/net/strengthen';
 import type { CtrlGameCopy } from '../index';
 import { priceOfAll, priceRow, sweepPriceType } from '../trial-prices';
 
@@ -30,10 +30,7 @@ beforeAll(async () => {
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(asked);
   game.change(player => {
     Object.assign(player.role, { level: 26, vipLevel: 4 });
-    for (const hero of player.records.CmdMonsterVO.all()) {
-      Object.assign(hero, { level: 80, star: 8, caste: 6 });
-    }
-    allGrown(player);
+    trainHeroes(player, { level: 80, star: 8, caste: 6 });
   });
 });
 

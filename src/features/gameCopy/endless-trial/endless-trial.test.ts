@@ -2,10 +2,10 @@ import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import type { Player } from '#sandbox/core/player';
 import { trialOf } from '#sandbox/endless-trial';
-import { updateHero } from '#sandbox/heroes';
 import { endKey, leaveKey } from '#test/headless/battle-keys';
 import { Client } from '#test/headless/client';
 import { clock } from '#test/headless/clock';
+import { trainHeroes } from '#test/net/strengthen';
 
 let client: Client;
 let player: Player;
@@ -23,10 +23,7 @@ beforeAll(async () => {
 
 function grow(level: number): void {
   player.role.level = 40;
-  for (const hero of player.records.CmdMonsterVO.all()) {
-    Object.assign(hero, { level, star: 12, caste: 8 });
-    updateHero(hero, player);
-  }
+  trainHeroes(player, { level, star: 12, caste: 8 });
   client.world.settle();
 }
 

@@ -10,11 +10,11 @@ import { List } from '#platform/ui/list';
 import { enrol, enrolPeople, fightersOf, standingOf } from '#sandbox/arena/standings';
 import { keepReport } from '#sandbox/battle/battle-archive';
 import { day, hour } from '#sandbox/durations';
-import { updateHero } from '#sandbox/heroes';
 import { lettersOf } from '#sandbox/letters';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
+import { trainHeroes } from '#test/net/strengthen';
 import type { CtrlGameCopy } from '..';
 import { gainText } from './god-war-info';
 
@@ -40,10 +40,7 @@ beforeEach(() => {
     player.role.level = 60;
     enrolPeople(player);
     enrol(player).points = 5000;
-    for (const hero of player.records.CmdMonsterVO.all()) {
-      Object.assign(hero, { level: 200, star: 15, caste: 9 });
-      updateHero(hero, player);
-    }
+    trainHeroes(player, { level: 200, star: 15, caste: 9 });
   });
 });
 
@@ -108,10 +105,7 @@ it('others want the seat, too: who has become weak loses it, and reads of it', a
   await ModelGameCopyGodWar.challengeReqMsg(1, 31_000_001);
   const [{ report }] = enterBattle.mock.lastCall!;
   game.change(player => {
-    for (const hero of player.records.CmdMonsterVO.all()) {
-      Object.assign(hero, { level: 1, star: 3, caste: 0 });
-      updateHero(hero, player);
-    }
+    trainHeroes(player, { level: 1, star: 3, caste: 0 });
   });
   clock.now += 2 * day;
   await DI.Net.send(new RequestHeartBeat());

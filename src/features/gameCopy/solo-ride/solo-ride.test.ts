@@ -8,10 +8,10 @@ import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { day } from '#sandbox/durations';
-import { allGrown } from '#sandbox/handlers/hero-growth';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
+import { trainHeroes } from '#test/net/strengthen';
 import type { CtrlGameCopy } from '../index';
 import { ExpeditionInstanceInfoVO } from './expedition-instance-info-vo';
 
@@ -51,10 +51,7 @@ async function nextDay(): Promise<void> {
 function train(level: number): void {
   game.change(player => {
     Object.assign(player.role, { level: 40, diamond: 1000 });
-    for (const hero of player.records.CmdMonsterVO.all()) {
-      Object.assign(hero, { level, star: level > 100 ? 10 : 1 });
-    }
-    allGrown(player);
+    trainHeroes(player, { level, star: level > 100 ? 10 : 1 });
     const { CmdFormationVO } = player.records;
     const { monsters } = CmdFormationVO.get(heroFormationType.stage);
     CmdFormationVO.get(heroFormationType.expedition).monsters = monsters;

@@ -6,11 +6,12 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import { RequestMonsterFetter } from '#app/generated/requests';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { allGrown, grown } from '#sandbox/handlers/hero-growth';
+import { grown } from '#sandbox/handlers/hero-growth';
 import { useUpHeroes } from '#sandbox/heroes';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
+import { trainHeroes } from '#test/net/strengthen';
 import { MonsterVO } from '../monster-vo';
 import { sumOfBonds } from './bond-effects';
 
@@ -25,8 +26,7 @@ beforeEach(async () => {
   game = await LocalGame.enter();
   game.change(player => {
     player.gain([zhaoYun, zhangFei, liaoHua, dianWei].map(refId => ({ refId, number: 1 })));
-    for (const each of player.records.CmdMonsterVO.all()) each.star = 7;
-    allGrown(player);
+    trainHeroes(player, { star: 7 });
   });
   hero = ownHero(zhaoYun);
   const { CtrlHero } = DI.CtrlMgr;

@@ -7,6 +7,7 @@ import { allGrown } from '#sandbox/handlers/hero-growth';
 import { openScreen, rowsOf } from '#test/headless/open';
 import { screensSettled, tapAndWait as tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
+import { trainHeroes } from '#test/net/strengthen';
 import { MonsterVO } from '../monster-vo';
 import { GemOperation } from './gem-operations';
 
@@ -20,8 +21,7 @@ beforeEach(async () => {
   game = await LocalGame.enter();
   game.change(player => {
     player.role.level = 80;
-    for (const hero of player.records.CmdMonsterVO.all()) hero.star = 8;
-    allGrown(player);
+    trainHeroes(player, { star: 8 });
   });
 });
 

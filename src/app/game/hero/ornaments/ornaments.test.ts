@@ -3,11 +3,11 @@ import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
 import type { CmdDecorationVO } from '#app/generated/messages';
 import { List } from '#platform/ui/list';
-import { allGrown } from '#sandbox/handlers/hero-growth';
 import { useUpHeroes } from '#sandbox/heroes';
 import { openScreen, rowsOf } from '#test/headless/open';
 import { screensSettled, tapAndWait as tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
+import { trainHeroes } from '#test/net/strengthen';
 import { unlocks } from '../growth/unlocks';
 import { MonsterVO } from '../monster-vo';
 
@@ -23,8 +23,7 @@ beforeEach(async () => {
   game = await LocalGame.enter({ features: ['shop'] });
   game.change(player => {
     player.role.level = 80;
-    for (const hero of player.records.CmdMonsterVO.all()) hero.star = 6;
-    allGrown(player);
+    trainHeroes(player, { star: 6 });
   });
 });
 

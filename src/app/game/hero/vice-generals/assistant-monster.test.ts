@@ -5,12 +5,12 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { allGrown } from '#sandbox/handlers/hero-growth';
 import { useUpHeroes } from '#sandbox/heroes';
 import { clock } from '#test/headless/clock';
 import { openScreen } from '#test/headless/open';
 import { tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
+import { trainHeroes } from '#test/net/strengthen';
 import { MonsterVO } from '../monster-vo';
 import { SelectAssistantMonster } from './select-assistant-monster';
 
@@ -25,8 +25,7 @@ beforeEach(async () => {
   game.change(player => {
     player.role.level = 50;
     player.gain([zhaoYun, zhouCang, zhouCang, zhouCang, caoHong].map(refId => ({ refId, number: 1 })));
-    for (const each of player.records.CmdMonsterVO.all()) each.star = 8;
-    allGrown(player);
+    trainHeroes(player, { star: 8 });
   });
   hero = DI.CacheMgr.getTlCmdHero().find(({ monsterRefId }) => monsterRefId === zhaoYun)!;
 });
