@@ -1,10 +1,10 @@
 import { DI } from '#app/controller/di';
 import { welfareTabs } from '#features/welfareCenter/welfare-tabs';
 import type { ParamsOf, ProxyClass } from '#framework/ui/ui-base-proxy';
-import { type OpenedExample, screenExample } from '../../design/example';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { countDeed } from '../../sandbox/deeds';
-import { DirectLine } from '../../test/net/direct-line';
+import { type OpenedExample, screenExample } from '#design/example';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { countDeed } from '#sandbox/deeds';
+import { DirectLine } from '#test/net/direct-line';
 
 const day = 86_400_000;
 const [hebeiToken, blessing, weekCard] = [201350, 201354, 10_001];
