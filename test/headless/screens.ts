@@ -27,6 +27,11 @@ export async function screensSettled(elapsed = 16): Promise<void> {
   } while (manager.isWorking() || manager.taskQueue.getIsRunning());
 }
 
+/** Lets the game go on for so many milliseconds, whatever screens come and go meanwhile. */
+export async function playOn(milliseconds: number, frame = 100): Promise<void> {
+  for (let passed = 0; passed < milliseconds; passed += frame) await screensSettled(frame);
+}
+
 /** Taps in the middle of an object, as a player would. */
 export async function tap(object: UIObject): Promise<void> {
   const middle = () => object.localToGlobal(object.width / 2, object.height / 2);

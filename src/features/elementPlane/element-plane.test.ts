@@ -11,7 +11,7 @@ import { lettersOf } from '#sandbox/letters';
 import { clear, stagesIn } from '#sandbox/ruins/sites';
 import { clock } from '#test/headless/clock';
 import { uiOf } from '#test/headless/open';
-import { screensSettled, tap } from '#test/headless/screens';
+import { playOn, screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { trainHeroes } from '#test/net/strengthen';
 import type { CtrlElementPlane } from './index';
@@ -162,7 +162,7 @@ it('the card of the ruins brings more attempts to a player who comes back from b
 it('at midnight other gates open, and the place in the ranking has brought a letter', async () => {
   const map = await openMap();
   await clock.pass(day, hour);
-  for (let passed = 0; passed < 3000; passed += 500) await screensSettled(500);
+  await playOn(3000, 500);
   expect([map.tm('lb_time_1').text, map.tm('lb_count').text]).toEqual(['周一、四、日开启', '7/5']);
   await tap(map.tm('btn_2'));
   expect(ruins.ElementPlannChallenge.initParams).toBe(ShuSite);

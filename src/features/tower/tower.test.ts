@@ -9,7 +9,7 @@ import { completed } from '#sandbox/core/wire';
 import * as sandbox from '#sandbox/towers/tower';
 import { clock } from '#test/headless/clock';
 import { openScreen, rowsOf, uiOf } from '#test/headless/open';
-import { screensSettled, tap } from '#test/headless/screens';
+import { playOn, screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { trainHeroes } from '#test/net/strengthen';
 import { enterFloor } from './enter-floor';
@@ -67,10 +67,6 @@ function floorRow(page: AnyProxy, number: number): Component {
   return list.children[list.itemIndexToChildIndex(index)] as Component;
 }
 
-async function pass(milliseconds: number): Promise<void> {
-  for (let passed = 0; passed < milliseconds; passed += 100) await screensSettled(100);
-}
-
 /** The player has seen the battle that was begun last to its end. */
 async function seeEnd(): Promise<void> {
   await DI.CtrlMgr.CtrlBattle.battleMgr.reqBattleEnd(battles.at(-1)!);
@@ -81,7 +77,7 @@ async function choose(name: string): Promise<void> {
   await openScreen(towers.towerSelect);
   await tap(rowsOf(uiOf(towers.towerSelect)).find(key => key.tmc('类型').selectedPage === name)!);
   // The view rises to the player's floor.
-  await pass(1000);
+  await playOn(1000);
 }
 
 async function fight(info: AnyProxy): Promise<void> {
@@ -108,14 +104,14 @@ it('floor after floor is climbed, by hand and by itself', async () => {
   expect(DI.ModelMgr.ModelTower.getMyFloor()).toBe(1);
   // Nobody stands up to such a team: it need not fight again.
   await tap(uiOf(win).tm('btn_next'));
-  await pass(1200);
+  await playOn(1200);
   expect([win.isLoad, DI.ModelMgr.ModelTower.getMyFloor()]).toEqual([true, 2]);
   await tap(uiOf(win).tm('btnAuto'));
-  await pass(6500);
+  await playOn(6500);
   expect([battles.length, DI.ModelMgr.ModelTower.getMyFloor()]).toEqual([1, 3]);
   await tap(uiOf(win).tm('btnAuto'));
   await tap(uiOf(win).tm('btn_confirm'));
-  await pass(1000);
+  await playOn(1000);
   expect(floorRow(towers.tower, 4).tmc('状态').selectedPage).toBe('1');
   expect(floorRow(towers.tower, 3).tmc('状态').selectedPage).toBe('2');
 });

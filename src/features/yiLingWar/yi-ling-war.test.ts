@@ -7,7 +7,7 @@ import { day, hour } from '#sandbox/durations';
 import { campsOf, takeCamp } from '#sandbox/yi-ling/camps';
 import { clock } from '#test/headless/clock';
 import { rowsOf, uiOf } from '#test/headless/open';
-import { screensSettled, tap } from '#test/headless/screens';
+import { playOn, screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { trainHeroes } from '#test/net/strengthen';
 import type { CtrlYiLingWar } from './index';
@@ -71,7 +71,7 @@ async function seeEnd(): Promise<void> {
 
 async function goOn(): Promise<void> {
   await tap(victory().tm('btn_confirm2'));
-  for (let passed = 0; passed < 400; passed += 100) await screensSettled(100);
+  await playOn(400);
 }
 
 const starsOn = (map: Component) =>
@@ -165,7 +165,7 @@ it('a camp with all stars is plundered without a battle; more attempts cost diam
   expect(game.tips.at(-1)).toBe('已达最大购买次数');
 
   await clock.pass(day, hour);
-  for (let passed = 0; passed < 2000; passed += 100) await screensSettled(100);
+  await playOn(2000);
   expect(words(map, 'lb_count', 'lb_sub')).toEqual(['10/10', '5']);
 });
 

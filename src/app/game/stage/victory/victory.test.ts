@@ -6,7 +6,7 @@ import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { completed } from '#sandbox/core/wire';
-import { screensSettled, tap } from '#test/headless/screens';
+import { playOn, screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { ModelStage } from '../model-stage';
 
@@ -34,10 +34,6 @@ async function openWin(battle: BattleEnterParam): Promise<Component> {
 
 const isOpen = (): boolean => DI.CtrlMgr.CtrlBattle.battleStageWin.isLoad;
 
-async function pass(milliseconds: number): Promise<void> {
-  for (let passed = 0; passed < milliseconds; passed += 100) await screensSettled(100);
-}
-
 beforeAll(async () => {
   game = await LocalGame.enter();
   model = DI.ModelMgr.ModelStage;
@@ -52,9 +48,9 @@ beforeEach(() => {
 it('a victory shows what it has brought the player himself, and closes after five seconds', async () => {
   const com = await openWin(battleAt(stageAt(0)));
   expect(com.tm('list_reward', List).numItems).toBe(1);
-  await pass(4800);
+  await playOn(4800);
   expect(isOpen()).toBe(true);
-  await pass(400);
+  await playOn(400);
   expect([isOpen(), vi.mocked(model.startChallenge).mock.calls]).toEqual([false, []]);
 
   const others = await openWin(battleAt(stageAt(0), {}, 5));
@@ -66,12 +62,12 @@ it('a victory shows what it has brought the player himself, and closes after fiv
 it('leads on to the next stage once, by hand or by itself', async () => {
   const com = await openWin(battleAt(stageAt(2)));
   await Promise.all([tap(com.tm('btn_next')), tap(com.tm('btn_next'))]);
-  await pass(100);
+  await playOn(100);
   expect([isOpen(), vi.mocked(model.startChallenge).mock.calls]).toEqual([false, [[stageAt(3)]]]);
 
   model.isAutoBattleNext = true;
   await openWin(battleAt(stageAt(3)));
-  await pass(5500);
+  await playOn(5500);
   expect([isOpen(), vi.mocked(model.startChallenge).mock.calls]).toEqual([
     false,
     [[stageAt(3)], [stageAt(4)]],
@@ -82,7 +78,7 @@ it('stops at the last stage', async () => {
   const mark = vi.spyOn(model, 'sendStageAutoMark');
   model.isAutoBattleNext = true;
   await openWin(battleAt(stageAt(model.getTmStageMain().size - 1)));
-  await pass(5500);
+  await playOn(5500);
   expect([isOpen(), model.fightNext, model.isAutoBattleNext]).toEqual([false, false, false]);
   expect([mark.mock.calls, vi.mocked(model.startChallenge).mock.calls]).toEqual([[[false]], []]);
 });
@@ -108,7 +104,7 @@ it('leads on over the grassland however long the server takes to say where', asy
   DI.CtrlMgr.CtrlBattle.addBattlePoolWin(battleAt(57_000_001), enumBattleType.Grassland);
   await screensSettled();
   await tap(battleGrasslandWin.ui!.com.tm('btn_next'));
-  await pass(6000);
+  await playOn(6000);
   expect([battleGrasslandWin.isLoad, start.mock.calls.length]).toEqual([true, 0]);
   answer();
   await screensSettled();
