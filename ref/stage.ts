@@ -33,7 +33,7 @@ const beyondEasyStages = (stage: number): number => Math.max(stage - easyStages.
 
 /** The first captain who brings more than his men. */
 const firstHelp = 30;
-/** From here on beasts, beauties and ploys help captains all together. */
+/** From here on beasts, beauties and stratagems help captains all together. */
 const fullHelp = 70;
 
 /** What a captain and his help are worth: as much as his men grow in so many stages. */

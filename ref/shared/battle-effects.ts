@@ -51,7 +51,7 @@ export const effects = {
   crossedCuts: '绝技/组件_特效_怒斩',
   wedge: '绝技/组件_特效_破阵',
   brokenShield: '绝技/组件_特效_碎盾',
-  // Those who act from behind an army: beasts, beauties, ploys
+  // Those who act from behind an army: beasts, beauties, stratagems
   landing: '绝技/组件_特效_虎跃',
   rainClouds: '绝技/组件_特效_云雨',
   phoenixFire: '绝技/组件_身后_真火',

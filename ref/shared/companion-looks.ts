@@ -17,7 +17,7 @@ export function beautiesLook(appearance: Appearance): SkillLook {
   return beautyLook(appearance, 3000);
 }
 
-/** The ploy is read out for 1600 ms. */
+/** The stratagem is read out for 1600 ms. */
 export function ployLook(appearance: Appearance): SkillLook {
   return { ...appearance, castDelay: 1400, hitTime: 300, playTime: 900 };
 }

@@ -2,7 +2,7 @@ import { AttributeType, type CampType } from '#app/enum/fight';
 import type { Actor, Fighter } from './fighter';
 import type { Tally } from './tally';
 
-/** A divine beast, a beauty or a ploy. It strikes like an average fighter of its army. */
+/** A divine beast, a beauty or a stratagem. It strikes like an average fighter of its army. */
 export class Companion implements Actor {
   readonly id = 0;
   readonly usesMagic = true;

@@ -37,7 +37,7 @@ export const newHunt = (isOn: boolean): Hunt => ({ isOn, kills: 0, harm: 0, harm
 
 /** A week on the road. */
 export interface RoadSeason {
-  /** How much copper transports have brought, and robberies. */
+  /** How much gold transports have brought, and robberies. */
   transported: Scores;
   robbed: Scores;
   /** The last one. */

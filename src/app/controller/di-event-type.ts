@@ -129,7 +129,7 @@ export enum DIEventType {
   RANK_UPDATE,
   TOWER_INFO_RETURN_CAMP,
 
-  // Epic expedition
+  // Expedition
   EXPEDITION_IN,
   EXPEDITION_OUT,
   EXPEDITION_OUT_SELF,
@@ -501,7 +501,7 @@ export enum DIEventType {
   ON_GAME_SHOW,
   DOUYIN_LOIN_STATUS,
 
-  // Event choices, jewels, activity pop-up
+  // Event choices, beads, activity pop-up
   MERGE_CARNIVAL_CHOOSE_REF_ID,
   JEWEL_SWITCH_OR_UNLOAD,
   MID_AUTUMN_CHOOSE_REF_ID,

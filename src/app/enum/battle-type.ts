@@ -6,11 +6,11 @@ export enum enumBattleType {
   stage = 1,
   /** Gold daily copy. */
   gameCopyGold = 3,
-  /** Expedition. */
+  /** Challenge of the copies' hall. */
   expedition = 12,
   /** Guild boss. */
   guildBoss = 14,
-  /** Platform arena. */
+  /** Arena. */
   platform = 16,
   /** Experience daily copy. */
   gameCopyExp = 17,
@@ -30,7 +30,7 @@ export enum enumBattleType {
   gameCopyRune = 25,
   /** Hero daily copy. */
   gameCopyHero = 26,
-  /** Pet daily copy. */
+  /** Beast daily copy. */
   gameCopyPet = 27,
   /** Endless trial. */
   endlessTrail = 28,
@@ -56,7 +56,7 @@ export enum enumBattleType {
   silkDef = 39,
   /** Silk road boss. */
   silkBoss = 40,
-  /** Epic expedition. */
+  /** Expedition. */
   Epic = 41,
   /** Gem mine, attacking. */
   mine_Atk = 42,

@@ -12,7 +12,7 @@ export interface ForgeReadiness {
   /** How many pieces of those that it takes lie in the bag, and how many one composing takes. */
   equipHas: number;
   equipNeed: number;
-  /** How much copper one composing costs. */
+  /** How much gold one composing costs. */
   otherCostPer: number;
   /** Why it can't be done; empty when it can. */
   tipLabel: string;

@@ -14,7 +14,7 @@ import type { Equip } from './equip';
 export interface EquipOneComposeParams {
   composeRef: RefRow<'composeRef'>;
   totalNum: number;
-  /** How much copper it takes. */
+  /** How much gold it takes. */
   costNum: number;
   rewardGoods?: CmdGoodsList;
   /** The pieces that are used up. */

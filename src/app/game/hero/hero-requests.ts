@@ -235,7 +235,7 @@ export class HeroRequests extends ModelBehavior {
     return true;
   }
 
-  // ---- Tactical arrays, which stand behind whole teams
+  // ---- Arrays, which stand behind whole teams
 
   async reqTacticalLevelUp(refId: number): Promise<Done> {
     return (await sendOnce(new RequestTacticalLevelUp({ refId }))) && true;

@@ -85,6 +85,20 @@ export class ModelServer extends ModelBehavior {
     if (chooseDefault || !this.chosenId) this.chooseDefault();
   }
 
+  private chooseDefault(): void {
+    const { isRandomServer } = DI.ModelMgr.ModelPublicData;
+    const saved = this.defaultServerId;
+    let chosen = saved;
+    if (!this.getServerInfoById(saved)) {
+      const random = isRandomServer ? this.getRandomServerByTlServer() : undefined;
+      chosen = this.lists.newest?.id ?? random ?? this.getSelectServerIdByTlServer() ?? saved;
+      if (saved) this.error('之前的id服务器不存在', saved);
+    }
+    if (!chosen) this.error('injectServerListData defaultServerId null');
+    this.log('defaultServerId', chosen);
+    this.serverId = chosen;
+  }
+
   // ---- Single servers
 
   /** The chosen server; 1 while there is none. */
@@ -134,6 +148,10 @@ export class ModelServer extends ModelBehavior {
   getRecommendIndexReverse(id: number): number {
     const index = this.getRecommendIndex(id);
     return index < 0 ? -1 : this.groupOf(id).length - 1 - index;
+  }
+
+  private groupOf(id: number): readonly ServerRecord[] {
+    return this.lists.groups.get(this.lists.groupOf.get(id) ?? 0) ?? [];
   }
 
   getSelectServerIdByTlServer(): number | undefined {
@@ -248,24 +266,6 @@ export class ModelServer extends ModelBehavior {
 
   getPayInfoByGoodId(goodsKey: string): PayInfo | undefined {
     return this.payConfig?.[goodsKey];
-  }
-
-  private chooseDefault(): void {
-    const { isRandomServer } = DI.ModelMgr.ModelPublicData;
-    const saved = this.defaultServerId;
-    let chosen = saved;
-    if (!this.getServerInfoById(saved)) {
-      const random = isRandomServer ? this.getRandomServerByTlServer() : undefined;
-      chosen = this.lists.newest?.id ?? random ?? this.getSelectServerIdByTlServer() ?? saved;
-      if (saved) this.error('之前的id服务器不存在', saved);
-    }
-    if (!chosen) this.error('injectServerListData defaultServerId null');
-    this.log('defaultServerId', chosen);
-    this.serverId = chosen;
-  }
-
-  private groupOf(id: number): readonly ServerRecord[] {
-    return this.lists.groups.get(this.lists.groupOf.get(id) ?? 0) ?? [];
   }
 }
 

@@ -26,7 +26,7 @@ export interface StageRow {
   /** The power that is recommended. */
   pow?: number;
   enemy?: StageEnemy[];
-  /** What stands behind the enemies: a divine beast, beauties and ploys of a sky book. */
+  /** What stands behind the enemies: a divine beast, beauties and stratagems. */
   enemyHelp?: { magicCubeRefId?: number; maidRefIds?: number[]; ployRefIds?: number[] };
   time?: number;
   /** Where the battle takes place, and where the idle battle does: ids of `scenceRef`. */

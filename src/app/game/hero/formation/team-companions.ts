@@ -32,7 +32,7 @@ export function showBeauty(com: Component, { maidRefId }: LineUp): void {
   item.tm('img_head').icon = ResourceMgr.handlePath(row.txicon);
 }
 
-/** The tactical array is kept with the team and changed on a screen of its own. */
+/** The array is kept with the team and changed on a screen of its own. */
 export function showTactical(com: Component, teamRefId: number): void {
   const isOpen = DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.tactical, false);
   const refId = DI.CacheMgr.getCmdFormationVO(teamRefId)?.tacticalRefId ?? 0;
