@@ -1,5 +1,7 @@
 import { FW } from '#framework/fw';
-import { loadFolder } from '#platform/look/drawings/art-folders';
+import { loadFolder, markupOf } from '#platform/look/drawings/art-folders';
+import { hasDrawing } from '#platform/look/drawings/drawing';
+import { kindByName } from '#platform/look/figure/figure-kind';
 
 /** How much larger than a fighter a figure stands that is admired. */
 const scale = 3;
@@ -11,7 +13,12 @@ export class SkeletonManager {
   /** Gives the clip that lets a figure breathe, or nothing when it does not load. */
   static async loadSkeletonByName(name: string): Promise<string | undefined> {
     FW.Log.log('loadArmatureByName---:', name);
+    const beauty = `company/${name}`;
     try {
+      if (kindByName(name) === 'lady' && hasDrawing(beauty)) {
+        await markupOf(beauty);
+        return beauty;
+      }
       await loadFolder('figure');
       return `figure/${name}/idle/${scale}`;
     } catch (error) {

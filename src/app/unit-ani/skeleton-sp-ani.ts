@@ -1,6 +1,7 @@
 import { ScriptObject } from '#framework/script-object';
 import { Clip } from '#platform/ui/clip';
 import { Component } from '#platform/ui/component';
+import '#platform/ui/clips/beauties';
 import '#platform/ui/clips/figures';
 import { SkeletonManager } from './skeleton-manager';
 

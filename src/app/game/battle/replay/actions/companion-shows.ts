@@ -45,7 +45,7 @@ export class CompanionShows {
     beauties.forEach(({ refId }, place) => {
       const name = DI.Ref.RefMgrmaidRef.getRef('refId', refId)?.name ?? '';
       const card = heart.tm2<Component>(`com${place}`);
-      card.tm('img_wife').icon = ResourceMgr.handlePath(`美人_半身像_${name}`);
+      card.tm('img_wife').icon = `company/${name}`;
       card.tm('lb_name').text = name;
     });
     heart.visible = true;

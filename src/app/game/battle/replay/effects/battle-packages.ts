@@ -1,5 +1,6 @@
 import { DI } from '#app/controller/di';
 import type { CmdBattleAction, CmdBattleReportVO, CmdMagicCubeInfo } from '#app/generated/messages';
+import { SkeletonManager } from '#app/unit-ani/skeleton-manager';
 import { FW } from '#framework/fw';
 import { Log } from '#framework/log';
 import { BattleUtil } from '../../battle-util';
@@ -28,10 +29,14 @@ export class BattlePackages {
     await FW.UIPackageMgr.loadByPkgNameAsync(packageName);
   }
 
-  /** The bodies of both sides' divine beasts. */
+  /** The bodies of both sides' divine beasts, and their beauties. */
   async loadMagicRes(): Promise<void> {
     for (const side of [this.report?.leftBattleInfo, this.report?.rightBattleInfo]) {
       if (side?.magicCube) await this.prepare(beastAttackUrl(side.magicCube));
+      for (const { refId } of side?.maidInfo ?? []) {
+        const beauty = DI.Ref.RefMgrmaidRef.getRef('refId', refId);
+        if (beauty) await SkeletonManager.loadSkeletonByName(beauty.bone);
+      }
     }
   }
 
