@@ -1,5 +1,6 @@
 import type { Component } from '#platform/ui/component';
 import { FW } from '../fw';
+import { showDrawn } from './arrivals';
 import type { AnyView } from './ui-base';
 import type { AnyProxy } from './ui-base-proxy';
 import { closeView, createView, openView } from './view-steps';
@@ -62,6 +63,7 @@ export class TabViews {
         this.running = view;
         owner.onSwitchToTab(name);
         owner.proxy.onSwitchToTab(name);
+        await showDrawn(view);
       } else {
         this.views.delete(tab);
       }

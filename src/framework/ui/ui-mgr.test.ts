@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { ResourceMgr } from '#engine/resource-mgr';
+import { drawInBackground } from '#platform/look/drawings/drawing-turns';
 import { frames } from '#platform/time/time';
 import type { ComponentData } from '#platform/ui/design-data';
 import { displaySize } from '#platform/ui/display-size';
@@ -7,6 +8,7 @@ import { addPackage } from '#platform/ui/factory';
 import '#platform/ui/kinds';
 import { setStrict } from '#platform/ui/strict';
 import { root } from '#platform/ui/ui-root';
+import { clock } from '#test/headless/clock';
 import { tapAt } from '#test/headless/display';
 import { screensSettled } from '#test/headless/screens';
 import { FW } from '../fw';
@@ -16,6 +18,7 @@ import { NetSocket } from '../net-socket';
 import { AppLayer, AppLayerProxy } from './app-layer';
 import { AppTab, AppTabProxy } from './app-tab';
 import { LayerOrder } from './layer-order';
+import { openEffects } from './open-effects';
 import { UIMgr, UIMgrEventType } from './ui-mgr';
 import { UIMgrConfig } from './ui-mgr-config';
 import { UIProxyMgr } from './ui-proxy-mgr';
@@ -180,6 +183,23 @@ describe('opening and closing', () => {
     expect(events).toEqual(['onLoad Page', 'onLoad Second', 'onUnload Page']);
     expect([manager.getUILen(), manager.getProxyByName('Second'), page.ui]).toEqual([1, second, undefined]);
     manager.eventProxy.removeCallerListener(events);
+  });
+
+  it('shows what opens together at once, and not before its pictures are drawn', async () => {
+    openEffects.enabled = true;
+    let finish = (): void => {};
+    drawInBackground(() => new Promise(resolve => (finish = resolve)));
+    const alphas = () => [page, question].map(({ ui }) => ui?.container.alpha);
+    page.load();
+    question.load();
+    await clock.until(() => question.ui?.isEnter);
+    await clock.pass(100);
+    expect(alphas()).toEqual([0, 0]);
+    finish();
+    await screensSettled();
+    await clock.pass(300);
+    expect(alphas()).toEqual([1, 1]);
+    openEffects.enabled = false;
   });
 
   it('brings an open screen to the top and hands it new parameters', async () => {

@@ -6,6 +6,7 @@ import { FW } from '../fw';
 import { ScriptObject } from '../script-object';
 import { TaskQueue } from '../task-queue';
 import { UpdateBeat } from '../update-beat';
+import { Arrivals } from './arrivals';
 import { ScreenLayers } from './screen-layers';
 import type { AnyView } from './ui-base';
 import type { AnyProxy, ProxyClass } from './ui-base-proxy';
@@ -49,6 +50,7 @@ export class UIMgr extends ScriptObject {
   readonly taskQueue = new TaskQueue();
 
   private readonly layers = new ScreenLayers();
+  private readonly arrivals = new Arrivals();
   private readonly _tlProxyChange: ProxyChange[] = [];
   /** The open views in the order in which they were opened. */
   private readonly _tmProxy2UI = new Map<AnyProxy, AnyView>();
@@ -95,7 +97,7 @@ export class UIMgr extends ScriptObject {
 
   /** Whether a screen opens or closes, or is about to. */
   isWorking(): boolean {
-    return this.isChangedUpdating || !!this._tlProxyChange.length;
+    return this.isChangedUpdating || !!this._tlProxyChange.length || this.arrivals.areWaiting;
   }
 
   private update(elapsed: number): void {
@@ -119,6 +121,14 @@ export class UIMgr extends ScriptObject {
       if (change.state === 'remove') await this.removeUI(change.proxy);
       else await this.addBehindMask(change.proxy);
     }
+    // Their first tab pages have asked for their turn by now.
+    if (this.arrivals.areWaiting) void this.taskQueue.queue(this, this.showArrivals);
+  }
+
+  private async showArrivals(): Promise<void> {
+    const views = await this.arrivals.take();
+    this.updateOrder();
+    for (const view of views) view.playOpenEffect();
   }
 
   private async addBehindMask(proxy: AnyProxy): Promise<void> {
@@ -152,8 +162,8 @@ export class UIMgr extends ScriptObject {
       return undefined;
     }
     view.releaseCallBack = proxy.releaseCallBack;
+    this.arrivals.add(view);
     this.keep(proxy, view);
-    view.playOpenEffect();
     return view;
   }
 
@@ -187,7 +197,7 @@ export class UIMgr extends ScriptObject {
     this.isUpdateOrder = true;
     try {
       this.tlUI = [...this._tmProxy2UI.values()].sort(UIMgrConfig.instance.sortUI);
-      this.layers.arrange(this.tlUI);
+      this.layers.arrange(this.tlUI.filter(view => !this.arrivals.has(view)));
     } finally {
       this.isUpdateOrder = false;
     }

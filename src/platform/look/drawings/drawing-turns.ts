@@ -53,6 +53,11 @@ export function isDrawing(): boolean {
   return unfinished.size > 0;
 }
 
+/** Settles when every picture asked for so far can be seen, or has failed. */
+export async function drawingsSoFar(): Promise<void> {
+  await Promise.all(unfinished);
+}
+
 /** Finishes every picture asked for so far without waiting for frames: for pictures taken in Node. */
 export async function finishDrawings(): Promise<void> {
   hurried = true;
