@@ -9,6 +9,7 @@ import type { CmdChatContent, CmdTips } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import { floatIcon, floatNumber, floatWord } from '#app/widgets/floats';
 import { ResourceFlights } from '#app/widgets/resource-flights';
+import { EngineMain } from '#engine/engine-main';
 import type { Callback } from '#framework/callback';
 import { FW } from '#framework/fw';
 import { NetSocket } from '#framework/net-socket';
@@ -125,9 +126,10 @@ export class CtrlTip extends CtrlBehavior {
     this.bagTips.show('ui://武将升星_进阶成功提示/组件_悬浮提示', { text_msg: text }, offset);
   }
 
-  /** Tells that a task is done. */
-  showTaskTip(title: string, description: string, offset?: number): void {
-    this.taskTips.show('ui://任务/组件_任务_tips', { lb_title: title, lb_desc: description }, offset);
+  /** Tells that a task is done, below the phone's notch. */
+  showTaskTip(title: string, description: string, offset = 0): void {
+    const top = offset + (EngineMain.isNeedLiuHaiAdjust() ? EngineMain.liuhaiHeight : 0);
+    this.taskTips.show('ui://任务/组件_任务_tips', { lb_title: title, lb_desc: description }, top);
   }
 
   /** Tells of a hero's attribute that changed. Those of one change follow each other. */
