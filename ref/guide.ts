@@ -71,7 +71,7 @@ export default {
           params: {
             cname: 'MainUIBottom',
             tlTlName: [['btn_war']],
-            tips: '点击出征，前往战场！',
+            tips: '点击征战，前往战场！',
             fingerScale: 1.3,
           },
         },
@@ -112,7 +112,7 @@ export default {
             cname: 'BattleStageWin',
             patience: 3000,
             tlTlName: [['btn_confirm']],
-            tips: '旗开得胜！收下战利品吧。',
+            tips: '旗开得胜！战利品已收下，我们回营。',
             tipsFlipy: 1,
           },
         },
