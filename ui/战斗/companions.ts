@@ -88,12 +88,21 @@ function deal(child: string, place: number, count: number): TransitionStep[] {
 
 const hide = (child: string): TransitionStep[] => [{ child, at: 0, to: { alpha: 0 } }];
 
-/** A ploy of the sky book is read out. */
+const ploy = { size: 190, icon: 124, top: stageTop - 90 };
+const book = { width: 520, height: 383 };
+
+/** A ploy of the sky book is read out: the book opens, and the ploy rises from it. */
 export function ployStage(): Element {
-  const steps = [...fade('veil', 1.6), ...['rays', 'ground', 'skill_icon'].flatMap(child => shine(child))];
+  const steps = [
+    ...fade('veil', 1.6),
+    ...shine('rays', 0.15),
+    ...shine('book', 0),
+    ...rise('ground', ploy.size),
+    ...rise('skill_icon', ploy.icon),
+  ];
   const round = (size: number) => ({
     left: middle - size / 2,
-    top: stageTop - size / 2,
+    top: ploy.top - size / 2,
     width: size,
     height: size,
     pivot: [0.5, 0.5] as const,
@@ -103,24 +112,46 @@ export function ployStage(): Element {
     { left: 0, top: 0, width: 720, height: 1280, hidden: true, transitions: { t0: { steps } } },
     [
       veil(),
-      picture('rays', 'fx/rays', { ...round(520), additive: true }),
-      shape('roundKey', { name: 'ground', ...round(190) }),
-      loader('skill_icon', round(124)),
+      picture('rays', 'fx/rays', { ...round(640), additive: true }),
+      picture('book', 'altar/sky-book', {
+        ...book,
+        left: middle - book.width / 2,
+        top: stageTop - 40,
+        pivot: [0.5, 0.5],
+      }),
+      shape('roundKey', { name: 'ground', ...round(ploy.size) }),
+      loader('skill_icon', round(ploy.icon)),
     ],
   );
 }
 
-/** Springs up, stands there and comes towards the player. */
-function shine(child: string): TransitionStep[] {
+/** Goes out while it comes towards the player. */
+const leave = (child: string): TransitionStep => ({
+  child,
+  at: 1.3,
+  duration: 0.3,
+  ease: 'cubicIn',
+  to: { scale: 1.5, alpha: 0 },
+});
+
+/** Springs up and stands there. */
+function shine(child: string, at: number): TransitionStep[] {
+  const to = { scale: 1, alpha: 1 };
   return [
-    {
-      child,
-      at: 0,
-      duration: 0.3,
-      ease: 'backOut',
-      from: { scale: 0.3, alpha: 0 },
-      to: { scale: 1, alpha: 1 },
-    },
-    { child, at: 1.3, duration: 0.3, ease: 'cubicIn', to: { scale: 1.5, alpha: 0 } },
+    { child, at: 0, to: { alpha: 0 } },
+    { child, at, duration: 0.3, ease: 'backOut', from: { scale: 0.3, alpha: 0 }, to },
+    leave(child),
+  ];
+}
+
+/** Comes up out of the book, and hovers above it. */
+function rise(child: string, size: number): TransitionStep[] {
+  const y = ploy.top - size / 2;
+  const from = { y: y + 200, scale: 0.2, alpha: 0 };
+  return [
+    { child, at: 0, to: { alpha: 0 } },
+    { child, at: 0.2, duration: 0.35, ease: 'backOut', from, to: { y, scale: 1, alpha: 1 } },
+    { child, at: 0.55, duration: 0.75, ease: 'sineInOut', to: { y: y - 14 } },
+    leave(child),
   ];
 }
