@@ -108,7 +108,7 @@ class TabSageConvert extends GameTab<SageConvert> {
     }
     const isBound = DI.ModelMgr.ModelHero.isOnFetter(chosen.hero);
     const reason = isBound ? boundText : '英雄出阵中或者被锁定了';
-    DI.CtrlMgr.CtrlSage?.SageNotice.load(FW.G_W(reason));
+    DI.CtrlMgr.CtrlSage!.SageNotice.load(FW.G_W(reason));
   }
 
   private choose({ hero }: SwapHero): void {

@@ -24,7 +24,7 @@ class LayerSageMain extends GameLayer<SageMain> {
     const { com } = this;
     const { CtrlMgr } = DI;
     com.tm('btn_help').setClick(() => CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.SAGE));
-    com.tm('btn_shop').setClick(() => CtrlMgr.CtrlSage?.SageShop.load('sage'));
+    com.tm('btn_shop').setClick(() => CtrlMgr.CtrlSage!.SageShop.load('sage'));
     com
       .tm('btn_exchange')
       .setClick(() =>

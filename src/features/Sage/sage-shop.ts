@@ -55,7 +55,7 @@ class LayerSageShop extends GameLayer<SageShop> {
     this.label = DI.Ref.RefMgrshopLabelRef.getRef('key', key)!;
     com.tm('list', List).initVirtualList(this, this.showLetter, this.onClickLetter);
     com.tmc('分类').onChanged(this.showWares, this);
-    com.tm('btn_record').setClick(() => DI.CtrlMgr.CtrlSage?.SageSummonRecord.load());
+    com.tm('btn_record').setClick(() => DI.CtrlMgr.CtrlSage!.SageSummonRecord.load());
   }
 
   override enter(): void {

@@ -43,7 +43,7 @@ class TabSageSummon extends GameTab<SageSummon> {
     com.tm('btn_ten').setClick(() => this.draw(10));
     com.tm('btn_preview').setClick(() => {
       const pool = { poolInfoType: ePOOL_PRICE.SAGE, sort: this.indexNow };
-      DI.CtrlMgr.CtrlSage?.SageRewardPreview.load(pool);
+      DI.CtrlMgr.CtrlSage!.SageRewardPreview.load(pool);
     });
     this.choose(1);
   }

@@ -153,5 +153,5 @@ function showGain({ reward }: CmdPlayerPurchaseGoldRspMsg): void {
     BigNum.shortNum(gain.number),
     DI.CacheMgr.getCmdPlayer()!.vipLevel,
   );
-  CtrlDianJin?.showTip(text, DI.ModelMgr.ModelBag.getResIconById(gain.refId));
+  CtrlDianJin!.showTip(text, DI.ModelMgr.ModelBag.getResIconById(gain.refId));
 }

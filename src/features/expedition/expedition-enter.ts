@@ -82,7 +82,7 @@ class LayerExpeditionEnter extends GameLayer<ExpeditionEnter> {
   /** Whoever can't go there yet reads why. */
   private choose(stage: StageRow): void {
     if (!DI.ModelMgr.ModelTask.checkConditions(stage.openNeed)) return;
-    DI.CtrlMgr.CtrlExpedition?.openMissionInfo(stage);
+    DI.CtrlMgr.CtrlExpedition!.openMissionInfo(stage);
     this.unload();
   }
 }

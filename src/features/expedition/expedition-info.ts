@@ -29,7 +29,7 @@ class LayerExpeditionInfo extends GameLayer<ExpeditionInfo> {
     showChestShare(com, refId);
     com.setSelectedPage('type', this.isOnTheWay);
     for (const key of ['btn_go', 'btn_goon']) com.tm(key).setClick(this.go, this);
-    com.tm('btn_reward').setClick(() => DI.CtrlMgr.CtrlExpedition?.openRewards(refId));
+    com.tm('btn_reward').setClick(() => DI.CtrlMgr.CtrlExpedition!.openRewards(refId));
     com.tm('btn_out').setClick(this.askToGiveUp, this);
     com.tm('btn_close').setClick(this.goBack, this);
   }
@@ -79,7 +79,7 @@ class LayerExpeditionInfo extends GameLayer<ExpeditionInfo> {
       DI.DIEvent.dispatchEvent(DIEventType.EXPEDITION_OUT_SELF);
       const { ModelExpediton } = DI.ModelMgr;
       if (await this.leaveWhen(() => ModelExpediton.CmdEpicExitReqMsg(this.currentStageId))) {
-        DI.CtrlMgr.CtrlExpedition?.openEnterList();
+        DI.CtrlMgr.CtrlExpedition!.openEnterList();
       }
     });
   }
@@ -88,7 +88,7 @@ class LayerExpeditionInfo extends GameLayer<ExpeditionInfo> {
   private goBack(): void {
     this.unload();
     const { CtrlExpedition } = DI.CtrlMgr;
-    if (!CtrlExpedition?.expeditionMain.isLoad) CtrlExpedition?.openEnterList();
+    if (!CtrlExpedition!.expeditionMain.isLoad) CtrlExpedition!.openEnterList();
   }
 }
 

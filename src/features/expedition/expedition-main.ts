@@ -50,13 +50,13 @@ class LayerExpeditionMain extends GameLayer<ExpeditionMain> {
     const { com } = this;
     const { CtrlExpedition, CtrlNormal } = DI.CtrlMgr;
     com.tm('lb_title').text = FW.G_W(name);
-    com.tm('btn_hero').setClick(() => CtrlExpedition?.openMyHeros());
+    com.tm('btn_hero').setClick(() => CtrlExpedition!.openMyHeros());
     com.tm('btn_help').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.juqingyuanzheng));
     com.tm('btn_pass').setClick(() => com.setSelectedIndex('buff', 1 - com.tmc('buff').selectedIndex));
-    com.tm('btn_menu').setClick(() => CtrlExpedition?.openMissionInfo(this.proxy.initParams));
+    com.tm('btn_menu').setClick(() => CtrlExpedition!.openMissionInfo(this.proxy.initParams));
     com.tm('btn_record').setClick(() => this.openRecord());
-    com.tm('btn_rewar').setClick(() => CtrlExpedition?.openMyReward());
-    com.tm('btn_reward').setClick(() => CtrlExpedition?.openRewards(refId));
+    com.tm('btn_rewar').setClick(() => CtrlExpedition!.openMyReward());
+    com.tm('btn_reward').setClick(() => CtrlExpedition!.openRewards(refId));
     com
       .tm('btn_heroHelp')
       .setClick(() =>
@@ -149,7 +149,7 @@ class LayerExpeditionMain extends GameLayer<ExpeditionMain> {
     map.initStartPos(x, y, !position);
     for (const seen of savePosition) map.refreshBlackByPos(seen.x, seen.y);
     this.lookAt(x, y);
-    if (!position && talkId) DI.CtrlMgr.CtrlExpedition?.openTALK(talkId);
+    if (!position && talkId) DI.CtrlMgr.CtrlExpedition!.openTALK(talkId);
   }
 
   private lookAt(gx: number, gy: number): void {
@@ -180,7 +180,7 @@ class LayerExpeditionMain extends GameLayer<ExpeditionMain> {
   private async openRecord(): Promise<void> {
     await this.askOnce(async () => {
       await this.loadPass();
-      if (this.pass && this.isValid) DI.CtrlMgr.CtrlExpedition?.openRecord(this.pass);
+      if (this.pass && this.isValid) DI.CtrlMgr.CtrlExpedition!.openRecord(this.pass);
     });
   }
 

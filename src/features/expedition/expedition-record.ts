@@ -48,6 +48,6 @@ class LayerExpeditionRecord extends GameLayer<ExpeditionRecord> {
     const time = TimeUtil.timeSec2HMSStr2(Math.round(Number(pass.timeConsuming) / 1000));
     row.tm('lb_time', Label).setVar('time', time).flushVars();
     row.tm('btn_see').text = FW.G_W('阵容');
-    row.tm('btn_see').setClick(() => DI.CtrlMgr.CtrlExpedition?.openRecordList(pass));
+    row.tm('btn_see').setClick(() => DI.CtrlMgr.CtrlExpedition!.openRecordList(pass));
   }
 }

@@ -88,7 +88,7 @@ export const godBeast: BeastEvent = {
     const { reportId } = (await model().reqZhenLinChallenge()) ?? {};
     const isShown =
       reportId && (await DI.ModelMgr.Modelbattle.cmdGetBattleReportReqMsg(reportId, enumBattleType.kyLin));
-    if (isShown) DI.CtrlMgr.CtrlGodBeast?.closeMain();
+    if (isShown) DI.CtrlMgr.CtrlGodBeast!.closeMain();
   },
 
   async askArray() {

@@ -78,7 +78,7 @@ class TabHeroRecycleCard extends GameTab<HeroRecycleCard> {
 
   private split(): void {
     if (this.chosenId) {
-      DI.CtrlMgr.CtrlHeroRecycle?.HeroRecycleCardConfirm.load([this.chosenId, this.amount.amount]);
+      DI.CtrlMgr.CtrlHeroRecycle!.HeroRecycleCardConfirm.load([this.chosenId, this.amount.amount]);
     } else {
       DI.showTipFW('没有可以分解的碎片');
     }

@@ -45,7 +45,7 @@ class TabHeroRecycle extends GameTab<HeroRecycle> {
     com.tm('btn_auto').setClick(this.pickSpare, this);
     com
       .tm('btn_preview')
-      .setClick(() => DI.CtrlMgr.CtrlHeroRecycle?.HeroRecyclePreview.load(this.picker.ids));
+      .setClick(() => DI.CtrlMgr.CtrlHeroRecycle!.HeroRecyclePreview.load(this.picker.ids));
     com.tm('btn_recycle').setClick(this.recycle, this);
     this.refresh();
   }
@@ -93,7 +93,7 @@ class TabHeroRecycle extends GameTab<HeroRecycle> {
       return;
     }
     const type = picked.some(({ star }) => star >= rareStar) ? '珍稀' : '普通';
-    DI.CtrlMgr.CtrlHeroRecycle?.HeroRecycleConfirm.load({ type, monsterUniqueIds });
+    DI.CtrlMgr.CtrlHeroRecycle!.HeroRecycleConfirm.load({ type, monsterUniqueIds });
   }
 }
 

@@ -73,8 +73,8 @@ class LayerLoot extends GameLayer<Loot> {
     LayerLoot.FIRST_OPEN = false;
 
     com.tm('btn_shop').setClick(() => this.openShop());
-    com.tm('btn_rank').setClick(() => CtrlMgr.CtrlLoot?.openLayerSuperTreasureRank());
-    com.tm('按钮_奖励预览').setClick(() => CtrlMgr.CtrlLoot?.openLayerSuperTreasureRankReward());
+    com.tm('btn_rank').setClick(() => CtrlMgr.CtrlLoot!.openLayerSuperTreasureRank());
+    com.tm('按钮_奖励预览').setClick(() => CtrlMgr.CtrlLoot!.openLayerSuperTreasureRankReward());
     com.tm('按钮_实付商店').setClick(() => CtrlMgr.getCtrlShop(shop => shop.showLayerPayShop()));
     com.tm('btn_help').setClick(() => CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.xingyunduobao));
     com.tm('btn_reset').setClick(() => this.isBusy() || askToReset(this.infos!, type => this.reset(type)));
@@ -205,7 +205,7 @@ class LayerLoot extends GameLayer<Loot> {
     const show = () => {
       this.playKey = false;
       if (!answer || !this.isEnter) return;
-      DI.CtrlMgr.CtrlLoot?.showRewardGet(answer.reward.tlCmdGoods, prams);
+      DI.CtrlMgr.CtrlLoot!.showRewardGet(answer.reward.tlCmdGoods, prams);
       this.showInfo(answer.info);
     };
     // A slot that the wheel lacks is nothing to wait for.

@@ -63,7 +63,7 @@ class TabMayDayLuck extends GameTab<MayDayLuck> {
   private takePart(): void {
     if (this.tickets < 1) DI.showTipFW('道具不足');
     else if (this.left < 1) DI.showTipFW('剩余次数不足');
-    else DI.CtrlMgr.CtrlMayDay?.showAttendLuck(this.left);
+    else DI.CtrlMgr.CtrlMayDay!.showAttendLuck(this.left);
   }
 
   private async refresh(): Promise<void> {

@@ -43,7 +43,7 @@ const riddles: FestivalRiddles = {
   table: MidAutumnRefName.MidAutumnQuestionRef,
   askState: activityId => DI.ModelMgr.ModelMidAutumn.reqMidAutumnQuestionInfo(activityId),
   open: activityId => DI.ModelMgr.ModelMidAutumn.reqMidAutumnQuestionOpen(activityId),
-  showAnswer: riddle => DI.CtrlMgr.CtrlMidAutumn?.showAnswer(riddle),
+  showAnswer: riddle => DI.CtrlMgr.CtrlMidAutumn!.showAnswer(riddle),
 };
 
 /** A lane of lanterns. */

@@ -35,7 +35,7 @@ class LayerMysticalShopAutoChoose extends GameLayer<MysticalShopAutoChoose> {
   override init({ shopId }: AutoChooseParams): void {
     const { ModelMysticalShop } = DI.ModelMgr;
     this.com.tm('list', List).initVirtualList(this, this.showWare);
-    this.com.tm('btn_record').setClick(() => DI.CtrlMgr.CtrlMysticalShop?.MysticalShopRecord.load());
+    this.com.tm('btn_record').setClick(() => DI.CtrlMgr.CtrlMysticalShop!.MysticalShopRecord.load());
     const sure = this.com.tm('btn_sure');
     sure.setClick(() => ModelMysticalShop.CmdShopBuyAutoSelectReqMsg(shopId, [...this.chosen]));
     // As long as it is not known what he had chosen, that would be forgotten.

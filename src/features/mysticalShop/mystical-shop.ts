@@ -44,7 +44,7 @@ class LayerMysticalShop extends GameLayer<MysticalShop> {
     const shopId = this.label.id;
     com
       .tm('btn_autoList')
-      .setClick(() => DI.CtrlMgr.CtrlMysticalShop?.MysticalShopAutoChoose.load({ shopId }));
+      .setClick(() => DI.CtrlMgr.CtrlMysticalShop!.MysticalShopAutoChoose.load({ shopId }));
     com.tm('btn_auto', Toggle).setOn('changed', this.switchAutoBuying, this);
     com.tm('btn_refresh').setClick(this.onBtnRefreshClick, this);
   }

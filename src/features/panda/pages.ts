@@ -44,7 +44,7 @@ const riddles: FestivalRiddles = {
   table: PandaRefName.PandaQuestionRef,
   askState: activityId => DI.ModelMgr.ModelPanda.reqQuestionInfo(activityId),
   open: activityId => DI.ModelMgr.ModelPanda.reqQuestionOpen(activityId),
-  showAnswer: riddle => DI.CtrlMgr.CtrlPanda?.showAnswer(riddle),
+  showAnswer: riddle => DI.CtrlMgr.CtrlPanda!.showAnswer(riddle),
 };
 
 /** Lamps of bamboo, which the pandas have hung up. */

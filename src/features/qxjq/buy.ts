@@ -45,7 +45,7 @@ class PanelQXJQBuy extends GamePanel<QXJQBuy> {
 
   private checkUnlocked(): void {
     if (!DI.ModelMgr.ModelQXJQ.cmdData?.unlock) return;
-    DI.CtrlMgr.CtrlQXJQ?.unLoadBuyPanel();
+    DI.CtrlMgr.CtrlQXJQ!.unLoadBuyPanel();
     DI.CtrlMgr.CtrlTip.showRewardGet(this.offer?.reward);
   }
 }

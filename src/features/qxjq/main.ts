@@ -46,7 +46,7 @@ class LayerQXJQMain extends GameLayer<QXJQMain> {
   override init(): void {
     const { com } = this;
     const { CtrlNormal } = DI.CtrlMgr;
-    com.tm('btnBuy').setClick(() => DI.CtrlMgr.CtrlQXJQ?.loadBuyPanel());
+    com.tm('btnBuy').setClick(() => DI.CtrlMgr.CtrlQXJQ!.loadBuyPanel());
     com.tm('btn_help').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.qunxiongjueqishuoming));
     com.tm('com_task.list', List).initVirtualList(this, this.showTask);
     com.tmc('页签').onChanged(() => this.showPage());

@@ -188,7 +188,7 @@ class LayerRoleInfo extends GameLayer<RoleInfo> {
     closeIfOpen(CtrlFriend.FriendChooseApply);
     closeIfOpen(CtrltreasurePavilion.dragonSoulMain);
     if (CtrlSummon) closeIfOpen(CtrlSummon.summon);
-    CtrlRank?.unload();
+    CtrlRank!.unload();
   }
 
   private async fight(): Promise<void> {

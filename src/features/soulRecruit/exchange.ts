@@ -36,7 +36,7 @@ class TabSoulRecruitChange extends GameTab<SoulRecruitChange> {
 
   override init(): void {
     const { CtrlMgr } = DI;
-    this.com.tm('btn_buy').setClick(() => CtrlMgr.CtrlSoulRecruit?.showShopLayer());
+    this.com.tm('btn_buy').setClick(() => CtrlMgr.CtrlSoulRecruit!.showShopLayer());
     this.com.tm('btn_help').setClick(() => CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.haoliduihuan));
     this.com.tm('list_shop', List).init(this, this.showStep);
   }

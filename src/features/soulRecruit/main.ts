@@ -103,6 +103,6 @@ class LayerSoulRecruitMain extends GameLayer<SoulRecruitMain> {
   }
 
   private closeAll(): void {
-    DI.CtrlMgr.CtrlSoulRecruit?.closeAllLayer();
+    DI.CtrlMgr.CtrlSoulRecruit!.closeAllLayer();
   }
 }

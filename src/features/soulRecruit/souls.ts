@@ -43,7 +43,7 @@ class TabSoulRecruitLottery extends GameTab<SoulRecruitLottery> {
     this.com
       .tm('btn_help')
       .setClick(() => DI.CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.hunjiangzhaomu));
-    this.com.tm('btn_show').setClick(() => DI.CtrlMgr.CtrlSoulRecruit?.showLotteryReward());
+    this.com.tm('btn_show').setClick(() => DI.CtrlMgr.CtrlSoulRecruit!.showLotteryReward());
     this.com.tm('list_item', List).init(this, this.showSoul, index => this.show(index));
   }
 

@@ -74,7 +74,7 @@ class TabSoulRecruitTask extends GameTab<SoulRecruitTask> {
     key.setSelectedPage('状态', isTaken ? '已领取' : isOpen ? '可领取' : '未完成');
     this.com.tm2(`img_hide_${taskRefId}`).visible = !isTaken;
     this.com.tm2(`lb_box_${taskRefId}`).text = String(target);
-    key.setClick(() => (isOpen ? this.claim(taskRefId) : DI.CtrlMgr.CtrlSoulRecruit?.showBoxLayer(reward)));
+    key.setClick(() => (isOpen ? this.claim(taskRefId) : DI.CtrlMgr.CtrlSoulRecruit!.showBoxLayer(reward)));
   }
 
   private claim(taskRefId: number): void {
@@ -84,7 +84,7 @@ class TabSoulRecruitTask extends GameTab<SoulRecruitTask> {
 
   private buyScore(): void {
     const missing = this.topScore - this.score;
-    if (missing > 0) DI.CtrlMgr.CtrlSoulRecruit?.buyScore(missing);
+    if (missing > 0) DI.CtrlMgr.CtrlSoulRecruit!.buyScore(missing);
     else DI.showTipFW('已达到购买次数上限');
   }
 }

@@ -25,7 +25,7 @@ function canPay(poolId: number, count: 1 | 10, lackText: string): boolean {
   if (poolId === SUMMON_TYPE_SUPER) {
     // Diamonds make up for vouchers, once the player knows.
     if (LayerSummonTips.showKey) return true;
-    DI.CtrlMgr.CtrlSummon?.tips.load([missing, count]);
+    DI.CtrlMgr.CtrlSummon!.tips.load([missing, count]);
   } else if (poolId === SUMMON_TYPE_NORMAL) {
     DI.CtrlMgr.CtrlBag.showItemFrom(refId);
   } else {

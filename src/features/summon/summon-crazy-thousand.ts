@@ -135,12 +135,12 @@ class LayerSummonCrazyThousand extends GameLayer<SummonCrazyThousand> {
     const { ModelSummon } = DI.ModelMgr;
     const { index, item } = ModelSummon.crazyThousandInfo!;
     ModelSummon.crazyThousandNum = queue;
-    if (index === queue && item.length) DI.CtrlMgr.CtrlSummon?.showTen(crazyThousandPoolId, item);
+    if (index === queue && item.length) DI.CtrlMgr.CtrlSummon!.showTen(crazyThousandPoolId, item);
     else void ModelSummon.CmdSummonTenTimesReqMsg(crazyThousandPoolId, queue);
   }
 
   private openTaking(): void {
-    DI.CtrlMgr.CtrlSummon?.summonCrazyThousandTake.load();
+    DI.CtrlMgr.CtrlSummon!.summonCrazyThousandTake.load();
   }
 
   private end(): void {

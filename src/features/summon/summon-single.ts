@@ -168,7 +168,7 @@ class LayerSummonSingle extends GameLayer<SummonSingle> {
   private leave(): void {
     this.unload();
     const { CtrlSummon, CtrlActivity } = DI.CtrlMgr;
-    CtrlSummon?.summon.load();
+    CtrlSummon!.summon.load();
     if (!DI.ModelMgr.ModelSummon.showSpecialGoods()) CtrlActivity?.checkOpenSuperGift();
   }
 
@@ -178,7 +178,7 @@ class LayerSummonSingle extends GameLayer<SummonSingle> {
       this.unload();
       showAll();
     } else {
-      DI.CtrlMgr.CtrlSummon?.showTen(poolId, drawn as readonly CmdSummonVO[]);
+      DI.CtrlMgr.CtrlSummon!.showTen(poolId, drawn as readonly CmdSummonVO[]);
     }
   }
 

@@ -117,7 +117,7 @@ class LayerSummonTen extends GameLayer<SummonTen> {
   private leave(): void {
     this.unload();
     if (this.isEvent) return;
-    DI.CtrlMgr.CtrlSummon?.summon.load();
+    DI.CtrlMgr.CtrlSummon!.summon.load();
     DI.ModelMgr.ModelSummon.showSpecialGoods();
   }
 }

@@ -86,7 +86,7 @@ export abstract class ReturnPage<Proxy extends AnyProxy> extends GameTab<Proxy> 
   }
 
   private openHeroes(): void {
-    DI.CtrlMgr.CtrlTransHero?.transHeroSelect.load({
+    DI.CtrlMgr.CtrlTransHero!.transHeroSelect.load({
       ...this.choice,
       chosen: this.heroId === undefined ? [] : [this.heroId],
       callBack: ([hero]) => {

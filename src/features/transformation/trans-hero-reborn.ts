@@ -30,7 +30,7 @@ class LayerTransHeroReborn extends ReturnPage<TransHeroReborn> {
 
   override init(): void {
     super.init();
-    this.com.tm('btn_preview').setClick(() => DI.CtrlMgr.CtrlTransHero?.transRebornReward.load(this.goods));
+    this.com.tm('btn_preview').setClick(() => DI.CtrlMgr.CtrlTransHero!.transRebornReward.load(this.goods));
   }
 
   protected override costOf(): number {

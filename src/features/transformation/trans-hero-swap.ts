@@ -144,7 +144,7 @@ class LayerTransHeroSwap extends GameTab<TransHeroSwap> {
       DI.showTipFW('没有选中武将!');
       return;
     }
-    DI.CtrlMgr.CtrlTransHero?.transHeroSelect.load({
+    DI.CtrlMgr.CtrlTransHero!.transHeroSelect.load({
       clsName: 'LayerTransHeroSwap',
       cmdHero: selectHero,
       tips: '置换将消耗本体和一定数量的目标武将',

@@ -32,7 +32,7 @@ class LayerUpStarCasteUpTip extends GrowthResult<UpStarCasteUpTip> {
 
   protected override goOn(): void {
     super.goOn();
-    if (this.newSkills) DI.CtrlMgr.CtrlUpStar?.UpStarGetNewSkillTip.load(this.newSkills);
+    if (this.newSkills) DI.CtrlMgr.CtrlUpStar!.UpStarGetNewSkillTip.load(this.newSkills);
   }
 
   private showRanks(star: number, caste: number): void {

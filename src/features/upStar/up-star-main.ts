@@ -163,7 +163,7 @@ class LayerUpStarMain extends GameLayer<UpStarMain> {
 
   private openHeroes(): void {
     const { monsterUniqueIds: tlUid = [], choosedMonUid: choosedUid } = this.chooseMonster ?? {};
-    DI.CtrlMgr.CtrlUpStar?.ChooseUpStarHero.load({ tlUid, choosedUid });
+    DI.CtrlMgr.CtrlUpStar!.ChooseUpStarHero.load({ tlUid, choosedUid });
   }
 
   private openPreview(): void {
@@ -171,7 +171,7 @@ class LayerUpStarMain extends GameLayer<UpStarMain> {
     const { monsterRefId, nextStar } = this.chooseMonster;
     const { levelMax, rankMax } = limitsOf(nextStar);
     const hero = new MonsterVO(monsterRefId, levelMax, nextStar, [], undefined, rankMax);
-    DI.CtrlMgr.CtrlUpStar?.UpStarHeroInfo.load(hero);
+    DI.CtrlMgr.CtrlUpStar!.UpStarHeroInfo.load(hero);
   }
 
   // ---- The star

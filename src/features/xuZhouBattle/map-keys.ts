@@ -38,7 +38,7 @@ export function setMapKeys(com: Component): void {
 /** Opens the panel of something that lies beside a holder, or that the player has found before. */
 export function openDropPanel(stageRefId: number, event: number): void {
   const info = DI.ModelMgr.ModelXuZhoubattle.getClickEventInfoByType(stageRefId, event);
-  if (info) DI.CtrlMgr.CtrlXuZhouBattle?.openPanelByEventId(event, info);
+  if (info) DI.CtrlMgr.CtrlXuZhouBattle!.openPanelByEventId(event, info);
   else FW.Log.error('没有找到info');
 }
 

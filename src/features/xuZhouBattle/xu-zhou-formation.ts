@@ -131,7 +131,7 @@ class LayerXuZhouFormation extends GameLayer<XuZhouFormation> {
     const info = { teamRefId, teamLawRefId, saveTimes, tacticalRefId, monsters, magicCubeRefId: 0 };
     const answer = await ModelHero.saveTeam(info, this.power);
     if (!answer || !this.isValid) return;
-    await DI.CtrlMgr.CtrlXuZhouBattle?.onclickOpen();
+    await DI.CtrlMgr.CtrlXuZhouBattle!.onclickOpen();
     this.unload();
   }
 }

@@ -143,7 +143,7 @@ class LayerXuZhouMain extends GameLayer<XuZhouMain> {
       card.visible = left.includes(rsp!.stages[place]) && (!isLast || left.length === 1);
       if (!card.visible) continue;
       card.tm('lb_name').text = FW.G_W(stage.stageName);
-      card.setClick(() => DI.CtrlMgr.CtrlXuZhouBattle?.openChooseLevel(stageRefId));
+      card.setClick(() => DI.CtrlMgr.CtrlXuZhouBattle!.openChooseLevel(stageRefId));
       this.figures.show(card.tm('com_pos'), stage.modelId ?? 0, stage.scale?.scale ?? usualSize);
     }
   }
@@ -173,5 +173,5 @@ class LayerXuZhouMain extends GameLayer<XuZhouMain> {
 /** Nothing of the run can go on, whatever the player has opened above its map. */
 function endRun(): void {
   DI.showTipFW('活动已结束');
-  DI.CtrlMgr.CtrlXuZhouBattle?.closeScreens();
+  DI.CtrlMgr.CtrlXuZhouBattle!.closeScreens();
 }

@@ -73,7 +73,7 @@ class LayerQianKunPocketMian extends LayerWheel<qianKunPocketMian> {
     this.listen(DI.CacheMgr.changed, 'CmdActivitySimpleVO', this.showPrices);
     this.whenDayBegins(this.load, 1500);
     showTimeLeft(this, this.com.tm('text_time'), DI.ModelMgr.ModelAct.getActEndTime(event), {
-      onEnd: () => DI.CtrlMgr.CtrlQianKunPocket?.closeScreens(),
+      onEnd: () => DI.CtrlMgr.CtrlQianKunPocket!.closeScreens(),
     });
     this.select(this.type);
     void this.load();
@@ -81,7 +81,7 @@ class LayerQianKunPocketMian extends LayerWheel<qianKunPocketMian> {
 
   private openRecords(): void {
     const { treasureRewardGroupRefId: person = [], serverHistory: server = [] } = this.info ?? {};
-    DI.CtrlMgr.CtrlQianKunPocket?.qianKunPocketRecord.load({ type: this.type, person, server });
+    DI.CtrlMgr.CtrlQianKunPocket!.qianKunPocketRecord.load({ type: this.type, person, server });
   }
 
   // ---- What is shown
@@ -163,7 +163,7 @@ class LayerQianKunPocketMian extends LayerWheel<qianKunPocketMian> {
       void this.start(times);
       return;
     }
-    DI.CtrlMgr.CtrlQianKunPocket?.qianKunPocketCostTips.ask({
+    DI.CtrlMgr.CtrlQianKunPocket!.qianKunPocketCostTips.ask({
       itemRefId: refId,
       count,
       price: count * this.settings[keyPriceAt].value,
@@ -187,7 +187,7 @@ class LayerQianKunPocketMian extends LayerWheel<qianKunPocketMian> {
     };
     const onEnd = () => {
       this.setBusy(false);
-      DI.CtrlMgr.CtrlQianKunPocket?.qianKunPocketRewardGet.load({
+      DI.CtrlMgr.CtrlQianKunPocket!.qianKunPocketRewardGet.load({
         tlCmdGoods: reward.tlCmdGoods,
         lastCount: times,
       });

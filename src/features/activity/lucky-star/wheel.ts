@@ -46,7 +46,7 @@ class LayerLuckStarMian extends LayerWheel<LuckStarMian> {
     const clicks: Readonly<Record<string, () => unknown>> = {
       btn_luck: () => this.draw(),
       btn_reset: () => this.askToReset(),
-      btn_buyEntrance: () => CtrlMgr.CtrlLuckStar?.luckStarGift.load(),
+      btn_buyEntrance: () => CtrlMgr.CtrlLuckStar!.luckStarGift.load(),
       btn_add: () => this.cost && CtrlMgr.CtrlBag.showItemFrom(this.cost.refId),
       btn_addItem: () => this.openChoice(),
       btn_choose: () => this.openChoice(),
@@ -70,7 +70,7 @@ class LayerLuckStarMian extends LayerWheel<LuckStarMian> {
     this.listen(DI.CacheMgr.changed, 'CmdItemVO', this.showCost);
     this.listen(DI.CacheMgr.changed, 'CmdActivitySimpleVO', this.showGiftBadge);
     showTimeLeft(this, this.com.tm('text_time'), model().endActivityTime, {
-      onEnd: () => DI.CtrlMgr.CtrlLuckStar?.closeScreens(),
+      onEnd: () => DI.CtrlMgr.CtrlLuckStar!.closeScreens(),
     });
     this.showTurn([], []);
     this.showGiftBadge();
@@ -118,7 +118,7 @@ class LayerLuckStarMian extends LayerWheel<LuckStarMian> {
 
   private openChoice(): void {
     if (this.useResIds.length) DI.showTipFW('本轮已开始抽取，请先重置');
-    else DI.CtrlMgr.CtrlLuckStar?.luckSelectReward.load({ lastSelect: this.selectResIds });
+    else DI.CtrlMgr.CtrlLuckStar!.luckSelectReward.load({ lastSelect: this.selectResIds });
   }
 
   private async draw(): Promise<void> {
@@ -141,7 +141,7 @@ class LayerLuckStarMian extends LayerWheel<LuckStarMian> {
     const onEnd = () => {
       this.playKey = false;
       const tlCmdGoods = reward[0]?.tlCmdGoods ?? [];
-      DI.CtrlMgr.CtrlLuckStar?.luckStarRewardGet.load({ tlCmdGoods, lastCount: 1 });
+      DI.CtrlMgr.CtrlLuckStar!.luckStarRewardGet.load({ tlCmdGoods, lastCount: 1 });
       this.showTurn(selectResIds, useResIds);
     };
     // A star that the wheel lacks is nothing to wait for.
@@ -153,7 +153,7 @@ class LayerLuckStarMian extends LayerWheel<LuckStarMian> {
   private askToReset(): void {
     const reset = () => this.reset();
     if (this.useResIds.length >= starCount) void reset();
-    else DI.CtrlMgr.CtrlLuckStar?.luckStarTips.ask({ callFucn: reset });
+    else DI.CtrlMgr.CtrlLuckStar!.luckStarTips.ask({ callFucn: reset });
   }
 
   private async reset(): Promise<void> {

@@ -11,12 +11,12 @@ const screens = {
 
   async showLayerActivitySevenDayGoal(): Promise<void> {
     if (!(await DI.ModelMgr.ModelAct.requestCmdSevenDayGoalInfo(1))) return;
-    DI.CtrlMgr.CtrlActivity?.activitySevenDayGoal.load();
+    DI.CtrlMgr.CtrlActivity!.activitySevenDayGoal.load();
   },
 
   async showLayerActivitysevenManeuver(): Promise<void> {
     if (!(await DI.ModelMgr.ModelAct.requestSevenDayManeuverInfo(1))) return;
-    DI.CtrlMgr.CtrlActivity?.sevenManeuver.load();
+    DI.CtrlMgr.CtrlActivity!.sevenManeuver.load();
   },
 };
 

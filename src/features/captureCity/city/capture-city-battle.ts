@@ -159,7 +159,7 @@ class LayerCaptureCityBattle extends GameLayer<CaptureCityBattle> {
   }
 
   private chooseArmy(): void {
-    DI.CtrlMgr.CtrlCaptureCity?.openLayerCaptureCityAttack(this.proxy.initParams);
+    DI.CtrlMgr.CtrlCaptureCity!.openLayerCaptureCityAttack(this.proxy.initParams);
   }
 }
 

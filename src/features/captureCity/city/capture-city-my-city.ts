@@ -38,8 +38,8 @@ class LayerCaptureCityMyCity extends GameLayer<CaptureCityMyCity> {
     com.tm('costIcon').setClick(() => CtrlBag.showItmeTipsByState({ resId: stone }, '简略'));
     com.tm('btn_build').setClick(() => this.askBuild(1));
     com.tm('btn_build5').setClick(() => this.askBuild(5));
-    com.tm('btn_dispatch').setClick(() => CtrlCaptureCity?.openLayerCaptureCityAttack(city));
-    com.tm('btn_check').setClick(() => CtrlCaptureCity?.openLayerCaptureCityMyCityCheck(city));
+    com.tm('btn_dispatch').setClick(() => CtrlCaptureCity!.openLayerCaptureCityAttack(city));
+    com.tm('btn_check').setClick(() => CtrlCaptureCity!.openLayerCaptureCityMyCityCheck(city));
   }
 
   override enter(): void {

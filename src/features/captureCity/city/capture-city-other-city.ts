@@ -39,6 +39,6 @@ class LayerCaptureCityOtherCity extends GameLayer<CaptureCityOtherCity> {
   private attack(): void {
     const city = this.proxy.initParams;
     if (DI.Ref.RefMgrcityRef.getRef('refId', city)?.type === baseType) DI.showTipFW('无法进攻大本营');
-    else if (DI.CtrlMgr.CtrlCaptureCity?.openLayerCaptureCityAttack(city)) this.unload();
+    else if (DI.CtrlMgr.CtrlCaptureCity!.openLayerCaptureCityAttack(city)) this.unload();
   }
 }

@@ -61,10 +61,10 @@ class LayerCaptureCityMain extends GameLayer<CaptureCityMain> {
       com.tm2(`com_group${at + 1}`).setClick(() => this.lineUp(type));
     }
     const { CtrlCaptureCity, CtrlNormal } = DI.CtrlMgr;
-    com.tm('btn_store').setClick(() => CtrlCaptureCity?.openLayerCaptureCityStore());
-    com.tm('btn_rank').setClick(() => CtrlCaptureCity?.openLayerCaptureCityRank());
-    com.tm('btn_map').setClick(() => CtrlCaptureCity?.openLayerCaptureCityMap());
-    com.tm('btn_battlePass').setClick(() => CtrlCaptureCity?.openLayerCaptureCityBattlePass());
+    com.tm('btn_store').setClick(() => CtrlCaptureCity!.openLayerCaptureCityStore());
+    com.tm('btn_rank').setClick(() => CtrlCaptureCity!.openLayerCaptureCityRank());
+    com.tm('btn_map').setClick(() => CtrlCaptureCity!.openLayerCaptureCityMap());
+    com.tm('btn_battlePass').setClick(() => CtrlCaptureCity!.openLayerCaptureCityBattlePass());
     com.tm('btn_help').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.gongchengluedi));
   }
 
@@ -171,7 +171,7 @@ class LayerCaptureCityMain extends GameLayer<CaptureCityMain> {
 
 function openCity({ refId, status, camp }: CmdCity): void {
   const { CtrlCaptureCity } = DI.CtrlMgr;
-  if (status === CmdCityStatus.Battle) CtrlCaptureCity?.openLayerCaptureCityBattle(refId);
-  else if (camp === DI.ModelMgr.ModelCaptureCity.camp) CtrlCaptureCity?.openLayerCaptureCityMyCity(refId);
-  else CtrlCaptureCity?.openLayerCaptureCityOtherCity(refId);
+  if (status === CmdCityStatus.Battle) CtrlCaptureCity!.openLayerCaptureCityBattle(refId);
+  else if (camp === DI.ModelMgr.ModelCaptureCity.camp) CtrlCaptureCity!.openLayerCaptureCityMyCity(refId);
+  else CtrlCaptureCity!.openLayerCaptureCityOtherCity(refId);
 }

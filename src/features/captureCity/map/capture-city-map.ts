@@ -38,7 +38,7 @@ class LayerCaptureCityMap extends GameLayer<CaptureCityMap> {
   override init(): void {
     const { com } = this;
     com.tm('list', List).init(this, this.showCamp);
-    com.tm('btn_reward').setClick(() => DI.CtrlMgr.CtrlCaptureCity?.openLayerCaptureCityRank(1));
+    com.tm('btn_reward').setClick(() => DI.CtrlMgr.CtrlCaptureCity!.openLayerCaptureCityRank(1));
     const { ModelCaptureCity } = DI.ModelMgr;
     for (const camp of camps) com.tm2(`com_type${camp}`).setSelectedIndex('阵营', camp - 1);
     for (const { refId, type, pos } of DI.Ref.RefMgrcityRef.getRefAll()) {

@@ -53,8 +53,8 @@ class LayerCaptureCityBattlePass extends GameLayer<CaptureCityBattlePass> {
     this.markTab(0);
     const { CtrlNormal, CtrlCaptureCity } = DI.CtrlMgr;
     com.tm('btn_help').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.gongchengluedizhanling));
-    com.tm('btn_buyLv').setClick(() => CtrlCaptureCity?.openLayerCaptureCityBattlePassBuyLv());
-    com.tm('btn_unlock').setClick(() => CtrlCaptureCity?.openLayerCaptureCityBattlePassBuy());
+    com.tm('btn_buyLv').setClick(() => CtrlCaptureCity!.openLayerCaptureCityBattlePassBuyLv());
+    com.tm('btn_unlock').setClick(() => CtrlCaptureCity!.openLayerCaptureCityBattlePassBuy());
     this.showHeader();
   }
 

@@ -63,7 +63,7 @@ class LayerGameCopyExpedition extends GameLayer<GameCopyExpedition> {
 
   override enter(): void {
     this.listen(DI.DIEvent, DIEventType.EXPEDITION_BOX_REWARD, this.refresh);
-    this.listen(FW.FWEvent, FWEventType.theNextDay, () => DI.CtrlMgr.CtrlGameCopy?.unloadExpeditionAll());
+    this.listen(FW.FWEvent, FWEventType.theNextDay, () => DI.CtrlMgr.CtrlGameCopy!.unloadExpeditionAll());
     showLendingBadge(this, this.com.tm('btn_friend_help'), FriendSupportType.EXPEDITION);
   }
 
@@ -114,7 +114,7 @@ class LayerGameCopyExpedition extends GameLayer<GameCopyExpedition> {
     if (state === '可领取') this.openBoxes([box]);
     if (state !== '不可领取') return;
     const rewards = { tlCmdGoods: reward };
-    DI.CtrlMgr.CtrlGameCopy?.gameCopyExpeditionReward.load({ desc: FW.G_W('宝箱奖励'), rewards });
+    DI.CtrlMgr.CtrlGameCopy!.gameCopyExpeditionReward.load({ desc: FW.G_W('宝箱奖励'), rewards });
   }
 
   private openBoxes(boxes: number[]): void {
