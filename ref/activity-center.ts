@@ -1,3 +1,4 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import { RechargeType } from '#app/enum/recharge';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
@@ -123,7 +124,7 @@ const cycle = (minOrder: number, maxOrder: number, share: number) =>
     name: `累计充值${index + 1}天`,
     reward: reward.map(({ refId, number }) => goods(refId, Math.ceil(number * share))),
     // The packs of the day.
-    targetLocation: 7201,
+    targetLocation: eCARD_FUNCTION_TYPE.ACT_DayFirstCharge,
   }));
 
 export default {

@@ -1,29 +1,40 @@
-import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { eCARD_FUNCTION_TYPE, Way } from '#app/enum/function-id';
 import { Currency, ITEM_EFFECT_TYPE, ITEM_TYPE, ITEM_USE_TYPE, Item, PLAYER_RES } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import { currency, item } from './shared/goods';
 
-const idleIncome = 47;
-
 /** The ways to more of the currencies that players run short of. */
 const waysToCurrencies: Record<number, number[]> = {
-  [Currency.gold]: [idleIncome, 5801, 204, 2101],
-  [Currency.diamonds]: [701, 404, 1701],
-  [Currency.arenaCoins]: [404],
-  [Currency.heroExperience]: [idleIncome, 2101, 207],
-  [Currency.intelligence]: [idleIncome, 2101],
-  [Currency.summonPoints]: [1102],
-  [Currency.sageCoins]: [2502],
-  [Currency.heroSouls]: [4801, 6801],
-  [Currency.relicStones]: [3201],
-  [Currency.rideCoins]: [206],
-  [Currency.friendshipPoints]: [2901],
-  [Currency.treasurePoints]: [2304, 2305],
-  [Currency.activityPoints]: [701],
-  1500001: [6601],
-  1500002: [9601],
-  1500003: [10201],
-  1500004: [406],
+  [Currency.gold]: [
+    Way.idleIncome,
+    eCARD_FUNCTION_TYPE.DIAN_JIN,
+    eCARD_FUNCTION_TYPE.TONGQIANFUBEN,
+    eCARD_FUNCTION_TYPE.KUAISUZHANDOU,
+  ],
+  [Currency.diamonds]: [
+    eCARD_FUNCTION_TYPE.RICHANGRENWU,
+    eCARD_FUNCTION_TYPE.LEITAIPAIMING,
+    eCARD_FUNCTION_TYPE.YUEQIANDAO,
+  ],
+  [Currency.arenaCoins]: [eCARD_FUNCTION_TYPE.LEITAIPAIMING],
+  [Currency.heroExperience]: [
+    Way.idleIncome,
+    eCARD_FUNCTION_TYPE.KUAISUZHANDOU,
+    eCARD_FUNCTION_TYPE.JINGYANFUBEN,
+  ],
+  [Currency.intelligence]: [Way.idleIncome, eCARD_FUNCTION_TYPE.KUAISUZHANDOU],
+  [Currency.summonPoints]: [eCARD_FUNCTION_TYPE.GJ_ZHAOMU],
+  [Currency.sageCoins]: [eCARD_FUNCTION_TYPE.JUYITING],
+  [Currency.heroSouls]: [eCARD_FUNCTION_TYPE.HERO_BACK, eCARD_FUNCTION_TYPE.CHAOZHI_LIBAO],
+  [Currency.relicStones]: [eCARD_FUNCTION_TYPE.ElementPlane],
+  [Currency.rideCoins]: [eCARD_FUNCTION_TYPE.QIANLIDANJI],
+  [Currency.friendshipPoints]: [eCARD_FUNCTION_TYPE.MYFRIEND],
+  [Currency.treasurePoints]: [eCARD_FUNCTION_TYPE.DUOBAO, eCARD_FUNCTION_TYPE.LOOT2],
+  [Currency.activityPoints]: [eCARD_FUNCTION_TYPE.RICHANGRENWU],
+  1500001: [eCARD_FUNCTION_TYPE.TIAN_TI_PAI_WEI],
+  1500002: [eCARD_FUNCTION_TYPE.qiqinqizong],
+  1500003: [eCARD_FUNCTION_TYPE.threeVThree],
+  1500004: [eCARD_FUNCTION_TYPE.jiuzhouzhulu],
 };
 
 const withWays = <Row extends { refId: number }>(row: Row) => ({
@@ -122,7 +133,7 @@ export default {
     }),
     item(Item.rebirthStone, '轮回石', 5, '在转生神坛置换武将所用。', {
       tips: '作用于:转生神坛',
-      goto: 2601,
+      goto: eCARD_FUNCTION_TYPE.transformation,
       obtainMethod: [eCARD_FUNCTION_TYPE.mainShop],
     }),
     item(200305, '改名卡', 4, '可更改君主之名。', {

@@ -1,4 +1,4 @@
-import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { eCARD_FUNCTION_TYPE, Way } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
@@ -106,15 +106,15 @@ export default {
   itemRef_2: [
     item(stones, '城石', 3, '在攻城略地中修筑城墙所用。', {
       tips: '作用于:修建城墙',
-      obtainMethod: [eCARD_FUNCTION_TYPE.gongchengluedi, 196],
+      obtainMethod: [eCARD_FUNCTION_TYPE.gongchengluedi, Way.captureCityShop],
     }),
     item(tea, '清心茶', 4, '军中饮之，傲气尽消。', {
       tips: '作用于:攻城阵容',
-      obtainMethod: [eCARD_FUNCTION_TYPE.gongchengluedi, 196],
+      obtainMethod: [eCARD_FUNCTION_TYPE.gongchengluedi, Way.captureCityShop],
     }),
     item(medicine, '金疮药', 4, '军中敷之，重伤立愈。', {
       tips: '作用于:攻城阵容',
-      obtainMethod: [eCARD_FUNCTION_TYPE.gongchengluedi, 196],
+      obtainMethod: [eCARD_FUNCTION_TYPE.gongchengluedi, Way.captureCityShop],
     }),
   ],
 

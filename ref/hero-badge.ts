@@ -1,5 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
-import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { eCARD_FUNCTION_TYPE, Way } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
@@ -14,7 +14,6 @@ const { gold, diamonds } = Currency;
 const badgeLevel = 52;
 const essence = 200_488;
 const wayToShop = eCARD_FUNCTION_TYPE.mainShop;
-const wayToExpedition = 147;
 
 /** What an attribute gains with each level. */
 const growth = { [atk]: 60, [maxHp]: 700, [def]: 35, [speed]: 1 };
@@ -47,7 +46,7 @@ export default {
     refId,
     name,
     icon,
-    obtainMethod: [wayToExpedition],
+    obtainMethod: [Way.expedition],
   })),
 
   badgeIconRef: badges.flatMap(({ refId, name, third }) =>
@@ -76,7 +75,7 @@ export default {
     item(essence, '徽章精华', 5, '徽章升级与进阶所用。多得的相同徽章亦化为精华。', {
       icon: '道具_徽章',
       tips: '作用于:武将徽章',
-      obtainMethod: [wayToShop, wayToExpedition],
+      obtainMethod: [wayToShop, Way.expedition],
     }),
   ],
 

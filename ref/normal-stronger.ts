@@ -1,8 +1,7 @@
+import { eCARD_FUNCTION_TYPE, Way } from '#app/enum/function-id';
 import type { Tables } from '#app/ref/ref-rows';
 
-/** The guide for players who want to grow stronger. The ways are those of `getAwayRef`. */
-const [heroes, stars, idleIncome] = [1, 15, 47];
-
+/** The guide for players who want to grow stronger. */
 export default {
   recommendSquadRef: [
     {
@@ -39,10 +38,10 @@ export default {
 
   // In the order of the scores that the server sends. Each feature that makes heroes stronger adds a row.
   strongerRef: [
-    { refId: 1, icon: '武将升级', name: '等级', desc: '消耗武将经验与铜钱', getAwayId: heroes },
-    { refId: 2, icon: '星', name: '星级', desc: '以其他武将为材料', getAwayId: stars },
-    { refId: 3, icon: '道具_突破丹', name: '阶级', desc: '达到等级上限后进阶', getAwayId: heroes },
-    { refId: 4, icon: '装备_剑', name: '装备', desc: '穿戴评分更高的装备', getAwayId: heroes },
+    { refId: 1, icon: '武将升级', name: '等级', desc: '消耗武将经验与铜钱', getAwayId: Way.heroes },
+    { refId: 2, icon: '星', name: '星级', desc: '以其他武将为材料', getAwayId: Way.heroStars },
+    { refId: 3, icon: '道具_突破丹', name: '阶级', desc: '达到等级上限后进阶', getAwayId: Way.heroes },
+    { refId: 4, icon: '装备_剑', name: '装备', desc: '穿戴评分更高的装备', getAwayId: Way.heroes },
   ],
 
   strongerResFromRef: [
@@ -56,21 +55,21 @@ export default {
   ],
 
   strongerResChildFromRef: [
-    { typei: 1, name: '挂机收益', desc: '离线时也在积累', getAwayId: [idleIncome] },
-    { typei: 1, name: '铜钱副本', desc: '每日可挑战数次', getAwayId: [204] },
-    { typei: 2, name: '挂机收益', desc: '关卡越高，收益越多', getAwayId: [idleIncome] },
-    { typei: 2, name: '经验副本', desc: '每日可挑战数次', getAwayId: [207] },
-    { typei: 3, name: '征战', desc: '首次通关即可获得', getAwayId: [101] },
-    { typei: 3, name: '神秘商店', desc: '每日刷新', getAwayId: [1002] },
-    { typei: 4, name: '征战', desc: '首次通关与章节奖励', getAwayId: [101] },
-    { typei: 4, name: '武将招募', desc: '招募各方良将', getAwayId: [1101] },
-    { typei: 4, name: '聚义厅', desc: '召集各阵营良将', getAwayId: [2502] },
-    { typei: 5, name: '日常任务', desc: '每日完成即可领取', getAwayId: [701] },
-    { typei: 5, name: '竞技场', desc: '名次越高，奖励越多', getAwayId: [404] },
-    { typei: 6, name: '日常任务', desc: '每日完成即可领取', getAwayId: [701] },
-    { typei: 6, name: '神秘商店', desc: '每日刷新', getAwayId: [1002] },
-    { typei: 7, name: '神兽副本', desc: '每日可挑战数次', getAwayId: [210] },
-    { typei: 7, name: '商店', desc: '每日限量', getAwayId: [15_201] },
+    { typei: 1, name: '挂机收益', desc: '离线时也在积累', getAwayId: [Way.idleIncome] },
+    { typei: 1, name: '铜钱副本', desc: '每日可挑战数次', getAwayId: [eCARD_FUNCTION_TYPE.TONGQIANFUBEN] },
+    { typei: 2, name: '挂机收益', desc: '关卡越高，收益越多', getAwayId: [Way.idleIncome] },
+    { typei: 2, name: '经验副本', desc: '每日可挑战数次', getAwayId: [eCARD_FUNCTION_TYPE.JINGYANFUBEN] },
+    { typei: 3, name: '征战', desc: '首次通关即可获得', getAwayId: [eCARD_FUNCTION_TYPE.ZHENGZHAN] },
+    { typei: 3, name: '神秘商店', desc: '每日刷新', getAwayId: [eCARD_FUNCTION_TYPE.SHENMISHANGDIAN] },
+    { typei: 4, name: '征战', desc: '首次通关与章节奖励', getAwayId: [eCARD_FUNCTION_TYPE.ZHENGZHAN] },
+    { typei: 4, name: '武将招募', desc: '招募各方良将', getAwayId: [eCARD_FUNCTION_TYPE.ZHAOMU] },
+    { typei: 4, name: '聚义厅', desc: '召集各阵营良将', getAwayId: [eCARD_FUNCTION_TYPE.JUYITING] },
+    { typei: 5, name: '日常任务', desc: '每日完成即可领取', getAwayId: [eCARD_FUNCTION_TYPE.RICHANGRENWU] },
+    { typei: 5, name: '竞技场', desc: '名次越高，奖励越多', getAwayId: [eCARD_FUNCTION_TYPE.LEITAIPAIMING] },
+    { typei: 6, name: '日常任务', desc: '每日完成即可领取', getAwayId: [eCARD_FUNCTION_TYPE.RICHANGRENWU] },
+    { typei: 6, name: '神秘商店', desc: '每日刷新', getAwayId: [eCARD_FUNCTION_TYPE.SHENMISHANGDIAN] },
+    { typei: 7, name: '神兽副本', desc: '每日可挑战数次', getAwayId: [eCARD_FUNCTION_TYPE.SHENSHOUFUBEN] },
+    { typei: 7, name: '商店', desc: '每日限量', getAwayId: [eCARD_FUNCTION_TYPE.mainShop] },
   ],
 
   commonProblemsRef: [

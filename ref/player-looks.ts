@@ -1,5 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
-import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { eCARD_FUNCTION_TYPE, Way } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import { ORNAMENT_TYPE } from '#app/enum/ornament';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
@@ -27,8 +27,6 @@ const {
   ZHAOMU: recruitment,
   SHENGXINGDATING: starHall,
 } = eCARD_FUNCTION_TYPE;
-/** A row of `getAwayRef`. */
-const toTitles = 11802;
 
 /**
  * What a player wears. The icon is also the name of a figure's moving body. Ids of one kind follow each other in the
@@ -153,7 +151,7 @@ export default {
   itemRef_2: [
     item(titleStone, '称号石', 4, '提升君主的称号所用。', {
       tips: '作用于:君主称号',
-      goto: toTitles,
+      goto: Way.titles,
       obtainMethod: [eCARD_FUNCTION_TYPE.mainShop],
     }),
   ],
@@ -169,5 +167,5 @@ export default {
     ]),
   ],
 
-  getAwayRef: [{ id: toTitles, name: '君主称号', jumpClass: 11801 }],
+  getAwayRef: [{ id: Way.titles, name: '君主称号', jumpClass: eCARD_FUNCTION_TYPE.PlayerChangeName }],
 } satisfies Tables;

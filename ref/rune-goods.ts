@@ -1,4 +1,4 @@
-import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { eCARD_FUNCTION_TYPE, Way } from '#app/enum/function-id';
 import { Currency, ITEM_EFFECT_TYPE } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
@@ -13,7 +13,7 @@ const [box, chosen] = [200_353, 200_354];
 const red = runeId(6);
 
 const sold = { obtainMethod: [eCARD_FUNCTION_TYPE.mainShop] };
-const soldAndFound = { obtainMethod: [2090, eCARD_FUNCTION_TYPE.mainShop] };
+const soldAndFound = { obtainMethod: [Way.runeCopy, eCARD_FUNCTION_TYPE.mainShop] };
 
 export default {
   shopRef: [

@@ -1,4 +1,5 @@
 import { enumBattleType } from '#app/enum/battle-type';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
@@ -29,7 +30,7 @@ const carryOut = (type: RequestName) => ({ type });
 /** In the order in which functions open. */
 const chapters: readonly Chapter[] = [
   {
-    id: 101,
+    id: eCARD_FUNCTION_TYPE.ZHENGZHAN,
     name: '征战天下',
     icon: '征战',
     picture: 'map/chapter-1',
@@ -40,7 +41,7 @@ const chapters: readonly Chapter[] = [
     reward: goods(commonVoucher, 3),
   },
   {
-    id: 1101,
+    id: eCARD_FUNCTION_TYPE.ZHAOMU,
     name: '武将招募',
     icon: '招募',
     picture: 'hall/recruit',
@@ -51,7 +52,7 @@ const chapters: readonly Chapter[] = [
     reward: goods(rareVoucher, 1),
   },
   {
-    id: 1201,
+    id: eCARD_FUNCTION_TYPE.WUJIANGLIEBIAO,
     name: '武将升级',
     icon: '武将',
     picture: 'hall/sage',
@@ -62,7 +63,7 @@ const chapters: readonly Chapter[] = [
     reward: goods(ascensionPill, 50),
   },
   {
-    id: 2101,
+    id: eCARD_FUNCTION_TYPE.KUAISUZHANDOU,
     name: '快速作战',
     icon: '战斗',
     picture: 'map/chapter-2',
@@ -73,7 +74,7 @@ const chapters: readonly Chapter[] = [
     reward: goods(heroExperience, 20_000),
   },
   {
-    id: 1002,
+    id: eCARD_FUNCTION_TYPE.SHENMISHANGDIAN,
     name: '神秘商店',
     icon: '商店',
     picture: 'ground/voyage',
@@ -84,7 +85,7 @@ const chapters: readonly Chapter[] = [
     reward: goods(gold, 50_000),
   },
   {
-    id: 2401,
+    id: eCARD_FUNCTION_TYPE.SHENGXINGDATING,
     name: '武将升星',
     icon: '星',
     picture: 'hall/dragon-altar',
@@ -95,7 +96,7 @@ const chapters: readonly Chapter[] = [
     reward: goods(rareVoucher, 2),
   },
   {
-    id: 404,
+    id: eCARD_FUNCTION_TYPE.LEITAIPAIMING,
     name: '诸侯擂台',
     icon: '竞技',
     picture: 'ground/arena',
@@ -106,7 +107,7 @@ const chapters: readonly Chapter[] = [
     reward: goods(diamonds, 100),
   },
   {
-    id: 4801,
+    id: eCARD_FUNCTION_TYPE.HERO_BACK,
     name: '武将回收',
     icon: '回收',
     picture: 'hall/mansion',
@@ -117,7 +118,7 @@ const chapters: readonly Chapter[] = [
     reward: goods(heroExperience, 50_000),
   },
   {
-    id: 2201,
+    id: eCARD_FUNCTION_TYPE.SHILIANTA,
     name: '通天塔',
     icon: '塔',
     picture: 'map/ladder',
@@ -128,7 +129,7 @@ const chapters: readonly Chapter[] = [
     reward: goods(ascensionPill, 200),
   },
   {
-    id: 301,
+    id: eCARD_FUNCTION_TYPE.LIANMENG,
     name: '结盟共进',
     icon: '联盟',
     picture: 'ground/guild',
@@ -139,7 +140,7 @@ const chapters: readonly Chapter[] = [
     reward: goods(diamonds, 100),
   },
   {
-    id: 2304,
+    id: eCARD_FUNCTION_TYPE.DUOBAO,
     name: '转盘夺宝',
     icon: '转盘',
     picture: 'hall/wheel',
@@ -150,7 +151,7 @@ const chapters: readonly Chapter[] = [
     reward: goods(rareVoucher, 2),
   },
   {
-    id: 1601,
+    id: eCARD_FUNCTION_TYPE.SHENSHOU,
     name: '上古神兽',
     icon: '神兽',
     picture: 'altar/beast',
@@ -161,7 +162,7 @@ const chapters: readonly Chapter[] = [
     reward: goods(gold, 200_000),
   },
   {
-    id: 2203,
+    id: eCARD_FUNCTION_TYPE.SHI_LIAN_TA,
     name: '试炼之塔',
     icon: '塔',
     picture: 'ground/palace',
@@ -172,7 +173,7 @@ const chapters: readonly Chapter[] = [
     reward: goods(diamonds, 150),
   },
   {
-    id: 12901,
+    id: eCARD_FUNCTION_TYPE.zhanma,
     name: '神驹百炼',
     icon: '战马',
     picture: 'hall/stable',
@@ -183,7 +184,7 @@ const chapters: readonly Chapter[] = [
     reward: goods(ascensionPill, 300),
   },
   {
-    id: 3201,
+    id: eCARD_FUNCTION_TYPE.ElementPlane,
     name: '神魔遗址',
     icon: '副本',
     picture: 'map/ruins',

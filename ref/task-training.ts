@@ -1,9 +1,11 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { asks, type Deed, deeds } from './shared/deeds';
 
 const { commonVoucher, ascensionPill } = Item;
+const { WUJIANGLIEBIAO: heroes, heroStars: stars } = eCARD_FUNCTION_TYPE;
 
 /** So many heroes have to reach each step of these. */
 const team = 5;
@@ -17,11 +19,11 @@ const modules: Record<string, Label[]> = {
     [
       '武将等级',
       '五名武将升至#级',
-      ofTeam('heroesOfLevel', 1201),
+      ofTeam('heroesOfLevel', heroes),
       [5, 10, 20, 30, 40, 60, 80, 100, 150, 200],
     ],
-    ['武将星级', '五名武将升至#星', ofTeam('heroesOfStar', 1203), [4, 5, 6, 7, 8, 9, 10]],
-    ['武将进阶', '五名武将进阶#次', ofTeam('heroesOfRank', 1201), [1, 2, 3, 4, 5, 6]],
+    ['武将星级', '五名武将升至#星', ofTeam('heroesOfStar', stars), [4, 5, 6, 7, 8, 9, 10]],
+    ['武将进阶', '五名武将进阶#次', ofTeam('heroesOfRank', heroes), [1, 2, 3, 4, 5, 6]],
     ['招贤纳士', '累计招募#次', deeds.drawHeroes, [5, 20, 50, 100, 200, 400]],
   ],
   装备: [

@@ -1,3 +1,4 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, ITEM_USE_TYPE, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import { soulsOf } from './hero-recycle';
@@ -22,7 +23,7 @@ export default {
       tips: '作用于:兑换',
       useType: ITEM_USE_TYPE.N_TO_ITEM,
       effect: [{ refId: Currency.heroSouls, number: soulsOf[star] }],
-      obtainMethod: [2601],
+      obtainMethod: [eCARD_FUNCTION_TYPE.transformation],
     }),
   ),
 

@@ -1,3 +1,4 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { eActivityCopyPrice } from '#app/enum/shop';
@@ -23,15 +24,35 @@ const tiers = [
 
 /** What the banners of the contests say, and what can be won there. */
 const contests = [
-  [6601, '登云梯，夺天门', 'map/ladder', [medals, shardsOf5Stars, rareVoucher, diamonds]],
-  [7501, '护送驼队，劫掠商旅', 'map/silk-road', [gold, diamonds, ascensionPill]],
-  [8901, '占矿采玉，寸土必争', 'field-map/mine-map', [1502350, 200341, diamonds]],
-  [10201, '三人同心，其利断金', 'map/three', [1500003, rareVoucher, diamonds]],
-  [10801, '双月之下，只争第一', 'map/duel', [diamonds, rareVoucher, gold]],
-  [13201, '六大阵营，各选至尊', 'contest/camp', [diamonds, shardsOf5Stars, gold]],
-  [14001, '逐鹿中原，夺城掠地', 'map/capture-map', [diamonds, ascensionPill, gold]],
-  [14301, '群雄汇聚，谁是英雄', 'ground/arena', [diamonds, rareVoucher]],
-  [14401, '合力讨伐，共分战利', 'ground/guild-boss', [diamonds, ascensionPill]],
+  [
+    eCARD_FUNCTION_TYPE.TIAN_TI_PAI_WEI,
+    '登云梯，夺天门',
+    'map/ladder',
+    [medals, shardsOf5Stars, rareVoucher, diamonds],
+  ],
+  [eCARD_FUNCTION_TYPE.silkroad, '护送驼队，劫掠商旅', 'map/silk-road', [gold, diamonds, ascensionPill]],
+  [
+    eCARD_FUNCTION_TYPE.baoshikuangchang,
+    '占矿采玉，寸土必争',
+    'field-map/mine-map',
+    [1502350, 200341, diamonds],
+  ],
+  [eCARD_FUNCTION_TYPE.threeVThree, '三人同心，其利断金', 'map/three', [1500003, rareVoucher, diamonds]],
+  [eCARD_FUNCTION_TYPE.PeakDuel, '双月之下，只争第一', 'map/duel', [diamonds, rareVoucher, gold]],
+  [
+    eCARD_FUNCTION_TYPE.zhenyingjingji,
+    '六大阵营，各选至尊',
+    'contest/camp',
+    [diamonds, shardsOf5Stars, gold],
+  ],
+  [
+    eCARD_FUNCTION_TYPE.gongchengluedi,
+    '逐鹿中原，夺城掠地',
+    'map/capture-map',
+    [diamonds, ascensionPill, gold],
+  ],
+  [eCARD_FUNCTION_TYPE.Culmination, '群雄汇聚，谁是英雄', 'ground/arena', [diamonds, rareVoucher]],
+  [eCARD_FUNCTION_TYPE.BossServer, '合力讨伐，共分战利', 'ground/guild-boss', [diamonds, ascensionPill]],
 ] as const;
 
 export default {

@@ -29,7 +29,7 @@ export const deeds = {
   drawFineHeroes: { type: 'drawnFrom', condition: 1001, way: eCARD_FUNCTION_TYPE.GJ_ZHAOMU },
   growStrong: { type: 'power', way: eCARD_FUNCTION_TYPE.WUJIANGLIEBIAO },
   bestHeroLevel: { type: 'bestHeroLevel', way: eCARD_FUNCTION_TYPE.WUJIANGLIEBIAO },
-  bestHeroStar: { type: 'bestHeroStar', way: 1203 },
+  bestHeroStar: { type: 'bestHeroStar', way: eCARD_FUNCTION_TYPE.heroStars },
 
   giveFriendship: { type: 'CmdGiveFriendshipPointReqMsg', way: eCARD_FUNCTION_TYPE.MYFRIEND, level: 5 },
   buyGold: { type: 'CmdPlayerPurchaseGoldReqMsg', way: eCARD_FUNCTION_TYPE.DIAN_JIN, level: 7 },

@@ -5,6 +5,7 @@
 export enum eCARD_FUNCTION_TYPE {
   ZHENGZHAN = 101,
   DG = 102,
+  idleIncome = 103,
   DailyCopy = 201,
   TONGQIANFUBEN = 204,
   QIANLIDANJI = 206,
@@ -34,6 +35,8 @@ export enum eCARD_FUNCTION_TYPE {
   ZHAOMU = 1101,
   GJ_ZHAOMU = 1102,
   WUJIANGLIEBIAO = 1201,
+  lineUp = 1202,
+  heroStars = 1203,
   SHENSHOU = 1601,
   YUEQIANDAO = 1701,
   SIGN_IN_ACT = 1801,
@@ -51,6 +54,7 @@ export enum eCARD_FUNCTION_TYPE {
   SHENGXINGDATING = 2401,
   GONGFANG = 2501,
   JUYITING = 2502,
+  transformation = 2601,
   MYFRIEND = 2901,
   MAIL = 2903,
   HUODONGZHONGXIN = 3101,
@@ -76,6 +80,7 @@ export enum eCARD_FUNCTION_TYPE {
   QIAN_DAO_SONG_QIAN_CHONG = 6101,
   RED_GIFT = 6201,
   JINGYINGCESHI = 6401,
+  war = 6501,
   TIAN_TI_PAI_WEI = 6601,
   XIN_CHUN_HE_XI = 6701,
   CHAOZHI_LIBAO = 6801,
@@ -163,4 +168,21 @@ export enum eCARD_FUNCTION_TYPE {
   mainShop = 15201,
   payShop = 15301,
   cheapGift = 15401,
+}
+
+/**
+ * Ways that lead to one page of a function, or into it from elsewhere: ids of `getAwayRef`. All other ways have the
+ * `refId` of their function.
+ */
+export enum Way {
+  heroes = 1,
+  heroStars = 15,
+  idleIncome = 47,
+  lineUp = 58,
+  expedition = 147,
+  captureCityShop = 196,
+  weaponShop = 209,
+  /** The number of its function is taken by the one before. */
+  runeCopy = 2090,
+  titles = 11802,
 }

@@ -1,5 +1,6 @@
 import { beforeAll, describe, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import { TaskState } from '#app/enum/task';
 import type { AnyView } from '#framework/ui/ui-base';
@@ -24,7 +25,7 @@ const row = {
   name: '立功三次',
   reward: [{ refId: Currency.diamonds, number: 50 }],
   finishCondition: { target: 3 },
-  targetLocation: 101,
+  targetLocation: eCARD_FUNCTION_TYPE.ZHENGZHAN,
   playerLevel: 1,
 };
 

@@ -1,5 +1,6 @@
 import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
+import { Way } from '#app/enum/function-id';
 import { showShortAttribute } from '#app/game/bag/floats/show-attribute';
 import { GearChoice } from '#app/game/hero/gear/gear-choice';
 import type { AttributeEffect } from '#app/ref/row-shapes';
@@ -9,7 +10,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { Catilla } from './catilla';
 import { randomEffects } from './tally-effects';
-import { tallies, wayToTallies } from './tally-kind';
+import { tallies } from './tally-kind';
 
 /** The player chooses the tally that a hero carries. */
 export class CatillaList extends GameLayerProxy<Int64> {
@@ -27,7 +28,7 @@ class LayerCatillaList extends GearChoice<Int64, Catilla> {
 
   override init(): void {
     super.init();
-    this.com.tm('btn_more').setClick(() => DI.ModelMgr.ModelTask.openFuncByJumpId(wayToTallies));
+    this.com.tm('btn_more').setClick(() => DI.ModelMgr.ModelTask.openFuncByJumpId(Way.captureCityShop));
   }
 
   protected override placeOf(heroId: Int64) {

@@ -1,5 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
+import { Way } from '#app/enum/function-id';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { GameConsts } from '#app/utils/game-consts';
@@ -9,7 +10,6 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { showTally } from './show-tally';
-import { wayToTallies } from './tally-kind';
 
 /** All kinds of tallies at their best. It begins with the one that is asked for. */
 export class CatillaPreview extends GameLayerProxy<number | undefined> {
@@ -28,7 +28,7 @@ class LayerCatillaPreview extends GameLayer<CatillaPreview> {
   override init(refId?: number): void {
     const { com } = this;
     com.tm('btn_get').setClick(() => {
-      DI.ModelMgr.ModelTask.openFuncByJumpId(wayToTallies);
+      DI.ModelMgr.ModelTask.openFuncByJumpId(Way.captureCityShop);
       DI.CtrlMgr.CtrlCatilla!.unloadAllCatilla();
     });
     const pages = com.tm('list_page', List);

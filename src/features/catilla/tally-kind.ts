@@ -2,9 +2,6 @@ import { DI } from '#app/controller/di';
 import type { GearKind } from '#app/game/hero/gear/gear-kind';
 import type { Catilla } from './catilla';
 
-/** The way to the shop, which sells boxes of them. */
-export const wayToTallies = 196;
-
 /** Tallies as gear: each hero carries one. */
 export const tallies: GearKind<Catilla> = {
   piecesFor: () => DI.ModelMgr.ModelCatilla.catillaList,

@@ -7,9 +7,6 @@ import type { BonusSources } from '#app/utils/fight-power-bonuses';
 
 export const badgeNumbers: Readonly<Record<E_BADGE_KEY, number>> = { [E_BADGE_KEY.UNLOCK]: 9 };
 
-/** The way to all badges, a row of `getAwayRef`. */
-export const wayToBadges = 147;
-
 /** What the server is asked to do: `operatorType`. */
 export enum BadgeOperation {
   putOn = 1,

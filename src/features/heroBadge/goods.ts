@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
+import { Way } from '#app/enum/function-id';
 import type { GoodsKinds } from '#app/widgets/goods-kind';
-import { wayToBadges } from './badge-rules';
 
 /** What a badge has of which nobody says it. */
 const usual = { grade: 4, level: 1 };
@@ -20,7 +20,7 @@ export const kinds: GoodsKinds = {
     },
     obtain: refId => ({
       owned: Number(DI.ModelMgr.ModelHeroBadge.isHaveThisBadge(refId)),
-      ways: [wayToBadges],
+      ways: [Way.expedition],
     }),
   },
 };

@@ -1,5 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
+import { Way } from '#app/enum/function-id';
 import { powerGain, showPowerGain } from '#app/game/hero/gear/gear-gain';
 import type { CmdBadgeVO, CmdMonsterVO } from '#app/generated/messages';
 import { ViewEquipItem } from '#app/widgets/view-equip-item';
@@ -8,7 +9,6 @@ import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { wayToBadges } from './badge-rules';
 
 /** All badges, for a hero to put on. */
 export class HeroBadgeList extends GameLayerProxy<CmdMonsterVO> {
@@ -37,7 +37,7 @@ class LayerHeroBadgeList extends GameLayer<HeroBadgeList> {
   }
 
   private async goWin(): Promise<void> {
-    if (await DI.ModelMgr.ModelTask.openFuncByJumpId(wayToBadges)) this.unload();
+    if (await DI.ModelMgr.ModelTask.openFuncByJumpId(Way.expedition)) this.unload();
   }
 
   /** His own badge, then those of others, then the free ones; in each group the highest levels first. */

@@ -1,12 +1,12 @@
 import { DI } from '#app/controller/di';
-import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { eCARD_FUNCTION_TYPE, Way } from '#app/enum/function-id';
 import { ShopPage2 } from '#app/enum/shop';
 import type { JumpTargets } from '#app/game/system-task/jump-targets';
 
 /** Ways that lead to a single shop of the street. */
 const shopsOfWays: Readonly<Record<number, ShopPage2 | undefined>> = {
-  196: ShopPage2.CaptureCity,
-  209: ShopPage2.HeroWeapon,
+  [Way.captureCityShop]: ShopPage2.CaptureCity,
+  [Way.weaponShop]: ShopPage2.HeroWeapon,
 };
 
 const openShop = (page?: ShopPage2) => DI.CtrlMgr.getCtrlShop(shop => shop.showLayerShopMain(page));

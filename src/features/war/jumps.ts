@@ -1,9 +1,7 @@
 import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { JumpTargets } from '#app/game/system-task/jump-targets';
 
-/** The hub has no name among the functions. */
-const hub = 6501;
-
 export default {
-  [hub]: () => DI.CtrlMgr.getCtrlWar(({ warMain }) => warMain.load()),
+  [eCARD_FUNCTION_TYPE.war]: () => DI.CtrlMgr.getCtrlWar(({ warMain }) => warMain.load()),
 } satisfies JumpTargets;

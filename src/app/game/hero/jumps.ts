@@ -5,9 +5,6 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import { HeroPage } from './detail/hero-tabs';
 import { mainTeamFirst } from './hero-lists';
 
-/** Only jumps lead here: no screen asks whether this function is open. */
-const heroStars = 1203;
-
 /** All heroes, or the one whom the caller speaks of. */
 function toHeroes({ parameter }: Jump): void {
   const { CtrlHero } = DI.CtrlMgr;
@@ -33,6 +30,6 @@ function heroIn(parameter: unknown): CmdMonsterVO | undefined {
 export default {
   [eCARD_FUNCTION_TYPE.HERO_LIST]: toHeroes,
   [eCARD_FUNCTION_TYPE.WUJIANGLIEBIAO]: toHeroes,
-  [heroStars]: toStars,
+  [eCARD_FUNCTION_TYPE.heroStars]: toStars,
   [eCARD_FUNCTION_TYPE.HELP_HERO]: () => DI.CtrlMgr.CtrlHero.heroFormation.load(),
 } satisfies JumpTargets;

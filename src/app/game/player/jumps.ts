@@ -1,14 +1,12 @@
 import { DI } from '#app/controller/di';
-import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { eCARD_FUNCTION_TYPE, Way } from '#app/enum/function-id';
 import type { JumpTargets } from '#app/game/system-task/jump-targets';
 import { PlayerEditName } from './player-edit-name';
-
-const toTitles = 11802;
 
 export default {
   [eCARD_FUNCTION_TYPE.PlayerChangeName]({ id }) {
     const { CtrlPlayer } = DI.CtrlMgr;
-    if (id === toTitles) {
+    if (id === Way.titles) {
       CtrlPlayer.showLayerExteriorMain(3);
       return;
     }

@@ -1,5 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import { RequestPlayerInfo } from '#app/generated/requests';
 import { UIMgr } from '#framework/ui/ui-mgr';
@@ -70,7 +71,7 @@ it('the page of another player shows who he is, and closes for the record of one
 });
 
 it('a card for a new name leads to where it is used', async () => {
-  await DI.ModelMgr.ModelTask.openFuncByJumpId(11801);
+  await DI.ModelMgr.ModelTask.openFuncByJumpId(eCARD_FUNCTION_TYPE.PlayerChangeName);
   await screensSettled();
   expect([proxyOf('PlayerMain')?.isLoad, proxyOf('PlayerEditName')?.isLoad]).toEqual([true, true]);
 });

@@ -4,10 +4,6 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { JumpTargets } from '#app/game/system-task/jump-targets';
 import { uncoverHome } from '#app/utils/opened-screens';
 
-// Only jumps lead here: no screen asks whether these functions are open.
-const idleIncome = 103;
-const lineUp = 1202;
-
 function toMarch(): void {
   uncoverHome();
   DI.DIEvent.dispatchEvent(DIEventType.GOTO_AUTOBATTLE);
@@ -25,6 +21,6 @@ export default {
   [eCARD_FUNCTION_TYPE.DG]: toPalace,
   [eCARD_FUNCTION_TYPE.XUNBAORENWU]: () => DI.CtrlMgr.CtrlStage.showStageMeeting(),
   [eCARD_FUNCTION_TYPE.KUAISUZHANDOU]: () => DI.CtrlMgr.CtrlStage.showStageQuickFight(),
-  [idleIncome]: () => DI.CtrlMgr.CtrlStage.loadRewardPreview(),
-  [lineUp]: () => DI.CtrlMgr.CtrlHero.heroFormation.load(),
+  [eCARD_FUNCTION_TYPE.idleIncome]: () => DI.CtrlMgr.CtrlStage.loadRewardPreview(),
+  [eCARD_FUNCTION_TYPE.lineUp]: () => DI.CtrlMgr.CtrlHero.heroFormation.load(),
 } satisfies JumpTargets;

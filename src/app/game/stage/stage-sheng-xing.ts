@@ -1,6 +1,7 @@
 import { GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
 import { TaskType } from '#app/enum/campaign';
+import { Way } from '#app/enum/function-id';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { StageTaskPanel } from './stage-task-panel';
 
@@ -13,15 +14,12 @@ export class StageShengXing extends GamePanelProxy {
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-/** The way of `getAwayRef` to where heroes get their stars. */
-const toStars = 15;
-
 class PanelStageShengXing extends StageTaskPanel<StageShengXing> {
   static override __cname = 'PanelStageShengXing';
 
   protected override readonly type = TaskType.HEROSTAR;
 
   protected override async onClickGo(): Promise<void> {
-    if (await DI.ModelMgr.ModelTask.openFuncByJumpId(toStars)) this.unload();
+    if (await DI.ModelMgr.ModelTask.openFuncByJumpId(Way.heroStars)) this.unload();
   }
 }

@@ -1,12 +1,12 @@
 import { DI } from '#app/controller/di';
+import { Way } from '#app/enum/function-id';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
 /** The tables of a screen that calls `showWaysToGrow`. */
 export const wayTables = ['functionOpenRef', 'getAwayRef'] as const;
 
-/** Rows of `getAwayRef`. */
-const ways = [1, 15, 58, 47];
+const ways = [Way.heroes, Way.heroStars, Way.lineUp, Way.idleIncome];
 
 /** Shows the loser of a battle four ways to where his heroes grow. */
 export function showWaysToGrow(view: { readonly com: Component; unload(): void }): void {

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Way } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { frames, timers } from '#platform/time/time';
@@ -200,7 +201,7 @@ test('the arrows lead through all heroes, one every half second, and on from a h
 test('who is led here from a screen above finds the hero and the page that he was led to', async () => {
   const com = await open();
   const [, other] = DI.CacheMgr.getTlCmdHero();
-  await DI.ModelMgr.ModelTask.openFuncByJumpId(15, other);
+  await DI.ModelMgr.ModelTask.openFuncByJumpId(Way.heroStars, other);
   await screensSettled();
   const { name } = DI.Ref.RefMgrmonsterRef.getRef('refId', other.monsterRefId)!;
   expect([com.tm('title').text, com.tmc('标签').selectedPage]).toEqual([name, '升星']);

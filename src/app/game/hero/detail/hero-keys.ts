@@ -1,13 +1,11 @@
 import { DI } from '#app/controller/di';
+import { Way } from '#app/enum/function-id';
+import { ShopPage2 } from '#app/enum/shop';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { HeroReset } from '../hero-reset';
 import { MonsterVO } from '../monster-vo';
 import type { HeroInfo } from './hero-info';
-
-/** The page of the shop that sells books of war, and the way that leads to divine weapons. */
-const bookShop = 2;
-const weaponShop = 209;
 
 /** Wires the keys around the hero that lead elsewhere. They all act on the hero who is shown when they are tapped. */
 export function wireKeys(com: Component, proxy: HeroInfo, shown: () => CmdMonsterVO): void {
@@ -31,8 +29,8 @@ export function wireKeys(com: Component, proxy: HeroInfo, shown: () => CmdMonste
         proxy.unload();
       }),
     btn_see: () => CtrlHero.heroArtofwar.load(),
-    btn_shop: () => CtrlMgr.getCtrlShop(shop => shop.showLayerShopMain(bookShop)),
-    btn_immportals_shop: () => DI.ModelMgr.ModelTask.openFuncByJumpId(weaponShop),
+    btn_shop: () => CtrlMgr.getCtrlShop(shop => shop.showLayerShopMain(ShopPage2.BingShu)),
+    btn_immportals_shop: () => DI.ModelMgr.ModelTask.openFuncByJumpId(Way.weaponShop),
     btn_nature: hero => CtrlHero.HeroDetailsAttribute.load({ monsterVo: MonsterVO.of(hero), concrete: true }),
   };
   for (const [name, act] of Object.entries(keys)) {

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Camp } from '#app/enum/camp';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -91,7 +92,7 @@ test('a tap on a hero opens him; one who is bound to another leads there', async
 
 test('the way to the march leads out of here', async () => {
   await open();
-  expect(await DI.ModelMgr.ModelTask.openFuncByJumpId(101)).toBe(true);
+  expect(await DI.ModelMgr.ModelTask.openFuncByJumpId(eCARD_FUNCTION_TYPE.ZHENGZHAN)).toBe(true);
   await screensSettled();
   expect(heroMain.isLoad).toBe(false);
 });

@@ -1,13 +1,12 @@
 import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
+import { ShopPage2 } from '#app/enum/shop';
 import type { CmdMonsterVO, CmdTacticsVO } from '#app/generated/messages';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
 import { GearChoice } from '../gear/gear-choice';
 import type { GearKind } from '../gear/gear-kind';
-
-const bookShop = 2;
 
 const qualityOf = ({ refId }: CmdTacticsVO): number =>
   DI.Ref.RefMgrtacticsRef.getRef('refId', refId)?.precious ?? 0;
@@ -58,7 +57,7 @@ class LayerHeroArtofwarGet extends GearChoice<ArtofwarPlace, CmdTacticsVO> {
   override init(): void {
     super.init();
     this.com.tm('btn_shop').setClick(() => {
-      DI.CtrlMgr.getCtrlShop(shop => shop.showLayerShopMain(bookShop));
+      DI.CtrlMgr.getCtrlShop(shop => shop.showLayerShopMain(ShopPage2.BingShu));
       this.unload();
     });
   }
