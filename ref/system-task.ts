@@ -1,9 +1,9 @@
-import { eCARD_FUNCTION_TYPE, Way } from '#app/enum/function-id';
+import { eCARD_FUNCTION_TYPE, type FunctionName, Way } from '#app/enum/function-id';
 import { PLAYER_RES } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 
 /** The name of every function and the player level that opens it. Screens look some of them up by these names. */
-const levels: Readonly<Record<keyof typeof eCARD_FUNCTION_TYPE, [name: string, level: number]>> = {
+const levels: Readonly<Record<FunctionName, [name: string, level: number]>> = {
   ZHENGZHAN: ['征战', 1],
   DG: ['地宫寻宝', 30],
   idleIncome: ['挂机收益', 1],

@@ -1,4 +1,4 @@
-import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { eCARD_FUNCTION_TYPE, type FunctionName } from '#app/enum/function-id';
 import type { CmdActivityTypeEnum } from '#app/generated/enums';
 import type { CmdDisplayVO } from '#app/generated/messages';
 import type { Body } from '#framework/proto/messages';
@@ -62,8 +62,6 @@ export type Activities = { readonly [Type in ActivityType]?: Activity };
 export function checkActivity({ world }: Player, activityId: string, type: ActivityType): void {
   if (runOf(world, activityId).type !== type) refuse('活动已结束');
 }
-
-export type FunctionName = keyof typeof eCARD_FUNCTION_TYPE;
 
 /** Settings of an activity, in a table whose name holds `ConfigRef`: which function it is, and the icon of its button. */
 export function buttonSettings(name: FunctionName, icon: string): { key: string; value: unknown }[] {

@@ -1,5 +1,5 @@
-import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { buttonOf, type Display, type Displays, type FunctionName } from './activities';
+import { eCARD_FUNCTION_TYPE, type FunctionName } from '#app/enum/function-id';
+import { buttonOf, type Display, type Displays } from './activities';
 import type { Player } from './core/player';
 import { runsNow, timeByHand } from './events/runs';
 

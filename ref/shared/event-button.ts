@@ -1,7 +1,6 @@
-import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { eCARD_FUNCTION_TYPE, type FunctionName } from '#app/enum/function-id';
 import type { RefRow } from '#app/ref/ref-rows';
 
-type FunctionName = keyof typeof eCARD_FUNCTION_TYPE;
 type ButtonRow = RefRow<'functionActOpenRef'>;
 
 /** The button of an offer or an event, which the bar of activities has while the server says so. */

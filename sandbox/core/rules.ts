@@ -1,9 +1,10 @@
 import { joinFound } from '#app/controller/found-files';
+import type { FunctionName } from '#app/enum/function-id';
 import type { ITEM_EFFECT_TYPE } from '#app/enum/goods';
 import type { Goods, SystemEffect } from '#app/ref/row-shapes';
 import type { ItemRow } from '#app/ref/rows/bag';
 import type { AnswerOf, Body, Messages, RequestName } from '#framework/proto/messages';
-import type { Activities, Displays, FunctionName } from '../activities';
+import type { Activities, Displays } from '../activities';
 import type { BattleKinds } from '../battle/battle-kinds';
 import type { Duels } from '../battle/duels';
 import type { Contests } from '../contests/contest';

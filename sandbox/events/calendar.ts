@@ -1,4 +1,5 @@
-import type { Activity, FunctionName } from '../activities';
+import type { FunctionName } from '#app/enum/function-id';
+import type { Activity } from '../activities';
 
 /**
  * The calendar of events and offers by the functions of their buttons. Each has its turn once in four weeks. What shares a

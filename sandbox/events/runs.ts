@@ -1,5 +1,6 @@
+import type { FunctionName } from '#app/enum/function-id';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
-import type { Activity, ActivityType, FunctionName } from '../activities';
+import type { Activity, ActivityType } from '../activities';
 import { sharedState } from '../core/feature-state';
 import { refuse } from '../core/refusal';
 import type { World } from '../core/world';

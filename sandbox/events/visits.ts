@@ -1,4 +1,5 @@
-import { type ActivityType, buttonOf, type FunctionName } from '../activities';
+import type { FunctionName } from '#app/enum/function-id';
+import { type ActivityType, buttonOf } from '../activities';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import type { World } from '../core/world';

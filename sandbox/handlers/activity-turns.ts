@@ -1,5 +1,5 @@
+import type { FunctionName } from '#app/enum/function-id';
 import { TimeUtil } from '#app/utils/time-util';
-import type { FunctionName } from '../activities';
 import type { Player } from '../core/player';
 import { ownTime } from '../events/own-time';
 import { timeOf, turnOf } from '../events/runs';

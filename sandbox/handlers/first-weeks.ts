@@ -1,5 +1,5 @@
-import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import type { Displays, FunctionName } from '../activities';
+import { eCARD_FUNCTION_TYPE, type FunctionName } from '#app/enum/function-id';
+import type { Displays } from '../activities';
 import { playerState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { getRow } from '../core/tables';

@@ -1,5 +1,4 @@
-import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import type { FunctionName } from '../activities';
+import { eCARD_FUNCTION_TYPE, type FunctionName } from '#app/enum/function-id';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';

@@ -170,6 +170,8 @@ export enum eCARD_FUNCTION_TYPE {
   cheapGift = 15401,
 }
 
+export type FunctionName = keyof typeof eCARD_FUNCTION_TYPE;
+
 /**
  * Ways that lead to one page of a function, or into it from elsewhere: ids of `getAwayRef`. All other ways have the
  * `refId` of their function.

@@ -1,6 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
-import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { eCARD_FUNCTION_TYPE, type FunctionName } from '#app/enum/function-id';
 import { Item } from '#app/enum/goods';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
@@ -28,7 +28,7 @@ beforeAll(async () => {
 });
 
 /** Opens an offer as its button does. */
-async function open(name: keyof typeof eCARD_FUNCTION_TYPE, screen: () => AnyProxy): Promise<Component> {
+async function open(name: FunctionName, screen: () => AnyProxy): Promise<Component> {
   await openFunction(eCARD_FUNCTION_TYPE[name]);
   return screen().ui!.com;
 }

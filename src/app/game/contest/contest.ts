@@ -1,5 +1,5 @@
 import { joinFound } from '#app/controller/found-files';
-import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { eCARD_FUNCTION_TYPE, type FunctionName } from '#app/enum/function-id';
 import type { ServerGroupType } from '#app/enum/server-group';
 import type { RedDotName } from '#app/game/red-dot/badge-rules';
 import type { CmdServerGroupFunctionRspMsg } from '#app/generated/messages';
@@ -48,7 +48,7 @@ export interface Contest {
  * That is the whole way in, for the hub and for every jump: no `jumps.ts` is needed. Code goes it with `enterContest`.
  * What the contest then asks other servers goes through its model, see `ContestModel`, whose `callClose` leaves.
  */
-export type Contests = { readonly [Name in keyof typeof eCARD_FUNCTION_TYPE]?: Contest };
+export type Contests = { readonly [Name in FunctionName]?: Contest };
 
 const files = import.meta.glob<Contests>('../../../features/*/contest-*.ts', {
   eager: true,
@@ -58,8 +58,5 @@ const contests = joinFound(files as Record<string, Record<string, Contest>>);
 
 /** By their functions. */
 export const contestsById: ReadonlyMap<number, Contest> = new Map(
-  Object.entries(contests).map(([name, contest]) => [
-    eCARD_FUNCTION_TYPE[name as keyof typeof eCARD_FUNCTION_TYPE],
-    contest,
-  ]),
+  Object.entries(contests).map(([name, contest]) => [eCARD_FUNCTION_TYPE[name as FunctionName], contest]),
 );

@@ -1,4 +1,4 @@
-import type { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { FunctionName } from '#app/enum/function-id';
 import type { RedDotName } from '#app/game/red-dot/badge-rules';
 import type { OpenFunction } from '#app/game/system-task/jump-targets';
 import type { CmdDisplayVO } from '#app/generated/messages';
@@ -66,4 +66,4 @@ export interface Bar {
  * } satisfies BadgeRules;
  * ```
  */
-export type Entries = { readonly [Name in keyof typeof eCARD_FUNCTION_TYPE]?: Entry };
+export type Entries = { readonly [Name in FunctionName]?: Entry };

@@ -1,6 +1,6 @@
 import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
-import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { eCARD_FUNCTION_TYPE, type FunctionName } from '#app/enum/function-id';
 import type { CmdDisplayVO } from '#app/generated/messages';
 import type { Body, MessageName, Messages } from '#framework/proto/messages';
 import { encode } from '#sandbox/core/wire';
@@ -19,7 +19,7 @@ beforeAll(async () => {
 });
 
 function record<Name extends MessageName>(
-  functionName: keyof typeof eCARD_FUNCTION_TYPE,
+  functionName: FunctionName,
   endTime = 0,
   extension?: [name: Name, body: Body<Messages[Name]>],
 ): CmdDisplayVO {

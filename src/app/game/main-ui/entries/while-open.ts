@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { eCARD_FUNCTION_TYPE, type FunctionName } from '#app/enum/function-id';
 import type { OpenFunction } from '#app/game/system-task/jump-targets';
 import type { CmdActivityTypeEnum } from '#app/generated/enums';
 import { shownRecord } from './display-records';
@@ -17,6 +17,6 @@ export const whileOpen =
 
 /** The same for an offer that is no event, and has a button while the server says so. */
 export const whileShown =
-  (name: keyof typeof eCARD_FUNCTION_TYPE, open: OpenFunction): OpenFunction =>
+  (name: FunctionName, open: OpenFunction): OpenFunction =>
   jump =>
     shownRecord(eCARD_FUNCTION_TYPE[name]) ? open(jump) : refuse();
