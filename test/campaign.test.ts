@@ -1,6 +1,6 @@
 import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
-import { stagesInChapter } from '../ref/shared/chapters';
+import { stagesInChapter } from '#ref/shared/chapters';
 import { findPlace, readText } from './flows/in-page';
 import { endKey } from './headless/battle-keys';
 import { Client } from './headless/client';

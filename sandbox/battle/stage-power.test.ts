@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { powerAgainst, troop } from '../../ref/shared/troops';
+import { powerAgainst, troop } from '#ref/shared/troops';
 import { armyOf, stageArmy } from './armies';
 import type { Army } from './army';
 import { fight } from './battle';

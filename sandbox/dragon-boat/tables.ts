@@ -1,8 +1,8 @@
 import { Currency, Item } from '#app/enum/goods';
 import { boatTables, betToken as token } from '#features/duanwu/table-names';
-import { boatGoods } from '../../ref/shared/boat-goods';
-import { asks, type Deed, deeds } from '../../ref/shared/deeds';
-import { type GoodsPair, goods, goodsOfPairs } from '../../ref/shared/goods';
+import { boatGoods } from '#ref/shared/boat-goods';
+import { asks, type Deed, deeds } from '#ref/shared/deeds';
+import { type GoodsPair, goods, goodsOfPairs } from '#ref/shared/goods';
 import { type Activity, buttonSettings } from '../activities';
 import { tasks, tiers } from '../events/aims';
 import { drawTasks, festivalLottery, festivalPacks, loginTasks } from '../events/festival';

@@ -1,9 +1,9 @@
 import type { Goods } from '#app/ref/row-shapes';
 import type { FestivalTables } from '#features/activity/festival/tables';
-import { asks, type Deed, deeds } from '../../ref/shared/deeds';
-import type { festivalGoods } from '../../ref/shared/festival-goods';
-import { goods } from '../../ref/shared/goods';
-import { wareRow } from '../../ref/shared/wares';
+import { asks, type Deed, deeds } from '#ref/shared/deeds';
+import type { festivalGoods } from '#ref/shared/festival-goods';
+import { goods } from '#ref/shared/goods';
+import { wareRow } from '#ref/shared/wares';
 import type { Activity } from '../activities';
 import { tasks } from './aims';
 import { festivalDays } from './festival';

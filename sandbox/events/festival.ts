@@ -1,5 +1,5 @@
 import { Currency } from '#app/enum/goods';
-import { type GoodsPair, goodsOfPairs } from '../../ref/shared/goods';
+import { type GoodsPair, goodsOfPairs } from '#ref/shared/goods';
 import { tasks, tiers } from './aims';
 import { drawsFrom, lottery } from './lottery';
 import { packs } from './packs';

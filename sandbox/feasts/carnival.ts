@@ -1,8 +1,8 @@
 import { Currency, Item } from '#app/enum/goods';
 import { carnivalTables as names } from '#features/mergeCarnival/table-names';
-import { feastGoods } from '../../ref/shared/feast-goods';
-import { type GoodsPair, goods, goodsOfPairs } from '../../ref/shared/goods';
-import { daily, fromVip, inAll, reduced, wareRow } from '../../ref/shared/wares';
+import { feastGoods } from '#ref/shared/feast-goods';
+import { type GoodsPair, goods, goodsOfPairs } from '#ref/shared/goods';
+import { daily, fromVip, inAll, reduced, wareRow } from '#ref/shared/wares';
 import { type Activity, buttonSettings } from '../activities';
 import type { Player } from '../core/player';
 import { Visit } from '../events/event-table';

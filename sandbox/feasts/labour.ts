@@ -1,8 +1,8 @@
 import { Currency, Item } from '#app/enum/goods';
 import { MayDayRefName as names } from '#features/mayDay/table-names';
-import { asks, type Deed, deeds } from '../../ref/shared/deeds';
-import { feastGoods } from '../../ref/shared/feast-goods';
-import { type GoodsPair, goods, goodsOfPairs } from '../../ref/shared/goods';
+import { asks, type Deed, deeds } from '#ref/shared/deeds';
+import { feastGoods } from '#ref/shared/feast-goods';
+import { type GoodsPair, goods, goodsOfPairs } from '#ref/shared/goods';
 import { type Activity, buttonSettings } from '../activities';
 import { tasks } from '../events/aims';
 import { Visit } from '../events/event-table';

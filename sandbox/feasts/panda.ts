@@ -1,7 +1,7 @@
 import { Currency, Item } from '#app/enum/goods';
 import { PandaRefName as names } from '#features/panda/table-names';
-import { feastGoods } from '../../ref/shared/feast-goods';
-import { goods } from '../../ref/shared/goods';
+import { feastGoods } from '#ref/shared/feast-goods';
+import { goods } from '#ref/shared/goods';
 import { type Activity, buttonSettings } from '../activities';
 import { drawTasks, festivalLottery, festivalPacks, festivalTiers, loginTasks } from '../events/festival';
 import { riddles } from '../events/riddles';

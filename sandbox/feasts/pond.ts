@@ -2,7 +2,7 @@ import { Currency, Item } from '#app/enum/goods';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body, Messages } from '#framework/proto/messages';
-import { type GoodsPair, goodsOfPairs } from '../../ref/shared/goods';
+import { type GoodsPair, goodsOfPairs } from '#ref/shared/goods';
 import { sharedState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';

@@ -1,7 +1,7 @@
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { escapeMarkup } from '#platform/text/markup';
-import { guildGoods } from '../../ref/shared/guild-goods';
+import { guildGoods } from '#ref/shared/guild-goods';
 import type { Player } from '../core/player';
 import type { World } from '../core/world';
 import { contribute, type Guild, GuildNews, memberOf, note, prestigeToday } from './guild';

@@ -1,7 +1,7 @@
 import type { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import type { Goods } from '#app/ref/row-shapes';
-import { goods } from '../../ref/shared/goods';
+import { goods } from '#ref/shared/goods';
 import { type Activities, buttonSettings } from '../activities';
 import { tasks, tiers } from '../events/aims';
 import { packs } from '../events/packs';

@@ -1,5 +1,5 @@
 import { Currency, Item } from '#app/enum/goods';
-import { goods } from '../../ref/shared/goods';
+import { goods } from '#ref/shared/goods';
 import type { Activities } from '../activities';
 import { handlers } from '../core/rules';
 import { rows } from '../core/tables';

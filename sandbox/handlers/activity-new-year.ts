@@ -1,7 +1,7 @@
 import { Currency, Item } from '#app/enum/goods';
 import { newYearTables } from '#features/activity/festival/tables';
-import { festivalGoods } from '../../ref/shared/festival-goods';
-import { daily, fromVip, inAll, reduced } from '../../ref/shared/wares';
+import { festivalGoods } from '#ref/shared/festival-goods';
+import { daily, fromVip, inAll, reduced } from '#ref/shared/wares';
 import { type Activities, buttonSettings } from '../activities';
 import { inMonth } from '../events/calendar';
 import { fairTables } from '../events/fair';

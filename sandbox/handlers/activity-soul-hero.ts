@@ -1,7 +1,7 @@
 import { Currency, Item } from '#app/enum/goods';
 import type { Goods } from '#app/ref/row-shapes';
 import type { SoulPack } from '#features/activity/soul-hero/soul-pack';
-import { goods } from '../../ref/shared/goods';
+import { goods } from '#ref/shared/goods';
 import { type Activities, buttonSettings } from '../activities';
 import type { Player } from '../core/player';
 import { encode } from '../core/wire';

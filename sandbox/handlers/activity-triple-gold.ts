@@ -1,6 +1,6 @@
 import { Currency, Item } from '#app/enum/goods';
 import type { Goods } from '#app/ref/row-shapes';
-import { goods } from '../../ref/shared/goods';
+import { goods } from '#ref/shared/goods';
 import { type Activities, buttonSettings } from '../activities';
 import { inMonth } from '../events/calendar';
 import { type EventPack, packs } from '../events/packs';

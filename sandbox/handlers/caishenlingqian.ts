@@ -1,7 +1,7 @@
 import { Currency, Item } from '#app/enum/goods';
 import { CaishenlingqianRefName as names } from '#features/caishenlingqian/table-names';
-import { fortuneLot } from '../../ref/shared/fortune-goods';
-import { type GoodsPair, goods, goodsOfPairs } from '../../ref/shared/goods';
+import { fortuneLot } from '#ref/shared/fortune-goods';
+import { type GoodsPair, goods, goodsOfPairs } from '#ref/shared/goods';
 import { type Activities, buttonSettings } from '../activities';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';

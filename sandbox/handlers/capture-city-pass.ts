@@ -1,7 +1,7 @@
 import { RechargeType } from '#app/enum/recharge';
 import { TaskShowType } from '#app/enum/task';
 import { TimeUtil } from '#app/utils/time-util';
-import { warGoods } from '../../ref/shared/war-goods';
+import { warGoods } from '#ref/shared/war-goods';
 import { isWarOpen } from '../city-war/entrance';
 import { warSetting } from '../city-war/season';
 import { playerState } from '../core/feature-state';

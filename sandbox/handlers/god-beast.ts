@@ -14,7 +14,7 @@ import {
   treasurePacks,
   wakingCost,
   wakingGift,
-} from '../../ref/shared/beast-event';
+} from '#ref/shared/beast-event';
 import { type Activities, buttonSettings, checkActivity } from '../activities';
 import type { BattleKinds } from '../battle/battle-kinds';
 import { BeastEvent } from '../beast-event/beast-event';

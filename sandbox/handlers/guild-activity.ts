@@ -1,6 +1,6 @@
 import { CmdRedPointType, TaskState } from '#app/generated/enums';
 import { TimeUtil } from '#app/utils/time-util';
-import { guildGoods } from '../../ref/shared/guild-goods';
+import { guildGoods } from '#ref/shared/guild-goods';
 import { setBadge } from '../badges';
 import { dailyState, playerState } from '../core/feature-state';
 import type { Player } from '../core/player';

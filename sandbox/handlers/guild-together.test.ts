@@ -2,7 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { heroFormationType } from '#app/enum/formation';
 import { Currency } from '#app/enum/goods';
 import { CmdChatChannel, CmdRedPointType, TaskState } from '#app/generated/enums';
-import { guildGoods } from '../../ref/shared/guild-goods';
+import { guildGoods } from '#ref/shared/guild-goods';
 import { rulesOf } from '../core/rules-of';
 import { TestClient, testWorld } from '../core/test-client';
 import { decode } from '../core/wire';

@@ -1,7 +1,7 @@
 import { Currency, Item } from '#app/enum/goods';
 import type { Condition } from '#app/ref/row-shapes';
 import { ActPerfectGiftRef } from '#features/perfect/table-names';
-import { type GoodsPair, goodsOfPairs } from '../../ref/shared/goods';
+import { type GoodsPair, goodsOfPairs } from '#ref/shared/goods';
 import { type Activities, buttonSettings } from '../activities';
 import type { Player } from '../core/player';
 import { inMonth } from '../events/calendar';

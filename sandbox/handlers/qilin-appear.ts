@@ -2,7 +2,7 @@ import { enumBattleType } from '#app/enum/battle-type';
 import { RechargeType } from '#app/enum/recharge';
 import { TaskShowType } from '#app/enum/task';
 import { CmdRedPointType } from '#app/generated/enums';
-import { drawCost, goldDice, refills, wakingCost, wakingGift } from '../../ref/shared/beast-event';
+import { drawCost, goldDice, refills, wakingCost, wakingGift } from '#ref/shared/beast-event';
 import type { Activities, Displays } from '../activities';
 import { setBadge } from '../badges';
 import type { BattleKinds } from '../battle/battle-kinds';

@@ -3,7 +3,7 @@ import { CmdRedPointType } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { mergeGoods } from '#app/utils/merge-goods';
-import { risePoints } from '../../ref/shared/rise-goods';
+import { risePoints } from '#ref/shared/rise-goods';
 import type { Displays } from '../activities';
 import { setBadge } from '../badges';
 import { playerState } from '../core/feature-state';

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { numbers } from '../../ref/shared/curves';
+import { numbers } from '#ref/shared/curves';
 import { rivals } from '../contests/rivals';
 import type { Player } from '../core/player';
 import { rulesOf } from '../core/rules-of';

@@ -1,7 +1,7 @@
 import { Currency, Item } from '#app/enum/goods';
-import { type GoodsPair, goods, goodsOfPairs } from '../../ref/shared/goods';
-import { soulGoods } from '../../ref/shared/soul-goods';
-import { inAll, reduced, wareRow } from '../../ref/shared/wares';
+import { type GoodsPair, goods, goodsOfPairs } from '#ref/shared/goods';
+import { soulGoods } from '#ref/shared/soul-goods';
+import { inAll, reduced, wareRow } from '#ref/shared/wares';
 import type { EventPack } from '../events/packs';
 import type { StepWare } from './steps';
 

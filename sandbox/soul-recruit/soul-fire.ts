@@ -1,5 +1,5 @@
 import type { Goods } from '#app/ref/row-shapes';
-import { soulGoods } from '../../ref/shared/soul-goods';
+import { soulGoods } from '#ref/shared/soul-goods';
 import type { Player } from '../core/player';
 import { countDeed } from '../deeds';
 import { Aims, type EventTask } from '../events/aims';

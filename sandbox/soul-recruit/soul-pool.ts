@@ -1,5 +1,5 @@
 import type { Goods } from '#app/ref/row-shapes';
-import { soulGoods } from '../../ref/shared/soul-goods';
+import { soulGoods } from '#ref/shared/soul-goods';
 import { refuse } from '../core/refusal';
 import type { Visit } from '../events/event-table';
 import { type EventPrize, Lottery } from '../events/lottery';

@@ -1,11 +1,11 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import type { CmdBattleReportVO } from '#app/generated/messages';
+import { beastSkillId, beautySkillId, jointSkillId, ploySkillId } from '#ref/shared/companion-skills';
+import { activeId, skillIds } from '#ref/shared/hero-skills';
 import { armyOf } from '#sandbox/battle/armies';
 import type { Army } from '#sandbox/battle/army';
 import { fight } from '#sandbox/battle/battle';
 import { findRow } from '#sandbox/core/tables';
-import { beastSkillId, beautySkillId, jointSkillId, ploySkillId } from '../../ref/shared/companion-skills';
-import { activeId, skillIds } from '../../ref/shared/hero-skills';
 
 const beast = 1_100_000;
 const beauty = 1_600_000;

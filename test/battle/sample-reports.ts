@@ -1,11 +1,11 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import type { CmdBattleReportVO } from '#app/generated/messages';
+import { heroes } from '#ref/hero';
 import { armyOf, stageArmy } from '#sandbox/battle/armies';
 import type { Army } from '#sandbox/battle/army';
 import { fight } from '#sandbox/battle/battle';
 import { Random } from '#sandbox/core/random';
 import { findRow } from '#sandbox/core/tables';
-import { heroes } from '../../ref/hero';
 
 const stage = findRow('stageRef_8', 802510, 'stageRefId')!;
 const fightType = enumBattleType.test;

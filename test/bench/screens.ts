@@ -1,3 +1,4 @@
+import type { OpenedExample } from '#design/example';
 import { FW } from '#framework/fw';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import { UIMgr } from '#framework/ui/ui-mgr';
@@ -6,7 +7,6 @@ import { frames } from '#platform/time/time';
 import { Component } from '#platform/ui/component';
 import type { UIObject } from '#platform/ui/ui-object';
 import { root } from '#platform/ui/ui-root';
-import type { OpenedExample } from '../../design/example';
 import legion from '../../ui/示例/组件_军团.example';
 import caravan from '../../ui/示例/组件_商队补给.example';
 import drawTask from '../../ui/示例/组件_抽奖任务.example';

@@ -1,6 +1,6 @@
 import { type Canvas, createCanvas, loadImage } from '@napi-rs/canvas';
+import { drawingFolders, readDrawings } from '#design/drawings/read-drawings';
 import { type DrawingHost, type DrawnPicture, setDrawingHost } from '#platform/look/drawings/drawing-host';
-import { drawingFolders, readDrawings } from '../../design/drawings/read-drawings';
 
 type Folder = ReturnType<typeof readDrawings>;
 

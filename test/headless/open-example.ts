@@ -1,7 +1,7 @@
+import { type Example, type Fill, isScreenExample, type OpenedExample } from '#design/example';
 import type { Component } from '#platform/ui/component';
 import { createObject } from '#platform/ui/factory';
 import { root } from '#platform/ui/ui-root';
-import { type Example, type Fill, isScreenExample, type OpenedExample } from '../../design/example';
 
 /** What an example opened. */
 export interface OpenedState {

@@ -1,5 +1,5 @@
 import { VipMain } from '#app/game/vip/vip-main';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { prepareVip } from './example-vip';
 
 export default screenExample(VipMain, { prepare: prepareVip, typical: 2 });

@@ -1,7 +1,7 @@
 import { Currency, Item } from '#app/enum/goods';
+import { screenExample } from '#design/example';
 import { BattleQiQinQiZongWin } from '#features/qqqz/seven-captures-end';
-import { screenExample } from '../../design/example';
-import { encode } from '../../sandbox/core/wire';
+import { encode } from '#sandbox/core/wire';
 import { wonBattle } from '../征战/example-battles';
 import { prepareVeteran } from '../武将/example-player';
 

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { countDeed } from '../../sandbox/deeds';
-import { DirectLine } from '../../test/net/direct-line';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { countDeed } from '#sandbox/deeds';
+import { DirectLine } from '#test/net/direct-line';
 
 const start = Date.UTC(2027, 0, 4, 2);
 let now = start;

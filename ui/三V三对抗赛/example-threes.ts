@@ -1,10 +1,10 @@
 import { DI } from '#app/controller/di';
 import { toServerRecords } from '#app/game/start-up/server-record';
 import { CmdThreeVThreeStage } from '#app/generated/enums';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { servers } from '../../sandbox/core/servers';
-import { updateHero } from '../../sandbox/heroes';
-import { DirectLine } from '../../test/net/direct-line';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { servers } from '#sandbox/core/servers';
+import { updateHero } from '#sandbox/heroes';
+import { DirectLine } from '#test/net/direct-line';
 
 const second = 1000;
 const hour = 3600 * second;

@@ -2,17 +2,17 @@ import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { toServerRecords } from '#app/game/start-up/server-record';
-import { rivals } from '../../sandbox/contests/rivals';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { servers } from '../../sandbox/core/servers';
-import { befriend } from '../../sandbox/friends';
-import { updateHero } from '../../sandbox/heroes';
-import { rob, sendCaravan, targetsOf } from '../../sandbox/silk-road/caravans';
-import { road } from '../../sandbox/silk-road/road';
-import { silk } from '../../sandbox/silk-road/season';
-import { freestTrack } from '../../sandbox/silk-road/tracks';
-import { traderOf } from '../../sandbox/silk-road/traders';
-import { DirectLine } from '../../test/net/direct-line';
+import { rivals } from '#sandbox/contests/rivals';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { servers } from '#sandbox/core/servers';
+import { befriend } from '#sandbox/friends';
+import { updateHero } from '#sandbox/heroes';
+import { rob, sendCaravan, targetsOf } from '#sandbox/silk-road/caravans';
+import { road } from '#sandbox/silk-road/road';
+import { silk } from '#sandbox/silk-road/season';
+import { freestTrack } from '#sandbox/silk-road/tracks';
+import { traderOf } from '#sandbox/silk-road/traders';
+import { DirectLine } from '#test/net/direct-line';
 
 const minute = 60_000;
 /** The gold camel has just come. */

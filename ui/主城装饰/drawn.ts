@@ -1,5 +1,5 @@
 import { type Element, picture } from '#design';
-import { readDrawings } from '../../design/drawings/read-drawings';
+import { readDrawings } from '#design/drawings/read-drawings';
 
 const folders = { city: readDrawings('city'), fx: readDrawings('fx') };
 

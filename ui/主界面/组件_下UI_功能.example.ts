@@ -1,6 +1,6 @@
+import type { Example } from '#design/example';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
-import type { Example } from '../../design/example';
 
 const keys = [
   '按钮_功能_英雄',

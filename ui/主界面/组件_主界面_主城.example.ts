@@ -1,8 +1,8 @@
 import { cityBuildings } from '#app/game/main-city/buildings';
 import { CityCamera } from '#app/game/main-city/city-camera';
 import { CityLife } from '#app/game/main-city/life/city-life';
+import type { Example } from '#design/example';
 import type { Component } from '#platform/ui/component';
-import type { Example } from '../../design/example';
 
 interface State {
   /** How many buildings are open already. */

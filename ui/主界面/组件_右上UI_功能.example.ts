@@ -1,6 +1,6 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { MainUITopRight } from '#app/game/main-ui/main-ui-top-right';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { veteran } from '../武将/example-player';
 import { prepareHome } from './example-home';
 

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { MainUILeft } from '#app/game/main-ui/main-ui-left';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { prepareHome } from './example-home';
 
 /** Everything that the small lord can tell of. */

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { openActivity } from '../../sandbox/events/visits';
-import { DirectLine } from '../../test/net/direct-line';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { openActivity } from '#sandbox/events/visits';
+import { DirectLine } from '#test/net/direct-line';
 
 /** A hunt on its second day: some prizes are found, some packs are bought. */
 const line = await DirectLine.open({

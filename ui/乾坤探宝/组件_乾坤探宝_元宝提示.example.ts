@@ -1,5 +1,5 @@
+import { screenExample } from '#design/example';
 import { QianKunPocketCostTips } from '#features/activity/hunt/cost-question';
-import { screenExample } from '../../design/example';
 import { prepareHunt } from './example-hunt';
 
 export default screenExample(QianKunPocketCostTips, {

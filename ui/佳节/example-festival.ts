@@ -1,14 +1,14 @@
 import { DI } from '#app/controller/di';
 import { Currency, Item } from '#app/enum/goods';
+import { type OpenedExample, screenExample } from '#design/example';
 import type { FestivalStall } from '#features/activity/festival/exchange';
 import type { FestivalPage } from '#features/activity/festival/page';
 import type { FestivalPreview } from '#features/activity/festival/preview';
-import { type OpenedExample, screenExample } from '../../design/example';
-import { festivalGoods } from '../../ref/shared/festival-goods';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { countDeed } from '../../sandbox/deeds';
-import { openActivity } from '../../sandbox/events/visits';
-import { DirectLine } from '../../test/net/direct-line';
+import { festivalGoods } from '#ref/shared/festival-goods';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { countDeed } from '#sandbox/deeds';
+import { openActivity } from '#sandbox/events/visits';
+import { DirectLine } from '#test/net/direct-line';
 
 const day = 86_400_000;
 let now = Date.UTC(2027, 0, 5, 4);

@@ -1,10 +1,10 @@
 import { DI } from '#app/controller/di';
 import { toServerRecords } from '#app/game/start-up/server-record';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { servers } from '../../sandbox/core/servers';
-import { updateHero } from '../../sandbox/heroes';
-import { bossTeams } from '../../sandbox/server-boss/attacks';
-import { DirectLine } from '../../test/net/direct-line';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { servers } from '#sandbox/core/servers';
+import { updateHero } from '#sandbox/heroes';
+import { bossTeams } from '#sandbox/server-boss/attacks';
+import { DirectLine } from '#test/net/direct-line';
 
 const evening = Date.parse('2027-01-15T20:20:00+08:00');
 const people = 40;

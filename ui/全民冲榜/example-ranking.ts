@@ -1,6 +1,6 @@
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { countDeed } from '../../sandbox/deeds';
-import { DirectLine } from '../../test/net/direct-line';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { countDeed } from '#sandbox/deeds';
+import { DirectLine } from '#test/net/direct-line';
 
 const line = await DirectLine.open({
   rules: await rulesOf('recharge-rank', 'rank', 'people'),

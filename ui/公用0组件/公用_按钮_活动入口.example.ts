@@ -1,4 +1,4 @@
-import type { Example } from '../../design/example';
+import type { Example } from '#design/example';
 
 export default {
   typical: button => button.setSelectedPage('倒计时', '有'),

@@ -1,5 +1,5 @@
+import { screenExample } from '#design/example';
 import { WifeTrainYHSubPanel } from '#features/wife/wife-train-yh';
-import { screenExample } from '../../design/example';
 import { lianShi, prepareBeauties, xiaoQiao } from './example-beauties';
 
 export default screenExample(WifeTrainYHSubPanel, {

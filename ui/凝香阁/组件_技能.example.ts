@@ -1,5 +1,5 @@
+import { screenExample } from '#design/example';
 import { WifeTrainJNSubPanel } from '#features/wife/wife-train-jn';
-import { screenExample } from '../../design/example';
 import { lianShi, prepareBeauties, xiaoQiao } from './example-beauties';
 
 export default screenExample(WifeTrainJNSubPanel, {

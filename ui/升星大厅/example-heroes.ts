@@ -1,7 +1,7 @@
 import { Currency, Item } from '#app/enum/goods';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { createHero } from '../../sandbox/heroes';
-import { DirectLine } from '../../test/net/direct-line';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { createHero } from '#sandbox/heroes';
+import { DirectLine } from '#test/net/direct-line';
 
 export const line = await DirectLine.open({ rules: await rulesOf('transformation') });
 const { player, world } = line.client;

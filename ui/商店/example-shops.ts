@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { DirectLine } from '../../test/net/direct-line';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { DirectLine } from '#test/net/direct-line';
 
 const { diamonds, arenaCoins, heroSouls, honourMedals, rideCoins, treasurePoints, gold } = Currency;
 

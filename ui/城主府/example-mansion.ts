@@ -1,9 +1,9 @@
 import { DI } from '#app/controller/di';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { countDeed } from '../../sandbox/deeds';
-import { forgePiece, kindOf, lordOf } from '../../sandbox/lord-gear';
-import { noteLordRecord } from '../../sandbox/lord-records';
-import { DirectLine } from '../../test/net/direct-line';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { countDeed } from '#sandbox/deeds';
+import { forgePiece, kindOf, lordOf } from '#sandbox/lord-gear';
+import { noteLordRecord } from '#sandbox/lord-records';
+import { DirectLine } from '#test/net/direct-line';
 
 const line = await DirectLine.open({ rules: await rulesOf('lord', 'shop', 'friend', 'equip') });
 const { client } = line;

@@ -1,10 +1,10 @@
 import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
 import type { Body, Messages } from '#framework/proto/messages';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { allGrown } from '../../sandbox/handlers/hero-growth';
-import { bookOf, gainsUpTo } from '../../sandbox/sky-books';
-import { DirectLine } from '../../test/net/direct-line';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { allGrown } from '#sandbox/handlers/hero-growth';
+import { bookOf, gainsUpTo } from '#sandbox/sky-books';
+import { DirectLine } from '#test/net/direct-line';
 
 const line = await DirectLine.open({ rules: await rulesOf('sky-book') });
 const { client } = line;

@@ -1,5 +1,5 @@
+import { screenExample } from '#design/example';
 import { SkyBookPloyInfo } from '#features/skyBook/ploy-info';
-import { screenExample } from '../../design/example';
 import { inBook, prepareScholar } from './example-scholar';
 
 export default screenExample(SkyBookPloyInfo, {

@@ -2,9 +2,9 @@ import { DI } from '#app/controller/di';
 import { TaskType } from '#app/enum/campaign';
 import { FormationType } from '#app/enum/formation';
 import { CmdRankType } from '#app/generated/enums';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { allGrown } from '../../sandbox/handlers/hero-growth';
-import { DirectLine } from '../../test/net/direct-line';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { allGrown } from '#sandbox/handlers/hero-growth';
+import { DirectLine } from '#test/net/direct-line';
 
 const saturday = Date.parse('2027-01-16T20:20:00+08:00');
 

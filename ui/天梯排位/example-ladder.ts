@@ -2,10 +2,10 @@ import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
 import { toServerRecords } from '#app/game/start-up/server-record';
 import type { CmdServerPlayerInfo } from '#app/generated/messages';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { servers } from '../../sandbox/core/servers';
-import { updateHero } from '../../sandbox/heroes';
-import { DirectLine } from '../../test/net/direct-line';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { servers } from '#sandbox/core/servers';
+import { updateHero } from '#sandbox/heroes';
+import { DirectLine } from '#test/net/direct-line';
 
 const hour = 3_600_000;
 const saturday = Date.parse('2027-01-16T00:00:00+08:00');

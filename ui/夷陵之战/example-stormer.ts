@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { campsOf, openChest, takeCamp } from '../../sandbox/yi-ling/camps';
-import { DirectLine } from '../../test/net/direct-line';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { campsOf, openChest, takeCamp } from '#sandbox/yi-ling/camps';
+import { DirectLine } from '#test/net/direct-line';
 
 const line = await DirectLine.open({ rules: await rulesOf('yi-ling-war', 'rank') });
 await Promise.all([DI.SDKMgr.createSDK('OstraSDK'), DI.ModelMgr.ModelYiLingWar.enter()]);

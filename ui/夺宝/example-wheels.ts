@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { DirectLine } from '../../test/net/direct-line';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { DirectLine } from '#test/net/direct-line';
 
 const tickets = [200031, 200032, 200033];
 

@@ -1,5 +1,5 @@
 import { HeroGained } from '#app/game/hero/gained/hero-gained';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { prepareVeteran } from '../武将/example-player';
 
 export default screenExample(HeroGained, {

@@ -1,8 +1,8 @@
 import { DI } from '#app/controller/di';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { applyTo, befriend, circleOf, giveTo } from '../../sandbox/friends';
-import { peopleOf, settlePeople } from '../../sandbox/people/people';
-import { DirectLine } from '../../test/net/direct-line';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { applyTo, befriend, circleOf, giveTo } from '#sandbox/friends';
+import { peopleOf, settlePeople } from '#sandbox/people/people';
+import { DirectLine } from '#test/net/direct-line';
 
 export const line = await DirectLine.open({
   rules: await rulesOf('chat-new', 'friend'),

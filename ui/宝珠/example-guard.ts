@@ -1,9 +1,9 @@
 import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
 import { CmdPreciousBeadOperateType } from '#app/generated/enums';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { updateHero } from '../../sandbox/heroes';
-import { DirectLine } from '../../test/net/direct-line';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { updateHero } from '#sandbox/heroes';
+import { DirectLine } from '#test/net/direct-line';
 
 const line = await DirectLine.open({ rules: await rulesOf('jewel') });
 const { client } = line;

@@ -1,5 +1,5 @@
+import { screenExample } from '#design/example';
 import { MineBonus, MineBuffTips } from '#features/mine/mine-buff-tips';
-import { screenExample } from '../../design/example';
 import { takeOver } from './example-mines';
 
 export default screenExample(MineBuffTips, {

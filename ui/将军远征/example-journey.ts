@@ -7,7 +7,7 @@ import { expeditionOf, setOut } from '#sandbox/expedition/journey';
 import { landOf } from '#sandbox/expedition/land';
 import { notePass } from '#sandbox/expedition/passes';
 import { allGrown } from '#sandbox/handlers/hero-growth';
-import { DirectLine } from '../../test/net/direct-line';
+import { DirectLine } from '#test/net/direct-line';
 
 const line = await DirectLine.open({ rules: await rulesOf('expedition', 'hero-badge', 'people') });
 const { player, world } = line.client;

@@ -1,6 +1,6 @@
 import { ExpeditionGridEvent } from '#app/enum/expedition';
+import { screenExample } from '#design/example';
 import { ExpeditionEvenST } from '#features/expedition/events/expedition-even-st';
-import { screenExample } from '../../design/example';
 import { eventOf, prepareJourney } from './example-journey';
 
 export default screenExample(ExpeditionEvenST, {

@@ -1,6 +1,6 @@
 import { createServices } from '#app/create-services';
+import { screenExample } from '#design/example';
 import { DefendZombie } from '#features/defendZombie/defend-zombie';
-import { screenExample } from '../../design/example';
 
 createServices();
 await import('#features/defendZombie/index');

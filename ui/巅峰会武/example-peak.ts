@@ -1,10 +1,10 @@
 import { DI } from '#app/controller/di';
 import { toServerRecords } from '#app/game/start-up/server-record';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { servers } from '../../sandbox/core/servers';
-import { updateHero } from '../../sandbox/heroes';
-import { pinnacle } from '../../sandbox/pinnacle';
-import { DirectLine } from '../../test/net/direct-line';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { servers } from '#sandbox/core/servers';
+import { updateHero } from '#sandbox/heroes';
+import { pinnacle } from '#sandbox/pinnacle';
+import { DirectLine } from '#test/net/direct-line';
 
 const line = await DirectLine.open({
   rules: await rulesOf('culmination', 'people', 'rank'),

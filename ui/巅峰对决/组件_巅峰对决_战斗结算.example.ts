@@ -1,5 +1,5 @@
+import { screenExample } from '#design/example';
 import { PeakDuelSettleWin } from '#features/peakDuel/results/peak-duel-settle';
-import { screenExample } from '../../design/example';
 import { duels, takeOver } from './example-duel';
 
 const battles = duels.map(({ report }) => ({ report: report! }));

@@ -1,5 +1,5 @@
+import { screenExample } from '#design/example';
 import { PeakDuelAddChallengeCount } from '#features/peakDuel/peak-duel-add-challenge-count';
-import { screenExample } from '../../design/example';
 import { takeOver } from './example-duel';
 
 export default screenExample(PeakDuelAddChallengeCount, {

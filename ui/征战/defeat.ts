@@ -1,5 +1,5 @@
 import { amidHeight, column, component, type Design, shape, stack, text } from '#design';
-import type { Child, ComponentProperties } from '../../design/form/flows';
+import type { Child, ComponentProperties } from '#design/form/flows';
 
 interface DefeatForm {
   /** What stands above the ribbon, and where the ribbon is. */

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import type { Goods } from '#app/ref/row-shapes';
-import { sampleReport } from '../../test/battle/sample-reports';
+import { sampleReport } from '#test/battle/sample-reports';
 
 /** A battle that the player of the examples has won, and what it has brought him. */
 export function wonBattle(goods: readonly Goods[]): BattleEnterParam {

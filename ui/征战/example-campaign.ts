@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import { DirectLine } from '../../test/net/direct-line';
+import { DirectLine } from '#test/net/direct-line';
 
 const line = await DirectLine.open();
 await DI.SDKMgr.createSDK('OstraSDK');

@@ -1,8 +1,8 @@
 import { DI } from '#app/controller/di';
 import { TaskState } from '#app/generated/enums';
-import { heroes } from '../../ref/hero';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { DirectLine } from '../../test/net/direct-line';
+import { heroes } from '#ref/hero';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { DirectLine } from '#test/net/direct-line';
 
 const line = await DirectLine.open({ rules: await rulesOf('voyage') });
 await DI.SDKMgr.createSDK('OstraSDK');

@@ -1,5 +1,5 @@
 import { StageWorldLevel } from '#app/game/stage/stage-world-level';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { prepareCampaign } from './example-campaign';
 
 export default screenExample(StageWorldLevel, { prepare: prepareCampaign, typical: undefined });

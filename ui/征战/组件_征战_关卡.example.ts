@@ -1,5 +1,5 @@
 import { Stage } from '#app/game/stage/march/stage';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { prepareCampaign } from './example-campaign';
 
 export default screenExample(Stage, { prepare: prepareCampaign, typical: undefined });

@@ -1,5 +1,5 @@
 import { StageQuickFight } from '#app/game/stage/stage-quick-fight';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { prepareCampaign } from './example-campaign';
 
 export default screenExample(StageQuickFight, { prepare: prepareCampaign, typical: undefined });

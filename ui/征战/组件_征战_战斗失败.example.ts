@@ -1,5 +1,5 @@
 import { BattleFail } from '#app/game/battle/results/battle-fail';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { prepareVeteran } from '../武将/example-player';
 import { wonBattle } from './example-battles';
 

@@ -1,6 +1,6 @@
 import { Currency } from '#app/enum/goods';
 import { BattleStageWin } from '#app/game/stage/victory/battle-stage-win';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { prepareVeteran } from '../武将/example-player';
 import { wonBattle } from './example-battles';
 

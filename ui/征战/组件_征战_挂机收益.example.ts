@@ -1,5 +1,5 @@
 import { StageIncome } from '#app/game/stage/stage-income';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { prepareCampaign } from './example-campaign';
 import { fullestIncome, typicalIncome } from './example-income';
 

@@ -1,5 +1,5 @@
 import { StageDropInfo } from '#app/game/stage/stage-drop-info';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { prepareCampaign } from './example-campaign';
 
 export default screenExample(StageDropInfo, { prepare: prepareCampaign, typical: undefined });

@@ -1,5 +1,5 @@
 import { StageIncomePreview } from '#app/game/stage/stage-income-preview';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { prepareCampaign } from './example-campaign';
 import { fullestIncome, typicalIncome } from './example-income';
 

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { TaskType } from '#app/enum/campaign';
 import { StageClearReward } from '#app/game/stage/stage-clear-reward';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { prepareCampaign } from './example-campaign';
 
 function prepare(): void {

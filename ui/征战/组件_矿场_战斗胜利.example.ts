@@ -1,5 +1,5 @@
+import { screenExample } from '#design/example';
 import { BattleMIneWin } from '#features/mine/results/battle-mine-win';
-import { screenExample } from '../../design/example';
 import { prepareVeteran } from '../武将/example-player';
 import { wonBattle } from './example-battles';
 

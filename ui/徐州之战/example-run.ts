@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import { FormationType } from '#app/enum/formation';
 import type { CmdEventInfo } from '#app/generated/messages';
 import { XZ_enent } from '#features/xuZhouBattle/event-kinds';
 import type { Find } from '#features/xuZhouBattle/model-xu-zhoubattle';
@@ -9,15 +10,14 @@ import {
   keyRefId,
   poisonRefId,
   shopRefId,
-  xuZhouTeam,
 } from '#features/xuZhouBattle/run-rules';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { completed } from '../../sandbox/core/wire';
-import { allGrown } from '../../sandbox/handlers/hero-growth';
-import { createHero } from '../../sandbox/heroes';
-import { offerWares } from '../../sandbox/shop-stocks';
-import { xuZhouOf } from '../../sandbox/xu-zhou/run';
-import { DirectLine } from '../../test/net/direct-line';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { completed } from '#sandbox/core/wire';
+import { allGrown } from '#sandbox/handlers/hero-growth';
+import { createHero } from '#sandbox/heroes';
+import { offerWares } from '#sandbox/shop-stocks';
+import { xuZhouOf } from '#sandbox/xu-zhou/run';
+import { DirectLine } from '#test/net/direct-line';
 
 const line = await DirectLine.open({
   rules: await rulesOf('xu-zhou-battle', 'shop', 'rank', 'people'),
@@ -38,7 +38,7 @@ const monsters = heroes.map(({ monsterUniqueId }, place) => ({
 }));
 client.ask('CmdMonsterFormationReqMsg', {
   info: {
-    teamRefId: xuZhouTeam,
+    teamRefId: FormationType.xuZhou,
     monsters,
     param: [{ key: 'XUZHOU_CHOOSE_HERO', value: monsters[0].monsterUniqueId }],
   },

@@ -1,7 +1,7 @@
-import { enrol } from '../../sandbox/arena/standings';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { updateHero } from '../../sandbox/heroes';
-import { DirectLine } from '../../test/net/direct-line';
+import { enrol } from '#sandbox/arena/standings';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { updateHero } from '#sandbox/heroes';
+import { DirectLine } from '#test/net/direct-line';
 
 const firstStage = 31_000_001;
 const hour = 3_600_000;

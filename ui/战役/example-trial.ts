@@ -1,9 +1,9 @@
 import { DI } from '#app/controller/di';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { befriend } from '../../sandbox/friends';
-import { updateHero } from '../../sandbox/heroes';
-import { peopleOf } from '../../sandbox/people/people';
-import { DirectLine } from '../../test/net/direct-line';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { befriend } from '#sandbox/friends';
+import { updateHero } from '#sandbox/heroes';
+import { peopleOf } from '#sandbox/people/people';
+import { DirectLine } from '#test/net/direct-line';
 
 const hour = 3_600_000;
 let now = 1_800_000_000_000;

@@ -1,4 +1,4 @@
 import { BattleGM } from '#app/game/battle/gm/battle-gm';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 
 export default screenExample(BattleGM, { typical: undefined });

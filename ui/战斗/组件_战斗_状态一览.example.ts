@@ -1,7 +1,7 @@
 import type { BattleECS } from '#app/game/battle/replay/battle-ecs';
 import { AllBattleBuff } from '#app/game/battle/results/all-battle-buff';
-import { screenExample } from '../../design/example';
-import { sampleReport } from '../../test/battle/sample-reports';
+import { screenExample } from '#design/example';
+import { sampleReport } from '#test/battle/sample-reports';
 import { prepareVeteran } from '../武将/example-player';
 
 const { leftBattleInfo, rightBattleInfo } = sampleReport();

@@ -1,7 +1,7 @@
 import { SceneBattleNew } from '#app/game/battle/scene/scene-battle-new';
-import { screenExample } from '../../design/example';
-import { reportOf } from '../../test/battle/one-skill';
-import { fullReport, sampleReport } from '../../test/battle/sample-reports';
+import { screenExample } from '#design/example';
+import { reportOf } from '#test/battle/one-skill';
+import { fullReport, sampleReport } from '#test/battle/sample-reports';
 import { prepareVeteran } from '../武将/example-player';
 
 const { HERO, RIGHT, PLAIN, KILL, JOINT, COUNT } = process.env;

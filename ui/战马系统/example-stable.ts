@@ -1,10 +1,10 @@
 import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
 import { racecoursePoolId } from '#app/enum/summon';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { changed, createHorse } from '../../sandbox/handlers/battle-horse-stable';
-import { updateHero } from '../../sandbox/heroes';
-import { DirectLine } from '../../test/net/direct-line';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { changed, createHorse } from '#sandbox/handlers/battle-horse-stable';
+import { updateHero } from '#sandbox/heroes';
+import { DirectLine } from '#test/net/direct-line';
 
 const line = await DirectLine.open({ rules: await rulesOf('battle-horse', 'summon', 'people') });
 const { player, world } = line.client;

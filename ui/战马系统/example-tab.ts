@@ -1,6 +1,6 @@
 import { BattleHorse } from '#app/game/battle-horse/horse-main';
 import type { HorseTabProxy } from '#app/game/battle-horse/horse-tab';
-import { type OpenedExample, screenExample } from '../../design/example';
+import { type OpenedExample, screenExample } from '#design/example';
 import { prepareStable, rider } from './example-stable';
 
 /** Opens the stable with another tab than the first one. */

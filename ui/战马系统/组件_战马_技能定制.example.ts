@@ -1,5 +1,5 @@
 import { BagBattleHorseSkilldingzhi } from '#app/game/battle-horse/skill-choice';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { prepareStable } from './example-stable';
 
 export default screenExample(BagBattleHorseSkilldingzhi, {

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { BattleHorseAwake } from '#app/game/battle-horse/horse-awake';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { horse, prepareStable } from './example-stable';
 
 function prepare(): void {

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { Currency, Item } from '#app/enum/goods';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { DirectLine } from '../../test/net/direct-line';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { DirectLine } from '#test/net/direct-line';
 
 export const line = await DirectLine.open({ rules: await rulesOf('summon') });
 const { player, world } = line.client;

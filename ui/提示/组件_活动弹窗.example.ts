@@ -1,7 +1,7 @@
 import { createServices } from '#app/create-services';
 import { ModelNeiZhiTips } from '#app/game/tip/model-nei-zhi-tips';
 import { NeiZhiDialog } from '#app/game/tip/nei-zhi-dialog';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 
 export default screenExample(NeiZhiDialog, {
   prepare() {

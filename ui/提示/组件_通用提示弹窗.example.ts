@@ -1,5 +1,5 @@
 import { ProxyTip } from '#app/game/tip/proxy-tip';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 
 const answers = { isDouble: true, showCheckBox: true, checkBoxText: '本次登录不提示' };
 

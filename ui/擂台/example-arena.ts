@@ -1,6 +1,6 @@
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { updateHero } from '../../sandbox/heroes';
-import { DirectLine } from '../../test/net/direct-line';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { updateHero } from '#sandbox/heroes';
+import { DirectLine } from '#test/net/direct-line';
 
 const hour = 3_600_000;
 

@@ -1,5 +1,5 @@
+import { screenExample } from '#design/example';
 import { ArenaJiuZhouLastComplete } from '#features/arena/tournament/honours';
-import { screenExample } from '../../design/example';
 import { client, takeOver } from './example-tournament';
 
 const { cmdJiuZhouLastInfo } = client.ask('CmdJiuZhouHomePageReqMsg');

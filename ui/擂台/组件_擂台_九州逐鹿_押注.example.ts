@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
+import { screenExample } from '#design/example';
 import { ArenaJiuZhouGuessBet } from '#features/arena/tournament/arena-jiu-zhou-guess-bet';
-import { screenExample } from '../../design/example';
 import { client, takeOver } from './example-tournament';
 
 const { cmdJiuZhouGroupGuess } = client.ask('CmdJiuZhouGuessInfoReqMsg', { sign: true });

@@ -1,8 +1,8 @@
 import { DI } from '#app/controller/di';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { updateHero } from '../../sandbox/heroes';
-import { nextLevel } from '../../sandbox/stars/destiny';
-import { DirectLine } from '../../test/net/direct-line';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { updateHero } from '#sandbox/heroes';
+import { nextLevel } from '#sandbox/stars/destiny';
+import { DirectLine } from '#test/net/direct-line';
 
 const starStones = 202400;
 let now = Date.parse('2027-01-22T16:00:00+08:00');

@@ -1,5 +1,5 @@
 import { component, type Design, picture, type TransitionStep } from '#design';
-import { readDrawings } from '../../design/drawings/read-drawings';
+import { readDrawings } from '#design/drawings/read-drawings';
 
 /**
  * One drawing of `art/fx` or, as `strike/burst`, of `art/strike`, and what becomes of it. Places are seen from the

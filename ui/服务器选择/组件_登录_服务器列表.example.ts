@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { createServices } from '#app/create-services';
 import { Server } from '#app/game/login/server';
 import { toServerRecords } from '#app/game/start-up/server-record';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 
 const names = [
   '函谷关',

@@ -1,6 +1,6 @@
 import { LoginAccount } from '#app/game/login/login-account';
+import { screenExample } from '#design/example';
 import { storage } from '#platform/host/storage';
-import { screenExample } from '../../design/example';
 
 export default screenExample(LoginAccount, {
   typical: undefined,

@@ -1,9 +1,9 @@
 import { DI } from '#app/controller/di';
 import { Currency, Item } from '#app/enum/goods';
 import { WeaponOperation } from '#app/game/hero/weapons/weapon-rules';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { updateHero } from '../../sandbox/heroes';
-import { DirectLine } from '../../test/net/direct-line';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { updateHero } from '#sandbox/heroes';
+import { DirectLine } from '#test/net/direct-line';
 
 const line = await DirectLine.open({ rules: await rulesOf('hero') });
 const { client } = line;

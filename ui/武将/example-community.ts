@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { MonsterEvaluationActionType } from '#app/generated/enums';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { DirectLine } from '../../test/net/direct-line';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { DirectLine } from '#test/net/direct-line';
 
 const line = await DirectLine.open({ rules: await rulesOf('hero', 'rank', 'people') });
 const { player, world } = line.client;

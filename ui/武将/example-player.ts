@@ -4,10 +4,10 @@ import { EquipPutOnOrTakeOffType } from '#app/enum/equip';
 import { receiveBatch } from '#app/net/receive-batch';
 import { ProtoMgr } from '#framework/proto/proto-mgr';
 import { Schema } from '#framework/proto/schema';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { enterAsNewRole } from '../../sandbox/core/test-client';
-import { schema } from '../../sandbox/core/wire';
-import { updateHero } from '../../sandbox/heroes';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { enterAsNewRole } from '#sandbox/core/test-client';
+import { schema } from '#sandbox/core/wire';
+import { updateHero } from '#sandbox/heroes';
 
 Schema.current ??= schema;
 await ProtoMgr.get().protoCoder.init();

@@ -1,6 +1,6 @@
 import { HeroDetailsAttribute } from '#app/game/hero/hero-details-attribute';
 import { MonsterVO } from '#app/game/hero/monster-vo';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { ownHeroes, prepareVeteran } from './example-player';
 
 const [hero] = ownHeroes;

@@ -1,5 +1,5 @@
 import { HeroArtofwarSelect } from '#app/game/hero/tactics/hero-artofwar-select';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { prepareArts, scholar } from './example-arts';
 
 export default screenExample(HeroArtofwarSelect, {

@@ -1,5 +1,5 @@
 import { HeroArtofwar } from '#app/game/hero/tactics/hero-artofwar';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { prepareArts } from './example-arts';
 
 export default screenExample(HeroArtofwar, {

@@ -1,5 +1,5 @@
 import { HeroArtofwarGet } from '#app/game/hero/tactics/hero-artofwar-get';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { prepareArts, scholar } from './example-arts';
 
 export default screenExample(HeroArtofwarGet, {

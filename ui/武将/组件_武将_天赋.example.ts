@@ -1,5 +1,5 @@
 import { HeroTalentMain } from '#app/game/hero/talents/hero-talent-main';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { prepareArts, scholar } from './example-arts';
 
 export default screenExample(HeroTalentMain, {

@@ -1,5 +1,5 @@
 import { HeroTalentLvUp } from '#app/game/hero/talents/hero-talent-lv-up';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { prepareArts, scholar } from './example-arts';
 
 export default screenExample(HeroTalentLvUp, {

@@ -1,5 +1,5 @@
 import { HeroTalentChange } from '#app/game/hero/talents/hero-talent-change';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { prepareArts, scholar } from './example-arts';
 
 export default screenExample(HeroTalentChange, {

@@ -1,5 +1,5 @@
 import { HeroBoxAdd } from '#app/game/hero/hero-box-add';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { prepareCommunity } from './example-community';
 
 export default screenExample(HeroBoxAdd, { prepare: prepareCommunity, typical: undefined });

@@ -1,5 +1,5 @@
 import { HeroGirl } from '#app/game/hero/formation/hero-girl';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { ownHeroes, prepareVeteran } from './example-player';
 
 const [{ monsterUniqueId, playerId }] = ownHeroes;

@@ -1,5 +1,5 @@
 import { BagImmortalsDetails } from '#app/game/hero/weapons/bag-immortals-details';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { lance, prepareArts, spareWeapon } from './example-arts';
 
 export default screenExample(BagImmortalsDetails, {

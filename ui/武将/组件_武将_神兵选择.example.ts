@@ -1,5 +1,5 @@
 import { HeroImmortalsSelect } from '#app/game/hero/weapons/hero-immortals-select';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { prepareArts, scholar } from './example-arts';
 
 export default screenExample(HeroImmortalsSelect, {

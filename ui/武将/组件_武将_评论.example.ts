@@ -1,5 +1,5 @@
 import { HeroDiscuss } from '#app/game/hero/community/hero-discuss';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { prepareCommunity, zhaoYun } from './example-community';
 
 export default screenExample(HeroDiscuss, {

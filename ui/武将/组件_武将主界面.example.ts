@@ -1,5 +1,5 @@
 import { HeroMain } from '#app/game/hero/hub/hero-main';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { prepareVeteran } from './example-player';
 
 const codex = 1;

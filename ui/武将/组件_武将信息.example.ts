@@ -1,6 +1,6 @@
 import { HeroInfo } from '#app/game/hero/detail/hero-info';
 import { HeroPage } from '#app/game/hero/detail/hero-tabs';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { ownHeroes, prepareVeteran } from './example-player';
 
 export default screenExample(HeroInfo, {

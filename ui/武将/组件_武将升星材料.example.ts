@@ -1,5 +1,5 @@
 import { HeroUpStarRes } from '#app/game/hero/hero-up-star-res';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { ownHeroes, prepareVeteran } from './example-player';
 
 const [{ monsterUniqueId: uid, monsterRefId: id }] = ownHeroes;

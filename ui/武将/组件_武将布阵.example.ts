@@ -1,5 +1,5 @@
 import { HeroFormation } from '#app/game/hero/formation/hero-formation';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { prepareVeteran } from './example-player';
 
 export default screenExample(HeroFormation, {

@@ -1,5 +1,5 @@
 import { HeroUpRank } from '#app/game/hero/hero-up-rank';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { ownHeroes, prepareVeteran } from './example-player';
 
 export default screenExample(HeroUpRank, {

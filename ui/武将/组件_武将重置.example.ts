@@ -1,5 +1,5 @@
 import { HeroReset } from '#app/game/hero/hero-reset';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { bare, prepareGear } from './example-gear';
 
 export default screenExample(HeroReset, { prepare: prepareGear, typical: bare });

@@ -1,5 +1,5 @@
 import { CampRestraint } from '#app/game/hero/formation/camp-restraint';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { ownHeroes, prepareVeteran } from './example-player';
 
 export default screenExample(CampRestraint, {

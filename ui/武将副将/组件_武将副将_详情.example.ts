@@ -1,5 +1,5 @@
 import { AssistantMonsterInfo } from '#app/game/hero/vice-generals/assistant-monster-info';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { prepareScholar, viceGeneral } from '../天书/example-scholar';
 
 export default screenExample(AssistantMonsterInfo, {

@@ -1,5 +1,5 @@
+import { screenExample } from '#design/example';
 import { UpStarStarUpTip } from '#features/upStar/up-star-star-up-tip';
-import { screenExample } from '../../design/example';
 import { ownHeroes, prepareVeteran } from '../武将/example-player';
 
 export default screenExample(UpStarStarUpTip, {

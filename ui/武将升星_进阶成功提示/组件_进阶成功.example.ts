@@ -1,5 +1,5 @@
+import { screenExample } from '#design/example';
 import { UpStarCasteUpTip } from '#features/upStar/up-star-caste-up-tip';
-import { screenExample } from '../../design/example';
 import { ownHeroes, prepareVeteran } from '../武将/example-player';
 
 export default screenExample(UpStarCasteUpTip, {

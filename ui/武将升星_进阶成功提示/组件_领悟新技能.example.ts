@@ -1,6 +1,6 @@
 import { MonsterVO } from '#app/game/hero/monster-vo';
+import { screenExample } from '#design/example';
 import { UpStarGetNewSkillTip } from '#features/upStar/up-star-get-new-skill-tip';
-import { screenExample } from '../../design/example';
 import { prepareVeteran } from '../武将/example-player';
 
 export default screenExample(UpStarGetNewSkillTip, {

@@ -1,8 +1,8 @@
 import { DI } from '#app/controller/di';
+import { screenExample } from '#design/example';
 import { DouYinScene } from '#features/douYinAddShortCut/dou-yin-scene';
-import { screenExample } from '../../design/example';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { DirectLine } from '../../test/net/direct-line';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { DirectLine } from '#test/net/direct-line';
 
 const line = await DirectLine.open({ rules: await rulesOf('dou-yin-add-short-cut') });
 await DI.SDKMgr.createSDK('OstraSDK');

@@ -1,7 +1,7 @@
+import { screenExample } from '#design/example';
 import { ShareGift } from '#features/shareGift/share-gift';
-import { screenExample } from '../../design/example';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { DirectLine } from '../../test/net/direct-line';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { DirectLine } from '#test/net/direct-line';
 
 const line = await DirectLine.open({ rules: await rulesOf('share-gift') });
 

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { PurchaseGoldType } from '#app/generated/enums';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { DirectLine } from '../../test/net/direct-line';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { DirectLine } from '#test/net/direct-line';
 
 const line = await DirectLine.open({ rules: await rulesOf('dian-jin'), now: () => 1_800_000_000_000 });
 await DI.SDKMgr.createSDK('OstraSDK');

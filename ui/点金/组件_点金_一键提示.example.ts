@@ -1,6 +1,6 @@
 import { PurchaseGoldType } from '#app/generated/enums';
+import { screenExample } from '#design/example';
 import { DianJinAllTips } from '#features/dianJin/dian-jin-all-tips';
-import { screenExample } from '../../design/example';
 import { goldInfo, prepareGold } from './example-gold';
 
 const { Lower, Advanced, All } = PurchaseGoldType;

@@ -1,9 +1,9 @@
 import { DI } from '#app/controller/di';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { countDeed } from '../../sandbox/deeds';
-import { openEvent } from '../../sandbox/events/visits';
-import { payOrder, placeOrder } from '../../sandbox/orders';
-import { DirectLine } from '../../test/net/direct-line';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { countDeed } from '#sandbox/deeds';
+import { openEvent } from '#sandbox/events/visits';
+import { payOrder, placeOrder } from '#sandbox/orders';
+import { DirectLine } from '#test/net/direct-line';
 
 const day = 86_400_000;
 let now = Date.UTC(2027, 0, 15, 4);

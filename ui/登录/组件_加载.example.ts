@@ -1,5 +1,5 @@
+import type { Example } from '#design/example';
 import { ProgressBar } from '#platform/ui/progress-bar';
-import type { Example } from '../../design/example';
 
 export default {
   typical: view => {

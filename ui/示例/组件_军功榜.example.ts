@@ -1,7 +1,7 @@
+import type { Example } from '#design/example';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
-import type { Example } from '../../design/example';
 
 interface Rank {
   name: string;

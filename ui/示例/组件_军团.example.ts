@@ -1,5 +1,5 @@
-import { screenExample } from '../../design/example';
-import { Legion } from '../../test/screens/legion';
+import { screenExample } from '#design/example';
+import { Legion } from '#test/screens/legion';
 
 const merits = [
   { name: '拔山客', power: '312.8万', merit: 10000, state: '已领取' },

@@ -1,5 +1,5 @@
-import { screenExample } from '../../design/example';
-import { Caravan } from '../../test/screens/caravan';
+import { screenExample } from '#design/example';
+import { Caravan } from '#test/screens/caravan';
 
 const goods = [
   { name: '粮草', count: '5万', quality: 'green' },

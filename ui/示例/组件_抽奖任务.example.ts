@@ -1,5 +1,5 @@
-import { screenExample } from '../../design/example';
-import { DrawTask } from '../../test/screens/draw-task';
+import { screenExample } from '#design/example';
+import { DrawTask } from '#test/screens/draw-task';
 
 const tasks = [
   { goods: '兵书', count: 5, times: 10, done: 10 },

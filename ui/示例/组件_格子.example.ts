@@ -11,9 +11,9 @@ import type { ViewGuildItem } from '#app/widgets/view-guild-item';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import type { ViewNameSkilltem } from '#app/widgets/view-name-skilltem';
 import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { screenExample } from '#design/example';
 import type { Component } from '#platform/ui/component';
-import { screenExample } from '../../design/example';
-import { type Cell, Cells } from '../../test/screens/cells';
+import { type Cell, Cells } from '#test/screens/cells';
 
 const { rareVoucher, shardsOf5Stars, commonVoucher, ascensionPill, campaignChest } = Item;
 

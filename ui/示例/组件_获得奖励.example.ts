@@ -1,6 +1,6 @@
+import type { Example } from '#design/example';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import type { Example } from '../../design/example';
 
 type Goods = [name: string, count: string, quality: string];
 

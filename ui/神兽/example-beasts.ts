@@ -1,8 +1,8 @@
 import { DI } from '#app/controller/di';
 import { Currency, Item } from '#app/enum/goods';
 import { CmdMagicCubeStatus } from '#app/generated/enums';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { DirectLine } from '../../test/net/direct-line';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { DirectLine } from '#test/net/direct-line';
 
 export const tiger = 1100001;
 const [white, ink] = [1100101, 1100105];

@@ -1,11 +1,11 @@
 import { DI } from '#app/controller/di';
+import { type OpenedExample, screenExample } from '#design/example';
 import { GodBeastMain } from '#features/godBeast/main';
 import { QilinAppearMain } from '#features/qilinAppear/main';
-import { type OpenedExample, screenExample } from '../../design/example';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { countDeed } from '../../sandbox/deeds';
-import { openActivity } from '../../sandbox/events/visits';
-import { DirectLine } from '../../test/net/direct-line';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { countDeed } from '#sandbox/deeds';
+import { openActivity } from '#sandbox/events/visits';
+import { DirectLine } from '#test/net/direct-line';
 
 const hour = 3_600_000;
 let now = Date.UTC(2027, 0, 14, 4);

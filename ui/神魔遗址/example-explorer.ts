@@ -1,8 +1,8 @@
 import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { clear, stagesIn } from '../../sandbox/ruins/sites';
-import { DirectLine } from '../../test/net/direct-line';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { clear, stagesIn } from '#sandbox/ruins/sites';
+import { DirectLine } from '#test/net/direct-line';
 
 const { WeiSite, ShuSite, GodSite, DevilSite } = enumBattleType;
 

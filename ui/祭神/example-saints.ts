@@ -1,6 +1,6 @@
 import { Currency } from '#app/enum/goods';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { DirectLine } from '../../test/net/direct-line';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { DirectLine } from '#test/net/direct-line';
 
 const line = await DirectLine.open({ rules: await rulesOf('saint-level') });
 await import('#features/saintLevel/index');

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
+import { type OpenedExample, screenExample } from '#design/example';
 import { welfareTabs } from '#features/welfareCenter/welfare-tabs';
 import type { ParamsOf, ProxyClass } from '#framework/ui/ui-base-proxy';
-import { type OpenedExample, screenExample } from '#design/example';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { countDeed } from '#sandbox/deeds';
 import { DirectLine } from '#test/net/direct-line';

@@ -1,5 +1,5 @@
+import { screenExample } from '#design/example';
 import { LuckStarTips } from '#features/activity/lucky-star/reset-question';
-import { screenExample } from '../../design/example';
 import { prepareStars } from './example-stars';
 
 export default screenExample(LuckStarTips, { prepare: prepareStars, typical: { callFucn: () => {} } });

@@ -1,3 +1,3 @@
-import type { Example } from '../../design/example';
+import type { Example } from '#design/example';
 
 export default { typical: () => {} } satisfies Example;

@@ -1,6 +1,6 @@
 import { createServices } from '#app/create-services';
+import { screenExample } from '#design/example';
 import { ZombieGame } from '#features/zombieGame/zombie-game';
-import { screenExample } from '../../design/example';
 
 createServices();
 await import('#features/zombieGame/index');

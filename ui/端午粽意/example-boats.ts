@@ -1,15 +1,15 @@
 import { DI } from '#app/controller/di';
 import type { LotteryPrize } from '#app/game/festival/lottery/lottery';
+import { type OpenedExample, screenExample } from '#design/example';
 import { DuanWuMain } from '#features/duanwu/main';
 import { boatFestival, boatTables, betToken as token } from '#features/duanwu/table-names';
-import { type OpenedExample, screenExample } from '../../design/example';
-import { boatGoods } from '../../ref/shared/boat-goods';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { raceOfDay } from '../../sandbox/dragon-boat/race-days';
-import { boatFestivalTables } from '../../sandbox/dragon-boat/tables';
-import type { Lottery } from '../../sandbox/events/lottery';
-import { openActivity } from '../../sandbox/events/visits';
-import { DirectLine } from '../../test/net/direct-line';
+import { boatGoods } from '#ref/shared/boat-goods';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { raceOfDay } from '#sandbox/dragon-boat/race-days';
+import { boatFestivalTables } from '#sandbox/dragon-boat/tables';
+import type { Lottery } from '#sandbox/events/lottery';
+import { openActivity } from '#sandbox/events/visits';
+import { DirectLine } from '#test/net/direct-line';
 
 const day = 86_400_000;
 /** Noon in Beijing. */

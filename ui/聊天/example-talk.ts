@@ -1,10 +1,10 @@
 import { DI } from '#app/controller/di';
 import { CmdChatChannel } from '#app/generated/enums';
-import { announce, say } from '../../sandbox/chat';
-import type { Player } from '../../sandbox/core/player';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { peopleOf, settlePeople } from '../../sandbox/people/people';
-import { DirectLine } from '../../test/net/direct-line';
+import { announce, say } from '#sandbox/chat';
+import type { Player } from '#sandbox/core/player';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { peopleOf, settlePeople } from '#sandbox/people/people';
+import { DirectLine } from '#test/net/direct-line';
 
 const minutes = 60_000;
 const { World, Private, System, Cross_Server, Zone } = CmdChatChannel;

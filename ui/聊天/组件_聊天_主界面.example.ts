@@ -1,6 +1,6 @@
 import { ChatMainNew } from '#app/game/chat-new/chat-main-new';
 import { CmdChatChannel } from '#app/generated/enums';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { friend, line } from './example-talk';
 
 export default screenExample(ChatMainNew, {

@@ -1,11 +1,11 @@
 import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
 import { MemberType } from '#app/generated/enums';
-import { guildGoods } from '../../ref/shared/guild-goods';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { huntOf, hurtBoss, lifeOf } from '../../sandbox/guilds/boss';
-import { contribute, findGuildOf, playersIn } from '../../sandbox/guilds/guild';
-import { DirectLine } from '../../test/net/direct-line';
+import { guildGoods } from '#ref/shared/guild-goods';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { huntOf, hurtBoss, lifeOf } from '#sandbox/guilds/boss';
+import { contribute, findGuildOf, playersIn } from '#sandbox/guilds/guild';
+import { DirectLine } from '#test/net/direct-line';
 
 const start = 1_800_000_000_000;
 const hour = 3_600_000;

@@ -1,5 +1,5 @@
+import { screenExample } from '#design/example';
 import { GuildModifyDeclaration } from '#features/guild/profile/guild-modify-declaration';
-import { screenExample } from '../../design/example';
 import { prepareCamp } from './example-camp';
 
 export default screenExample(GuildModifyDeclaration, {

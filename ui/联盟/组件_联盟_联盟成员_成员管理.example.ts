@@ -1,5 +1,5 @@
+import { screenExample } from '#design/example';
 import { GuildMemberManage } from '#features/guild/members/guild-member-manage';
-import { screenExample } from '../../design/example';
 import { memberOfCamp, prepareCamp } from './example-camp';
 
 export default screenExample(GuildMemberManage, { prepare: prepareCamp, typical: memberOfCamp() });

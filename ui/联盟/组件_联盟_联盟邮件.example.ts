@@ -1,5 +1,5 @@
+import { screenExample } from '#design/example';
 import { GuildSendMail } from '#features/guild/profile/guild-send-mail';
-import { screenExample } from '../../design/example';
 import { prepareCamp } from './example-camp';
 
 export default screenExample(GuildSendMail, { prepare: prepareCamp, typical: undefined });

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { Item } from '#app/enum/goods';
-import { DirectLine } from '../../test/net/direct-line';
+import { DirectLine } from '#test/net/direct-line';
 
 const {
   commonVoucher,

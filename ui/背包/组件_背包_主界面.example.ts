@@ -1,5 +1,5 @@
 import { BagMain } from '#app/game/bag/main/bag-main';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { prepareCollector } from './example-bag';
 
 export default screenExample(BagMain, {

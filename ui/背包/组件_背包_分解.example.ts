@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { Item } from '#app/enum/goods';
 import { BagDecorationSplit } from '#app/game/hero/ornaments/screens';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { prepareGoods } from './example-player';
 
 const { commonVoucher, ascensionPill, goldChest, experienceChest, campaignChest } = Item;

@@ -1,5 +1,5 @@
 import { BagGemInfo } from '#app/game/hero/gems/bag-gem-info';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { prepareCollector } from './example-bag';
 
 export default screenExample(BagGemInfo, {

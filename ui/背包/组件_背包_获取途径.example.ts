@@ -1,5 +1,5 @@
 import { ItemFrom } from '#app/game/bag/item-from';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { prepareGoods } from './example-player';
 
 export default screenExample(ItemFrom, {

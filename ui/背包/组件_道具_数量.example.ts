@@ -1,6 +1,6 @@
 import { Item } from '#app/enum/goods';
 import { ItemUse } from '#app/game/bag/item-amounts';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { prepareGoods } from './example-player';
 
 export default screenExample(ItemUse, {

@@ -1,6 +1,6 @@
 import { Item } from '#app/enum/goods';
 import { ItemsGiftBag1 } from '#app/game/bag/items-gift-bag';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { prepareGoods } from './example-player';
 
 export default screenExample(ItemsGiftBag1, {

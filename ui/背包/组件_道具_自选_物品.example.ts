@@ -1,4 +1,4 @@
-import type { Example } from '../../design/example';
+import type { Example } from '#design/example';
 
 export default {
   typical: row => row.setSelectedPage('button', 'down'),

@@ -1,5 +1,5 @@
 import { ItemInfo } from '#app/game/bag/item-info';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { prepareGoods } from './example-player';
 
 export default screenExample(ItemInfo, {

@@ -1,5 +1,5 @@
 import { BagDecorationInfo } from '#app/game/hero/ornaments/bag-decoration-info';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { armed, prepareGear, settledPiece } from '../武将/example-gear';
 
 export default screenExample(BagDecorationInfo, {

@@ -3,8 +3,8 @@ import { EquipComposeType, EquipPutOnOrTakeOffType } from '#app/enum/equip';
 import { Currency } from '#app/enum/goods';
 import type { Equip } from '#app/game/equip/equip';
 import { CmdEquipmentType } from '#app/generated/enums';
+import { rulesOf } from '#sandbox/core/rules-of';
 import { DirectLine } from '#test/net/direct-line';
-import { rulesOf } from '../../sandbox/core/rules-of';
 
 const line = await DirectLine.open({ rules: await rulesOf('equip') });
 const { player } = line.client;

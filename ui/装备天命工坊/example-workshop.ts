@@ -1,9 +1,9 @@
 import { DI } from '#app/controller/di';
 import { Currency, Item } from '#app/enum/goods';
+import { type OpenedExample, screenExample } from '#design/example';
 import { ComposeMain, type ComposeMainParams } from '#features/compose/compose-main';
-import { type OpenedExample, screenExample } from '../../design/example';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { DirectLine } from '../../test/net/direct-line';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { DirectLine } from '#test/net/direct-line';
 import './example-runes';
 
 const line = await DirectLine.open({ rules: await rulesOf('equip', 'rune') });

@@ -1,5 +1,5 @@
 import { EquipUpgrade } from '#app/game/equip/equip-upgrade';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { pieceOf, prepareEquipment } from './example-equipment';
 
 export default screenExample(EquipUpgrade, {

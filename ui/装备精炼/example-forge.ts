@@ -1,9 +1,9 @@
 import { DI } from '#app/controller/di';
 import { EquipPutOnOrTakeOffType } from '#app/enum/equip';
 import { Currency, Item } from '#app/enum/goods';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { updateHero } from '../../sandbox/heroes';
-import { DirectLine } from '../../test/net/direct-line';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { updateHero } from '#sandbox/heroes';
+import { DirectLine } from '#test/net/direct-line';
 
 const line = await DirectLine.open({ rules: await rulesOf('equip') });
 const { client } = line;

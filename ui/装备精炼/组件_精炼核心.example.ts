@@ -1,5 +1,5 @@
 import { EquipRefineItemInfo } from '#app/game/equip/refining/equip-refine-item-info';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { core, prepareForge } from './example-forge';
 
 export default screenExample(EquipRefineItemInfo, {

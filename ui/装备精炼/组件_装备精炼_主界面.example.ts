@@ -1,5 +1,5 @@
 import { EquipRefineMain } from '#app/game/equip/refining/equip-refine-main';
-import { screenExample } from '../../design/example';
+import { screenExample } from '#design/example';
 import { prepareForge, veteran } from './example-forge';
 
 export default screenExample(EquipRefineMain, {

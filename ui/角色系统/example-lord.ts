@@ -1,8 +1,8 @@
 import { DI } from '#app/controller/di';
 import { ORNAMENT_TYPE } from '#app/enum/ornament';
 import { toServerRecords } from '#app/game/start-up/server-record';
-import { giveLook, wear } from '../../sandbox/looks';
-import { DirectLine } from '../../test/net/direct-line';
+import { giveLook, wear } from '#sandbox/looks';
+import { DirectLine } from '#test/net/direct-line';
 
 const titleStone = 200311;
 const likeZhaoYun = { face: 311007, figure: 331007 };

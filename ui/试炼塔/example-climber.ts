@@ -1,8 +1,8 @@
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { offersOfKind } from '../../sandbox/offers';
-import { earnStars } from '../../sandbox/towers/stars';
-import { climbTower, passFloor, trialTower } from '../../sandbox/towers/tower';
-import { DirectLine } from '../../test/net/direct-line';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { offersOfKind } from '#sandbox/offers';
+import { earnStars } from '#sandbox/towers/stars';
+import { climbTower, passFloor, trialTower } from '#sandbox/towers/tower';
+import { DirectLine } from '#test/net/direct-line';
 
 /** Somebody who has come far in both towers, and has the pass of the trial tower. */
 export const line = await DirectLine.open({

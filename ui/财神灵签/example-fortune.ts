@@ -1,9 +1,9 @@
 import { DI } from '#app/controller/di';
 import { CaishenlingqianRefName, fortuneEvent } from '#features/caishenlingqian/table-names';
-import { fortuneLot } from '../../ref/shared/fortune-goods';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { openActivity } from '../../sandbox/events/visits';
-import { DirectLine } from '../../test/net/direct-line';
+import { fortuneLot } from '#ref/shared/fortune-goods';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { openActivity } from '#sandbox/events/visits';
+import { DirectLine } from '#test/net/direct-line';
 
 const day = 86_400_000;
 let now = Date.UTC(2027, 1, 3, 4);

@@ -1,5 +1,5 @@
+import { screenExample } from '#design/example';
 import { CaishenlingqianMain } from '#features/caishenlingqian/main';
-import { screenExample } from '../../design/example';
 import { prepareFortune } from './example-fortune';
 
 export default screenExample(CaishenlingqianMain, { prepare: prepareFortune, typical: undefined });

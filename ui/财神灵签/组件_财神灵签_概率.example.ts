@@ -1,6 +1,6 @@
 import { Currency } from '#app/enum/goods';
+import { screenExample } from '#design/example';
 import { CaishenlingqianDesc } from '#features/caishenlingqian/windows';
-import { screenExample } from '../../design/example';
 import { prepareFortune } from './example-fortune';
 
 export default screenExample(CaishenlingqianDesc, {

@@ -1,6 +1,6 @@
 import { Currency, Item } from '#app/enum/goods';
+import { screenExample } from '#design/example';
 import { TransRebornReward } from '#features/transformation/trans-reborn-reward';
-import { screenExample } from '../../design/example';
 import { prepareHeroes } from '../升星大厅/example-heroes';
 
 export default screenExample(TransRebornReward, {

@@ -1,10 +1,10 @@
 import { DI } from '#app/controller/di';
+import { type OpenedExample, screenExample } from '#design/example';
 import { TongQueXunFangMain } from '#features/tongquexunfang/main';
 import type { eTongQueXunFangActivityType } from '#features/tongquexunfang/pages';
-import { type OpenedExample, screenExample } from '../../design/example';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { openActivity } from '../../sandbox/events/visits';
-import { DirectLine } from '../../test/net/direct-line';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { openActivity } from '#sandbox/events/visits';
+import { DirectLine } from '#test/net/direct-line';
 
 const line = await DirectLine.open({
   rules: await rulesOf('tongquexunfang', 'summon', 'shop', 'wife'),

@@ -1,11 +1,11 @@
 import { DI } from '#app/controller/di';
+import { type OpenedExample, screenExample } from '#design/example';
 import { SoulRecruitMain } from '#features/soulRecruit/main';
 import { SoulRecruitRefName, soulEvent } from '#features/soulRecruit/table-names';
-import { type OpenedExample, screenExample } from '../../design/example';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { countDeed } from '../../sandbox/deeds';
-import { openActivity } from '../../sandbox/events/visits';
-import { DirectLine } from '../../test/net/direct-line';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { countDeed } from '#sandbox/deeds';
+import { openActivity } from '#sandbox/events/visits';
+import { DirectLine } from '#test/net/direct-line';
 
 const day = 86_400_000;
 let now = Date.UTC(2027, 0, 14, 4);

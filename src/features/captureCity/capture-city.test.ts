@@ -5,6 +5,7 @@ import { Currency } from '#app/enum/goods';
 import { RequestMonsterFormation } from '#app/generated/requests';
 import type { Component } from '#platform/ui/component';
 import { root } from '#platform/ui/ui-root';
+import { warGoods } from '#ref/shared/war-goods';
 import { placesFor } from '#sandbox/city-war/land';
 import { warAt } from '#sandbox/city-war/war';
 import { getRow } from '#sandbox/core/tables';
@@ -15,7 +16,6 @@ import { agree, isOpen, rowsOf, screen, tabOn } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { strengthen } from '#test/net/strengthen';
-import { warGoods } from '../../../ref/shared/war-goods';
 import type { CtrlCaptureCity } from './index';
 
 const { city1 } = FormationType;

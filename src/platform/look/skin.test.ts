@@ -1,6 +1,6 @@
 import type { Texture } from 'pixi.js';
 import { describe, expect, it } from 'vitest';
-import { readStyles } from '../../../design/style-files';
+import { readStyles } from '#design/style-files';
 import { type SkinName, type SkinPiece, skinPieces } from './skin';
 import type { Style } from './styles/style';
 

@@ -4,6 +4,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { festivalGoods } from '#ref/shared/festival-goods';
 import { day } from '#sandbox/durations';
 import { openActivity } from '#sandbox/events/visits';
 import { lettersOf } from '#sandbox/letters';
@@ -11,7 +12,6 @@ import { clock } from '#test/headless/clock';
 import { openFunction } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
-import { festivalGoods } from '../../../../ref/shared/festival-goods';
 
 const festivals = [
   ['newYear', eCARD_FUNCTION_TYPE.XIN_CHUN_HE_XI],
