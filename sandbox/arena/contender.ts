@@ -19,8 +19,6 @@ interface Fight {
   change: number;
 }
 
-/** The team that a player keeps for the arena. Without it his main team fights. */
-export const arenaTeam = 2;
 const fightsKept = 30;
 
 /** A player's own season. */

@@ -10,7 +10,7 @@ import { day, minute } from '../durations';
 import { sendLetter } from '../letters';
 import { giveLook } from '../looks';
 import { isPerson } from '../people/presence';
-import { arenaTeam, contender, note } from './contender';
+import { contender, note } from './contender';
 import { addPraise, arenaOf, enrolPeople, fightersOf, seasonAt, settle } from './standings';
 
 /** Somebody on each server fights so often. */
@@ -66,7 +66,7 @@ function fightAsPeople(player: Player, at: number): void {
 }
 
 function attack(attacker: Player, defender: Player) {
-  const enemies = defendingArmy(defender, arenaTeam);
+  const enemies = defendingArmy(defender, FormationType.arena);
   return challenge(attacker, { team: FormationType.main, enemies, fightType: enumBattleType.platform });
 }
 

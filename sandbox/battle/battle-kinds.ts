@@ -15,7 +15,7 @@ export type BattleRequest = Readonly<CmdStartBattleReqMsg>;
  *
  * ```ts
  * export const battles: BattleKinds = {
- *   [enumBattleType.dg]: { team: 32, reward: (_player, stage) => stage.firstReward ?? [] },
+ *   [enumBattleType.dg]: { team: heroFormationType.dg, reward: (_player, stage) => stage.firstReward ?? [] },
  * };
  * ```
  *

@@ -1,15 +1,7 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import { FormationType } from '#app/enum/formation';
 import type { CmdBattleReportVO, CmdGameExtend } from '#app/generated/messages';
-import {
-  arenaDay,
-  arenaTeam,
-  contender,
-  findTargets,
-  freeFights,
-  isArenaOpen,
-  note,
-} from '../arena/contender';
+import { arenaDay, contender, findTargets, freeFights, isArenaOpen, note } from '../arena/contender';
 import { arenaSetting, settle } from '../arena/standings';
 import { defendingArmy } from '../battle/armies';
 import { challenge, extension, isWon } from '../battle/challenge';
@@ -28,7 +20,7 @@ export const duels: Duels = {
     const reward = arenaSetting('plWinReward');
     const report = challenge(player, {
       team: teamOf(player),
-      enemies: defendingArmy(opponent, arenaTeam),
+      enemies: defendingArmy(opponent, FormationType.arena),
       fightType: enumBattleType.platform,
       reward,
       extend: report => conclude(player, opponent, report),
@@ -62,4 +54,6 @@ function conclude(player: Player, opponent: Player, report: CmdBattleReportVO): 
 }
 
 const teamOf = ({ records }: Player): number =>
-  records.CmdFormationVO.find(arenaTeam)?.monsters.length ? arenaTeam : FormationType.main;
+  records.CmdFormationVO.find(FormationType.arena)?.monsters.length
+    ? FormationType.arena
+    : FormationType.main;

@@ -1,14 +1,7 @@
+import { FormationType } from '#app/enum/formation';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
-import {
-  arenaCard,
-  arenaDay,
-  arenaTeam,
-  contender,
-  findTargets,
-  freeFights,
-  isArenaOpen,
-} from '../arena/contender';
+import { arenaCard, arenaDay, contender, findTargets, freeFights, isArenaOpen } from '../arena/contender';
 import { liveInArena } from '../arena/life';
 import {
   addPraise,
@@ -98,7 +91,7 @@ export default handlers({
 
   CmdPlatformBattleInfoReqMsg(player, { playerId }) {
     const fighter = player.world.findPlayer(playerId) ?? refuse('玩家不存在');
-    const { heroes } = defendingArmy(fighter, arenaTeam);
+    const { heroes } = defendingArmy(fighter, FormationType.arena);
     return { playerInfo: arenaCard(fighter, player), monsters: heroes.map(({ hero }) => hero) };
   },
 

@@ -1,5 +1,6 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import { eCommonTrialStageStatus, PlayType, TaskType } from '#app/enum/campaign';
+import { heroFormationType } from '#app/enum/formation';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { CmdRedPointType } from '#app/generated/enums';
 import { setBadge } from '../badges';
@@ -21,7 +22,6 @@ import { type Trials, tellOfTrial } from '../trials';
 const passFloor = 200;
 /** People go on as long as they are so much stronger than a floor asks for. */
 const caution = 0.7;
-const team = 32;
 
 /** The first floor first. */
 const floors = rows('stageRef_32').rows;
@@ -39,7 +39,7 @@ const sweepsLeft = (player: Player): number =>
 
 export const battles: BattleKinds = {
   [enumBattleType.dg]: {
-    team,
+    team: heroFormationType.dg,
 
     check(player, { stageRefId, playerLevel = 0 }) {
       if (!isOpen(player)) refuse('地宫尚未开启');

@@ -1,4 +1,5 @@
 import { enumBattleType } from '#app/enum/battle-type';
+import { FormationType } from '#app/enum/formation';
 import { TaskShowType } from '#app/enum/task';
 import { CmdRedPointType } from '#app/generated/enums';
 import {
@@ -9,7 +10,6 @@ import {
   requireMaxPower,
   requireMaxStage,
   requireVIPLevel,
-  xuZhouTeam,
 } from '#features/xuZhouBattle/run-rules';
 import type { Body, Messages } from '#framework/proto/messages';
 import { setBadge } from '../badges';
@@ -38,7 +38,7 @@ const provisions = [
 
 export const battles: BattleKinds = {
   [enumBattleType.xuZhou]: {
-    team: xuZhouTeam,
+    team: FormationType.xuZhou,
     fighters: player => [chosenHero(player)],
     // Wounds stay: nobody can leave a battle that he is about to lose.
     endsAtOnce: true,
@@ -107,7 +107,9 @@ export function afterRequest(player: Player, request: string): void {
 /** The run begins with the team that was saved, or goes on without who was sent home. Nobody else can join. */
 function followTeam(player: Player): void {
   const { run } = xuZhouOf(player);
-  const team = player.records.CmdFormationVO.get(xuZhouTeam).monsters.map(place => place.monsterUniqueId);
+  const team = player.records.CmdFormationVO.get(FormationType.xuZhou).monsters.map(
+    place => place.monsterUniqueId,
+  );
   if (run.heroes.length) {
     if (!team.length || !team.every(id => run.heroes.includes(id))) refuse('请前往徐州之战下阵武将');
     run.heroes = team;

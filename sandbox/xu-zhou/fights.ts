@@ -1,8 +1,8 @@
 import { AttributeType } from '#app/enum/fight';
-import { CmdFormationFunctionParamKeyType } from '#app/enum/formation';
+import { CmdFormationFunctionParamKeyType, FormationType } from '#app/enum/formation';
 import type { CmdFormationVO, CmdMonsterVO } from '#app/generated/messages';
 import type { StageRow } from '#app/ref/rows/battle';
-import { enemyNumber, xuZhouTeam } from '#features/xuZhouBattle/run-rules';
+import { enemyNumber } from '#features/xuZhouBattle/run-rules';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body, Messages } from '#framework/proto/messages';
 import { isWon } from '../battle/challenge';
@@ -15,7 +15,7 @@ import { floorOf, type Run, stagesLeft } from './run';
 
 const { XUZHOU_CHOOSE_HERO } = CmdFormationFunctionParamKeyType;
 
-const teamOf = ({ records }: Player): CmdFormationVO => records.CmdFormationVO.get(xuZhouTeam);
+const teamOf = ({ records }: Player): CmdFormationVO => records.CmdFormationVO.get(FormationType.xuZhou);
 
 /** The hero whom the player sends into the next fight. */
 export function chosenHero(player: Player): Int64 {

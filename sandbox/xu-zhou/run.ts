@@ -1,3 +1,4 @@
+import { FormationType } from '#app/enum/formation';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { CmdEventInfo } from '#app/generated/messages';
 import { tierOf } from '#app/utils/tier-of';
@@ -11,7 +12,6 @@ import {
   poisonRefId,
   resetTimeDay,
   shopRefId,
-  xuZhouTeam,
 } from '#features/xuZhouBattle/run-rules';
 import type { Int64 } from '#framework/proto/int64';
 import type { Lives } from '../battle/lives';
@@ -90,7 +90,7 @@ export function cycleOf({ world }: Pick<Player, 'world'>): { start: number; end:
 
 function forgetTeam(player: Player): void {
   const { CmdFormationVO, CmdSundriesVO } = player.records;
-  Object.assign(CmdFormationVO.get(xuZhouTeam), { monsters: [], param: [] });
+  Object.assign(CmdFormationVO.get(FormationType.xuZhou), { monsters: [], param: [] });
   for (const refId of counters) {
     const counter = CmdSundriesVO.find(refId);
     if (counter) counter.number = 0;

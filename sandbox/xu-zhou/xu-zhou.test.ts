@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { enumBattleType } from '#app/enum/battle-type';
+import { FormationType } from '#app/enum/formation';
 import { XZ_enent } from '#features/xuZhouBattle/event-kinds';
 import {
   drugRefId,
@@ -8,7 +9,6 @@ import {
   keyRefId,
   poisonRefId,
   requireMaxPower,
-  xuZhouTeam,
 } from '#features/xuZhouBattle/run-rules';
 import type { Body, Messages, RequestName } from '#framework/proto/messages';
 import type { Player } from '../core/player';
@@ -40,7 +40,7 @@ function setOut(): { client: TestClient; player: Player; heroes: number[] } {
 }
 
 const teamOf = (playerId: number, heroes: readonly number[]): Body<Messages['CmdFormationVO']> => ({
-  teamRefId: xuZhouTeam,
+  teamRefId: FormationType.xuZhou,
   monsters: heroes.map((monsterUniqueId, place) => ({ monsterUniqueId, playerId, location: place + 1 })),
   param: [{ key: 'XUZHOU_CHOOSE_HERO', value: heroes[0] }],
 });
@@ -206,7 +206,7 @@ it('begins anew after three days, with letters for the place in the ranking and 
     maxStage: enemyNumber,
     selfMonsters: [],
   });
-  expect(player.records.CmdFormationVO.get(xuZhouTeam).monsters).toEqual([]);
+  expect(player.records.CmdFormationVO.get(FormationType.xuZhou).monsters).toEqual([]);
   expect(player.count(drugRefId)).toBe(0);
   const letters = lettersOf(player).map(({ title }) => title);
   expect(letters.slice(-2)).toEqual(['徐州之战：排名奖励', '徐州之战：未领奖励']);

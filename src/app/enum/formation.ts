@@ -1,9 +1,13 @@
 /** The teams that a player keeps for each kind of battle. */
 export enum FormationType {
   main = 1,
+  /** As long as it is empty, the main team defends the player's place. */
+  arena = 2,
   climbTower = 7,
   trialTower = 8,
   Ladder = 14,
+  /** It keeps its heroes until the run is over. */
+  xuZhou = 15,
   silk = 17,
   silkDef = 18,
   Epic = 19,

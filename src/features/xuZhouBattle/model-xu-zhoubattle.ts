@@ -2,7 +2,11 @@ import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
-import { CmdFormationFunctionParamKeyType, CmdFormationFunctionParamValueType } from '#app/enum/formation';
+import {
+  CmdFormationFunctionParamKeyType,
+  CmdFormationFunctionParamValueType,
+  FormationType,
+} from '#app/enum/formation';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { TaskShowType } from '#app/enum/task';
 import type {
@@ -46,7 +50,7 @@ export class ModelXuZhoubattle extends ModelBehavior {
   static override __cname = 'ModelXuZhoubattle';
   declare static readonly instance: ModelXuZhoubattle;
 
-  readonly teamRefId = rules.xuZhouTeam;
+  readonly teamRefId = FormationType.xuZhou;
   readonly TYPE = TaskShowType.XUZHOU_LEVEL;
   readonly enemyNumber = rules.enemyNumber;
   readonly firstStageId = rules.firstStageId;

@@ -1,7 +1,5 @@
 // What a run through the valley is like, for client, server and tables.
 
-/** The team that keeps the heroes of a run: a `refId` of `teamRef`. */
-export const xuZhouTeam = 15;
 /** The heroes of a run, and the holders of a floor. */
 export const enemyNumber = 5;
 /** How many heroes fight a holder. */

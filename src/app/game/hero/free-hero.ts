@@ -1,9 +1,9 @@
 import { DI } from '#app/controller/di';
+import { FormationType } from '#app/enum/formation';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { boundText } from './hero-materials';
-import { xuZhouTeam } from './leave-teams';
 
 /** The team of a trial, whose heroes are needed until it is over. */
 const trialTeam = 'EndLessTrial';
@@ -30,9 +30,9 @@ export async function freeHero(hero: CmdMonsterVO, purpose: string): Promise<voi
   const isOnTrial = !!trial && teams.includes(trial.refId);
   if (isOnTrial && Number(ModelGameCopyEndlessTrial.NowFightStageIds.length) > 0) {
     DI.showTip(StringUtil.format(FW.G_W('该武将处于神将试炼挑战中,无法{0}!'), FW.G_W(purpose)));
-  } else if (teams.includes(xuZhouTeam)) {
+  } else if (teams.includes(FormationType.xuZhou)) {
     // He can't be freed here, so his other teams keep him.
-    ModelHero.openFormationDialog(xuZhouTeam);
+    ModelHero.openFormationDialog(FormationType.xuZhou);
   } else if (teams.length === 1) {
     ModelHero.openFormationDialog(teams[0]);
   } else {

@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { FormationType } from '#app/enum/formation';
 import type { TipParams } from '#app/game/tip/proxy-tip';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { LocalGame } from '#test/net/local-game';
@@ -7,7 +8,7 @@ import { CtrlHero } from './ctrl-hero';
 import { ModelHero } from './model-hero';
 
 const model = ModelHero.instance;
-const [main, arena, xuZhou] = [1, 2, 15];
+const { main, arena, xuZhou } = FormationType;
 const goThere = '请前往徐州之战下阵武将';
 
 let game: LocalGame;

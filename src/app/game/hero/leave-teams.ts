@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import { FormationType } from '#app/enum/formation';
 import type { CmdMonsterFormationRspMsg, CmdMonsterVO } from '#app/generated/messages';
 import { editTeam } from '#app/widgets/edit-team';
 import { Func } from '#framework/func';
@@ -9,9 +10,6 @@ import { StringUtil } from '#framework/string-util';
 // Heroes who are to be used up or changed have to leave their teams first.
 
 type Owned = Pick<CmdMonsterVO, 'monsterUniqueId' | 'playerId'>;
-
-/** The team of a battle that keeps its heroes until it is over. */
-export const xuZhouTeam = 15;
 
 const dismissal = '分解';
 
@@ -27,7 +25,7 @@ function nameOf(teamRefId: number): string {
 
 /** Tells that a team would be empty without a hero, and leads to it. */
 export function askToChangeTeam(teamRefId: number): void {
-  if (teamRefId === xuZhouTeam) {
+  if (teamRefId === FormationType.xuZhou) {
     refuseInXuZhou();
     return;
   }
@@ -96,7 +94,7 @@ export async function leaveTeam(
   teamRefId: number,
   { monsterUniqueId, playerId }: Owned,
 ): Promise<CmdMonsterFormationRspMsg | false | undefined> {
-  if (teamRefId === xuZhouTeam) return refuseInXuZhou();
+  if (teamRefId === FormationType.xuZhou) return refuseInXuZhou();
   const { ModelHero } = DI.ModelMgr;
   const team = Func.deepClone(ModelHero.getBattleInfo(teamRefId));
   if (!team) return false;

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { FormationType } from '#app/enum/formation';
+import { FormationType, heroFormationType } from '#app/enum/formation';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Point } from '#platform/point';
 import type { Component } from '#platform/ui/component';
@@ -17,7 +17,7 @@ import { CtrlHero } from '../ctrl-hero';
 import type { FormationOpenParam } from './formation-open-param';
 
 const { heroFormation } = CtrlHero.instance;
-const guildTeam = 3;
+const guildTeam = heroFormationType.worldBoss;
 const [beast, beauty] = [1100001, 1600001];
 
 let game: LocalGame;
