@@ -11,13 +11,13 @@ import {
   poisonRefId,
   shopRefId,
 } from '#features/xuZhouBattle/run-rules';
-import { rulesOf } from '../../sandbox/core/rules-of';
-import { completed } from '../../sandbox/core/wire';
-import { allGrown } from '../../sandbox/handlers/hero-growth';
-import { createHero } from '../../sandbox/heroes';
-import { offerWares } from '../../sandbox/shop-stocks';
-import { xuZhouOf } from '../../sandbox/xu-zhou/run';
-import { DirectLine } from '../../test/net/direct-line';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { completed } from '#sandbox/core/wire';
+import { allGrown } from '#sandbox/handlers/hero-growth';
+import { createHero } from '#sandbox/heroes';
+import { offerWares } from '#sandbox/shop-stocks';
+import { xuZhouOf } from '#sandbox/xu-zhou/run';
+import { DirectLine } from '#test/net/direct-line';
 
 const line = await DirectLine.open({
   rules: await rulesOf('xu-zhou-battle', 'shop', 'rank', 'people'),
