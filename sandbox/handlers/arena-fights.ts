@@ -53,7 +53,7 @@ function conclude(player: Player, opponent: Player, report: CmdBattleReportVO): 
   return extension('CmdBattleExtendPlatform', { leftPlayerChangePoint: own, rightPlayerChangePoint: others });
 }
 
-const teamOf = ({ records }: Player): number =>
-  records.CmdFormationVO.find(FormationType.arena)?.monsters.length
-    ? FormationType.arena
-    : FormationType.main;
+function teamOf({ records }: Player): FormationType {
+  const { arena, main } = FormationType;
+  return records.CmdFormationVO.find(arena)?.monsters.length ? arena : main;
+}
