@@ -5,9 +5,9 @@ import { refuse } from '../core/refusal';
 import { decode, encode } from '../core/wire';
 import type { World } from '../core/world';
 
-/** So many battles of all players are kept, … */
+/** How many battles are kept. */
 const size = 50;
-/** … and so many of each event. */
+/** How many of them may be of one event. */
 const sizeOfEvent = 300;
 
 interface Kept {

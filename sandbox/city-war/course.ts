@@ -6,9 +6,9 @@ import { act, callToArms, paceOfPeople } from './people';
 import type { Season, War } from './season';
 import { storm } from './sieges';
 
-/** In seconds: two armies meet so often in each siege, … */
+/** Seconds between two meetings of armies in a siege. */
 const pace = 20;
-/** … and so often cities bring their camps points. */
+/** Seconds between two times that cities bring their camps points. */
 const harvest = 600;
 /**
  * What is long over happens in large steps. The last minute goes by second for second: who looks at the land sees one

@@ -70,9 +70,9 @@ export interface Season {
   kills: Record<number, number>;
   /** Who has fought, and how well. */
   fame: Record<Int64, { kills: number; damage: number }>;
-  /** What happened to cities, the latest first, … */
+  /** What happened to cities, the latest first. */
   log: Line[];
-  /** … and to those who are played by somebody. */
+  /** What happened to those who are played by somebody, the latest first. */
   own: Record<Int64, Line[]>;
 }
 

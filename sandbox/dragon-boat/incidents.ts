@@ -5,9 +5,9 @@ export interface Incident {
   desc: string;
   /** How long it lasts. */
   seconds: number;
-  /** What the boat's speed is multiplied by, … */
+  /** What the boat's speed is multiplied by. */
   pace?: number;
-  /** … or how far the water carries it in that time, onward or back. */
+  /** How far the water carries it in that time, onward or back. */
   drift?: number;
 }
 

@@ -16,9 +16,9 @@ export const archive = 'server boss';
 export interface BossSeason {
   /** How often everybody has attacked. */
   attacks: Record<Int64, number | undefined>;
-  /** The most harm that everybody has done with one attack, … */
+  /** The most harm that everybody has done with one attack. */
   best: Scores;
-  /** … and its battles. */
+  /** The battles of those attacks. */
   battles: Record<Int64, string[] | undefined>;
 }
 

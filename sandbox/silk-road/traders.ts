@@ -33,9 +33,9 @@ const notesKept = 50;
 export const traderOf = playerState('silk trader', () => ({
   /** The grade of the next camel. */
   level: 1,
-  /** Transports that were begun and have not recovered yet, … */
+  /** Transports that were begun and have not recovered yet. */
   spent: 0,
-  /** … and when the last one did, in seconds. */
+  /** When the last one recovered, in seconds. */
   recovered: 0,
   pickups: 0,
   /** Caravans that he has picked up from. */

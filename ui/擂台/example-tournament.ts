@@ -52,10 +52,10 @@ function makeStrong(player: Player): void {
 const inKnockout = follow(8, false);
 const afterFinal = follow(final, true);
 
-/** Lets the player look at the bets of the last sixteen, … */
+/** Lets the player look at the bets of the last sixteen. */
 export const takeOver = (): void => enterAs(inKnockout);
 
-/** … or at the final when it has been fought. */
+/** Lets the player look at the final when it has been fought. */
 export const takeOverAfterFinal = (): void => enterAs(afterFinal);
 
 function enterAs(line: DirectLine): void {

@@ -45,9 +45,9 @@ const [army] = season.teams.filter(team => team.player === player.id);
 const near = placesFor(season, army);
 const isOwn = (city: number) => season.cities[city].camp === army.camp;
 
-/** A city of the player's camp at peace, … */
+/** A city of the player's camp at peace. */
 export const ownCity = near.find(city => isOwn(city) && !season.cities[city].siege) ?? army.city;
-/** … and one that his first army storms. */
+/** A city that his first army storms. */
 export const hostileCity = near.find(city => !isOwn(city))!;
 
 function march(type: number, target: number): void {

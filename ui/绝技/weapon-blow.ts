@@ -3,7 +3,7 @@ import { effect, type Layer } from '../普攻/effect';
 
 type Blow = 'cut' | 'thrust' | 'crush' | 'shot' | 'spell';
 
-/** How the mark of each weapon comes up as it meets somebody, */
+/** How the mark of each weapon comes up as it meets somebody. */
 const marks: Record<Blow, Omit<Layer, 'art' | 'time'>> = {
   cut: { scale: [0.6, 0.76], turn: [-50, 8], onwards: { time: 0.2, scale: 0.85, turn: 16 } },
   thrust: { x: -40, scale: [0.5, 0.8], way: [40, 0], onwards: { time: 0.2, scale: 0.9 } },
@@ -12,7 +12,7 @@ const marks: Record<Blow, Omit<Layer, 'art' | 'time'>> = {
   spell: { y: -62, scale: [0.2, 0.72], turn: [-40, 0], onwards: { time: 0.2, scale: 0.81 } },
 };
 
-/** and how its greater one does when the blow is critical. */
+/** How its greater mark moves when the blow is critical. */
 const criticalMarks: Record<Blow, Omit<Layer, 'art' | 'time'>> = {
   cut: { x: -10, turn: [-25, 0], onwards: { time: 0.28, scale: 0.67, turn: 8 } },
   thrust: { x: -10, onwards: { time: 0.28, scale: 0.67 } },

@@ -3,8 +3,8 @@ export enum CardView {
   otherServer = -1,
   ownServer = 0,
   arena = 1,
-  /** Somebody on the sky ladder, … */
+  /** Somebody on the sky ladder. */
   ladder = 2,
-  /** … and one whom the player can challenge for his place. */
+  /** Somebody on the sky ladder whom the player can challenge for his place. */
   ladderRival = 3,
 }

@@ -178,17 +178,17 @@ export enum Currency {
 
 /** Items that many features give or take. What belongs to a single feature is named there. */
 export enum Item {
-  /** Pays for a draw among all heroes, … */
+  /** Pays for a draw among all heroes. */
   commonVoucher = 200001,
-  /** … and among the good ones. */
+  /** Pays for a draw among the good heroes. */
   rareVoucher = 200002,
   /** Raises a hero's rank. */
   ascensionPill = 200003,
   goldChest = 200004,
   experienceChest = 200005,
-  /** Holds one of several supplies, … */
+  /** Holds one of several supplies, by chance. */
   campaignChest = 200006,
-  /** … and here the player chooses. */
+  /** Holds one of several supplies, which the player chooses. */
   choiceChest = 200010,
   shardsOf4Stars = 200007,
   shardsOf5Stars = 200008,

@@ -12,11 +12,11 @@ import type { Net } from './net';
 
 declare module '#framework/net-socket' {
   interface SocketEvents {
-    /** The connection to the player's server is lost, */
+    /** The connection to the player's server is lost. */
     starreconnect: [];
-    /** and he is back in the game, */
+    /** The player is back in the game. */
     reconnectOK: [];
-    /** or has to log in again. */
+    /** There is no way back: the player has to log in again. */
     connectFail: [];
   }
 }

@@ -11,9 +11,9 @@ const drawings: Readonly<Record<string, string | undefined>> = {
   黄金: 'realm/gold-camel',
 };
 
-/** The box that a caravan stands in, … */
+/** The box that a caravan stands in. */
 const box = { width: 220, height: 180 };
-/** … and how much larger than the drawings it is. */
+/** How much larger than the drawings a caravan is. */
 const scale = 1.08;
 /** How much larger one is that is admired. */
 const large = 2.4;

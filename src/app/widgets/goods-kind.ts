@@ -57,9 +57,9 @@ export interface ItemEffect extends GoodsTaps {
 export interface GoodsTaps {
   /** What the tap opens, in the system's own words. Without it that has the name of the kind. */
   tapKind?: BAG_ITEM_TYPE_CLICK;
-  /** Opens them from the bag. Without it their tips open, … */
+  /** Opens them from the bag. Without it their tips open. */
   open?(entry: BagEntry): unknown;
-  /** … on the page that decides what can be done with them. */
+  /** The page of the tips that opens from the bag: it decides what can be done with them. */
   tips?: string;
   /** Tells about them where they are only shown. Without it the tips do. */
   tell?(goods: ShownGoods): unknown;

@@ -21,10 +21,10 @@ export class DefendZombiePlayer extends FieldUnit {
   private readonly battle = current.battle;
   private readonly _leftPix = leftPix;
   private readonly _rightPix = rightPix;
-  /** The margins as they are drawn on the background, … */
+  /** The margins as they are drawn on the background. */
   private readonly _topPix = 234;
   private readonly _BottomPix = 188;
-  /** … and as much of them as the display shows. */
+  /** As much of the margins as the display shows. */
   private readonly _trueTopPix: number;
   private readonly _trueBottomPix: number;
   private readonly _moveSpeed = settingOf('playerMoveSpeed');

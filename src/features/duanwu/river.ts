@@ -5,9 +5,9 @@ import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import type { BoatRow } from './table-names';
 
-/** Where a boat lies at the start, … */
+/** Where a boat lies at the start. */
 const startX = 254;
-/** … and what it can't row beyond. */
+/** What a boat can't row beyond. */
 const finishX = 2054;
 /** How far ahead of the first boat the player sees, as a share of the view. */
 const lead = 0.65;

@@ -27,9 +27,9 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-/** Milliseconds after which the report of the first wave is there, … */
+/** Milliseconds after which the report of the first wave is there. */
 const untilFirstWave = 100;
-/** … and between two waves. */
+/** Milliseconds between two waves. */
 const betweenWaves = 500;
 
 const buffTip = 'endlessTrial_buff';

@@ -28,9 +28,9 @@ interface Attempts {
   left: number;
   /** What each day brings for nothing. */
   free: number;
-  /** How many more can be bought today, … */
+  /** How many more can be bought today. */
   forSale: number;
-  /** … and what the next one costs. */
+  /** What the next one costs. */
   price: Goods | undefined;
 }
 

@@ -17,9 +17,9 @@ type Tasks = readonly CmdTaskVO[];
 export class BeastTasks extends ModelBehavior {
   static override __cname = 'BeastTasks';
 
-  /** The tasks of the beast that was asked for last, */
+  /** The tasks of the beast that was asked for last. */
   taskVos: Tasks | undefined;
-  /** and those of all, as far as they were asked for at once. */
+  /** The tasks of all beasts, as far as they were asked for at once. */
   taskVosMap: Map<number, Tasks> | undefined;
   /** The same for illusions. */
   magicTaskVos: Tasks | undefined;

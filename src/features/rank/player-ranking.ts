@@ -7,9 +7,9 @@ import { extraOf } from './extra-of';
 /** A place in a ranking of players. */
 export interface Place {
   rank: number;
-  /** Absent while nobody has earned it … */
+  /** Absent while nobody has earned the place. */
   entry?: CmdRankDataInfo;
-  /** … and what score it takes. */
+  /** What score the place takes. */
   limit?: number;
 }
 

@@ -45,11 +45,11 @@ export class Model3v3 extends TeamRequests {
   threeVthreeStatus = 0;
   threeVthreeFunc: CmdServerGroupFunction | undefined;
 
-  /** The last challenge: … */
+  /** The last challenge. */
   recordId: Int64 = 0;
-  /** … its fights that are still to be seen, in their order, … */
+  /** Fights of the last challenge that are still to be seen, in their order. */
   tlThreeVThreeReport: CmdBattleReportVO[] = [];
-  /** … and what it has changed for both teams. */
+  /** What the last challenge has changed for both teams. */
   tlThreeVThreeReportDetail: readonly CmdThreeVThreeReportDetail[] = [];
 
   protected override onTimes({ threeVThree }: CmdServerGroupFunctionRspMsg): void {

@@ -10,10 +10,10 @@ export const firstStageId = 36_000_001;
 /** From the third floor on the player may skip fights. */
 export const skipFightRefId = firstStageId + 2 * enemyNumber;
 
-/** For the keys that do much at once: how many places the player has once taken, or else his VIP level, … */
+/** For the keys that do much at once: how many places the player has once taken, or else his VIP level. */
 export const requireMaxStage = 4 * enemyNumber;
 export const requireVIPLevel = 5;
-/** … and how strong the heroes of a run have been. */
+/** For the same keys: how strong the heroes of a run have been. */
 export const requireMaxPower = 2_400_000;
 
 /** What is found on the way: rows of `sundriesRef`. */

@@ -194,12 +194,12 @@ export class BattleDataZombieGame extends FieldBattle {
 
   // ---- How it ends
 
-  /** The player has reached the end of the bridge, … */
+  /** The player has reached the end of the bridge. */
   win(): void {
     this.end(true);
   }
 
-  /** … or is surrounded. */
+  /** The player is surrounded. */
   lose(): void {
     this.end(false);
   }

@@ -14,9 +14,9 @@ export interface SkillMoments {
   cast: number;
   /** The effects of the skill itself appear. */
   effects: number;
-  /** Those whom it meets show that they are hit, */
+  /** When those whom it meets show that they are hit. */
   hit: number;
-  /** and lose or gain life. */
+  /** When they lose or gain life. */
   hurt: number;
   /** The fighter goes back to his place. */
   end: number;

@@ -17,9 +17,9 @@ export interface HeroUpStarResParams {
   /** Whether it is the main place. */
   key: boolean;
   need: Need;
-  /** The kind of the hero who is raised, … */
+  /** The kind of the hero who is raised. */
   id: number;
-  /** … and he himself. */
+  /** The hero who is raised. */
   uid: Int64;
   /** Which of the other places it is, from 0. */
   index: number;

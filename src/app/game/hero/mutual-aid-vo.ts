@@ -14,9 +14,9 @@ declare module '#app/controller/di-event-center' {
 
 /** The heroes that friends lend each other in one mode. The mode's model keeps it up to date. */
 export class MutualAidVO {
-  /** How many heroes of friends the player can have at once, … */
+  /** How many heroes of friends the player can have at once. */
   maxSupport = 0;
-  /** … and how many of his own he can lend. */
+  /** How many of his own heroes he can lend at once. */
   maxDispatch = 0;
 
   private ofFriends: CmdMonsterVO[] = [];

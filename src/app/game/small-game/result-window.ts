@@ -7,11 +7,11 @@ import type { SmallGameController } from './small-game-controller';
 export interface ResultRules {
   /** The game that the window belongs to. */
   game: () => SmallGameController;
-  /** The keys that lead out of it, … */
+  /** The keys that lead out of the game. */
   leave: readonly string[];
-  /** … and those after which it goes on, … */
+  /** The keys after which the game goes on. */
   goOn: readonly string[];
-  /** … as its field hears by this event. */
+  /** Tells the game's field that it goes on. */
   event:
     | DIEventType.zombieGameRetry
     | DIEventType.zombieGameNext

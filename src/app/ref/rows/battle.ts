@@ -150,11 +150,11 @@ declare module '../ref-rows' {
       showType?: number;
       strUrl?: string;
       icon?: string;
-      /** For servers: who has it misses his turns, */
+      /** For servers: who has it misses his turns. */
       stops?: 1;
-      /** loses or gains life at the beginning of each of them, */
+      /** For servers: who has it loses or gains life at the beginning of each of his turns. */
       eachTurn?: 'hurt' | 'heal';
-      /** or is hurt only when it is used up. */
+      /** For servers: who has it is hurt only when it is used up. */
       absorbs?: 1;
     };
     fightRef: {

@@ -12,12 +12,12 @@ declare module '../ref-rows' {
     kyLinExploreRef: { refId: number; stageRefId?: number; reward: Goods[] };
     kyLinLotteryRef: {
       refId: number;
-      /** 2 for those that lie in the cave only when a player wishes for them, … */
+      /** 2 for those that lie in the cave only when a player wishes for them. */
       type: number;
       reward: Goods[];
       /** How likely it is drawn beside the others. */
       weight: number;
-      /** … and so many times in an event. */
+      /** How often it can be drawn in an event. */
       availableTimes: number;
     };
     kyLinTaskAccumulateRewardRef: PointReward;

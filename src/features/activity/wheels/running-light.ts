@@ -4,9 +4,9 @@ import type { Component } from '#platform/ui/component';
 
 const idleStep = 680;
 const tick = 50;
-/** The first steps take a tick each, … */
+/** So many steps take a tick each at first. */
 const fastSteps = 20;
-/** … and those after them this many. */
+/** How many ticks each step takes after them. */
 const ticksOfSlowStep = 4;
 /** After this many steps, less one round, it stops as soon as it comes to the field that was won. */
 const usualSteps = 30;

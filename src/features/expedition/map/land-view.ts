@@ -18,9 +18,9 @@ const overhang = 330;
 /** A land on the screen: its cells, what happens there, and the clouds. */
 export class LandView extends GridWays {
   tileMapUtil!: TileMapUtil;
-  /** In the order in which they were made, … */
+  /** All cells, in the order in which they were made. */
   allGrid: ExpeditionGrid[] = [];
-  /** … and by column and row. */
+  /** All cells by column and row. */
   layerGrid: Record<string, ExpeditionGrid> = {};
 
   readonly _nodeMap: Record<string, Component> = {};

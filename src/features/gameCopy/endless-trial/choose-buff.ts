@@ -8,9 +8,9 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
 interface Offer {
-  /** The buffs among which the player chooses, … */
+  /** The buffs among which the player chooses. */
   refId: readonly number[];
-  /** … before he meets this wave. */
+  /** The wave that he meets next. */
   stageRefId: number;
 }
 

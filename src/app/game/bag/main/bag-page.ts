@@ -16,9 +16,9 @@ export interface BagPage {
 
   /** What lies there, in order. */
   contents?(): readonly object[];
-  /** Alike pieces share cells, … */
+  /** Whether alike pieces share cells. */
   hasStacks?: boolean;
-  /** … each so many at most. Without it their row says how many. */
+  /** How many pieces share a cell at most. Without it their row says how many there are. */
   mostInCell?: number;
   /** The event, or the server's record, that tells of changes. Those of items and tactics always do. */
   changes?: DIEventType | MessageName;

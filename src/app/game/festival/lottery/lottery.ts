@@ -47,10 +47,10 @@ export interface FestivalLottery {
     readonly prizes: string;
     /** What many draws bring. */
     readonly tasks: string;
-    /** Rows of a key and a value, … */
+    /** Rows of a key and a value. */
     readonly settings: string;
   };
-  /** … among them the goods that a draw takes, under this key. */
+  /** The key in the settings under which the goods stand that a draw takes. */
   readonly costKey: string;
   /** Raised when the player has named another prize, with its `refId`. */
   readonly wished:

@@ -6,9 +6,9 @@ import { FW } from '#framework/fw';
 import { List } from '#platform/ui/list';
 import { answerRiddle, type FestivalRiddles, type Riddle } from './riddles';
 
-/** So long the player sees which answer was right, … */
+/** Milliseconds in which a player who was right sees it. */
 const timeToSee = 900;
-/** … and longer when he was wrong. */
+/** Milliseconds in which a player who was wrong sees the right answer. */
 const timeToLearn = 2200;
 
 /** A riddle with its answers. The player has one try. */

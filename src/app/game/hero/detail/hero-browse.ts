@@ -6,9 +6,9 @@ import type { HeroPage } from './hero-tabs';
 export interface HeroInfoOpenParam {
   /** Who is shown first. */
   vo: CmdMonsterVO;
-  /** Whether the arrows lead to other heroes … */
+  /** Whether the arrows lead to other heroes. */
   list: boolean;
-  /** … of all camps, not only of his. */
+  /** Whether they lead to heroes of all camps, not only of his. */
   allType?: boolean;
   /** The page to begin with, training without it. */
   page?: HeroPage;

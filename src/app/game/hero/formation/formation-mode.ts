@@ -38,9 +38,9 @@ export type Refusal = string | undefined;
 export class FormationMode {
   static readonly teams: readonly number[] = [];
 
-  /** The heroes that friends lend for these battles, … */
+  /** The heroes that friends lend for these battles. */
   lentHeroes: readonly CmdMonsterVO[] = [];
-  /** … and how many of them may stand in the team. */
+  /** How many lent heroes may stand in the team. */
   readonly maxLent: number = 0;
 
   /** @param teamRefId - the one of its teams that the editor shows */

@@ -11,11 +11,11 @@
  * reach everybody, whoever has opened the editor: `lineUpToFight` tells only the screen that did.
  */
 export interface FormationOpenParam {
-  /** The team by its id in `teamRef`, or … */
+  /** The team by its id in `teamRef`. One of the three ways to name it is enough. */
   refId?: number;
-  /** … by its name, or … */
+  /** The team by its name. */
   typeName?: string;
-  /** … for a locked editor, by its key. */
+  /** The team by its key, for a locked editor. */
   key?: string;
   /** Keeps the player to this one team and shows the key that begins the fight. */
   lockType?: boolean;

@@ -49,9 +49,9 @@ export type Mark = string | number;
  * Numbers and words that float up above a fighter's place, one after the other. They stay there while he is elsewhere.
  */
 export class FloatingSigns {
-  /** When the next number may appear, */
+  /** When the next number may appear. */
   private freeAt = 0;
-  /** and when nothing is left to be read there. */
+  /** When nothing is left to be read there. */
   private clearAt = 0;
   /** Until when each line is taken, the lowest first. */
   private readonly lines: number[] = Array(mostLines).fill(0);
