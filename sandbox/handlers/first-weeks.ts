@@ -16,15 +16,15 @@ const days: readonly (readonly FunctionName[])[] = [
   ['ACT_SUPER_GOD', 'HUODONGZHONGXIN'],
   ['RECHARGE_PREFERENCE'],
   ['SUPER_GIFT', 'Privilege'],
-  ['WEEK_CARD'],
+  ['WEEK_CARD', 'WeekendFish'],
   ['Enlighten'],
   ['RECHARGE_FUND'],
-  ['QIAN_DAO_SONG_QIAN_CHONG', 'WeekendFish'],
+  ['QIAN_DAO_SONG_QIAN_CHONG'],
   ['serverManeuver'],
   ['WUSHENJIANGLIN'],
   ['dailyRecharge', 'luckStar'],
   ['RED_GIFT', 'Weekend'],
-  ['ACT_DayFirstCharge', 'qianKunPocket'],
+  ['ACT_DayFirstCharge'],
   ['RECHARGE_RANK'],
 ];
 
