@@ -1,6 +1,14 @@
 import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
-import { vipForScorePool } from '#app/enum/summon';
+import {
+  crazyThousandPoolId,
+  ePOOL_PRICE,
+  friendshipPoolId,
+  SUMMON_TYPE_NORMAL,
+  SUMMON_TYPE_SUPER,
+  scorePoolId,
+  vipForScorePool,
+} from '#app/enum/summon';
 import type { Tables } from '#app/ref/ref-rows';
 import { oddsOf, percent } from '#app/utils/pool-odds';
 import { heroesByChance } from './hero';
@@ -17,21 +25,21 @@ const classOf = (star: number) => 1000 + star;
 type Odds = readonly [star: number, weight: number, guarantee?: number][];
 
 const odds = {
-  1001: [
+  [SUMMON_TYPE_SUPER]: [
     [4, 94],
     [5, 6, 10],
   ],
-  1002: [
+  [SUMMON_TYPE_NORMAL]: [
     [3, 80],
     [4, 19, 10],
     [5, 1],
   ],
-  1003: [[5, 100]],
-  3001: [
+  [scorePoolId]: [[5, 100]],
+  [friendshipPoolId]: [
     [3, 88],
     [4, 12],
   ],
-  4001: [
+  [crazyThousandPoolId]: [
     [3, 62],
     [4, 32],
     [5, 6, 10],
@@ -58,8 +66,8 @@ export default {
 
   poolInfoRef: [
     {
-      refId: 1001,
-      type: 1,
+      refId: SUMMON_TYPE_SUPER,
+      type: ePOOL_PRICE.DIAMAND,
       sort: 3,
       freeCount: 1,
       callVoucher: [{ refId: rareVoucher, number: 1 }],
@@ -67,30 +75,37 @@ export default {
       point: [{ refId: summonPoints, number: 10 }],
     },
     {
-      refId: 1002,
-      type: 2,
+      refId: SUMMON_TYPE_NORMAL,
+      type: ePOOL_PRICE.DIMENSITY,
       sort: 1,
       freeCount: 2,
       callVoucher: [{ refId: commonVoucher, number: 1 }],
       oncePrice: [],
     },
     {
-      refId: 1003,
-      type: 6,
+      refId: scorePoolId,
+      type: ePOOL_PRICE.SCORE,
       sort: 4,
       freeCount: 0,
       callVoucher: [],
       oncePrice: [{ refId: summonPoints, number: 1000 }],
     },
     {
-      refId: 3001,
-      type: 5,
+      refId: friendshipPoolId,
+      type: ePOOL_PRICE.FRIEND,
       sort: 2,
       freeCount: 0,
       callVoucher: [],
       oncePrice: [{ refId: friendshipPoints, number: 100 }],
     },
-    { refId: 4001, type: 7, sort: 5, freeCount: 0, callVoucher: [], oncePrice: [] },
+    {
+      refId: crazyThousandPoolId,
+      type: ePOOL_PRICE.CRAZY_THOUSAND,
+      sort: 5,
+      freeCount: 0,
+      callVoucher: [],
+      oncePrice: [],
+    },
   ],
 
   poolRef,
@@ -116,17 +131,17 @@ export default {
     helpText(
       NormalInfoType.SUMMON,
       '武将招募',
-      oddsText(1002, '招贤'),
-      oddsText(3001, '结义'),
-      oddsText(1001, '神将'),
-      oddsText(1003, '积分寻访'),
+      oddsText(SUMMON_TYPE_NORMAL, '招贤'),
+      oddsText(friendshipPoolId, '结义'),
+      oddsText(SUMMON_TYPE_SUPER, '神将'),
+      oddsText(scorePoolId, '积分寻访'),
       '招贤与神将每日可免费招募，次日恢复。',
       `神将招募可得招募积分，贵族${vipForScorePool}级起，积满1000即可寻访一位五星武将。`,
     ),
     helpText(
       NormalInfoType.fengkuanqianchou,
       '疯狂千抽',
-      oddsText(4001, '千抽'),
+      oddsText(crazyThousandPoolId, '千抽'),
       '每次十连可得一组武将，存入队列之前可以反复重抽。',
       '每个队列只能暂存一组武将，存入后不能更改。',
       '首轮可领取一组武将，其后每轮可领取两组；四星以下的武将化为将魂。',

@@ -1,4 +1,5 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { SUMMON_TYPE_SUPER } from '#app/enum/summon';
 import type { TaskRow } from '#app/ref/rows/task';
 
 /** Something that tasks ask for: how the server counts it, and where it is done. */
@@ -26,13 +27,14 @@ export const deeds = {
 
   trainHeroes: { type: 'CmdMonsterLevelUpReqMsg', way: eCARD_FUNCTION_TYPE.WUJIANGLIEBIAO },
   drawHeroes: { type: 'heroesDrawn', way: eCARD_FUNCTION_TYPE.ZHAOMU },
-  drawFineHeroes: { type: 'drawnFrom', condition: 1001, way: eCARD_FUNCTION_TYPE.GJ_ZHAOMU },
+  drawFineHeroes: { type: 'drawnFrom', condition: SUMMON_TYPE_SUPER, way: eCARD_FUNCTION_TYPE.GJ_ZHAOMU },
   growStrong: { type: 'power', way: eCARD_FUNCTION_TYPE.WUJIANGLIEBIAO },
   bestHeroLevel: { type: 'bestHeroLevel', way: eCARD_FUNCTION_TYPE.WUJIANGLIEBIAO },
   bestHeroStar: { type: 'bestHeroStar', way: eCARD_FUNCTION_TYPE.heroStars },
 
   giveFriendship: { type: 'CmdGiveFriendshipPointReqMsg', way: eCARD_FUNCTION_TYPE.MYFRIEND, level: 5 },
   buyGold: { type: 'CmdPlayerPurchaseGoldReqMsg', way: eCARD_FUNCTION_TYPE.DIAN_JIN, level: 7 },
+  recharge: { type: 'recharge', way: eCARD_FUNCTION_TYPE.payShop },
   shop: { type: 'CmdShopPurchaseReqMsg', way: eCARD_FUNCTION_TYPE.SHENMISHANGDIAN, level: 8 },
   fightInArena: { ...battles(16), way: eCARD_FUNCTION_TYPE.LEITAIPAIMING, level: 10 },
   forge: { type: 'CmdEquipmentForgeReqMsg', way: eCARD_FUNCTION_TYPE.GONGFANG, level: 11 },

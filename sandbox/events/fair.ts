@@ -62,7 +62,7 @@ const inTurn: readonly Chore[] = [
   ['在商店购物2次', deeds.shop, 2],
 ];
 const turnsADay = 3;
-const forMoney: readonly Chore[] = [['累计充值6元', { type: 'recharge', way: 15301 }, 60, 10, 5]];
+const forMoney: readonly Chore[] = [['累计充值6元', deeds.recharge, 60, 10, 5]];
 
 const materialTasks = ({ flour, filling }: FairGoods) =>
   Array.from({ length: festivalDays }, (_, index) => {

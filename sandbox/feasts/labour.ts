@@ -1,3 +1,4 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import { MayDayRefName as names } from '#features/mayDay/table-names';
 import { asks, type Deed, deeds } from '#ref/shared/deeds';
@@ -58,9 +59,9 @@ const unlock = packs([{ refId: 1, goodsId: 'pay_68', count: 1, buyType: 4, rewar
 /** What brings tickets for the pond every day. */
 const chores: readonly [name: string, deed: Deed, target: number, tickets: number][] = [
   ['登录游戏 得1张', deeds.comeEveryDay, 1, 1],
-  ['活跃达60 得2张', { type: 'activePoints', way: 701 }, 60, 2],
+  ['活跃达60 得2张', { type: 'activePoints', way: eCARD_FUNCTION_TYPE.RICHANGRENWU }, 60, 2],
   ['打造装备1次 得1张', deeds.forge, 1, 1],
-  ['累充6元 得3张', { type: 'recharge', way: 15301 }, 60, 3],
+  ['累充6元 得3张', deeds.recharge, 60, 3],
 ];
 
 export const labourTables = {

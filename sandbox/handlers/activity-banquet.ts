@@ -1,6 +1,8 @@
-import type { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { FunctionName } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
+import { SUMMON_TYPE_SUPER } from '#app/enum/summon';
 import type { Goods } from '#app/ref/row-shapes';
+import { asks, deeds } from '#ref/shared/deeds';
 import { goods } from '#ref/shared/goods';
 import { type Activities, buttonSettings } from '../activities';
 import { tasks, tiers } from '../events/aims';
@@ -21,8 +23,6 @@ const {
   luckyCharm,
   rebirthStone,
 } = Item;
-/** The pool of the best heroes, and the way there. */
-const [finePool, wayToFinePool] = [1001, 1102];
 const daily = 1;
 
 /** What the places of the ranking take, and what they bring. */
@@ -39,7 +39,7 @@ const drawsPerDay = [0, 3, 0, 10, 0, 1, 5, 0, 22, 0, 2, 0, 36];
 
 interface Edition {
   name: string;
-  button: keyof typeof eCARD_FUNCTION_TYPE;
+  button: FunctionName;
   /** Who sits at the table, from left to right. */
   guests: readonly [string, string, string, string, string];
   /** What is served: there is much of the first, and little of the second. */
@@ -93,8 +93,7 @@ const edition = ({ name, button, guests, dishes: [common, rare] }: Edition) => (
         icon: '盛宴_目标.png',
         banner: '盛宴_招募.png',
         name: `高级招募${target}次`,
-        finishCondition: { type: 'drawnFrom', condition: finePool, target },
-        targetLocation: wayToFinePool,
+        ...asks(deeds.drawFineHeroes, target),
         reward,
       })),
     ),
@@ -127,14 +126,14 @@ const edition = ({ name, button, guests, dishes: [common, rare] }: Edition) => (
         icon: '盛宴_排行.png',
         banner: '盛宴_武将.png',
         title: `高级招募至少${limit}次`,
-        targetLocation: wayToFinePool,
+        targetLocation: deeds.drawFineHeroes.way,
         reward: [
           goods(shardsOf5Stars, shards),
           goods(rare, bands.length - index),
           goods(diamonds, diamondsWon),
         ],
       })),
-      { deed: `draw ${finePool}`, perDay: drawsPerDay },
+      { deed: `draw ${SUMMON_TYPE_SUPER}`, perDay: drawsPerDay },
     ),
 
     summonFeastRechargeDayRef: packs([

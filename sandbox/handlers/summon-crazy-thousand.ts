@@ -1,4 +1,5 @@
 import { Currency } from '#app/enum/goods';
+import { crazyThousandPoolId } from '#app/enum/summon';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Displays } from '../activities';
@@ -13,7 +14,6 @@ import { secondsPerDay } from '../durations';
 import { sendLeftOvers } from '../events/left-overs';
 import { hasRoom } from '../goods';
 
-const poolId = 4001;
 /** Heroes with fewer stars leave souls behind in place of joining. */
 const starsToJoin = 4;
 const souls: Goods = { refId: Currency.heroSouls, number: 10 };
@@ -88,7 +88,7 @@ export function drawForQueue(player: Player, index = 0) {
   const filled = period.queues.filter(heroes => heroes.length).length;
   if (filled + period.times / 10 < takesIn(period.round)) refuse('剩余次数须留给其他队列');
   period.times -= 10;
-  period.pending = { index, drawn: Array.from({ length: 10 }, () => drawFrom(player, poolId)) };
+  period.pending = { index, drawn: Array.from({ length: 10 }, () => drawFrom(player, crazyThousandPoolId)) };
   return period.pending.drawn.map(toItem);
 }
 

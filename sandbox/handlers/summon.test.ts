@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { Currency, Item } from '#app/enum/goods';
+import { crazyThousandPoolId, SUMMON_TYPE_NORMAL, SUMMON_TYPE_SUPER } from '#app/enum/summon';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { Rules } from '../core/rules';
 import { rulesOf } from '../core/rules-of';
@@ -8,7 +9,7 @@ import { enterAsNewRole, type TestClient } from '../core/test-client';
 import { day } from '../durations';
 import { lettersOf } from '../letters';
 
-const [best, common, thousand] = [1001, 1002, 4001];
+const [best, common, thousand] = [SUMMON_TYPE_SUPER, SUMMON_TYPE_NORMAL, crazyThousandPoolId];
 
 let rules: Rules;
 let client: TestClient;

@@ -1,3 +1,4 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import { asks, type Deed, deeds } from '#ref/shared/deeds';
 import { type GoodsPair, goods, goodsOfPairs } from '#ref/shared/goods';
@@ -17,9 +18,7 @@ const {
   luckyCharm,
 } = Item;
 
-const wayToHall = 13_001;
-const callSouls: Deed = { type: 'soulsCalled', way: wayToHall };
-const pay: Deed = { type: 'recharge', way: 15_301 };
+const callSouls: Deed = { type: 'soulsCalled', way: eCARD_FUNCTION_TYPE.soulRecruit };
 
 const task = (taskRefId: number, name: string, deed: Deed, target: number, ...goods: GoodsPair[]) => ({
   taskRefId,
@@ -74,7 +73,7 @@ export const wishes: readonly Omit<EventTask, 'reward'>[] = [
   task(3, '招募魂将30次', callSouls, 30),
   task(4, '招募武将50次', deeds.drawHeroes, 50),
   task(5, '招募魂将60次', callSouls, 60),
-  task(6, '累计充值68元', pay, 680),
+  task(6, '累计充值68元', deeds.recharge, 680),
   task(7, '招募魂将100次', callSouls, 100),
 ];
 

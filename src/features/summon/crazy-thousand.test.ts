@@ -1,5 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { crazyThousandPoolId } from '#app/enum/summon';
 import type { Component } from '#platform/ui/component';
 import { clock } from '#test/headless/clock';
 import { agree, screen } from '#test/headless/open';
@@ -33,7 +34,7 @@ it('ten heroes are drawn until they please, kept in a queue and taken', async ()
   await tap(ctrl.ten.ui!.com.tm('btn_close'));
   expect(event().tm('lb_left_time').text).toBe('剩余抽取次数:980/1000');
   await tap(queue(2).tm('btn_lucky_raw'));
-  expect(ctrl.ten.initParams).toEqual([4001, item]);
+  expect(ctrl.ten.initParams).toEqual([crazyThousandPoolId, item]);
 
   // Those who wait are lost to another queue only when he says so.
   await tap(ctrl.ten.ui!.com.tm('btn_close'));

@@ -2,6 +2,7 @@ import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Item } from '#app/enum/goods';
+import { SUMMON_TYPE_SUPER } from '#app/enum/summon';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { day } from '#sandbox/durations';
@@ -77,7 +78,7 @@ it('gives each gift for coming once, however quickly the player taps', async () 
 it('counts the heroes from the best pool, for rewards and for places', async () => {
   game.change(player => player.gain({ refId: Item.rareVoucher, number: 30 }));
   for (let times = 0; times < 3; times++) {
-    await DI.ModelMgr.ModelSummon.CmdSummonTenTimesReqMsg(1001);
+    await DI.ModelMgr.ModelSummon.CmdSummonTenTimesReqMsg(SUMMON_TYPE_SUPER);
   }
   const target = await open(Target);
   expect(texts(target, 'lb_pro').slice(0, 4)).toEqual(['(5/5)', '(10/10)', '(30/30)', '(30/60)']);
