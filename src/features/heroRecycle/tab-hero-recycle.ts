@@ -23,6 +23,8 @@ export class HeroRecycle extends GameTabProxy {
 
 /** From how many stars on a hero is rare. */
 const rareStar = 5;
+/** From how many stars on a hero is what others need for a star, whoever he is. */
+const helpfulStar = 4;
 
 class TabHeroRecycle extends GameTab<HeroRecycle> {
   static override __cname = 'TabHeroRecycle';
@@ -97,7 +99,7 @@ class TabHeroRecycle extends GameTab<HeroRecycle> {
   }
 }
 
-/** Rare ones, and those in whom the player has put something, he has to pick himself. */
+/** Those who help others to their stars, and those in whom the player has put something, he has to pick himself. */
 function isTooGood({ star, level, caste }: CmdMonsterVO): boolean {
-  return star >= rareStar || level > 1 || caste > 0;
+  return star >= helpfulStar || level > 1 || caste > 0;
 }
