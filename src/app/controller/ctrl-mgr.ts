@@ -50,6 +50,8 @@ export interface CtrlMgr extends CoreControllers, FeatureControllers, FeatureGet
  * DI.CtrlMgr.CtrlBag.showItemFrom(goods);
  * DI.CtrlMgr.getCtrlSage(sage => sage.SageMain.load());
  * ```
+ *
+ * Files of the bundle itself, which can't be there without it, reach it as `DI.CtrlMgr.CtrlSage!`.
  */
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: set by the constructor, by `initCtrl` and below the class
 export class CtrlMgr extends GameMgrImpl {
