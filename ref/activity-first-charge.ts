@@ -1,4 +1,5 @@
 import { Currency, Item } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import { RechargeType } from '#app/enum/recharge';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
@@ -7,7 +8,7 @@ import { goods } from './shared/goods';
 
 const { gold, diamonds } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill, goldChest, experienceChest, shardsOf5Stars } = Item;
-const [sunShangXiang, zhaoYun, zhouYu] = [800305, 800202, 800303];
+const { sunShangxiang, zhaoYun, zhouYu } = HeroId;
 
 /** The last step, which only money pays for. */
 const masterPrice = 98;
@@ -15,7 +16,7 @@ const masterKey = `first_${masterPrice * 100}`;
 
 /** Who comes on the first day of a step, and how much of everything else there is. */
 const steps = [
-  { refId: 20101, hero: sunShangXiang, size: 1 },
+  { refId: 20101, hero: sunShangxiang, size: 1 },
   { refId: 20102, hero: zhaoYun, size: 2 },
   { refId: 360101, hero: zhouYu, size: 4 },
 ];

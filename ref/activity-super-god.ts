@@ -1,5 +1,6 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import { TaskShowType } from '#app/enum/task';
 import type { Tables } from '#app/ref/ref-rows';
 import { stageId } from './shared/chapters';
@@ -7,7 +8,7 @@ import { asks, type Deed, deeds } from './shared/deeds';
 import { eventButton } from './shared/event-button';
 
 const { rareVoucher, ascensionPill, shardsOf5Stars } = Item;
-const caoCao = 800106;
+const { caoCao } = HeroId;
 const lastStage = 40;
 
 const tasks: readonly (readonly [name: string, deed: Deed, target: number, refId: number, number: number])[] =

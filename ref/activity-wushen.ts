@@ -1,4 +1,5 @@
 import { Currency, Item } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import { RechargeType } from '#app/enum/recharge';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
@@ -17,7 +18,7 @@ const {
   shardsOf5Stars,
   choiceChest,
 } = Item;
-const luBu = 800502;
+const { luBu } = HeroId;
 
 /** Other goods come along in every other week. */
 const rounds = [1, 2];

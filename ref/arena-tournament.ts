@@ -1,5 +1,6 @@
 import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
+import { HeroId } from '#app/enum/hero-id';
 import type { Tables } from '#app/ref/ref-rows';
 import type { ComputerPlayer } from '#app/ref/row-shapes';
 import { rounded } from './shared/curves';
@@ -8,6 +9,8 @@ import { goods } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { fromLevel, wareRow, weekly } from './shared/wares';
 
+const { dianWei, zhangLiao, simaYi, zhenMi, zhangFei, zhaoYun, zhugeLiang, huangYueying, guanYu, yueJin } =
+  HeroId;
 const { diamonds, arenaCoins } = Currency;
 const { rareVoucher, shardsOf5Stars, ascensionPill } = Item;
 const chips = 1500004;
@@ -17,7 +20,18 @@ const arenaShop = 5;
 
 const regions = ['幽州', '并州', '凉州', '冀州', '兖州', '徐州', '荆州', '益州'];
 const posts = ['校尉', '都尉', '司马', '从事'];
-const generals = [800101, 800102, 800103, 800104, 800201, 800202, 800203, 800204, 800205, 800105];
+const generals = [
+  dianWei,
+  zhangLiao,
+  simaYi,
+  zhenMi,
+  zhangFei,
+  zhaoYun,
+  zhugeLiang,
+  huangYueying,
+  guanYu,
+  yueJin,
+];
 const faces = [0, 1, 2, 3, 4, 5, 6, 7].map(hero => 311001 + hero);
 const [firstComputer, plainFrame] = [3700, 320001];
 

@@ -1,7 +1,10 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import { AttributeType } from '#app/enum/fight';
+import { HeroId } from '#app/enum/hero-id';
 import type { Tables } from '#app/ref/ref-rows';
 import { numbers } from './shared/curves';
+
+const { fuHao, luBu, xiShi, zhangLiang, baiQi } = HeroId;
 
 const limitRound = 15;
 /** From this round on everybody hits harder and harder, so that no battle drags on. */
@@ -81,11 +84,11 @@ export default {
       stageName: '演武场',
       scene: 101,
       enemy: [
-        { monsterRefId: 800401, level: 30, star: 6, caste: 2, location: 1 },
-        { monsterRefId: 800502, level: 30, star: 6, caste: 2, location: 2 },
-        { monsterRefId: 800404, level: 30, star: 6, caste: 2, location: 3 },
-        { monsterRefId: 800603, level: 30, star: 6, caste: 2, location: 4 },
-        { monsterRefId: 800602, level: 30, star: 6, caste: 2, location: 5, round: 2 },
+        { monsterRefId: fuHao, level: 30, star: 6, caste: 2, location: 1 },
+        { monsterRefId: luBu, level: 30, star: 6, caste: 2, location: 2 },
+        { monsterRefId: xiShi, level: 30, star: 6, caste: 2, location: 3 },
+        { monsterRefId: zhangLiang, level: 30, star: 6, caste: 2, location: 4 },
+        { monsterRefId: baiQi, level: 30, star: 6, caste: 2, location: 5, round: 2 },
       ],
       enemyHelp: { magicCubeRefId: 1100001, maidRefIds: [1600001, 1600002], ployRefIds: [2200001, 2200002] },
     },

@@ -1,3 +1,4 @@
+import { HeroId } from '#app/enum/hero-id';
 import { MainCityUiType } from '#app/enum/main-city-ui-type';
 import type { GuideTest } from '#app/game/guide/condition';
 import type { Tables } from '#app/ref/ref-rows';
@@ -24,7 +25,7 @@ const toCity = {
 const atHome: readonly GuideTest[] = [{ test: 'noPanel', except: 'MainCity' }];
 
 /** With these he begins. */
-const firstHero = 800203;
+const firstHero = HeroId.zhugeLiang;
 const firstDraw = 2005;
 
 const sections: [id: number, name: string, force: 1 | 2][] = [

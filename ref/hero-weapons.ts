@@ -1,10 +1,13 @@
 import { AttributeType } from '#app/enum/fight';
 import { Currency, Item } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import type { Tables } from '#app/ref/ref-rows';
 import { numbers } from './shared/curves';
 import { weaponSkillId } from './shared/gear-skills';
 import { fighter, guard, mage, strategist } from './shared/hero-skills';
 import { joined, passiveSkill, skillRows } from './shared/skill-rows';
+
+const { guanYu, luBu, zhaoYun, zhugeLiang, zhangFei } = HeroId;
 
 const { atk, maxHp, def, speed, critRate, critDamage, damageAdd, damageDel, treatment, mAtkdamage } =
   AttributeType;
@@ -33,7 +36,7 @@ const weapons: Weapon[] = [
     icon: '神兵_刀',
     site: forOne,
     quality: 6,
-    monsterRefId: 800_205,
+    monsterRefId: guanYu,
     desc: '专属:关羽',
     gives: ['攻击提高N%', atk, 18],
   },
@@ -43,7 +46,7 @@ const weapons: Weapon[] = [
     icon: '神兵_戟',
     site: forOne,
     quality: 6,
-    monsterRefId: 800_502,
+    monsterRefId: luBu,
     desc: '专属:吕布',
     gives: ['暴击伤害提高N%', critDamage, 40],
   },
@@ -53,7 +56,7 @@ const weapons: Weapon[] = [
     icon: '神兵_枪',
     site: forOne,
     quality: 6,
-    monsterRefId: 800_202,
+    monsterRefId: zhaoYun,
     desc: '专属:赵云',
     gives: ['造成的伤害提高N%', damageAdd, 14],
   },
@@ -63,7 +66,7 @@ const weapons: Weapon[] = [
     icon: '神兵_扇',
     site: forOne,
     quality: 6,
-    monsterRefId: 800_203,
+    monsterRefId: zhugeLiang,
     desc: '专属:诸葛亮',
     gives: ['法术伤害提高N%', mAtkdamage, 18],
   },
@@ -73,7 +76,7 @@ const weapons: Weapon[] = [
     icon: '神兵_矛',
     site: forOne,
     quality: 6,
-    monsterRefId: 800_201,
+    monsterRefId: zhangFei,
     desc: '专属:张飞',
     gives: ['生命提高N%', maxHp, 20],
   },

@@ -1,4 +1,5 @@
 import { eCARD_FUNCTION_TYPE, Way } from '#app/enum/function-id';
+import { HeroId } from '#app/enum/hero-id';
 import type { Tables } from '#app/ref/ref-rows';
 
 /** The guide for players who want to grow stronger. */
@@ -8,31 +9,31 @@ export default {
       refId: 1,
       name: '蜀汉五虎',
       desc: '同阵营加成最高，前排稳固，输出迅猛。',
-      squad: [800201, 800202, 800205, 800203, 800204],
+      squad: [HeroId.zhangFei, HeroId.zhaoYun, HeroId.guanYu, HeroId.zhugeLiang, HeroId.huangYueying],
     },
     {
       refId: 2,
       name: '江东水师',
       desc: '周瑜火攻全军，大乔疗伤续战。',
-      squad: [800301, 800302, 800303, 800304, 800305],
+      squad: [HeroId.zhouTai, HeroId.ganNing, HeroId.zhouYu, HeroId.daQiao, HeroId.sunShangxiang],
     },
     {
       refId: 3,
       name: '曹魏精锐',
       desc: '典韦护阵，司马懿雷霆一击。',
-      squad: [800101, 800102, 800103, 800104, 800105],
+      squad: [HeroId.dianWei, HeroId.zhangLiao, HeroId.simaYi, HeroId.zhenMi, HeroId.yueJin],
     },
     {
       refId: 4,
       name: '神魔同盟',
       desc: '项羽、吕布双锋并进，速战速决。',
-      squad: [800401, 800402, 800502, 800503, 800504],
+      squad: [HeroId.fuHao, HeroId.xiangYu, HeroId.luBu, HeroId.zhangJiao, HeroId.diaoChan],
     },
     {
       refId: 5,
       name: '初阵同袍',
       desc: '开局相随的五将，先练先用。',
-      squad: [800206, 800105, 800203, 800204, 800302],
+      squad: [HeroId.liaoHua, HeroId.yueJin, HeroId.zhugeLiang, HeroId.huangYueying, HeroId.ganNing],
     },
   ],
 

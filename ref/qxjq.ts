@@ -1,5 +1,6 @@
 import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
+import { HeroId } from '#app/enum/hero-id';
 import { TaskShowType } from '#app/enum/task';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
@@ -39,7 +40,7 @@ const usual = (level: number): Goods =>
   ][(level - 1) % 5];
 
 /** Each season has a hero to whom it leads. */
-const seasons = [{ hero: 800602 }, { hero: 800603 }, { hero: 800601 }];
+const seasons = [{ hero: HeroId.baiQi }, { hero: HeroId.zhangLiang }, { hero: HeroId.mengTian }];
 
 function lordly(level: number, hero: number): Goods[] {
   const jade = goods(diamonds, 100 + 10 * level);

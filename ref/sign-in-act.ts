@@ -1,11 +1,12 @@
 import { Currency, Item } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import type { Tables } from '#app/ref/ref-rows';
 import { eventButton } from './shared/event-button';
 import { goodsOfPairs } from './shared/goods';
 
 const { gold, diamonds, heroExperience, heroSouls } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill, campaignChest } = Item;
-const xiShi = 800404;
+const { xiShi } = HeroId;
 
 /** Of each day its name and its gifts, the best one first. */
 const days: readonly [name: string, ...gifts: [refId: number, number: number][]][] = [

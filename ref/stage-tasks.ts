@@ -1,4 +1,5 @@
 import { Currency, Item } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import { TaskShowType } from '#app/enum/task';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
@@ -16,21 +17,32 @@ const nameOf = (refId: number): string => heroes.find(hero => hero.refId === ref
 
 /** Who joins at the end of each chapter. Whoever has him already can raise his star with him. */
 const heroesOfChapters = [
-  800203, 800205, 800202, 800102, 800303, 800305, 800502, 800401, 800403, 800504, 800404, 800402,
+  HeroId.zhugeLiang,
+  HeroId.guanYu,
+  HeroId.zhaoYun,
+  HeroId.zhangLiao,
+  HeroId.zhouYu,
+  HeroId.sunShangxiang,
+  HeroId.luBu,
+  HeroId.fuHao,
+  HeroId.jiangZiya,
+  HeroId.diaoChan,
+  HeroId.xiShi,
+  HeroId.xiangYu,
 ];
 
 /** Who joins after so many chapters on top of that. */
 const heroesOfCampaign = [
-  { chapters: 1, refId: 800205 },
-  { chapters: 2, refId: 800203 },
-  { chapters: 4, refId: 800502 },
-  { chapters: 6, refId: 800202 },
-  { chapters: 9, refId: 800303 },
-  { chapters: 12, refId: 800402 },
+  { chapters: 1, refId: HeroId.guanYu },
+  { chapters: 2, refId: HeroId.zhugeLiang },
+  { chapters: 4, refId: HeroId.luBu },
+  { chapters: 6, refId: HeroId.zhaoYun },
+  { chapters: 9, refId: HeroId.zhouYu },
+  { chapters: 12, refId: HeroId.xiangYu },
 ];
 
 /** Who comes with the first tasks for stages. */
-const heroesOfStages = [800304, 800206, 800204, 800302];
+const heroesOfStages = [HeroId.daQiao, HeroId.liaoHua, HeroId.huangYueying, HeroId.ganNing];
 
 /** So many heroes with so many stars. */
 const teams = [
@@ -60,11 +72,11 @@ const perChapter = <Row>(row: (chapter: (typeof chapters)[number], number: numbe
 
 /** Copies for the first stars come with the time that a new player spends in the game. */
 const onlineRewards: [minutes: number, reward: Goods][] = [
-  [1, hero(800105)],
+  [1, hero(HeroId.yueJin)],
   [5, { refId: heroExperience, number: 20_000 }],
-  [10, hero(800302)],
+  [10, hero(HeroId.ganNing)],
   [20, { refId: gold, number: 50_000 }],
-  [30, hero(800206)],
+  [30, hero(HeroId.liaoHua)],
   [45, { refId: ascensionPill, number: 100 }],
   [60, { refId: rareVoucher, number: 2 }],
   [90, { refId: diamonds, number: 100 }],

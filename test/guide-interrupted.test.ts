@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
+import { HeroId } from '#app/enum/hero-id';
 import { UIMgr, UIMgrEventType } from '#framework/ui/ui-mgr';
 import { armyOf } from '#sandbox/battle/armies';
 import type { Client } from './headless/client';
@@ -24,7 +25,7 @@ it('takes the player up where he was after every second step, a lost connection 
   await comeBack(client);
   // The first enemy whom he meets is too strong.
   const campaign = client.world.rules.battles[enumBattleType.stage]!;
-  campaign.enemies = () => armyOf([800502, 800501], { level: 100 });
+  campaign.enemies = () => armyOf([HeroId.luBu, HeroId.dongZhuo], { level: 100 });
   const lost = vi.fn(() => {
     campaign.enemies = undefined;
   });

@@ -1,9 +1,10 @@
 import { expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
+import { HeroId } from '#app/enum/hero-id';
 import { clock } from './headless/clock';
 import { followGuide, startGuided, waitingGifts } from './headless/follow-guide';
 
-const zhugeLiang = 800203;
+const { zhugeLiang } = HeroId;
 const minutes = 60_000;
 
 it('leads a new player from a battle that is won to his first gifts, in four minutes', {

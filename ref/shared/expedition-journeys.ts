@@ -1,8 +1,11 @@
 import { Currency, Item } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import type { Condition, Goods } from '#app/ref/row-shapes';
 import type { TalkLine } from '#app/ref/rows/expedition';
 import type { Land } from '../expedition-lands';
 import { goodsOfPairs } from './goods';
+
+const { liaoHua, huangGai, yueJin, ganNing, zhouTai, huangYueying, zhangLiao, dianWei, jiangZiya } = HeroId;
 
 /** Something that happens at a mark of the land. */
 export type Happening = {
@@ -86,7 +89,7 @@ export const journeys: Journey[] = [
       c: chest([essence, 15], [ascensionPill, 20]),
       C: enemies('黄巾', 126),
       W: shrine(10),
-      Y: { kind: 'hall', heroes: [800_206, 800_306, 800_105], star: 8, level: 90 },
+      Y: { kind: 'hall', heroes: [liaoHua, huangGai, yueJin], star: 8, level: 90 },
       d: chest([commonVoucher, 3], [essence, 10]),
       H: { kind: 'spring' },
       D: enemies('黄巾', 135),
@@ -130,7 +133,7 @@ export const journeys: Journey[] = [
       S: { kind: 'statue' },
       C: enemies('南蛮', 149),
       c: chest([essence, 20], [ascensionPill, 30]),
-      Y: { kind: 'hall', heroes: [800_302, 800_301, 800_204], star: 9, level: 100 },
+      Y: { kind: 'hall', heroes: [ganNing, zhouTai, huangYueying], star: 9, level: 100 },
       H: { kind: 'spring' },
       d: chest([commonVoucher, 5], [essence, 12]),
       G: { kind: 'gate', opensAfter: ['C'] },
@@ -185,7 +188,7 @@ export const journeys: Journey[] = [
       S: { kind: 'statue' },
       C: enemies('西凉', 147),
       c: chest([essence, 20], [ascensionPill, 40]),
-      Y: { kind: 'hall', heroes: [800_102, 800_101, 800_403], star: 10, level: 115 },
+      Y: { kind: 'hall', heroes: [zhangLiao, dianWei, jiangZiya], star: 10, level: 115 },
       D: enemies('西凉', 155, '李傕'),
       d: chest([commonVoucher, 5], [essence, 15]),
       G: { kind: 'gate', opensAfter: ['D'] },

@@ -1,3 +1,4 @@
+import { HeroId } from '#app/enum/hero-id';
 import { numbers } from './curves';
 
 /** The classes of heroes. */
@@ -7,7 +8,7 @@ export const strategist = 4;
 export const mage = 5;
 
 /** Heroes whose common attack is an arrow. */
-const archers = [800204, 800305];
+const archers = [HeroId.huangYueying, HeroId.sunShangxiang];
 export const arrowAttack = 1003;
 
 export const attackId = (hero: number, type: number): number =>

@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { enumBattleType } from '#app/enum/battle-type';
 import { AttributeType, SKILL_FIRE_TYPE } from '#app/enum/fight';
+import { HeroId } from '#app/enum/hero-id';
 import { BattleUtil } from '#app/game/battle/battle-util';
 import { ActionType, CmdDamageEffect } from '#app/generated/enums';
 import type { CmdBattleAction, CmdBattleReportVO, CmdMonsterBattleInfo } from '#app/generated/messages';
@@ -10,6 +11,8 @@ import { findRow, getRow, rows } from '../core/tables';
 import { armyOf, stageArmy } from './armies';
 import type { Army } from './army';
 import { fight } from './battle';
+
+const { zhaoYun, luBu, zhangFei, zhugeLiang, huangYueying, daQiao } = HeroId;
 
 const classes = [1, 2, 4, 5];
 /** An action that takes longer is broken off by the replay. */
@@ -153,7 +156,7 @@ describe('a report', () => {
   });
 
   it('is the same for the same seed', () => {
-    const options = { left: armyOf([800202]), right: armyOf([800502]), fightType: enumBattleType.stage };
+    const options = { left: armyOf([zhaoYun]), right: armyOf([luBu]), fightType: enumBattleType.stage };
     expect(fight({ ...options, seed: 3 })).toEqual(fight({ ...options, seed: 3 }));
     expect(fight({ ...options, seed: 3 })).not.toEqual(fight({ ...options, seed: 4 }));
   });
@@ -213,7 +216,7 @@ it('lasts half a minute to a minute between equals', () => {
 
 it('is fought on the training ground with all that there is', () => {
   const stage = getRow('stageRef_8', 802510, 'stageRefId');
-  const left = armyOf([800201, 800202, 800203, 800204, 800304], {
+  const left = armyOf([zhangFei, zhaoYun, zhugeLiang, huangYueying, daQiao], {
     playerId: 1,
     level: 30,
     star: 6,

@@ -1,10 +1,13 @@
 import { expect, it } from 'vitest';
+import { HeroId } from '#app/enum/hero-id';
 import { powerAgainst, troop } from '#ref/shared/troops';
 import { armyOf, stageArmy } from './armies';
 import type { Army } from './army';
 import { fight } from './battle';
 
-const team = [800204, 800202, 800502, 800302, 800102];
+const { huangYueying, zhaoYun, luBu, ganNing, zhangLiao } = HeroId;
+
+const team = [huangYueying, zhaoYun, luBu, ganNing, zhangLiao];
 
 /** Heroes as players have them who have grown so far. */
 const grownTo = (level: number): Army =>

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Currency, Item } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import { CacheMgr } from '#app/net/cache-mgr';
 import { receiveBatch } from '#app/net/receive-batch';
 import { messageId } from '#framework/proto/message-id';
@@ -148,7 +149,7 @@ test('what goes wrong in a request leaves no trace', () => {
   const guild = sharedState('guild', () => ({ members: 1 }));
   const log = vi.fn();
   const change = (player: Player) => {
-    player.gain([gold, 800102].map(refId => ({ refId, number: 1 })));
+    player.gain([gold, HeroId.zhangLiao].map(refId => ({ refId, number: 1 })));
     player.records.CmdMonsterVO.all()[0].level = 99;
     player.records.CmdMonsterVO.delete(player.records.CmdMonsterVO.all()[1].monsterUniqueId);
     notes(player).list.push('second');

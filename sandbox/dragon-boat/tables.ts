@@ -1,4 +1,5 @@
 import { Currency, Item } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import { boatTables, betToken as token } from '#features/duanwu/table-names';
 import { boatGoods } from '#ref/shared/boat-goods';
 import { asks, type Deed, deeds } from '#ref/shared/deeds';
@@ -25,8 +26,8 @@ const [beastStones, tallyChest, ornamentChest] = [200253, 200362, 200333];
 
 /** What the player's luck can work for: after so many draws, and so many times. */
 const wishes: readonly [draws: number, times: number, ...goods: GoodsPair][] = [
-  [120, 2, 800601, 1],
-  [100, 2, 800603, 1],
+  [120, 2, HeroId.mengTian, 1],
+  [100, 2, HeroId.zhangLiang, 1],
   [80, 3, rebirthStone, 10],
   [60, 5, shardsOf5Stars, 50],
   [50, 5, beastStones, 30],

@@ -1,16 +1,18 @@
 import { expect, it } from 'vitest';
 import { ExpeditionGridEvent } from '#app/enum/expedition';
+import { HeroId } from '#app/enum/hero-id';
 import { armyOf, stageArmy } from '../battle/armies';
 import { fight } from '../battle/battle';
 import { hurtArmy, type Lives, noteLives } from '../battle/lives';
 import { getRow } from '../core/tables';
 import { landOf } from './land';
 
+const { huangYueying, zhaoYun, luBu, ganNing, zhangLiao } = HeroId;
 const { monster, hospital } = ExpeditionGridEvent;
 
 /** Five heroes as players usually have them, with all that their gear adds. */
 function teamOf(strength: { level: number; star: number; caste: number }) {
-  const army = armyOf([800_204, 800_202, 800_502, 800_302, 800_102], { playerId: 1, ...strength });
+  const army = armyOf([huangYueying, zhaoYun, luBu, ganNing, zhangLiao], { playerId: 1, ...strength });
   for (const [at, { hero }] of army.heroes.entries()) hero.monsterUniqueId = at + 1;
   return army;
 }

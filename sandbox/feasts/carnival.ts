@@ -1,4 +1,5 @@
 import { Currency, Item } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import { carnivalTables as names } from '#features/mergeCarnival/table-names';
 import { feastGoods } from '#ref/shared/feast-goods';
 import { type GoodsPair, goods, goodsOfPairs } from '#ref/shared/goods';
@@ -99,7 +100,7 @@ export const carnivalEventTables = {
     ],
     [
       [150, 1, chosenFate, 2],
-      [100, 2, 800402, 1],
+      [100, 2, HeroId.xiangYu, 1],
       [80, 3, polarPearls, 12],
       [60, 5, shardsOf5Stars, 50],
       [50, 5, rebirthStone, 8],

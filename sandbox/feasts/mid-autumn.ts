@@ -1,4 +1,5 @@
 import { Currency, Item } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import { MidAutumnRefName as names } from '#features/midAutumn/table-names';
 import { feastGoods } from '#ref/shared/feast-goods';
 import { goods } from '#ref/shared/goods';
@@ -33,7 +34,7 @@ export const midAutumnTables = {
     ],
     [
       [150, 1, pearlCasket, 1],
-      [100, 2, 800404, 1],
+      [100, 2, HeroId.xiShi, 1],
       [80, 3, fireEssence, 12],
       [60, 5, pendants, 30],
       [50, 5, silk, 60],

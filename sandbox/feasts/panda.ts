@@ -1,4 +1,5 @@
 import { Currency, Item } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import { PandaRefName as names } from '#features/panda/table-names';
 import { feastGoods } from '#ref/shared/feast-goods';
 import { goods } from '#ref/shared/goods';
@@ -33,7 +34,7 @@ export const pandaTables = {
     ],
     [
       [150, 1, steedSouls, 20],
-      [100, 2, 800601, 1],
+      [100, 2, HeroId.mengTian, 1],
       [80, 3, soulStones, 40],
       [60, 5, shapeJade, 30],
       [50, 5, beastStones, 30],

@@ -1,4 +1,5 @@
 import { Currency, Item } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import type { Goods } from '#app/ref/row-shapes';
 import type { SoulPack } from '#features/activity/soul-hero/soul-pack';
 import { goods } from '#ref/shared/goods';
@@ -11,7 +12,7 @@ import { packs } from '../events/packs';
 import { type Run, runOfType } from '../events/runs';
 
 const { rareVoucher, ascensionPill, campaignChest, shardsOf5Stars, choiceChest, rebirthStone } = Item;
-const [mengTian, baiQi, zhangLiang] = [800601, 800602, 800603];
+const { mengTian, baiQi, zhangLiang } = HeroId;
 
 /** Who stands in the gate on each day, the price, the best goods, and what comes along. */
 const days: [hero: string, yuan: number, rarity: string, best: Goods, along: Goods][] = [

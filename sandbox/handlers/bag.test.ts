@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { Currency, Item } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import { enterAsNewRole } from '../core/test-client';
 
 const { commonVoucher, goldChest, campaignChest, choiceChest, ascensionPill } = Item;
@@ -46,8 +47,8 @@ test('heroes are made as long as there is room for them', () => {
   const { role, records } = client.player;
   role.maxMonsterCount = records.CmdMonsterVO.size + 2;
   records.CmdItemVO.put({ itemRefId: heroDebris, count: 70 });
-  const answer = client.ask('CmdItemCompoundReqMsg', { list: [{ refId: 800105, count: 3 }] });
+  const answer = client.ask('CmdItemCompoundReqMsg', { list: [{ refId: HeroId.yueJin, count: 3 }] });
   expect(answer.heroGridFull).toBe(true);
-  expect(answer.reward!.tlCmdGoods.map(({ refId }) => refId)).toEqual([800105, 800105]);
+  expect(answer.reward!.tlCmdGoods.map(({ refId }) => refId)).toEqual([HeroId.yueJin, HeroId.yueJin]);
   expect(client.player.count(heroDebris)).toBe(30);
 });

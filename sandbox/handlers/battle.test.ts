@@ -1,6 +1,7 @@
 import { describe, expect, it, vi } from 'vitest';
 import { enumBattleType } from '#app/enum/battle-type';
 import { FormationType } from '#app/enum/formation';
+import { HeroId } from '#app/enum/hero-id';
 import { armyOf, defendingArmy, stageArmy } from '../battle/armies';
 import { fight } from '../battle/battle';
 import type { BattleKinds } from '../battle/battle-kinds';
@@ -9,6 +10,8 @@ import { rulesOf } from '../core/rules-of';
 import { findRow, rows } from '../core/tables';
 import { enterAsNewRole, TestClient } from '../core/test-client';
 import { decode } from '../core/wire';
+
+const { liaoHua, yueJin, zhugeLiang, huangYueying, ganNing } = HeroId;
 
 const stages = rows('stageRef_1').rows;
 
@@ -38,7 +41,7 @@ describe('the campaign', () => {
   });
 
   it('asks for stronger and stronger heroes, and for no player level that it has not brought', () => {
-    const team = [800206, 800105, 800203, 800204, 800302];
+    const team = [liaoHua, yueJin, zhugeLiang, huangYueying, ganNing];
     const isWonAt = (level: number, stage: number): boolean => {
       const left = armyOf(team, {
         playerId: 1,

@@ -1,9 +1,12 @@
 import { beforeEach, expect, it } from 'vitest';
+import { HeroId } from '#app/enum/hero-id';
 import { CmdRedPointType } from '#app/generated/enums';
 import { rulesOf } from '../core/rules-of';
 import { enterAsNewRole, type TestClient } from '../core/test-client';
 import { day } from '../durations';
 import { createHero } from '../heroes';
+
+const { dianWei, zhangLiao, zhangFei } = HeroId;
 
 const at = (date: string) => Date.parse(`2027-02-${date}:00+08:00`);
 const wei = 1;
@@ -27,12 +30,12 @@ const lineUp = (...tlCmdSportsFormation: ReturnType<typeof team>[]) =>
   client.ask('CmdSportsFormationReqMsg', { sportId: wei, tlCmdSportsFormation });
 
 function signUp(): void {
-  lineUp(team(1, hire(800101)), team(2, hire(800101), hire(800102)), team(3));
+  lineUp(team(1, hire(dianWei)), team(2, hire(dianWei), hire(zhangLiao)), team(3));
   client.ask('CmdSportsSignReqMsg', { sportId: wei });
 }
 
 it('takes only teams that could stand there', () => {
-  const [one, twin, other, ofShu] = [800101, 800101, 800102, 800201].map(hire);
+  const [one, twin, other, ofShu] = [dianWei, dianWei, zhangLiao, zhangFei].map(hire);
   expect(() => lineUp(team(1, one), team(2, one, other))).toThrow('同一武将只能编入一组');
   expect(() => lineUp(team(2, one, twin))).toThrow('已上阵同类武将');
   expect(() => lineUp(team(1, one, other))).toThrow('阵容已满');
@@ -52,9 +55,9 @@ it('calls only those to sign up who have heroes of the camp', () => {
   };
   for (const { monsterUniqueId } of [...records.CmdMonsterVO.all()])
     records.CmdMonsterVO.delete(monsterUniqueId);
-  hire(800201);
+  hire(zhangFei);
   expect(isCalled()).toBeFalsy();
-  hire(800101);
+  hire(dianWei);
   expect(isCalled()).toBe(1);
 });
 

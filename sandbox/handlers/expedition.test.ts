@@ -1,10 +1,13 @@
 import { beforeEach, expect, it } from 'vitest';
 import { ExpeditionGridEvent } from '#app/enum/expedition';
+import { HeroId } from '#app/enum/hero-id';
 import { rulesOf } from '../core/rules-of';
 import { enterAsNewRole, type TestClient } from '../core/test-client';
 import { day, hour, minute } from '../durations';
 import { expeditionOf, expeditionTeam } from '../expedition/journey';
 import { landOf } from '../expedition/land';
+
+const { liaoHua, dianWei } = HeroId;
 
 const land = 1;
 const badge = 1_700_001;
@@ -77,7 +80,7 @@ it('gives what lies in a chest once, however often the player comes', () => {
 
 it.each([
   ['a second journey', () => client.ask('CmdEpicSelectReqMsg', { refId: land }), '请先退出当前关卡'],
-  ['an event behind enemies', () => click(wuguan, 800_206), '距离太远'],
+  ['an event behind enemies', () => click(wuguan, liaoHua), '距离太远'],
   [
     'a step into the water',
     () => client.ask('CmdEpicMoveReqMsg', { position: { x: 1, y: 31 } }),
@@ -89,7 +92,7 @@ it.each([
 
 it.each([
   ['a gift that nobody offers', buff, 99, '请先选择一项赐福'],
-  ['a guest who is not there', wuguan, 800_101, '请先选择1名武将'],
+  ['a guest who is not there', wuguan, dianWei, '请先选择1名武将'],
 ])('refuses %s', (_case, kind, id, reason) => {
   clearWay();
   expect(() => click(kind, id)).toThrow(reason);
@@ -97,9 +100,9 @@ it.each([
 
 it('lets a guest fight on the journey as the own hero of the player, and nowhere else', () => {
   clearWay();
-  click(wuguan, 800_206);
+  click(wuguan, liaoHua);
   const [guest] = client.ask('CmdEpicPlayerMonsterReqMsg').friendSupport;
-  expect([guest.monsterRefId, guest.playerId]).toEqual([800_206, client.player.id]);
+  expect([guest.monsterRefId, guest.playerId]).toEqual([liaoHua, client.player.id]);
   const line = (teamRefId: number) => ({
     teamRefId,
     monsters: [

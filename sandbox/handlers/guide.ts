@@ -1,5 +1,6 @@
 import { deflateSync, inflateSync } from 'node:zlib';
 import { enumBattleType } from '#app/enum/battle-type';
+import { HeroId } from '#app/enum/hero-id';
 import type { CmdBattleInfo, CmdBattleReportVO } from '#app/generated/messages';
 import { armyOf } from '../battle/armies';
 import type { Army } from '../battle/army';
@@ -22,9 +23,7 @@ export function isGuidePassed(player: Player): boolean {
 const [defence, rescue] = [33000001, 33000002];
 const seenRounds = 1;
 
-const [zhouTai, huangGai, daQiao] = [800301, 800306, 800304];
-const [zhangFei, zhugeLiang, sunShangxiang] = [800201, 800203, 800305];
-const [dongZhuo, luBu, diaoChan] = [800501, 800502, 800504];
+const { zhouTai, huangGai, daQiao, zhangFei, zhugeLiang, sunShangxiang, dongZhuo, luBu, diaoChan } = HeroId;
 const alliance = '关东联军';
 
 /** The reports by their ids. They are made once. */

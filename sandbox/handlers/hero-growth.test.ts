@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest';
 import { Currency } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import type { Int64 } from '#framework/proto/int64';
 import { enterAsNewRole } from '../core/test-client';
 import { deedsSince } from '../deeds';
 
 const { heroExperience, gold } = Currency;
-const [ganNing, daQiao] = [800302, 800304];
+const { ganNing, daQiao } = HeroId;
 
 function setUp() {
   const client = enterAsNewRole();

@@ -1,8 +1,10 @@
+import { HeroId } from '#app/enum/hero-id';
 import { type Activities, buttonSettings } from '../activities';
 import { inMonth } from '../events/calendar';
 
 /** Who is presented, and the way to him: a row of `getAwayRef`. */
-const [diaoChan, recruitment] = [800_504, 1102];
+const { diaoChan } = HeroId;
+const recruitment = 1102;
 const [dragonHeart, shop] = [2_700_003, 15_201];
 
 export const activities: Activities = {

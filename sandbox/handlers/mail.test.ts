@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { HeroId } from '#app/enum/hero-id';
 import { CmdMailType, CmdRedPointType } from '#app/generated/enums';
 import { rulesOf } from '../core/rules-of';
 import { enterAsNewRole } from '../core/test-client';
@@ -6,7 +7,7 @@ import { day } from '../durations';
 import { sendLetter } from '../letters';
 
 const { common, notice } = CmdMailType;
-const hero = 800206;
+const hero = HeroId.liaoHua;
 const rules = await rulesOf('mail');
 
 it('opening a letter never gives back what was taken from it', () => {

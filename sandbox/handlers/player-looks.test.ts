@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { AttributeType } from '#app/enum/fight';
+import { HeroId } from '#app/enum/hero-id';
 import { ORNAMENT_TYPE } from '#app/enum/ornament';
 import { enterAsNewRole, type TestClient } from '../core/test-client';
 import { day } from '../durations';
@@ -28,7 +29,7 @@ it('dresses a new player in what everybody has', () => {
 it('lets a player look like a hero once he has had him', () => {
   const client = enterAsNewRole();
   const { player } = client;
-  const [hero, avatar, figure] = [800101, 311001, 331001];
+  const [hero, avatar, figure] = [HeroId.dianWei, 311001, 331001];
   expect(() => wear(client, avatar, head)).toThrow('未获得');
   expect(client.ask('CmdOrnamentInfoReqMsg', { refId: figure }).CmdConditionVO).toMatchObject([
     { type: 'ownsHero', condition: hero, status: 1, progress: 0 },

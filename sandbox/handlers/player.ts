@@ -1,4 +1,5 @@
 import { Currency, Item } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import { openingTime } from '../core/servers';
@@ -6,11 +7,12 @@ import type { GoodsList } from '../goods';
 import { checkNickname } from '../nicknames';
 import { isGuidePassed } from './guide';
 
+const { liaoHua, yueJin, zhugeLiang, huangYueying, ganNing, daQiao } = HeroId;
 const { commonVoucher, rareVoucher, ascensionPill, goldChest, campaignChest, choiceChest } = Item;
 
 /** Six heroes of different kinds, and enough goods to try everything once. */
 const firstGoods: GoodsList = [
-  ...[800206, 800105, 800203, 800204, 800302, 800304].map(refId => ({ refId, number: 1 })),
+  ...[liaoHua, yueJin, zhugeLiang, huangYueying, ganNing, daQiao].map(refId => ({ refId, number: 1 })),
   { refId: Currency.gold, number: 100_000 },
   { refId: Currency.diamonds, number: 2000 },
   { refId: Currency.heroExperience, number: 50_000 },

@@ -1,9 +1,11 @@
 import { beforeEach, expect, it } from 'vitest';
 import { EquipPutOnOrTakeOffType } from '#app/enum/equip';
+import { HeroId } from '#app/enum/hero-id';
 import { rulesOf } from '../core/rules-of';
 import { enterAsNewRole, type TestClient } from '../core/test-client';
 
-const [essence, liaoHua, guanYu, sword] = [200012, 800206, 800205, 600101];
+const { liaoHua, guanYu } = HeroId;
+const [essence, sword] = [200012, 600101];
 const rules = await rulesOf('sage', 'equip');
 
 let client: TestClient;

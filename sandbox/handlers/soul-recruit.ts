@@ -1,4 +1,5 @@
 import { Currency, Item } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import { TaskState } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
 import { SoulRecruitRefName as names } from '#features/soulRecruit/table-names';
@@ -23,9 +24,10 @@ import { Steps } from '../soul-recruit/steps';
 import { Treasures, Wishes } from '../soul-recruit/treasures';
 import type { TaskProgress } from '../task-progress';
 
+const { baiQi, xiangYu, fuHao, jiangZiya, yuJi, mengTian } = HeroId;
 const { shardsOf5Stars, rebirthStone, rareVoucher, choiceChest, shardsOf4Stars, ascensionPill } = Item;
 
-const souls = [800602, 800402, 800401, 800403, 800604, 800601];
+const souls = [baiQi, xiangYu, fuHao, jiangZiya, yuJi, mengTian];
 
 /** What comes in place of a soul, and how often. */
 const prizes: readonly [weight: number, ...goods: GoodsPair][] = [

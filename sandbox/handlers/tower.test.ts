@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { Currency } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import { CmdRankType, CmdRedPointType } from '#app/generated/enums';
 import { findReport, keepReport } from '../battle/battle-archive';
 import { rulesOf } from '../core/rules-of';
@@ -8,10 +9,12 @@ import { day } from '../durations';
 import { createHero, updateHero } from '../heroes';
 import { campTowers, climbTower, highestFloor, passFloor, type Tower, trialTower } from '../towers/tower';
 
+const { dianWei, zhangLiao, simaYi, zhenMi, yueJin, zhaoYun } = HeroId;
+
 const rules = await rulesOf('tower', 'rank', 'people');
 const monday = new Date('2027-01-04T12:00:00+08:00').getTime();
-const wei = [800101, 800102, 800103, 800104, 800105];
-const shu = 800202;
+const wei = [dianWei, zhangLiao, simaYi, zhenMi, yueJin];
+const shu = zhaoYun;
 
 let now: number;
 let client: TestClient;
@@ -69,7 +72,7 @@ describe('in the climb tower', () => {
   });
 
   it('a battle counts as it was fought, and once', () => {
-    march(climbTower, [800105]);
+    march(climbTower, [yueJin]);
     const { player } = client;
     passFloor(player, climbTower, 150);
     const { monsterUniqueId } = player.records.CmdFormationVO.get(climbTower.team).monsters[0];
@@ -151,7 +154,7 @@ it('stars of the trial tower stay, whichever battles have earned them', () => {
   expect(player.records.CmdTrialTowerInfoVO.get().totalStar).toBe(3);
 
   tryOut(2);
-  march(trialTower, [800101]);
+  march(trialTower, [dianWei]);
   tryOut(1);
   expect(player.records.CmdTrialTowerInfoVO.get().totalStar).toBe(6);
 });

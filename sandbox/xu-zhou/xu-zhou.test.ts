@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { enumBattleType } from '#app/enum/battle-type';
 import { FormationType } from '#app/enum/formation';
+import { HeroId } from '#app/enum/hero-id';
 import { XZ_enent } from '#features/xuZhouBattle/event-kinds';
 import {
   drugRefId,
@@ -21,10 +22,12 @@ import { createHero } from '../heroes';
 import { lettersOf } from '../letters';
 import { xuZhouOf } from './run';
 
+const { zhaoYun, zhugeLiang, guanYu, sunShangxiang, luBu, diaoChan } = HeroId;
+
 const rules = await rulesOf('xu-zhou-battle', 'mail', 'rank');
 let now = 1_800_000_000_000;
 
-const heroKinds = [800202, 800203, 800205, 800305, 800502, 800504];
+const heroKinds = [zhaoYun, zhugeLiang, guanYu, sunShangxiang, luBu, diaoChan];
 
 /** A player who has set out with the first five of six heroes. */
 function setOut(): { client: TestClient; player: Player; heroes: number[] } {

@@ -1,4 +1,5 @@
 import { enumBattleType } from '#app/enum/battle-type';
+import { HeroId } from '#app/enum/hero-id';
 import type { CmdBattleReportVO } from '#app/generated/messages';
 import { beastSkillId, beautySkillId, jointSkillId, ploySkillId } from '#ref/shared/companion-skills';
 import { activeId, skillIds } from '#ref/shared/hero-skills';
@@ -6,6 +7,20 @@ import { armyOf } from '#sandbox/battle/armies';
 import type { Army } from '#sandbox/battle/army';
 import { fight } from '#sandbox/battle/battle';
 import { findRow } from '#sandbox/core/tables';
+
+const {
+  luBu,
+  fuHao,
+  xiShi,
+  zhangLiang,
+  jiangZiya,
+  mengTian,
+  zhaoYun,
+  zhenMi,
+  zhugeLiang,
+  sunShangxiang,
+  zhangFei,
+} = HeroId;
 
 const beast = 1_100_000;
 const beauty = 1_600_000;
@@ -33,7 +48,7 @@ export interface OneSkill {
 export function reportOf(wanted: OneSkill): CmdBattleReportVO {
   const { actor, isRight, count = 1 } = wanted;
   const own = armyAround(wanted);
-  const foes = [800502, 800401, 800404, 800603, 800403].map(id => (id === actor ? 800601 : id));
+  const foes = [luBu, fuHao, xiShi, zhangLiang, jiangZiya].map(id => (id === actor ? mengTian : id));
   const others = armyOf(foes, { playerId: 2, name: '拔山客', level: 30, caste: 2 });
   const [left, right] = isRight ? [others, own] : [own, others];
   for (let seed = 1; seed <= mostBattles; seed++) {
@@ -47,7 +62,9 @@ export function reportOf(wanted: OneSkill): CmdBattleReportVO {
 }
 
 function armyAround({ actor, isJoint }: OneSkill): Army {
-  const team = new Set([actor, 800202, 800104, 800203, 800305, 800201].filter(id => id < beast));
+  const team = new Set(
+    [actor, zhaoYun, zhenMi, zhugeLiang, sunShangxiang, zhangFei].filter(id => id < beast),
+  );
   const army = armyOf([...team].slice(0, 5), { playerId: 1, name: '青衫客', level: 30, caste: 2 });
   if (actor > ploy) return { ...army, ploys: [{ refId: actor, star: 0 }] };
   if (actor > beauty) {

@@ -1,4 +1,5 @@
 import { enumBattleType } from '#app/enum/battle-type';
+import { HeroId } from '#app/enum/hero-id';
 import type { CmdBattleReportVO } from '#app/generated/messages';
 import { heroes } from '#ref/hero';
 import { armyOf, stageArmy } from '#sandbox/battle/armies';
@@ -7,12 +8,14 @@ import { fight } from '#sandbox/battle/battle';
 import { Random } from '#sandbox/core/random';
 import { findRow } from '#sandbox/core/tables';
 
+const { zhangFei, guanYu, zhenMi, zhugeLiang, sunShangxiang, fuHao, luBu, xiShi, zhangLiang, baiQi } = HeroId;
+
 const stage = findRow('stageRef_8', 802510, 'stageRefId')!;
 const fightType = enumBattleType.test;
 
 /** A battle against the stage that has everything: reinforcements, a beast, beauties and ploys. */
 export function sampleReport(seed = 1): CmdBattleReportVO {
-  const team = [800201, 800205, 800104, 800203, 800305];
+  const team = [zhangFei, guanYu, zhenMi, zhugeLiang, sunShangxiang];
   const left = armyOf(team, { playerId: 1, name: '青衫客', level: 30, caste: 2 });
   const report = { stageRefId: stage.stageRefId, battleId: `sample ${seed}` };
   return fight({ left, right: stageArmy(stage), seed, fightType, report });
@@ -34,8 +37,8 @@ export function fullReport(): CmdBattleReportVO {
       array: { refId: array, level: 1, grade: 1 },
     };
   };
-  const left = army(1, '一剑光寒十四州', [800201, 800205, 800104, 800203, 800305], 2);
-  const right = army(2, '满堂花醉三千客', [800401, 800502, 800404, 800603, 800602], 3);
+  const left = army(1, '一剑光寒十四州', [zhangFei, guanYu, zhenMi, zhugeLiang, sunShangxiang], 2);
+  const right = army(2, '满堂花醉三千客', [fuHao, luBu, xiShi, zhangLiang, baiQi], 3);
   return fight({ left, right, seed: 5, fightType });
 }
 

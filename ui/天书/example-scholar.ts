@@ -1,5 +1,6 @@
 import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import type { Body, Messages } from '#framework/proto/messages';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { allGrown } from '#sandbox/handlers/hero-growth';
@@ -10,9 +11,7 @@ const line = await DirectLine.open({ rules: await rulesOf('sky-book') });
 const { client } = line;
 const { player, world } = client;
 const { records } = player;
-const [zhaoYun, diaoChan, guanYu, zhangFei, zhugeLiang, liaoHua, huangYueying] = [
-  800202, 800504, 800205, 800201, 800203, 800206, 800204,
-];
+const { zhaoYun, diaoChan, guanYu, zhangFei, zhugeLiang, liaoHua, huangYueying } = HeroId;
 const [silver, heroic, moon] = [2_700_001, 2_700_003, 2_700_004];
 const [zhouCang, guanPing, maDai, xiangChong] = [2_000_001, 2_000_002, 2_000_006, 2_000_007];
 const ploys = [1, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12].map(number => 2_200_000 + number);

@@ -1,10 +1,13 @@
 import { DI } from '#app/controller/di';
 import { TaskType } from '#app/enum/campaign';
 import { FormationType } from '#app/enum/formation';
+import { HeroId } from '#app/enum/hero-id';
 import { CmdRankType } from '#app/generated/enums';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { allGrown } from '#sandbox/handlers/hero-growth';
 import { DirectLine } from '#test/net/direct-line';
+
+const { xiangYu, zhangLiao, zhouYu, diaoChan, guanYu } = HeroId;
 
 const saturday = Date.parse('2027-01-16T20:20:00+08:00');
 
@@ -15,7 +18,7 @@ const { player, world } = client;
 await DI.ModelMgr.ModelQQQZ.enter();
 
 Object.assign(player.role, { level: 80, diamond: 26_400, nickname: '青衫客' });
-player.gain([800402, 800102, 800303, 800504, 800205].map(refId => ({ refId, number: 1 })));
+player.gain([xiangYu, zhangLiao, zhouYu, diaoChan, guanYu].map(refId => ({ refId, number: 1 })));
 const heroes = player.records.CmdMonsterVO.all();
 for (const hero of heroes) Object.assign(hero, { level: 180, star: 12 });
 allGrown(player);

@@ -1,4 +1,5 @@
 import { Currency, Item } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import type { StageIncomeParams } from '#app/game/stage/stage-income';
 
 const { gold, heroExperience, lordExperience, intelligence } = Currency;
@@ -39,8 +40,8 @@ export const fullestIncome = income(19, [
   [campaignChest, 12],
   [shardsOf4Stars, 12],
   [shardsOf5Stars, 12],
-  [800105, 1],
-  [800402, 1],
+  [HeroId.yueJin, 1],
+  [HeroId.xiangYu, 1],
   [600504, 1],
   [700602, 30],
   [2100002, 20],

@@ -1,5 +1,6 @@
 import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
+import { HeroId } from '#app/enum/hero-id';
 import type { CmdEventInfo } from '#app/generated/messages';
 import { XZ_enent } from '#features/xuZhouBattle/event-kinds';
 import type { Find } from '#features/xuZhouBattle/model-xu-zhoubattle';
@@ -19,6 +20,8 @@ import { offerWares } from '#sandbox/shop-stocks';
 import { xuZhouOf } from '#sandbox/xu-zhou/run';
 import { DirectLine } from '#test/net/direct-line';
 
+const { zhaoYun, guanYu, diaoChan, zhugeLiang, zhangFei } = HeroId;
+
 const line = await DirectLine.open({
   rules: await rulesOf('xu-zhou-battle', 'shop', 'rank', 'people'),
   now: () => 1_800_000_000_000,
@@ -27,7 +30,7 @@ const { client } = line;
 const { player, world } = client;
 
 player.role.level = 60;
-const heroes = [800202, 800205, 800504, 800203, 800201].map(refId => createHero(player, refId));
+const heroes = [zhaoYun, guanYu, diaoChan, zhugeLiang, zhangFei].map(refId => createHero(player, refId));
 for (const hero of player.records.CmdMonsterVO.all()) Object.assign(hero, { level: 110, star: 7, caste: 4 });
 allGrown(player);
 const monsters = heroes.map(({ monsterUniqueId }, place) => ({

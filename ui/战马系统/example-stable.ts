@@ -1,5 +1,6 @@
 import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import { racecoursePoolId } from '#app/enum/summon';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { changed, createHorse } from '#sandbox/handlers/battle-horse-stable';
@@ -15,7 +16,7 @@ const [fodder, grain, lasso, spirit] = [200501, 200502, 200503, 200506];
 
 /** A player whose team rides, with more horses in his stable. */
 player.role.level = 60;
-player.gain([800205, 800201].map(refId => ({ refId, number: 1 })));
+player.gain([HeroId.guanYu, HeroId.zhangFei].map(refId => ({ refId, number: 1 })));
 const heroes = records.CmdMonsterVO.all();
 for (const [at, hero] of heroes.entries()) {
   updateHero(Object.assign(hero, { level: 90 - at, star: 8, caste: 4 }), player);

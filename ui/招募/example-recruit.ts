@@ -1,7 +1,11 @@
 import { DI } from '#app/controller/di';
 import { Currency, Item } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { DirectLine } from '#test/net/direct-line';
+
+const { liaoHua, diaoChan, yueJin, huangYueying, zhouTai, ganNing, dianWei, huangGai, guanYu, daQiao } =
+  HeroId;
 
 export const line = await DirectLine.open({ rules: await rulesOf('summon') });
 const { player, world } = line.client;
@@ -25,6 +29,6 @@ export function prepareOpenCards(): void {
 
 line.client.send('CmdSummonOnceReqMsg', { poolRefId: 1001 });
 
-const heroes = [800206, 800504, 800105, 800204, 800301, 800302, 800101, 800306, 800205, 800304];
+const heroes = [liaoHua, diaoChan, yueJin, huangYueying, zhouTai, ganNing, dianWei, huangGai, guanYu, daQiao];
 /** Ten heroes of all ranks. */
 export const tenDrawn = heroes.map(itemRefId => ({ itemRefId, amount: 1 }));

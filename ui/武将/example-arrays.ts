@@ -1,8 +1,11 @@
 import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { allGrown } from '#sandbox/handlers/hero-growth';
 import { DirectLine } from '#test/net/direct-line';
+
+const { guanYu, zhangFei, zhugeLiang, zhaoYun, huangYueying } = HeroId;
 
 const line = await DirectLine.open({ rules: await rulesOf('hero-other') });
 await DI.ModelMgr.enter();
@@ -11,7 +14,7 @@ const { CmdFormationVO, CmdMonsterVO, CmdTacticalVO } = player.records;
 
 /** A player who has studied some arrays, and whose team stands in one of them. */
 player.role.level = 80;
-player.gain([800_205, 800_201, 800_203, 800_202, 800_204].map(refId => ({ refId, number: 1 })));
+player.gain([guanYu, zhangFei, zhugeLiang, zhaoYun, huangYueying].map(refId => ({ refId, number: 1 })));
 const team = CmdMonsterVO.all().slice(-5);
 for (const hero of team) Object.assign(hero, { star: 9, level: 100, caste: 5 });
 const monsters = team.map(({ monsterUniqueId }, at) => {

@@ -1,5 +1,6 @@
 import { DI } from '#app/controller/di';
 import { Currency, Item } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import { WeaponOperation } from '#app/game/hero/weapons/weapon-rules';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { updateHero } from '#sandbox/heroes';
@@ -12,7 +13,7 @@ const pages = 200_467;
 
 /** A player whose first hero knows much. */
 player.role.level = 90;
-player.gain([800_202, 800_203].map(refId => ({ refId, number: 1 })));
+player.gain([HeroId.zhaoYun, HeroId.zhugeLiang].map(refId => ({ refId, number: 1 })));
 player.gain({ refId: Currency.gold, number: 1e9 });
 player.gain({ refId: pages, number: 320 });
 player.gain(
@@ -52,7 +53,7 @@ for (const [site, levels, talentRefId] of [
 }
 
 for (const type of [1, 1, 2, 3, 4]) {
-  const [{ id }] = player.gain({ refId: 800_203, number: 1 }).tlCmdGoods!;
+  const [{ id }] = player.gain({ refId: HeroId.zhugeLiang, number: 1 }).tlCmdGoods!;
   world.settle();
   const stuff = [{ index: 0, monsterUniqueId: [id!] }];
   client.ask('CmdMonsterAwakeReqMsg', { monsterUniqueId: monsterId, type, stuff });

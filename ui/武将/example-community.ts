@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import { HeroId } from '#app/enum/hero-id';
 import { MonsterEvaluationActionType } from '#app/generated/enums';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { DirectLine } from '#test/net/direct-line';
@@ -6,9 +7,9 @@ import { DirectLine } from '#test/net/direct-line';
 const line = await DirectLine.open({ rules: await rulesOf('hero', 'rank', 'people') });
 const { player, world } = line.client;
 player.role.level = 60;
-player.gain([800_202, 800_203].map(refId => ({ refId, number: 1 })));
+const { zhaoYun, zhugeLiang } = HeroId;
+player.gain([zhaoYun, zhugeLiang].map(refId => ({ refId, number: 1 })));
 
-export const zhaoYun = 800_202;
 const lines = [
   '一身是胆，七进七出，前期主力首选。',
   '龙胆破云打后排很疼，记得配个治疗，不然容易先倒。',

@@ -1,9 +1,12 @@
 import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import { GemOperation } from '#app/game/hero/gems/gem-operations';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { updateHero } from '#sandbox/heroes';
 import { DirectLine } from '#test/net/direct-line';
+
+const { guanYu, zhangFei, zhugeLiang, ganNing } = HeroId;
 
 const line = await DirectLine.open({ rules: await rulesOf('hero', 'shop') });
 const { client } = line;
@@ -16,7 +19,7 @@ const [whetstone, jade, charm, essence] = [200_330, 200_331, 200_332, 200_340];
 
 /** A player whose team can wear everything. */
 player.role.level = 80;
-player.gain([800205, 800201, 800203, 800302].map(refId => ({ refId, number: 1 })));
+player.gain([guanYu, zhangFei, zhugeLiang, ganNing].map(refId => ({ refId, number: 1 })));
 const heroes = records.CmdMonsterVO.all();
 for (const [at, hero] of heroes.entries())
   updateHero(Object.assign(hero, { level: 120 - at, star: 9, caste: 5 }), player);

@@ -1,6 +1,7 @@
 import { DI } from '#app/controller/di';
 import { createServices } from '#app/create-services';
 import { EquipPutOnOrTakeOffType } from '#app/enum/equip';
+import { HeroId } from '#app/enum/hero-id';
 import { receiveBatch } from '#app/net/receive-batch';
 import { ProtoMgr } from '#framework/proto/proto-mgr';
 import { Schema } from '#framework/proto/schema';
@@ -9,13 +10,15 @@ import { enterAsNewRole } from '#sandbox/core/test-client';
 import { schema } from '#sandbox/core/wire';
 import { updateHero } from '#sandbox/heroes';
 
+const { xiangYu, zhangLiao, guanYu, zhouYu, diaoChan } = HeroId;
+
 Schema.current ??= schema;
 await ProtoMgr.get().protoCoder.init();
 createServices();
 await DI.Ref.initAsync();
 await DI.Ref.preload('skyBookPloyRef');
 
-const newHeroes = [800402, 800102, 800205, 800303, 800504];
+const newHeroes = [xiangYu, zhangLiao, guanYu, zhouYu, diaoChan];
 const [tiger, beauty, array, stratagem] = [1100001, 1600001, 1, 2200001];
 
 /** A player of many years on a stand-in server: all functions are open, and somebody stands on every place. */

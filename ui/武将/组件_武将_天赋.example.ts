@@ -1,3 +1,4 @@
+import { HeroId } from '#app/enum/hero-id';
 import { HeroTalentMain } from '#app/game/hero/talents/hero-talent-main';
 import { screenExample } from '#design/example';
 import { prepareArts, scholar } from './example-arts';
@@ -5,5 +6,5 @@ import { prepareArts, scholar } from './example-arts';
 export default screenExample(HeroTalentMain, {
   prepare: prepareArts,
   typical: { data: scholar, isSelf: true },
-  fullest: { data: { monsterRefId: 800_203, star: 5 }, isSelf: false },
+  fullest: { data: { monsterRefId: HeroId.zhugeLiang, star: 5 }, isSelf: false },
 });

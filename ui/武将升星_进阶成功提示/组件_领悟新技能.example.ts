@@ -1,3 +1,4 @@
+import { HeroId } from '#app/enum/hero-id';
 import { MonsterVO } from '#app/game/hero/monster-vo';
 import { screenExample } from '#design/example';
 import { UpStarGetNewSkillTip } from '#features/upStar/up-star-get-new-skill-tip';
@@ -5,5 +6,5 @@ import { prepareVeteran } from '../武将/example-player';
 
 export default screenExample(UpStarGetNewSkillTip, {
   prepare: prepareVeteran,
-  typical: { skills: [{ skillRefId: 20211, level: 1, index: 1 }], vo: new MonsterVO(800202) },
+  typical: { skills: [{ skillRefId: 20211, level: 1, index: 1 }], vo: new MonsterVO(HeroId.zhaoYun) },
 });

@@ -1,5 +1,6 @@
 import { createServices } from '#app/create-services';
 import { Currency, Item } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import { CmdGenderEnum } from '#app/generated/enums';
 import type { ViewBattleHorseHeadNameItem } from '#app/widgets/view-battle-horse-head-name-item';
 import type { ViewBattleHorseSkillNameItem } from '#app/widgets/view-battle-horse-skill-name-item';
@@ -15,6 +16,7 @@ import { screenExample } from '#design/example';
 import type { Component } from '#platform/ui/component';
 import { type Cell, Cells } from '#test/screens/cells';
 
+const { zhaoYun, luBu, baiQi, guanYu, zhouYu, sunShangxiang, zhugeLiang, zhenMi } = HeroId;
 const { rareVoucher, shardsOf5Stars, commonVoucher, ascensionPill, campaignChest } = Item;
 
 function cell<Widget extends Component>(name: string, show: (widget: Widget) => unknown): Cell {
@@ -47,9 +49,9 @@ export default screenExample(Cells, {
     goods(shardsOf5Stars, 12),
     goods(600504, 1),
     goods(700602, 30),
-    goods(800202),
+    goods(zhaoYun),
     goods(900205, 15),
-    goods(800502, undefined, 7, 120),
+    goods(luBu, undefined, 7, 120),
     goods(2700001),
     goods(1700001, 0),
     goods(1800004, 6),
@@ -74,19 +76,19 @@ export default screenExample(Cells, {
     }),
   ],
   fullest: [
-    card(800602, 5, 120),
-    card(800502, 4, 112),
-    card(800205, 3, 108),
-    card(800303, 11, 200),
-    smallCard(800202, 5, 96),
-    smallCard(800305, 7, 92),
+    card(baiQi, 5, 120),
+    card(luBu, 4, 112),
+    card(guanYu, 3, 108),
+    card(zhouYu, 11, 200),
+    smallCard(zhaoYun, 5, 96),
+    smallCard(sunShangxiang, 7, 92),
     hero('公用_武将卡牌_小', widget => widget.resetNull()),
     hero('公用_武将头像框', widget => {
-      widget.updateByRefId(800203, 5, 104);
+      widget.updateByRefId(zhugeLiang, 5, 104);
       widget.showName();
     }),
     hero('公用_武将头像框', widget => {
-      widget.updateByRefId(800104, 4, 60);
+      widget.updateByRefId(zhenMi, 4, 60);
       widget.setReliefTips();
       widget.setRedPoint();
     }),
@@ -108,7 +110,7 @@ export default screenExample(Cells, {
       widget.updateByVo({ refId: 2500002, level: 30 }),
     ),
     cell<ViewCampItem>('公用_八卦', widget =>
-      widget.updateByFormationInfos([800202, 800205, 800303, 800502].map(monsterRefId => ({ monsterRefId }))),
+      widget.updateByFormationInfos([zhaoYun, guanYu, zhouYu, luBu].map(monsterRefId => ({ monsterRefId }))),
     ),
     cell<ViewGoodsGet>('公共_道具_领取项', widget => {
       widget.updateByRefId(campaignChest, 1);

@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import { HeroId } from '#app/enum/hero-id';
 import { type OpenedExample, screenExample } from '#design/example';
 import { GodBeastMain } from '#features/godBeast/main';
 import { QilinAppearMain } from '#features/qilinAppear/main';
@@ -6,6 +7,8 @@ import { rulesOf } from '#sandbox/core/rules-of';
 import { countDeed } from '#sandbox/deeds';
 import { openActivity } from '#sandbox/events/visits';
 import { DirectLine } from '#test/net/direct-line';
+
+const { xiangYu, zhangLiao, zhouYu, diaoChan } = HeroId;
 
 const hour = 3_600_000;
 let now = Date.UTC(2027, 0, 14, 4);
@@ -19,7 +22,7 @@ await DI.SDKMgr.createSDK('OstraSDK');
 const { client } = line;
 const { player, world } = client;
 Object.assign(player.role, { level: 66, vipLevel: 6, diamond: 36_800 });
-player.gain([800402, 800102, 800303, 800504].map(refId => ({ refId, number: 1 })));
+player.gain([xiangYu, zhangLiao, zhouYu, diaoChan].map(refId => ({ refId, number: 1 })));
 openActivity(world, 'kylin');
 openActivity(world, 'qilinAppear');
 player.gain([

@@ -1,5 +1,6 @@
 import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { DirectLine } from '#test/net/direct-line';
 
@@ -44,7 +45,9 @@ for (let draw = 0; draw < 8; draw++) client.send('CmdSummonOnceReqMsg', { poolRe
 client.send('CmdSummonDragonSoulTakeRewardReqMsg', { count: 10 });
 
 /** He has paid to see who would come in place of this hero. */
-const { monsterUniqueId } = player.records.CmdMonsterVO.all().find(hero => hero.monsterRefId === 800205)!;
+const { monsterUniqueId } = player.records.CmdMonsterVO.all().find(
+  hero => hero.monsterRefId === HeroId.guanYu,
+)!;
 client.send('CmdMonsterSwapPreviewReqMsg', { monsterUniqueId });
 
 /** Lets the client know of him, and the server answer what screens ask for. */

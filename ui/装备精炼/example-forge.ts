@@ -1,9 +1,12 @@
 import { DI } from '#app/controller/di';
 import { EquipPutOnOrTakeOffType } from '#app/enum/equip';
 import { Currency, Item } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { updateHero } from '#sandbox/heroes';
 import { DirectLine } from '#test/net/direct-line';
+
+const { zhaoYun, zhugeLiang, guanYu, zhangFei, huangYueying } = HeroId;
 
 const line = await DirectLine.open({ rules: await rulesOf('equip') });
 const { client } = line;
@@ -16,7 +19,7 @@ const [weapon, seal, armour, bracelet] = [1, 2, 3, 4];
 
 /** A player whose team has been to the smithy. */
 player.role.level = 90;
-player.gain([800_202, 800_203, 800_205, 800_201, 800_204].map(refId => ({ refId, number: 1 })));
+player.gain([zhaoYun, zhugeLiang, guanYu, zhangFei, huangYueying].map(refId => ({ refId, number: 1 })));
 player.gain([gold, diamonds].map(refId => ({ refId, number: 1e9 })));
 player.gain([soul, fire, ...charms].map(refId => ({ refId, number: 3000 })));
 const heroes = records.CmdMonsterVO.all().slice(-5).reverse();
@@ -29,7 +32,7 @@ const monsters = heroes.map(({ monsterUniqueId }, at) => ({
 }));
 Object.assign(records.CmdFormationVO.get(1), { monsters });
 // Those who are melted down to open a place.
-player.gain([800_202, 800_203, 800_205, 800_203].map(refId => ({ refId, number: 1 })));
+player.gain([zhaoYun, zhugeLiang, guanYu, zhugeLiang].map(refId => ({ refId, number: 1 })));
 const fodder = records.CmdMonsterVO.all().slice(-4);
 player.gain(
   [600_711, 600_712, 600_713, 600_704, 600_621, 600_502, 600_503].map(refId => ({ refId, number: 1 })),

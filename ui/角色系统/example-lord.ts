@@ -1,8 +1,11 @@
 import { DI } from '#app/controller/di';
+import { HeroId } from '#app/enum/hero-id';
 import { ORNAMENT_TYPE } from '#app/enum/ornament';
 import { toServerRecords } from '#app/game/start-up/server-record';
 import { giveLook, wear } from '#sandbox/looks';
 import { DirectLine } from '#test/net/direct-line';
+
+const { zhaoYun, guanYu, zhugeLiang, zhouYu, diaoChan } = HeroId;
 
 const titleStone = 200311;
 const likeZhaoYun = { face: 311007, figure: 331007 };
@@ -23,7 +26,7 @@ Object.assign(role, {
   guildName: '千里江山',
   zoneCityRefId: 303,
 });
-const heroes = [800202, 800205, 800203, 800303, 800504].map(refId => ({ refId, number: 1 }));
+const heroes = [zhaoYun, guanYu, zhugeLiang, zhouYu, diaoChan].map(refId => ({ refId, number: 1 }));
 player.gain([...heroes, { refId: titleStone, number: 12 }]);
 for (const refId of [raisedTitle, lentTitle, highestTitle, redFrame, redBubble]) giveLook(player, refId);
 records.CmdOrnamentVO.get(raisedTitle).level = 3;

@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
 import { Currency, Item } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import { Log } from '#framework/log';
 import { resources } from '#platform/host/resources';
 import { timers } from '#platform/time/time';
@@ -26,8 +27,10 @@ describe('queries', () => {
 
   it('take one column or several', () => {
     const { RefMgrmonsterStarRef, RefMgrskillRef } = ref;
-    expect(RefMgrmonsterStarRef.getRef(['monsterRefId', 'star'], 800202, 7)).toMatchObject({ modelOrder: 2 });
-    expect(RefMgrmonsterStarRef.getRef(['monsterRefId', 'star'], 800202, 1)).toBeUndefined();
+    expect(RefMgrmonsterStarRef.getRef(['monsterRefId', 'star'], HeroId.zhaoYun, 7)).toMatchObject({
+      modelOrder: 2,
+    });
+    expect(RefMgrmonsterStarRef.getRef(['monsterRefId', 'star'], HeroId.zhaoYun, 1)).toBeUndefined();
     expect(RefMgrskillRef.getRef(['id'], 1001)).toBe(RefMgrskillRef.getRef('id', 1001));
   });
 
@@ -106,7 +109,7 @@ describe('goods', () => {
   it.each([
     [Currency.gold, '铜钱'],
     [Item.commonVoucher, '求贤令'],
-    [800202, '赵云'],
+    [HeroId.zhaoYun, '赵云'],
     [900202, '赵云'],
     [1500001, '天梯勋章'],
     [299999, ''],

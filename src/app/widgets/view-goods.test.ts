@@ -3,6 +3,7 @@ import { UIExtendMgr } from '#app/base/ui-extend-mgr';
 import { DI } from '#app/controller/di';
 import { createServices } from '#app/create-services';
 import { Currency, Item } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import { Component } from '#platform/ui/component';
 import { loadDesigns } from '#platform/ui/design-packages';
 import { createObject } from '#platform/ui/factory';
@@ -64,7 +65,7 @@ it('fills in what the tables tell as soon as they have arrived', async () => {
 it.each<[expected: string, refId: number, count?: number, star?: number, level?: number]>([
   ['com_item 20万 铜钱', Currency.gold, 200_000],
   ['com_item 求贤令', commonVoucher, 0],
-  ['com_hero 96 赵云', 800202, undefined, 5, 96],
+  ['com_hero 96 赵云', HeroId.zhaoYun, undefined, 5, 96],
   ['com_hero 15 关羽', 900205, 15],
   ['com_hero 赵云·银鳞', 2700001],
   ['com_equip 1 龙鳞镯', 600504, 1],
@@ -82,7 +83,7 @@ it.each<[expected: string, refId: number, count?: number, star?: number, level?:
 ])('shows %s', async (expected, ...update) => {
   await loadFacts(update[0]);
   // Whatever a reused cell showed before leaves no trace.
-  goods.updateByRefId(800502, 3, 7, 120);
+  goods.updateByRefId(HeroId.luBu, 3, 7, 120);
   goods.updateByRefId(commonVoucher, 99);
   goods.updateByRefId(...update);
   expect(read()).toBe(expected);

@@ -2,6 +2,7 @@ import { beforeAll, expect, it } from 'vitest';
 import { UIExtendMgr } from '#app/base/ui-extend-mgr';
 import { DI } from '#app/controller/di';
 import { createServices } from '#app/create-services';
+import { HeroId } from '#app/enum/hero-id';
 import { frames } from '#platform/time/time';
 import { loadDesigns } from '#platform/ui/design-packages';
 import { createObject } from '#platform/ui/factory';
@@ -23,7 +24,7 @@ beforeAll(async () => {
 const camp = () => card.tm('com_type').tmc('阵容').selectedPage;
 
 it('shows a hero in his skin, for the camp that he fights for', () => {
-  const hero = { monsterRefId: 800202, star: 7, level: 120 };
+  const hero = { monsterRefId: HeroId.zhaoYun, star: 7, level: 120 };
   card.updateByVo({ ...hero, camp: 4, skinRefId: 2700001 });
   expect([card.tm('lb_name').text, card.tm('icon').icon, camp()]).toEqual([
     '赵云',
@@ -45,7 +46,7 @@ it('shows several camps in turn, until it shows a hero', () => {
     seen.push(camp());
   }
   expect(seen).toEqual(['魏', '吴', '魏']);
-  card.updateByRefId(800205);
+  card.updateByRefId(HeroId.guanYu);
   frames.turn(1000);
   expect(camp()).toBe('蜀');
 });

@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { clock } from '#test/headless/clock';
@@ -11,7 +12,7 @@ import type { CtrlSage } from './index';
 
 const { sageCoins } = Currency;
 const [voucher, essence] = [200011, 200012];
-const [guanYu, yueYing] = [800205, 800204];
+const { guanYu, huangYueying } = HeroId;
 
 let game: LocalGame;
 let ctrl: CtrlSage;
@@ -95,7 +96,7 @@ describe('a hero for another', () => {
       for (const hero of heroes.all()) {
         if (!inTeam.includes(hero.monsterUniqueId)) heroes.delete(hero.monsterUniqueId);
       }
-      player.gain([guanYu, yueYing].map(refId => ({ refId, number: 1 })));
+      player.gain([guanYu, huangYueying].map(refId => ({ refId, number: 1 })));
     });
     game.setOwned(essence, 100);
   });
@@ -135,12 +136,12 @@ describe('a hero for another', () => {
     await tap(page.tm('btn_swap'));
     await tap(page.tm('btn_cancel'));
     expect([state(page), game.tips, owned(essence)]).toEqual(['1', ['取消成功'], 80]);
-    expect(heroOf(yueYing)).toBeDefined();
+    expect(heroOf(huangYueying)).toBeDefined();
   });
 
   it('is not offered for locked heroes, nor without its price', async () => {
     game.setOwned(essence, 49);
-    game.change(() => Object.assign(heroOf(yueYing)!, { isLock: true }));
+    game.change(() => Object.assign(heroOf(huangYueying)!, { isLock: true }));
     const page = await openHall('转换');
     await tap(rowsOf(page)[0]);
     await tap(page.tm('btn_swap'));

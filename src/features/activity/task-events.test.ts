@@ -2,6 +2,7 @@ import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Item } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import { shownRecord } from '#app/game/main-ui/entries/display-records';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { Component } from '#platform/ui/component';
@@ -15,7 +16,7 @@ import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
 const { ACT_SUPER_GOD, JINGYINGCESHI, SUMMON_HUNDRED } = eCARD_FUNCTION_TYPE;
-const caoCao = 800106;
+const { caoCao } = HeroId;
 
 let game: LocalGame;
 

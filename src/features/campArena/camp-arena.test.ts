@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { HeroId } from '#app/enum/hero-id';
 import { fightTypeOf } from '#app/game/battle/fight-type';
 import { enterContest } from '#app/game/contest/enter-contest';
 import { CmdRedPointType } from '#app/generated/enums';
@@ -15,8 +16,10 @@ import { drag, screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlCampArena } from './index';
 
+const { dianWei, zhangLiao, simaYi, zhenMi, yueJin, caoCao, zhangFei } = HeroId;
+
 /** Seven of Wei, two of them of a kind, and one of Shu. */
-const kinds = [800101, 800102, 800103, 800104, 800105, 800106, 800101, 800201];
+const kinds = [dianWei, zhangLiao, simaYi, zhenMi, yueJin, caoCao, dianWei, zhangFei];
 
 let game: LocalGame;
 let arena: CtrlCampArena;

@@ -4,6 +4,7 @@ import { enumBattleType } from '#app/enum/battle-type';
 import { ExpeditionGridEvent } from '#app/enum/expedition';
 import { FormationType } from '#app/enum/formation';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { HeroId } from '#app/enum/hero-id';
 import { LineUp } from '#app/game/hero/formation/line-up';
 import { ownerOfGuests } from '#app/game/hero/hero-order';
 import { FW } from '#framework/fw';
@@ -260,7 +261,7 @@ it('lets heroes of friends and those who join on the way stand in the team', asy
     const [friend] = peopleOf(player.world, player.serverId);
     for (const hero of friend.records.CmdMonsterVO.all()) hero.configInfo!.monsterPower = 1;
     befriend(player, friend);
-    invite(player, { refId: 800_206, star: 8, level: 90 });
+    invite(player, { refId: HeroId.liaoHua, star: 8, level: 90 });
   });
   const { ModelExpediton, ModelHero } = DI.ModelMgr;
   await ModelExpediton.CmdEpicSupportListReqMsg(true, 1);

@@ -1,6 +1,7 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import type { CmdGoods, CmdItemVO, CmdMonsterVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -9,7 +10,7 @@ import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlHeroRecycle } from './index';
 
-const [leJin, dianWei, zhaoYun] = [800105, 800101, 800202];
+const { yueJin, dianWei, zhaoYun } = HeroId;
 
 let game: LocalGame;
 let ctrl: CtrlHeroRecycle;
@@ -33,7 +34,7 @@ it('heroes leave what was promised; one key picks only those whom nobody would m
   const ids: number[] = [];
   game.change(player => {
     const change: Partial<CmdMonsterVO>[] = [{}, { isLock: true }, { level: 12 }, {}];
-    for (const [at, kind] of [leJin, dianWei, dianWei, zhaoYun].entries()) {
+    for (const [at, kind] of [yueJin, dianWei, dianWei, zhaoYun].entries()) {
       ids.push(Object.assign(createHero(player, kind), change[at]).monsterUniqueId);
     }
   });

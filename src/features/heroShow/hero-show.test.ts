@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { HeroId } from '#app/enum/hero-id';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
@@ -11,7 +12,7 @@ import { screensSettled, tapAndWait as tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
 const { heroShow, heroSkin } = eCARD_FUNCTION_TYPE;
-const diaoChan = 800_504;
+const { diaoChan } = HeroId;
 
 let game: LocalGame;
 

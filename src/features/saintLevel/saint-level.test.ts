@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { Camp } from '#app/enum/camp';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import { CtrlHero } from '#app/game/hero/ctrl-hero';
 import { MonsterVO } from '#app/game/hero/monster-vo';
 import type { CmdSaintInfoVO } from '#app/generated/messages';
@@ -15,7 +16,7 @@ import { LocalGame } from '#test/net/local-game';
 const { wei, shu } = Camp;
 const { gold, diamonds } = Currency;
 const [incense, power, otherPower] = [200_480, 200_481, 200_482];
-const zhangFei = 800_201;
+const { zhangFei } = HeroId;
 
 let game: LocalGame;
 const showRewardGet = vi.fn();

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
 import { Currency } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import { MonsterVO } from '#app/game/hero/monster-vo';
 import { ActionType } from '#app/generated/enums';
 import { RequestPlayerInfo } from '#app/generated/requests';
@@ -169,7 +170,12 @@ test('levels make all heroes stronger, steps open places, and what lies there go
   expect(card?.skyBookPloy.map(({ refId }) => refId)).toEqual([flood]);
 
   const left = playerArmy(game.player, FormationType.main);
-  const report = fight({ left, right: armyOf([800_101, 800_102], { level: 60 }), seed: 3, fightType: 1 });
+  const report = fight({
+    left,
+    right: armyOf([HeroId.dianWei, HeroId.zhangLiao], { level: 60 }),
+    seed: 3,
+    fightType: 1,
+  });
   expect(report.leftBattleInfo.skyBookInfo?.ploy?.map(({ refId, star }) => [refId, star])).toEqual([
     [flood, 1],
   ]);

@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -83,7 +84,7 @@ it('brings the soul whom the player wishes for after sixty draws, and not before
   const isSoul = ({ refId }: Goods) => refId >= 800_000 && refId < 900_000;
   expect(drawn.some(isSoul)).toBe(false);
   await tap(tab.tm('btn_one'));
-  expect(drawn.filter(isSoul)).toEqual([expect.objectContaining({ refId: 800402, number: 1 })]);
+  expect(drawn.filter(isSoul)).toEqual([expect.objectContaining({ refId: HeroId.xiangYu, number: 1 })]);
   expect(await drawsLeft()).toBe(60);
   await tap(tab.tm('btn_ten'));
   expect([drawn.length, game.player.count(banner)]).toEqual([60, 1]);

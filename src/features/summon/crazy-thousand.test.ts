@@ -1,5 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { HeroId } from '#app/enum/hero-id';
 import { crazyThousandPoolId } from '#app/enum/summon';
 import type { Component } from '#platform/ui/component';
 import { clock } from '#test/headless/clock';
@@ -71,7 +72,7 @@ it('offers no heroes to take when the server has told of none', async () => {
 const starsOf = (refId: number) => DI.Ref.RefMgrmonsterRef.getRef('refId', refId)!.initialStar;
 
 it('the best heroes of a queue come first, and what is no hero last', () => {
-  const [three, five, otherFive, none] = [800206, 800205, 800203, 1];
+  const [three, five, otherFive, none] = [HeroId.liaoHua, HeroId.guanYu, HeroId.zhugeLiang, 1];
   const goods = [none, three, five, otherFive].map(refId => ({ refId, number: 1 }));
   expect(goods.sort(bestFirst).map(({ refId }) => refId)).toEqual([otherFive, five, three, none]);
 });

@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Currency, Item } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import { SUMMON_TYPE_NORMAL, scorePoolId, vipForScorePool } from '#app/enum/summon';
 import { SettingType } from '#app/game/player/model-setting';
 import { TimeUtil } from '#app/utils/time-util';
@@ -174,7 +175,7 @@ it('two taps draw once', async () => {
 });
 
 it('what other features draw is shown the same way: the best heroes one by one, then everything', async () => {
-  const [guanYu, liaoHua] = [800205, 800206];
+  const { guanYu, liaoHua } = HeroId;
   const goods = [liaoHua, guanYu, commonVoucher].map(refId => ({ refId, number: 1 }));
   await DI.ModelMgr.ModelSummon.showDrawn(goods);
   await screensSettled();

@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Item } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import type { TipParams } from '#app/game/tip/proxy-tip';
 import type { CmdGoods, CmdMonsterVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
@@ -11,7 +12,7 @@ import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlTransHero } from './index';
 
-const [zhaoYun, guanYu, zhouYu, zhangLiao] = [800202, 800205, 800303, 800102];
+const { zhaoYun, guanYu, zhouYu, zhangLiao } = HeroId;
 const { rebirthStone } = Item;
 
 let game: LocalGame;

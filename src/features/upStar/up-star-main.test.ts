@@ -2,6 +2,7 @@ import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Camp } from '#app/enum/camp';
 import { Currency, Item } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import type { TipParams } from '#app/game/tip/proxy-tip';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
@@ -13,7 +14,7 @@ import { LocalGame } from '#test/net/local-game';
 import type { CtrlUpStar } from './index';
 import type { UpStarEntry } from './up-star-entries';
 
-const [zhangLiao, siMaYi, dianWei, guanYu] = [800102, 800103, 800101, 800205];
+const { zhangLiao, simaYi, dianWei, guanYu } = HeroId;
 const { wei, shu } = Camp;
 
 let game: LocalGame;
@@ -58,7 +59,7 @@ async function pickFor(slot: number, ...ids: number[]): Promise<void> {
 
 it('a hero gets his sixth star from those whom the player has picked, after he has read their names', async () => {
   const [first, second] = [add(zhangLiao), add(zhangLiao, { level: 30 })];
-  const [fiveStars, fourStars] = [add(siMaYi), add(dianWei)];
+  const [fiveStars, fourStars] = [add(simaYi), add(dianWei)];
   ctrl.UpStarMain.load();
   await screensSettled();
   await camp(wei);

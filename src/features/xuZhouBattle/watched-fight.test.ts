@@ -1,18 +1,21 @@
 import { expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { HeroId } from '#app/enum/hero-id';
 import { createHero } from '#sandbox/heroes';
 import { countPassed, xuZhouOf } from '#sandbox/xu-zhou/run';
 import { endKey, leaveKey } from '#test/headless/battle-keys';
 import { Client } from '#test/headless/client';
 import { trainHeroes } from '#test/net/strengthen';
 
+const { zhaoYun, zhugeLiang, guanYu, sunShangxiang, luBu } = HeroId;
+
 it('a fight that is watched leads back to the map, and one that was left can be seen again', async () => {
   const client = await Client.startInCity('xu-zhou-battle');
   await import('.');
   const [player] = client.world.allPlayers();
   player.role.level = 50;
-  for (const refId of [800202, 800203, 800205, 800305, 800502]) createHero(player, refId);
+  for (const refId of [zhaoYun, zhugeLiang, guanYu, sunShangxiang, luBu]) createHero(player, refId);
   trainHeroes(player, { level: 100, star: 9 });
   client.world.settle();
   await client.until(() => DI.CacheMgr.getCmdPlayer()?.level === 50, 'the level for it');

@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { HeroId } from '#app/enum/hero-id';
 import type { CmdEventInfo } from '#app/generated/messages';
 import { FW } from '#framework/fw';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
@@ -31,6 +32,8 @@ import {
   shopRefId,
 } from './run-rules';
 
+const { zhaoYun, zhugeLiang, guanYu, sunShangxiang, luBu } = HeroId;
+
 let game: LocalGame;
 let valley: CtrlXuZhouBattle;
 
@@ -56,7 +59,7 @@ beforeAll(async () => {
     player.role.level = 50;
     player.role.diamond = 100_000;
     player.role.gold = 10_000_000;
-    for (const refId of [800202, 800203, 800205, 800305, 800502]) createHero(player, refId);
+    for (const refId of [zhaoYun, zhugeLiang, guanYu, sunShangxiang, luBu]) createHero(player, refId);
     trainHeroes(player, { level: 180, star: 9 });
   });
 });

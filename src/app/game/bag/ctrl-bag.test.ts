@@ -2,6 +2,7 @@ import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vi
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { Currency, Item } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import { showGoodsDetails } from '#app/widgets/goods-details';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { Button } from '#platform/ui/button';
@@ -241,7 +242,7 @@ test('a tap on a weapon or a hero tells about them', async () => {
   const tap = (refId: number) => showGoodsDetails({ refId, star: 1, count: 1, isCounted: false });
   await tap(2_900_001);
   expect((await shown('BagImmortalsDetails')).tm('lb_name').text).toBe('青龙偃月刀');
-  await tap(800_101);
+  await tap(HeroId.dianWei);
   await screensSettled();
   expect(DI.CtrlMgr.CtrlHero.bookInfo.ui!.com.tm('lb_name').text).toBe('典韦');
 });

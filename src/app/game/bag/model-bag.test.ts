@@ -8,6 +8,7 @@ import {
   BAG_ITEM_TYPE as Kind,
   ServerGoodsType,
 } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import type { CmdItemVO } from '#app/generated/messages';
 import { Log } from '#framework/log';
 import { LocalGame } from '#test/net/local-game';
@@ -75,7 +76,7 @@ describe('what the player owns', () => {
         });
       }
     });
-    const counts = [gold, heroDebris, 1300001, 1500001, 199999, equipmentRefId, 800206, 100000];
+    const counts = [gold, heroDebris, 1300001, 1500001, 199999, equipmentRefId, HeroId.liaoHua, 100000];
     expect(counts.map(refId => bag.getBagItemNum(refId))).toEqual([1234, 7, 3, 50, 60, 2, 0, 0]);
     expect(bag.getTlBagItemNum([heroDebris, 1300001])).toBe(10);
     const cost = [{ refId: gold, number: 1234 }];
@@ -126,7 +127,7 @@ describe('what the player owns', () => {
 
 test('rewards are added up, except for heroes, of whom each is one of a kind', () => {
   const { gold } = Currency;
-  const hero = 800202;
+  const hero = HeroId.zhaoYun;
   const rewards = [
     { refId: commonVoucher, number: 2 },
     { refId: hero, number: 1, id: 7 },

@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
+import { HeroId } from '#app/enum/hero-id';
 import { MainCityUiType } from '#app/enum/main-city-ui-type';
 import { Component } from '#platform/ui/component';
 import { root } from '#platform/ui/ui-root';
@@ -12,7 +13,7 @@ import { Condition, type GuideTest } from './condition';
 import { GuideSectionMgr } from './guide-section-mgr';
 import { Script } from './script/script';
 
-const [zhugeLiang, zhaoYun] = [800203, 800202];
+const { zhugeLiang, zhaoYun } = HeroId;
 let game: LocalGame;
 
 beforeAll(async () => {

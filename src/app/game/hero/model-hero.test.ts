@@ -1,6 +1,7 @@
 import { beforeAll, describe, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { HeroId } from '#app/enum/hero-id';
 import type { CmdFormationVO, CmdMonsterVO } from '#app/generated/messages';
 import { LocalGame } from '#test/net/local-game';
 import { ModelHero } from './model-hero';
@@ -125,15 +126,15 @@ test('a hero that is picked for one slot can not fill another', () => {
 
 test('a hero has his own look from the start, skins when he owns them', () => {
   const skin = 2700001;
-  expect([model.getHasSkin(0), model.getHasSkin(skin), model.getCurSkinRefId(800202)]).toEqual([
+  expect([model.getHasSkin(0), model.getHasSkin(skin), model.getCurSkinRefId(HeroId.zhaoYun)]).toEqual([
     true,
     false,
     0,
   ]);
   game.change(({ records }) => {
     records.CmdSkinVO.put({ refId: skin, level: 2, number: 3 });
-    records.CmdMonsterSkinVO.put({ monsterRefId: 800202, skinRefId: skin });
+    records.CmdMonsterSkinVO.put({ monsterRefId: HeroId.zhaoYun, skinRefId: skin });
   });
   expect([model.getHasSkin(skin), model.getSkinLevel(skin), model.getSkinNum(skin)]).toEqual([true, 2, 3]);
-  expect(model.getCurSkinRefId(800202)).toBe(skin);
+  expect(model.getCurSkinRefId(HeroId.zhaoYun)).toBe(skin);
 });

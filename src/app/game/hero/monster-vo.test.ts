@@ -1,6 +1,7 @@
 import { beforeAll, expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
 import { AttributeType } from '#app/enum/fight';
+import { HeroId } from '#app/enum/hero-id';
 import type { CmdMonsterSkillVO } from '#app/generated/messages';
 import { FightPowerUtils } from '#app/utils/fight-power-utils';
 import { completed } from '#sandbox/core/wire';
@@ -11,7 +12,7 @@ beforeAll(async () => {
   await LocalGame.enter();
 });
 
-const zhaoYun = 800202;
+const { zhaoYun } = HeroId;
 
 test('the client works out the same power as the server', () => {
   const heroes = DI.CacheMgr.getTlCmdHero();

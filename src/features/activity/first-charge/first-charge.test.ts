@@ -1,5 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { HeroId } from '#app/enum/hero-id';
 import type { Component } from '#platform/ui/component';
 import { countDeed } from '#sandbox/deeds';
 import { day } from '#sandbox/durations';
@@ -9,7 +10,7 @@ import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { firstDay } from './first-day';
 
-const zhaoYun = 800202;
+const { zhaoYun } = HeroId;
 
 let game: LocalGame;
 

@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Camp } from '#app/enum/camp';
 import { FriendSupportType, teamOfSupport } from '#app/enum/friend-support';
+import { HeroId } from '#app/enum/hero-id';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -38,7 +39,8 @@ beforeEach(() => {
       if (!player.world.findPlayer(friend.id)) continue;
       const heroes = friend.records.CmdMonsterVO;
       for (const { monsterUniqueId } of heroes.all()) heroes.delete(monsterUniqueId);
-      createHero(friend, [800101, 800102, 800103][at]).configInfo!.monsterPower = at < 2 ? 10 : 1e9;
+      createHero(friend, [HeroId.dianWei, HeroId.zhangLiao, HeroId.simaYi][at]).configInfo!.monsterPower =
+        at < 2 ? 10 : 1e9;
       befriend(player, friend);
     }
   });

@@ -1,11 +1,12 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { HeroId } from '#app/enum/hero-id';
 import { sampleReport } from '#test/battle/sample-reports';
 import { prepareBattles, WatchedBattle } from '#test/battle/watched-battle';
 import { screensSettled } from '#test/headless/screens';
 import { skillAsTested } from './as-tested';
 
-const model = 800203;
+const model = HeroId.zhugeLiang;
 
 beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});

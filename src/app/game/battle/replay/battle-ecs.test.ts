@@ -1,6 +1,7 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
+import { HeroId } from '#app/enum/hero-id';
 import type { CmdBattleReportVO, CmdMonsterBattleInfo } from '#app/generated/messages';
 import { Log } from '#framework/log';
 import { finishDrawings } from '#platform/look/drawings/drawing-turns';
@@ -83,7 +84,7 @@ it('the end can be asked for again when the server has refused it', async () => 
 });
 
 it('a skill of several blows takes life bit by bit, and kills only with the last one', async () => {
-  const [zhangFei, zhaoYun] = [800201, 800202];
+  const { zhangFei, zhaoYun } = HeroId;
   const report = fight({
     left: armyOf([zhangFei], { playerId: 1 }),
     right: armyOf([zhaoYun], { playerId: 2, level: 100 }),

@@ -2,6 +2,7 @@ import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import { Currency } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import { CmdStatisticsObjType } from '#app/generated/enums';
 import type { CmdBattleReportVO } from '#app/generated/messages';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
@@ -103,7 +104,7 @@ it('compares the fighters of the last battle where several count as one, also wh
 });
 
 it('whoever has harmed the enemies most stands for a victory; the first of the team if nobody had to', () => {
-  const [zhangFei, guanYu, zhaoYun] = [800201, 800205, 800202];
+  const { zhangFei, guanYu, zhaoYun } = HeroId;
   const side = (playerId: number, heroes: readonly number[]) => ({
     playerInfo: { playerId },
     monsterInfo: heroes.map(monsterRefId => ({ id: monsterRefId, monsterRefId })),

@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { EquipPutOnOrTakeOffType } from '#app/enum/equip';
 import { Currency, Item } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import { CmdEquipmentType } from '#app/generated/enums';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { List } from '#platform/ui/list';
@@ -19,7 +20,8 @@ import { LuckyOption } from './lucky-option';
 const { Weapon, Helmet, Clothes } = CmdEquipmentType;
 const { diamonds, gold } = Currency;
 const [certain, soul, fire, washing] = [200_461, 200_465, 200_466, 200_464];
-const [redSword, orangeSeal, zhaoYun, zhugeLiang] = [600_621, 600_502, 800_202, 800_203];
+const { zhaoYun, zhugeLiang } = HeroId;
+const [redSword, orangeSeal] = [600_621, 600_502];
 
 let game: LocalGame;
 let hero: CmdMonsterVO;

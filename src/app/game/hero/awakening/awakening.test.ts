@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { HeroId } from '#app/enum/hero-id';
 import { List } from '#platform/ui/list';
 import { updateHero } from '#sandbox/heroes';
 import { clock } from '#test/headless/clock';
@@ -9,7 +10,7 @@ import { LocalGame } from '#test/net/local-game';
 import { CtrlHero } from '../ctrl-hero';
 import { MonsterVO } from '../monster-vo';
 
-const [zhaoYun, zhugeLiang] = [800_202, 800_203];
+const { zhaoYun, zhugeLiang } = HeroId;
 
 test('a hero wakes a star for one of his own camp, who is gone then', async () => {
   const game = await LocalGame.enter();

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
 import { AttributeType } from '#app/enum/fight';
 import { FormationType } from '#app/enum/formation';
+import { HeroId } from '#app/enum/hero-id';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { RequestMonsterFetter } from '#app/generated/requests';
 import type { Component } from '#platform/ui/component';
@@ -15,7 +16,7 @@ import { trainHeroes } from '#test/net/strengthen';
 import { MonsterVO } from '../monster-vo';
 import { sumOfBonds } from './bond-effects';
 
-const [zhaoYun, zhangFei, liaoHua, dianWei] = [800_202, 800_201, 800_206, 800_101];
+const { zhaoYun, zhangFei, liaoHua, dianWei } = HeroId;
 const { atk, maxHp } = AttributeType;
 
 let game: LocalGame;

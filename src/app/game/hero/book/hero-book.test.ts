@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Camp } from '#app/enum/camp';
 import { Currency } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import { clock } from '#test/headless/clock';
 import { openScreen, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -10,7 +11,7 @@ import { CtrlHero } from '../ctrl-hero';
 import { HeroBook } from './hero-book';
 
 const { diamonds } = Currency;
-const [zhaoYun, daQiao] = [800_202, 800_304];
+const { zhaoYun, daQiao } = HeroId;
 const { shu, wu } = Camp;
 const codex = 1;
 

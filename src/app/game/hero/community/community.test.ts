@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { clock } from '#test/headless/clock';
@@ -10,7 +11,7 @@ import { LocalGame } from '#test/net/local-game';
 import { CtrlHero } from '../ctrl-hero';
 
 const { diamonds } = Currency;
-const zhaoYun = 800_202;
+const { zhaoYun } = HeroId;
 const heroes = () => CtrlHero.instance as typeof DI.CtrlMgr.CtrlHero;
 
 let game: LocalGame;

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Way } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { frames, timers } from '#platform/time/time';
 import type { Component } from '#platform/ui/component';
@@ -18,7 +19,7 @@ import { HeroPage } from './hero-tabs';
 
 const { heroInfo } = CtrlHero.instance;
 const { gold, heroExperience } = Currency;
-const [ganNing, daQiao] = [800302, 800304];
+const { ganNing, daQiao } = HeroId;
 
 let game: LocalGame;
 

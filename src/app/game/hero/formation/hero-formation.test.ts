@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { FormationType, heroFormationType } from '#app/enum/formation';
+import { HeroId } from '#app/enum/hero-id';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Point } from '#platform/point';
 import type { Component } from '#platform/ui/component';
@@ -112,7 +113,7 @@ test('who leaves without saving has changed nothing', async () => {
 });
 
 test('taps on heroes put them on the first free place and take them off again', async () => {
-  game.change(player => player.gain({ refId: 800205, number: 1 }));
+  game.change(player => player.gain({ refId: HeroId.guanYu, number: 1 }));
   const com = await open({ refId: FormationType.main });
   const before = seen(com);
   // Six fill the team and its relief; the seventh stays at home.
@@ -191,7 +192,7 @@ test('to choose a beast or a beauty saves the team; a beast that joins takes a f
 
 test('the strongest march by themselves, at most every two seconds', async () => {
   game.change(player => {
-    player.gain({ refId: 800502, number: 2 });
+    player.gain({ refId: HeroId.luBu, number: 2 });
     for (const hero of player.records.CmdMonsterVO.all()) hero.configInfo!.monsterPower = hero.monsterRefId;
   });
   const com = await open({ refId: FormationType.main });

@@ -1,13 +1,14 @@
 import { beforeAll, describe, expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Camp } from '#app/enum/camp';
+import { HeroId } from '#app/enum/hero-id';
 import type { CmdFormationVO, CmdMonsterVO } from '#app/generated/messages';
 import { LocalGame } from '#test/net/local-game';
 import { FormationMode } from './formation-mode';
 import { LineUp, reliefPlace } from './line-up';
 import { bestHeroes, inListOrder, refusalOf } from './placing-rules';
 
-const lentKinds = [800102, 800401];
+const lentKinds = [HeroId.zhangLiao, HeroId.fuHao];
 let own: CmdMonsterVO[];
 let lent: CmdMonsterVO[];
 

@@ -1,11 +1,12 @@
 import { beforeEach, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import type { Goods } from '#app/ref/row-shapes';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
-const [guanYu, zhangLiao] = [800205, 800102];
+const { guanYu, zhangLiao } = HeroId;
 
 let game: LocalGame;
 beforeEach(async () => {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
+import { HeroId } from '#app/enum/hero-id';
 import type { TableName } from '#app/ref/table-names';
 import type { Messages, RequestName } from '#framework/proto/messages';
 import type { Player } from '#sandbox/core/player';
@@ -12,7 +13,7 @@ import { MonsterVO } from '../monster-vo';
 
 type Hero = Messages['CmdMonsterVO'];
 
-const [guanYu, zhangLiao, zhouYu] = [800205, 800102, 800303];
+const { guanYu, zhangLiao, zhouYu } = HeroId;
 const everyPiece: readonly TableName[] = [
   ...(['equipmentRef', 'runeRef', 'decorationRef', 'gemstoneRef', 'catillaRef', 'immortalsRef'] as const),
   ...(['assistantMonsterRef', 'badgeRef', 'preciousBeadRef', 'battleHorseRef', 'skinRef'] as const),

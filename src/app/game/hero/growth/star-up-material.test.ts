@@ -2,13 +2,14 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Camp } from '#app/enum/camp';
 import { Currency } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { LocalGame } from '#test/net/local-game';
 import { ModelHero } from '../model-hero';
 
 const model = ModelHero.instance;
-const [zhaoYun, zhangFei, guanYu, zhouYu] = [800202, 800201, 800205, 800303];
+const { zhaoYun, zhangFei, guanYu, zhouYu } = HeroId;
 const { shu } = Camp;
 
 let game: LocalGame;

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Camp } from '#app/enum/camp';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { HeroId } from '#app/enum/hero-id';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -12,7 +13,7 @@ import { CtrlHero } from '../ctrl-hero';
 import { HeroList } from './hero-list';
 
 const { heroMain, heroInfo } = CtrlHero.instance;
-const [zhaoYun, daQiao, dianWei] = [800202, 800304, 800101];
+const { zhaoYun, daQiao, dianWei } = HeroId;
 const { wei } = Camp;
 
 let game: LocalGame;

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
+import { HeroId } from '#app/enum/hero-id';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
@@ -13,7 +14,8 @@ import { LocalGame } from '#test/net/local-game';
 import { MonsterVO } from '../monster-vo';
 import { RDHeroSkin } from '../rd-hero-skin';
 
-const [zhaoYun, silver, heroic, brocade] = [800_202, 2_700_001, 2_700_003, 200_410];
+const { zhaoYun } = HeroId;
+const [silver, heroic, brocade] = [2_700_001, 2_700_003, 200_410];
 
 let game: LocalGame;
 let hero: CmdMonsterVO;
@@ -48,7 +50,7 @@ test('a hero looks different in a skin, also in battle and when he comes anew, a
     records.CmdFormationVO.get(1).monsters[0].monsterUniqueId = hero.monsterUniqueId;
   });
   const left = playerArmy(game.player, 1);
-  const { leftBattleInfo } = fight({ left, right: armyOf([800_101]), seed: 1, fightType: 1 });
+  const { leftBattleInfo } = fight({ left, right: armyOf([HeroId.dianWei]), seed: 1, fightType: 1 });
   expect(leftBattleInfo.monsterInfo?.map(({ skinRefId }) => skinRefId)).toContain(silver);
 
   game.change(player => player.gain({ refId: zhaoYun, number: 1 }));

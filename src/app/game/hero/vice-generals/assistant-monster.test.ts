@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
 import type { Component } from '#platform/ui/component';
@@ -14,7 +15,8 @@ import { trainHeroes } from '#test/net/strengthen';
 import { MonsterVO } from '../monster-vo';
 import { SelectAssistantMonster } from './select-assistant-monster';
 
-const [zhaoYun, zhouCang, caoHong] = [800_202, 2_000_001, 2_000_003];
+const { zhaoYun } = HeroId;
+const [zhouCang, caoHong] = [2_000_001, 2_000_003];
 const drillBook = 200_411;
 
 let game: LocalGame;

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Item } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import { updateHero } from '#sandbox/heroes';
 import { clock } from '#test/headless/clock';
 import { rowsOf, screen } from '#test/headless/open';
@@ -10,7 +11,8 @@ import { CtrlBag } from '../../bag/ctrl-bag';
 import { CtrlHero } from '../ctrl-hero';
 import { MonsterVO } from '../monster-vo';
 
-const [zhaoYun, hisLance, othersBlade, sword] = [800_202, 2_900_003, 2_900_001, 2_900_011];
+const { zhaoYun } = HeroId;
+const [hisLance, othersBlade, sword] = [2_900_003, 2_900_001, 2_900_011];
 const fragments = 3_000_003;
 
 test('a hero bears the weapon that is his alone, gives it stars, and lays it down', async () => {

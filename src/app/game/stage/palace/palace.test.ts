@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { TaskType } from '#app/enum/campaign';
 import { heroFormationType } from '#app/enum/formation';
+import { HeroId } from '#app/enum/hero-id';
 import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import { RequestShopPurchase, RequestTaskTakeReward } from '#app/generated/requests';
 import type { Goods } from '#app/ref/row-shapes';
@@ -17,6 +18,7 @@ import { screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
+const { dianWei, zhangLiao, simaYi, zhenMi, yueJin } = HeroId;
 const { HERO_FORMATION_CLOSE, HERO_FORMATION_NORMAL_CLOSE, MOJING_INFO_RETURN } = DIEventType;
 const [charm, ghoulShop] = [201201, 450];
 let game: LocalGame;
@@ -28,7 +30,7 @@ beforeAll(async () => {
   game = await LocalGame.enter({ features: ['palace', 'shop'] });
   game.change(player => {
     player.role.level = 60;
-    const monsters = [800101, 800102, 800103, 800104, 800105].map((refId, place) => {
+    const monsters = [dianWei, zhangLiao, simaYi, zhenMi, yueJin].map((refId, place) => {
       const hero = createHero(player, refId);
       updateHero(Object.assign(hero, { level: 95, star: 12, caste: 10 }), player);
       const { monsterUniqueId } = hero;

@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
+import { HeroId } from '#app/enum/hero-id';
 import { TaskState } from '#app/enum/task';
 import { VoyageQualityType } from '#app/generated/enums';
 import type { CmdMonsterVO, CmdVoyageVO } from '#app/generated/messages';
@@ -31,7 +32,7 @@ describe('a crew that is chosen for the player', () => {
     const { ModelHero, ModelStage } = DI.ModelMgr;
     const records = heroes.map(([monsterUniqueId, camp, star, monsterPower = 1]) => ({
       monsterUniqueId,
-      monsterRefId: { 1: 800102, 2: 800202, 3: 800302 }[camp],
+      monsterRefId: { 1: HeroId.zhangLiao, 2: HeroId.zhaoYun, 3: HeroId.ganNing }[camp],
       star,
       configInfo: { monsterPower },
     }));

@@ -1,12 +1,13 @@
 import { beforeAll, expect, it } from 'vitest';
+import { HeroId } from '#app/enum/hero-id';
 import { reportOf } from '#test/battle/one-skill';
 import { prepareBattles, WatchedBattle } from '#test/battle/watched-battle';
 
 beforeAll(prepareBattles);
 
 it.each([
-  ['one great blow', 800205],
-  ['a shout', 800201],
+  ['one great blow', HeroId.guanYu],
+  ['a shout', HeroId.zhangFei],
   ['a beast', 1100001],
 ])('%s throws somebody back and shakes the field, and leaves both where they were', async (_, actor) => {
   const report = reportOf({ actor });
