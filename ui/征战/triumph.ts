@@ -1,11 +1,11 @@
 import { type Element, icon, part, picture, shape, type TransitionStep, text } from '#design';
 
 /** Where the ribbon stands on a screen with a triumph. */
-export const ribbonTop = 430;
+export const ribbonTop = 396;
 /** Down to the edge of what stands below the ribbon. */
 const height = ribbonTop + 110;
 /** The middle of the laurels, from which sparks fly as far as this. */
-const middle = { x: 124, y: 340 };
+const middle = { x: 124, y: 306 };
 const sparks = [
   [-110, -90],
   [-40, -170],
@@ -18,7 +18,8 @@ const sparkSize = 30;
 const laurels = 216;
 const aboutMiddle = { left: middle.x - laurels / 2, top: middle.y - laurels / 2 };
 
-const hero = { left: 74, top: 12, width: 646, height: height - 12 };
+/** High enough for every hat. */
+const hero = { left: 104, top: -14, width: 560, height: height + 14 };
 
 /** He comes forward, and then the sign of victory comes down like a seal, and the laurels open around it. */
 const strike: TransitionStep[] = [
