@@ -23,13 +23,15 @@ const ranks = [
 const lateLevels = 130;
 const steepness = (level: number): number => Math.max(level / lateLevels, 1) ** 4;
 
+/** From about fifty levels on gold comes more and more quickly beside experience, and so it goes. */
+const goldFor = (level: number): number => Math.max(100 * level ** 1.5, 14 * level ** 2);
+
 export default {
   monsterExpRef: numbers(1, highestLevel).map(monsterLevel => ({
     monsterLevel,
     cost: [
       { refId: heroExperience, number: rounded(60 * monsterLevel ** 1.6 * steepness(monsterLevel)) },
-      // Gold comes more and more quickly beside experience.
-      { refId: gold, number: rounded(14 * monsterLevel ** 2 * steepness(monsterLevel)) },
+      { refId: gold, number: rounded(goldFor(monsterLevel) * steepness(monsterLevel)) },
     ],
   })),
 
