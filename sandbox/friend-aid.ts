@@ -1,7 +1,6 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import { Camp } from '#app/enum/camp';
 import { FriendSupportType, teamOfSupport } from '#app/enum/friend-support';
-import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body, Messages } from '#framework/proto/messages';
@@ -12,10 +11,9 @@ import { getRow, settingOf } from './core/tables';
 import { day } from './durations';
 import { guestsOf } from './expedition/guests';
 import { circleOf } from './friends';
-import { holderOf } from './heroes';
+import { type Hero, holderOf } from './heroes';
 import { isPerson } from './people/presence';
 
-type Hero = CmdMonsterVO;
 type HeroKey = Pick<Hero, 'monsterUniqueId' | 'playerId'>;
 
 interface Terms {

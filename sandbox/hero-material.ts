@@ -1,12 +1,9 @@
 import { fits, type Need } from '#app/game/hero/growth/star-up-places';
 import type { Int64 } from '#framework/proto/int64';
-import type { Messages } from '#framework/proto/messages';
 import type { Player } from './core/player';
 import { refuse } from './core/refusal';
 import { getRow } from './core/tables';
-import { checkFree } from './heroes';
-
-type Hero = Messages['CmdMonsterVO'];
+import { checkFree, type Hero } from './heroes';
 
 /** The heroes that a player has picked to be used up. They have to be free, and just those who are asked for. */
 export function pickedHeroes(player: Player, need: Need, ids: readonly Int64[]): Hero[] {

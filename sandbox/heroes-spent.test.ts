@@ -3,15 +3,12 @@ import { Currency, Item } from '#app/enum/goods';
 import { fits, placesOf } from '#app/game/hero/growth/star-up-places';
 import { heroesInTeams } from '#app/game/hero/heroes-in-teams';
 import type { Goods } from '#app/ref/row-shapes';
-import type { Messages } from '#framework/proto/messages';
 import { Random } from './core/random';
 import { Refusal } from './core/refusal';
 import { rulesOf } from './core/rules-of';
 import { getRow, rows } from './core/tables';
 import { enterAsNewRole } from './core/test-client';
-import { createHero } from './heroes';
-
-type Hero = Messages['CmdMonsterVO'];
+import { createHero, type Hero } from './heroes';
 
 const { gold, heroExperience, heroSouls } = Currency;
 const { ascensionPill, rebirthStone } = Item;

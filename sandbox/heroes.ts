@@ -1,5 +1,6 @@
 import { placesOf } from '#app/game/hero/growth/star-up-places';
 import { heroesInTeams } from '#app/game/hero/heroes-in-teams';
+import type { CmdMonsterVO } from '#app/generated/messages';
 import type { RowIndex } from '#app/ref/row-index';
 import type { Goods } from '#app/ref/row-shapes';
 import { type BonusSources, bonusesOf } from '#app/utils/fight-power-bonuses';
@@ -13,7 +14,7 @@ import { refuse } from './core/refusal';
 import { findRow, getRow, rows, settingOf } from './core/tables';
 import type { RecordName } from './core/wire';
 
-type Hero = Messages['CmdMonsterVO'];
+export type Hero = CmdMonsterVO;
 
 /** Gives the player a new hero as `monsterRef` has him. */
 export function createHero(player: Player, monsterRefId: number): Hero {

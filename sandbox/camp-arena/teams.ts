@@ -1,4 +1,4 @@
-import type { CmdMonsterVO, CmdSportsFormation, CmdSportsPlayer } from '#app/generated/messages';
+import type { CmdSportsFormation, CmdSportsPlayer } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body } from '#framework/proto/messages';
 import { armyOf } from '../battle/armies';
@@ -10,11 +10,10 @@ import { servers } from '../core/servers';
 import { findRow, rows } from '../core/tables';
 import { completed } from '../core/wire';
 import type { World } from '../core/world';
+import type { Hero } from '../heroes';
 import { isPerson } from '../people/presence';
 import { allServers } from '../tournament/calendar';
 import { type Contestant, findContestant, strengthAt } from '../tournament/contestants';
-
-type Hero = CmdMonsterVO;
 
 /** The heroes whom somebody sends into one of the three fights. */
 export interface Team {

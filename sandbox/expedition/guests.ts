@@ -1,11 +1,8 @@
-import type { Messages } from '#framework/proto/messages';
 import { playerState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { rows } from '../core/tables';
 import { completed } from '../core/wire';
-import { updateHero } from '../heroes';
-
-type Hero = Messages['CmdMonsterVO'];
+import { type Hero, updateHero } from '../heroes';
 
 /** Heroes who have joined a player for his journey. They are his own there, and nowhere else. */
 const guests = playerState('expedition guests', () => ({

@@ -1,15 +1,13 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { ITEM_TYPE } from '#app/enum/goods';
-import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import { findRow, getRow, settingOf } from '../core/tables';
+import type { Hero } from '../heroes';
 import { isFunctionOpen } from '../open-functions';
 import { changed, createHorse, type Horse } from './battle-horse-stable';
 import { grown } from './hero-growth';
-
-type Hero = Messages['CmdMonsterVO'];
 
 /** The horse that hands on whatever skill the player has chosen. */
 const teacher = 2_505_001;

@@ -9,11 +9,11 @@ import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import { getRow, rows, settingOf } from '../core/tables';
 import type { GoodsKinds } from '../goods';
+import type { Hero } from '../heroes';
 import { isFunctionOpen } from '../open-functions';
 import { grown } from './hero-growth';
 
 type Tally = Messages['CmdCatillaVO'];
-type Hero = Messages['CmdMonsterVO'];
 type Attribute = Messages['CmdCatillaRefineItem'];
 
 export const goods: GoodsKinds = {

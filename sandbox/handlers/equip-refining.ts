@@ -7,10 +7,10 @@ import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import { getRow, rows, settingOf } from '../core/tables';
+import type { Hero } from '../heroes';
 import { isFunctionOpen } from '../open-functions';
 import { grown } from './hero-growth';
 
-type Hero = Messages['CmdMonsterVO'];
 type Core = Messages['CmdEquipRefineCoreVO'];
 
 const certain = 10_000;

@@ -3,17 +3,14 @@ import { kindOf } from '#app/game/hero/growth/star-up-places';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { mergeGoods } from '#app/utils/merge-goods';
-import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import { getRow, rows, settingOf } from '../core/tables';
 import { pickedHeroes } from '../hero-material';
-import { marksOf, useUpHeroes } from '../heroes';
+import { type Hero, marksOf, useUpHeroes } from '../heroes';
 import { isFunctionOpen } from '../open-functions';
 import { grown } from './hero-growth';
-
-type Hero = Messages['CmdMonsterVO'];
 
 /** Taking back a single place, or all of them. */
 const [one, all] = [1, 2];

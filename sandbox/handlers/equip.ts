@@ -9,9 +9,9 @@ import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import { getRow } from '../core/tables';
 import type { GoodsKinds } from '../goods';
+import type { Hero } from '../heroes';
 import { grown } from './hero-growth';
 
-type Hero = Messages['CmdMonsterVO'];
 type Piece = Messages['CmdEquipmentVO'];
 
 const types = [

@@ -1,14 +1,11 @@
 import type { Goods } from '#app/ref/row-shapes';
-import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import { getRow, rows, settingOf } from '../core/tables';
 import { pickedHeroes } from '../hero-material';
-import { marksOf, useUpHeroes } from '../heroes';
+import { type Hero, marksOf, useUpHeroes } from '../heroes';
 import { grown } from './hero-growth';
-
-type Hero = Messages['CmdMonsterVO'];
 
 export default handlers({
   /** Other heroes are used up for it. */

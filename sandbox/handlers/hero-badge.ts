@@ -14,12 +14,11 @@ import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import { getRow, rows } from '../core/tables';
 import type { GoodsKinds } from '../goods';
+import type { Hero } from '../heroes';
 import { isFunctionOpen } from '../open-functions';
 import { grown } from './hero-growth';
 
 type Badge = Messages['CmdBadgeVO'];
-type Hero = Messages['CmdMonsterVO'];
-
 /** What another badge of the same kind becomes. */
 const essenceOfBadge: Goods = { refId: 200_488, number: 200 };
 const beginning = { rank: 1, level: 1 };

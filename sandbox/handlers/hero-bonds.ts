@@ -1,14 +1,11 @@
 import { suits } from '#app/game/hero/bonds/bond-rules';
 import { heroesInTeams } from '#app/game/hero/heroes-in-teams';
-import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import { getRow, rows } from '../core/tables';
-import { holderOf } from '../heroes';
+import { type Hero, holderOf } from '../heroes';
 import { grown } from './hero-growth';
-
-type Hero = Messages['CmdMonsterVO'];
 
 export default handlers({
   /** Binds somebody in the place that a star has opened, or sets free who is there. */

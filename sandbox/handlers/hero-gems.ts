@@ -9,11 +9,11 @@ import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import { getRow, rows } from '../core/tables';
+import type { Hero } from '../heroes';
 import { isFunctionOpen } from '../open-functions';
 import { setting } from './hero-gem-kinds';
 import { grown } from './hero-growth';
 
-type Hero = Messages['CmdMonsterVO'];
 type Mount = Messages['CmdGemstoneSystemInfo'];
 type Combination = Messages['CmdAttributeInfo'];
 

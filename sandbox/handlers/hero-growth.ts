@@ -1,15 +1,12 @@
 import type { RefRow } from '#app/ref/ref-rows';
-import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import { getRow, rows } from '../core/tables';
 import { countAs } from '../deeds';
-import { holderOf, investedIn, updateHero } from '../heroes';
+import { type Hero, holderOf, investedIn, updateHero } from '../heroes';
 import type { TaskProgress } from '../task-progress';
 import { countPower } from './hero-formations';
-
-type Hero = Messages['CmdMonsterVO'];
 
 export default handlers({
   CmdMonsterLevelUpReqMsg(player, { monsterUniqueId, level: levels }) {

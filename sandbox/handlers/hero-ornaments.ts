@@ -3,17 +3,15 @@ import { BAG_ITEM_TYPE } from '#app/enum/goods';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { mergeGoods } from '#app/utils/merge-goods';
-import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import { getRow, rows, settingOf } from '../core/tables';
 import type { GoodsKinds } from '../goods';
+import type { Hero } from '../heroes';
 import { isFunctionOpen } from '../open-functions';
 import { grown } from './hero-growth';
 import { attributeLike, changed, kindOf, newAttributes, type Ornament } from './hero-ornament-refining';
-
-type Hero = Messages['CmdMonsterVO'];
 
 export const goods: GoodsKinds = {
   [BAG_ITEM_TYPE.DECORATION]: {

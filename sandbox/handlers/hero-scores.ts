@@ -2,8 +2,8 @@ import { MonsterScoreType } from '#app/generated/enums';
 import type { Messages } from '#framework/proto/messages';
 import { handlers } from '../core/rules';
 import { getRow } from '../core/tables';
+import type { Hero } from '../heroes';
 
-type Hero = Messages['CmdMonsterVO'];
 type State = Pick<Hero, 'level' | 'star' | 'caste'> & { equipment: number };
 
 const places = 4;

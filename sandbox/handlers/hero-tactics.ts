@@ -5,9 +5,9 @@ import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import { getRow, rows, settingOf } from '../core/tables';
+import type { Hero } from '../heroes';
 import { grown } from './hero-growth';
 
-type Hero = Messages['CmdMonsterVO'];
 type Learnt = Messages['CmdMonsterTacticsVO'];
 
 export default handlers({

@@ -6,9 +6,9 @@ import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import { rows } from '../core/tables';
+import type { Hero } from '../heroes';
 import { grown } from './hero-growth';
 
-type Hero = Messages['CmdMonsterVO'];
 type Talent = Messages['CmdMonsterTalent'];
 
 export default handlers({

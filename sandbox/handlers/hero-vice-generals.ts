@@ -10,10 +10,10 @@ import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import { getRow, rows, settingOf } from '../core/tables';
 import type { GoodsKinds } from '../goods';
+import type { Hero } from '../heroes';
 import { isFunctionOpen } from '../open-functions';
 import { grown } from './hero-growth';
 
-type Hero = Messages['CmdMonsterVO'];
 type General = Messages['CmdAssistantMonsterVO'];
 
 export const goods: GoodsKinds = {

@@ -15,9 +15,9 @@ import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import { getRow, settingOf } from '../core/tables';
 import type { GoodsKinds } from '../goods';
+import type { Hero } from '../heroes';
 import { grown } from './hero-growth';
 
-type Hero = Messages['CmdMonsterVO'];
 type Weapon = Messages['CmdImmortalsVO'];
 
 /** Taking a weapon apart gives so many of its fragments, and a fragment so much of what forges others. */

@@ -2,16 +2,15 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { CmdPreciousBeadAttributeState, CmdPreciousBeadOperateType } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
 import { Aptitude, attributesFor } from '#features/jewel/bead-effects';
-import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import { findRow, getRow } from '../core/tables';
+import type { Hero } from '../heroes';
 import { isFunctionOpen } from '../open-functions';
 import { grown } from './hero-growth';
 import { type Attribute, type Bead, isSpare, kindOf, rate, setting } from './jewel';
 
-type Hero = Messages['CmdMonsterVO'];
 type Guard = NonNullable<Hero['beadGuard']>;
 
 /** What unlocks the places, one after the other. */

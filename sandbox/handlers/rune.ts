@@ -3,15 +3,13 @@ import { runeUnlocks } from '#app/game/hero/growth/rune-unlocks';
 import { RunePutOnOrTakeOffType } from '#app/game/rune/rune-operations';
 import { CmdLeftOrRightVO } from '#app/generated/enums';
 import { mergeGoods } from '#app/utils/merge-goods';
-import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import type { GoodsKinds } from '../goods';
+import type { Hero } from '../heroes';
 import { grown } from './hero-growth';
 import { isBeingRefined, kindOf, newGifts, type Rune } from './rune-recast';
-
-type Hero = Messages['CmdMonsterVO'];
 
 export const goods: GoodsKinds = {
   [BAG_ITEM_TYPE.RUNE]: {

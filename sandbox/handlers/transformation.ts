@@ -1,14 +1,11 @@
 import { mergeGoods } from '#app/utils/merge-goods';
 import { campGroupKeys, swapCamps, targetStar } from '#features/transformation/swap-rules';
-import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import { findRow, getRow, rows, settingOf } from '../core/tables';
-import { checkFree, investedIn, spentOnStars, turnInto, undress, useUpHeroes } from '../heroes';
+import { checkFree, type Hero, investedIn, spentOnStars, turnInto, undress, useUpHeroes } from '../heroes';
 import { grown } from './hero-growth';
-
-type Hero = Messages['CmdMonsterVO'];
 
 /** The altar. Who is changed there takes off what he wears: it may not suit him any more. */
 export default handlers({

@@ -1,18 +1,15 @@
 import { Camp } from '#app/enum/camp';
 import { FormationType } from '#app/enum/formation';
 import { ORNAMENT_TYPE } from '#app/enum/ornament';
-import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { Random } from '../core/random';
 import { openingTime } from '../core/servers';
 import { findRow, getRow, rows } from '../core/tables';
 import type { World } from '../core/world';
 import { day } from '../durations';
-import { createHero, updateHero } from '../heroes';
+import { createHero, type Hero, updateHero } from '../heroes';
 import { namesOf } from './names';
 import { isPerson } from './presence';
-
-type Hero = Messages['CmdMonsterVO'];
 
 const [firstLevel, highestLevel] = [12, 95];
 /** In so many days the most eager of them go most of the way, as players do who come every day. */
