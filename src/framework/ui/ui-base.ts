@@ -1,3 +1,4 @@
+import { EngineMain } from '#engine/engine-main';
 import { guarded } from '#platform/guarded';
 import { hideSamples } from '#platform/ui/samples';
 import type { Callback } from '../callback';
@@ -277,7 +278,7 @@ export abstract class UIBase<Proxy extends AnyProxy = UIBaseProxy> extends ViewH
     FW.adjustViewFullPhone(this.com);
     if (this.fillsContainer()) {
       this.com.toFullCenterParent(this.container);
-      if (this.com.getUserData('isBelowNotch')) this.keepBelowNotch();
+      if (this.com.getUserData('isFull') && !this.parent) this.keepBelowNotch();
     } else {
       this.com.toCenterParent(this.container);
       // A window may grow with what it holds.
@@ -285,13 +286,18 @@ export abstract class UIBase<Proxy extends AnyProxy = UIBaseProxy> extends ViewH
     }
   }
 
-  /** Begins the screen where a phone's camera ends. What has grown to the camera's height covers the rest. */
+  /**
+   * Begins a page where a phone's camera ends. One that knows of the camera itself says with `isBelowNotch` that its
+   * sign for it covers the rest.
+   */
   private keepBelowNotch(): void {
-    const notch = this.com.tm('组件_通用_全面屏适配');
-    if (!notch.getUserData('isAdjustLiuHai')) return;
-    this.com.y += notch.height;
-    this.com.height -= notch.height;
-    notch.y = -notch.height;
+    const { com } = this;
+    const notch = com.find('组件_通用_全面屏适配');
+    if (!EngineMain.isNeedLiuHaiAdjust() || (notch && !com.getUserData('isBelowNotch'))) return;
+    const height = EngineMain.liuhaiHeight;
+    com.y += height;
+    com.height -= height;
+    if (notch) notch.y = -height;
   }
 
   /** Whether the component is as large as its container; otherwise it stands in the middle. */

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { EngineMain } from '#engine/engine-main';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { drawInBackground } from '#platform/look/drawings/drawing-turns';
 import { frames } from '#platform/time/time';
@@ -101,6 +102,13 @@ class Tab extends AppTabProxy<string> {
   }
 }
 
+class FullTab extends Tab {
+  static override __cname = 'FullTab';
+  override getUrl(): string {
+    return 'ui://测试/页面';
+  }
+}
+
 class TabView extends AppTab<Tab> {
   static override __cname = 'TabView';
   override init(name: string): void {
@@ -200,6 +208,17 @@ describe('opening and closing', () => {
     await clock.pass(300);
     expect(alphas()).toEqual([1, 1]);
     openEffects.enabled = false;
+  });
+
+  it("begins pages below a phone's notch, once with all their tabs", async () => {
+    vi.spyOn(EngineMain, 'isNeedLiuHaiAdjust').mockReturnValue(true);
+    vi.spyOn(EngineMain, 'liuhaiHeight', 'get').mockReturnValue(44);
+    page.load();
+    page.addTab(FullTab, 'a');
+    page.switchTab(FullTab);
+    await screensSettled();
+    expect([page.ui!.com.y, page.ui!.com.height]).toEqual([44, displaySize.height - 44]);
+    expect(page.ui!.runingTab!.com.y).toBe(0);
   });
 
   it('brings an open screen to the top and hands it new parameters', async () => {
