@@ -24,6 +24,7 @@ interface Gift {
 type Card = Body<Messages['CmdPlayerBasicInfoVO']>;
 
 const daysKept = 7;
+const friendsTab = 1;
 const giftsTab = 2;
 const applicationsTab = 3;
 
@@ -77,8 +78,8 @@ export function befriend(player: Player, other: Player): void {
     [player, other],
     [other, player],
   ]) {
-    forgetApplicant(one, friend.id);
     if (!areFriends(one, friend)) circleOf(one).friends.push(friend.id);
+    forgetApplicant(one, friend.id);
   }
 }
 
@@ -99,6 +100,7 @@ export function part(player: Player, other: Player): void {
   ] as const) {
     const circle = circleOf(one);
     circle.friends = circle.friends.filter(friend => friend !== id);
+    countWaiting(one);
   }
 }
 
@@ -154,9 +156,11 @@ function pointState(canGive: boolean, canTake: boolean): CmdFriendshipPointState
   return canTake ? CmdFriendshipPointState.ONLY_CAN_RECEIVED : CmdFriendshipPointState.CANT_GIVE_OR_RECEIVED;
 }
 
-/** To be called when gifts or applications have changed. */
+/** To be called when friends, gifts or applications have changed: an open list is asked for anew when its number has. */
 export function countWaiting(player: Player): void {
+  const { friends, applicants } = circleOf(player);
   const gifts = giftsOf(player).filter(({ isTaken }) => !isTaken);
+  setBadge(player, CmdRedPointType.friend, friends.length, friendsTab);
   setBadge(player, CmdRedPointType.friend, gifts.length, giftsTab);
-  setBadge(player, CmdRedPointType.friend, circleOf(player).applicants.length, applicationsTab);
+  setBadge(player, CmdRedPointType.friend, applicants.length, applicationsTab);
 }

@@ -23,7 +23,6 @@ class TabFriendApplyList extends FriendTab<CmdPlayerBasicInfoVO> {
     super.init();
     this.com.tm('btn_one_agree').setClick(() => this.agree(this.applicants));
     this.com.tm('btn_one_reject').setClick(() => this.refuse(this.applicants));
-    this.listen(DI.Net, 'CmdFriendApplyBC', this.updateView);
   }
 
   protected override async request(): Promise<CmdPlayerBasicInfoVO[] | undefined> {

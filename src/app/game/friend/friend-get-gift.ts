@@ -24,6 +24,7 @@ class TabFriendGetGift extends FriendTab<CmdFriendPlayerInfo> {
   }
 
   override enter(): void {
+    super.enter();
     this.watchPoints();
   }
 

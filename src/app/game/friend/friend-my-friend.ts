@@ -40,6 +40,7 @@ class TabFriendMyFriend extends FriendTab<CmdPlayerBasicInfoVO> {
   }
 
   override enter(): void {
+    super.enter();
     this.watchPoints();
   }
 

@@ -1,5 +1,6 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
+import { CmdRedPointType } from '#app/generated/enums';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
@@ -25,6 +26,13 @@ export abstract class FriendTab<Row> extends GameTab<FriendTabProxy> {
     // Friends can be given something again.
     this.whenDayBegins(this.updateView);
     void this.updateView();
+  }
+
+  /** Others come, go and give at any time: the server counts what each list has. */
+  override enter(): void {
+    this.listen(DI.CacheMgr.changed, 'CmdRedPointVO', ({ type }) => {
+      if (type === CmdRedPointType.friend) void this.updateView();
+    });
   }
 
   async updateView(): Promise<void> {

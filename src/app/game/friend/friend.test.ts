@@ -8,7 +8,7 @@ import type { Component } from '#platform/ui/component';
 import { say } from '#sandbox/chat';
 import type { Player } from '#sandbox/core/player';
 import { TestClient } from '#sandbox/core/test-client';
-import { areFriends, circleOf, giveTo } from '#sandbox/friends';
+import { areFriends, befriend, circleOf, giveTo } from '#sandbox/friends';
 import { clock } from '#test/headless/clock';
 import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -124,4 +124,24 @@ it('whoever agrees to all makes as many friends as he has room for, and then mee
   expect(client.ask('CmdFriendAgreeApplyReqMsg', { playerId }).info).toHaveLength(1);
   expect(circle.applicants).toEqual([playerId[1]]);
   expect(recommended()).toEqual(['汉升']);
+});
+
+it('an open list shows at once what others do', async () => {
+  const { id } = game.player;
+  const does = async (action: () => void) => {
+    game.change(action);
+    await screensSettled();
+  };
+  const applications = await openFriends(3);
+  await does(() => zhangFei.ask('CmdFriendApplyReqMsg', { playerId: id }));
+  expect(namesOn(applications)).toEqual(['翼德']);
+  const friends = await openFriends(1);
+  await does(() => befriend(zhangFei.player, game.player));
+  expect(namesOn(friends)).toEqual(['翼德']);
+  const gifts = await openFriends(2);
+  await does(() => zhangFei.ask('CmdGiveFriendshipPointReqMsg', { targetPlayerId: id }));
+  expect(namesOn(gifts)).toEqual(['翼德']);
+  await openFriends(1);
+  await does(() => zhangFei.ask('CmdFriendDeleteReqMsg', { playerId: id }));
+  expect(namesOn(friends)).toEqual([]);
 });
