@@ -1,5 +1,5 @@
 import type { CmdRedPointType } from '#app/generated/enums';
-import type { Messages } from '#framework/proto/messages';
+import type { CmdRedPointVO } from '#app/generated/messages';
 import type { Player } from './core/player';
 
 /**
@@ -14,7 +14,7 @@ export function setBadge(player: Player, kind: CmdRedPointType, number: number, 
   badgeOf(player, kind, subType).number = number;
 }
 
-export function badgeOf({ records }: Player, type: number, subType: number): Messages['CmdRedPointVO'] {
+export function badgeOf({ records }: Player, type: number, subType: number): CmdRedPointVO {
   const badges = records.CmdRedPointVO;
   return badges.find(type, subType) ?? badges.put({ type, subType, todayTips: true });
 }

@@ -1,6 +1,7 @@
 import { CmdChatChannel, CmdChatType, CmdRedPointType } from '#app/generated/enums';
+import type { CmdChatContent, CmdChatPlayer } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { Body } from '#framework/proto/messages';
 import { badgeOf } from './badges';
 import { findConversation, noteConversation } from './conversations';
 import type { Player } from './core/player';
@@ -132,7 +133,7 @@ export function messagesFor(player: Player, channel: CmdChatChannel, partner?: I
   return history.filter(({ sender }) => !sender || !blocked.includes(sender));
 }
 
-export function recordOf(world: World, message: ChatMessage): Body<Messages['CmdChatContent']> {
+export function recordOf(world: World, message: ChatMessage): Body<CmdChatContent> {
   const { id, channels, text, sent, sender, receiver, isShare } = message;
   const speaker = sender ? world.findPlayer(sender) : undefined;
   return {
@@ -146,7 +147,7 @@ export function recordOf(world: World, message: ChatMessage): Body<Messages['Cmd
   };
 }
 
-export function speakerCard(player: Player): Body<Messages['CmdChatPlayer']> {
+export function speakerCard(player: Player): Body<CmdChatPlayer> {
   const { gender, vipLevel, titleRefId, chatBubbleRefId, zoneCityRefId } = player.role;
   const serverName = servers.find(({ id }) => id === player.serverId)?.name;
   const { info } = playerCard(player);

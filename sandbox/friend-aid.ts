@@ -1,9 +1,10 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import { Camp } from '#app/enum/camp';
 import { FriendSupportType, teamOfSupport } from '#app/enum/friend-support';
+import type { CmdGoodsList } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { Body } from '#framework/proto/messages';
 import { dailyState } from './core/feature-state';
 import type { Player } from './core/player';
 import { refuse } from './core/refusal';
@@ -174,11 +175,7 @@ function lendableHeroes(player: Player, type: FriendSupportType): Hero[] {
 }
 
 /** Lends one of them. He still fights for the player, too. */
-function lendHero(
-  player: Player,
-  type: FriendSupportType,
-  monsterUniqueId: Int64,
-): Body<Messages['CmdGoodsList']> {
+function lendHero(player: Player, type: FriendSupportType, monsterUniqueId: Int64): Body<CmdGoodsList> {
   const hero = lendableHeroes(player, type).find(own => own.monsterUniqueId === monsterUniqueId);
   if (!hero) refuse('该武将不可派遣');
   if (hero.selected) refuse('该武将已派遣');

@@ -1,8 +1,9 @@
 import type { BAG_ITEM_TYPE } from '#app/enum/goods';
+import type { CmdGoodsList } from '#app/generated/messages';
 import { type GoodsName, rangeOfGoods } from '#app/ref/goods-ranges';
 import type { Goods, GoodsRow } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { Body } from '#framework/proto/messages';
 import type { Player } from './core/player';
 import { refuse } from './core/refusal';
 import { findRow } from './core/tables';
@@ -65,7 +66,7 @@ export function payGoods(player: Player, goods: GoodsList, times: number): void 
   }
 }
 
-export function gainGoods(player: Player, goods: GoodsList, times: number): Body<Messages['CmdGoodsList']> {
+export function gainGoods(player: Player, goods: GoodsList, times: number): Body<CmdGoodsList> {
   const tooMany: Goods[] = [];
   const gained = [goods].flat().flatMap(({ refId, number }) => {
     const kind = kindOf(player, refId);

@@ -1,13 +1,13 @@
 import { placesOf } from '#app/game/hero/growth/star-up-places';
 import { heroesInTeams } from '#app/game/hero/heroes-in-teams';
-import type { CmdMonsterVO } from '#app/generated/messages';
+import type { CmdGoodsList, CmdMonsterVO } from '#app/generated/messages';
 import type { RowIndex } from '#app/ref/row-index';
 import type { Goods } from '#app/ref/row-shapes';
 import { type BonusSources, bonusesOf } from '#app/utils/fight-power-bonuses';
 import { FightPowerProperty, fightValueAttributes } from '#app/utils/fight-power-property';
 import { mergeGoods } from '#app/utils/merge-goods';
 import type { Int64 } from '#framework/proto/int64';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { Body } from '#framework/proto/messages';
 import type { Player } from './core/player';
 import type { RecordSet } from './core/record-set';
 import { refuse } from './core/refusal';
@@ -98,7 +98,7 @@ export function useUpHeroes(
   player: Player,
   heroes: readonly Hero[],
   more: readonly Goods[] = [],
-): Body<Messages['CmdGoodsList']> {
+): Body<CmdGoodsList> {
   const back = heroes.flatMap(hero => {
     const ofGear = undress(player, hero);
     player.records.CmdMonsterVO.delete(hero.monsterUniqueId);

@@ -1,5 +1,6 @@
 import { Currency } from '#app/enum/goods';
 import { TreasureType } from '#app/generated/enums';
+import type { CmdGoodsList, CmdTreasureInfoVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import {
   coinAt,
@@ -11,7 +12,7 @@ import {
   type Prize,
   type Site,
 } from '#features/activity/hunt/kinds';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { Body } from '#framework/proto/messages';
 import { dailyState, sharedState } from './core/feature-state';
 import type { Player } from './core/player';
 import { refuse } from './core/refusal';
@@ -43,7 +44,7 @@ export class HuntBoard extends EventTable<Site> {
     return Number(!today(player).free && drawsLeft(player, TreasureType.AdvancedTreasure) > 0);
   }
 
-  info(visit: Visit, type: number): Body<Messages['CmdTreasureInfoVO']> {
+  info(visit: Visit, type: number): Body<CmdTreasureInfoVO> {
     const kind = kindOf(type);
     const { player } = visit;
     const limited = prizesOf(kind).filter(({ rewardTimes }) => rewardTimes);
@@ -64,7 +65,7 @@ export class HuntBoard extends EventTable<Site> {
   }
 
   /** Draws so often, and says what was won and on which field the last prize lies. */
-  draw(visit: Visit, type: number, times: number): { reward: Body<Messages['CmdGoodsList']>; index: number } {
+  draw(visit: Visit, type: number, times: number): { reward: Body<CmdGoodsList>; index: number } {
     const kind = kindOf(type);
     const { player } = visit;
     const { draws } = today(player);

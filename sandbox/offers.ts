@@ -1,7 +1,8 @@
 import { PLAYER_RES } from '#app/enum/goods';
+import type { CmdRechargeTypeInfo } from '#app/generated/messages';
 import type { Condition } from '#app/ref/row-shapes';
 import type { RechargeRow } from '#app/ref/rows/recharge';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { Body } from '#framework/proto/messages';
 import { playerState } from './core/feature-state';
 import type { Player } from './core/player';
 import { refuse } from './core/refusal';
@@ -36,7 +37,7 @@ export interface OfferRules {
   /** Called when the player has had it. */
   sold?(player: Player, row: RechargeRow, goods: GoodsList): void;
   /** What clients are told beside what was bought, such as a day in `extra`. */
-  info?(player: Player): Partial<Body<Messages['CmdRechargeTypeInfo']>>;
+  info?(player: Player): Partial<Body<CmdRechargeTypeInfo>>;
 }
 
 /**
@@ -93,7 +94,7 @@ export class OfferList {
   }
 
   /** As clients are told of it. */
-  info(): Body<Messages['CmdRechargeTypeInfo']> {
+  info(): Body<CmdRechargeTypeInfo> {
     const { player, rules, type } = this;
     const { round = 1, end } = rules.round?.(player) ?? {};
     const buyInfo = this.bought().map(offer => ({ ...offer, endTime: (this.endOf(offer) ?? 0) * 1000 }));

@@ -1,8 +1,9 @@
 import { Currency } from '#app/enum/goods';
 import { RechargeType } from '#app/enum/recharge';
+import type { CmdPay } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { inYuan } from '#app/utils/yuan';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { Body } from '#framework/proto/messages';
 import { playerState } from './core/feature-state';
 import type { Player } from './core/player';
 import { Refusal, refuse } from './core/refusal';
@@ -165,7 +166,7 @@ function hand(player: Player, order: Order, orderId: string, goods: GoodsList): 
 }
 
 /** What was paid while the player was away: some hosts put the game to sleep for a payment. */
-const receipts = playerState('receipts', () => [] as Body<Messages['CmdPay']>[]);
+const receipts = playerState('receipts', () => [] as Body<CmdPay>[]);
 
 /** Tells a player who is back what has come meanwhile. */
 export function showReceipts(player: Player): void {

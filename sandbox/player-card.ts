@@ -1,12 +1,13 @@
 import { FormationType } from '#app/enum/formation';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { CmdPlatformMonsterVO, CmdPlayerBasicInfoVO } from '#app/generated/messages';
+import type { Body } from '#framework/proto/messages';
 import type { Player } from './core/player';
 import { secondsAway } from './people/presence';
 
 const online = 1;
 
 /** How lists and cards show a player to others. */
-export function playerCard(player: Player): Body<Messages['CmdPlayerBasicInfoVO']> {
+export function playerCard(player: Player): Body<CmdPlayerBasicInfoVO> {
   const { id, role, serverId } = player;
   const { nickname, level, avatarId, avatarFrameId, bodyRefId, vipLevel, vipExp, guildName, power } = role;
   return {
@@ -34,10 +35,7 @@ export function playerCard(player: Player): Body<Messages['CmdPlayerBasicInfoVO'
  *
  * @param special - a team that he may keep for certain battles
  */
-export function mainTeam(
-  { records }: Player,
-  special = FormationType.main,
-): Body<Messages['CmdPlatformMonsterVO']>[] {
+export function mainTeam({ records }: Player, special = FormationType.main): Body<CmdPlatformMonsterVO>[] {
   const teams = [special, FormationType.main].map(id => records.CmdFormationVO.find(id)?.monsters ?? []);
   return (teams.find(team => team.length) ?? []).flatMap(({ monsterUniqueId, location }) => {
     const hero = records.CmdMonsterVO.find(monsterUniqueId);

@@ -1,5 +1,6 @@
+import type { CmdGoodsList, CmdSummonPoolInfo } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { Body } from '#framework/proto/messages';
 import { dailyState, playerState, sharedState } from './core/feature-state';
 import type { Player } from './core/player';
 import { refuse } from './core/refusal';
@@ -64,7 +65,7 @@ export class PoolWithBoxes implements PoolRules {
     );
   }
 
-  info(player: Player): Partial<Body<Messages['CmdSummonPoolInfo']>> {
+  info(player: Player): Partial<Body<CmdSummonPoolInfo>> {
     const { count } = drawsFrom(player, this.wishes.poolRefId);
     return {
       // The round that is full is shown until the next one begins.
@@ -85,7 +86,7 @@ export class PoolWithBoxes implements PoolRules {
   }
 
   /** Empties a box, which is known by the number of draws that fills it. */
-  open(player: Player, times: number): Body<Messages['CmdGoodsList']> {
+  open(player: Player, times: number): Body<CmdGoodsList> {
     const reward = this.rewards().get(times) ?? refuse('配置不存在');
     if (!this.claimable(player, times)) refuse('没有可领取的奖励');
     const { taken } = this.boxes(player);

@@ -1,5 +1,6 @@
+import type { CmdSummonPoolInfo } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { Body } from '#framework/proto/messages';
 import type { Player } from './core/player';
 
 /** What features add to the draws from their own pools. Each names its pools by the `refId` of `poolInfoRef`. */
@@ -11,5 +12,5 @@ export interface PoolRules {
   /** Called with what he has drawn. */
   drawn?(player: Player, goods: readonly Goods[]): void;
   /** What he is told of the pool beside its free draws. */
-  info?(player: Player): Partial<Body<Messages['CmdSummonPoolInfo']>>;
+  info?(player: Player): Partial<Body<CmdSummonPoolInfo>>;
 }

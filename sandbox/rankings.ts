@@ -1,5 +1,6 @@
 import type { CmdRankType } from '#app/generated/enums';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { CmdRankInfoCSReqMsg, CmdRankInfoCSRspMsg } from '#app/generated/messages';
+import type { Body } from '#framework/proto/messages';
 import type { Player } from './core/player';
 
 /**
@@ -26,8 +27,8 @@ type ScoreOf = (player: Player, subType: string) => number | undefined;
 export type CrossRankings = {
   readonly [Type in keyof typeof CmdRankType]?: (
     player: Player,
-    request: Messages['CmdRankInfoCSReqMsg'],
-  ) => Omit<Body<Messages['CmdRankInfoCSRspMsg']>, 'type'>;
+    request: CmdRankInfoCSReqMsg,
+  ) => Omit<Body<CmdRankInfoCSRspMsg>, 'type'>;
 };
 
 /** All players of his server with a score, the first place first. Whoever came earlier leads among equals. */

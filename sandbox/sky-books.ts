@@ -1,12 +1,13 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { CmdAppreciateType } from '#app/generated/enums';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { CmdPlayerInfoRspMsg, CmdSkyBookVO } from '#app/generated/messages';
+import type { Body } from '#framework/proto/messages';
 import type { Player } from './core/player';
 import { refuse } from './core/refusal';
 import { rows } from './core/tables';
 import { isFunctionOpen } from './open-functions';
 
-export type Book = Messages['CmdSkyBookVO'];
+export type Book = CmdSkyBookVO;
 
 const { normal, vip } = CmdAppreciateType;
 
@@ -45,7 +46,7 @@ export function gainsUpTo(level: number): Book['skyBookPanelConfigInfo'] {
 export function shownBook({
   id,
   records,
-}: Player): Pick<Body<Messages['CmdPlayerInfoRspMsg']>, 'skyBook' | 'skyBookPloy'> {
+}: Player): Pick<Body<CmdPlayerInfoRspMsg>, 'skyBook' | 'skyBookPloy'> {
   const skyBook = records.CmdSkyBookVO.find(id);
   if (!skyBook) return {};
   const skyBookPloy = skyBook.ployInfo.map(({ ployUniqueId }) => records.CmdSkyBookPloyVO.get(ployUniqueId));

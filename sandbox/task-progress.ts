@@ -1,6 +1,7 @@
+import type { CmdTaskListRspMsg } from '#app/generated/messages';
 import type { TaskRow } from '#app/ref/rows/task';
 import { TimeUtil } from '#app/utils/time-util';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { Body } from '#framework/proto/messages';
 import type { Player } from './core/player';
 
 export type FinishCondition = NonNullable<TaskRow['finishCondition']>;
@@ -43,7 +44,7 @@ export interface TaskList {
   /** How much can be taken besides the rewards of its tasks: its badge counts that, too. */
   waiting?(player: Player): number;
   /** What clients are told of the list besides its tasks. */
-  info?(player: Player): Partial<Body<Messages['CmdTaskListRspMsg']>>;
+  info?(player: Player): Partial<Body<CmdTaskListRspMsg>>;
 }
 
 /**

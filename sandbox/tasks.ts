@@ -1,8 +1,8 @@
 import { TaskState } from '#app/generated/enums';
+import type { CmdTaskVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import type { TaskRow } from '#app/ref/rows/task';
 import { tableNames } from '#app/ref/table-names';
-import type { Messages } from '#framework/proto/messages';
 import { playerState } from './core/feature-state';
 import type { Player } from './core/player';
 import { refuse } from './core/refusal';
@@ -11,7 +11,7 @@ import { deedsSince } from './deeds';
 import { type OfferList, offersOfKind } from './offers';
 import type { FinishCondition } from './task-progress';
 
-export interface Task extends Pick<Messages['CmdTaskVO'], 'taskRefId' | 'progress' | 'status'> {
+export interface Task extends Pick<CmdTaskVO, 'taskRefId' | 'progress' | 'status'> {
   /** Whether the player has had what the pass adds. */
   highReward?: boolean;
 }

@@ -1,5 +1,6 @@
 import type { eCommonTrialStageStatus } from '#app/enum/campaign';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { CmdCommonTrialChallengeInfo } from '#app/generated/messages';
+import type { Body } from '#framework/proto/messages';
 import type { Player } from './core/player';
 import type { GoodsList } from './goods';
 
@@ -8,7 +9,7 @@ export interface Trial {
   /** How the player stands to its stages. */
   stages(player: Player): { refId: number; status: eCommonTrialStageStatus }[];
   /** How many sweeps he has left today, and how many he has bought. */
-  counts(player: Player): Body<Messages['CmdCommonTrialChallengeInfo']>;
+  counts(player: Player): Body<CmdCommonTrialChallengeInfo>;
   /** Sweeps one of its stages so many times, or refuses. Gives what that brings. */
   sweep(player: Player, refId: number, times: number): GoodsList;
 }

@@ -1,6 +1,12 @@
 import type { CampType } from '#app/enum/fight';
 import { ActionType, BuffActionType } from '#app/generated/enums';
-import type { Body, Messages } from '#framework/proto/messages';
+import type {
+  CmdAttackAction,
+  CmdBattleAction,
+  CmdBuffAction,
+  CmdReliveAction,
+} from '#app/generated/messages';
+import type { Body } from '#framework/proto/messages';
 import { type Actor, buffMessage, Fighter, type FighterState, type HeldBuff } from './fighter';
 
 /**
@@ -9,16 +15,16 @@ import { type Actor, buffMessage, Fighter, type FighterState, type HeldBuff } fr
  */
 export class ActionDraft {
   private index = 0;
-  private attack: Body<Messages['CmdAttackAction']> | undefined;
-  private readonly buffAction: Body<Messages['CmdBuffAction']>[] = [];
-  private readonly removeBuffAction: Body<Messages['CmdBuffAction']>[] = [];
-  private readonly reliveAction: Body<Messages['CmdReliveAction']>[] = [];
+  private attack: Body<CmdAttackAction> | undefined;
+  private readonly buffAction: Body<CmdBuffAction>[] = [];
+  private readonly removeBuffAction: Body<CmdBuffAction>[] = [];
+  private readonly reliveAction: Body<CmdReliveAction>[] = [];
   private readonly affectedMonster: FighterState[] = [];
   private readonly changeHpMonster: FighterState[] = [];
 
   constructor(
     readonly type = ActionType.monster,
-    private readonly more: Body<Messages['CmdBattleAction']> = {},
+    private readonly more: Body<CmdBattleAction> = {},
   ) {}
 
   /** Whether anything has happened. */
@@ -55,7 +61,7 @@ export class ActionDraft {
     });
   }
 
-  get message(): Body<Messages['CmdBattleAction']> {
+  get message(): Body<CmdBattleAction> {
     const { type, more, attack, affectedMonster, changeHpMonster } = this;
     const { buffAction, removeBuffAction, reliveAction } = this;
     const attackAction = attack && { ...attack, affectedMonster, changeHpMonster };

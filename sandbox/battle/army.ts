@@ -1,6 +1,6 @@
+import type { CmdMonsterVO, CmdTacticalVO } from '#app/generated/messages';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
-import type { Messages } from '#framework/proto/messages';
 
 /** Those who fight on one side, before the battle: `armies.ts` gives some. */
 export interface Army {
@@ -20,14 +20,14 @@ export interface Army {
   beauties?: readonly { refId: number; skillLevel: number }[];
   ploys?: readonly { refId: number; star: number }[];
   /** The array in which it stands. */
-  array?: Messages['CmdTacticalVO'];
+  array?: CmdTacticalVO;
   /** What all of them gain for this battle. */
   gains?: readonly AttributeEffect[];
 }
 
 export interface ArmyHero {
   /** His `nowHpRatio` is what he has left of his life, if he has fought before. */
-  hero: Messages['CmdMonsterVO'];
+  hero: CmdMonsterVO;
   /** 1 and 2 stand in front, 3 to 5 behind them. Who has 0 stays off the field. */
   location: number;
   /** The round in which he joins the battle; nothing for those who begin it. */

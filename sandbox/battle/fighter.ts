@@ -1,8 +1,9 @@
 import { AttributeType, type CampType } from '#app/enum/fight';
 import { CmdDamageEffect } from '#app/generated/enums';
+import type { CmdBattleSkill, CmdMonsterBattleInfo, CmdMonsterInfo } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { Body } from '#framework/proto/messages';
 import { findRow } from '../core/tables';
 import type { ArmyHero } from './army';
 import type { Tally } from './tally';
@@ -29,7 +30,7 @@ export interface HeldBuff {
   amount: number;
 }
 
-export type FighterState = Body<Messages['CmdMonsterBattleInfo']>;
+export type FighterState = Body<CmdMonsterBattleInfo>;
 
 const improves = 1;
 const firstMagicClass = 4;
@@ -121,7 +122,7 @@ export class Fighter implements Actor {
   }
 
   /** How he begins the battle. Who never comes adds nothing to the life of his side. */
-  get message(): Body<Messages['CmdMonsterInfo']> {
+  get message(): Body<CmdMonsterInfo> {
     const { id, camp, location, arrival, firstHp, maxHp } = this;
     const { monsterUniqueId, monsterRefId, level, star, caste, camp: campType } = this.entry.hero;
     const { skinRefId, titleRefId } = this.entry.hero;
@@ -164,7 +165,7 @@ export class Fighter implements Actor {
   }
 }
 
-export function buffMessage({ effect, level, caster, turns }: HeldBuff): Body<Messages['CmdBattleSkill']> {
+export function buffMessage({ effect, level, caster, turns }: HeldBuff): Body<CmdBattleSkill> {
   return {
     skillRefId: skillOf(effect.id),
     skillEffectRefId: effect.id,

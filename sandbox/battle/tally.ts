@@ -1,5 +1,6 @@
 import { CmdStatisticsObjType } from '#app/generated/enums';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { CmdStatistics } from '#app/generated/messages';
+import type { Body } from '#framework/proto/messages';
 
 /** What somebody has done in a battle. */
 export class Tally {
@@ -8,11 +9,11 @@ export class Tally {
   recover = 0;
 
   constructor(
-    private readonly who: Pick<Messages['CmdStatistics'], 'playerId' | 'camp' | 'id' | 'refId'>,
+    private readonly who: Pick<CmdStatistics, 'playerId' | 'camp' | 'id' | 'refId'>,
     private readonly type = CmdStatisticsObjType.Monster,
   ) {}
 
-  get message(): Body<Messages['CmdStatistics']> {
+  get message(): Body<CmdStatistics> {
     const { who, type, damage, damageTaken, recover } = this;
     return { ...who, type, damage, damageTaken, recover };
   }

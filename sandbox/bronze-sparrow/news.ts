@@ -1,4 +1,5 @@
-import type { Body, Messages } from '#framework/proto/messages';
+import type { CmdTongQueDrawRecordInfo } from '#app/generated/messages';
+import type { Body } from '#framework/proto/messages';
 import { sharedState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { Random } from '../core/random';
@@ -7,7 +8,7 @@ import { pickByWeight } from '../draws';
 import { dayOf, type Run } from '../events/runs';
 import { peopleOf } from '../people/people';
 
-type Find = Body<Messages['CmdTongQueDrawRecordInfo']>;
+type Find = Body<CmdTongQueDrawRecordInfo>;
 
 const findsKept = 50;
 /** What is rarer than that everybody hears of. */

@@ -1,6 +1,13 @@
 import { AttributeType } from '#app/enum/fight';
 import { CmdCityStatus } from '#app/generated/enums';
-import type { Body, Messages } from '#framework/proto/messages';
+import type {
+  CmdCity,
+  CmdCityCamp,
+  CmdCityCSFormation,
+  CmdCityCSFormationMonster,
+  CmdCityCSPlayerItem,
+} from '#app/generated/messages';
+import type { Body } from '#framework/proto/messages';
 import { teamOrMain } from '../battle/armies';
 import type { Player } from '../core/player';
 import { isPerson } from '../people/presence';
@@ -11,7 +18,7 @@ import { armiesIn } from './sieges';
 
 /** How clients are told of the war. */
 
-export function tellCity(war: War, refId: number): Body<Messages['CmdCity']> {
+export function tellCity(war: War, refId: number): Body<CmdCity> {
   const { camp, siege, wall, wallValue } = war.season.cities[refId];
   return {
     refId,
@@ -27,14 +34,14 @@ export function tellCity(war: War, refId: number): Body<Messages['CmdCity']> {
 export const tellCities = (war: War) =>
   Object.keys(war.season.cities).map(city => tellCity(war, Number(city)));
 
-export function tellCamps({ season: { points, kills } }: War): Body<Messages['CmdCityCamp']>[] {
+export function tellCamps({ season: { points, kills } }: War): Body<CmdCityCamp>[] {
   return camps.map(camp => ({ ...camp, point: points[camp.camp], killNumber: kills[camp.camp] }));
 }
 
 export const tellCamp = (war: War, camp: number) => tellCamps(war)[camp - 1];
 export const campOf = ({ serverId }: Player): number => campOfServer(serverId);
 
-export function tellTeam({ type, city, pride, rests }: Team): Body<Messages['CmdCityCSFormation']> {
+export function tellTeam({ type, city, pride, rests }: Team): Body<CmdCityCSFormation> {
   return { type, cityRefId: city, pride, die: rests > 0, dieEndTime: rests };
 }
 
@@ -48,7 +55,7 @@ export function tellArmies({ world, season }: War, player: Player) {
 export function heroesIn(
   world: War['world'],
   { player, type, lives }: Team,
-): Body<Messages['CmdCityCSFormationMonster']>[] {
+): Body<CmdCityCSFormationMonster>[] {
   const owner = world.findPlayer(player)!;
   const { records } = owner;
   const { monsters } = records.CmdFormationVO.get(isPerson(owner) ? teamOrMain(owner, type) : type);
@@ -69,7 +76,7 @@ export function heroesIn(
   });
 }
 
-export function tellArmy({ world }: War, team: Team): Body<Messages['CmdCityCSPlayerItem']> {
+export function tellArmy({ world }: War, team: Team): Body<CmdCityCSPlayerItem> {
   return {
     formation: tellTeam(team),
     monster: heroesIn(world, team),

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import type { Messages } from '#framework/proto/messages';
+import type { CmdCityBC } from '#app/generated/messages';
 import { clock } from '#test/headless/clock';
 import { rulesOf } from '../core/rules-of';
 import { enterAsNewRole, messagesOf } from '../core/test-client';
@@ -23,7 +23,7 @@ function pass(time: number) {
   client.batches.length = 0;
   for (let end = clock.now + time; clock.now < end; clock.now += 15_000) client.ask('CmdHeartBeatReqMsg');
   const told = client.batches.flatMap(messagesOf).filter(({ name }) => name === 'CmdCityBC');
-  return told.flatMap(({ message }) => (message as Messages['CmdCityBC']).tlCmdCity);
+  return told.flatMap(({ message }) => (message as CmdCityBC).tlCmdCity);
 }
 
 it('for an hour forty others march, storm and build, and whoever is there sees it', () => {

@@ -1,3 +1,4 @@
+import type { CmdGoodsList, CmdPlayerVO } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body, Messages } from '#framework/proto/messages';
 import { countGoods, type GoodsList, gainGoods, payGoods } from '../goods';
@@ -76,7 +77,7 @@ export class Player {
   }
 
   /** The player's own record: name, level, gold. */
-  get role(): Messages['CmdPlayerVO'] {
+  get role(): CmdPlayerVO {
     return this.records.CmdPlayerVO.get(this.id);
   }
 
@@ -98,7 +99,7 @@ export class Player {
   }
 
   /** Gives goods, so many times, and returns them as answers list them. */
-  gain(goods: GoodsList, times = 1): Body<Messages['CmdGoodsList']> {
+  gain(goods: GoodsList, times = 1): Body<CmdGoodsList> {
     return gainGoods(this, goods, times);
   }
 

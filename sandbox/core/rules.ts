@@ -1,6 +1,7 @@
 import { joinFound } from '#app/controller/found-files';
 import type { FunctionName } from '#app/enum/function-id';
 import type { ITEM_EFFECT_TYPE } from '#app/enum/goods';
+import type { CmdGoodsList, CmdItemUseReqMsg, CmdMonsterVO } from '#app/generated/messages';
 import type { Goods, SystemEffect } from '#app/ref/row-shapes';
 import type { ItemRow } from '#app/ref/rows/bag';
 import type { AnswerOf, Body, Messages, RequestName } from '#framework/proto/messages';
@@ -27,8 +28,8 @@ export type ItemUses = {
   readonly [Effect in ITEM_EFFECT_TYPE]?: (
     player: Player,
     item: ItemRow,
-    request: Messages['CmdItemUseReqMsg'],
-  ) => Body<Messages['CmdGoodsList']>;
+    request: CmdItemUseReqMsg,
+  ) => Body<CmdGoodsList>;
 };
 
 export type Handlers = {
@@ -76,7 +77,7 @@ export interface RuleFile {
    * Called before a hero is used up or begins anew. Leaves him nothing of the feature's gear: puts it back into the bag,
    * and gives what else comes back, such as what refining it had cost: see `useUpHeroes`.
    */
-  undress?(player: Player, hero: Messages['CmdMonsterVO']): readonly Goods[] | undefined;
+  undress?(player: Player, hero: CmdMonsterVO): readonly Goods[] | undefined;
   /** What the feature gives a player of privileges, such as more quick fights. */
   privileges?(player: Player): readonly SystemEffect[];
   /** Whether a player is to find the button of an offer or an event later than it says itself. */

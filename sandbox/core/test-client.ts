@@ -1,5 +1,6 @@
 import { inflateSync } from 'node:zlib';
 import { CmdGenderEnum } from '#app/generated/enums';
+import type { CmdPlayerLoginRspMsg } from '#app/generated/messages';
 import { messageId } from '#framework/proto/message-id';
 import type { AnswerOf, Body, MessageName, Messages, RequestName } from '#framework/proto/messages';
 import type { Connection } from './connection';
@@ -69,7 +70,7 @@ export class TestClient {
     return this.batches.findLast(batch => batch.clientIndex === clientIndex)!;
   }
 
-  logIn({ accountId = 1, serverId = 1 } = {}): Messages['CmdPlayerLoginRspMsg'] {
+  logIn({ accountId = 1, serverId = 1 } = {}): CmdPlayerLoginRspMsg {
     const openId = String(accountId);
     const { accounts, now } = this.world;
     const sign = accounts.signOf(accounts.find(openId)!, now);

@@ -1,6 +1,7 @@
 import { TaskState } from '#app/generated/enums';
+import type { CmdActivityRechargeAccumInfo, CmdTaskVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { Body } from '#framework/proto/messages';
 import { refuse } from '../core/refusal';
 import type { FinishCondition } from '../task-progress';
 import { progressOf } from '../tasks';
@@ -125,7 +126,7 @@ export class Aims extends EventTable {
     return visit.state('lapsed', (): Goods[] => []);
   }
 
-  records(visit: Visit): Body<Messages['CmdTaskVO']>[] {
+  records(visit: Visit): Body<CmdTaskVO>[] {
     const high = visit.state('highTaken', none);
     return this.aims.flatMap(aim => {
       const status = this.stateOf(visit, aim);
@@ -137,7 +138,7 @@ export class Aims extends EventTable {
   }
 
   /** How much is reached, and what is taken of it. */
-  ladder(visit: Visit): Body<Messages['CmdActivityRechargeAccumInfo']> {
+  ladder(visit: Visit): Body<CmdActivityRechargeAccumInfo> {
     const taken = visit.state('taken', none);
     const items = this.aims.filter(({ id }) => taken[id]).map(({ id }) => ({ refId: id }));
     return { items, number: this.progress(visit, this.aims[0]) ?? 0 };

@@ -1,5 +1,6 @@
+import type { CmdGoodsList } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { Body } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { countDeed } from '../deeds';
@@ -143,7 +144,7 @@ export function lotteryAnswers(jsonName?: string) {
 
     draw(player: Player, { num, ...asked }: Asked & { num: number }) {
       const [table, here] = at(player, asked);
-      const reward: Body<Messages['CmdGoodsList']> = player.gain(table.draw(here, num));
+      const reward: Body<CmdGoodsList> = player.gain(table.draw(here, num));
       countDeed(player, here.table, num);
       return { ...asked, reward };
     },

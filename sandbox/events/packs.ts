@@ -1,7 +1,8 @@
+import type { CmdGameExtend, CmdRechargeTypeInfo } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import { TimeUtil } from '#app/utils/time-util';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { Body } from '#framework/proto/messages';
 import { refuse } from '../core/refusal';
 import { encode } from '../core/wire';
 import { secondsPerDay } from '../durations';
@@ -17,7 +18,7 @@ export interface EventPack extends RechargeRow {
 
 interface PackRules extends OfferRules {
   /** What clients are told beside how the packs stand, such as the player's day. */
-  extra?(visit: Visit): Body<Messages['CmdGameExtend']>;
+  extra?(visit: Visit): Body<CmdGameExtend>;
 }
 
 /** Packs of an activity, for its table: some for money, some for nothing. */
@@ -51,7 +52,7 @@ export class Packs extends EventTable<EventPack> {
     return new OfferList(visit.player, { rows: this.rows, rules: this.rules, had });
   }
 
-  info(visit: Visit): Body<Messages['CmdRechargeTypeInfo']> {
+  info(visit: Visit): Body<CmdRechargeTypeInfo> {
     const info = this.list(visit).info();
     if (!this.rows.some(({ perDayReward }) => perDayReward)) return info;
     const item = this.rows.map(row => ({ refId: row.refId, day: this.daysTaken(visit, row) }));
@@ -59,7 +60,7 @@ export class Packs extends EventTable<EventPack> {
     return { extra: { clazzName: 'CmdRechargeExtraActivityDay', message }, ...info };
   }
 
-  extra(visit: Visit): Body<Messages['CmdGameExtend']> | undefined {
+  extra(visit: Visit): Body<CmdGameExtend> | undefined {
     return this.rules.extra?.(visit);
   }
 

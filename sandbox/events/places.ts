@@ -1,6 +1,7 @@
+import type { CmdRankDataInfo } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import { tierOf } from '#app/utils/tier-of';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { Body } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { servers } from '../core/servers';
 import { deedsSince } from '../deeds';
@@ -110,7 +111,7 @@ export class Places extends EventTable<EventPlace> {
 }
 
 /** As clients are told of who has a place. */
-export function entryOf({ player, score, place }: Placed): Body<Messages['CmdRankDataInfo']> {
+export function entryOf({ player, score, place }: Placed): Body<CmdRankDataInfo> {
   const { serverId, role } = player;
   const { name: serverName } = servers.find(({ id }) => id === serverId) ?? {};
   return {

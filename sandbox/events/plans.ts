@@ -1,5 +1,6 @@
+import type { CmdRechargeTypeInfo } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { Body } from '#framework/proto/messages';
 import { encode } from '../core/wire';
 import { sendLetter } from '../letters';
 import type { Visit } from './event-table';
@@ -41,7 +42,7 @@ export class Plans extends Packs {
   }
 
   /** Tells of each day that has paid. */
-  override info(visit: Visit): Body<Messages['CmdRechargeTypeInfo']> {
+  override info(visit: Visit): Body<CmdRechargeTypeInfo> {
     const item = this.rows.flatMap(row =>
       Array.from({ length: this.daysTaken(visit, row) }, (_, index) => ({
         refId: row.refId,

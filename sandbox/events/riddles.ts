@@ -1,6 +1,7 @@
 import type { Riddle } from '#app/game/festival/riddles/riddles';
+import type { CmdMidAutumnInfo } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { Body } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { deedsSince } from '../deeds';
@@ -59,7 +60,7 @@ export class Riddles extends EventTable<Riddle> {
     const { left, open, earned } = this.state(visit);
     const today = visit.player.world.today;
     const [byLogin, byTasks, byPayment] = sources.map((_, source) => earned[source] === today);
-    const cmdMidAutumnInfo: Body<Messages['CmdMidAutumnInfo']> = {
+    const cmdMidAutumnInfo: Body<CmdMidAutumnInfo> = {
       questionByLogin: byLogin,
       questionByTaskDaiyActivePoints: byTasks,
       questionByRechargeAccum: byPayment,

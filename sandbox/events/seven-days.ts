@@ -1,8 +1,15 @@
 import { Currency } from '#app/enum/goods';
 import { type CmdRedPointType, TaskState } from '#app/generated/enums';
+import type {
+  CmdSevenDayGoalFinishTaskRspMsg,
+  CmdSevenDayGoalInfoRspMsg,
+  CmdSevenDayGoalPayRspMsg,
+  CmdSevenDayGoalPoint,
+  CmdSevenDayGoalPointTakeRewardRspMsg,
+} from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import { type DayGift, type DayTask, pointsOfStep } from '#features/activity/seven-day-rows';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { Body } from '#framework/proto/messages';
 import type { Display, Displays } from '../activities';
 import { setBadge } from '../badges';
 import { playerState } from '../core/feature-state';
@@ -50,7 +57,7 @@ export class SevenDays {
 
   // ---- What players ask for
 
-  info(player: Player, dayRefId: number): Body<Messages['CmdSevenDayGoalInfoRspMsg']> {
+  info(player: Player, dayRefId: number): Body<CmdSevenDayGoalInfoRspMsg> {
     this.#check(player);
     const ofDay = ({ day }: { day: number }) => day === dayRefId;
     const { bought } = this.#state(player);
@@ -65,7 +72,7 @@ export class SevenDays {
     };
   }
 
-  finishTask(player: Player, taskRefId: number): Body<Messages['CmdSevenDayGoalFinishTaskRspMsg']> {
+  finishTask(player: Player, taskRefId: number): Body<CmdSevenDayGoalFinishTaskRspMsg> {
     const task = this.event.tasks.find(({ id }) => id === taskRefId) ?? refuse('任务不存在');
     this.#check(player, task.day);
     finish(player, this.#recordOf(player, task));
@@ -74,7 +81,7 @@ export class SevenDays {
     return { taskRefId, point: this.#points(player) };
   }
 
-  buy(player: Player, dayRefId: number, goodsRefId: number): Body<Messages['CmdSevenDayGoalPayRspMsg']> {
+  buy(player: Player, dayRefId: number, goodsRefId: number): Body<CmdSevenDayGoalPayRspMsg> {
     const gift = this.event.gifts.find(({ id, days }) => id === goodsRefId && days === dayRefId);
     if (!gift) refuse('商品已下架');
     this.#check(player, dayRefId);
@@ -87,7 +94,7 @@ export class SevenDays {
     return { dayRefId, goodsRefId, payCount: 1, point: this.#points(player) };
   }
 
-  openChest(player: Player, refId: number): Body<Messages['CmdSevenDayGoalPointTakeRewardRspMsg']> {
+  openChest(player: Player, refId: number): Body<CmdSevenDayGoalPointTakeRewardRspMsg> {
     const chest = this.event.chests.find(chest => chest.refId === refId) ?? refuse('奖励不存在');
     this.#check(player);
     const { opened, points } = this.#state(player);
@@ -137,7 +144,7 @@ export class SevenDays {
     if (!isOwnTime(player, this.event)) refuse('活动已结束');
   }
 
-  #points(player: Player): Body<Messages['CmdSevenDayGoalPoint']> {
+  #points(player: Player): Body<CmdSevenDayGoalPoint> {
     const { points, opened } = this.#state(player);
     return { point: points, reward: [...opened] };
   }

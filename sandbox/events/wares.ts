@@ -1,6 +1,7 @@
+import type { CmdShopVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import type { ShopRow } from '#app/ref/rows/shop';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { Body } from '#framework/proto/messages';
 import { refuse } from '../core/refusal';
 import { countsStill } from '../limits';
 import { checkLevels } from '../shops';
@@ -34,11 +35,11 @@ export class Wares extends EventTable<EventWare> {
     return called.filter(({ shopRefId }) => !this.ware(visit, shopRefId).sellOut).length;
   }
 
-  info(visit: Visit): Body<Messages['CmdShopVO']>[] {
+  info(visit: Visit): Body<CmdShopVO>[] {
     return this.rows.map(({ shopRefId }) => this.ware(visit, shopRefId));
   }
 
-  ware(visit: Visit, shopRefId: number): Body<Messages['CmdShopVO']> & { soldNum: number } {
+  ware(visit: Visit, shopRefId: number): Body<CmdShopVO> & { soldNum: number } {
     const { amount, buyType = 0, discount = 100 } = this.row(shopRefId);
     const sold = visit.state('sold', (): Sold => ({}))[shopRefId];
     const isCounted = sold && countsStill(buyType, sold.time, visit.player.world.seconds);

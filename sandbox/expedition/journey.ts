@@ -2,10 +2,10 @@ import { ExpeditionGridEvent } from '#app/enum/expedition';
 import { FriendSupportType, teamOfSupport } from '#app/enum/friend-support';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { CmdEpicEventStatus } from '#app/generated/enums';
-import type { CmdEpicEvent, CmdEpicSite } from '#app/generated/messages';
+import type { CmdEpicEvent, CmdEpicPlayer, CmdEpicSite, CmdEpicStage } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
 import { keyOf, neighbours, type Place } from '#features/expedition/land/neighbours';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { Body } from '#framework/proto/messages';
 import { extension } from '../battle/challenge';
 import type { Lives } from '../battle/lives';
 import { playerState } from '../core/feature-state';
@@ -154,7 +154,7 @@ function eventInfo({ done, gifts }: Journey, { refId }: EventRow): CmdEpicEvent 
 
 // ---- What clients are told
 
-export function infoOf(player: Player): Body<Messages['CmdEpicPlayer']> {
+export function infoOf(player: Player): Body<CmdEpicPlayer> {
   const { journey } = expeditionOf(player);
   const { stage, position, seen } = journey;
   return {
@@ -167,7 +167,7 @@ export function infoOf(player: Player): Body<Messages['CmdEpicPlayer']> {
 }
 
 /** How far he has come in each land. */
-export function stagesOf(player: Player): Messages['CmdEpicStage'][] {
+export function stagesOf(player: Player): CmdEpicStage[] {
   return Object.entries(expeditionOf(player).lands).map(([id, land]) => {
     const { found, isPassed } = land!;
     const chests = chestsOf(landOf(Number(id))).filter(({ event }) => found.includes(event.refId));

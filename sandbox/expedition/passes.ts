@@ -1,7 +1,7 @@
 import { FormationType } from '#app/enum/formation';
-import type { CmdEpicStageItem, CmdMonsterVO } from '#app/generated/messages';
+import type { CmdEpicStageInfoRspMsg, CmdEpicStageItem, CmdMonsterVO } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { Body } from '#framework/proto/messages';
 import { sharedState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { findRow, getRow } from '../core/tables';
@@ -86,7 +86,7 @@ export function countPasses(player: Player, stageRefId: number): number {
 }
 
 /** Who has passed a land first and best, and how the player himself did it. */
-export function recordsOf(player: Player, stageRefId: number): Body<Messages['CmdEpicStageInfoRspMsg']> {
+export function recordsOf(player: Player, stageRefId: number): Body<CmdEpicStageInfoRspMsg> {
   const byPlayer = passesOf(player, stageRefId);
   const all = byPlayer.flat();
   const tell = (pass: Pass | undefined) => pass && passInfo(player, pass);

@@ -1,7 +1,8 @@
 import { Currency, Item } from '#app/enum/goods';
+import type { CmdLuckInfo, CmdLuckPlayerInfo } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { Body } from '#framework/proto/messages';
 import { type GoodsPair, goodsOfPairs } from '#ref/shared/goods';
 import { sharedState } from '../core/feature-state';
 import type { Player } from '../core/player';
@@ -83,8 +84,8 @@ export class Pond extends EventTable<Prize> {
   }
 
   info(visit: Visit): {
-    cmdLuckInfo: Body<Messages['CmdLuckInfo']>;
-    cmdLuckPlayerInfo: Body<Messages['CmdLuckPlayerInfo']>[];
+    cmdLuckInfo: Body<CmdLuckInfo>;
+    cmdLuckPlayerInfo: Body<CmdLuckPlayerInfo>[];
   } {
     const { tickets, winners } = this.today(visit);
     const { player } = visit;

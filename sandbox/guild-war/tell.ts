@@ -1,5 +1,15 @@
+import type {
+  CmdGuildwarCSGuild,
+  CmdGuildwarCSPlayer,
+  CmdGuildwarDefRecord,
+  CmdGuildwarGuildInfo,
+  CmdGuildwarLog,
+  CmdGuildwarPlayerItem,
+  CmdMonsterVO,
+  CmdRankInfoCSRspMsg,
+} from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { Body } from '#framework/proto/messages';
 import { escapeMarkup } from '#platform/text/markup';
 import { defendingArmy } from '../battle/armies';
 import { servers } from '../core/servers';
@@ -13,15 +23,15 @@ const red = (text: string): string => `[color=#B02A20]${text}[/color]`;
 
 const serverName = (id: number): string => servers.find(server => server.id === id)?.name ?? '';
 
-export function guildCard(front: Front, side: Side): Body<Messages['CmdGuildwarCSGuild']> {
+export function guildCard(front: Front, side: Side): Body<CmdGuildwarCSGuild> {
   return { id: side.guild, guildName: side.name, star: starsOf(front, side), grade: side.grade };
 }
 
-export function opponent({ guild, name, serverId }: Side): Body<Messages['CmdGuildwarGuildInfo']> {
+export function opponent({ guild, name, serverId }: Side): Body<CmdGuildwarGuildInfo> {
   return { id: guild, guildName: name, serverName: serverName(serverId) };
 }
 
-export function counters({ used, lost, held }: Fighter): Body<Messages['CmdGuildwarCSPlayer']> {
+export function counters({ used, lost, held }: Fighter): Body<CmdGuildwarCSPlayer> {
   return { challengeTimes: used, failBeAttackTimes: lost, defendSuccessTimes: held };
 }
 
@@ -29,7 +39,7 @@ export function stronghold(
   world: World,
   { guild, serverId }: Side,
   { id, star, held }: Fighter,
-): Body<Messages['CmdGuildwarPlayerItem']> {
+): Body<CmdGuildwarPlayerItem> {
   const role = world.findPlayer(id)?.role;
   return {
     playerId: id,
@@ -44,13 +54,13 @@ export function stronghold(
 }
 
 /** The heroes whom somebody leads to war. */
-export function lineUp(world: World, id: Int64): Messages['CmdMonsterVO'][] {
+export function lineUp(world: World, id: Int64): CmdMonsterVO[] {
   const player = world.findPlayer(id);
   return player ? defendingArmy(player, warTeam).heroes.map(({ hero }) => hero) : [];
 }
 
 /** What the chronicle says of an attack. */
-export function lineOf(world: World, front: Front, attack: Attack): Body<Messages['CmdGuildwarLog']> {
+export function lineOf(world: World, front: Front, attack: Attack): Body<CmdGuildwarLog> {
   const { time, attacker, defender, way, isWon, stars } = attack;
   const [who, whom] = [attacker, defender].map(id =>
     red(escapeMarkup(world.findPlayer(id)?.role.nickname ?? '')),
@@ -61,7 +71,7 @@ export function lineOf(world: World, front: Front, attack: Attack): Body<Message
   return { time, msg: `【${guild}】${who}进攻${whom}的据点（${name}），${end}` };
 }
 
-export function recordOf(world: World, attack: Attack): Body<Messages['CmdGuildwarDefRecord']> {
+export function recordOf(world: World, attack: Attack): Body<CmdGuildwarDefRecord> {
   const { time, attacker, defender, way, isWon, battleId } = attack;
   const role = world.findPlayer(attacker)?.role;
   return {
@@ -77,11 +87,7 @@ export function recordOf(world: World, attack: Attack): Body<Messages['CmdGuildw
 }
 
 /** Who has won most stars for his guild, over all servers. */
-export function ranking(
-  world: World,
-  own: Int64,
-  length: number,
-): Omit<Body<Messages['CmdRankInfoCSRspMsg']>, 'type'> {
+export function ranking(world: World, own: Int64, length: number): Omit<Body<CmdRankInfoCSRspMsg>, 'type'> {
   const heroes = heroesOf(world);
   const place = heroes.findIndex(({ player }) => player.id === own);
   const extInfo = ({ stars, points }: Fighter) => JSON.stringify({ star: stars, point: points });

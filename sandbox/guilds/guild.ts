@@ -1,9 +1,10 @@
 import { MemberType } from '#app/generated/enums';
+import type { CmdGuildVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Int64 } from '#framework/proto/int64';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { Body } from '#framework/proto/messages';
 import { sharedState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
@@ -191,7 +192,7 @@ export function tellMembers(world: World, guild: Guild, except?: Player): void {
 }
 
 /** A guild as the client knows it. */
-export function guildRecord(world: World, guild: Guild): Body<Messages['CmdGuildVO']> {
+export function guildRecord(world: World, guild: Guild): Body<CmdGuildVO> {
   const { id, name, level, members, icon, notice, exp } = guild;
   return {
     id,

@@ -1,9 +1,9 @@
 import { BAG_ITEM_TYPE } from '#app/enum/goods';
 import { attributesOf, newHorse, powerOf, skillEffects } from '#app/game/battle-horse/horse-attributes';
+import type { CmdBattleHorseVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
-import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { findRow, getRow, rows, settingOf } from '../core/tables';
@@ -11,7 +11,7 @@ import { pickByWeight } from '../draws';
 import type { GoodsKinds } from '../goods';
 import { grown } from './hero-growth';
 
-export type Horse = Messages['CmdBattleHorseVO'];
+export type Horse = CmdBattleHorseVO;
 type Skill = Horse['tlBattleHorseAttachedSkill'][number];
 
 export const goods: GoodsKinds = {

@@ -1,9 +1,9 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { BAG_ITEM_TYPE } from '#app/enum/goods';
+import type { CmdCatillaRefineItem, CmdCatillaVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { mergeGoods } from '#app/utils/merge-goods';
-import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
@@ -13,8 +13,8 @@ import type { Hero } from '../heroes';
 import { isFunctionOpen } from '../open-functions';
 import { grown } from './hero-growth';
 
-type Tally = Messages['CmdCatillaVO'];
-type Attribute = Messages['CmdCatillaRefineItem'];
+type Tally = CmdCatillaVO;
+type Attribute = CmdCatillaRefineItem;
 
 export const goods: GoodsKinds = {
   [BAG_ITEM_TYPE.CATILLA]: {

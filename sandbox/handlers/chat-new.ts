@@ -1,6 +1,7 @@
 import { CmdChatChannel, CmdChatType, CmdRedPointType } from '#app/generated/enums';
+import type { CmdChatPrivateTabItem } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { Body } from '#framework/proto/messages';
 import { setBadge } from '../badges';
 import { messagesFor, placeOf, recordOf, say, speakerCard } from '../chat';
 import { clearConversations, conversationsOf, findConversation, markRead } from '../conversations';
@@ -98,7 +99,7 @@ function talkWith(player: Player, partner: Int64) {
   return messages.filter(({ sent }) => sent > clearedAt);
 }
 
-function contact(player: Player, id: Int64): Body<Messages['CmdChatPrivateTabItem']> | undefined {
+function contact(player: Player, id: Int64): Body<CmdChatPrivateTabItem> | undefined {
   const partner = player.world.findPlayer(id);
   const last = talkWith(player, id).at(-1);
   if (!partner || !last || hasBlocked(player, id)) return undefined;

@@ -1,8 +1,8 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { LuckyOption } from '#app/game/equip/refining/lucky-option';
 import { coreKind, openSkillPlaces } from '#app/game/equip/refining/refine-cores';
+import type { CmdEquipRefineCoreVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
-import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
@@ -11,7 +11,7 @@ import type { Hero } from '../heroes';
 import { isFunctionOpen } from '../open-functions';
 import { grown } from './hero-growth';
 
-type Core = Messages['CmdEquipRefineCoreVO'];
+type Core = CmdEquipRefineCoreVO;
 
 const certain = 10_000;
 

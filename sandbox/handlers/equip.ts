@@ -1,9 +1,9 @@
 import { EquipPutOnOrTakeOffType } from '#app/enum/equip';
 import { BAG_ITEM_TYPE } from '#app/enum/goods';
 import { CmdEquipmentType } from '#app/generated/enums';
+import type { CmdEquipmentVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Int64 } from '#framework/proto/int64';
-import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
@@ -12,7 +12,7 @@ import type { GoodsKinds } from '../goods';
 import type { Hero } from '../heroes';
 import { grown } from './hero-growth';
 
-type Piece = Messages['CmdEquipmentVO'];
+type Piece = CmdEquipmentVO;
 
 const types = [
   CmdEquipmentType.Weapon,

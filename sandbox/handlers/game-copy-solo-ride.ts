@@ -4,7 +4,8 @@ import { heroFormationType } from '#app/enum/formation';
 import { FriendSupportType } from '#app/enum/friend-support';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { CmdRedPointType } from '#app/generated/enums';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { CmdExpeditionInstanceInfo } from '#app/generated/messages';
+import type { Body } from '#framework/proto/messages';
 import { setBadge } from '../badges';
 import type { BattleKinds } from '../battle/battle-kinds';
 import { hurtArmy, type Lives, noteLives } from '../battle/lives';
@@ -175,7 +176,7 @@ function boxesInReach(player: Player) {
   );
 }
 
-function infoOf(player: Player): Body<Messages['CmdExpeditionInstanceInfo']> {
+function infoOf(player: Player): Body<CmdExpeditionInstanceInfo> {
   const { difficulty, index, boxes } = rideOf(player);
   return {
     value: difficulty,

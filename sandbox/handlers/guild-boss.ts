@@ -3,6 +3,7 @@ import { heroFormationType } from '#app/enum/formation';
 import { Currency } from '#app/enum/goods';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import { CmdChatChannel, CmdRedPointType } from '#app/generated/enums';
+import type { CmdGoodsList } from '#app/generated/messages';
 import type { Body, Messages } from '#framework/proto/messages';
 import { setBadge } from '../badges';
 import type { BattleKinds } from '../battle/battle-kinds';
@@ -15,7 +16,17 @@ import { handlers } from '../core/rules';
 import { getRow } from '../core/tables';
 import { completed } from '../core/wire';
 import { countDeed } from '../deeds';
-import { bossArmy, courageOf, gainsOf, hunters, huntOf, hurtBoss, isBossAlive, lifeOf } from '../guilds/boss';
+import {
+  bossArmy,
+  bossInfo,
+  courageOf,
+  gainsOf,
+  hunters,
+  huntOf,
+  hurtBoss,
+  isBossAlive,
+  tellOthers,
+} from '../guilds/boss';
 import { findGuildOf, guildOf, guildSetting } from '../guilds/guild';
 import { addPraise, praiseOf } from '../guilds/praise';
 import { like } from '../likes';
@@ -56,7 +67,10 @@ export const battles: BattleKinds = {
 };
 
 export default handlers({
-  CmdGuildCurrBossInfoReqMsg: player => ({ boosInfo: bossOf(player), playerInfo: attemptsOf(player) }),
+  CmdGuildCurrBossInfoReqMsg: player => ({
+    boosInfo: bossInfo(player.world, guildOf(player)),
+    playerInfo: attemptsOf(player),
+  }),
 
   // ---- Attempts
 
@@ -67,7 +81,7 @@ export default handlers({
     const { mostDamage } = records(player);
     if (!mostDamage) refuse('需进行挑战后方可扫荡');
     countDeed(player, `battle ${enumBattleType.guildBoss}`);
-    return { rewards: strike(player, mostDamage), boosInfo: bossOf(player) };
+    return { rewards: strike(player, mostDamage), boosInfo: bossInfo(player.world, guildOf(player)) };
   },
 
   CmdGuildBossChargeCountReqMsg(player, { bossRefId }) {
@@ -92,7 +106,9 @@ export default handlers({
     if (level > times.length) refuse('已达到最大鼓舞次数');
     payForTime(player, eActivityCopyPrice.GUILD_BOSS_BUFF, level, '次数已用完');
     huntOf(world, guild).courage = { level, end: world.seconds + times[level - 1] };
-    return { buffInfo: courageOf(world, guild) };
+    const buffInfo = courageOf(world, guild);
+    tellOthers(guild, player, 'CmdGuildBossBuffInfoBC', { buffInfo });
+    return { buffInfo };
   },
 
   /** Calls all members. What is said there is always the same, whatever the client has written. */
@@ -155,23 +171,12 @@ function attemptsLeft(player: Player): number {
 }
 
 /** Spends an attempt. Gives what it brings, however strong the blow was. */
-function strike(player: Player, damage: number): Body<Messages['CmdGoodsList']> {
+function strike(player: Player, damage: number): Body<CmdGoodsList> {
   const guild = guildOf(player);
   const { challengeReward } = getRow('guildBossRef', huntOf(player.world, guild).bossRefId);
   attempts(player).fought++;
   hurtBoss(guild, player, damage);
   return player.gain(challengeReward);
-}
-
-function bossOf(player: Player): Body<Messages['GuildBossInfo']> {
-  const guild = guildOf(player);
-  const { bossRefId, harm } = huntOf(player.world, guild);
-  return {
-    bossRefId,
-    status: Number(isBossAlive(player.world, guild)),
-    historyHp: harm,
-    totalHp: lifeOf(bossRefId),
-  };
 }
 
 function attemptsOf(player: Player): Body<Messages['GuildBossPlayerInfo']> {

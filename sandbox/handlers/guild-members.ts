@@ -1,6 +1,7 @@
 import { CmdApplyAction, MemberType } from '#app/generated/enums';
+import type { CmdApplySettingVO, CmdGuildMemberRow } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { Body } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
@@ -149,7 +150,7 @@ export default handlers({
   },
 });
 
-function rowOf(world: World, member: Member): Body<Messages['CmdGuildMemberRow']> | undefined {
+function rowOf(world: World, member: Member): Body<CmdGuildMemberRow> | undefined {
   const player = world.findPlayer(member.id);
   if (!player) return undefined;
   const { position, prestige } = member;
@@ -164,7 +165,7 @@ function rowOf(world: World, member: Member): Body<Messages['CmdGuildMemberRow']
   };
 }
 
-function settingOf({ levelLimit, isOpen }: Guild): Body<Messages['CmdApplySettingVO']> {
+function settingOf({ levelLimit, isOpen }: Guild): Body<CmdApplySettingVO> {
   return { levelLimit, auto: isOpen, content: '' };
 }
 

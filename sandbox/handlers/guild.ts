@@ -1,5 +1,6 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { CmdGuildRow } from '#app/generated/messages';
+import type { Body } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
@@ -119,7 +120,7 @@ function guildById({ world, serverId }: Player, id: number): Guild {
   );
 }
 
-function rowOf({ world, id }: Player, guild: Guild): Body<Messages['CmdGuildRow']> {
+function rowOf({ world, id }: Player, guild: Guild): Body<CmdGuildRow> {
   return {
     guild: guildRecord(world, guild),
     declaration: guild.notice,

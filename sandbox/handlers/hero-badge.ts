@@ -3,11 +3,11 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { BAG_ITEM_TYPE } from '#app/enum/goods';
 import { E_BADGE_KEY } from '#app/enum/hero-badge';
 import { CmdRedPointType } from '#app/generated/enums';
+import type { CmdBadgeVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { mergeGoods } from '#app/utils/merge-goods';
 import { BadgeOperation, badgeNumbers } from '#features/heroBadge/badge-rules';
-import type { Messages } from '#framework/proto/messages';
 import { setBadge } from '../badges';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
@@ -18,7 +18,7 @@ import type { Hero } from '../heroes';
 import { isFunctionOpen } from '../open-functions';
 import { grown } from './hero-growth';
 
-type Badge = Messages['CmdBadgeVO'];
+type Badge = CmdBadgeVO;
 /** What another badge of the same kind becomes. */
 const essenceOfBadge: Goods = { refId: 200_488, number: 200 };
 const beginning = { rank: 1, level: 1 };

@@ -1,6 +1,7 @@
 import { MonsterEvaluationActionType } from '#app/generated/enums';
+import type { CmdMonsterEvaluationInfoVO } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { Body } from '#framework/proto/messages';
 import { sharedState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
@@ -75,10 +76,7 @@ function likes(player: Player, monsterRefId: number): { like: boolean; likeCount
   return { like: likedBy.includes(player.id), likeCount: likedBy.length };
 }
 
-function seenBy(
-  player: Player,
-  { votes, ...comment }: Comment,
-): Body<Messages['CmdMonsterEvaluationInfoVO']> {
+function seenBy(player: Player, { votes, ...comment }: Comment): Body<CmdMonsterEvaluationInfoVO> {
   const count = (vote: MonsterEvaluationActionType) =>
     Object.values(votes).filter(each => each === vote).length;
   return {

@@ -1,6 +1,6 @@
 import { Camp } from '#app/enum/camp';
 import { FormationType } from '#app/enum/formation';
-import type { Messages } from '#framework/proto/messages';
+import type { CmdFormationVO } from '#app/generated/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
@@ -8,7 +8,7 @@ import { getRow, rows } from '../core/tables';
 import { heroOnPlace, mostLentIn } from '../friend-aid';
 import { holderOf } from '../heroes';
 
-type Team = Messages['CmdFormationVO'];
+type Team = CmdFormationVO;
 
 const heroesInTeam = 5;
 

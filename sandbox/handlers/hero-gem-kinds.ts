@@ -1,7 +1,7 @@
 import { BAG_ITEM_TYPE } from '#app/enum/goods';
 import { conversionPrice, GemConversion } from '#app/game/hero/gems/gem-operations';
+import type { CmdGemstoneVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
-import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
@@ -9,7 +9,7 @@ import { getRow, settingOf } from '../core/tables';
 import type { GoodsKinds } from '../goods';
 import { grown } from './hero-growth';
 
-type Gem = Messages['CmdGemstoneVO'];
+type Gem = CmdGemstoneVO;
 
 export const goods: GoodsKinds = {
   [BAG_ITEM_TYPE.GEM]: {

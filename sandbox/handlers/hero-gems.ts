@@ -1,10 +1,10 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { four, pair } from '#app/game/hero/gems/gem-effects';
 import { GemOperation } from '#app/game/hero/gems/gem-operations';
+import type { CmdAttributeInfo, CmdGemstoneSystemInfo } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { mergeGoods } from '#app/utils/merge-goods';
-import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
@@ -14,8 +14,8 @@ import { isFunctionOpen } from '../open-functions';
 import { setting } from './hero-gem-kinds';
 import { grown } from './hero-growth';
 
-type Mount = Messages['CmdGemstoneSystemInfo'];
-type Combination = Messages['CmdAttributeInfo'];
+type Mount = CmdGemstoneSystemInfo;
+type Combination = CmdAttributeInfo;
 
 export default handlers({
   /** The first level wakes the mount, with combinations of its own. */

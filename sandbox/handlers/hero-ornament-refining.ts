@@ -1,5 +1,5 @@
+import type { CmdDecorationRefineItem, CmdDecorationVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
-import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
@@ -7,9 +7,9 @@ import { getRow, rows, settingOf } from '../core/tables';
 import { pickByWeight } from '../draws';
 import { grown } from './hero-growth';
 
-export type Ornament = Messages['CmdDecorationVO'];
+export type Ornament = CmdDecorationVO;
 type Kind = RefRow<'decorationRef'>;
-type Attribute = Messages['CmdDecorationRefineItem'];
+type Attribute = CmdDecorationRefineItem;
 
 const waiting = 1;
 

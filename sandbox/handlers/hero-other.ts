@@ -1,5 +1,5 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import type { Messages } from '#framework/proto/messages';
+import type { CmdTacticalVO } from '#app/generated/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
@@ -38,7 +38,7 @@ export default handlers({
 });
 
 /** One that he has not studied yet is at its beginning. */
-function arrayOf(player: Player, refId: number): Messages['CmdTacticalVO'] {
+function arrayOf(player: Player, refId: number): CmdTacticalVO {
   if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.tactical)) refuse('战阵尚未开启');
   const { CmdTacticalVO } = player.records;
   return (

@@ -1,5 +1,6 @@
+import type { CmdGoodsList } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { Body } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
@@ -27,7 +28,7 @@ export default handlers({
 });
 
 /** A hero leaves souls, and all that was spent on him comes back. */
-function dismiss(player: Player, ids: readonly Int64[]): Body<Messages['CmdGoodsList']> {
+function dismiss(player: Player, ids: readonly Int64[]): Body<CmdGoodsList> {
   const heroes = [...new Set(ids)].map(id => player.records.CmdMonsterVO.get(id));
   checkFree(player, heroes);
   const worth = heroes.flatMap(hero => {

@@ -1,5 +1,5 @@
 import { MonsterScoreType } from '#app/generated/enums';
-import type { Messages } from '#framework/proto/messages';
+import type { CmdMonsterScore } from '#app/generated/messages';
 import { handlers } from '../core/rules';
 import { getRow } from '../core/tables';
 import type { Hero } from '../heroes';
@@ -29,7 +29,7 @@ export default handlers({
   },
 });
 
-function scoresOf({ level, star, caste, equipment }: State): Messages['CmdMonsterScore'][] {
+function scoresOf({ level, star, caste, equipment }: State): CmdMonsterScore[] {
   return [
     { type: MonsterScoreType.MonsterLevel, score: level * 10 },
     { type: MonsterScoreType.MonsterStar, score: star * 100 },

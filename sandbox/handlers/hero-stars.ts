@@ -1,6 +1,6 @@
 import { placesOf } from '#app/game/hero/growth/star-up-places';
+import type { CmdMonsterStarMaterial } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
-import type { Messages } from '#framework/proto/messages';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import { rows } from '../core/tables';
@@ -8,7 +8,7 @@ import { pickedHeroes } from '../hero-material';
 import { useUpHeroes } from '../heroes';
 import { grown } from './hero-growth';
 
-type Picks = readonly Messages['CmdMonsterStarMaterial'][];
+type Picks = readonly CmdMonsterStarMaterial[];
 
 export default handlers({
   /** Other heroes are used up for it. */

@@ -1,6 +1,6 @@
+import type { CmdMonsterTacticsVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import { mergeGoods } from '#app/utils/merge-goods';
-import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
@@ -8,7 +8,7 @@ import { getRow, rows, settingOf } from '../core/tables';
 import type { Hero } from '../heroes';
 import { grown } from './hero-growth';
 
-type Learnt = Messages['CmdMonsterTacticsVO'];
+type Learnt = CmdMonsterTacticsVO;
 
 export default handlers({
   /** The book is used up, until the hero forgets it. */

@@ -1,7 +1,7 @@
+import type { CmdMonsterTalent } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { mergeGoods } from '#app/utils/merge-goods';
-import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
@@ -9,7 +9,7 @@ import { rows } from '../core/tables';
 import type { Hero } from '../heroes';
 import { grown } from './hero-growth';
 
-type Talent = Messages['CmdMonsterTalent'];
+type Talent = CmdMonsterTalent;
 
 export default handlers({
   /** Opens a site, or raises the talent there. */

@@ -1,10 +1,10 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { BAG_ITEM_TYPE } from '#app/enum/goods';
+import type { CmdAssistantMonsterVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { mergeGoods } from '#app/utils/merge-goods';
 import type { Int64 } from '#framework/proto/int64';
-import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
@@ -14,7 +14,7 @@ import type { Hero } from '../heroes';
 import { isFunctionOpen } from '../open-functions';
 import { grown } from './hero-growth';
 
-type General = Messages['CmdAssistantMonsterVO'];
+type General = CmdAssistantMonsterVO;
 
 export const goods: GoodsKinds = {
   [BAG_ITEM_TYPE.ASSISTANTMONSTER]: {

@@ -7,9 +7,9 @@ import {
   toFragments,
   WeaponOperation,
 } from '#app/game/hero/weapons/weapon-rules';
+import type { CmdImmortalsVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import { mergeGoods } from '#app/utils/merge-goods';
-import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
@@ -18,7 +18,7 @@ import type { GoodsKinds } from '../goods';
 import type { Hero } from '../heroes';
 import { grown } from './hero-growth';
 
-type Weapon = Messages['CmdImmortalsVO'];
+type Weapon = CmdImmortalsVO;
 
 /** Taking a weapon apart gives so many of its fragments, and a fragment so much of what forges others. */
 const [fragmentsOfWeapon, essenceOfFragment] = [40, 1];

@@ -1,15 +1,15 @@
+import type { CmdPreciousBeadVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { mergeGoods } from '#app/utils/merge-goods';
 import { beadsForOne, groupsToCompound } from '#features/jewel/bead-groups';
-import type { Messages } from '#framework/proto/messages';
 import { playerState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import { findRow, getRow, rows, settingOf } from '../core/tables';
 
-export type Bead = Messages['CmdPreciousBeadVO'];
+export type Bead = CmdPreciousBeadVO;
 export type Attribute = Bead['attribute'][number];
 export type Kind = RefRow<'preciousBeadRef'>;
 

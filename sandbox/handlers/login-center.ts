@@ -1,5 +1,5 @@
+import type { CmdUserLoginReqMsg } from '#app/generated/messages';
 import { messageId as idOf } from '#framework/proto/message-id';
-import type { Messages } from '#framework/proto/messages';
 import { isOpenId } from '../core/channel-users';
 import type { Services } from '../core/service';
 import { decode, encode } from '../core/wire';
@@ -19,7 +19,7 @@ export const services: Services = {
 };
 
 /** Gives the answer, or a text for the player. Only whom a channel vouches for has shown here who he is. */
-function logIn(world: World, { cmdUser }: Messages['CmdUserLoginReqMsg']): Uint8Array | string {
+function logIn(world: World, { cmdUser }: CmdUserLoginReqMsg): Uint8Array | string {
   const isVouchedFor = isOpenId(world, cmdUser.openId);
   const account = isVouchedFor
     ? world.accounts.ofChannel(cmdUser.openId, world.now)

@@ -1,5 +1,6 @@
 import { CmdRankType } from '#app/generated/enums';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { CmdServerGroupFunction } from '#app/generated/messages';
+import type { Body } from '#framework/proto/messages';
 import type { Contests } from '../contests/contest';
 import { tellGroups } from '../contests/groups';
 import type { Player } from '../core/player';
@@ -14,7 +15,7 @@ export function afterRequest({ world }: Player): void {
   for (const contest of Object.values(world.rules.contests)) contest.at(world);
 }
 
-type FunctionRow = Body<Messages['CmdServerGroupFunction']>;
+type FunctionRow = Body<CmdServerGroupFunction>;
 
 /** A contest that is never played has no times. */
 function rowOf({ world }: Player, group: keyof Contests): FunctionRow {

@@ -1,7 +1,8 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { CmdRedPointType, TreasureResetType, TreasureStartType } from '#app/generated/enums';
+import type { CmdTreasureInfoVO } from '#app/generated/messages';
 import { TreasureCType, vipForMany, wheelPools } from '#features/loot/pools';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { Body } from '#framework/proto/messages';
 import type { Displays } from '../activities';
 import { setBadge } from '../badges';
 import { playerState, sharedState } from '../core/feature-state';
@@ -136,7 +137,7 @@ function tellOthers({ world, role }: Player, type: number, drawn: readonly { pri
   known[type] = [...list, ...(known[type] ?? [])].slice(0, newsKept);
 }
 
-function infoOf(player: Player, type: number): Body<Messages['CmdTreasureInfoVO']> {
+function infoOf(player: Player, type: number): Body<CmdTreasureInfoVO> {
   const { slots, resets, freeFrom, luck, taken } = wheelOf(player, type);
   return {
     type,

@@ -1,6 +1,7 @@
 import { CmdMailState } from '#app/generated/enums';
+import type { CmdGoods, CmdMailVO } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { Body } from '#framework/proto/messages';
 import { playerState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
@@ -75,14 +76,14 @@ function letterOf(player: Player, id: Int64): Letter {
 }
 
 /** Takes what a letter brings, or nothing when there is no room for all of it. */
-function take(player: Player, letter: Letter): Body<Messages['CmdGoods']>[] {
+function take(player: Player, letter: Letter): Body<CmdGoods>[] {
   const goods = goodsOf(letter);
   if (!hasRoom(player, goods)) return [];
   letter.state = CmdMailState.reward;
   return [...(player.gain(goods).tlCmdGoods ?? [])];
 }
 
-function recordOf(letter: Letter): Body<Messages['CmdMailVO']> {
+function recordOf(letter: Letter): Body<CmdMailVO> {
   const { id, type, state, title, content, goods, template, sent, expires } = letter;
   return {
     id,

@@ -1,6 +1,6 @@
 import { Currency, ITEM_USE_TYPE } from '#app/enum/goods';
 import { CmdMagicCubeStatus } from '#app/generated/enums';
-import type { Messages } from '#framework/proto/messages';
+import type { CmdMagicCubeIllusionVO } from '#app/generated/messages';
 import { beastTasksIn, isFinished, takeBeastReward } from '../beast-tasks';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
@@ -108,7 +108,7 @@ function takeOff({ records }: Player, refId: number): void {
   }
 }
 
-function activeIllusion({ records }: Player, refId: number): Messages['CmdMagicCubeIllusionVO'] {
+function activeIllusion({ records }: Player, refId: number): CmdMagicCubeIllusionVO {
   const illusion = records.CmdMagicCubeIllusionVO.get(refId);
   return illusion.status === activated ? illusion : refuse('该幻化尚未激活');
 }

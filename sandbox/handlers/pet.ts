@@ -1,7 +1,7 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { CmdMagicCubeStatus, CmdRedPointType, TaskState } from '#app/generated/enums';
+import type { CmdMagicCubePlayerInfoVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
-import type { Messages } from '#framework/proto/messages';
 import { setBadge } from '../badges';
 import { beastTasksIn, isFinished, takeBeastReward } from '../beast-tasks';
 import type { Player } from '../core/player';
@@ -15,7 +15,7 @@ import { awakenIllusion, illusionTasks } from './pet-illusions';
 
 const { locked, unlocked, activated } = CmdMagicCubeStatus;
 
-type Growth = Messages['CmdMagicCubePlayerInfoVO'];
+type Growth = CmdMagicCubePlayerInfoVO;
 
 /** The first beast can be woken from the beginning, each of the others after the one before it. */
 export function enter({ records }: Player): void {

@@ -1,12 +1,12 @@
+import type { CmdRuneVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
-import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import { findRow, getRow, rows, settingOf } from '../core/tables';
 import { grown } from './hero-growth';
 
-export type Rune = Messages['CmdRuneVO'];
+export type Rune = CmdRuneVO;
 type Kind = RefRow<'runeRef'>;
 
 export default handlers({

@@ -1,5 +1,6 @@
 import { CmdRedPointType } from '#app/generated/enums';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { CmdSignInVO } from '#app/generated/messages';
+import type { Body } from '#framework/proto/messages';
 import type { Displays } from '../activities';
 import { setBadge } from '../badges';
 import { playerState } from '../core/feature-state';
@@ -51,6 +52,6 @@ function countDay(player: Player): void {
   setBadge(player, CmdRedPointType.signin, signIn.days - signIn.taken.length);
 }
 
-function recordOf(player: Player, signInRefId: number): Body<Messages['CmdSignInVO']> {
+function recordOf(player: Player, signInRefId: number): Body<CmdSignInVO> {
   return { signInRefId, cmdSignInTimes: [{ type: 1, status: isTaken(player, signInRefId) ? 2 : 1 }] };
 }

@@ -1,7 +1,7 @@
 import { BAG_ITEM_TYPE } from '#app/enum/goods';
+import type { CmdSkyBookPloyVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import { mergeGoods } from '#app/utils/merge-goods';
-import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
@@ -10,7 +10,7 @@ import type { GoodsKinds } from '../goods';
 import { type Book, bookOf, gainsUpTo, openBook } from '../sky-books';
 import { allGrown } from './hero-growth';
 
-type Ploy = Messages['CmdSkyBookPloyVO'];
+type Ploy = CmdSkyBookPloyVO;
 
 const essay = 200_427;
 

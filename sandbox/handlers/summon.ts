@@ -6,10 +6,11 @@ import {
   vipForScorePool,
 } from '#app/enum/summon';
 import { CmdRedPointType } from '#app/generated/enums';
+import type { CmdSummonPoolInfo, CmdSummonVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { Body } from '#framework/proto/messages';
 import { setBadge } from '../badges';
 import { dailyState } from '../core/feature-state';
 import type { Player } from '../core/player';
@@ -66,7 +67,7 @@ export function afterRequest(player: Player): void {
 }
 
 /** Draws so many times from a pool, takes the price and gives what was drawn. */
-function recruit(player: Player, poolRefId: number, count: number): Body<Messages['CmdSummonVO']>[] {
+function recruit(player: Player, poolRefId: number, count: number): Body<CmdSummonVO>[] {
   const pool = getRow('poolInfoRef', poolRefId);
   if (pool.type === ePOOL_PRICE.CRAZY_THOUSAND) refuse('每次须抽十位武将');
   if (poolRefId === scorePoolId && player.role.vipLevel < vipForScorePool) refuse('VIP等级不足');
@@ -106,7 +107,7 @@ function priceOfTen(once: number, missing: number, tenPrice: Pool['tenPrice']): 
   return Math.ceil(once * missing * share);
 }
 
-function infoOf(player: Player, poolRefId: number): Body<Messages['CmdSummonPoolInfo']> {
+function infoOf(player: Player, poolRefId: number): Body<CmdSummonPoolInfo> {
   const { now } = player.world;
   return {
     poolRefId,

@@ -1,6 +1,6 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { CmdThreeVThreeJoinState, CmdThreeVThreeStage } from '#app/generated/enums';
-import type { Messages } from '#framework/proto/messages';
+import type { CmdThreeVThreeCreateOrUpdateTeamReqMsg } from '#app/generated/messages';
 import type { BandTerms } from '../bands/bands';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
@@ -171,7 +171,7 @@ function trioLedBy(player: Player): Trio {
 
 function termsOf(
   { world }: Player,
-  { teamName, powerLimit, levelLimit, audit }: Messages['CmdThreeVThreeCreateOrUpdateTeamReqMsg'],
+  { teamName, powerLimit, levelLimit, audit }: CmdThreeVThreeCreateOrUpdateTeamReqMsg,
   own: Trio | undefined,
 ): BandTerms {
   if (!allowedName.test(teamName)) refuse('队伍名字只能是八个以内的中英文或数字');

@@ -1,8 +1,9 @@
 import { RechargeType } from '#app/enum/recharge';
 import { TaskShowType } from '#app/enum/task';
 import { CmdRedPointType } from '#app/generated/enums';
+import type { CmdTongQuePuzzleInfo } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { Body } from '#framework/proto/messages';
 import type { Activities, Displays } from '../activities';
 import { setBadge } from '../badges';
 import { Lots } from '../bronze-sparrow/lots';
@@ -143,7 +144,7 @@ export default handlers({
   },
 });
 
-function puzzleInfo(player: Player): Body<Messages['CmdTongQuePuzzleInfo']> {
+function puzzleInfo(player: Player): Body<CmdTongQuePuzzleInfo> {
   const [puzzle, at] = puzzleOf(player);
   return {
     gridInfo: puzzle.grid(at),

@@ -1,4 +1,5 @@
-import type { Body, Messages } from '#framework/proto/messages';
+import type { CmdCampTowerInfoVO } from '#app/generated/messages';
+import type { Body } from '#framework/proto/messages';
 import { isWon } from '../battle/challenge';
 import { endStageBattle } from '../battle/stage-battles';
 import { playerState } from '../core/feature-state';
@@ -43,7 +44,7 @@ function setAuto(player: Player, kind: TowerKind, { isAutoBattle }: { isAutoBatt
   return { isAutoBattle };
 }
 
-const campInfo = (player: Player, tower: Tower): Body<Messages['CmdCampTowerInfoVO']> => ({
+const campInfo = (player: Player, tower: Tower): Body<CmdCampTowerInfoVO> => ({
   type: tower.camp,
   currRefId: highestFloor(player, tower),
   isAutoBattle: autoMarks(player).camp,

@@ -1,11 +1,11 @@
+import type { CmdMaidTeamVO } from '#app/generated/messages';
 import { isWhole, levelToJoin, mainSite, memberAt, teamSize } from '#features/wife/team-rules';
-import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import { getRow, settingOf } from '../core/tables';
 
-type Members = Messages['CmdMaidTeamVO']['items'];
+type Members = CmdMaidTeamVO['items'];
 
 export default handlers({
   /** A beauty belongs to one team: she leaves the one she was in. */

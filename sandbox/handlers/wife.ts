@@ -1,8 +1,8 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { BAG_ITEM_TYPE } from '#app/enum/goods';
+import type { CmdMaidVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { refundOf, resetLevel } from '#features/wife/refund';
-import type { Messages } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
@@ -12,7 +12,7 @@ import { isFunctionOpen } from '../open-functions';
 import { allGrown } from './hero-growth';
 import { leaveTeams } from './wife-teams';
 
-type Beauty = Messages['CmdMaidVO'];
+type Beauty = CmdMaidVO;
 
 const untrained = { level: 0, exp: 0, grade: 0, star: 0, skillLevel: 1 };
 

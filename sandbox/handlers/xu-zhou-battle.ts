@@ -2,6 +2,7 @@ import { enumBattleType } from '#app/enum/battle-type';
 import { FormationType } from '#app/enum/formation';
 import { TaskShowType } from '#app/enum/task';
 import { CmdRedPointType } from '#app/generated/enums';
+import type { CmdXuzhouBattleInfoRspMsg } from '#app/generated/messages';
 import {
   drugRefId,
   enemyNumber,
@@ -11,7 +12,7 @@ import {
   requireMaxStage,
   requireVIPLevel,
 } from '#features/xuZhouBattle/run-rules';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { Body } from '#framework/proto/messages';
 import { setBadge } from '../badges';
 import type { BattleKinds } from '../battle/battle-kinds';
 import { hurtArmy, noteLives } from '../battle/lives';
@@ -128,7 +129,7 @@ function climb(player: Player, floor: number): void {
   layAtArrival(player, run);
 }
 
-function infoOf(player: Player): Body<Messages['CmdXuzhouBattleInfoRspMsg']> {
+function infoOf(player: Player): Body<CmdXuzhouBattleInfoRspMsg> {
   const known = xuZhouOf(player);
   const { run } = known;
   const selfMonsters = heroesOf(player, run);

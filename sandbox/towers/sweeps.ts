@@ -1,5 +1,6 @@
 import { eActivityCopyPrice } from '#app/enum/shop';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { CmdGoodsList } from '#app/generated/messages';
+import type { Body } from '#framework/proto/messages';
 import { getStage } from '../battle/stage-battles';
 import { dailyState } from '../core/feature-state';
 import type { Player } from '../core/player';
@@ -23,7 +24,7 @@ export function sweepCounts(player: Player, kind: TowerKind) {
   };
 }
 
-export function sweepFloor(player: Player, kind: TowerKind, refId: number): Body<Messages['CmdGoodsList']> {
+export function sweepFloor(player: Player, kind: TowerKind, refId: number): Body<CmdGoodsList> {
   const { tower, floor } = findFloor(kind, refId);
   if (!isTowerOpen(player, tower)) refuse('未到开启时间');
   if (floor.floor > passedFloors(player, tower)) refuse('通关后方可扫荡');

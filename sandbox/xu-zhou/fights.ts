@@ -1,10 +1,10 @@
 import { AttributeType } from '#app/enum/fight';
 import { CmdFormationFunctionParamKeyType, FormationType } from '#app/enum/formation';
-import type { CmdFormationVO, CmdMonsterVO } from '#app/generated/messages';
+import type { CmdFormationVO, CmdMonsterVO, CmdXuzhouBattleStage } from '#app/generated/messages';
 import type { StageRow } from '#app/ref/rows/battle';
 import { enemyNumber } from '#features/xuZhouBattle/run-rules';
 import type { Int64 } from '#framework/proto/int64';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { Body } from '#framework/proto/messages';
 import { isWon } from '../battle/challenge';
 import type { Lives } from '../battle/lives';
 import { lastingArmy, startStageBattle } from '../battle/stage-battles';
@@ -57,7 +57,7 @@ export function heroesOf({ records, id: playerId }: Player, { heroes, lives }: R
 }
 
 /** Stages in the order of the floor, with who holds them. */
-export function stagesOf(run: Run): Body<Messages['CmdXuzhouBattleStage']>[] {
+export function stagesOf(run: Run): Body<CmdXuzhouBattleStage>[] {
   return floorOf(run).map(stageRefId => ({
     passTime: run.passed[stageRefId] ?? 0,
     tlCmdStageEventInfo: findsAt(run, stageRefId),

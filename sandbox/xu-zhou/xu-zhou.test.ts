@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { enumBattleType } from '#app/enum/battle-type';
 import { FormationType } from '#app/enum/formation';
 import { HeroId } from '#app/enum/hero-id';
+import type { CmdFormationVO } from '#app/generated/messages';
 import { XZ_enent } from '#features/xuZhouBattle/event-kinds';
 import {
   drugRefId,
@@ -11,7 +12,7 @@ import {
   poisonRefId,
   requireMaxPower,
 } from '#features/xuZhouBattle/run-rules';
-import type { Body, Messages, RequestName } from '#framework/proto/messages';
+import type { Body, RequestName } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { rulesOf } from '../core/rules-of';
 import { enterAsNewRole, type TestClient } from '../core/test-client';
@@ -42,7 +43,7 @@ function setOut(): { client: TestClient; player: Player; heroes: number[] } {
   return { client, player, heroes: ids };
 }
 
-const teamOf = (playerId: number, heroes: readonly number[]): Body<Messages['CmdFormationVO']> => ({
+const teamOf = (playerId: number, heroes: readonly number[]): Body<CmdFormationVO> => ({
   teamRefId: FormationType.xuZhou,
   monsters: heroes.map((monsterUniqueId, place) => ({ monsterUniqueId, playerId, location: place + 1 })),
   param: [{ key: 'XUZHOU_CHOOSE_HERO', value: heroes[0] }],

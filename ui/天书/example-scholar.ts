@@ -1,7 +1,8 @@
 import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { CmdPloyInfo } from '#app/generated/messages';
+import type { Body } from '#framework/proto/messages';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { allGrown } from '#sandbox/handlers/hero-growth';
 import { bookOf, gainsUpTo } from '#sandbox/sky-books';
@@ -58,7 +59,7 @@ world.settle();
 
 const ids = (record: 'CmdSkyBookPloyVO') => records[record].all().map(({ uniqueId }) => uniqueId);
 const [fire, , castle, flood, arrows, ...others] = ids('CmdSkyBookPloyVO');
-const place = (ployUniqueId: number, at: number): Body<Messages['CmdPloyInfo']> => ({
+const place = (ployUniqueId: number, at: number): Body<CmdPloyInfo> => ({
   position: at + 1,
   ployUniqueId,
 });

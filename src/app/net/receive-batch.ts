@@ -1,11 +1,16 @@
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import type { CmdPlayerLoginOutBC, CmdTips, ServerCmdData } from '#app/generated/messages';
+import type {
+  CmdItemVOCacheAppMsg,
+  CmdPlayerLoginOutBC,
+  CmdTips,
+  ServerCmdData,
+} from '#app/generated/messages';
 import { FW } from '#framework/fw';
 import { Log } from '#framework/log';
 import { NetSocket } from '#framework/net-socket';
 import type { MessageRecord } from '#framework/proto/message-type';
-import type { MessageName, Messages } from '#framework/proto/messages';
+import type { MessageName } from '#framework/proto/messages';
 import { ProtoMgr } from '#framework/proto/proto-mgr';
 import { batchData, batchMessages } from '#framework/proto/server-batch';
 
@@ -54,7 +59,7 @@ function receiveMessages(batch: ServerCmdData, data: Uint8Array): ReceivedBatch 
     }
     messages.push({ name: name as MessageName, message, requestName: protoMgr.getReqMsg(id) });
     if (protoMgr.isCacheApp(id)) {
-      const push = message as unknown as Messages['CmdItemVOCacheAppMsg'];
+      const push = message as unknown as CmdItemVOCacheAppMsg;
       DI.CacheMgr.handleCmdCacheOperaterList(push.cmdCacheOperaterList, name, isEverything);
     }
   }

@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
 import { HeroId } from '#app/enum/hero-id';
+import type { CmdGoodsList, CmdMonsterVO } from '#app/generated/messages';
 import type { TableName } from '#app/ref/table-names';
-import type { Messages, RequestName } from '#framework/proto/messages';
+import type { RequestName } from '#framework/proto/messages';
 import type { Player } from '#sandbox/core/player';
 import { Random } from '#sandbox/core/random';
 import { Refusal } from '#sandbox/core/refusal';
@@ -11,7 +12,7 @@ import { createHero, updateHero } from '#sandbox/heroes';
 import { LocalGame } from '#test/net/local-game';
 import { MonsterVO } from '../monster-vo';
 
-type Hero = Messages['CmdMonsterVO'];
+type Hero = CmdMonsterVO;
 
 const { guanYu, zhangLiao, zhouYu } = HeroId;
 const everyPiece: readonly TableName[] = [
@@ -136,7 +137,7 @@ test('who begins anew or is dismissed leaves all of it in the bag, and it is pai
   expect(beginAnew()).toBeDefined();
   game.change(() => (records.CmdMonsterVO.get(first).level = 2));
   const { cost } = rows('monsterExpRef').where('monsterLevel', 1)!.rows[0];
-  const { reward } = beginAnew() as { reward: Messages['CmdGoodsList'] };
+  const { reward } = beginAnew() as { reward: CmdGoodsList };
   expect(reward.tlCmdGoods.toSorted((a, b) => a.refId - b.refId)).toEqual(
     cost.toSorted((a, b) => a.refId - b.refId),
   );
