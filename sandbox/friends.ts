@@ -1,7 +1,8 @@
 import { CmdFriendshipPointState, CmdRedPointType } from '#app/generated/enums';
+import type { CmdPlayerBasicInfoVO } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Int64 } from '#framework/proto/int64';
-import type { Body, Messages } from '#framework/proto/messages';
+import type { Body } from '#framework/proto/messages';
 import { setBadge } from './badges';
 import { dailyState, playerState } from './core/feature-state';
 import type { Player } from './core/player';
@@ -21,7 +22,7 @@ interface Gift {
   isTaken: boolean;
 }
 
-type Card = Body<Messages['CmdPlayerBasicInfoVO']>;
+type Card = Body<CmdPlayerBasicInfoVO>;
 
 const daysKept = 7;
 const friendsTab = 1;
