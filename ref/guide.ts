@@ -114,6 +114,7 @@ export default {
             patience: 3000,
             tlTlName: [['btn_confirm']],
             tips: '旗开得胜！战利品已收下，我们回营。',
+            flipy: 1,
             tipsFlipy: 1,
           },
         },

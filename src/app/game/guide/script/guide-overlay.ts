@@ -125,8 +125,10 @@ export class GuideOverlay extends ScriptObject {
     com.setSelectedPage('显示信息', !!params.tips);
     info.tm('text_desc').text = FW.G_W(params.tips ?? '');
     const top = y - height / 2 - info.height - (isHandAbove ? handRoom.y - height / 2 : tailRoom);
-    const isBelow = params.tipsFlipy === undefined ? top < headRoom : params.tipsFlipy === 1;
     const bottom = y + Math.max(height / 2, isHandAbove ? 0 : handRoom.y) + tailRoom;
+    const hasRoomBelow = bottom + info.height <= com.height;
+    const isBelow =
+      hasRoomBelow && (params.tipsFlipy === undefined ? top < headRoom : params.tipsFlipy === 1);
     const isRight = params.tipsFlipx === undefined ? x > com.width / 2 : params.tipsFlipx === 1;
     info.setSelectedPage('方向', isRight ? '右' : '左');
     info.setSelectedPage('上下', isBelow ? '上' : '下');
