@@ -4,6 +4,7 @@ import { incomePrivileges, raisedIncome } from '#app/game/stage/income-privilege
 import { CmdRedPointType } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
 import { setBadge } from '../badges';
+import { roomForIntelligence } from '../campaign';
 import { dailyState, playerState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
@@ -119,11 +120,9 @@ function raised(player: Player, { refId, number }: Goods): Goods {
   return { refId, number: raisedIncome(number, privilege ? systemEffect(player, privilege) : 0) };
 }
 
-/** Of intelligence a player gets no more than he can hold. The stage that he stands before sets how much that is. */
+/** Of intelligence a player gets no more than he can hold. */
 function earn(player: Player, earnings: readonly Goods[]): ReturnType<Player['gain']> {
-  const { role, records } = player;
-  const stage = findRow('stageRef_1', records.CmdMainStageVO.get().battleStageId, 'stageRefId');
-  const room = Math.max((stage?.intelligenceMax ?? 0) - role.informationPoints, 0);
+  const room = roomForIntelligence(player);
   const kept = earnings.map(({ refId, number }) => ({
     refId,
     number: refId === Currency.intelligence ? Math.min(number, room) : number,

@@ -1,11 +1,12 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import { CmdRedPointType, TaskState, VoyageQualityType } from '#app/generated/enums';
+import type { CmdVoyageVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
-import type { Messages } from '#framework/proto/messages';
 import { setBadge } from '../badges';
+import { roomForIntelligence } from '../campaign';
 import { dailyState, playerState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
@@ -15,13 +16,16 @@ import { isFunctionOpen } from '../open-functions';
 import { systemEffect } from '../system-effects';
 import { voyagePrice } from '../welfare-turns';
 
-type Voyage = Messages['CmdVoyageVO'];
+type Voyage = CmdVoyageVO;
 
 const { TaskState_UnAccepted, TaskState_Accepted, TaskState_Finished } = TaskState;
 const { WHITE, GREEN, BLUE, PURPLE, ORANGE, RED } = VoyageQualityType;
 
+const voyages = eCARD_FUNCTION_TYPE.XUNBAORENWU;
 /** So many ships lie in port at first. */
 const berths = 8;
+/** So much intelligence the marching team finds in a day. */
+const foundInADay = 48;
 /** Of a hundred ships so many have each quality. */
 const odds = { [WHITE]: 20, [GREEN]: 25, [BLUE]: 25, [PURPLE]: 18, [ORANGE]: 9, [RED]: 3 };
 
@@ -76,12 +80,31 @@ export default handlers({
   },
 });
 
+/** Ships that are back call the player. So do those in port before his intelligence is more than he can hold. */
 export function afterRequest(player: Player): void {
-  const home = harbour(player).voyages.filter(
-    voyage => voyage.state === TaskState_Accepted && secondsLeft(player, voyage) <= 0,
-  );
-  setBadge(player, CmdRedPointType.mainstage_voyage, home.length);
+  const home = shipsAtSea(player).filter(voyage => secondsLeft(player, voyage) <= 0);
+  const isPressing = isFunctionOpen(player, voyages) && roomForIntelligence(player) < foundInADay;
+  setBadge(player, CmdRedPointType.mainstage_voyage, home.length || Number(isPressing && canSendOne(player)));
 }
+
+/** Whether he has a crew for one of the ships in port, and what its voyage costs. Today's he may not have seen yet. */
+function canSendOne(player: Player): boolean {
+  if (!today(player).isDealt) return true;
+  const away = heroesAway(player);
+  const ashore = player.records.CmdMonsterVO.all().filter(hero => !away.includes(hero.monsterUniqueId));
+  const camps = new Set(ashore.map(({ monsterRefId }) => getRow('monsterRef', monsterRefId).camp));
+  return harbour(player)
+    .voyages.filter(({ state }) => state === TaskState_UnAccepted)
+    .map(rowOf)
+    .some(
+      ({ cost, monsterStar, monsterCamp }) =>
+        ashore.some(({ star }) => star >= monsterStar) &&
+        campsOf(monsterCamp).every(camp => camps.has(camp)) &&
+        voyagePrice(player, cost).every(({ refId, number }) => player.count(refId) >= number),
+    );
+}
+
+const campsOf = (monsterCamp: string): number[] => monsterCamp.split(',').map(Number);
 
 function boardOf(player: Player) {
   const { voyages } = harbour(player);
@@ -90,7 +113,7 @@ function boardOf(player: Player) {
 
 /** Calls other ships into port. Those at sea stay there. */
 function deal(player: Player): void {
-  if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.XUNBAORENWU)) refuse('奇遇寻宝尚未开启');
+  if (!isFunctionOpen(player, voyages)) refuse('奇遇寻宝尚未开启');
   const state = harbour(player);
   const atSea = shipsAtSea(player);
   state.voyages = atSea;
@@ -140,8 +163,7 @@ function checkCrew(player: Player, row: RefRow<'voyageTaskRef'>, ids: readonly I
   if (ids.length > row.monsterGrid) refuse('武将数量达到上限');
   if (!heroes.some(({ star }) => star >= row.monsterStar)) refuse('未满足星级条件，无法接取');
   const aboard = heroes.map(({ monsterRefId }) => getRow('monsterRef', monsterRefId).camp);
-  const needed = row.monsterCamp.split(',').map(Number);
-  if (!needed.every(camp => aboard.includes(camp))) refuse('未满足阵营条件，无法接取');
+  if (!campsOf(row.monsterCamp).every(camp => aboard.includes(camp))) refuse('未满足阵营条件，无法接取');
 }
 
 function refreshPrice(player: Player): readonly Goods[] {

@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import { TaskState } from '#app/enum/task';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { VoyageQualityType } from '#app/generated/enums';
 import type { CmdMonsterVO, CmdVoyageVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
@@ -189,6 +190,23 @@ describe('the harbour', () => {
     expect([titles(), com.tmc('领奖励').selectedPage]).toEqual([['江口采菱', '蓬莱求药'], '是']);
     await tap(com.tm('btn_quickGet'));
     expect([titles(), com.tmc('领奖励').selectedPage]).toEqual([['蓬莱求药'], '否']);
+  });
+
+  it('calls who will soon find more intelligence than he can hold, while he can send a ship', async () => {
+    const isCalling = () => DI.ModelMgr.ModelRedDot.getIsActive([RedDotType.RDVoyage]);
+    const waiting = async (refId: number, informationPoints: number) => {
+      await openHarbour(refId);
+      game.change(({ role }) => Object.assign(role, { informationPoints }));
+      await DI.ModelMgr.ModelStage.requestCmdVoyageInfo();
+      await screensSettled();
+      return isCalling();
+    };
+    const [simple, forTheBest] = [102, 601];
+    expect([await waiting(simple, 90), await waiting(simple, 20), await waiting(forTheBest, 90)]).toEqual([
+      true,
+      false,
+      false,
+    ]);
   });
 
   it('asks before precious ships leave, and takes diamonds once no token is left', async () => {
