@@ -23,8 +23,8 @@ const ranks = [
 const lateLevels = 130;
 const steepness = (level: number): number => Math.max(level / lateLevels, 1) ** 4;
 
-/** From about fifty levels on gold comes more and more quickly beside experience, and so it goes. */
-const goldFor = (level: number): number => Math.max(100 * level ** 1.5, 14 * level ** 2);
+/** From about seventy levels on gold comes more and more quickly beside experience, and so it goes. */
+const goldFor = (level: number): number => Math.max(100 * level ** 1.5, 12 * level ** 2);
 
 export default {
   monsterExpRef: numbers(1, highestLevel).map(monsterLevel => ({
