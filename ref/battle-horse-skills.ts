@@ -1,68 +1,21 @@
 import { AttributeType } from '#app/enum/fight';
 import type { Tables } from '#app/ref/ref-rows';
-import type { AttributeEffect } from '#app/ref/row-shapes';
 import { numbers } from './shared/curves';
 import { horseSkillId, ownHorseSkillId } from './shared/horse-skills';
 import { joined, passiveSkill, skillRows } from './shared/skill-rows';
 
-/** Makes an attribute of the horse itself larger by a part. */
-const larger =
-  (type: AttributeType) =>
-  (addValue: number): AttributeEffect => ({ type, addValue });
-
-/** Gives the rider more of something that horses have none of. */
-const toRider =
-  (type: AttributeType) =>
-  (incValue: number): AttributeEffect => ({ type, incValue });
-
 /** What horses can learn, and how much of it with the first level of the lowest quality. */
 const kinds = [
-  { name: '冲阵', icon: '冲', text: '战马攻击提高N%', percentage: 6, property: larger(AttributeType.atk) },
-  { name: '健体', icon: '虎', text: '战马生命提高N%', percentage: 6, property: larger(AttributeType.maxHp) },
-  { name: '披甲', icon: '盾', text: '战马防御提高N%', percentage: 6, property: larger(AttributeType.def) },
-  { name: '追风', icon: '风', text: '战马速度提高N%', percentage: 6, property: larger(AttributeType.speed) },
-  {
-    name: '破敌',
-    icon: '破',
-    text: '骑乘者暴击率提高N%',
-    percentage: 2,
-    property: toRider(AttributeType.critRate),
-  },
-  {
-    name: '惊雷',
-    icon: '雷',
-    text: '骑乘者暴击伤害提高N%',
-    percentage: 4,
-    property: toRider(AttributeType.critDamage),
-  },
-  {
-    name: '灵跃',
-    icon: '闪避',
-    text: '骑乘者闪避率提高N%',
-    percentage: 2,
-    property: toRider(AttributeType.dodgeRate),
-  },
-  {
-    name: '稳蹄',
-    icon: '箭',
-    text: '骑乘者命中率提高N%',
-    percentage: 3,
-    property: toRider(AttributeType.hitRate),
-  },
-  {
-    name: '护主',
-    icon: '反',
-    text: '骑乘者伤害减免提高N%',
-    percentage: 2,
-    property: toRider(AttributeType.damageDel),
-  },
-  {
-    name: '摧锋',
-    icon: '斩',
-    text: '骑乘者伤害加成提高N%',
-    percentage: 2,
-    property: toRider(AttributeType.damageAdd),
-  },
+  { name: '冲阵', icon: '冲', text: '战马攻击提高N%', percentage: 6, raises: AttributeType.atk },
+  { name: '健体', icon: '虎', text: '战马生命提高N%', percentage: 6, raises: AttributeType.maxHp },
+  { name: '披甲', icon: '盾', text: '战马防御提高N%', percentage: 6, raises: AttributeType.def },
+  { name: '追风', icon: '风', text: '战马速度提高N%', percentage: 6, raises: AttributeType.speed },
+  { name: '破敌', icon: '破', text: '骑乘者暴击率提高N%', percentage: 2, raises: AttributeType.critRate },
+  { name: '惊雷', icon: '雷', text: '骑乘者暴击伤害提高N%', percentage: 4, raises: AttributeType.critDamage },
+  { name: '灵跃', icon: '闪避', text: '骑乘者闪避率提高N%', percentage: 2, raises: AttributeType.dodgeRate },
+  { name: '稳蹄', icon: '箭', text: '骑乘者命中率提高N%', percentage: 3, raises: AttributeType.hitRate },
+  { name: '护主', icon: '反', text: '骑乘者伤害减免提高N%', percentage: 2, raises: AttributeType.damageDel },
+  { name: '摧锋', icon: '斩', text: '骑乘者伤害加成提高N%', percentage: 2, raises: AttributeType.damageAdd },
 ];
 
 /** Purple, orange and red skills, and how much stronger each quality makes them. */
@@ -87,77 +40,65 @@ const ownSkills = [
     icon: '火',
     text: '骑乘者伤害加成提高N%',
     percentage: 10,
-    property: toRider(AttributeType.damageAdd),
+    raises: AttributeType.damageAdd,
   },
   {
     name: '檀溪飞跃',
     icon: '水',
     text: '骑乘者闪避率提高N%',
     percentage: 6,
-    property: toRider(AttributeType.dodgeRate),
+    raises: AttributeType.dodgeRate,
   },
   {
     name: '负箭疾驰',
     icon: '箭',
     text: '骑乘者伤害减免提高N%',
     percentage: 5,
-    property: toRider(AttributeType.damageDel),
+    raises: AttributeType.damageDel,
   },
   {
     name: '踏雪长嘶',
     icon: '怒',
     text: '骑乘者暴击伤害提高N%',
     percentage: 18,
-    property: toRider(AttributeType.critDamage),
+    raises: AttributeType.critDamage,
   },
-  {
-    name: '踏月夜行',
-    icon: '冰',
-    text: '骑乘者命中率提高N%',
-    percentage: 9,
-    property: toRider(AttributeType.hitRate),
-  },
-  {
-    name: '黄蹄飞电',
-    icon: '雷',
-    text: '骑乘者暴击率提高N%',
-    percentage: 4,
-    property: toRider(AttributeType.critRate),
-  },
+  { name: '踏月夜行', icon: '冰', text: '骑乘者命中率提高N%', percentage: 9, raises: AttributeType.hitRate },
+  { name: '黄蹄飞电', icon: '雷', text: '骑乘者暴击率提高N%', percentage: 4, raises: AttributeType.critRate },
   {
     name: '汗血千里',
     icon: '血',
     text: '骑乘者治疗加成提高N%',
     percentage: 7,
-    property: toRider(AttributeType.treatment),
+    raises: AttributeType.treatment,
   },
   {
     name: '负重行军',
     icon: '冲',
     text: '骑乘者受疗加成提高N%',
     percentage: 3,
-    property: toRider(AttributeType.beTreated),
+    raises: AttributeType.beTreated,
   },
   {
     name: '紫电穿林',
     icon: '龙',
     text: '骑乘者物理增伤提高N%',
     percentage: 3,
-    property: toRider(AttributeType.pAtkdamage),
+    raises: AttributeType.pAtkdamage,
   },
   {
     name: '青云踏草',
     icon: '速',
     text: '骑乘者法术增伤提高N%',
     percentage: 3,
-    property: toRider(AttributeType.mAtkdamage),
+    raises: AttributeType.mAtkdamage,
   },
   {
     name: '老马识途',
     icon: '骑',
     text: '骑乘者抗控率提高N%',
     percentage: 2,
-    property: toRider(AttributeType.resistControl),
+    raises: AttributeType.resistControl,
   },
 ];
 

@@ -57,29 +57,28 @@ const firstRolls = [
 ];
 
 const skills = [
-  ['锋锐', '攻击提高N%', { type: atk, addValue: 800 }],
-  ['固本', '生命提高N%', { type: maxHp, addValue: 1000 }],
-  ['坚壁', '防御提高N%', { type: def, addValue: 1200 }],
-  ['疾行', '速度提高N%', { type: speed, addValue: 500 }],
-  ['破军', '造成的伤害提高N%', { type: damageAdd, incValue: 600 }],
-  ['铁骨', '受到的伤害降低N%', { type: damageDel, incValue: 500 }],
+  ['锋锐', '攻击提高N%', atk, 8],
+  ['固本', '生命提高N%', maxHp, 10],
+  ['坚壁', '防御提高N%', def, 12],
+  ['疾行', '速度提高N%', speed, 5],
+  ['破军', '造成的伤害提高N%', damageAdd, 6],
+  ['铁骨', '受到的伤害降低N%', damageDel, 5],
 ] as const;
 
-const percentageOf = (effect: AttributeEffect): number => (effect.addValue ?? effect.incValue ?? 0) / 100;
 const sold = { tips: '作用于:装备精炼', obtainMethod: [eCARD_FUNCTION_TYPE.mainShop] };
 const soldAndFound = { ...sold, obtainMethod: [refiningCopy, eCARD_FUNCTION_TYPE.mainShop] };
 
 export default {
   ...joined(
-    skills.map(([name, text, effect], at) =>
+    skills.map(([name, text, raises, percentage], at) =>
       skillRows({
         firstId: refiningSkillId(at),
         name,
         text,
-        percentage: percentageOf(effect),
+        percentage,
         skillType: passiveSkill,
         levels: 1,
-        property: () => effect,
+        raises,
       }),
     ),
   ),

@@ -23,7 +23,7 @@ export default {
     percentage: 10,
     skillType: passiveSkill,
     levels: highestLevel,
-    property: incValue => ({ type: damageAdd, incValue }),
+    raises: damageAdd,
   }),
 
   monsterAwakeConfigRef: [

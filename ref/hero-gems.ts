@@ -73,11 +73,11 @@ const pairs: [AttributeType, number][] = [
 ];
 
 /** What four may. */
-const skills: [name: string, text: string, percentage: number, AttributeType, isPart?: true][] = [
-  ['烈火攻心', '攻击提高N%', 10, atk, true],
-  ['厚土之盾', '防御提高N%', 12, def, true],
-  ['万木回春', '生命提高N%', 10, maxHp, true],
-  ['疾风', '速度提高N%', 6, speed, true],
+const skills: [name: string, text: string, percentage: number, raises: AttributeType][] = [
+  ['烈火攻心', '攻击提高N%', 10, atk],
+  ['厚土之盾', '防御提高N%', 12, def],
+  ['万木回春', '生命提高N%', 10, maxHp],
+  ['疾风', '速度提高N%', 6, speed],
   ['破甲', '物理伤害提高N%', 10, AttributeType.pAtkdamage],
   ['落雷', '法术伤害提高N%', 10, AttributeType.mAtkdamage],
   ['怒火', '暴击伤害提高N%', 20, critDamage],
@@ -173,7 +173,7 @@ export default {
   ],
 
   ...joined(
-    skills.map(([name, text, percentage, type, isPart], index) =>
+    skills.map(([name, text, percentage, raises], index) =>
       skillRows({
         name,
         text,
@@ -181,7 +181,7 @@ export default {
         firstId: gemSkillId(index),
         skillType: passiveSkill,
         levels: 1,
-        property: hundredths => ({ type, [isPart ? 'addValue' : 'incValue']: hundredths }),
+        raises,
       }),
     ),
   ),

@@ -17,7 +17,7 @@ interface Suit {
   attribute: AttributeType;
   amount: number;
   /** What four pieces give. */
-  skill?: { name: string; text: string; percentage: number; raises: AttributeType; isPart?: true };
+  skill?: { name: string; text: string; percentage: number; raises: AttributeType };
 }
 
 export const suits: readonly Suit[] = [
@@ -25,7 +25,7 @@ export const suits: readonly Suit[] = [
     name: '攻击',
     attribute: atk,
     amount: 200,
-    skill: { name: '攻无不克', text: '攻击提高N%', percentage: 8, raises: atk, isPart: true },
+    skill: { name: '攻无不克', text: '攻击提高N%', percentage: 8, raises: atk },
   },
   { name: '防御', attribute: def, amount: 200 },
   {
@@ -160,12 +160,7 @@ const decorationSuitRef = suits.flatMap(({ attribute, amount, skill }, index) =>
 
 const skills = suits.flatMap(({ skill }, index) => {
   if (!skill) return [];
-  const { raises, isPart, ...texts } = skill;
-  const property = (hundredths: number) => ({
-    type: raises,
-    [isPart ? 'addValue' : 'incValue']: hundredths,
-  });
-  return skillRows({ ...texts, firstId: suitSkillId(index), skillType: passiveSkill, property });
+  return skillRows({ ...skill, firstId: suitSkillId(index), skillType: passiveSkill });
 });
 
 export default {

@@ -20,22 +20,19 @@ const wayToShop = eCARD_FUNCTION_TYPE.mainShop;
 /** Everybody can stand in the first one. Each of the others beats the next, and the last one the first of them. */
 const plain = 1;
 
-const share = (type: AttributeType) => (hundredths: number) => ({ type, addValue: hundredths });
-const special = (type: AttributeType) => (hundredths: number) => ({ type, incValue: hundredths });
-
 const arrays = (
   [
-    ['方圆阵', [], '全队生命提高N%', 5, share(maxHp)],
-    ['天覆阵', [maxHp, atk, def], '全队受到的伤害降低N%', 10, special(damageDel)],
-    ['风扬阵', [speed, atk, maxHp], '全队速度提高N%', 15, share(speed)],
-    ['龙飞阵', [atk, maxHp, speed], '全队造成的伤害提高N%', 10, special(damageAdd)],
-    ['鸟翔阵', [speed, def, atk], '全队闪避率提高N%', 10, special(dodgeRate)],
-    ['地载阵', [def, maxHp, atk], '全队防御提高N%', 20, share(def)],
-    ['云垂阵', [maxHp, speed, def], '全队受到的治疗提高N%', 20, special(beTreated)],
-    ['虎翼阵', [atk, def, maxHp], '全队暴击率提高N%', 10, special(critRate)],
-    ['蛇蟠阵', [def, atk, speed], '全队命中率提高N%', 15, special(hitRate)],
+    ['方圆阵', [], '全队生命提高N%', 5, maxHp],
+    ['天覆阵', [maxHp, atk, def], '全队受到的伤害降低N%', 10, damageDel],
+    ['风扬阵', [speed, atk, maxHp], '全队速度提高N%', 15, speed],
+    ['龙飞阵', [atk, maxHp, speed], '全队造成的伤害提高N%', 10, damageAdd],
+    ['鸟翔阵', [speed, def, atk], '全队闪避率提高N%', 10, dodgeRate],
+    ['地载阵', [def, maxHp, atk], '全队防御提高N%', 20, def],
+    ['云垂阵', [maxHp, speed, def], '全队受到的治疗提高N%', 20, beTreated],
+    ['虎翼阵', [atk, def, maxHp], '全队暴击率提高N%', 10, critRate],
+    ['蛇蟠阵', [def, atk, speed], '全队命中率提高N%', 15, hitRate],
   ] as const
-).map(([name, types, words, percentage, gain], at) => ({
+).map(([name, types, words, percentage, raises], at) => ({
   refId: plain + at,
   name,
   types,
@@ -46,7 +43,7 @@ const arrays = (
     text: `列此阵时，${words}`,
     percentage,
     skillType: passiveSkill,
-    property: gain,
+    raises,
   }),
 }));
 const ring = arrays.slice(1);

@@ -1,6 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
 import type { Tables } from '#app/ref/ref-rows';
-import type { AttributeEffect } from '#app/ref/row-shapes';
 import { leaves } from './battle-buffs';
 import { heroes } from './hero';
 import { effects } from './shared/battle-effects';
@@ -33,16 +32,6 @@ function attack(firstId: number, aim: 'near' | 'any', look: SkillLook) {
   });
 }
 
-/** Raises an attribute by a part of itself. */
-const raise =
-  (type: AttributeType) =>
-  (addValue: number): AttributeEffect => ({ type, addValue });
-
-/** Adds to an attribute that is a percentage by itself. */
-const add =
-  (type: AttributeType) =>
-  (incValue: number): AttributeEffect => ({ type, incValue });
-
 /** Skills that always hold, three for each class. */
 const passives = [
   {
@@ -50,14 +39,14 @@ const passives = [
     name: '铁壁之盾',
     percentage: 8,
     text: '受到的伤害降低N%',
-    property: add(AttributeType.damageDel),
+    raises: AttributeType.damageDel,
   },
   {
     firstId: passiveId(guard, 4),
     name: '重甲',
     percentage: 10,
     text: '防御提高N%',
-    property: raise(AttributeType.def),
+    raises: AttributeType.def,
   },
   {
     firstId: passiveId(guard, 3),
@@ -74,63 +63,63 @@ const passives = [
     name: '武勇强攻',
     percentage: 10,
     text: '攻击提高N%',
-    property: raise(AttributeType.atk),
+    raises: AttributeType.atk,
   },
   {
     firstId: passiveId(fighter, 3),
     name: '破甲',
     percentage: 12,
     text: '物理伤害提高N%',
-    property: add(AttributeType.pAtkdamage),
+    raises: AttributeType.pAtkdamage,
   },
   {
     firstId: passiveId(fighter, 4),
     name: '浴血',
     percentage: 5,
     text: '吸血率提高N%',
-    property: add(AttributeType.absorbHp),
+    raises: AttributeType.absorbHp,
   },
   {
     firstId: passiveId(strategist, 2),
     name: '神机妙算雷',
     percentage: 10,
     text: '法术伤害提高N%',
-    property: add(AttributeType.mAtkdamage),
+    raises: AttributeType.mAtkdamage,
   },
   {
     firstId: passiveId(strategist, 3),
     name: '先发疾速',
     percentage: 6,
     text: '速度提高N%',
-    property: raise(AttributeType.speed),
+    raises: AttributeType.speed,
   },
   {
     firstId: passiveId(strategist, 4),
     name: '洞察',
     percentage: 6,
     text: '暴击率提高N%',
-    property: add(AttributeType.critRate),
+    raises: AttributeType.critRate,
   },
   {
     firstId: passiveId(mage, 2),
     name: '灵药治疗',
     percentage: 10,
     text: '治疗效果提高N%',
-    property: add(AttributeType.treatment),
+    raises: AttributeType.treatment,
   },
   {
     firstId: passiveId(mage, 3),
     name: '轻身闪避',
     percentage: 6,
     text: '闪避率提高N%',
-    property: add(AttributeType.dodgeRate),
+    raises: AttributeType.dodgeRate,
   },
   {
     firstId: passiveId(mage, 4),
     name: '祥瑞护佑',
     percentage: 8,
     text: '生命提高N%',
-    property: raise(AttributeType.maxHp),
+    raises: AttributeType.maxHp,
   },
 ];
 

@@ -47,7 +47,7 @@ export default {
         percentage,
         skillType: passiveSkill,
         levels: highestLevel,
-        property: incValue => ({ type: attribute, incValue }),
+        raises: attribute,
       }),
     ),
   ),

@@ -42,8 +42,6 @@ const sites = [
   },
 ] as const;
 
-/** These are raised by a part of the hero's own. */
-const asPart = new Set<AttributeType>([atk, maxHp, def, speed]);
 const idAt = (site: number, talent: number): number => talentSkillId(site * 3 + talent);
 
 export default {
@@ -57,7 +55,7 @@ export default {
           percentage,
           skillType: passiveSkill,
           levels: highestLevel,
-          property: value => ({ type, [asPart.has(type) ? 'addValue' : 'incValue']: value }),
+          raises: type,
         }),
       ),
     ),

@@ -9,7 +9,7 @@ import { joined, passiveSkill, skillRows } from './shared/skill-rows';
 
 const { guanYu, luBu, zhaoYun, zhugeLiang, zhangFei } = HeroId;
 
-const { atk, maxHp, def, speed, critRate, critDamage, damageAdd, damageDel, treatment, mAtkdamage } =
+const { atk, maxHp, speed, critRate, critDamage, damageAdd, damageDel, treatment, mAtkdamage } =
   AttributeType;
 const highestStar = 5;
 
@@ -158,9 +158,6 @@ const weapons: Weapon[] = [
   },
 ];
 
-/** These are raised by a part of the hero's own. */
-const asPart = new Set<AttributeType>([atk, maxHp, def, speed]);
-
 export default {
   ...joined(
     weapons.map(({ refId, name, icon, gives: [text, type, percentage] }) =>
@@ -172,7 +169,7 @@ export default {
         percentage,
         skillType: passiveSkill,
         levels: highestStar,
-        property: value => ({ type, [asPart.has(type) ? 'addValue' : 'incValue']: value }),
+        raises: type,
       }),
     ),
   ),

@@ -11,8 +11,6 @@ interface GuardSkill {
   text: string;
   percentage: number;
   raises: AttributeType;
-  /** Whether it raises the whole, and is no percentage by itself. */
-  isPart?: true;
 }
 
 /** What each guard does for the heroes of its class: 白虎, 玄武, 朱雀, 青龙. */
@@ -21,7 +19,7 @@ const formations: readonly { name: string; needs: number; skills: readonly Guard
     name: '四象护体阵',
     needs: 30,
     skills: [
-      { name: '白虎·金身', text: '防御提高N%', percentage: 10, raises: def, isPart: true },
+      { name: '白虎·金身', text: '防御提高N%', percentage: 10, raises: def },
       { name: '玄武·磐石', text: '受到的伤害降低N%', percentage: 8, raises: damageDel },
       { name: '朱雀·涅槃', text: '受到的治疗提高N%', percentage: 15, raises: beTreated },
       { name: '青龙·云隐', text: '闪避率提高N%', percentage: 6, raises: dodgeRate },
@@ -31,8 +29,8 @@ const formations: readonly { name: string; needs: number; skills: readonly Guard
     name: '四象诛仙阵',
     needs: 40,
     skills: [
-      { name: '白虎·破军', text: '攻击提高N%', percentage: 12, raises: atk, isPart: true },
-      { name: '玄武·镇海', text: '生命提高N%', percentage: 15, raises: maxHp, isPart: true },
+      { name: '白虎·破军', text: '攻击提高N%', percentage: 12, raises: atk },
+      { name: '玄武·镇海', text: '生命提高N%', percentage: 15, raises: maxHp },
       { name: '朱雀·焚天', text: '法术伤害提高N%', percentage: 12, raises: mAtkdamage },
       { name: '青龙·惊雷', text: '暴击伤害提高N%', percentage: 20, raises: critDamage },
     ],
@@ -65,14 +63,13 @@ export default {
 
   ...joined(
     formations.flatMap(({ skills }, formation) =>
-      skills.map(({ raises, isPart, ...texts }, guard) =>
+      skills.map((skill, guard) =>
         skillRows({
-          ...texts,
+          ...skill,
           firstId: beadGuardSkillId(formation, guard),
-          icon: `forge/${texts.name.slice(0, 2)}`,
+          icon: `forge/${skill.name.slice(0, 2)}`,
           skillType: passiveSkill,
           levels: 1,
-          property: hundredths => ({ type: raises, [isPart ? 'addValue' : 'incValue']: hundredths }),
         }),
       ),
     ),

@@ -1,24 +1,16 @@
 import { AttributeType } from '#app/enum/fight';
 import type { Tables } from '#app/ref/ref-rows';
-import { changes, leaves } from './battle-buffs';
+import { leaves } from './battle-buffs';
 import { effects } from './shared/battle-effects';
 import { type Appearance, beastLook } from './shared/companion-looks';
 import { beastSkillId } from './shared/companion-skills';
 import { numbers } from './shared/curves';
-import type { SkillEffect, SkillForm } from './shared/skill-forms';
+import { helps, hinders, type SkillEffect, type SkillForm } from './shared/skill-forms';
 import { activeSkill, joined, type SkillRows, skillRows } from './shared/skill-rows';
 
 const levels = 10;
 
 const stuns: SkillEffect = { aim: 'hit', turns: 1, ...leaves('stunned') };
-
-function hinders(attribute: AttributeType, name: string, percentage: number): SkillEffect {
-  return { aim: 'hit', turns: 2, ...changes(attribute, name, percentage) };
-}
-
-function helps(attribute: AttributeType, name: string, percentage: number): SkillEffect {
-  return { aim: 'allies', turns: 2, ...changes(attribute, name, percentage) };
-}
 
 /** What a beast does from behind an army. From some levels on it does more. */
 interface Deed extends Omit<SkillForm, 'look'> {
@@ -55,10 +47,7 @@ const beasts: Record<number, Deed> = {
       startSound: 'sound_fight_thunder',
       hitSound: 'sound_fight_great',
     },
-    effects: ratio => [
-      { does: 'hurt', aim: 'three', ratio },
-      { aim: 'hit', turns: 2, ...changes(AttributeType.atk, '攻击', -15) },
-    ],
+    effects: ratio => [{ does: 'hurt', aim: 'three', ratio }, hinders(AttributeType.atk, '攻击', -15)],
     more: [
       [3, '令命中的敌人速度降低15%，持续两回合', hinders(AttributeType.speed, '速度', -15)],
       [6, '为我方全体恢复相当于20%攻击的生命', { does: 'heal', aim: 'allies', ratio: 2000 }],

@@ -64,23 +64,22 @@ const runePropertyRef = kinds.flatMap((_kind, index) =>
   ),
 );
 
-/** Skills that hold as long as the rune is worn. Those that raise a part of the hero's own are marked. */
-const skills: [name: string, icon: string, text: string, percentage: number, AttributeType, isPart?: true][] =
-  [
-    ['势如破竹', '攻', '攻击提高N%', 10, atk, true],
-    ['气吞山河', '水', '生命提高N%', 10, maxHp, true],
-    ['铁壁铜墙', '盾', '防御提高N%', 14, def, true],
-    ['疾风骤雨', '风', '速度提高N%', 6, speed, true],
-    ['奔雷破阵', '雷', '物理伤害提高N%', 10, AttributeType.pAtkdamage],
-    ['天火燎原', '火', '法术伤害提高N%', 10, AttributeType.mAtkdamage],
-    ['七杀绝命', '斩', '暴击伤害提高N%', 20, critDamage],
-    ['不动如山', '盾', '受到的伤害降低N%', 8, damageDel],
-    ['星移斗转', '速', '闪避率提高N%', 8, dodgeRate],
-    ['回春妙手', '疗', '治疗效果提高N%', 14, treatment],
-  ];
+/** Skills that hold as long as the rune is worn. */
+const skills: [name: string, icon: string, text: string, percentage: number, raises: AttributeType][] = [
+  ['势如破竹', '攻', '攻击提高N%', 10, atk],
+  ['气吞山河', '水', '生命提高N%', 10, maxHp],
+  ['铁壁铜墙', '盾', '防御提高N%', 14, def],
+  ['疾风骤雨', '风', '速度提高N%', 6, speed],
+  ['奔雷破阵', '雷', '物理伤害提高N%', 10, AttributeType.pAtkdamage],
+  ['天火燎原', '火', '法术伤害提高N%', 10, AttributeType.mAtkdamage],
+  ['七杀绝命', '斩', '暴击伤害提高N%', 20, critDamage],
+  ['不动如山', '盾', '受到的伤害降低N%', 8, damageDel],
+  ['星移斗转', '速', '闪避率提高N%', 8, dodgeRate],
+  ['回春妙手', '疗', '治疗效果提高N%', 14, treatment],
+];
 const highestGrade = 5;
 
-const skillLists = skills.map(([name, icon, text, percentage, type, isPart], index) =>
+const skillLists = skills.map(([name, icon, text, percentage, raises], index) =>
   skillRows({
     name,
     icon: `技能_${icon}`,
@@ -89,7 +88,7 @@ const skillLists = skills.map(([name, icon, text, percentage, type, isPart], ind
     firstId: runeSkillId(index),
     skillType: passiveSkill,
     levels: highestGrade,
-    property: hundredths => ({ type, [isPart ? 'addValue' : 'incValue']: hundredths }),
+    raises,
   }),
 );
 

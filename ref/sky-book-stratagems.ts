@@ -1,12 +1,12 @@
 import { AttributeType } from '#app/enum/fight';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Tables } from '#app/ref/ref-rows';
-import { changes, leaves } from './battle-buffs';
+import { leaves } from './battle-buffs';
 import { effects } from './shared/battle-effects';
 import { type Appearance, ployLook } from './shared/companion-looks';
 import { ploySkillId } from './shared/companion-skills';
 import { numbers } from './shared/curves';
-import type { SkillEffect, SkillForm } from './shared/skill-forms';
+import { helps, hinders, type SkillForm } from './shared/skill-forms';
 import { activeSkill, joined, skillRows } from './shared/skill-rows';
 
 const { atk, def, speed, maxHp } = AttributeType;
@@ -17,27 +17,16 @@ interface Stratagem extends Omit<SkillForm, 'look'> {
   name: string;
   quality: number;
   shows: Appearance;
-  /** What it raises while it shines in the constellation. */
-  raises: AttributeType;
+  /** What it strengthens while it shines in the constellation. */
+  strengthens: AttributeType;
 }
-
-const hinders = (attribute: AttributeType, name: string, percentage: number): SkillEffect => ({
-  aim: 'hit',
-  turns: 2,
-  ...changes(attribute, name, percentage),
-});
-const helps = (attribute: AttributeType, name: string, percentage: number): SkillEffect => ({
-  aim: 'allies',
-  turns: 2,
-  ...changes(attribute, name, percentage),
-});
 
 /** All stratagems; the first one has the id 2200001. */
 const stratagems: readonly Stratagem[] = [
   {
     name: '火烧连营',
     quality: orange,
-    raises: atk,
+    strengthens: atk,
     text: '对敌方全体造成N%攻击的伤害，并使其灼烧两回合',
     percentage: 50,
     shows: {
@@ -54,7 +43,7 @@ const stratagems: readonly Stratagem[] = [
   {
     name: '空城计',
     quality: purple,
-    raises: maxHp,
+    strengthens: maxHp,
     text: '为我方全体加持护盾两回合，抵挡相当于N%攻击的伤害',
     percentage: 60,
     shows: {
@@ -67,7 +56,7 @@ const stratagems: readonly Stratagem[] = [
   {
     name: '水淹七军',
     quality: red,
-    raises: maxHp,
+    strengthens: maxHp,
     text: '对敌方全体造成N%攻击的伤害，并使其速度降低20%，持续两回合',
     percentage: 70,
     shows: {
@@ -81,7 +70,7 @@ const stratagems: readonly Stratagem[] = [
   {
     name: '草船借箭',
     quality: orange,
-    raises: def,
+    strengthens: def,
     text: '对敌方后排造成N%攻击的伤害',
     percentage: 90,
     shows: {
@@ -95,7 +84,7 @@ const stratagems: readonly Stratagem[] = [
   {
     name: '暗度陈仓',
     quality: purple,
-    raises: speed,
+    strengthens: speed,
     text: '我方全体速度提升20%，持续两回合，并对敌方后排造成N%攻击的伤害',
     percentage: 50,
     shows: {
@@ -109,7 +98,7 @@ const stratagems: readonly Stratagem[] = [
   {
     name: '反间计',
     quality: orange,
-    raises: atk,
+    strengthens: atk,
     text: '对敌方三人造成N%攻击的伤害，并使其攻击降低25%，持续两回合',
     percentage: 60,
     shows: {
@@ -123,7 +112,7 @@ const stratagems: readonly Stratagem[] = [
   {
     name: '擂鼓助威',
     quality: blue,
-    raises: atk,
+    strengthens: atk,
     text: '我方全体攻击提升12%，持续两回合，并恢复相当于N%攻击的生命',
     percentage: 20,
     shows: {
@@ -136,7 +125,7 @@ const stratagems: readonly Stratagem[] = [
   {
     name: '以逸待劳',
     quality: blue,
-    raises: maxHp,
+    strengthens: maxHp,
     text: '为我方全体恢复相当于N%攻击的生命，并使防御提升12%，持续两回合',
     percentage: 30,
     shows: {
@@ -149,7 +138,7 @@ const stratagems: readonly Stratagem[] = [
   {
     name: '连环计',
     quality: red,
-    raises: speed,
+    strengthens: speed,
     text: '对敌方全体造成N%攻击的伤害，有两成机会使其眩晕一回合',
     percentage: 60,
     shows: {
@@ -166,7 +155,7 @@ const stratagems: readonly Stratagem[] = [
   {
     name: '借东风',
     quality: red,
-    raises: atk,
+    strengthens: atk,
     text: '对敌方全体造成N%攻击的伤害，并使其防御降低20%，持续两回合',
     percentage: 75,
     shows: {
@@ -180,7 +169,7 @@ const stratagems: readonly Stratagem[] = [
   {
     name: '苦肉计',
     quality: purple,
-    raises: maxHp,
+    strengthens: maxHp,
     text: '为我方全体恢复相当于N%攻击的生命，此后两回合继续自愈',
     percentage: 40,
     shows: {
@@ -196,7 +185,7 @@ const stratagems: readonly Stratagem[] = [
   {
     name: '滚木擂石',
     quality: blue,
-    raises: def,
+    strengthens: def,
     text: '对敌方前排造成N%攻击的伤害',
     percentage: 70,
     shows: {
@@ -233,7 +222,7 @@ export default {
     ),
   ),
 
-  skyBookPloyRef: stratagems.map(({ name, quality, raises }, index) => ({
+  skyBookPloyRef: stratagems.map(({ name, quality, strengthens }, index) => ({
     refId: idOfStratagem(index),
     name,
     icon: `奇策_${name}`,
@@ -242,7 +231,7 @@ export default {
     desc: '装配在天书中，战斗时自动施展。',
     quality,
     skill: stars.map(star => [ploySkillId(idOfStratagem(index)) + star]),
-    magicEffect: stars.map(star => [{ type: raises, addValue: share(quality, star) }]),
+    magicEffect: stars.map(star => [{ type: strengthens, addValue: share(quality, star) }]),
     obtainMethod: [eCARD_FUNCTION_TYPE.skyBook],
   })),
 } satisfies Tables;

@@ -1,14 +1,14 @@
 import { AttributeType } from '#app/enum/fight';
 import { Currency } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
-import { changes, leaves } from './battle-buffs';
+import { leaves } from './battle-buffs';
 import { effects } from './shared/battle-effects';
 import { scores } from './shared/beauty-goods';
 import { type Appearance, beautiesLook, beautyLook } from './shared/companion-looks';
 import { beautySkillId, jointSkillId } from './shared/companion-skills';
 import { numbers, rounded } from './shared/curves';
 import { goods } from './shared/goods';
-import type { SkillForm } from './shared/skill-forms';
+import { helps, hinders, type SkillForm } from './shared/skill-forms';
 import type { SkillLook } from './shared/skill-looks';
 import { activeSkill, joined, skillRows } from './shared/skill-rows';
 
@@ -64,10 +64,7 @@ const arts: Record<number, Art> = {
       startSound: 'sound_fight_zither',
       hitSound: 'sound_fight_hit',
     },
-    effects: ratio => [
-      { does: 'hurt', aim: 'three', ratio },
-      { aim: 'hit', turns: 2, ...changes(AttributeType.atk, '攻击', -15) },
-    ],
+    effects: ratio => [{ does: 'hurt', aim: 'three', ratio }, hinders(AttributeType.atk, '攻击', -15)],
   },
   1600005: {
     name: '惊鸿一舞',
@@ -78,10 +75,7 @@ const arts: Record<number, Art> = {
       hitEffect: [effects.dew, effects.petals],
       startSound: 'sound_fight_bless',
     },
-    effects: ratio => [
-      { does: 'heal', aim: 'allies', ratio },
-      { aim: 'allies', turns: 2, ...changes(AttributeType.speed, '速度', 15) },
-    ],
+    effects: ratio => [{ does: 'heal', aim: 'allies', ratio }, helps(AttributeType.speed, '速度', 15)],
   },
   1600006: {
     name: '白马银枪',
@@ -93,10 +87,7 @@ const arts: Record<number, Art> = {
       startSound: 'sound_fight_horses',
       hitSound: 'sound_fight_great',
     },
-    effects: ratio => [
-      { does: 'hurt', aim: 'three', ratio },
-      { aim: 'hit', turns: 2, ...changes(AttributeType.def, '防御', -20) },
-    ],
+    effects: ratio => [{ does: 'hurt', aim: 'three', ratio }, hinders(AttributeType.def, '防御', -20)],
   },
 };
 

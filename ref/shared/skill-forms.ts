@@ -17,6 +17,16 @@ export interface SkillForm {
   effects(ratio: number, level: number): SkillEffect[];
 }
 
+/** Changes an attribute of all who were hit, for two rounds. */
+export function hinders(attribute: AttributeType, name: string, percentage: number): SkillEffect {
+  return { aim: 'hit', turns: 2, ...changes(attribute, name, percentage) };
+}
+
+/** Changes one of all who fight on the same side. */
+export function helps(attribute: AttributeType, name: string, percentage: number): SkillEffect {
+  return { aim: 'allies', turns: 2, ...changes(attribute, name, percentage) };
+}
+
 /** What covers a whole side lies below all fighters: nobody is hidden by it. */
 const underFoot = { order: 1 };
 
@@ -47,10 +57,7 @@ export const skillForms = {
     text: '对前排敌人造成N%攻击的伤害，并使其防御降低30%，持续两回合',
     percentage: 170,
     look: wideBlow(undefined, effects.wedge, effects.brokenShield),
-    effects: ratio => [
-      { does: 'hurt', aim: 'front', ratio },
-      { aim: 'hit', turns: 2, ...changes(AttributeType.def, '防御', -30) },
-    ],
+    effects: ratio => [{ does: 'hurt', aim: 'front', ratio }, hinders(AttributeType.def, '防御', -30)],
   },
   charge: {
     text: '依次冲击三名敌人，各造成N%攻击的伤害',
@@ -86,10 +93,7 @@ export const skillForms = {
     text: '对敌方三人造成N%攻击的伤害，并使其攻击降低20%，持续两回合',
     percentage: 110,
     look: { ...magic(effects.moon, effects.petals), ...underFoot },
-    effects: ratio => [
-      { does: 'hurt', aim: 'three', ratio },
-      { aim: 'hit', turns: 2, ...changes(AttributeType.atk, '攻击', -20) },
-    ],
+    effects: ratio => [{ does: 'hurt', aim: 'three', ratio }, hinders(AttributeType.atk, '攻击', -20)],
   },
   fire: {
     text: '对敌方全体造成N%攻击的伤害，有四成机会使其灼烧两回合',
@@ -113,10 +117,7 @@ export const skillForms = {
     text: '对敌方全体造成N%攻击的伤害，并使其速度降低20%，持续两回合',
     percentage: 95,
     look: { ...magic(effects.wave, effects.splash, 'sound_fight_flood'), ...underFoot },
-    effects: ratio => [
-      { does: 'hurt', aim: 'enemies', ratio },
-      { aim: 'hit', turns: 2, ...changes(AttributeType.speed, '速度', -20) },
-    ],
+    effects: ratio => [{ does: 'hurt', aim: 'enemies', ratio }, hinders(AttributeType.speed, '速度', -20)],
   },
   heal: {
     text: '为我方全体恢复相当于N%攻击的生命，此后两回合继续自愈',

@@ -1,3 +1,4 @@
+import { AttributeType } from '#app/enum/fight';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { numbers } from './curves';
@@ -15,8 +16,8 @@ interface Skill extends Partial<SkillForm> {
   text: string;
   icon?: string;
   levels?: number;
-  /** What a passive skill adds to its hero's attributes, in hundredths of a percent. */
-  property?(hundredths: number): AttributeEffect;
+  /** The attribute that a passive skill raises. */
+  raises?: AttributeType;
 }
 
 export type SkillRows = {
@@ -30,10 +31,16 @@ function grownTo(percentage: number, level: number): number {
   return percentage < 20 ? tenths / 10 : Math.round(tenths / 10);
 }
 
+/** Amounts are raised by a part of themselves. All other attributes are percentages. */
+const amounts = [AttributeType.atk, AttributeType.maxHp, AttributeType.def, AttributeType.speed];
+
+const raise = (type: AttributeType, hundredths: number): AttributeEffect =>
+  amounts.includes(type) ? { type, addValue: hundredths } : { type, incValue: hundredths };
+
 /** The rows of one skill at all its levels, with their effects. */
 export function skillRows(skill: Skill): SkillRows {
   const { firstId, name, skillType, text, icon = `技能_${name}`, levels = 5 } = skill;
-  const { percentage = 0, look, effects, property } = skill;
+  const { percentage = 0, look, effects, raises } = skill;
   const rows: SkillRows = { skillRef: [], skillEffectRef: [] };
   for (const level of numbers(1, levels)) {
     const id = firstId + level - 1;
@@ -46,7 +53,7 @@ export function skillRows(skill: Skill): SkillRows {
       level,
       skillType: [skillType],
       combat: skillType * 50 * level,
-      propertyEffect: property && [property(Math.round(grown * 100))],
+      propertyEffect: raises && [raise(raises, Math.round(grown * 100))],
       ...look,
     });
     for (const [number, effect] of (effects?.(Math.round(grown * 100), level) ?? []).entries()) {
