@@ -1,10 +1,11 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import { AttributeType } from '#app/enum/fight';
 import { heroFormationType } from '#app/enum/formation';
-import type { CmdBattleReportVO } from '#app/generated/messages';
+import type { CmdBattleReportVO, GuildBossInfo } from '#app/generated/messages';
 import type { AttributeEffect, Goods } from '#app/ref/row-shapes';
 import { mergeGoods } from '#app/utils/merge-goods';
 import type { Int64 } from '#framework/proto/int64';
+import type { Body, Messages } from '#framework/proto/messages';
 import { escapeMarkup } from '#platform/text/markup';
 import { defendingArmy, stageArmy } from '../battle/armies';
 import type { Army } from '../battle/army';
@@ -13,10 +14,11 @@ import { damageOf } from '../battle/challenge';
 import { getStage } from '../battle/stage-battles';
 import type { Player } from '../core/player';
 import { findRow, getRow, rows } from '../core/tables';
+import type { BroadcastName } from '../core/wire';
 import type { World } from '../core/world';
 import { sendLetter } from '../letters';
 import { isPerson } from '../people/presence';
-import { type Guild, GuildNews, guildSetting, note } from './guild';
+import { type Guild, GuildNews, guildSetting, note, playersIn } from './guild';
 import { guildState } from './guild-state';
 
 /** Who has done how much harm to a boss, by the ids of players. */
@@ -58,6 +60,16 @@ export function bossArmy(world: World, guild: Guild): Army {
   return { ...army, heroes: army.heroes.map(entry => ({ ...entry, hero: { ...entry.hero, nowHpRatio } })) };
 }
 
+export function bossInfo(world: World, guild: Guild): Body<GuildBossInfo> {
+  const { bossRefId, harm } = huntOf(world, guild);
+  return {
+    bossRefId,
+    status: Number(isBossAlive(world, guild)),
+    historyHp: harm,
+    totalHp: lifeOf(bossRefId),
+  };
+}
+
 /** What the members' courage adds to whoever fights the boss. */
 export function gainsOf(world: World, guild: Guild): AttributeEffect[] {
   const level = courageOf(world, guild).buffLevel;
@@ -89,10 +101,22 @@ export function hurtBoss(guild: Guild, player: Player, damage: number, at = play
   const hero = escapeMarkup(role.nickname);
   const seconds = Math.floor(at / 1000);
   note(world, guild, GuildNews.boss, `${hero}对${name}造成${done}点伤害`, seconds);
-  if (hunt.harm < life) return;
-  note(world, guild, GuildNews.boss, `${hero}给予${name}最后一击，敌将伏诛！`, seconds);
-  reward(world, guild, bossRefId);
-  if (findRow('guildBossRef', bossRefId + 1)) Object.assign(hunt, { bossRefId: bossRefId + 1, harm: 0 });
+  if (hunt.harm >= life) {
+    note(world, guild, GuildNews.boss, `${hero}给予${name}最后一击，敌将伏诛！`, seconds);
+    reward(world, guild, bossRefId);
+    if (findRow('guildBossRef', bossRefId + 1)) Object.assign(hunt, { bossRefId: bossRefId + 1, harm: 0 });
+  }
+  tellOthers(guild, player, 'CmdGuildBossBattleInfoBC', { boosInfo: bossInfo(world, guild) });
+}
+
+/** Lets the other members see at once what one of them has done for the hunt. */
+export function tellOthers<Name extends BroadcastName>(
+  guild: Guild,
+  player: Player,
+  name: Name,
+  message: Body<Messages[Name]>,
+): void {
+  for (const other of playersIn(player.world, guild)) if (other !== player) other.push(name, message);
 }
 
 /** Who has hurt a boss most comes first. */

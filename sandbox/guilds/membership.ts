@@ -1,4 +1,4 @@
-import { CmdRedPointType, MemberType } from '#app/generated/enums';
+import { CmdChatChannel, CmdRedPointType, MemberType } from '#app/generated/enums';
 import type { Int64 } from '#framework/proto/int64';
 import { escapeMarkup } from '#platform/text/markup';
 import { setBadge } from '../badges';
@@ -8,6 +8,8 @@ import { refuse } from '../core/refusal';
 import { getRow } from '../core/tables';
 import type { World } from '../core/world';
 import { secondsPerHour } from '../durations';
+import { sendLetter } from '../letters';
+import { isPerson } from '../people/presence';
 import {
   findGuildOf,
   type Guild,
@@ -157,9 +159,19 @@ export function dissolve(world: World, guild: Guild): void {
 }
 
 function forget(player: Player, type: Departure): void {
+  if (!player.connection) tellLater(player, type);
   Object.assign(player.role, { guildId: 0, guildName: '' });
   setBadge(player, CmdRedPointType.guild_apply, 0);
+  setBadge(player, CmdRedPointType.chat, 0, CmdChatChannel.Guild);
   player.push('CmdGuildMemberBC', { type });
+}
+
+/** Who is away would wonder where his guild has gone. */
+function tellLater(player: Player, type: Departure): void {
+  if (isPerson(player)) return;
+  const guild = `联盟【${escapeMarkup(player.role.guildName)}】`;
+  const content = type === Departure.dissolved ? `${guild}已经解散。` : `主公已被移出${guild}。`;
+  sendLetter(player, { title: '联盟消息', content });
 }
 
 function countDeparture(player: Player): void {

@@ -5,6 +5,7 @@ import { rulesOf } from '../core/rules-of';
 import { messagesOf, type Received, TestClient, testWorld } from '../core/test-client';
 import { day, hour, minute } from '../durations';
 import { findGuildOf } from '../guilds/guild';
+import { lettersOf } from '../letters';
 import { peopleOf } from '../people/people';
 
 const { PRESIDENT, VICE_PRESIDENT, MEMBER } = MemberType;
@@ -72,6 +73,23 @@ it('a guild is founded, takes in members, changes hands and is dissolved', () =>
     undefined,
     undefined,
   ]);
+});
+
+it('who is away when he is removed, or his guild dissolved, finds a letter', () => {
+  const guildId = found();
+  const away = [officer, stranger].map(client => {
+    admit(client, guildId);
+    const { player } = client;
+    client.reconnect();
+    return player;
+  });
+  leader.ask('CmdGuildFireMemberReqMsg', { targetPlayerId: away[0].id });
+  leader.ask('CmdGuildDisbandReqMsg');
+  expect(away.map(player => lettersOf(player).at(-1)!.content)).toEqual([
+    '主公已被移出联盟【常山义从】。',
+    '联盟【常山义从】已经解散。',
+  ]);
+  expect(lettersOf(leader.player).some(({ title }) => title === '联盟消息')).toBe(false);
 });
 
 it('who founds a guild asks for no other any more', () => {

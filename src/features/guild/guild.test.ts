@@ -1,11 +1,13 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { MemberType } from '#app/generated/enums';
+import { CmdChatChannel, MemberType } from '#app/generated/enums';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { say } from '#sandbox/chat';
 import type { Player } from '#sandbox/core/player';
 import { TestClient } from '#sandbox/core/test-client';
+import { hurtBoss } from '#sandbox/guilds/boss';
 import { findGuildOf, guildsOf } from '#sandbox/guilds/guild';
 import { admit } from '#sandbox/guilds/membership';
 import { clock } from '#test/headless/clock';
@@ -195,4 +197,49 @@ it('each notice is offered at its price', async () => {
     expect.stringContaining('每日首次发布公告免费'),
     expect.stringContaining('50'),
   ]);
+});
+
+it('open screens show at once what others do', async () => {
+  const does = async (action: () => void) => {
+    game.change(action);
+    await screensSettled();
+  };
+  await DI.ModelMgr.ModelGuild.CmdGuildCreateReqMsg('常山义从', '同袍', false, 16, 1);
+  const { guildId } = game.player.role;
+  const applications = await openScreen(guild.GuildApplyList);
+  await does(() => other.ask('CmdGuildApplyJoinReqMsg', { guildId }));
+  expect(rowsOf(applications).length).toBe(1);
+  await does(() => other.ask('CmdGuildApplyCancelReqMsg', { guildId }));
+  expect(rowsOf(applications).length).toBe(0);
+
+  await does(() => admit(findGuildOf(game.player)!, other.player));
+  const gifts = await openScreen(guild.GuildDonate);
+  await does(() => other.ask('CmdGuildDonateReqMsg', { refId: 1 }));
+  expect(Number(gifts.tm('lb_active_value').text)).toBeGreaterThan(0);
+
+  const lair = await openScreen(guild.GuildBossMain);
+  await does(() => hurtBoss(findGuildOf(other.player)!, other.player, 1_000_000_000));
+  await does(() => other.ask('CmdGuildBossChargeBuffReqMsg'));
+  const courage = (lair.tm('list_buff', List).children[0] as Component).tm('lb_buff_value');
+  expect([lair.tm('lb_hero_name').text, courage.text]).toEqual(['碧鳞蛇王', '+5%']);
+});
+
+it('the chat of a guild opens and closes with it', async () => {
+  const { role } = other.player;
+  other.ask('CmdGuildCreateReqMsg', charter);
+  DI.CtrlMgr.CtrlChatNew.showChat({ CmdChatChannel: CmdChatChannel.Guild });
+  await screensSettled();
+  const { com } = DI.CtrlMgr.CtrlChatNew.ChatMainNew.ui!.runingTab!;
+  const state = () => [com.tmc('聊天输入').selectedPage, com.tm('list_chat', List).numItems];
+  expect(state()).toEqual(['隐藏', 0]);
+  game.change(player => admit(findGuildOf(other.player)!, player));
+  await screensSettled();
+  game.change(() => say(other.player, { channel: CmdChatChannel.Guild, text: '欢迎！' }));
+  await screensSettled();
+  expect(state()).toEqual(['显示', 1]);
+  game.change(({ id }) =>
+    other.ask('CmdGuildFireMemberReqMsg', { guildId: role.guildId, targetPlayerId: id }),
+  );
+  await screensSettled();
+  expect(state()).toEqual(['隐藏', 0]);
 });

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { ChatProxyBase, TabChatBase } from './tab-chat-base';
+import { ChatProxyBase, type ChatTabParams, TabChatBase } from './tab-chat-base';
 
 /** Where everybody on the player's server talks. */
 export class ChatWorldNew extends ChatProxyBase {
@@ -21,10 +21,27 @@ export class ChatGuildNew extends ChatProxyBase {
 class TabChatGuildNew extends TabChatBase {
   static override __cname = 'TabChatGuildNew';
 
+  private guildId = guildOfPlayer();
+
+  override init(params: ChatTabParams): void {
+    super.init(params);
+    this.listen(DI.CacheMgr.changed, 'CmdPlayerVO', this.followGuild);
+  }
+
+  /** Others can let him into a guild, or remove him, while he is here. */
+  private followGuild(): void {
+    if (this.guildId === guildOfPlayer()) return;
+    this.guildId = guildOfPlayer();
+    this.showWhetherOpen();
+    this.catchUp();
+  }
+
   protected override reasonForSilence(): string | undefined {
-    return DI.CacheMgr.getCmdPlayer()?.guildId ? undefined : '加入联盟后，可在此与盟友畅谈';
+    return guildOfPlayer() ? undefined : '加入联盟后，可在此与盟友畅谈';
   }
 }
+
+const guildOfPlayer = () => DI.CacheMgr.getCmdPlayer()?.guildId;
 
 /** Notices of the server. */
 export class ChatSystemNew extends ChatProxyBase {

@@ -130,7 +130,7 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
   }
 
   /** A page that the player has left waits until he comes back: whoever fetches the newest messages has read them. */
-  private catchUp(): void {
+  protected catchUp(): void {
     if (this.isEnter) this.readAnew();
     else this.isBehind = true;
   }

@@ -5,7 +5,11 @@ import { enumBattleType } from '#app/enum/battle-type';
 import { heroFormationType } from '#app/enum/formation';
 import { NormalInfoType } from '#app/enum/help-text';
 import { CmdRankType } from '#app/generated/enums';
-import type { CmdGuildCurrBossInfoRspMsg, CmdRankDataInfo } from '#app/generated/messages';
+import type {
+  CmdGuildBossBattleInfoBC,
+  CmdGuildCurrBossInfoRspMsg,
+  CmdRankDataInfo,
+} from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
 import { lineUpToFight } from '#app/widgets/line-up-to-fight';
@@ -78,6 +82,8 @@ class LayerGuildBossMain extends GameLayer<GuildBossMain> {
     this.listen(DIEvent, DIEventType.GUILD_BOSS_BUFF_INFO, buff => this.buff.refreshBuffUI(buff));
     this.listen(DIEvent, DIEventType.GUILD_BOSS_GET_RANK, this.refreshBossRank);
     this.listen(DIEvent, DIEventType.GUILD_BOSS_MOP_UP, this.updateView);
+    this.listen(DI.Net, 'CmdGuildBossBattleInfoBC', this.followHunt);
+    this.listen(DI.Net, 'CmdGuildBossBuffInfoBC', news => this.buff.refreshBuffUI(news?.buffInfo));
     this.whenDayBegins(this.updateView);
     this.updateView();
   }
@@ -107,6 +113,15 @@ class LayerGuildBossMain extends GameLayer<GuildBossMain> {
     com.tm('lb_left_charge_time').text = String(Math.max(attempts.leftChargeTime, 0));
     com.tm('btn_challenge').setSelectedPage('红点', attempts.canFight);
     com.tm('btn_mop_up').setSelectedPage('红点', attempts.canSweep);
+  }
+
+  /** Others have struck. Who looks at another chapter goes on looking at it. */
+  private followHunt(news?: CmdGuildBossBattleInfoBC): void {
+    const { chooseBossRef, curBossInfo } = this;
+    if (!news?.boosInfo || !chooseBossRef || !curBossInfo?.boosInfo) return;
+    const isFollowing = chooseBossRef.refId === curBossInfo.boosInfo.bossRefId;
+    curBossInfo.boosInfo = news.boosInfo;
+    this.onClickBoss(isFollowing ? news.boosInfo.bossRefId : chooseBossRef.refId);
   }
 
   // ---- The chapters

@@ -1,5 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { CmdGuildDonateInfoRspMsg } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
@@ -50,6 +51,8 @@ class LayerGuildDonate extends GameLayer<GuildDonate> {
 
   override enter(): void {
     this.whenDayBegins(this.updateView);
+    // Whatever anybody brings opens chests for all.
+    this.listen(DI.DIEvent, DIEventType.GUILD_CALL_REFRESH_MAIN, this.updateView);
     void this.updateView();
   }
 
@@ -85,7 +88,7 @@ class LayerGuildDonate extends GameLayer<GuildDonate> {
       needed: need,
       reward,
       isOpened: opened.includes(refId),
-      open: () => this.change(DI.ModelMgr.ModelGuild.CmdGuildDonateTakeRewardReqMsg([refId])),
+      open: () => this.open(refId),
     }));
     chests.sort((one, other) => one.needed - other.needed);
     showChestRoad(this.com, todayPrestige, chests);
@@ -124,11 +127,11 @@ class LayerGuildDonate extends GameLayer<GuildDonate> {
 
   private donate(kind: number): void {
     const guildId = DI.CacheMgr.getCmdPlayer()?.guildId;
-    if (guildId) void this.change(DI.ModelMgr.ModelGuild.CmdGuildDonateReqMsg(guildId, kind));
+    if (guildId) void DI.ModelMgr.ModelGuild.CmdGuildDonateReqMsg(guildId, kind);
   }
 
-  /** Shows how things stand once the server has carried something out. */
-  private async change(request: Promise<boolean>): Promise<void> {
-    if ((await request) && this.isValid) await this.updateView();
+  private async open(chest: number): Promise<void> {
+    const isOpened = await DI.ModelMgr.ModelGuild.CmdGuildDonateTakeRewardReqMsg([chest]);
+    if (isOpened && this.isValid) await this.updateView();
   }
 }

@@ -74,13 +74,14 @@ class TabGuildJoinList extends GameTab<GuildJoinList> {
       return;
     }
     const answer = await DI.ModelMgr.ModelGuild.CmdGuildApplyJoinReqMsg(row.guild.id);
-    if (!answer) return;
-    if (!answer.autoPass) return this.load();
+    // After a refusal, too: the guild may have changed since the player saw it.
+    if (!answer?.autoPass) return this.load();
     await FW.Task.delayFrame(2);
     if (this.isValid) enterGuild(this);
   }
 
   private async cancel({ guild }: CmdGuildRow): Promise<void> {
-    if (await DI.ModelMgr.ModelGuild.CmdGuildApplyCancelReqMsg(guild.id)) await this.load();
+    await DI.ModelMgr.ModelGuild.CmdGuildApplyCancelReqMsg(guild.id);
+    await this.load();
   }
 }

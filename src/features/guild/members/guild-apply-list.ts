@@ -1,6 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import { CmdApplyAction } from '#app/generated/enums';
+import { CmdApplyAction, CmdRedPointType } from '#app/generated/enums';
 import type { CmdGuildApplyRow } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -21,6 +21,10 @@ class LayerGuildApplyList extends GameLayer<GuildApplyList> {
 
   override init(): void {
     this.com.tm('list', List).initVirtualList(this, this.updateRenderList);
+    // The server counts them: others apply, change their minds and are answered meanwhile.
+    this.listen(DI.CacheMgr.changed, 'CmdRedPointVO', ({ type }) => {
+      if (type === CmdRedPointType.guild_apply) void this.updateView();
+    });
     void this.updateView();
   }
 
@@ -51,6 +55,7 @@ class LayerGuildApplyList extends GameLayer<GuildApplyList> {
   private async answer(applicant: number, action: CmdApplyAction): Promise<void> {
     const { ModelGuild } = DI.ModelMgr;
     const isDone = await ModelGuild.CmdGuildProcessApplyReqMsg(this.guildId, action, applicant);
-    if (isDone && this.isValid) await this.updateView();
+    // Somebody else may have answered him.
+    if (!isDone && this.isValid) await this.updateView();
   }
 }
