@@ -3,11 +3,12 @@ import type { TransitionStep } from '#platform/ui/design-data';
 import type { Design, Element, Place } from '../element';
 import { allSides } from '../sides';
 import { button } from './buttons';
-import { type Child, type ComponentProperties, column, component, row, stack } from './flows';
+import { type Child, type ComponentProperties, column, component, part, row, stack } from './flows';
 import { picture, shape, text } from './leaves';
 import { tab } from './switches';
 
 const screen = { width: 720, height: 1280 };
+const allOfIt = { left: 0, right: 0, top: 0, bottom: 0 };
 const backName = 'btn_back';
 const titleHeight = 84;
 const tabsHeight = 104;
@@ -174,43 +175,52 @@ export function ask(properties: Omit<DialogProperties, 'close'>, children: reado
 }
 
 export interface RewardProperties extends Omit<ComponentProperties, 'direction'> {
-  /** What rises behind the ribbon, above it. The ribbon stands lower then. */
+  /** What rises behind the ribbon, above it. */
   crest?: Child;
-  /** How far down it stands below a higher crest. */
+  /** How far below the upper edge of the crest the ribbon stands. */
   ribbonTop?: number;
 }
 
-const usualTop = { plain: 144, crested: 300 };
+const ribbon = { width: 400, height: 86, belowCrest: 300 };
+const rays = 1400;
 
-/** What was won: a ribbon with a title and rays behind the goods. */
+/** What was won: a ribbon with a title and rays behind the goods, all together in the middle of the display. */
 export function reward(title: string, properties: RewardProperties, children: readonly Child[]): Design {
   const { gap = 24, transitions, crest, ribbonTop, ...rest } = properties;
-  const top = ribbonTop ?? (crest ? usualTop.crested : usualTop.plain);
+  const top = ribbonTop ?? (crest ? ribbon.belowCrest : 0);
+  const unroll = { auto: 1, steps: ['ribbon', 'title'].map(unrolled) };
+  return fullScreen({ skin: 'dimDeep', transitions: { unroll, ...transitions }, ...rest }, [
+    // A little higher than in the middle it looks as if it were there.
+    column({ ...allOfIt, padding: [0, 0, 56, 0], gap, main: 'centre', cross: 'centre', live: true }, [
+      stack({ width: screen.width, height: top + ribbon.height }, [
+        turningRays(top),
+        crest,
+        stack({ centre: 'x', top, width: ribbon.width, height: ribbon.height }, [
+          shape('ribbon', { name: 'ribbon', pivot: [0.5, 0.5] }),
+          text.ribbon('title', title, { centre: 'both', pivot: [0.5, 0.5] }),
+        ]),
+      ]),
+      ...children,
+    ]),
+  ]);
+}
+
+/** A component of its own, as high as the ribbon: what stands below makes no room for the rays. */
+function turningRays(top: number): Element {
   const turn = {
     auto: -1,
     steps: [{ child: 'rays', at: 0, duration: 40, ease: 'linear', to: { rotation: 360 } }],
   } as const;
-  const unroll = { auto: 1, steps: ['ribbon', 'title'].map(unrolled) };
-  return fullScreen({ skin: 'dimDeep', transitions: { turn, unroll, ...transitions }, ...rest }, [
-    amidHeight([
-      picture('rays', 'fx/rays', {
-        width: 1400,
-        height: 1400,
-        centre: 'x',
-        top: top - 544,
-        pivot: [0.5, 0.5],
-        alpha: 0.35,
-        additive: true,
-      }),
-      crest,
-      column({ left: 0, right: 0, top, gap, cross: 'centre' }, [
-        stack({ width: 400, height: 86 }, [
-          shape('ribbon', { name: 'ribbon', pivot: [0.5, 0.5] }),
-          text.ribbon('title', title, { centre: 'both', pivot: [0.5, 0.5] }),
-        ]),
-        ...children,
-      ]),
-    ]),
+  return part('', { left: 0, top, width: screen.width, height: ribbon.height, transitions: { turn } }, [
+    picture('rays', 'fx/rays', {
+      left: (screen.width - rays) / 2,
+      top: (ribbon.height - rays) / 2,
+      width: rays,
+      height: rays,
+      pivot: [0.5, 0.5],
+      alpha: 0.35,
+      additive: true,
+    }),
   ]);
 }
 

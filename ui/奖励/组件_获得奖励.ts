@@ -4,12 +4,17 @@ const ribbonTop = 340;
 
 /** Where stars twinkle around the chest and the ribbon, and when. */
 const sparks: [left: number, top: number, at: number][] = [
-  [184, -160, 0.3],
-  [512, -196, 0.8],
-  [76, 22, 1.3],
-  [626, 2, 1.7],
-  [32, 192, 1],
-  [664, 156, 2.1],
+  [184, 180, 0.3],
+  [512, 144, 0.8],
+  [76, 362, 1.3],
+  [626, 342, 1.7],
+  [32, 532, 1],
+  [664, 496, 2.1],
+];
+
+const twinkle = (child: string, at: number): TransitionStep[] => [
+  { child, at, duration: 0.35, from: { scale: 0, alpha: 0 }, to: { scale: 1, alpha: 1 } },
+  { child, at: at + 0.45, duration: 0.5, to: { scale: 0, alpha: 0 } },
 ];
 
 /** A chest springs open, and what was in it comes flying. */
@@ -36,6 +41,7 @@ const chest: Element = part(
           },
         ],
       },
+      twinkle: { auto: -1, steps: sparks.flatMap(([, , at], index) => twinkle(`spark${index}`, at)) },
     },
   },
   [
@@ -47,13 +53,19 @@ const chest: Element = part(
       height: 291,
       pivot: [0.5, 0.86],
     }),
+    ...sparks.map(([left, top], index) =>
+      shape('spark', {
+        name: `spark${index}`,
+        left,
+        top,
+        width: 30,
+        height: 30,
+        pivot: [0.5, 0.5],
+        alpha: 0,
+      }),
+    ),
   ],
 );
-
-const twinkle = (child: string, at: number): TransitionStep[] => [
-  { child, at, duration: 0.35, from: { scale: 0, alpha: 0 }, to: { scale: 1, alpha: 1 } },
-  { child, at: at + 0.45, duration: 0.5, to: { scale: 0, alpha: 0 } },
-];
 
 /** What the player has won. A tap anywhere goes on. */
 export default reward(
@@ -62,9 +74,6 @@ export default reward(
     gap: 14,
     crest: chest,
     ribbonTop,
-    transitions: {
-      twinkle: { auto: -1, steps: sparks.flatMap(([, , at], index) => twinkle(`spark${index}`, at)) },
-    },
   },
   [
     column({ self: 'stretch', cross: 'centre', skin: 'band', padding: [18, 0, 20, 0], gap: 14, live: true }, [
@@ -79,16 +88,5 @@ export default reward(
       }),
       text.onTeal('lb_go_on', '点击任意处继续'),
     ]),
-    ...sparks.map(([left, top], index) =>
-      shape('spark', {
-        name: `spark${index}`,
-        left,
-        top,
-        width: 30,
-        height: 30,
-        pivot: [0.5, 0.5],
-        alpha: 0,
-      }),
-    ),
   ],
 );

@@ -59,8 +59,9 @@ export class Line {
     const [place, before, after] = this.data.ground ?? [];
     const ground = place === undefined ? undefined : this.made[place];
     if (!ground || ground.destroyed) return;
-    this.setLength(ground, length + before! + after!);
     this.move(ground, from - before! - this.position(ground));
+    // Last: lines around this one hear of it, and take along what already stands in its place.
+    this.setLength(ground, length + before! + after!);
   }
 
   private shownItems(): Item[] {
