@@ -186,5 +186,6 @@ export enum Way {
   weaponShop = 209,
   /** The number of its function is taken by the one before. */
   runeCopy = 2090,
+  sageExchange = 25021,
   titles = 11802,
 }
