@@ -35,7 +35,10 @@ export class Arrivals {
     FW.removeLoading('arrivals');
     const views = [...this.views].filter(({ isValid }) => isValid);
     this.views.clear();
-    for (const { container } of views) container.alpha = 1;
+    for (const { container } of views) {
+      container.alpha = 1;
+      container.playEntrances();
+    }
     return views;
   }
 }

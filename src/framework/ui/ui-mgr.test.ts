@@ -141,6 +141,9 @@ const designs: Record<string, ComponentData> = {
     width: 400,
     height: 300,
     userData: { isToCenter: 1, closeBtn: 'btn_close' },
+    transitions: {
+      arrive: { auto: 1, steps: [{ at: 0, duration: 1, from: { alpha: 0 }, to: { alpha: 1 } }] },
+    },
     children: [{ kind: 'component', name: 'btn_close', component: button, box: [350, 0, 50, 50] }],
   },
   海报: { width: 720, height: 1280, skin: 'panel', userData: { isToFull: 1 }, children: [] },
@@ -201,10 +204,11 @@ describe('opening and closing', () => {
     page.load();
     question.load();
     await clock.until(() => question.ui?.isEnter);
-    await clock.pass(100);
+    await clock.pass(600);
     expect(alphas()).toEqual([0, 0]);
     finish();
     await screensSettled();
+    expect(question.ui?.com.alpha, 'how far it has come in').toBeLessThan(0.5);
     await clock.pass(300);
     expect(alphas()).toEqual([1, 1]);
     openEffects.enabled = false;

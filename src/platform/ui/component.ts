@@ -193,6 +193,12 @@ export class Component extends UIObject {
     }
   }
 
+  /** Lets all that it is made of come in as when it was made: nobody may have seen that. */
+  playEntrances(): void {
+    for (const transition of this.transitions.values()) transition.playEntrance();
+    for (const child of this.children) if (child instanceof Component) child.playEntrances();
+  }
+
   private setOverflow(overflow: Overflow): void {
     this.clip();
     if (overflow === 'hidden') return;

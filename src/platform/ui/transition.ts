@@ -63,6 +63,11 @@ export class Transition {
     if (this.data.auto) this.play({ times: this.data.auto });
   }
 
+  /** Starts it anew if it plays by itself once. */
+  playEntrance(): void {
+    if (this.data.auto && this.data.auto > 0) this.playByItself();
+  }
+
   /** Stops where it is; with `complete` everything first jumps to where it would end. */
   stop(complete = false): void {
     if (complete) this.playback.finish();
