@@ -114,8 +114,8 @@ export function stageArmy({
  * An army of any heroes, for tests and for whoever wants to see a battle:
  *
  * ```ts
- * const left = armyOf([800202, 800203], { playerId: 1, level: 30 });
- * const report = fight({ left, right: armyOf([800502]), seed: 7, fightType: 1 });
+ * const left = armyOf([HeroId.zhaoYun, HeroId.zhugeLiang], { playerId: 1, level: 30 });
+ * const report = fight({ left, right: armyOf([HeroId.luBu]), seed: 7, fightType: enumBattleType.stage });
  * ```
  */
 export function armyOf(

@@ -1,3 +1,4 @@
+import type { enumBattleType } from '#app/enum/battle-type';
 import { AttributeType, CampType } from '#app/enum/fight';
 import { actionTime, helpShowTime, marchTime } from '#app/game/battle/action-time';
 import { ActionType } from '#app/generated/enums';
@@ -25,8 +26,7 @@ export interface BattleOptions {
   right: Army;
   /** The same seed gives the same battle. */
   seed: number;
-  /** An `enumBattleType`. */
-  fightType: number;
+  fightType: enumBattleType;
   /** What else the report says, such as its `battleId` and `battleStartTime`. */
   report?: Body<CmdBattleReportVO>;
 }
@@ -36,7 +36,8 @@ export interface BattleOptions {
  * the right one.
  *
  * ```ts
- * const report = fight({ left: playerArmy(player, 1), right: stageArmy(stage), seed: 7, fightType: 1 });
+ * const left = playerArmy(player, FormationType.main);
+ * const report = fight({ left, right: stageArmy(stage), seed: 7, fightType: enumBattleType.stage });
  * ```
  */
 export function fight(options: BattleOptions): CmdBattleReportVO {

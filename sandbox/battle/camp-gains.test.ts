@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { FormationType } from '#app/enum/formation';
 import { enterAsNewRole } from '../core/test-client';
 import { playerArmy } from './armies';
 import { campGains } from './camp-gains';
@@ -18,9 +19,12 @@ test.each([
   if (relief) {
     hero.star = relief.star;
     const monster = { monsterUniqueId: hero.monsterUniqueId, playerId: player.id };
-    CmdFormationVO.put({ ...CmdFormationVO.get(1), relief: { monster, battle: true, camp: relief.camp } });
+    CmdFormationVO.put({
+      ...CmdFormationVO.get(FormationType.main),
+      relief: { monster, battle: true, camp: relief.camp },
+    });
   }
-  const army = playerArmy(player, 1);
+  const army = playerArmy(player, FormationType.main);
   expect(campGains(army)).toMatchObject([{ addValue: united * 400 }]);
   expect(reliefGains(army)).toMatchObject(relief ? [{ addValue: relief.star * 50 }] : []);
   // Nobody counts for his camp any more once he has fallen.

@@ -1,3 +1,4 @@
+import type { enumBattleType } from '#app/enum/battle-type';
 import type { CmdBattleReportVO, CmdGameExtend } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
@@ -24,7 +25,7 @@ export interface Challenge {
   /** What its heroes have left of their lives, if they have fought before. */
   lives?: Lives;
   /** An `enumBattleType`. */
-  fightType: number;
+  fightType: enumBattleType;
   /** Where there is one. */
   stageRefId?: number;
   /** When it begins, where it follows another one: in milliseconds. */

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { enumBattleType } from '#app/enum/battle-type';
 import { HeroId } from '#app/enum/hero-id';
 import { powerAgainst, troop } from '#ref/shared/troops';
 import { armyOf, stageArmy } from './armies';
@@ -20,7 +21,7 @@ const powerOf = ({ heroes }: Army): number =>
 function powerNeeded(growth: number): number {
   const wins = (left: Army, seed: number) => {
     const right = stageArmy({ enemy: troop({ army: '黄巾', growth, turn: seed }) } as never);
-    return fight({ left, right, seed, fightType: 1 }).winPlayerId === 1;
+    return fight({ left, right, seed, fightType: enumBattleType.stage }).winPlayerId === 1;
   };
   for (let level = 10; ; level += 10) {
     const left = grownTo(level);

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { FormationType } from '#app/enum/formation';
 import { Currency, Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import { CacheMgr } from '#app/net/cache-mgr';
@@ -49,7 +50,9 @@ test('a new account creates a role and is sent everything that the role owns', (
   }
   const { records } = client.player;
   expect(new Set(records.CmdMonsterVO.all().map(hero => hero.monsterRefId)).size).toBe(6);
-  expect(records.CmdFormationVO.get(1).monsters.map(({ location }) => location)).toEqual([1, 2, 3, 4, 5]);
+  expect(records.CmdFormationVO.get(FormationType.main).monsters.map(({ location }) => location)).toEqual([
+    1, 2, 3, 4, 5,
+  ]);
 
   const other = new TestClient(client.world);
   other.logIn({ accountId: 2 });
@@ -85,7 +88,7 @@ test('a client’s cache holds the same records as the server, whatever changes'
   hero.level = 7;
   hero.nowHpRatio = 0.5;
   hero.skill[1].level = 3;
-  CmdFormationVO.get(1).monsters = [];
+  CmdFormationVO.get(FormationType.main).monsters = [];
   player.gain({ refId: commonVoucher, number: 2 });
   heroes.delete(second.monsterUniqueId);
   CmdRedPointVO.put({ type: 710, subType: 0, number: 1, todayTips: true });

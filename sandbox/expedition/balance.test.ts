@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { enumBattleType } from '#app/enum/battle-type';
 import { ExpeditionGridEvent } from '#app/enum/expedition';
 import { HeroId } from '#app/enum/hero-id';
 import { armyOf, stageArmy } from '../battle/armies';
@@ -31,7 +32,12 @@ function beaten(land: number, team: ReturnType<typeof teamOf>, seed: number): nu
       lives = {};
       springs--;
     }
-    const report = fight({ left: hurtArmy(team, lives), right: stageArmy(stage), seed, fightType: 41 });
+    const report = fight({
+      left: hurtArmy(team, lives),
+      right: stageArmy(stage),
+      seed,
+      fightType: enumBattleType.Epic,
+    });
     noteLives(report, lives);
     return report.winPlayerId !== 1;
   });

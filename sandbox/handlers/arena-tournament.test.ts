@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
+import { FormationType } from '#app/enum/formation';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { hasPlace } from '../arena/standings';
 import { rulesOf } from '../core/rules-of';
@@ -107,7 +108,7 @@ it('goes on before the eyes of who is too young to take part', () => {
 });
 
 it('goes on without those who have nobody to send', () => {
-  weak.player.records.CmdFormationVO.get(1).monsters = [];
+  weak.player.records.CmdFormationVO.get(FormationType.main).monsters = [];
   goTo(1, 11);
   const { leftCmdPlayerInfo, win } = match(weak);
   expect(win).toBe(leftCmdPlayerInfo!.playerId === weak.player.id ? 2 : 1);

@@ -52,7 +52,7 @@ describe('the campaign', () => {
       const right = stageArmy(stages[stage - 1]);
       const won = Array.from(
         { length: 9 },
-        (_, seed) => fight({ left, right, seed, fightType: 1 }).winPlayerId,
+        (_, seed) => fight({ left, right, seed, fightType: enumBattleType.stage }).winPlayerId,
       );
       return won.filter(Boolean).length > 4;
     };
@@ -77,7 +77,11 @@ describe('the campaign', () => {
     const { records, role } = client.player;
     const [{ stageRefId }] = stages;
     const { report } = client.ask('CmdStartBattleReqMsg', { stageRefId });
-    expect(report).toMatchObject({ stageRefId, fightType: 1, winPlayerId: client.player.id });
+    expect(report).toMatchObject({
+      stageRefId,
+      fightType: enumBattleType.stage,
+      winPlayerId: client.player.id,
+    });
     expect(report!.cmdBattleReward!.reward!.tlCmdGoods).toMatchObject(stages[0].firstReward!);
     expect(records.CmdBattleReportVO.all()).toEqual([report]);
     expect(records.CmdMainStageVO.get().currentStageId).toBe(0);
@@ -124,11 +128,11 @@ it.each([
 ])('a relief hero %s', (_, count, expected) => {
   const client = enterAsNewRole();
   const { id, records } = client.player;
-  const team = records.CmdFormationVO.get(1);
+  const team = records.CmdFormationVO.get(FormationType.main);
   const monsterUniqueId = records.CmdMonsterVO.all()[5].monsterUniqueId;
   const relief = { battle: true, camp: 3, monster: { monsterUniqueId, location: 0, playerId: id } };
   records.CmdFormationVO.put({
-    teamRefId: 1,
+    teamRefId: FormationType.main,
     monsters: team.monsters.slice(0, count),
     relief,
     magicCubeRefId: 1100001,

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { FormationType } from '#app/enum/formation';
 import { FriendSupportType } from '#app/enum/friend-support';
 import { rulesOf } from '../core/rules-of';
 import { enterAsNewRole } from '../core/test-client';
@@ -23,7 +24,7 @@ function setUp(heroLevel = 200) {
     Object.assign(hero, { level: heroLevel, star: heroLevel > 100 ? 12 : 1 });
     updateHero(hero, player);
   }
-  const { monsters } = records.CmdFormationVO.get(1);
+  const { monsters } = records.CmdFormationVO.get(FormationType.main);
   client.ask('CmdMonsterFormationReqMsg', { info: { teamRefId: team, monsters } });
 
   const chooseBuff = () => {

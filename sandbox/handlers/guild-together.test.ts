@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
-import { heroFormationType } from '#app/enum/formation';
+import { FormationType, heroFormationType } from '#app/enum/formation';
 import { Currency } from '#app/enum/goods';
 import { CmdChatChannel, CmdRedPointType, TaskState } from '#app/generated/enums';
 import { guildGoods } from '#ref/shared/guild-goods';
@@ -33,7 +33,7 @@ async function enter(...more: string[]): Promise<void> {
   const { guildId } = leader.ask('CmdGuildCreateReqMsg', charter);
   member.ask('CmdGuildApplyJoinReqMsg', { guildId });
   for (const { player } of [leader, member]) {
-    const { monsters } = player.records.CmdFormationVO.get(1);
+    const { monsters } = player.records.CmdFormationVO.get(FormationType.main);
     player.records.CmdFormationVO.put({ teamRefId: heroFormationType.worldBoss, monsters });
   }
 }

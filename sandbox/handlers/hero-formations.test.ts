@@ -26,7 +26,9 @@ test('a saved team stands as it was asked for, and the main team makes the power
     relief: { camp: 3 },
   });
   expect(client.player.role.power).toBe(before);
-  client.ask('CmdMonsterFormationReqMsg', { info: { teamRefId: 1, monsters: [place(3, 2)] } });
+  client.ask('CmdMonsterFormationReqMsg', {
+    info: { teamRefId: FormationType.main, monsters: [place(3, 2)] },
+  });
   expect(client.player.role.power).toBe(records.CmdMonsterVO.all()[3].configInfo!.monsterPower);
 });
 

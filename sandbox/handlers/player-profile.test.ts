@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { FormationType } from '#app/enum/formation';
 import { Currency } from '#app/enum/goods';
 import { enterAsNewRole, TestClient } from '../core/test-client';
 
@@ -31,7 +32,7 @@ test('everybody can see who somebody is and whom he leads into battle', () => {
   const other = new TestClient(world).enterAsNewRole('翼德', { accountId: 2 });
   const { info, onBattleInfo } = other.ask('CmdPlayerInfoReqMsg', { playerId: player.id });
   expect(info?.info).toMatchObject({ id: player.id, name: '玄德', level: 1, avatarRefId: '310001' });
-  const heroes = player.records.CmdFormationVO.get(1).monsters;
+  const heroes = player.records.CmdFormationVO.get(FormationType.main).monsters;
   expect(heroes.length).toBeGreaterThan(0);
   expect(onBattleInfo?.monsters.map(({ monsterUniqueId }) => monsterUniqueId)).toEqual(
     heroes.map(({ monsterUniqueId }) => monsterUniqueId),

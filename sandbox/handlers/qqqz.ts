@@ -131,7 +131,7 @@ function attack(player: Player) {
 }
 
 /** Against the king two teams march, with no kind of hero in both. */
-function teamsFor(player: Player, fightType: number): number[] {
+function teamsFor(player: Player, fightType: enumBattleType): number[] {
   const { qiqinqizong, qiqinqizong_1, qiqinqizong_2 } = FormationType;
   if (fightType === elite) return [teamOrMain(player, qiqinqizong)];
   const { CmdFormationVO, CmdMonsterVO } = player.records;

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { EquipPutOnOrTakeOffType } from '#app/enum/equip';
+import { FormationType } from '#app/enum/formation';
 import { HeroId } from '#app/enum/hero-id';
 import { rulesOf } from '../core/rules-of';
 import { enterAsNewRole, type TestClient } from '../core/test-client';
@@ -20,7 +21,7 @@ const newGoods = (refId: number) => client.player.gain({ refId, number: 1 }).tlC
 const paid = () => 100 - client.player.count(essence);
 
 it('takes no hero from a team, none of three stars and no second one before the first is decided', () => {
-  const [{ monsterUniqueId }] = client.player.records.CmdFormationVO.get(1).monsters;
+  const [{ monsterUniqueId }] = client.player.records.CmdFormationVO.get(FormationType.main).monsters;
   client.player.records.CmdMonsterVO.get(monsterUniqueId).star = 4;
   expect(() => preview(monsterUniqueId)).toThrow('武将已上阵或锁定');
   expect(() => preview(newGoods(liaoHua))).toThrow('该武将不能置换');

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it } from 'vitest';
+import { FormationType } from '#app/enum/formation';
 import { Currency } from '#app/enum/goods';
 import { TaskShowType } from '#app/enum/task';
 import { CmdRedPointType, TaskState } from '#app/generated/enums';
@@ -160,7 +161,9 @@ it('carries a player through two chapters within a day', () => {
     }
   };
   const grow = () => {
-    const team = player.records.CmdFormationVO.get(1).monsters.map(({ monsterUniqueId }) => monsterUniqueId);
+    const team = player.records.CmdFormationVO.get(FormationType.main).monsters.map(
+      ({ monsterUniqueId }) => monsterUniqueId,
+    );
     const raised = team.filter(monsterUniqueId =>
       isPossible(() => client.ask('CmdMonsterLevelUpReqMsg', { monsterUniqueId, level: 1 })),
     );

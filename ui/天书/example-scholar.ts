@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import { FormationType } from '#app/enum/formation';
 import { Currency } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import type { CmdPloyInfo } from '#app/generated/messages';
@@ -41,7 +42,7 @@ for (const [at, hero] of heroes.entries())
 const own = (kind: number) => heroes.findLast(({ monsterRefId }) => monsterRefId === kind)!.monsterUniqueId;
 const [rider, dancer, beard] = [zhaoYun, diaoChan, guanYu].map(own);
 const team = [rider, dancer, beard, ...heroes.slice(0, 2).map(({ monsterUniqueId }) => monsterUniqueId)];
-Object.assign(records.CmdFormationVO.get(1), {
+Object.assign(records.CmdFormationVO.get(FormationType.main), {
   monsters: team.map((monsterUniqueId, at) => ({
     monsterUniqueId,
     playerId: player.id,

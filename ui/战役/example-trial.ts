@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import { FormationType } from '#app/enum/formation';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { befriend } from '#sandbox/friends';
 import { updateHero } from '#sandbox/heroes';
@@ -25,7 +26,7 @@ for (const [rank, person] of people.entries()) person.role.level = Math.max(68 -
 for (const person of people.slice(8, 14)) befriend(person, player);
 
 const team = 9;
-const { monsters } = player.records.CmdFormationVO.get(1);
+const { monsters } = player.records.CmdFormationVO.get(FormationType.main);
 
 /** Fights until the team is beaten, or for so many waves. */
 function fight(waves = Number.POSITIVE_INFINITY): void {

@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import { FormationType } from '#app/enum/formation';
 import { Currency } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import { racecoursePoolId } from '#app/enum/summon';
@@ -24,7 +25,7 @@ for (const [at, hero] of heroes.entries()) {
 const team = heroes.slice(0, 5).map(({ monsterUniqueId }, at) => {
   return { monsterUniqueId, playerId: player.id, location: at + 1 };
 });
-Object.assign(records.CmdFormationVO.get(1), { monsters: team });
+Object.assign(records.CmdFormationVO.get(FormationType.main), { monsters: team });
 player.gain([
   { refId: Currency.diamonds, number: 26_800 },
   { refId: fodder, number: 3260 },

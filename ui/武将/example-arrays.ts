@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import { FormationType } from '#app/enum/formation';
 import { Currency } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import { rulesOf } from '#sandbox/core/rules-of';
@@ -22,7 +23,7 @@ const monsters = team.map(({ monsterUniqueId }, at) => {
 });
 for (const [at, level] of [1, 38, 24, 12, 7, 1].entries())
   CmdTacticalVO.put({ refId: at + 1, level, grade: Math.max(Math.ceil(level / 12), 1) });
-Object.assign(CmdFormationVO.get(1), { monsters, tacticalRefId: 2 });
+Object.assign(CmdFormationVO.get(FormationType.main), { monsters, tacticalRefId: 2 });
 player.gain([Currency.gold, 200_486, 200_487].map((refId, at) => ({ refId, number: at ? 320 : 860_000 })));
 allGrown(player);
 world.settle();

@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import { FormationType } from '#app/enum/formation';
 import { Currency } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import { GemOperation } from '#app/game/hero/gems/gem-operations';
@@ -27,7 +28,7 @@ const team = heroes.slice(-6).reverse();
 const monsters = team.slice(0, 5).map(({ monsterUniqueId }, at) => {
   return { monsterUniqueId, playerId: player.id, location: at + 1 };
 });
-Object.assign(records.CmdFormationVO.get(1), { monsters });
+Object.assign(records.CmdFormationVO.get(FormationType.main), { monsters });
 player.gain([gold, diamonds].map(refId => ({ refId, number: 1e8 })));
 player.gain([ornamentCoin, whetstone, jade, charm, essence].map(refId => ({ refId, number: 86_000 })));
 

@@ -1,6 +1,7 @@
 import { DI } from '#app/controller/di';
 import { createServices } from '#app/create-services';
 import { EquipPutOnOrTakeOffType } from '#app/enum/equip';
+import { FormationType } from '#app/enum/formation';
 import { HeroId } from '#app/enum/hero-id';
 import { receiveBatch } from '#app/net/receive-batch';
 import { ProtoMgr } from '#framework/proto/proto-mgr';
@@ -42,7 +43,7 @@ records.CmdCatillaVO.put({ id: 9, refId: 2_400_001, intensify: 3, monsterId: 0 }
 records.CmdMonsterVO.all()[0].catilla = { catillaId: 9 };
 const monster = { monsterUniqueId: records.CmdMonsterVO.all()[5].monsterUniqueId, playerId, self: true };
 records.CmdFormationVO.put({
-  ...records.CmdFormationVO.get(1),
+  ...records.CmdFormationVO.get(FormationType.main),
   relief: { monster: { ...monster, location: 0 }, battle: true, camp: 3 },
   magicCubeRefId: tiger,
   maid: { maidRefId: beauty },

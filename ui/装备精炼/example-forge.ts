@@ -1,5 +1,6 @@
 import { DI } from '#app/controller/di';
 import { EquipPutOnOrTakeOffType } from '#app/enum/equip';
+import { FormationType } from '#app/enum/formation';
 import { Currency, Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import { rulesOf } from '#sandbox/core/rules-of';
@@ -30,7 +31,7 @@ const monsters = heroes.map(({ monsterUniqueId }, at) => ({
   playerId: player.id,
   location: at + 1,
 }));
-Object.assign(records.CmdFormationVO.get(1), { monsters });
+Object.assign(records.CmdFormationVO.get(FormationType.main), { monsters });
 // Those who are melted down to open a place.
 player.gain([zhaoYun, zhugeLiang, guanYu, zhugeLiang].map(refId => ({ refId, number: 1 })));
 const fodder = records.CmdMonsterVO.all().slice(-4);

@@ -1,3 +1,4 @@
+import type { enumBattleType } from '#app/enum/battle-type';
 import type { Callback } from '#framework/callback';
 import { type EventArguments, EventProxy } from '#framework/event-proxy';
 import { ScriptObject } from '#framework/script-object';
@@ -18,7 +19,7 @@ import { DIEventType } from './di-event-type';
 export interface DIEventPayloads {
   [DIEventType.GOTO_CITY]: [flag?: boolean];
   [DIEventType.OPEN_FIRST_LAYER]: [];
-  [DIEventType.PLAYER_END]: [fightType: number];
+  [DIEventType.PLAYER_END]: [fightType: enumBattleType];
   [DIEventType.REPORT_END_RETURN]: [result: { stageRefId: number; isVictory: boolean }];
   [DIEventType.MAINUI_LEFT_TIP]: [tipKey: string, shown: boolean];
 }

@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { FormationType } from '#app/enum/formation';
 import { Currency } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import type { Component } from '#platform/ui/component';
@@ -92,7 +93,9 @@ describe('a hero for another', () => {
     game.change(player => {
       const heroes = player.records.CmdMonsterVO;
       // Those who came with the role stand in the team.
-      const inTeam = player.records.CmdFormationVO.get(1).monsters.map(place => place.monsterUniqueId);
+      const inTeam = player.records.CmdFormationVO.get(FormationType.main).monsters.map(
+        place => place.monsterUniqueId,
+      );
       for (const hero of heroes.all()) {
         if (!inTeam.includes(hero.monsterUniqueId)) heroes.delete(hero.monsterUniqueId);
       }

@@ -1,6 +1,7 @@
 import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import type { enumBattleType } from '#app/enum/battle-type';
 import { eCommonTrialStageStatus } from '#app/enum/campaign';
 import type {
   CmdCommonTrialChallengeInfo,
@@ -123,7 +124,7 @@ export class ModelGameCopy extends ModelBehavior {
 
   // ---- What sweeps cost
 
-  getActivityPriceType(fightType: number): number {
+  getActivityPriceType(fightType: enumBattleType): number {
     return sweepPriceType(fightType);
   }
 

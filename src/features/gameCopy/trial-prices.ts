@@ -12,7 +12,7 @@ const kinds: Readonly<Record<number, number | undefined>> = {
 };
 
 /** The `type` of `gamePriceRef` for sweeps of a daily copy. Most have the number of their battles. */
-export function sweepPriceType(fightType: number): number {
+export function sweepPriceType(fightType: enumBattleType): number {
   return kinds[fightType] ?? fightType;
 }
 

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
+import { enumBattleType } from '#app/enum/battle-type';
 import { AttributeType } from '#app/enum/fight';
 import { FormationType } from '#app/enum/formation';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
@@ -107,7 +108,12 @@ it('in battle an army gains by its array, and by one that beats the other', () =
     [-500],
     [],
   ]);
-  const report = fight({ left: army(tianFu), right: army(fengYang), seed: 1, fightType: 1 });
+  const report = fight({
+    left: army(tianFu),
+    right: army(fengYang),
+    seed: 1,
+    fightType: enumBattleType.stage,
+  });
   expect([report.leftBattleInfo.tacticalInfo?.refId, report.rightBattleInfo.tacticalInfo?.refId]).toEqual([
     tianFu,
     fengYang,

@@ -1,5 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { FormationType } from '#app/enum/formation';
 import { Currency } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import type { CmdGoods, CmdItemVO, CmdMonsterVO } from '#app/generated/messages';
@@ -44,7 +45,9 @@ it('heroes leave what was promised; one key picks only those whom nobody would m
   expect(game.tips).toEqual(['请选择武将']);
   await tap(page.tm('btn_auto'));
   const picked = page.tm('list_chosen', List).getItemDatas<CmdMonsterVO>();
-  const inTeam = game.player.records.CmdFormationVO.get(1).monsters.map(place => place.monsterUniqueId);
+  const inTeam = game.player.records.CmdFormationVO.get(FormationType.main).monsters.map(
+    place => place.monsterUniqueId,
+  );
   const spare = picked.map(({ monsterUniqueId }) => monsterUniqueId);
   expect([spare.includes(plain), spare.some(id => ids.slice(1).includes(id) || inTeam.includes(id))]).toEqual(
     [true, false],

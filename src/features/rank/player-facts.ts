@@ -33,14 +33,14 @@ interface Card {
   page: string;
   ask(playerId: Int64): Promise<PlayerFacts | undefined>;
   /** The kind of battle under which other servers know the player. */
-  fightType: number;
+  fightType: enumBattleType;
 }
 
 const { stage, platform, ladder, silkDef, jiuzhou, jiuzhoucs, threevthree, peakDuelNormal, peakDuelPeak } =
   enumBattleType;
 const { mine_Def, bossServer_1, bossServer_2, bossServer_3 } = enumBattleType;
 
-const onSilkRoad = (fightType: number, page = '天梯查看'): Card => ({
+const onSilkRoad = (fightType: enumBattleType, page = '天梯查看'): Card => ({
   page,
   fightType,
   ask: async id => commonFacts(await DI.ModelMgr.ModelSilk.requestCmdPlayerCommonInfo(id, fightType)),
@@ -52,13 +52,13 @@ const onLadder = (page: string): Card => ({
   ask: async id => commonFacts(await DI.ModelMgr.ModelSky.requestCmdPlayerCommonInfo(id, ladder)),
 });
 
-const inTournament = (fightType: number): Card => ({
+const inTournament = (fightType: enumBattleType): Card => ({
   page: '九州查看',
   fightType,
   ask: id => tournamentFacts(id, fightType),
 });
 
-const inPeakDuel = (fightType: number, raceType: number): Card => ({
+const inPeakDuel = (fightType: enumBattleType, raceType: number): Card => ({
   page: '巅峰对决',
   fightType,
   async ask(id) {
@@ -131,7 +131,7 @@ function commonFacts(answer: CommonInfo | undefined): PlayerFacts | undefined {
 }
 
 /** In tournaments the computer plays along: its players stand in tables, only their heroes don't. */
-async function tournamentFacts(id: Int64, fightType: number): Promise<PlayerFacts | undefined> {
+async function tournamentFacts(id: Int64, fightType: enumBattleType): Promise<PlayerFacts | undefined> {
   const { ModelArenaJiuZhou, ModelRank, ModelSilk } = DI.ModelMgr;
   const table = fightType === threevthree ? DI.Ref.RefMgrthreeVThreeAiRef : DI.Ref.RefMgrjiuZhouAiRef;
   const computer = table.getRef('index', id);

@@ -103,7 +103,7 @@ class LayerRoleInfo extends GameLayer<RoleInfo> {
   }
 
   /** Not everybody who knows the player knows where he plays. */
-  private async askForServer(fightType: number): Promise<number | undefined> {
+  private async askForServer(fightType: enumBattleType): Promise<number | undefined> {
     const answer = await DI.ModelMgr.ModelSilk.requestCmdPlayerCommonInfo(this.playerId, fightType);
     return answer?.info?.serverId;
   }

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { enumBattleType } from '#app/enum/battle-type';
 import { FormationType } from '#app/enum/formation';
 import { Currency } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
@@ -174,7 +175,7 @@ test('levels make all heroes stronger, steps open places, and what lies there go
     left,
     right: armyOf([HeroId.dianWei, HeroId.zhangLiao], { level: 60 }),
     seed: 3,
-    fightType: 1,
+    fightType: enumBattleType.stage,
   });
   expect(report.leftBattleInfo.skyBookInfo?.ploy?.map(({ refId, star }) => [refId, star])).toEqual([
     [flood, 1],

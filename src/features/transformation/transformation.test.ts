@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { FormationType } from '#app/enum/formation';
 import { Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import type { TipParams } from '#app/game/tip/proxy-tip';
@@ -122,7 +123,7 @@ it('a hero who is locked while he is chosen is not given any more; too few are r
 
 it('a hero who is locked or marches is freed first, and never chosen by that', async () => {
   const locked = add(zhaoYun, { star: 7, isLock: true });
-  const marching = game.player.records.CmdFormationVO.get(1).monsters[0].monsterUniqueId;
+  const marching = game.player.records.CmdFormationVO.get(FormationType.main).monsters[0].monsterUniqueId;
   game.change(() => (hero(marching)!.star = 7));
   const page = await open('btn_swap');
   await tapHero(page, locked);

@@ -217,7 +217,7 @@ export class ModelSky extends ContestModel {
 
   requestCmdPlayerCommonInfo(
     playerId: Int64,
-    fightType: number,
+    fightType: enumBattleType,
   ): Promise<CmdPlayerCommonInfoRspMsg | undefined> {
     return DI.Net.send(new RequestPlayerCommonInfo({ playerId, fightType }));
   }

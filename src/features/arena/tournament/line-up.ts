@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import type { enumBattleType } from '#app/enum/battle-type';
 import type { CmdJiuZhouPlayer } from '#app/generated/messages';
 import type { ViewCampItem } from '#app/widgets/view-camp-item';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
@@ -21,7 +22,7 @@ export function showLineUp(
   match: Component,
   side: 'up' | 'down',
   fighter: CmdJiuZhouPlayer,
-  fightType: number,
+  fightType: enumBattleType,
 ): void {
   const { playerId, nickname, level, power, avatarId, avatarFrameId, tlCmdJiuZhouMonster } = fighter;
   const head = match.tm<ViewNewPlayerHeadItem>(`com_player_${side}`);

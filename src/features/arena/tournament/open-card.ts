@@ -3,6 +3,6 @@ import { enumBattleType } from '#app/enum/battle-type';
 import type { Int64 } from '#framework/proto/int64';
 
 /** Shows who somebody in the tournament is. */
-export function openCard(playerId: Int64, fightType: number = enumBattleType.jiuzhou): void {
+export function openCard(playerId: Int64, fightType = enumBattleType.jiuzhou): void {
   void DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(playerId, fightType));
 }

@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { enumBattleType } from '#app/enum/battle-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import type { CmdMonsterInfo } from '#app/generated/messages';
@@ -105,7 +106,10 @@ it('others attack it, too, and their battles can be watched', async () => {
   const fighters = battles.flatMap(row => row.tm('list_hero', List).getItemDatas<CmdMonsterInfo>());
   expect(new Set(fighters.map(({ monsterRefId }) => monsterRefId)).size).toBe(15);
   await tap(battles[2].tm('btn_see'));
-  expect(enterBattle.mock.lastCall![0]).toMatchObject({ justWatch: true, report: { fightType: 77 } });
+  expect(enterBattle.mock.lastCall![0]).toMatchObject({
+    justWatch: true,
+    report: { fightType: enumBattleType.bossServer_3 },
+  });
   ctrl.bossServerReport.unload();
   await screensSettled();
   await tap(ranking.tm('btn_tab1'));

@@ -1,5 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
+import { enumBattleType } from '#app/enum/battle-type';
+import { FormationType } from '#app/enum/formation';
 import { HeroId } from '#app/enum/hero-id';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { CmdMonsterVO } from '#app/generated/messages';
@@ -47,10 +49,15 @@ test('a hero looks different in a skin, also in battle and when he comes anew, a
 
   expect(SoldierAni.packageOf(zhaoYun, hero.skinRefId)).toBe('soldierAni_银鳞赵云');
   game.change(({ records }) => {
-    records.CmdFormationVO.get(1).monsters[0].monsterUniqueId = hero.monsterUniqueId;
+    records.CmdFormationVO.get(FormationType.main).monsters[0].monsterUniqueId = hero.monsterUniqueId;
   });
-  const left = playerArmy(game.player, 1);
-  const { leftBattleInfo } = fight({ left, right: armyOf([HeroId.dianWei]), seed: 1, fightType: 1 });
+  const left = playerArmy(game.player, FormationType.main);
+  const { leftBattleInfo } = fight({
+    left,
+    right: armyOf([HeroId.dianWei]),
+    seed: 1,
+    fightType: enumBattleType.stage,
+  });
   expect(leftBattleInfo.monsterInfo?.map(({ skinRefId }) => skinRefId)).toContain(silver);
 
   game.change(player => player.gain({ refId: zhaoYun, number: 1 }));
