@@ -1,3 +1,4 @@
+import { enumBattleType } from '#app/enum/battle-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { SUMMON_TYPE_SUPER } from '#app/enum/summon';
 import type { TaskRow } from '#app/ref/rows/task';
@@ -12,14 +13,13 @@ export interface Deed {
   level?: number;
 }
 
-/** Battles of some kinds, which are numbers of `enumBattleType`. */
-const battles = (...kinds: number[]) => ({ type: 'battles', condition: kinds.join() });
+const battles = (...kinds: enumBattleType[]) => ({ type: 'battles', condition: kinds.join() });
 
 /** What every list of tasks can ask for. Those that no feature counts yet are not given out. */
 export const deeds = {
   takeIncome: { type: 'CmdMainTakeRewardReqMsg', way: eCARD_FUNCTION_TYPE.ZHENGZHAN },
   fightQuickly: { type: 'CmdFastMainReqMsg', way: eCARD_FUNCTION_TYPE.KUAISUZHANDOU, level: 6 },
-  fightStages: { ...battles(1), way: eCARD_FUNCTION_TYPE.ZHENGZHAN },
+  fightStages: { ...battles(enumBattleType.stage), way: eCARD_FUNCTION_TYPE.ZHENGZHAN },
   winStages: { type: 'stagesWon', way: eCARD_FUNCTION_TYPE.ZHENGZHAN },
   takeOnlineReward: { type: 'CmdOnlineRewardTakeReqMsg', way: eCARD_FUNCTION_TYPE.ZHENGZHAN },
   rise: { type: 'level', way: eCARD_FUNCTION_TYPE.ZHENGZHAN },
@@ -36,18 +36,30 @@ export const deeds = {
   buyGold: { type: 'CmdPlayerPurchaseGoldReqMsg', way: eCARD_FUNCTION_TYPE.DIAN_JIN, level: 7 },
   recharge: { type: 'recharge', way: eCARD_FUNCTION_TYPE.payShop },
   shop: { type: 'CmdShopPurchaseReqMsg', way: eCARD_FUNCTION_TYPE.SHENMISHANGDIAN, level: 8 },
-  fightInArena: { ...battles(16), way: eCARD_FUNCTION_TYPE.LEITAIPAIMING, level: 10 },
+  fightInArena: { ...battles(enumBattleType.platform), way: eCARD_FUNCTION_TYPE.LEITAIPAIMING, level: 10 },
   forge: { type: 'CmdEquipmentForgeReqMsg', way: eCARD_FUNCTION_TYPE.GONGFANG, level: 11 },
   improveGear: { type: 'CmdEquipmentGradeReqMsg', way: eCARD_FUNCTION_TYPE.GONGFANG, level: 11 },
-  fightInCopies: { ...battles(3, 17, 25, 26, 27, 29, 67), way: eCARD_FUNCTION_TYPE.DailyCopy, level: 14 },
+  fightInCopies: {
+    ...battles(
+      enumBattleType.gameCopyGold,
+      enumBattleType.gameCopyExp,
+      enumBattleType.gameCopyRune,
+      enumBattleType.gameCopyHero,
+      enumBattleType.gameCopyPet,
+      enumBattleType.gameCopyHeroAssistant,
+      enumBattleType.jinglian_fuben,
+    ),
+    way: eCARD_FUNCTION_TYPE.DailyCopy,
+    level: 14,
+  },
   climbTower: { type: 'CmdClimbTowerBeginReqMsg', way: eCARD_FUNCTION_TYPE.SHILIANTA, level: 15 },
   donate: { type: 'CmdGuildDonateReqMsg', way: eCARD_FUNCTION_TYPE.GUILD_DONATE, level: 16 },
-  fightGuildEnemy: { ...battles(14), way: eCARD_FUNCTION_TYPE.GUILD_BOSS, level: 16 },
+  fightGuildEnemy: { ...battles(enumBattleType.guildBoss), way: eCARD_FUNCTION_TYPE.GUILD_BOSS, level: 16 },
   hunt: { type: 'CmdTreasureStartReqMsg', way: eCARD_FUNCTION_TYPE.DUOBAO, level: 18 },
   seekAdventure: { type: 'CmdVoyageAcceptedReqMsg', way: eCARD_FUNCTION_TYPE.XUNBAORENWU, level: 20 },
   trainBeast: { type: 'CmdMagicCubeLevelUpReqMsg', way: eCARD_FUNCTION_TYPE.SHENSHOU, level: 22 },
   refineBeast: { type: 'CmdMagicCubeRefineReqMsg', way: eCARD_FUNCTION_TYPE.SHENSHOU, level: 22 },
-  rideAlone: { ...battles(12), way: eCARD_FUNCTION_TYPE.QIANLIDANJI, level: 36 },
+  rideAlone: { ...battles(enumBattleType.expedition), way: eCARD_FUNCTION_TYPE.QIANLIDANJI, level: 36 },
 } satisfies Record<string, Deed>;
 
 /** The columns of a task that asks for a deed so many times, or until so much is reached. */

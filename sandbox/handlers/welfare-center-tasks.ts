@@ -1,3 +1,4 @@
+import { enumBattleType } from '#app/enum/battle-type';
 import { TaskShowType } from '#app/enum/task';
 import { tierOf } from '#app/utils/tier-of';
 import { playerState } from '../core/feature-state';
@@ -18,7 +19,7 @@ const deeds: Readonly<Record<number, string>> = {
   [TaskShowType.BattleStage]: 'CmdFastMainReqMsg',
   [TaskShowType.DianJin]: 'CmdPlayerPurchaseGoldReqMsg',
   [TaskShowType.Adventure]: 'CmdVoyageAcceptedReqMsg',
-  [TaskShowType.Expedition]: 'battle 12',
+  [TaskShowType.Expedition]: `battle ${enumBattleType.expedition}`,
 };
 
 const mostADay = 9;

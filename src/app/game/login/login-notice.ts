@@ -62,6 +62,5 @@ function tableOf(type: TableNotice): string | undefined {
   const isUserAgreement = type === NoticeType.userAgreement;
   if (EngineMain.isMiniGameXiaoMi) return isUserAgreement ? 'agreementMirra1' : 'agreementMirra2';
   const { agreementKey } = DI.ModelMgr.ModelPublicData.serverBackstageData.serverGameConfig;
-  console.log('agreementKey', agreementKey);
   return DI.Ref.RefMgragreementAllRe.getRef('key', agreementKey)?.desc[isUserAgreement ? 0 : 1];
 }
