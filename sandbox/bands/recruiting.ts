@@ -94,6 +94,7 @@ export class Recruiting<Kind extends Band> {
     if (!band.applicants.includes(applicant.id)) refuse('申请已失效');
     if (isFull(band)) refuse('队伍已满员');
     this.bands.admit(band, applicant);
+    this.forgetInvitations(applicant);
     this.rules.tellMembers(applicant.world, band);
   }
 

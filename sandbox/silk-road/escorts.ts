@@ -42,8 +42,11 @@ export function escortStatus(player: Player, friend: Player): EscortStatus {
     ({ from, to, time }) => from === player.id && to === friend.id && time + pause > world.seconds,
   );
   if (isAsked) return EscortStatus.asked;
-  const isThere = !secondsAway(friend) && friend.role.power < mostPower * player.role.power;
-  return isThere ? EscortStatus.free : EscortStatus.unavailable;
+  const canCome =
+    !secondsAway(friend) &&
+    isFunctionOpen(friend, eCARD_FUNCTION_TYPE.silkroad) &&
+    friend.role.power < mostPower * player.role.power;
+  return canCome ? EscortStatus.free : EscortStatus.unavailable;
 }
 
 export function appeal(player: Player, friend: Player): void {
@@ -66,13 +69,7 @@ export function appealToPlayer(person: Player): boolean {
     appeals(world).open.some(({ to, time }) => to === id && time + patience > world.seconds);
   const friend = circleOf(person)
     .friends.flatMap(id => world.findPlayer(id) ?? [])
-    .find(
-      other =>
-        !isPerson(other) &&
-        isFunctionOpen(other, eCARD_FUNCTION_TYPE.silkroad) &&
-        escortStatus(person, other) === EscortStatus.free &&
-        !isAsked(other),
-    );
+    .find(other => !isPerson(other) && escortStatus(person, other) === EscortStatus.free && !isAsked(other));
   if (!friend) return false;
   traderOf(person).level = escortedGrade;
   appeal(person, friend);

@@ -29,6 +29,7 @@ export function tellMembers(world: World, team: StarTeam, except?: Player): void
   for (const player of playersIn(world, team)) {
     if (player !== except && player.connection) {
       player.push('CmdStarsMyTeamBC', { teamInfo: teamInfo(world, team) });
+      countApplicants(player);
     }
   }
 }

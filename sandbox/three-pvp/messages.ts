@@ -90,8 +90,14 @@ export function tellMembers(world: World, trio: Trio, except?: Player): void {
   for (const player of playersIn(world, trio)) {
     if (player !== except && player.connection) {
       player.push('CmdThreeVThreeMyTeamBC', { teamInfo: trioInfo(player, trio) });
+      // With a place taken, or another captain, others wait for an answer of his.
+      if (player.id === trio.captain) tellCaptain(player, trio);
     }
   }
+}
+
+export function tellCaptain(captain: Player, trio: Trio): void {
+  captain.push('CmdThreeVThreeApplyBC', { players: applicantsOf(captain.world, trio) });
 }
 
 export const applicantsOf = (world: World, { applicants }: Trio) =>

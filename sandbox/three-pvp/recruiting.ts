@@ -1,6 +1,6 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Recruiting } from '../bands/recruiting';
-import { applicantsOf, tellMembers, trioInfo } from './messages';
+import { tellCaptain, tellMembers, trioInfo } from './messages';
 import { type Trio, trios } from './trios';
 
 /** How teams of three find their members. */
@@ -8,9 +8,7 @@ export const recruiting = new Recruiting<Trio>({
   bands: trios,
   opensWith: eCARD_FUNCTION_TYPE.threeVThree,
   tellMembers,
-  tellCaptain(captain, trio) {
-    captain.push('CmdThreeVThreeApplyBC', { players: applicantsOf(captain.world, trio) });
-  },
+  tellCaptain,
   tellInvited(player) {
     const teamInfo = recruiting.invitersOf(player).map(trio => trioInfo(player, trio));
     player.push('CmdThreeVThreeInviteBC', { teamInfo });

@@ -147,11 +147,12 @@ export class ModelMine extends MineSupport {
   async CmdMineChallengeCSReqMsg(targetPlayerId: Int64, refId = noLevel, mineId: Int64 = 0): Promise<void> {
     const { curZoneId: zoneId } = this;
     const answer = await this.askGroup(new RequestMineChallengeCS({ targetPlayerId, zoneId, mineId }));
-    if (!answer) return;
+    // Also after a refusal: somebody else may have been quicker.
     void this.CmdMineInfoReqMsg();
     void this.CmdMineInfoCSReqMsg(zoneId);
     const level = DI.Ref.RefMgrmineLevelRef.getRef('refId', refId)?.level;
     if (level) void this.CmdMineLevelInfoCSReqMsg(level);
+    if (!answer) return;
     const { report } = answer;
     if (report) DI.CtrlMgr.CtrlBattle.enterBattle({ report, refId, fightType: enumBattleType.mine_Atk });
     else DI.showTipFW('矿脉无人把守，占领成功');

@@ -69,6 +69,7 @@ export class ModelStars extends StarRecruiting {
   }
 
   private updateTeamInfo({ teamInfo, dismissed }: CmdStarsMyTeamBC): void {
+    if (dismissed) DI.showTipFW('您已被移出队伍');
     this.takeTeam(dismissed ? undefined : teamInfo);
   }
 

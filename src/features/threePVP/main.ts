@@ -128,6 +128,8 @@ class Layer3v3Main extends GameLayer<Proxy3v3Main> {
     if (showTeam) homeInfo.showTeam = showTeam;
     if (serverName) homeInfo.serverName = serverName;
     this.show();
+    // All three share their attempts.
+    this.load();
   }
 
   // ---- What the contest is doing

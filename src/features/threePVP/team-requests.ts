@@ -65,7 +65,9 @@ export abstract class TeamRequests extends ContestModel {
   override async afterEnterGame(): Promise<void> {
     await super.afterEnterGame();
     this.listen(DI.Net, 'CmdThreeVThreeMyTeamBC', message => {
-      if (message) this.takeTeam(message.dismissed ? null : message.teamInfo);
+      if (!message) return;
+      if (message.dismissed) DI.showTipFW('您已被移出队伍');
+      this.takeTeam(message.dismissed ? null : message.teamInfo);
     });
     this.listen(DI.Net, 'CmdThreeVThreeInviteBC', message => {
       if (message) this.takeInvitations(message.teamInfo);

@@ -241,3 +241,18 @@ it('whoever is removed sees no team any more, and the last one to go ends it', a
   friend.ask('CmdThreeVThreeSignUpReqMsg');
   expect(trios.findOf(friend.player)!.attempts).toBe(3);
 });
+
+it('whoever is removed reads it, and a new captain hears who waits for him', async () => {
+  const { Model3v3 } = DI.ModelMgr;
+  const { id: teamId, name: teamName } = trios.findOf(friend.player)!;
+  await Model3v3.cmdThreeVThreeJoinTeamReqMsg(teamId, false);
+  game.change(({ id }) => friend.ask('CmdThreeVThreeKictOutTeamReqMsg', { teamId, outPlayerId: id }));
+  expect([game.tips, team()]).toEqual([['您已被移出队伍'], undefined]);
+
+  await Model3v3.cmdThreeVThreeJoinTeamReqMsg(teamId, false);
+  const terms = { teamName, powerLimit: -1, levelLimit: -1, audit: 1, teamId };
+  friend.ask('CmdThreeVThreeCreateOrUpdateTeamReqMsg', terms);
+  stranger.ask('CmdThreeVThreeJoinTeamReqMsg', { teamId });
+  game.change(() => friend.ask('CmdThreeVThreeQuitOutTeamReqMsg'));
+  expect(Model3v3.tlApplyPlayer.map(({ nickname }) => nickname)).toEqual(['翼德']);
+});

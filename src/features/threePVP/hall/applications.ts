@@ -41,9 +41,9 @@ class Tab3v3AddPlayerApplication extends GameTab<Proxy3v3AddPlayerApplication> {
     showPlayer(row, player, true);
     row.tm('btn_agree').setClick(async () => {
       const { Model3v3 } = DI.ModelMgr;
-      if (await Model3v3.cmdThreeVThreeApproveApplyReqMsg(player.playerId)) {
-        await Model3v3.cmdThreeVThreeApplyInfoReqMsg();
-      }
+      await Model3v3.cmdThreeVThreeApproveApplyReqMsg(player.playerId);
+      // Also when it was refused: he may have found another team.
+      await Model3v3.cmdThreeVThreeApplyInfoReqMsg();
     });
   }
 }
