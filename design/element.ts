@@ -101,7 +101,7 @@ export interface Part {
 export type Element = Leaf | Flow | Part;
 
 /** What is drawn behind a flow's children. */
-export type Ground = Pick<ShapeChild, 'skin' | 'quality'>;
+export type Ground = Pick<ShapeChild, 'skin' | 'quality' | 'hue'>;
 
 /** A component: everything that the run time wants to know, but for the places of its children. */
 export interface Design extends Omit<ComponentData, 'width' | 'height' | 'children' | 'flows'> {

@@ -2,6 +2,9 @@ import { button, column, type Element, row, slider, text, use } from '#design';
 import { perQuality } from '../公用0组件/cell';
 import { onSilk } from '../公用0组件/goods';
 
+/** The bag's own colour. */
+export const hue = 90;
+
 /** Gives a name the colour of the quality that the component around it has. */
 export const inQuality = { when: perQuality(quality => ({ color: onSilk(quality) })) };
 

@@ -1,11 +1,12 @@
 import { bar, component, noYes, shape, text, use } from '#design';
+import { hue } from './goods';
 import { newMark } from './new-mark';
 
 const side = 120;
 
 /** A place in the bag. Below fragments stands how many there are and how many it takes. */
 export default component({ width: side, height: 144, pages: { 新的: noYes, 进度条: noYes } }, [
-  shape('well', { width: side, height: side }),
+  shape('glass', { width: side, height: side, hue }),
   use('com_item1', 'ui://公用0组件/公用_道具_all', { width: side, height: side, centre: 'x', top: 0 }),
   bar('pro', '', { left: 2, right: 2, top: 124, height: 20, on: { 进度条: '是' } }),
   text.outlined('text', '12/50', {
