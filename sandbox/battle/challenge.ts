@@ -44,7 +44,7 @@ export interface Challenge {
  *
  * ```ts
  * CmdLadderBattleCSReqMsg(player, { playerId }) {
- *   const enemies = defendingArmy(player.world.findPlayer(playerId) ?? refuse('玩家不存在'), FormationType.Ladder);
+ *   const enemies = defendingArmy(player.world.getPlayer(playerId), FormationType.Ladder);
  *   const report = challenge(player, { team: FormationType.Ladder, enemies, fightType: enumBattleType.ladder, reward });
  *   if (isWon(player, report)) player.gain(reward);
  *   return { report };

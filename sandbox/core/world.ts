@@ -5,6 +5,7 @@ import { Connection, type Link } from './connection';
 import { FeatureData } from './feature-data';
 import { Player, type SavedPlayer } from './player';
 import { Random } from './random';
+import { refuse } from './refusal';
 import type { Rules } from './rules';
 import type { Parcel } from './wire';
 
@@ -98,6 +99,11 @@ export class World {
   findPlayer(id: Int64): Player | undefined {
     const player = this.playersById.get(id);
     return player?.hasRole ? player : undefined;
+  }
+
+  /** The same, for a request that is refused when there is no such player: clients may send any id. */
+  getPlayer(id: Int64): Player {
+    return this.findPlayer(id) ?? refuse('玩家不存在');
   }
 
   /** The player that an account has on a server, with a role or without. */

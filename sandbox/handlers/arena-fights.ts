@@ -14,7 +14,7 @@ export const duels: Duels = {
     const state = contender(player);
     if (!isArenaOpen(player)) refuse('功能未开启');
     if (!state.targets.includes(targetPlayerId)) refuse('对手已经离场，请刷新后再试');
-    const opponent = player.world.findPlayer(targetPlayerId) ?? refuse('玩家不存在');
+    const opponent = player.world.getPlayer(targetPlayerId);
     if (freeFights(player)) arenaDay(player).free++;
     else player.pay(arenaSetting('plFightItem'));
     const reward = arenaSetting('plWinReward');
@@ -35,7 +35,7 @@ export const duels: Duels = {
   /** A friendly fight: nothing comes of it. */
   [enumBattleType.contest](player, { targetPlayerId }) {
     if (targetPlayerId === player.id) refuse('不能与自己切磋');
-    const opponent = player.world.findPlayer(targetPlayerId) ?? refuse('玩家不存在');
+    const opponent = player.world.getPlayer(targetPlayerId);
     const enemies = defendingArmy(opponent, FormationType.main);
     return challenge(player, { team: FormationType.main, enemies, fightType: enumBattleType.contest });
   },

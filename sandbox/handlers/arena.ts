@@ -90,7 +90,7 @@ export default handlers({
   }),
 
   CmdPlatformBattleInfoReqMsg(player, { playerId }) {
-    const fighter = player.world.findPlayer(playerId) ?? refuse('玩家不存在');
+    const fighter = player.world.getPlayer(playerId);
     const { heroes } = defendingArmy(fighter, FormationType.arena);
     return { playerInfo: arenaCard(fighter, player), monsters: heroes.map(({ hero }) => hero) };
   },

@@ -85,7 +85,7 @@ function checkWords(player: Player, text: string): void {
 }
 
 function partnerOf(player: Player, id: Int64): Player {
-  const partner = player.world.findPlayer(id) ?? refuse('玩家不存在');
+  const partner = player.world.getPlayer(id);
   if (partner === player) refuse('不能和自己私聊');
   if (hasBlocked(player, id)) refuse('对方在您的黑名单中');
   if (hasBlocked(partner, player.id)) refuse('对方拒绝接收您的消息');

@@ -62,7 +62,7 @@ export default handlers({
   /** Gives points to one friend, or without one to all who have had none today. */
   CmdGiveFriendshipPointReqMsg(player, { targetPlayerId }) {
     const friends = targetPlayerId
-      ? [playerOf(player, targetPlayerId)]
+      ? [player.world.getPlayer(targetPlayerId)]
       : playersOf(player, circleOf(player).friends);
     const receivers = friends.filter(friend => giveTo(player, friend));
     if (!receivers.length) refuse('没有可赠送的好友');
@@ -89,7 +89,7 @@ export default handlers({
   // ---- Who is a friend
 
   CmdFriendApplyReqMsg(player, { playerId }) {
-    apply(player, playerOf(player, playerId));
+    apply(player, player.world.getPlayer(playerId));
     return { playerId };
   },
 
@@ -112,7 +112,7 @@ export default handlers({
   },
 
   CmdFriendDeleteReqMsg(player, { playerId }) {
-    const friend = playerOf(player, playerId);
+    const friend = player.world.getPlayer(playerId);
     if (!areFriends(player, friend)) refuse('对方不是您的好友');
     part(player, friend);
     return { playerId };
@@ -121,7 +121,7 @@ export default handlers({
   // ---- Who is not to be heard of
 
   CmdFriendAddBlackListReqMsg(player, { playerId }) {
-    const other = playerOf(player, playerId);
+    const other = player.world.getPlayer(playerId);
     const { blocked } = circleOf(player);
     if (other === player) refuse('不能拉黑自己');
     if (blocked.includes(playerId)) refuse('对方已在黑名单中');
@@ -139,7 +139,7 @@ export default handlers({
     const circle = circleOf(player);
     if (!hasBlocked(player, playerId)) refuse('对方不在黑名单中');
     circle.blocked = circle.blocked.filter(id => id !== playerId);
-    return { basicInfo: friendCard(player, playerOf(player, playerId)) };
+    return { basicInfo: friendCard(player, player.world.getPlayer(playerId)) };
   },
 
   // ---- Finding others
@@ -174,17 +174,13 @@ export default handlers({
 /** Gifts that nobody has taken are gone after some days, also while he plays. */
 export const afterRequest = countWaiting;
 
-function playerOf({ world }: Player, id: Int64): Player {
-  return world.findPlayer(id) ?? refuse('玩家不存在');
-}
-
 function playersOf({ world }: Player, ids: readonly Int64[]): Player[] {
   return ids.flatMap(id => world.findPlayer(id) ?? []);
 }
 
 function applicantOf(player: Player, id: Int64): Player {
   if (!circleOf(player).applicants.includes(id)) refuse('申请已失效');
-  return playerOf(player, id);
+  return player.world.getPlayer(id);
 }
 
 function apply(player: Player, other: Player): void {

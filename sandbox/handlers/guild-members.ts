@@ -1,6 +1,5 @@
 import { CmdApplyAction, MemberType } from '#app/generated/enums';
 import type { CmdApplySettingVO, CmdGuildMemberRow } from '#app/generated/messages';
-import type { Int64 } from '#framework/proto/int64';
 import type { Body } from '#framework/proto/messages';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
@@ -69,14 +68,14 @@ export default handlers({
     const guild = guildWithRight(player, 'fire');
     const { position } = memberOf(guild, targetPlayerId);
     if (position <= memberOf(guild, player.id).position) refuse('权限不足');
-    dismiss(guild, playerById(player, targetPlayerId), Departure.removed, player);
+    dismiss(guild, player.world.getPlayer(targetPlayerId), Departure.removed, player);
     return { targetPlayerId, guildId };
   },
 
   /** A leader who has been away for long is followed by the member who pays for it. */
   CmdGuildImpeachReqMsg(player) {
     const guild = guildOf(player);
-    const leader = playerById(player, leaderOf(guild).id);
+    const leader = player.world.getPlayer(leaderOf(guild).id);
     if (leader === player) refuse('不能弹劾自己');
     if (secondsAway(leader) < guildSetting('impeachAfterHours') * secondsPerHour)
       refuse('盟主近日仍在主持联盟');
@@ -117,7 +116,7 @@ export default handlers({
   CmdGuildProcessApplyReqMsg(player, { type, targetId }) {
     const guild = guildWithRight(player, 'apply');
     if (type !== CmdApplyAction.ALLOW && type !== CmdApplyAction.REJECT) refuse('操作无效');
-    const applicant = playerById(player, targetId);
+    const applicant = player.world.getPlayer(targetId);
     forgetApplicant(player.world, guild, targetId);
     if (type === CmdApplyAction.REJECT) return;
     admit(guild, applicant, player);
@@ -178,8 +177,4 @@ function checkVicePlaces({ level, members }: Guild): void {
 function lastSeen(player: Player): number {
   const away = secondsAway(player);
   return away && player.world.seconds - away;
-}
-
-function playerById({ world }: Player, id: Int64): Player {
-  return world.findPlayer(id) ?? refuse('玩家不存在');
 }

@@ -72,7 +72,7 @@ export default handlers({
     const defender = getHolder(others, targetPlayerId);
     const { pointWinReward: reward } = getRow('guildwarPointRef', way);
     if (!isOpen(defender, way)) refuse('此据点无法继续挑战该难度');
-    const holder = world.findPlayer(targetPlayerId) ?? refuse('玩家不存在');
+    const holder = world.getPlayer(targetPlayerId);
     const report = challenge(player, {
       team: warTeam,
       enemies: defenders(holder, way),

@@ -175,7 +175,7 @@ export default handlers({
 
   /** Who somebody is, and whom he leads in a race. */
   CmdPeakDuelPlayerInfoReqMsg({ world }, { targetPlayerId, raceType }) {
-    const other = world.findPlayer(targetPlayerId) ?? refuse('玩家不存在');
+    const other = world.getPlayer(targetPlayerId);
     const team = raceType === PEAK ? FormationType.peakDuelPeak : FormationType.peakDuelNormal;
     const heroes = mainTeam(other, team);
     return {

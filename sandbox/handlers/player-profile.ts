@@ -1,7 +1,6 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import { FormationType } from '#app/enum/formation';
 import { playerState } from '../core/feature-state';
-import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import { getRow, settingOf } from '../core/tables';
 import { areFriends } from '../friends';
@@ -45,7 +44,7 @@ export default handlers({
 
   /** Who somebody is, and whom he leads into battle. */
   CmdPlayerInfoReqMsg(player, { playerId }) {
-    const other = player.world.findPlayer(playerId) ?? refuse('玩家不存在');
+    const other = player.world.getPlayer(playerId);
     const isFriend = areFriends(player, other);
     const onBattleInfo = { monsters: mainTeam(other) };
     return { info: playerCard(other), onBattleInfo, isFriend, ...shownBook(other) };
@@ -53,7 +52,7 @@ export default handlers({
 
   /** The same for a player of any server, with the team that he keeps for some kind of battle. */
   CmdPlayerCommonInfoReqMsg({ world }, { playerId, fightType }) {
-    const other = world.findPlayer(playerId) ?? refuse('玩家不存在');
+    const other = world.getPlayer(playerId);
     const { info, guildName, serverId, power } = playerCard(other);
     const monsters = mainTeam(other, teams[fightType]).map(({ monsterUniqueId }) =>
       other.records.CmdMonsterVO.get(monsterUniqueId!),
@@ -63,7 +62,7 @@ export default handlers({
 
   /** Anybody's hero can be looked at. */
   CmdMonsterSelectInfoReqMsg({ world }, { monsterUniqueId, playerId }) {
-    const owner = world.findPlayer(playerId) ?? refuse('玩家不存在');
+    const owner = world.getPlayer(playerId);
     return { monster: owner.records.CmdMonsterVO.get(monsterUniqueId) };
   },
 });

@@ -38,7 +38,7 @@ export default handlers({
   },
 
   CmdSilkFriendSelectReqMsg(player, { friendPlayerId }) {
-    const friend = player.world.findPlayer(friendPlayerId) ?? refuse('玩家不存在');
+    const friend = player.world.getPlayer(friendPlayerId);
     if (!areFriends(player, friend)) refuse('对方不是您的好友');
     if (traderOf(player).level < escortedGrade) refuse('仅六品商队可请好友护卫');
     if (walksLeft(player) <= 0) refuse('运输剩余次数不足，请等待恢复');
@@ -51,7 +51,7 @@ export default handlers({
   /** A friend answers whoever has asked him. */
   CmdSilkFriendSelectOperateReqMsg(friend, { friendPlayerId, agree }) {
     const { world } = friend;
-    const player = world.findPlayer(friendPlayerId) ?? refuse('玩家不存在');
+    const player = world.getPlayer(friendPlayerId);
     const isOpen = takeAppeal(world, player.id, friend.id);
     if (agree && !(isOpen && escort(player, friend))) refuse('好友的商队已经启程');
   },

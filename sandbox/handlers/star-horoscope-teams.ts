@@ -130,7 +130,7 @@ export default handlers({
   },
 
   CmdStarsAgreeJoinCSReqMsg(player, { joinPlayerId }) {
-    recruiting.letIn(teamLedBy(player), player.world.findPlayer(joinPlayerId) ?? refuse('玩家不存在'));
+    recruiting.letIn(teamLedBy(player), player.world.getPlayer(joinPlayerId));
   },
 
   CmdStarsRecruitmentCSReqMsg(player, { chatChannel, msg }) {

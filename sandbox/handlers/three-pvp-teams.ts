@@ -136,7 +136,7 @@ export default handlers({
   },
 
   CmdThreeVThreeApproveApplyReqMsg(player, { applyPlayerId }) {
-    recruiting.letIn(trioLedBy(player), player.world.findPlayer(applyPlayerId) ?? refuse('玩家不存在'));
+    recruiting.letIn(trioLedBy(player), player.world.getPlayer(applyPlayerId));
   },
 
   // ---- Who fights when

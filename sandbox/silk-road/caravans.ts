@@ -11,7 +11,6 @@ import { challenge, isWon } from '../battle/challenge';
 import { isStronger } from '../contests/rivals';
 import { score } from '../contests/scores';
 import type { Player } from '../core/player';
-import { refuse } from '../core/refusal';
 import { getRow } from '../core/tables';
 import type { World } from '../core/world';
 import { isPerson } from '../people/presence';
@@ -87,7 +86,7 @@ export function rob(
   time = robber.world.seconds,
 ): CmdBattleReportVO {
   const { world } = robber;
-  const owner = world.findPlayer(caravan.owner) ?? refuse('玩家不存在');
+  const owner = world.getPlayer(caravan.owner);
   const guard = (caravan.guard && world.findPlayer(caravan.guard)) || owner;
   const defender = guard.role.power > owner.role.power ? guard : owner;
   const { name, reward } = gradeOf(caravan.level);

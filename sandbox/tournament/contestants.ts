@@ -3,7 +3,7 @@ import type { Int64 } from '#framework/proto/int64';
 import { armyOf, defendingArmy } from '../battle/armies';
 import type { Army } from '../battle/army';
 import type { Player } from '../core/player';
-import { Refusal, refuse } from '../core/refusal';
+import { Refusal } from '../core/refusal';
 import { findRow } from '../core/tables';
 import type { World } from '../core/world';
 import { allServers, type Place } from './calendar';
@@ -29,7 +29,7 @@ export interface Contestant {
 export function findContestant(world: World, id: Int64, place: Place): Contestant {
   const computer = findRow('jiuZhouAiRef', id, 'index');
   if (computer) return computerContestant(computer);
-  const player = world.findPlayer(id) ?? refuse('玩家不存在');
+  const player = world.getPlayer(id);
   return playerContestant(player, place);
 }
 
