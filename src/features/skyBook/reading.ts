@@ -9,5 +9,6 @@ export function progressOf(
   speed: number,
   now: number,
 ): number {
-  return (now - since) * speed + points;
+  // The client's clock may be a moment behind.
+  return Math.max(now - since, 0) * speed + points;
 }
