@@ -183,7 +183,7 @@ function makeMovements(weapon: Weapon): Movements {
   const blow = blows[weapon];
   const skill = strongest(blow);
   return {
-    idle: breathe(rest, 0.06),
+    idle: breathe(rest, 0.1),
     run: swing(resting(strides[0]), resting(strides[1]), 180),
     attack: strike(striking(blow.ready), striking(blow.strike), rest, blow === spell ? 250 : 0),
     cast: strike(striking(skill.ready), striking(skill.strike), rest, 250),

@@ -52,10 +52,19 @@ export function swing(first: Pose, second: Pose, time: number): Movement {
 
 /** Breathes and sways a little, after coming to rest from whatever was before. */
 export function breathe(rest: Pose, loose: number): Movement {
+  const full: Pose = {
+    ...rest,
+    height: 1.03,
+    lean: rest.lean - 0.015,
+    frontArm: rest.frontArm - 0.08,
+    rearArm: rest.rearArm + 0.08,
+    head: rest.head + 0.03,
+    loose,
+  };
   return loop(
     [
       { to: rest, time: 150, ease: slowDown },
-      { to: { ...rest, height: 1.02, loose }, time: 800, ease: sway },
+      { to: full, time: 800, ease: sway },
       { to: { ...rest, loose: -loose }, time: 800, ease: sway },
     ],
     1,
