@@ -123,6 +123,7 @@ class LayerRoleInfo extends GameLayer<RoleInfo> {
     com.tm('text_qishuLevel').text = String(facts.skyBook?.level ?? 0);
     const skills = facts.skyBook?.ploys.flatMap(skillOf) ?? [];
     com.tm('list_qishu', List).update(skills);
+    com.tm('list_qishu').visible = skills.length > 0;
     com.tm('text_noQishu').visible = !skills.length;
     com.tm('list_hero', List).update(facts.heroes);
   }
