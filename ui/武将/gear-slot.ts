@@ -1,5 +1,6 @@
 import { button, type Element, icon, part, shape, stack, text, use } from '#design';
 import { inside } from '../公用0组件/cell';
+import { condition } from './condition';
 
 const side = 80;
 
@@ -25,17 +26,8 @@ export function gearSlot(
     icon(picture, { size: 48, centre: 'both', alpha: 0.55, ...(lock && { on: { [lock]: '已解锁' } }) }),
     ...(closed
       ? [
-          icon('padlock silk', { size: 38, centre: 'x', top: 8, ...closed }),
-          text.count(`lb_lock_${kind}_${at}`, '100级解锁', {
-            left: -4,
-            right: -4,
-            bottom: 6,
-            height: 26,
-            size: 18,
-            align: 'centre',
-            fit: 'shrink',
-            ...closed,
-          }),
+          icon('padlock silk', { size: 38, centre: 'x', top: 9, ...closed }),
+          condition(`lb_lock_${kind}_${at}`, { left: -5, right: -5, bottom: 2, ...closed }),
         ]
       : []),
     use(`com_${kind}_${at}`, 'ui://公用0组件/公用_道具_all', {
@@ -78,16 +70,7 @@ export const honourSlot = (name: string, sign: string, place: object): Element =
       shape('slot', inside(0)),
       icon(sign, { size: 44, centre: 'both', alpha: 0.55, on: { 未解锁: '否' } }),
       icon('padlock silk', { size: 34, centre: 'x', top: 8, on: { 未解锁: '是' } }),
-      text.count('text_unlock', '', {
-        left: -4,
-        right: -4,
-        bottom: 6,
-        height: 26,
-        size: 18,
-        align: 'centre',
-        fit: 'shrink',
-        on: { 未解锁: '是' },
-      }),
+      condition('text_unlock', { left: -5, right: -5, bottom: 0, on: { 未解锁: '是' } }),
       use('com_badge', 'ui://公用0组件/公用_道具_all', { ...inside(0), hidden: true, untouchable: true }),
       shape('badgeDot', { width: 26, height: 26, top: -7, right: -7, on: { 红点: '有' } }),
       button.ghost('btn_badge', inside(0)),

@@ -1,4 +1,5 @@
 import { component, icon, noneSome, noYes, shape, text } from '#design';
+import { condition } from './condition';
 
 const kinds = ['羁绊', '战马', '宝珠', '副将', '灵饰', '宝石', '熔炼'];
 const inKind = <Change>(change: (kind: string) => Change) => ({
@@ -11,18 +12,9 @@ export default component({ width: 98, height: 96, pages: { 类型: kinds, 红点
     size: 58,
     centre: 'x',
     top: 4,
-    when: { ...inKind(kind => ({ icon: kind })), 解锁: { 否: { grayed: true, alpha: 0.6 } } },
+    when: { ...inKind(kind => ({ icon: kind })), 解锁: { 否: { grayed: true, alpha: 0.45 } } },
   }),
-  text.outlined('lb_lock', '', {
-    left: -2,
-    right: -2,
-    top: 32,
-    height: 26,
-    size: 17,
-    align: 'centre',
-    fit: 'shrink',
-    on: { 解锁: '否' },
-  }),
+  condition('lb_lock', { left: 6, right: 6, top: 30, on: { 解锁: '否' } }),
   text.name('title', '羁绊', { centre: 'x', bottom: 2, size: 22, when: inKind(kind => ({ text: kind })) }),
   shape('badgeDot', { width: 26, height: 26, right: 6, top: -2, on: { 红点: '有' } }),
 ]);
