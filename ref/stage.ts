@@ -39,13 +39,13 @@ const fullHelp = 70;
 /** What a captain and his help are worth: as much as his men grow in so many stages. */
 const captainWorth = (stage: number): number => (stage < fullHelp ? 5 : 15);
 
-/** From here on soldiers grow more quickly: a team that grows in every way comes to the end in its fourth week. */
+/** From here on soldiers grow more quickly: a team that grows in every way comes to the end after four weeks. */
 const lateStages = 85;
 
 /** How far soldiers have grown, less what they would grow in so many stages. */
 const growthAt = (stage: number, relief = 0): number =>
   growthAlongCampaign(Math.max(beyondEasyStages(stage) - relief, 0)) +
-  Math.round(0.85 * Math.max(stage - lateStages, 0));
+  Math.round(1.3 * Math.max(stage - lateStages, 0));
 
 /** Soldiers of the army that stands in the way, fewer at the first stages. Their captain waits at the end of a chapter. */
 function enemies(stage: number): StageEnemy[] {
