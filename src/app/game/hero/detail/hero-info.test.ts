@@ -96,7 +96,7 @@ test('a tap raises a young hero by five levels, and no answer makes it go on', a
 
 test('what is missing ends it at once', async () => {
   const levelUp = asked();
-  game.change(player => player.pay({ refId: gold, number: player.count(gold) }));
+  game.setOwned(gold, 0);
   const com = await open();
   const { x, y } = middle(com.tm('btn_up'));
   root.pointerDown(0, x, y);
@@ -107,7 +107,7 @@ test('what is missing ends it at once', async () => {
 
 test('a star is paid with whom the player misses least, not with whom he has locked', async () => {
   const { monsterRefId } = shown();
-  game.change(player => player.gain({ refId: monsterRefId, number: 3 }));
+  game.gain({ refId: monsterRefId, number: 3 });
   const [precious, plain, grown] = DI.CacheMgr.getTlCmdHero().slice(-3);
   game.change(({ records }) => {
     records.CmdMonsterVO.get(precious.monsterUniqueId).isLock = true;
@@ -133,7 +133,7 @@ test('a star is paid with whom the player misses least, not with whom he has loc
 });
 
 test('whoever is picked for a star is marked when the player looks again, and gives way to another', async () => {
-  game.change(player => player.gain({ refId: shown().monsterRefId, number: 2 }));
+  game.gain({ refId: shown().monsterRefId, number: 2 });
   const com = await open({}, HeroPage.stars);
   const { heroUpStarRes } = CtrlHero.instance;
   const choices = async () => {
@@ -174,7 +174,7 @@ test('what has changed is told on the hero’s own screen, not on those above it
 });
 
 test('the arrows lead through all heroes, one every half second, and on from a hero who is gone', async () => {
-  game.change(player => player.gain([ganNing, daQiao].map(refId => ({ refId, number: 1 }))));
+  game.gain([ganNing, daQiao].map(refId => ({ refId, number: 1 })));
   const com = await open();
   const name = () => com.tm('title').text;
   const first = name();

@@ -20,12 +20,7 @@ function heroWith(
   state: { level: number; star?: number; caste?: number },
   owned: Record<number, number> = {},
 ) {
-  game.change(player => {
-    for (const refId of [heroExperience, gold, Item.ascensionPill]) {
-      player.pay({ refId, number: player.count(refId) });
-      player.gain({ refId, number: owned[refId] ?? 0 });
-    }
-  });
+  for (const refId of [heroExperience, gold, Item.ascensionPill]) game.setOwned(refId, owned[refId] ?? 0);
   return { ...DI.CacheMgr.getTlCmdHero()[0], star: 5, caste: 0, ...state };
 }
 
