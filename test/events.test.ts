@@ -106,7 +106,7 @@ async function buyPacks(run: Run, name: string, { rows }: Packs): Promise<void> 
 
 async function buyWares({ id }: Run, name: string, { rows }: Wares): Promise<void> {
   for (const { shopRefId, price } of rows as readonly EventWare[]) {
-    game.change(player => player.gain(price));
+    game.gain(price);
     const answer = await DI.ModelMgr.ModelAct.cmdActivityShopPurchaseReqMsg(id, name, shopRefId, 1);
     expect(answer?.shops?.soldNum, `${name} ${shopRefId}`).toBe(1);
   }

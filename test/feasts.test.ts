@@ -73,7 +73,7 @@ it.each([
   await tap(wishes.tm('btn_select'));
   expect(page.tmc('selectReward').selectedPage).toBe('1');
 
-  game.change(player => player.gain({ refId: ticket, number: 30 }));
+  game.gain({ refId: ticket, number: 30 });
   for (let times = 0; times < 3; times++) await tap(page.tm('btn_ten'));
   const drawn = showDrawn.mock.calls.flatMap(([goods]) => goods as Goods[]);
   expect([drawn.length, page.tm('lb_luck').text, game.player.count(ticket)]).toEqual([30, '0', 0]);

@@ -9,6 +9,7 @@ import { setStrict } from '#platform/ui/strict';
 import type { Player } from '#sandbox/core/player';
 import type { Handlers } from '#sandbox/core/rules';
 import { rulesOf } from '#sandbox/core/rules-of';
+import type { GoodsList } from '#sandbox/goods';
 import { payOrder, placeOrder } from '#sandbox/orders';
 import { clock } from '../headless/clock';
 import { screensSettled } from '../headless/screens';
@@ -85,6 +86,11 @@ export class LocalGame {
       const order = { goodsId: offer!.id, linkId: '', extend };
       this.change(player => payOrder(player, placeOrder(player, order)));
     });
+  }
+
+  /** Gives the player goods. */
+  gain(goods: GoodsList): void {
+    this.change(player => player.gain(goods));
   }
 
   /** Gives the player this much of some goods, whatever he had of them. */

@@ -29,10 +29,8 @@ beforeEach(async () => {
   });
 });
 
-const give = (...refIds: number[]) =>
-  game.change(player => player.gain(refIds.map(refId => ({ refId, number: 1 }))));
-const own = () =>
-  game.change(player => player.gain([gold, bronze, jade].map(refId => ({ refId, number: 1e8 }))));
+const give = (...refIds: number[]) => game.gain(refIds.map(refId => ({ refId, number: 1 })));
+const own = () => game.gain([gold, bronze, jade].map(refId => ({ refId, number: 1e8 })));
 /** Sets what a tally has become meanwhile. */
 const grow = (refId: number, growth: Partial<CmdCatillaVO>) =>
   game.change(({ records }) =>

@@ -28,7 +28,7 @@ beforeEach(async () => {
   });
 });
 
-const give = (refId: number, number = 1) => game.change(player => player.gain({ refId, number }));
+const give = (refId: number, number = 1) => game.gain({ refId, number });
 const count = (refId: number) => game.player.count(refId);
 
 /** Opens the workshop and gives the page of the craft that it shows. */

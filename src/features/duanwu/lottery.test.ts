@@ -33,7 +33,7 @@ beforeAll(async () => {
   page = main.getRunningTab()!.ui!.com;
 });
 
-const gain = (number: number) => game.change(player => player.gain({ refId: zongzi, number }));
+const gain = (number: number) => game.gain({ refId: zongzi, number });
 const costs = () => ['one', 'ten', 'fifty'].map(name => page.tm(`consume_${name}.lb_consume`).text);
 const luck = () => {
   const { value, max } = page.tm('sli_progress', ProgressBar);

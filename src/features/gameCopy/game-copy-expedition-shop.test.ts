@@ -33,7 +33,7 @@ const waresIn = (shop: Component) => shop.tm('list', List).children as Component
 const price = (ware: Component) => ware.tm('lb_cost');
 
 it('a ware is bought with the currency of the shop', async () => {
-  game.change(player => player.gain({ refId: heroSouls, number: 1000 }));
+  game.gain({ refId: heroSouls, number: 1000 });
   const owned = game.player.count(heroSouls);
   const shop = await openShop('sage_exchange');
   expect(['title', 'lb_reset', 'lb_money'].map(name => shop.tm(name).text)).toEqual([

@@ -83,7 +83,7 @@ it('tasks that are done stand first, those that are paid last; others lead to wh
   expect(textsOf(com, 'lb_lv', 'lb_exp')).toEqual(['0', '25/50']);
   await tap(com.tm('btn_upgrade'));
   expect(game.tips).toEqual(['联盟活跃不足']);
-  game.change(player => player.gain({ refId: 1503003, number: 125 }));
+  game.gain({ refId: 1503003, number: 125 });
   await tapTwice(com.tm('btn_upgrade'));
   expect(textsOf(com, 'lb_lv', 'lb_exp')).toEqual(['1', '100/70']);
   await tap(rowsOf(com, 'list_task')[0].tm('btn_goto'));
@@ -91,7 +91,7 @@ it('tasks that are done stand first, those that are paid last; others lead to wh
 });
 
 it('a class learns a level with each tap, not faster than twice a second, and gives all back', async () => {
-  game.change(player => player.gain({ refId: merit, number: 900 }));
+  game.gain({ refId: merit, number: 900 });
   const com = await openScreen(guild.GuildSkill);
   const pane = com.tm<Component>('com_1');
   expect(textsOf(pane, 'lb_lv', 'com_next_lv.lb_value')).toEqual(['0级', '+18']);

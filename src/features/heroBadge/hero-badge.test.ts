@@ -28,7 +28,7 @@ beforeEach(async () => {
   });
 });
 
-const give = (refId: number, number = 1) => game.change(player => player.gain({ refId, number }));
+const give = (refId: number, number = 1) => game.gain({ refId, number });
 const grow = (refId: number, growth: Partial<CmdBadgeVO>) =>
   game.change(({ records }) => Object.assign(records.CmdBadgeVO.get(refId), growth));
 const badge = (refId: number) => game.player.records.CmdBadgeVO.get(refId);

@@ -50,7 +50,7 @@ it('an array rises by levels and grades, and makes all heroes stronger', async (
   await tap(page.tm('btn_sure'));
   expect(game.tips.at(-1)).toBe('阵图不足');
 
-  game.change(player => player.gain([Currency.gold, drawing, banner].map(refId => ({ refId, number: 1e7 }))));
+  game.gain([Currency.gold, drawing, banner].map(refId => ({ refId, number: 1e7 })));
   const power = hero().configInfo!.monsterPower;
   for (let level = 1; level <= 12; level++) await tap(page.tm('btn_sure'));
   expect(titles(page, 'list_prop')).toEqual(['生命:1.00%', '攻击:1.00%', '防御:1.00%']);

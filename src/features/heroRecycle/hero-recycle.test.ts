@@ -70,7 +70,7 @@ it('heroes leave what was promised; one key picks only those whom nobody would m
 });
 
 it('fragments become souls, as many as the player wants, however often he taps', async () => {
-  game.change(player => player.gain({ refId: zhaoYun + 100_000, number: 5 }));
+  game.gain({ refId: zhaoYun + 100_000, number: 5 });
   const before = game.player.count(Currency.heroSouls);
   const page = await open(2);
   const list = page.tm('list', List);

@@ -36,12 +36,11 @@ const model = () => DI.ModelMgr.ModelJewel;
 const hero = () => DI.CacheMgr.getTlCmdHero()[0];
 const power = () => hero().configInfo!.monsterPower;
 const owned = () => DI.CacheMgr.getTlCmdPreciousBeadVO();
-const enrich = (...refIds: number[]) =>
-  game.change(player => player.gain(refIds.map(refId => ({ refId, number: 100_000 }))));
+const enrich = (...refIds: number[]) => game.gain(refIds.map(refId => ({ refId, number: 100_000 })));
 
 function give(order: number, type: number, number = 1): CmdPreciousBeadVO[] {
   const known = owned().length;
-  game.change(player => player.gain({ refId: kind(order, type), number }));
+  game.gain({ refId: kind(order, type), number });
   return owned().slice(known);
 }
 
@@ -194,7 +193,7 @@ test('two needs of one order are met by different beads, and nothing locked is u
 
 test('exploring is free once a day, takes charms, or is paid for when the player agrees', async () => {
   const count = (refId: number) => game.player.count(refId);
-  game.change(player => player.gain({ refId: diamonds, number: 2000 }));
+  game.gain({ refId: diamonds, number: 2000 });
   const before = count(diamonds);
   DI.CtrlMgr.CtrlJewel!.openLayerJewelExplore();
   const sea = await open('JewelExplore');
@@ -205,7 +204,7 @@ test('exploring is free once a day, takes charms, or is paid for when the player
   expect([owned().length, badge(), isOpen('ProxyTip')]).toEqual([1, false, true]);
   await tap((await open('ProxyTip')).tm('按钮_确定'));
   expect([owned().length, before - count(diamonds)]).toEqual([2, 150]);
-  game.change(player => player.gain({ refId: charm, number: 10 }));
+  game.gain({ refId: charm, number: 10 });
   await tap(sea.tm('按钮_抽奖十次'));
   expect([owned().length, count(charm), before - count(diamonds)]).toEqual([12, 0, 150]);
   await tap(sea.tm('按钮_详情记录'));
@@ -215,7 +214,7 @@ test('exploring is free once a day, takes charms, or is paid for when the player
 });
 
 test('a pack holds a bead with the perfect attributes that the player chooses', async () => {
-  game.change(player => player.gain({ refId: perfectPack, number: 2 }));
+  game.gain({ refId: perfectPack, number: 2 });
   DI.CtrlMgr.CtrlBag.showPanelJewelGiftBag3({ refId: perfectPack, number: 1, limitNum: 2 });
   const com = await open('JewelGiftBagSelect');
   const names = () => rowsOf(com, 'list').map(row => row.tm('文本_资质描述').text);

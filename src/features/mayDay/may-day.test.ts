@@ -100,7 +100,7 @@ it('draws the winners of the pond when the day is over', async () => {
     'down',
   ]);
 
-  game.change(player => player.gain({ refId: luckyTicket, number: 99 }));
+  game.gain({ refId: luckyTicket, number: 99 });
   await tap(join);
   const tickets = DI.CtrlMgr.CtrlMayDay!.tmUI.get('MayDayAttendLuck')!;
   const count = () => tickets.ui!.com.tm('lb_use_count').text;

@@ -27,7 +27,7 @@ beforeAll(async () => {
     questions.push(tip);
     void rightCallback?.call(undefined, undefined as never);
   });
-  game.change(player => player.gain([gold, diamonds].map(refId => ({ refId, number: 10_000_000 }))));
+  game.gain([gold, diamonds].map(refId => ({ refId, number: 10_000_000 })));
 });
 
 async function openBazaar(): Promise<Component> {
@@ -52,7 +52,7 @@ it('a player without money reads what he lacks', async () => {
   const owned = [gold, diamonds].map(refId => ({ refId, number: game.player.count(refId) }));
   game.change(player => player.pay(owned));
   for (const ware of waresIn(bazaar)) await tap(ware.tm('btn_buy'));
-  game.change(player => player.gain(owned));
+  game.gain(owned);
   // One is sold out.
   const reason = expect.stringMatching(/^(元宝不足，请前往充值|铜钱不足无法购买)$/);
   expect(game.tips).toEqual(Array(8).fill(reason));

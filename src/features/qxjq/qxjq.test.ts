@@ -52,7 +52,7 @@ it('climbs by the points of tasks, and pays each level by letter', async () => {
     false,
   ]);
 
-  game.change(player => player.gain({ refId: points, number: 155 + 160 }));
+  game.gain({ refId: points, number: 155 + 160 });
   await look();
   expect(level()).toEqual(['2', 20]);
   expect(goodsIn(0)).toEqual([
@@ -80,7 +80,7 @@ it('pays what the pass adds for levels that were reached before', async () => {
 
 it('begins anew with the season, and counts what nobody has claimed', async () => {
   game.change(player => countDeed(player, 'CmdMonsterLevelUpReqMsg', 5));
-  game.change(player => player.gain({ refId: points, number: 155 }));
+  game.gain({ refId: points, number: 155 });
   await look();
   const { endTime } = DI.ModelMgr.ModelQXJQ.cmdData!;
   const paid = letters().length;

@@ -25,7 +25,7 @@ beforeAll(async () => {
   game = await LocalGame.enter({ features: ['saint-level'] });
   await import('./index');
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showRewardGet);
-  game.change(player => player.gain({ refId: zhangFei, number: 1 }));
+  game.gain({ refId: zhangFei, number: 1 });
 });
 
 beforeEach(() => {
@@ -39,7 +39,7 @@ beforeEach(() => {
   });
 });
 
-const give = (refId: number, number: number) => game.change(player => player.gain({ refId, number }));
+const give = (refId: number, number: number) => game.gain({ refId, number });
 const worship = (saint: Partial<CmdSaintInfoVO> = {}) =>
   game.change(({ records }) => {
     records.CmdSaintInfoVO.put({ refId: shu, level: 1, currExp: 0, caste: 0, ...saint });

@@ -33,8 +33,7 @@ beforeEach(async () => {
   books = DI.CtrlMgr.CtrlSkyBook as CtrlSkyBook;
 });
 
-const give = (...refIds: number[]) =>
-  game.change(player => player.gain(refIds.map(refId => ({ refId, number: 1 }))));
+const give = (...refIds: number[]) => game.gain(refIds.map(refId => ({ refId, number: 1 })));
 const enrich = () =>
   game.change(player =>
     player.gain([gold, essay, ink, starSand].map(refId => ({ refId, number: 100_000_000 }))),

@@ -51,7 +51,7 @@ async function open(parameter: number): Promise<Component> {
 }
 
 const page = () => ctrl.main.getRunningTab()!.ui!.com as Component;
-const gain = (...goods: Goods[]) => game.change(player => player.gain(goods));
+const gain = (...goods: Goods[]) => game.gain(goods);
 const lastReward = () => showReward.mock.lastCall?.[0] as Goods[];
 
 async function drawsLeft(): Promise<number | undefined> {

@@ -62,7 +62,7 @@ async function open(parameter: Hall): Promise<Component> {
 }
 
 const page = () => ctrl.tongQueXunFangMain.getRunningTab()!.ui!.com as Component;
-const gain = (...goods: Goods[]) => game.change(player => player.gain(goods));
+const gain = (...goods: Goods[]) => game.gain(goods);
 const panel = (type: ProxyClass) => UIProxyMgr.instance.getUIProxy(type)!;
 
 it('leads from the beauty to the tower, and tells about her', async () => {

@@ -182,7 +182,7 @@ it('leads over floors past every kind of find, with heroes whose wounds stay', a
     expect(map().tm('lb_title').text).toBe(`徐州之战第${floor}层`);
     await takeFloor();
     await clock.pass(2500);
-    game.change(player => player.gain({ refId: keyRefId, number: 3 }));
+    game.gain({ refId: keyRefId, number: 3 });
     // A player who would leave something behind is asked first.
     await tap(map().tm('btn_next'));
     expect(run().floor).toBe(firstStageId + (floor - 1) * enemyNumber);

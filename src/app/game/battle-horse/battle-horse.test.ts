@@ -40,11 +40,6 @@ const ctrl = () => DI.CtrlMgr.CtrlBattleHorse;
 const hero = () => DI.CacheMgr.getTlCmdHero()[0];
 const horses = () => DI.CacheMgr.getTlCmdBattleHorseVO();
 const ridden = () => DI.ModelMgr.ModelBattleHorse.getHeroBattleHorse(hero().monsterUniqueId)!;
-const own = (refId: number, number: number) =>
-  game.change(player => {
-    player.pay({ refId, number: player.count(refId) });
-    player.gain({ refId, number });
-  });
 
 function addHorse(refId: number, skills: number[], change: Partial<CmdBattleHorseVO> = {}): number {
   let id = 0;
@@ -125,7 +120,7 @@ it('fodder raises the level as far as it goes, and is asked for when there is no
   addHorse(redHare, []);
   await openStable();
   await rideFirst();
-  own(fodder, 20);
+  game.setOwned(fodder, 20);
   await tap(tab().tm('按钮_升级'));
   expect([ridden().level, ridden().exp, game.player.count(fodder)]).toEqual([2, 0, 3]);
   await tap(tab().tm('按钮_升级'));
@@ -143,7 +138,7 @@ it('a horse hands on its skills; what is locked or better stays, and what its le
   const stable = await openStable();
   await rideFirst();
   const source = addHorse(brown, [strikeRed3, bodyOrange1], { exp: 12 });
-  own(diamonds, 1000);
+  game.setOwned(diamonds, 1000);
   await tap(stable.tm('按钮_战马技能遗传'));
   const choose = async () => {
     await tap(tab().tm('组件_战马形象左.按钮_战马'));
@@ -199,7 +194,7 @@ it('grain and other horses are cultivation, as much as was announced', async () 
   await rideFirst();
   addHorse(brown, []);
   addHorse(shadow, [], { lock: true });
-  own(grain, 5);
+  game.setOwned(grain, 5);
   await tap(stable.tm('按钮_战马培养'));
   expect(rowsOf(tab(), '材料列表')).toHaveLength(1);
   await tap(tab().tm('按钮_一键放入'));
@@ -242,13 +237,13 @@ it('a divine horse awakes when everything is there, and has a slot more', async 
   addHorse(redHare, []);
   await openStable();
   await rideFirst();
-  own(grain, 300);
-  own(spirit, 19);
+  game.setOwned(grain, 300);
+  game.setOwned(spirit, 19);
   await tap(tab().tm('按钮_战马觉醒'));
   const dialog = ctrl().BattleHorseAwake;
   await tap(dialog.ui!.com.tm('按钮_觉醒'));
   expect(game.tips).toEqual(['天马之魂不足']);
-  own(spirit, 20);
+  game.setOwned(spirit, 20);
   await tap(dialog.ui!.com.tm('按钮_觉醒'));
   expect([dialog.isLoad, ridden().refId, tab().tmc('觉醒').selectedPage]).toEqual([false, 2500101, '无']);
   const slots = DI.ModelMgr.ModelBattleHorse.getBattleHorseInfo(ridden().refId, ridden());
@@ -286,7 +281,7 @@ it('a shared horse can be seen by others; a lock keeps the own one from being us
 
 it('whoever may choose a skill gets an old horse that hands it on and does nothing else', async () => {
   clearStable();
-  own(teaching, 1);
+  game.setOwned(teaching, 1);
   DI.CtrlMgr.CtrlBag.showItmeTipsByState({ resId: teaching }, '神驹百炼');
   await screensSettled();
   await tap(screen('ItemInfo').tm('btn_use'));
@@ -308,8 +303,8 @@ it('whoever may choose a skill gets an old horse that hands it on and does nothi
 
 it('horses are tamed with lassos, first for free; draws fill chests', async () => {
   clearStable();
-  own(lasso, 7);
-  own(diamonds, 1000);
+  game.setOwned(lasso, 7);
+  game.setOwned(diamonds, 1000);
   const ask = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip');
   ctrl().BattleHorseCardPool.load();
   await screensSettled();
@@ -324,7 +319,7 @@ it('horses are tamed with lassos, first for free; draws fill chests', async () =
   await tap(com.tm('按钮_驯养10次'));
   expect([game.tips, ask.mock.calls.length]).toEqual([['资源不足'], 0]);
 
-  own(diamonds, 2000);
+  game.setOwned(diamonds, 2000);
   ask.mockImplementation(({ tip, rightCallback }) => {
     expect(tip).toBe('是否消耗540元宝驯养10次');
     void rightCallback?.call(undefined, undefined as never);

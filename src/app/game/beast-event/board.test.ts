@@ -147,7 +147,7 @@ describe.each([
       expect(tip).toBe('是否花费50元宝购买一颗金骰子');
       rightCallback!();
     });
-    game.change(player => player.gain({ refId: Currency.diamonds, number: 1000 }));
+    game.gain({ refId: Currency.diamonds, number: 1000 });
     await tap(board.tm('com_touzi.btn_add'));
     expect([textOf('lb_count'), textOf('lb_buy_count')]).toEqual(['1', '4']);
     await tap(board.tm('com_touzi.btn_gold_touzi'));

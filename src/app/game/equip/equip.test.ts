@@ -28,8 +28,7 @@ beforeEach(async () => {
   game = await LocalGame.enter({ features: ['equip'] });
 });
 
-const give = (...refIds: number[]) =>
-  game.change(player => player.gain(refIds.map(refId => ({ refId, number: 1 }))));
+const give = (...refIds: number[]) => game.gain(refIds.map(refId => ({ refId, number: 1 })));
 const hero = () => DI.CacheMgr.getTlCmdHero()[0];
 const worn = () => hero().equipments.map(({ equipmentRefId }) => equipmentRefId);
 const model = () => DI.ModelMgr.ModelEquip;
@@ -127,7 +126,7 @@ test('two pieces of a suit give more than both of them alone', async () => {
 });
 
 test('three pieces make a better one; all at once goes on with what was made', async () => {
-  game.change(player => player.gain({ refId: gold, number: 1e7 }));
+  game.gain({ refId: gold, number: 1e7 });
   give(...Array.from({ length: 10 }, () => plainSword));
   expect(model().getCanCompose(ironSword)).toMatchObject({
     equipHas: 10,
@@ -164,7 +163,7 @@ test('a worn red piece gains stars, and with all of them changes its suit', asyn
   const upgrade = () => DI.CtrlMgr.CtrlEquip.tmUI.get('EquipUpgrade')!.ui!.com;
   await tap(upgrade().tm('btn_grade'));
   expect([worn(), game.tips]).toEqual([[redSword], ['淬火石不足']]);
-  game.change(player => player.gain([gold, tempering, 200_321].map(refId => ({ refId, number: 1e7 }))));
+  game.gain([gold, tempering, 200_321].map(refId => ({ refId, number: 1e7 })));
   for (let star = 1; star < 5; star++) await tap(upgrade().tm('btn_grade'));
   expect([worn(), upgrade().tmc('类型').selectedPage]).toEqual([[suitSword], '重铸']);
   await tap(upgrade().tm('list_suit', List).getChildAt(1));

@@ -102,7 +102,7 @@ describe('a new name', () => {
 
     await enter('翼德');
     await vi.waitFor(() => expect(showPanelTip.mock.lastCall?.[0].tip).toBe('是否消耗200元宝 修改名字?'));
-    game.change(player => player.gain({ refId: 200305, number: 1 }));
+    game.gain({ refId: 200305, number: 1 });
     await enter('翼德');
     const { tip, rightCallback } = showPanelTip.mock.lastCall![0];
     expect([tip, game.player.role.nickname]).toEqual(['是否消耗 改名卡 修改名字?', '子龙']);

@@ -32,10 +32,8 @@ beforeEach(async () => {
   );
 });
 
-const give = (...refIds: number[]) =>
-  game.change(player => player.gain(refIds.map(refId => ({ refId, number: 1 }))));
-const own = (...refIds: number[]) =>
-  game.change(player => player.gain(refIds.map(refId => ({ refId, number: 1e7 }))));
+const give = (...refIds: number[]) => game.gain(refIds.map(refId => ({ refId, number: 1 })));
+const own = (...refIds: number[]) => game.gain(refIds.map(refId => ({ refId, number: 1e7 })));
 const hero = () => DI.CacheMgr.getTlCmdHero()[0];
 const model = () => DI.ModelMgr.ModelRune;
 const runeOf = (refId: number) => model().Runes.find(({ runeRefId }) => runeRefId === refId)!;

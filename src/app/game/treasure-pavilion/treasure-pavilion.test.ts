@@ -37,18 +37,13 @@ async function openAltar(): Promise<Component> {
   return ctrl().dragonSoulMain.ui!.com;
 }
 
-const setOwned = (refId: number, number: number) =>
-  game.change(player => {
-    player.pay({ refId, number: player.count(refId) });
-    player.gain({ refId, number });
-  });
 const owned = () => [game.player.count(voucher), game.player.count(diamonds)];
 const boxes = (altar: Component) => [0, 1, 2, 3].map(index => altar.tm<Component>(`box_${index}`));
 const pages = (altar: Component) => boxes(altar).map(box => box.tmc('lv').selectedPage);
 
 it('the first offering of a day is free; later ones take vouchers, or what the player agrees to pay', async () => {
-  setOwned(voucher, 3);
-  setOwned(diamonds, 1799);
+  game.setOwned(voucher, 3);
+  game.setOwned(diamonds, 1799);
   const altar = await openAltar();
   expect(altar.tmc('free').selectedPage).toBe('1');
   await tap(altar.tm('btn_free'));
@@ -60,7 +55,7 @@ it('the first offering of a day is free; later ones take vouchers, or what the p
   await tap(altar.tm('btn_ten'));
   expect([game.tips, questions]).toEqual([['资源不足'], []]);
 
-  setOwned(diamonds, 5000);
+  game.setOwned(diamonds, 5000);
   agrees = false;
   await tap(altar.tm('btn_ten'));
   expect([questions, owned()]).toEqual([['是否消耗1260元宝祭祀10次'], [3, 5000]]);
@@ -75,7 +70,7 @@ it('the first offering of a day is free; later ones take vouchers, or what the p
 });
 
 it('offerings fill boxes, which are emptied once in every round', async () => {
-  setOwned(voucher, 200);
+  game.setOwned(voucher, 200);
   const altar = await openAltar();
   // Eleven have been made before.
   for (let draw = 0; draw < 2; draw++) await tap(altar.tm('btn_ten'));

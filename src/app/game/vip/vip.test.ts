@@ -78,7 +78,7 @@ it('each level has a gift, which only those buy who have reached it', async () =
 
 it('knows the highest level', async () => {
   const vip = await openVip(0);
-  game.change(player => player.gain({ refId: Currency.vipExperience, number: 500_000 }));
+  game.gain({ refId: Currency.vipExperience, number: 500_000 });
   expect([vip.tm('lb_vipLvNow').text, vip.tmc('满级').selectedIndex]).toEqual(['15', 1]);
 });
 

@@ -76,7 +76,7 @@ it('gives each gift for coming once, however quickly the player taps', async () 
 });
 
 it('counts the heroes from the best pool, for rewards and for places', async () => {
-  game.change(player => player.gain({ refId: Item.rareVoucher, number: 30 }));
+  game.gain({ refId: Item.rareVoucher, number: 30 });
   for (let times = 0; times < 3; times++) {
     await DI.ModelMgr.ModelSummon.CmdSummonTenTimesReqMsg(SUMMON_TYPE_SUPER);
   }

@@ -81,7 +81,7 @@ describe.each(festivals)('%s', (type, functionId) => {
     await tap(tab().tm('btn_open'));
     expect(owned(treat)).toBe(0);
 
-    game.change(player => player.gain({ refId: coin, number: 500 }));
+    game.gain({ refId: coin, number: 500 });
     const before = owned(coin);
     const exchange = await press('btn_duiHuan');
     expect(exchange.tm('text_resNum').text).toBe(String(before));

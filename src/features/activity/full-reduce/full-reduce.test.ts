@@ -50,7 +50,7 @@ it('wares are paid for together, once each, and what is too much is refused', as
   await buy();
   expect(game.tips).toEqual(['请选择商品', '元宝不足']);
 
-  game.change(player => player.gain({ refId: Currency.diamonds, number: 5000 }));
+  game.gain({ refId: Currency.diamonds, number: 5000 });
   const stones = game.player.count(Item.rebirthStone);
   for (const at of [1, 2]) await tap(waresIn(sale)[at]);
   await tap(waresIn(sale)[1]);

@@ -101,7 +101,7 @@ it('draws fifty times and once more, up to the limit of the day', async () => {
   const board = await openHunt();
   await tap(board.tm('btn_jumpAnim'));
   expect([board.tm('btn_tenLuck').text, board.tm('text_ten').text]).toEqual(['抽五十次', 'x50']);
-  game.change(player => player.gain({ refId: map, number: 300 }));
+  game.gain({ refId: map, number: 300 });
   const coins = game.player.count(coin);
   await tap(board.tm('btn_tenLuck'));
   const finds = ctrl.qianKunPocketRewardGet.ui!.com;
@@ -117,7 +117,7 @@ it('draws fifty times and once more, up to the limit of the day', async () => {
 
 it('gives one draw of a day for nothing, and asks before ingots make up for keys', async () => {
   const board = await openHunt(keys);
-  game.change(player => player.gain({ refId: key, number: 7 }));
+  game.gain({ refId: key, number: 7 });
   const owned = () => [game.player.count(key), game.player.role.diamond];
   expect(board.tm('text_one').text).toBe('免费');
   await tap(board.tm('btn_oneLuck'));
@@ -157,7 +157,7 @@ it('takes the free pack once a day, and sells for coins', async () => {
   ctrl.qianKunPocketGift.unload();
   await screensSettled();
 
-  game.change(player => player.gain({ refId: coin, number: 1000 }));
+  game.gain({ refId: coin, number: 1000 });
   const coins = game.player.count(coin);
   await tap(board.tm('btn_shopEntrance'));
   const shop = ctrl.qianKunPocketShop.ui!.com;
@@ -191,7 +191,7 @@ it.each([maps, keys] as const)('the odds of kind %i make up a hundred percent', 
 });
 
 it('has its wares of the day again at midnight, also for a player who stands before them', async () => {
-  game.change(player => player.gain({ refId: coin, number: 1000 }));
+  game.gain({ refId: coin, number: 1000 });
   await tap((await openHunt()).tm('btn_shopEntrance'));
   const wares = ctrl.qianKunPocketShop.ui!.com.tm('list', List);
   const ware = () => (wares.children as Component[]).find(row => row.tm('text_item').text === '招贤令')!;

@@ -69,7 +69,7 @@ it('turns the deeds of the day into spirit, and spirit into rewards', async () =
     come.tmc('type').selectedPage,
   ]).toEqual(['5', 30, '2']);
 
-  game.change(player => player.gain({ refId: spirit, number: 30 }));
+  game.gain({ refId: spirit, number: 30 });
   activities().activityWineHero.refreshMain();
   await screensSettled();
   expect(main.tm('btn_hero').tmc('红点').selectedPage).toBe('有');
@@ -112,7 +112,7 @@ it('counts what was done yesterday, also when nobody took it', async () => {
 });
 
 it('begins anew after a week, and sends what was reached and not taken', async () => {
-  game.change(player => player.gain({ refId: spirit, number: 60 }));
+  game.gain({ refId: spirit, number: 60 });
   clock.now += 7 * day;
   const main = await open();
   expect([main.tm('text_total').text, main.tm('text_task').text]).toEqual(['0', '累计充值6元可领取(0/6)']);

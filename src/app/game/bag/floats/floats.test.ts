@@ -54,7 +54,7 @@ test('fragments of a weapon tell about the weapon; only what is there can be tak
 
 test('an ornament tells what four pieces give beyond two, and closes when it is gone', async () => {
   const [ofDefence, ofAttack] = [1_902_022, 1_901_015];
-  game.change(player => player.gain([ofDefence, ofAttack].map(refId => ({ refId, number: 1 }))));
+  game.gain([ofDefence, ofAttack].map(refId => ({ refId, number: 1 })));
   const [defence, attack] = DI.CacheMgr.getTlCmdDecorationVO();
   const com = await openScreen(bag.BagDecorationInfo, { refId: ofDefence, id: defence.id, hideBtn: true });
   expect(titles(com.tm('list_base_prop', List))).toEqual(['3000']);

@@ -63,7 +63,7 @@ test('heroes are melted down to open a place, which then raises a skill as far a
   await tap(picker.tm('list', List).getChildAt(0));
   await tap(picker.tm('btn_sure'));
   // What he has picked outlasts income that arrives meanwhile.
-  game.change(player => player.gain({ refId: gold, number: 1 }));
+  game.gain({ refId: gold, number: 1 });
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(
     ({ rightCallback }) => void rightCallback?.(),
   );

@@ -18,7 +18,7 @@ const codex = 1;
 test('the codex rewards every hero whom the player has met once, one by one or all together', async () => {
   const game = await LocalGame.enter();
   const { heroMain, bookInfo } = CtrlHero.instance as typeof DI.CtrlMgr.CtrlHero;
-  game.change(player => player.gain([zhaoYun, zhaoYun, daQiao].map(refId => ({ refId, number: 1 }))));
+  game.gain([zhaoYun, zhaoYun, daQiao].map(refId => ({ refId, number: 1 })));
   heroMain.load(codex);
   await screensSettled();
   const { com } = heroMain.getTab(HeroBook)!.ui!;

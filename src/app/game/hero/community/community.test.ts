@@ -45,7 +45,7 @@ test('players say what they think of a hero, once each, and can take it back', a
 });
 
 test('a ranking shows whose copy of a hero is strongest, and unfolds to his team', async () => {
-  game.change(player => player.gain({ refId: zhaoYun, number: 1 }));
+  game.gain({ refId: zhaoYun, number: 1 });
   const { heroRank } = heroes();
   const com = await openScreen(heroRank, zhaoYun);
   const rows = () => rowsOf(com, 'list_rank');
@@ -68,7 +68,7 @@ test('a ranking shows whose copy of a hero is strongest, and unfolds to his team
 
 test('room for more heroes is sold at rising prices, as often as there is one', async () => {
   const { heroAddBox } = heroes();
-  game.change(player => player.gain({ refId: diamonds, number: 1e6 }));
+  game.gain({ refId: diamonds, number: 1e6 });
   const { maxMonsterCount } = DI.CacheMgr.getCmdPlayer()!;
   const com = await openScreen(heroAddBox);
   for (const price of [50, 60]) {

@@ -113,7 +113,7 @@ test('who leaves without saving has changed nothing', async () => {
 });
 
 test('taps on heroes put them on the first free place and take them off again', async () => {
-  game.change(player => player.gain({ refId: HeroId.guanYu, number: 1 }));
+  game.gain({ refId: HeroId.guanYu, number: 1 });
   const com = await open({ refId: FormationType.main });
   const before = seen(com);
   // Six fill the team and its relief; the seventh stays at home.

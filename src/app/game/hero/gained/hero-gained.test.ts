@@ -14,7 +14,7 @@ beforeEach(async () => {
 });
 
 async function win(goods: readonly Goods[]): Promise<void> {
-  game.change(player => player.gain(goods));
+  game.gain(goods);
   DI.CtrlMgr.CtrlTip.showRewardGet(goods);
   await screensSettled();
 }

@@ -33,12 +33,11 @@ const set = () => hero().gemstone!.tlCmdGemstoneInfo.map(({ gemstoneRefId }) => 
 
 function give(...refIds: number[]): CmdGemstoneVO[] {
   const known = DI.CacheMgr.getTlCmdGemstoneVO().length;
-  game.change(player => player.gain(refIds.map(refId => ({ refId, number: 1 }))));
+  game.gain(refIds.map(refId => ({ refId, number: 1 })));
   return DI.CacheMgr.getTlCmdGemstoneVO().slice(known);
 }
 
-const enrich = () =>
-  game.change(player => player.gain([gold, diamonds, essence].map(refId => ({ refId, number: 1e9 }))));
+const enrich = () => game.gain([gold, diamonds, essence].map(refId => ({ refId, number: 1e9 })));
 
 async function raise(levels: number): Promise<void> {
   enrich();

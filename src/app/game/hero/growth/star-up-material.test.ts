@@ -29,7 +29,7 @@ afterEach(async () => {
 /** New heroes of five stars. */
 function own(...kinds: number[]): CmdMonsterVO[] {
   const before = DI.CacheMgr.getTlCmdHero().length;
-  game.change(player => player.gain(kinds.map(refId => ({ refId, number: 1 }))));
+  game.gain(kinds.map(refId => ({ refId, number: 1 })));
   return DI.CacheMgr.getTlCmdHero().slice(before);
 }
 

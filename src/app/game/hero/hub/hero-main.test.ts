@@ -36,7 +36,7 @@ const tab = () => heroMain.getTab(HeroList)!;
 const listed = () => tab().ui!.com.tm('list', List).getItemDatas<CmdMonsterVO>();
 
 test('who marches comes first, and a camp can be looked at alone', async () => {
-  game.change(player => player.gain([zhaoYun, dianWei].map(refId => ({ refId, number: 1 }))));
+  game.gain([zhaoYun, dianWei].map(refId => ({ refId, number: 1 })));
   await open();
   const { com } = tab().ui!;
   const kinds = listed().map(({ monsterRefId }) => monsterRefId);

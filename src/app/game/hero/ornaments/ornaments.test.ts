@@ -33,12 +33,11 @@ const power = () => hero().configInfo!.monsterPower;
 
 function give(...refIds: number[]): CmdDecorationVO[] {
   const known = DI.CacheMgr.getTlCmdDecorationVO().length;
-  game.change(player => player.gain(refIds.map(refId => ({ refId, number: 1 }))));
+  game.gain(refIds.map(refId => ({ refId, number: 1 })));
   return DI.CacheMgr.getTlCmdDecorationVO().slice(known);
 }
 
-const enrich = (...refIds: number[]) =>
-  game.change(player => player.gain(refIds.map(refId => ({ refId, number: 1e7 }))));
+const enrich = (...refIds: number[]) => game.gain(refIds.map(refId => ({ refId, number: 1e7 })));
 
 const wear = ({ id }: CmdDecorationVO) => model().CmdDecorationUpOrDownReqMsg(hero().monsterUniqueId, id);
 
@@ -216,7 +215,7 @@ test('levels cost whetstones or other ornaments; with all of them comes the next
 });
 
 test('the shop sells ornaments for their coin, those of a slot together', async () => {
-  game.change(player => player.gain({ refId: coin, number: 500 }));
+  game.gain({ refId: coin, number: 500 });
   const sold = vi.fn();
   vi.spyOn(DI.CtrlMgr, 'getCtrlSage').mockImplementation(async then => {
     then?.({ SageShopPurchase: { load: sold } } as never);

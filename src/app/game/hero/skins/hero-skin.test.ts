@@ -25,7 +25,7 @@ let com: Component;
 
 beforeEach(async () => {
   game = await LocalGame.enter();
-  game.change(player => player.gain([zhaoYun, silver].map(refId => ({ refId, number: 1 }))));
+  game.gain([zhaoYun, silver].map(refId => ({ refId, number: 1 })));
   hero = DI.CacheMgr.getTlCmdHero().find(({ monsterRefId }) => monsterRefId === zhaoYun)!;
   const { CtrlHero } = DI.CtrlMgr;
   CtrlHero.openLayerHeroSkin(hero);
@@ -60,7 +60,7 @@ test('a hero looks different in a skin, also in battle and when he comes anew, a
   });
   expect(leftBattleInfo.monsterInfo?.map(({ skinRefId }) => skinRefId)).toContain(silver);
 
-  game.change(player => player.gain({ refId: zhaoYun, number: 1 }));
+  game.gain({ refId: zhaoYun, number: 1 });
   expect(DI.CacheMgr.getTlCmdHero().at(-1)!.skinRefId).toBe(silver);
 
   await tap(robes()[0]);
@@ -92,7 +92,7 @@ test('stars cost more of the same, and brocade when there are none left', async 
 
 test('the badge waits until somebody can wear what can be raised', () => {
   const badge = new RDHeroSkin(RedDotType.RDHeroSkin);
-  game.change(player => player.gain({ refId: silver, number: 1 }));
+  game.gain({ refId: silver, number: 1 });
   expect(badge.getNumber()).toBe(1);
   game.change(({ records }) => records.CmdMonsterVO.delete(hero.monsterUniqueId));
   expect(badge.getNumber()).toBe(0);

@@ -69,11 +69,9 @@ test('a badge calls only when all that a talent costs is there', async () => {
   const game = await LocalGame.enter();
   const hero = { ...DI.CacheMgr.getTlCmdHero()[0], star: 6 };
   const badge = () => DI.ModelMgr.ModelHero.getHeroCanTalent(hero).num;
-  game.change(player => {
-    player.pay({ refId: gold, number: player.count(gold) });
-    player.gain({ refId: fruit, number: 1000 });
-  });
+  game.setOwned(gold, 0);
+  game.gain({ refId: fruit, number: 1000 });
   expect(badge()).toBe(0);
-  game.change(player => player.gain({ refId: gold, number: 100_000 }));
+  game.gain({ refId: gold, number: 100_000 });
   expect(badge()).toBe(1);
 });

@@ -69,7 +69,7 @@ describe('a frame', () => {
   beforeEach(() => open(1));
 
   it('that was lent turns grey and goes behind the others when its time is over', async () => {
-    game.change(player => player.gain({ refId: redFrame, number: 1 }));
+    game.gain({ refId: redFrame, number: 1 });
     expect(namesIn().slice(0, 2)).toEqual(['青铜头像框', '赤焰头像框']);
     await choose('赤焰头像框');
     expect([game.player.role.avatarFrameId, page().tmc('激活').selectedPage]).toEqual([redFrame, '是']);
@@ -167,7 +167,7 @@ describe('a title', () => {
   });
 
   it('that is lent tells how long', async () => {
-    game.change(player => player.gain({ refId: lentTitle, number: 1 }));
+    game.gain({ refId: lentTitle, number: 1 });
     await tap(titleRow(lentTitle));
     await tap(page().tm('btn_ok1'));
     expect(titleRow(lentTitle).tmc('状态').selectedPage).toBe('有时效');
@@ -177,7 +177,7 @@ describe('a title', () => {
 });
 
 it('a bubble is shown around words before it is put on', async () => {
-  game.change(player => player.gain({ refId: 350005, number: 1 }));
+  game.gain({ refId: 350005, number: 1 });
   await open(4);
   await tap(rowOf('赤焰'));
   expect(page().tm<Component>('com_temp_bubble1').children[0].name).toBe('组件_赤焰');

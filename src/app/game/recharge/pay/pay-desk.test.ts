@@ -112,12 +112,12 @@ it.each([
 
 it('takes vouchers when there are enough, counting those that run out', async () => {
   const buy = () => DI.ModelMgr.ModelPublicData.creatPayOrder(offer('pay_6'));
-  game.change(player => player.gain({ refId: voucher, number: 5 }));
+  game.gain({ refId: voucher, number: 5 });
   await buy();
   expect([asked.length, pay.mock.calls.length]).toEqual([0, 1]);
   receive();
 
-  game.change(player => player.gain({ refId: limitedVoucher, number: 4 }));
+  game.gain({ refId: limitedVoucher, number: 4 });
   const buying = buy();
   const { tip, rightCallback } = await question();
   expect(tip).toContain('6个代金券');
@@ -130,7 +130,7 @@ it('takes vouchers when there are enough, counting those that run out', async ()
 
 it('buys nothing for a player who has left the game when he answers', async () => {
   const { ModelPublicData } = DI.ModelMgr;
-  game.change(player => player.gain({ refId: voucher, number: 9 }));
+  game.gain({ refId: voucher, number: 9 });
   const buying = ModelPublicData.creatPayOrder(offer('pay_6'));
   const { rightCallback } = await question();
   await ModelPublicData.exit();
@@ -142,7 +142,7 @@ it('buys nothing for a player who has left the game when he answers', async () =
 });
 
 it('offers a discount card from the bag', async () => {
-  game.change(player => player.gain({ refId: card, number: 2 }));
+  game.gain({ refId: card, number: 2 });
   const vouchers = game.player.count(voucher);
   for (const [answer, price] of [
     ['rightCallback', 68],

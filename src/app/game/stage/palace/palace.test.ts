@@ -168,7 +168,7 @@ it('pays for every ten floors, and twice for whoever has the pass', async () => 
 });
 
 it('sells more to whoever has come deeper', async () => {
-  game.change(player => player.gain({ refId: charm, number: 5000 }));
+  game.gain({ refId: charm, number: 5000 });
   const buy = () => DI.Net.send(new RequestShopPurchase({ type: ghoulShop, shopRefId: 450_006, number: 1 }));
   await standBehind(12);
   expect(await buy()).toBeUndefined();

@@ -210,7 +210,7 @@ describe('the harbour', () => {
   });
 
   it('asks before precious ships leave, and takes diamonds once no token is left', async () => {
-    game.change(player => player.gain({ refId: token, number: 1 }));
+    game.gain({ refId: token, number: 1 });
     await openHarbour(402);
     const refresh = com.tm<Component>('btn_refresh');
     const used: string[] = [];
@@ -224,7 +224,7 @@ describe('the harbour', () => {
   });
 
   it('takes nothing for a refresh while no ship lies in port', async () => {
-    game.change(player => player.gain({ refId: token, number: 1 }));
+    game.gain({ refId: token, number: 1 });
     await openHarbour(...Array(8).fill(101));
     game.change(player => {
       const { voyages } = player.featureData.get('voyages', () => ({ voyages: [] as CmdVoyageVO[] }));
