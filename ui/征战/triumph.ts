@@ -2,8 +2,8 @@ import { type Element, icon, part, picture, shape, type TransitionStep, text } f
 
 /** Where the ribbon stands on a screen with a triumph. */
 export const ribbonTop = 396;
-/** Down to the edge of what stands below the ribbon. */
-const height = ribbonTop + 110;
+/** He reaches down to the edge of what stands below the ribbon. */
+const foot = ribbonTop + 110;
 /** The middle of the laurels, from which sparks fly as far as this. */
 const middle = { x: 124, y: 306 };
 const sparks = [
@@ -19,7 +19,7 @@ const laurels = 216;
 const aboutMiddle = { left: middle.x - laurels / 2, top: middle.y - laurels / 2 };
 
 /** High enough for every hat. */
-const hero = { left: 104, top: -14, width: 560, height: height + 14 };
+const hero = { left: 104, top: -14, width: 560, height: foot + 14 };
 
 /** He comes forward, and then the sign of victory comes down like a seal, and the laurels open around it. */
 const strike: TransitionStep[] = [
@@ -81,7 +81,7 @@ export const triumph = (): Element =>
       centre: 'x',
       width: 720,
       top: 0,
-      height,
+      height: ribbonTop,
       untouchable: true,
       transitions: { strike: { auto: 1, steps: strike } },
     },
