@@ -1,7 +1,7 @@
 import { button, component, noYes, row, text } from '#design';
 
 /** A way to more of some goods. */
-export default component({ width: 552, height: 82, skin: 'row', pages: { 解锁: noYes } }, [
+export default component({ width: 588, height: 82, skin: 'row', pages: { 解锁: noYes } }, [
   row({ padding: [0, 20, 0, 24], gap: 12, live: true }, [
     text.strong('lb_name', '神秘商店', { grow: 1, fit: 'shrink' }),
     button('btn_goto', '前往', { width: 132, height: 60, on: { 解锁: '是' } }),

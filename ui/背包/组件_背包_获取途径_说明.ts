@@ -1,5 +1,5 @@
-import { component, paragraph } from '#design';
+import { component, text } from '#design';
 
-export default component({ width: 572, height: 42, hug: 4, direction: 'column' }, [
-  paragraph('lb_desc', '普通招募所用。'),
+export default component({ width: 588, height: 42, hug: 4, direction: 'column' }, [
+  text.onTeal('lb_desc', '普通招募所用。', { self: 'stretch', fit: 'wrap', size: 25 }),
 ]);

@@ -1,6 +1,6 @@
-import { column, dialog, key, paragraph, shape, stack, text } from '#design';
-import { qualityPages } from '../公用0组件/cell';
-import { goodsHead } from './goods';
+import { column, key, shape, stack, text } from '#design';
+import { fact, pieceFloat } from '../穿戴/piece-float';
+import { goodsCell } from './goods';
 
 /** Where the tips were opened from, and for what: it decides what can be done. */
 const pages = {
@@ -28,15 +28,17 @@ function action(name: string, title: string, on: string[], skin: 'primary' | 'se
 }
 
 /** What some goods are, and what can be done with them. */
-export default dialog(
-  '道具详情',
-  { pages: { 状态: Object.values(pages), 品质: qualityPages }, gap: 20, live: true },
+export default pieceFloat(
+  {
+    pages: { 状态: Object.values(pages) },
+    emblem: goodsCell('item', 144),
+    facts: [fact('lb_tips', '作用于：武将')],
+  },
   [
-    goodsHead({ cell: 'item', name: 'lb_name', note: 'lb_tips' }, '军需自选箱', '作用于：武将'),
-    column({ skin: 'well', padding: [18, 22, 20, 22], live: true }, [
-      paragraph('lb_desc', '打开可从三种军需中任选一种。'),
+    column({ skin: 'sunk', padding: [18, 22, 20, 22], live: true }, [
+      text.onTeal('lb_desc', '打开可从三种军需中任选一种。', { self: 'stretch', fit: 'wrap', size: 25 }),
     ]),
-    stack({ height: 72 }, [
+    stack({ height: 76 }, [
       action('btn_from0', '来源', inBag),
       action('btn_from1', '获取途径', [brief, briefHorseSkill]),
       action('btn_detail', '图鉴', [heroDebris]),
