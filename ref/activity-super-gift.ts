@@ -3,6 +3,7 @@ import { RechargeType } from '#app/enum/recharge';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { eventButton } from './shared/event-button';
+import { goods } from './shared/goods';
 
 const { diamonds } = Currency;
 const {
@@ -21,7 +22,7 @@ const {
 /** What a pack helps with, as its tab says it. */
 const [promotion, weapons, breakthrough, heroes, beasts] = [0, 1, 2, 3, 7];
 /** Who brings it. */
-const [diaoChan, huangYueYing, ganNing, zhouYu] = [0, 1, 2, 3];
+const [diaoChan, huangYueying, ganNing, zhouYu] = [0, 1, 2, 3];
 
 type PackRow = RefRow<'rechargeTypeRef_701'>;
 
@@ -29,7 +30,7 @@ type PackRow = RefRow<'rechargeTypeRef_701'>;
 const packs: [page: number, type: number, yuan: number, level: number, tips: string, goods: Goods[]][] = [
   [
     promotion,
-    huangYueYing,
+    huangYueying,
     30,
     1,
     '武将停步不前？\n突破丹一次备足，今日便更上一阶',
@@ -72,7 +73,7 @@ const packs: [page: number, type: number, yuan: number, level: number, tips: str
 /** Who reaches one of these levels is offered a pack for two hours. */
 const levels: [level: number, type: number, yuan: number, goods: Goods[]][] = [
   [15, diaoChan, 6, [goods(rareVoucher, 3), goods(ascensionPill, 100), goods(goldChest, 5)]],
-  [25, huangYueYing, 30, [goods(shardsOf4Stars, 60), goods(ascensionPill, 400), goods(commonVoucher, 20)]],
+  [25, huangYueying, 30, [goods(shardsOf4Stars, 60), goods(ascensionPill, 400), goods(commonVoucher, 20)]],
   [35, ganNing, 30, [goods(rareVoucher, 8), goods(ascensionPill, 500), goods(experienceChest, 20)]],
   [45, zhouYu, 68, [goods(shardsOf5Stars, 40), goods(rareVoucher, 10), goods(ascensionPill, 800)]],
   [60, zhouYu, 98, [goods(shardsOf5Stars, 60), goods(rareVoucher, 15), goods(ascensionPill, 1500)]],
@@ -112,7 +113,3 @@ export default {
 
   functionActOpenRef: [eventButton('SUPER_GIFT', '宝箱', 40)],
 } satisfies Tables;
-
-function goods(refId: number, number: number): Goods {
-  return { refId, number };
-}

@@ -4,7 +4,7 @@ import { RechargeType } from '#app/enum/recharge';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { eventButton } from './shared/event-button';
-import { goodsOfPairs } from './shared/goods';
+import { goods, goodsOfPairs } from './shared/goods';
 
 const { gold, diamonds } = Currency;
 const {
@@ -90,7 +90,3 @@ export default {
 
   functionActOpenRef: [eventButton('WUSHENJIANGLIN', '戟', 160)],
 } satisfies Tables;
-
-function goods(refId: number, number: number): Goods {
-  return { refId, number };
-}

@@ -40,6 +40,9 @@ export function drawFrom(player: Player, poolRefId: number): Goods {
   return random.pick(rows('poolItemRef').where('classRefId', drawn.classRefId)!.rows[0].itemRefId);
 }
 
+/** What was drawn, as answers name it. */
+export const toDrawnItem = ({ refId, number }: Goods) => ({ itemRefId: refId, amount: number });
+
 export function pickByWeight<Entry extends { weight: number }>(
   random: Random,
   entries: readonly Entry[],

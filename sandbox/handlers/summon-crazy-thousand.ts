@@ -9,7 +9,7 @@ import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import { getRow, settingOf } from '../core/tables';
-import { drawFrom } from '../draws';
+import { drawFrom, toDrawnItem } from '../draws';
 import { secondsPerDay } from '../durations';
 import { sendLeftOvers } from '../events/left-overs';
 import { hasRoom } from '../goods';
@@ -45,7 +45,7 @@ export default handlers({
       round,
       leftTime: Math.ceil(endOf(player, round) - player.world.seconds),
       takeIndex: taken,
-      item: pending?.drawn.map(toItem),
+      item: pending?.drawn.map(toDrawnItem),
       index: pending?.index,
     };
   },
@@ -89,7 +89,7 @@ export function drawForQueue(player: Player, index = 0) {
   if (filled + period.times / 10 < takesIn(period.round)) refuse('剩余次数须留给其他队列');
   period.times -= 10;
   period.pending = { index, drawn: Array.from({ length: 10 }, () => drawFrom(player, crazyThousandPoolId)) };
-  return period.pending.drawn.map(toItem);
+  return period.pending.drawn.map(toDrawnItem);
 }
 
 /** The badge calls as long as there is something to draw or to take. */
@@ -113,8 +113,6 @@ function sendBest(player: Player, { round, queues, taken }: Period): void {
   const left = { ...souls, number: souls.number * (heroes.length - joining.length) };
   sendLeftOvers(player, '疯狂千抽', left.number ? [...joining, left] : joining, `第${round}轮`);
 }
-
-const toItem = ({ refId, number }: Goods) => ({ itemRefId: refId, amount: number });
 
 /** How many queues the player may take in a period. */
 const takesIn = (round: number) => (round === 1 ? 1 : 2);

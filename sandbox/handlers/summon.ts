@@ -8,7 +8,6 @@ import {
 import { CmdRedPointType } from '#app/generated/enums';
 import type { CmdSummonPoolInfo, CmdSummonVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
-import type { Goods } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Body } from '#framework/proto/messages';
 import { setBadge } from '../badges';
@@ -18,7 +17,7 @@ import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import { getRow, rows, settingOf } from '../core/tables';
 import { countDeed, deedsSince } from '../deeds';
-import { drawFrom, drawsFrom } from '../draws';
+import { drawFrom, drawsFrom, toDrawnItem } from '../draws';
 import { hasRoom } from '../goods';
 import type { TaskProgress } from '../task-progress';
 import { drawForQueue } from './summon-crazy-thousand';
@@ -83,10 +82,8 @@ function recruit(player: Player, poolRefId: number, count: number): Body<CmdSumm
   if (pool.point) player.gain(pool.point, count);
   rules?.drawn?.(player, drawn);
   countDeed(player, `draw ${poolRefId}`, count);
-  return drawn.map(toItem);
+  return drawn.map(toDrawnItem);
 }
-
-const toItem = ({ refId, number }: Goods) => ({ itemRefId: refId, amount: number });
 
 /** Where vouchers are missing, pools that have a price as well take that for each of them. */
 function payFor(player: Player, { callVoucher, oncePrice, tenPrice }: Pool, count: number): void {

@@ -31,3 +31,9 @@ export function fillCell(cell: UIObject, goods: Goods, showTips = true): void {
   else (cell as ViewGoods).updateByCmdGoods(goods);
   (cell as ViewItemBase | ViewGoods).showTips = showTips;
 }
+
+/** Shows goods in a cell that is hidden while there are none. */
+export function showOrHide(cell: ViewGoods, refId: number | undefined): void {
+  cell.visible = !!refId;
+  if (refId) cell.updateByRefId(refId);
+}

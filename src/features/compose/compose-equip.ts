@@ -9,6 +9,7 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { CmdEquipmentType } from '#app/generated/enums';
 import type { CmdEquipmentForgeRspMsg } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
+import { showOrHide } from '#app/widgets/show-goods';
 import type { ViewEquipItem } from '#app/widgets/view-equip-item';
 import { ViewGoods } from '#app/widgets/view-goods';
 import { BigNum } from '#libutil/big-num';
@@ -116,8 +117,8 @@ class TabComposeEquip extends WorkshopTab<ComposeEquip> {
       `${equipHas}/${equipNeed}`,
       isShort ? textColor.Red : textColor.white,
     );
-    showPiece(com.tm('com_pos_cp', ViewGoods), product?.recipe.showGoods);
-    showPiece(com.tm('com_pos_choose', ViewGoods), product?.recipe.consumeGoods[0].refId);
+    showOrHide(com.tm('com_pos_cp', ViewGoods), product?.recipe.showGoods);
+    showOrHide(com.tm('com_pos_choose', ViewGoods), product?.recipe.consumeGoods[0].refId);
     com.tm('list_mid', List).refreshVirtualList();
     this.setCount(totalNum);
   }
@@ -171,9 +172,4 @@ function productsOf(type: CmdEquipmentType): Product[] {
     const recipe = recipes.find(({ targetGoods = [] }) => targetGoods.some(target => target.refId === refId));
     return recipe ? { refId, recipe } : [];
   });
-}
-
-function showPiece(cell: ViewGoods, refId: number | undefined): void {
-  cell.visible = !!refId;
-  if (refId) cell.updateByRefId(refId);
 }

@@ -6,6 +6,7 @@ import { showNeed } from '#app/game/hero/gear/gear-cost';
 import { lightUp } from '#app/game/hero/gear/gear-slot';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
+import { showOrHide } from '#app/widgets/show-goods';
 import { ViewGoods } from '#app/widgets/view-goods';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
@@ -76,8 +77,8 @@ class LayerRuneOrderLevelUp extends GameLayer<RuneOrderLevelUp> {
     this.rune = DI.ModelMgr.ModelRune.getRuneVo(runeUniqueId);
     const { rune, next } = this;
     com.setSelectedPage('有无', !!rune);
-    showRune(com.tm('com_pos_before', ViewGoods), rune?.runeRefId);
-    showRune(com.tm('com_pos_after', ViewGoods), next?.refId ?? rune?.runeRefId);
+    showOrHide(com.tm('com_pos_before', ViewGoods), rune?.runeRefId);
+    showOrHide(com.tm('com_pos_after', ViewGoods), next?.refId ?? rune?.runeRefId);
     com.tm('list_add', List).update(next && this.steps.filter(({ number }) => number <= next.number));
     this.showCosts();
   }
@@ -126,9 +127,4 @@ class LayerRuneOrderLevelUp extends GameLayer<RuneOrderLevelUp> {
     if (!this.next) this.show();
     else void lightUp(this.com.tm('com_pos_before', ViewGoods));
   }
-}
-
-function showRune(cell: ViewGoods, refId: number | undefined): void {
-  cell.visible = !!refId;
-  if (refId) cell.updateByRefId(refId);
 }

@@ -6,6 +6,7 @@ import { showNeed } from '#app/game/hero/gear/gear-cost';
 import type { Gem } from '#app/game/hero/gems/gem';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
+import { showOrHide } from '#app/widgets/show-goods';
 import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
@@ -82,8 +83,8 @@ class LayerGemOrderLevelUp extends GameLayer<GemOrderLevelUp> {
   private show(): void {
     const { com, gem } = this;
     const next = gem && nextLevelOf(gem);
-    showGem(com.tm('com_pos_before', ViewGoods), gem?.gemRefId);
-    showGem(com.tm('com_pos_after', ViewGoods), next?.refId);
+    showOrHide(com.tm('com_pos_before', ViewGoods), gem?.gemRefId);
+    showOrHide(com.tm('com_pos_after', ViewGoods), next?.refId);
     com.tm('list_add', List).update(next && [FW.G_W(next.tips ?? '')]);
     com.tm('list_cost', List).update(this.costs);
   }
@@ -110,9 +111,4 @@ function nextLevelOf({ gemstoneRef }: Gem): RefRow<'gemstoneRef'> | undefined {
   const { subType, gemstoneType, type, level } = gemstoneRef;
   const columns = ['subType', 'gemstoneType', 'type', 'level'] as const;
   return DI.Ref.RefMgrgemstoneRef.getRef(columns, subType, gemstoneType, type, level + 1);
-}
-
-function showGem(cell: ViewGoods, refId: number | undefined): void {
-  cell.visible = !!refId;
-  if (refId) cell.updateByRefId(refId);
 }

@@ -4,6 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import type { CmdEquipmentType } from '#app/generated/enums';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { RequestMonsterEquipRefineTurn } from '#app/generated/requests';
+import { showOrHide } from '#app/widgets/show-goods';
 import type { ViewGoods } from '#app/widgets/view-goods';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { FW } from '#framework/fw';
@@ -66,9 +67,7 @@ class LayerEquipRefineTurn extends GameLayer<EquipRefineTurn> {
     const card = com.tm<ViewHeroItem>(`com_hero${side}`);
     card.visible = !!hero;
     if (hero) card.updateByVo(hero);
-    const cell = com.tm<ViewGoods>(`com_icon${side}`);
-    cell.visible = !!worn;
-    if (worn) cell.updateByRefId(worn.itemRefId);
+    showOrHide(com.tm<ViewGoods>(`com_icon${side}`), worn?.itemRefId);
     com.tm(`lb_level${side}`).text = hero ? StringUtil.format(FW.G_W('{0}级'), level) : '';
   }
 

@@ -14,6 +14,7 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { CmdEquipmentType } from '#app/generated/enums';
 import type { CmdMonsterStarMaterial, CmdMonsterVO } from '#app/generated/messages';
 import { askBeforeLoss } from '#app/widgets/ask-before-loss';
+import { showOrHide } from '#app/widgets/show-goods';
 import type { ViewGoods } from '#app/widgets/view-goods';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { ResourceMgr } from '#engine/resource-mgr';
@@ -103,9 +104,7 @@ class TabHeroSmelt extends GameTab<HeroSmelt> {
     com.tm('img_hero').icon = ResourceMgr.handlePath(icon);
     for (const type of equipmentTypes) {
       const worn = equipment.wornAt({ hero, slot: type });
-      const cell = com.tm<ViewGoods>(`com_equip_${type}`);
-      cell.visible = !!worn;
-      if (worn) cell.updateByRefId(worn.itemRefId);
+      showOrHide(com.tm<ViewGoods>(`com_equip_${type}`), worn?.itemRefId);
     }
     this.showPlace();
     this.heads.show(hero);

@@ -4,6 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { closeIfOpen } from '#app/utils/close-if-open';
+import { showOrHide } from '#app/widgets/show-goods';
 import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
@@ -115,9 +116,7 @@ class LayerHeroGemConvert extends GameLayer<HeroGemConvert> {
     com.tm('lb_name1').text = kind ? (isWorn ? FW.G_W('镶嵌中') : inBag) : FW.G_W('材料宝石');
     com.tm('lb_name2').text = FW.G_W(target ? '点击更换' : '转换目标');
     for (const [at, row] of [kind, target].entries()) {
-      const cell = com.tm(`com_icon${at + 1}`, ViewGoods);
-      cell.visible = !!row;
-      if (row) cell.updateByRefId(row.refId);
+      showOrHide(com.tm(`com_icon${at + 1}`, ViewGoods), row?.refId);
       showGemName(com.tm(`lb_desc${at + 1}`), row);
     }
     this.showCost();

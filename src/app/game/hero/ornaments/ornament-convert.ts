@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
+import { showOrHide } from '#app/widgets/show-goods';
 import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
@@ -70,9 +71,7 @@ class LayerHeroDecorationConvert extends GameLayer<HeroDecorationConvert> {
   }
 
   private showPiece(at: 1 | 2, kind: RefRow<'decorationRef'> | undefined): void {
-    const cell = this.com.tm(`com_icon${at}`, ViewGoods);
-    cell.visible = !!kind;
-    if (kind) cell.updateByRefId(kind.refId);
+    showOrHide(this.com.tm(`com_icon${at}`, ViewGoods), kind?.refId);
     this.com.tm(`lb_desc${at}`).text = FW.G_W(kind?.name ?? '');
   }
 
