@@ -1,4 +1,8 @@
+import type { UIObject } from '#platform/ui/ui-object';
 import { root } from '#platform/ui/ui-root';
+
+/** Where the middle of an object is on the display. */
+export const middleOf = (object: UIObject) => object.localToGlobal(object.width / 2, object.height / 2);
 
 /** Taps on a point of the display, on whatever lies there. */
 export function tapAt(x: number, y: number, finger = 0): void {

@@ -2,7 +2,7 @@ import { UIMgr } from '#framework/ui/ui-mgr';
 import type { UIObject } from '#platform/ui/ui-object';
 import { root } from '#platform/ui/ui-root';
 import { clock } from './clock';
-import { tapAt } from './display';
+import { middleOf, tapAt } from './display';
 
 /** Milliseconds of real time that a test waits for screens: less than it has in all. */
 const patience = 60_000;
@@ -34,7 +34,7 @@ export async function playOn(milliseconds: number, frame = 100): Promise<void> {
 
 /** Taps in the middle of an object, as a player would. */
 export async function tap(object: UIObject): Promise<void> {
-  const middle = () => object.localToGlobal(object.width / 2, object.height / 2);
+  const middle = () => middleOf(object);
   // He has to see first what has come in the place of what he tapped on last.
   while (root.isTooSoon(middle().x, middle().y)) await clock.pass(100);
   const { x, y } = middle();
@@ -44,7 +44,7 @@ export async function tap(object: UIObject): Promise<void> {
 
 /** Draws an object onto another one. */
 export async function drag(object: UIObject, onto: UIObject): Promise<void> {
-  const [start, end] = [object, onto].map(each => each.localToGlobal(each.width / 2, each.height / 2));
+  const [start, end] = [object, onto].map(middleOf);
   root.pointerDown(0, start.x, start.y);
   for (const share of [0.3, 0.7, 1]) {
     root.pointerMove(0, start.x + (end.x - start.x) * share, start.y + (end.y - start.y) * share);

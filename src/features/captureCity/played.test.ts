@@ -10,6 +10,7 @@ import type { Player } from '#sandbox/core/player';
 import { findObject, readText } from '#test/flows/in-page';
 import { Client } from '#test/headless/client';
 import { clock } from '#test/headless/clock';
+import { middleOf } from '#test/headless/display';
 
 let client: Client;
 let player: Player;
@@ -28,7 +29,7 @@ beforeAll(async () => {
 async function bringIntoSight(city: string): Promise<void> {
   const tile = await client.until(() => findObject(city), 'the city on the map');
   for (let drags = 0; drags < 20; drags++) {
-    const { x, y } = tile.localToGlobal(tile.width / 2, tile.height / 2);
+    const { x, y } = middleOf(tile);
     const [dx, dy] = [360 - x, 600 - y].map(way => Math.max(Math.min(way, 300), -300));
     if (Math.hypot(dx, dy) < 150) return;
     root.pointerDown(0, 360, 600);

@@ -11,7 +11,7 @@ import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 import { handlers } from '#sandbox/core/rules';
 import { clock } from '#test/headless/clock';
-import { tapAt } from '#test/headless/display';
+import { middleOf, tapAt } from '#test/headless/display';
 import { screen } from '#test/headless/open';
 import { screensSettled } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -56,7 +56,7 @@ async function shown(name: string): Promise<Component> {
 /** Taps on an object of a window, as a player would who has seen it open. */
 async function tap(object: UIObject, times = 1): Promise<void> {
   clock.now += 1000;
-  const { x, y } = object.localToGlobal(object.width / 2, object.height / 2);
+  const { x, y } = middleOf(object);
   for (let time = 0; time < times; time++) {
     tapAt(x, y);
   }

@@ -8,6 +8,7 @@ import { root } from '#platform/ui/ui-root';
 import { say } from '#sandbox/chat';
 import { TestClient } from '#sandbox/core/test-client';
 import { clock } from '#test/headless/clock';
+import { middleOf } from '#test/headless/display';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -60,7 +61,7 @@ it('a long press on a head mentions its owner', async () => {
   await openChat();
   await hear(guanYu, '谁有酒？', World);
   const head = (list().children.at(-1) as Component).tm('com_head');
-  const { x, y } = head.localToGlobal(head.width / 2, head.height / 2);
+  const { x, y } = middleOf(head);
   root.pointerDown(0, x, y);
   await clock.pass(1600);
   root.pointerUp(0, x, y);

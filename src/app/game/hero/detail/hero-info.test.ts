@@ -9,7 +9,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 import { root } from '#platform/ui/ui-root';
-import { tapAt } from '#test/headless/display';
+import { middleOf, tapAt } from '#test/headless/display';
 import { openScreen } from '#test/headless/open';
 import { screensSettled } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -50,7 +50,6 @@ async function open(state: Partial<CmdMonsterVO> = {}, page?: HeroPage): Promise
 }
 
 const shown = () => game.player.records.CmdMonsterVO.all()[0];
-const middle = (object: UIObject) => object.localToGlobal(object.width / 2, object.height / 2);
 
 /** Lets time pass on all clocks, and what the server answers arrive. */
 async function pass(ms: number): Promise<void> {
@@ -62,7 +61,7 @@ async function pass(ms: number): Promise<void> {
 }
 
 async function tap(object: UIObject): Promise<void> {
-  const { x, y } = middle(object);
+  const { x, y } = middleOf(object);
   while (root.isTooSoon(x, y)) await pass(100);
   tapAt(x, y);
   await pass(150);
@@ -74,7 +73,7 @@ const asked = () => vi.spyOn(ModelHero.instance, 'cmdMonsterLevelUpReqMsg').mock
 test('who holds the button raises a grown hero faster and faster, up to the limit of his rank', async () => {
   const levelUp = asked();
   const com = await open({ level: 60, star: 5, caste: 3 });
-  const { x, y } = middle(com.tm('btn_up'));
+  const { x, y } = middleOf(com.tm('btn_up'));
   root.pointerDown(0, x, y);
   await pass(3000);
   root.pointerUp(0, x, y);
@@ -98,7 +97,7 @@ test('what is missing ends it at once', async () => {
   const levelUp = asked();
   game.setOwned(gold, 0);
   const com = await open();
-  const { x, y } = middle(com.tm('btn_up'));
+  const { x, y } = middleOf(com.tm('btn_up'));
   root.pointerDown(0, x, y);
   await pass(1000);
   root.pointerUp(0, x, y);

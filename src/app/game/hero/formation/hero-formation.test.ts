@@ -10,7 +10,7 @@ import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 import { root } from '#platform/ui/ui-root';
 import { clock } from '#test/headless/clock';
-import { tapAt } from '#test/headless/display';
+import { middleOf, tapAt } from '#test/headless/display';
 import { openScreen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -44,12 +44,10 @@ async function open(param?: FormationOpenParam): Promise<Component> {
   return openScreen(heroFormation, param);
 }
 
-const middle = (object: UIObject) => object.localToGlobal(object.width / 2, object.height / 2);
-
 /** Draws a hero from one place so far that he is held over another, or over a point between them. */
 async function draw(com: Component, from: number, to: number | Point): Promise<void> {
-  const start = middle(com.tm(`btn_pos${from}`));
-  const end = typeof to === 'number' ? middle(com.tm(`btn_pos${to}`)) : to;
+  const start = middleOf(com.tm(`btn_pos${from}`));
+  const end = typeof to === 'number' ? middleOf(com.tm(`btn_pos${to}`)) : to;
   root.pointerDown(0, start.x, start.y);
   for (const share of [0.2, 0.6, 1]) {
     root.pointerMove(0, start.x + (end.x - start.x) * share, start.y + (end.y - start.y) * share);
@@ -93,7 +91,7 @@ test('who drew his heroes to other places fights with them there, once', async (
   await draw(com, 0, 2);
   await draw(com, 1, { x: 360, y: 400 });
   expect(seen(com)).toEqual([third, second, first, ...others]);
-  const { x, y } = middle(com.tm('btn_fight'));
+  const { x, y } = middleOf(com.tm('btn_fight'));
   for (const _time of [1, 2]) {
     tapAt(x, y);
   }
