@@ -25,28 +25,28 @@ kp  kp  g.  gb  r.  g.  g.
   k.  g.T g.  r.  g.  g.  g.
 k.  g.  g.  r.  g.  g.d gt
   gt  g.  r.  gr  g.  g.  gt
-g.Y g.  r.  g.  g.  g.  g.
-  g.  r.  g.  g.  gb  g.  gt
-g.  r.C g.  gt  g.  g.  gt
-  g.  r.  g.  g.  g.W g.  w.
-gb  r.  gt  g.  g.  g.  w.
-  g.  r.  g.  g.c g.  w.  gt
-gb  r.  g.  g.  g.  w.  g.
-  g.S r.  g.  g.  w.  g.  g.
+g.Y g.  r.  gb  g.  g.  gb
+  g.  r.  g.  gb  gb  gh  gt
+gb  r.C g.  gt  g.  gb  gt
+  gb  r.  g.  g.  g.W g.  w.
+gb  r.  gf  g.  g.  gb  w.
+  gt  r.  g.  g.c g.  w.  gt
+gb  r.  gb  g.  g.  w.  gb
+  g.S r.  gb  gf  w.  gb  gh
 g.  r.  gt  gf  w.  g.  gb
-  g.  r.  gf  w.  g.b gt  g.
-g.  g.  r.  w.  g.  g.  g.
-  g.  g.  wB  gt  g.  g.  gt
-gr  g.  w.  r.B g.  gh  g.
-  g.  w.  g.a r.  g.  gh  gb
-gt  w.  g.  r.  g.  gt  gb
-  w.  g.  g.  r.  g.  g.  g.
-w.  gt  g.  g.  r.  g.A g.
-  g.  g.  gb  r.  g.  g.  gf
-gb  g.  g.  r.  g.  g.  g.
-  gt  g.  g.  r.@ g.  g.  gt
-g.  g.  gt  g.  g.  g.  g.
-  g.  gt  gt  g.  g.  gb  gt
+  g.  r.  gf  w.  g.b gb  gh
+gb  g.  r.  w.  g.  g.  gb
+  gh  g.  wB  gb  g.  g.  gt
+gr  gb  w.  r.B g.  gh  gb
+  gb  w.  g.a r.  g.  gh  gb
+gb  w.  g.  r.  g.  gb  gh
+  w.  gb  g.  r.  gb  g.  gb
+w.  gt  gb  g.  r.  g.A gb
+  gb  gh  gb  r.  g.  g.  gf
+gb  gb  g.  r.  g.  gb  gb
+  gt  gb  gb  r.@ g.  gb  gt
+gb  gh  gt  g.  g.  gb  gh
+  gb  gt  gt  gb  gb  gb  gt
 `,
 
   lushui: `
