@@ -145,10 +145,11 @@ export class BattleHeroECSEntity extends StrikingUnit {
     const { curHp, maxHp } = record;
     const share = Math.min(curHp / maxHp, 1);
     this.hp.setLife(share, isInstant);
+    const wasDead = this._isDie;
     this._isDie = share <= 0 && canDie;
     if (isInstant) {
       this.showDie(false);
-    } else if (this._isDie) {
+    } else if (this._isDie && !wasDead) {
       this.reel();
     }
     this.refreshShield(record, showsShield);
