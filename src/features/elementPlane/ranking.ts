@@ -2,6 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { RankingTab, showPrizes } from '#app/widgets/ranking';
+import { addTabsByPage } from '#app/widgets/tabs-by-page';
 import { FW } from '#framework/fw';
 
 /** Who went deepest into the ruins, and what that is worth. */
@@ -18,15 +19,7 @@ class LayerElementPlaneRankMain extends GameLayer<ElementPlaneRankMain> {
   override readonly closesForOthers = true;
 
   override init(): void {
-    this.proxy.addTab(ElementPlaneRank);
-    this.proxy.addTab(ElementPlaneRankPreview);
-    this.com.tmc('分页').onChanged(this.showTab, this);
-    this.showTab();
-  }
-
-  private showTab(): void {
-    const isRanking = this.com.tmc('分页').selectedPage === '排行榜';
-    this.proxy.switchTab(isRanking ? ElementPlaneRank : ElementPlaneRankPreview);
+    addTabsByPage(this, ElementPlaneRank, ElementPlaneRankPreview);
   }
 }
 

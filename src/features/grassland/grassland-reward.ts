@@ -6,6 +6,7 @@ import { TaskType } from '#app/enum/campaign';
 import { TaskState } from '#app/generated/enums';
 import { hasAchieved, type PassTask, tasksOfList } from '#app/widgets/pass';
 import { showTask } from '#app/widgets/show-task';
+import { addTabsByPage } from '#app/widgets/tabs-by-page';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
@@ -35,11 +36,8 @@ class LayerGrasslandReward extends GameLayer<GrasslandReward> {
   }
 
   override init(): void {
-    this.proxy.addTab(GrasslandRewardNormal);
-    this.proxy.addTab(GrasslandRewardSuper);
-    this.com.tmc('分页').onChanged(this.showTab, this);
+    addTabsByPage(this, GrasslandRewardNormal, GrasslandRewardSuper);
     this.com.tm('btn_guide').setClick(openCard);
-    this.showTab();
   }
 
   override enter(): void {
@@ -47,11 +45,6 @@ class LayerGrasslandReward extends GameLayer<GrasslandReward> {
     this.listen(DI.DIEvent, DIEventType.TASK_HAS_PAYIINFO_RETURN, this.showState);
     this.listen(DI.DIEvent, DIEventType.MOJIN_TASKTAKE_REWARDRSP, this.showState);
     this.showState();
-  }
-
-  private showTab(): void {
-    const isFree = this.com.tmc('分页').selectedPage === '普通奖励';
-    this.proxy.switchTab(isFree ? GrasslandRewardNormal : GrasslandRewardSuper);
   }
 
   private showState(): void {

@@ -3,6 +3,7 @@ import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { CmdRankType } from '#app/generated/enums';
 import { RankingTab, showPrizes } from '#app/widgets/ranking';
+import { addTabsByPage } from '#app/widgets/tabs-by-page';
 import { FW } from '#framework/fw';
 import { raids } from './raids';
 
@@ -20,15 +21,7 @@ class LayerGrasslandRob extends GameLayer<GrasslandRob> {
   override readonly closesForOthers = true;
 
   override init(): void {
-    this.proxy.addTab(GrasslandRankRob);
-    this.proxy.addTab(GrasslandRankRobReward);
-    this.com.tmc('分页').onChanged(this.showTab, this);
-    this.showTab();
-  }
-
-  private showTab(): void {
-    const isRanking = this.com.tmc('分页').selectedPage === '劫掠榜';
-    this.proxy.switchTab(isRanking ? GrasslandRankRob : GrasslandRankRobReward);
+    addTabsByPage(this, GrasslandRankRob, GrasslandRankRobReward);
   }
 }
 

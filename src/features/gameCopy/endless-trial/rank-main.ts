@@ -1,4 +1,5 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { addTabsByPage } from '#app/widgets/tabs-by-page';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { GameCopyEndlessTrialRank } from './rank';
 import { GameCopyEndlessTrialRankReward } from './rank-reward';
@@ -19,14 +20,6 @@ class LayerGameCopyEndlessTrialRankMain extends GameLayer<GameCopyEndlessTrialRa
   override readonly closesForOthers = true;
 
   override init(): void {
-    this.proxy.addTab(GameCopyEndlessTrialRank);
-    this.proxy.addTab(GameCopyEndlessTrialRankReward);
-    this.com.tmc('分页').onChanged(this.showTab, this);
-    this.showTab();
-  }
-
-  private showTab(): void {
-    if (this.com.tmc('分页').selectedPage === '排行榜') this.proxy.switchTab(GameCopyEndlessTrialRank);
-    else this.proxy.switchTab(GameCopyEndlessTrialRankReward);
+    addTabsByPage(this, GameCopyEndlessTrialRank, GameCopyEndlessTrialRankReward);
   }
 }

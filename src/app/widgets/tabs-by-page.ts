@@ -1,0 +1,19 @@
+import type { AnyView } from '#framework/ui/ui-base';
+import type { ProxyClass } from '#framework/ui/ui-base-proxy';
+
+/**
+ * Gives a window tabs that its keys choose from, through the pages of its controller 分页:
+ *
+ * ```ts
+ * override init(): void {
+ *   addTabsByPage(this, XuzhouRank, XuzhouRankPreview); // In the order of the pages.
+ * }
+ * ```
+ */
+export function addTabsByPage({ com, proxy }: AnyView, ...tabs: ProxyClass[]): void {
+  const pages = com.tmc('分页');
+  const show = () => void proxy.switchTab(tabs[pages.selectedIndex]);
+  for (const tab of tabs) proxy.addTab(tab);
+  pages.onChanged(show);
+  show();
+}
