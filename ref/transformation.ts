@@ -9,9 +9,9 @@ const stones = (number: number) => [{ refId: Item.rebirthStone, number }];
 
 /** What heroes leave who were used up for a star, when it is given back. */
 const marks = [
-  { refId: 210286, star: 5, name: '五星将印' },
-  { refId: 200202, star: 4, name: '四星将印' },
-  { refId: 200263, star: 3, name: '三星将印' },
+  { refId: Item.markOf5Stars, star: 5, name: '五星将印' },
+  { refId: Item.markOf4Stars, star: 4, name: '四星将印' },
+  { refId: Item.markOf3Stars, star: 3, name: '三星将印' },
 ];
 
 /** A hero has to have more than ten stars for some to fall. */

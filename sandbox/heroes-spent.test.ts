@@ -14,7 +14,7 @@ const { gold, heroExperience, heroSouls } = Currency;
 const { ascensionPill, rebirthStone } = Item;
 const paidGoods = [gold, heroExperience, ascensionPill, rebirthStone];
 /** What used heroes leave behind, by their stars. */
-const marks: Record<number, number> = { 3: 200263, 4: 200202, 5: 210286 };
+const marks: Record<number, number> = { 3: Item.markOf3Stars, 4: Item.markOf4Stars, 5: Item.markOf5Stars };
 
 const random = new Random(7);
 const client = enterAsNewRole({ rules: await rulesOf('transformation') });

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
-import { AttributeType } from '#app/enum/fight';
 import { TaskShowType } from '#app/enum/task';
 import { CmdRankType, CmdRedPointType } from '#app/generated/enums';
+import { strengthen } from '#test/net/strengthen';
 import { badgeOf } from '../badges';
 import { rulesOf } from '../core/rules-of';
 import { TestClient, testWorld } from '../core/test-client';
@@ -37,10 +37,7 @@ beforeEach(async () => {
   const free = peopleOf(world, 1).filter(person => !findGuildOf(person));
   admit(guild, free[0]);
   // Nobody can beat this lord.
-  const [hero] = lord.player.records.CmdMonsterVO.all();
-  for (const attribute of hero.configInfo!.configInfos) {
-    if ([AttributeType.maxHp, AttributeType.atk].includes(attribute.refId)) attribute.value *= 1e5;
-  }
+  strengthen(lord.player, 1e5);
 });
 
 const goTo = (moment: number) => {

@@ -14,7 +14,6 @@ const { dianWei, zhangLiao, simaYi, zhenMi, yueJin, zhaoYun } = HeroId;
 const rules = await rulesOf('tower', 'rank', 'people');
 const monday = new Date('2027-01-04T12:00:00+08:00').getTime();
 const wei = [dianWei, zhangLiao, simaYi, zhenMi, yueJin];
-const shu = zhaoYun;
 
 let now: number;
 let client: TestClient;
@@ -166,7 +165,7 @@ describe('the towers of the camps', () => {
   it('open on their days, to heroes of the camp alone', () => {
     const [weiTower, shuTower] = campTowers;
     march(weiTower);
-    march(shuTower, [shu]);
+    march(shuTower, [zhaoYun]);
     expect(fight(weiTower)!.winPlayerId).toBe(client.player.id);
     expect(() => fight(shuTower)).toThrow('未到开启时间');
     now += day;

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { numbers } from '#ref/shared/curves';
+import { strengthen } from '#test/net/strengthen';
 import { rivals } from '../contests/rivals';
 import type { Player } from '../core/player';
 import { rulesOf } from '../core/rules-of';
@@ -33,12 +34,6 @@ beforeEach(() => {
 const season = () => mine.at(player.world).season;
 const people = () =>
   rivals(player.world, eCARD_FUNCTION_TYPE.baoshikuangchang).filter(each => each !== player);
-
-function setStrength(times: number): void {
-  for (const hero of player.records.CmdMonsterVO.all()) {
-    for (const attribute of hero.configInfo!.configInfos) attribute.value *= times;
-  }
-}
 
 it('the people of all servers spread over the levels, the strongest highest; nobody holds two mines', () => {
   now = at('14T10:00');
@@ -80,7 +75,7 @@ it.each([
 
 it('who loses his mine goes on a level below; from the first one he has to leave', () => {
   const robber = people()[0];
-  setStrength(1e-4);
+  strengthen(player, 1e-4);
   occupy(player, season(), minesOf(3, 2)[0], player.world.seconds);
   attack(robber, season(), minesOf(3, 2)[0]);
   const refuge = ownMine(season(), player)!;
@@ -98,7 +93,7 @@ it('whom the player has robbed comes back for him', () => {
   const robbed = people().at(-1)!;
   const id = minesOf(1, 1)[0];
   occupy(robbed, season(), id, player.world.seconds);
-  setStrength(1e4);
+  strengthen(player, 1e4);
   attack(player, season(), id);
   expect(season().grudges).toMatchObject([{ by: robbed.id, against: player.id }]);
   now += 2 * hour;

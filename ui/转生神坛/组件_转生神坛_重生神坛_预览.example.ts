@@ -5,10 +5,15 @@ import { prepareHeroes } from '../升星大厅/example-heroes';
 
 export default screenExample(TransRebornReward, {
   prepare: prepareHeroes,
-  typical: [210286, 200202, 200263, Currency.heroExperience, Currency.gold, Item.ascensionPill].map(
-    (refId, at) => ({
-      refId,
-      number: 12 * 9 ** at,
-    }),
-  ),
+  typical: [
+    Item.markOf5Stars,
+    Item.markOf4Stars,
+    Item.markOf3Stars,
+    Currency.heroExperience,
+    Currency.gold,
+    Item.ascensionPill,
+  ].map((refId, at) => ({
+    refId,
+    number: 12 * 9 ** at,
+  })),
 });

@@ -192,6 +192,10 @@ export enum Item {
   choiceChest = 200010,
   shardsOf4Stars = 200007,
   shardsOf5Stars = 200008,
+  /** What remains of a hero who was used up for another one's star, when that one begins anew. */
+  markOf3Stars = 200263,
+  markOf4Stars = 200202,
+  markOf5Stars = 210286,
   beastPill = 200251,
   beastBook = 200252,
   /** Changes a hero into another one. */

@@ -14,6 +14,7 @@ import { clock } from '#test/headless/clock';
 import { rowsOf, uiOf } from '#test/headless/open';
 import { drag, screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
+import { strengthen } from '#test/net/strengthen';
 import type { CtrlCampArena } from './index';
 
 const { dianWei, zhangLiao, simaYi, zhenMi, yueJin, caoCao, zhangFei } = HeroId;
@@ -37,9 +38,8 @@ beforeAll(async () => {
     for (const hero of player.records.CmdMonsterVO.all()) {
       player.records.CmdMonsterVO.delete(hero.monsterUniqueId);
     }
-    for (const kind of kinds) {
-      for (const attribute of createHero(player, kind).configInfo!.configInfos) attribute.value *= 1e6;
-    }
+    for (const kind of kinds) createHero(player, kind);
+    strengthen(player, 1e6);
   });
 });
 

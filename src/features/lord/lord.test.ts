@@ -14,6 +14,7 @@ import { achievedTasks, finishTask } from '#sandbox/tasks';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
+import { strengthen } from '#test/net/strengthen';
 import { LordAutoForge } from './lord-auto-forge';
 import { LordEquip } from './lord-equip';
 import { LordForge } from './lord-forge';
@@ -205,9 +206,7 @@ it('a lord who has done his tasks takes the exam, and rises when he has won it',
     for (const id of achievedTasks(player, TaskShowType.LordOffice).slice(1)) finishTask(player, id);
     const [main] = records.CmdFormationVO.all();
     records.CmdFormationVO.put({ ...main, teamRefId: FormationType.compoment });
-    for (const hero of records.CmdMonsterVO.all()) {
-      for (const info of hero.configInfo!.configInfos) info.value *= 1000;
-    }
+    strengthen(player, 1000);
   });
   DI.CtrlMgr.CtrlLord!.closeLordPromote();
   await screensSettled();

@@ -1,5 +1,6 @@
 import { GameTab } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
+import { Currency, Item } from '#app/enum/goods';
 import { heroMaterials } from '#app/game/hero/hero-materials';
 import type { CmdGoodsList, CmdMonsterVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
@@ -14,7 +15,13 @@ import type { TransHeroSelectParams } from './trans-hero-select';
 import { whatHeLaysDown } from './what-he-lays-down';
 
 /** What can come back, as long as nobody is chosen. */
-const possibleGoods = [210286, 200202, 200263, 100012, 100001].map(refId => ({ refId, number: 0 }));
+const possibleGoods = [
+  Item.markOf5Stars,
+  Item.markOf4Stars,
+  Item.markOf3Stars,
+  Currency.heroExperience,
+  Currency.gold,
+].map(refId => ({ refId, number: 0 }));
 
 type Answer = Promise<{ reward?: CmdGoodsList | null } | undefined>;
 

@@ -161,7 +161,7 @@ it.each([
   await screensSettled();
   const [given] = showReward.mock.lastCall!;
   expect(given).toMatchObject(promised);
-  expect(promised.find(({ refId }) => refId === 210286)?.number).toBeGreaterThanOrEqual(8);
+  expect(promised.find(({ refId }) => refId === Item.markOf5Stars)?.number).toBeGreaterThanOrEqual(8);
   expect([hero(id), game.player.count(rebirthStone), shown().length]).toMatchObject([after, stonesLeft, 5]);
 
   game.change(player => player.pay({ refId: rebirthStone, number: stonesLeft }));

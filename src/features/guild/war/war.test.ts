@@ -1,7 +1,6 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { AttributeType } from '#app/enum/fight';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -13,6 +12,7 @@ import { peopleOf } from '#sandbox/people/people';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
+import { strengthen } from '#test/net/strengthen';
 import type { CtrlGuild } from '../index';
 
 const saturday = Date.parse('2027-01-16T00:00:00+08:00');
@@ -35,10 +35,7 @@ beforeAll(async () => {
     const free = peopleOf(player.world, 1).filter(person => !findGuildOf(person));
     for (const person of free.slice(0, 3)) admit(own, person);
     // Nobody can beat him.
-    const [hero] = player.records.CmdMonsterVO.all();
-    for (const attribute of hero.configInfo!.configInfos) {
-      if ([AttributeType.maxHp, AttributeType.atk].includes(attribute.refId)) attribute.value *= 1e5;
-    }
+    strengthen(player, 1e5);
   });
 });
 

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import type { CmdGoodsList, CmdMonsterVO } from '#app/generated/messages';
 import type { TableName } from '#app/ref/table-names';
@@ -146,7 +147,7 @@ test('who begins anew or is dismissed leaves all of it in the bag, and it is pai
 });
 
 test('of those who were used up to wake his stars or to open his places for smelting marks remain', () => {
-  const mark = 210286;
+  const mark = Item.markOf5Stars;
   const marksFrom = (change: object) => {
     game.change(player => {
       ids = [Object.assign(createHero(player, guanYu), change).monsterUniqueId];
