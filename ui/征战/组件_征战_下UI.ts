@@ -1,4 +1,4 @@
-import { bar, button, column, component, icon, key, row, text } from '#design';
+import { bar, button, column, component, key, picture, row, shape, text } from '#design';
 import { vestPages } from './vest-pages';
 import { barHeight, keysHeight } from './view';
 
@@ -9,7 +9,8 @@ export default component({ width: 720, height: 1280, pages: vestPages, userData:
   row({ left: 92, right: 14, bottom: keysHeight, height: barHeight, gap: 14 }, [
     column({ width: 116, cross: 'centre' }, [
       key('btn_reward', { width: 116, height: 108, pivot: [0.5, 0.5] }, [
-        icon('open-treasure-chest gold', { size: 112, centre: 'both' }),
+        shape('halo', { left: -22, top: -26, width: 160, height: 160, alpha: 0.7 }),
+        picture('field-map/chest-open', { width: 122, height: 108, centre: 'both', fit: 'contain' }),
       ]),
       text.outlined('text_time', '00:00', { size: 24 }),
       bar('progress_time', '', { self: 'stretch', height: 12, margin: [2, 6, 0, 6] }),

@@ -1,4 +1,5 @@
 import { column, component, icon, list, part, picture, row, shape, stack, text } from '#design';
+import { inside } from '../公用0组件/cell';
 import { barHeight, keysHeight, landHeight, roadHeight } from './view';
 
 /** The road of the chapter, below the land through which the team marches. */
@@ -13,24 +14,25 @@ export default component(
           text.title('text_chapter', '第3章 虎牢雄关', { size: 32 }),
           shape('flankRight', { width: 88, height: 14 }),
         ]),
-        stack({ skin: 'panel', height: 204 }, [
-          // The land as a map shows it.
-          part('map', { left: 10, right: 10, top: 10, bottom: 10, overflow: 'hidden', alpha: 0.22 }, [
-            picture('img_land', '', { left: -180, top: -196, width: 1200, height: 520 }),
+        stack({ height: 208 }, [
+          part('map', { ...inside(3), skin: 'air', overflow: 'hidden' }, [
+            picture('img_land', '', { left: -180, top: -186, width: 1200, height: 520 }),
           ]),
+          shape('fadeFoot', { left: 3, right: 3, bottom: 3, height: 96 }),
+          shape('artFrame', inside(0)),
           list('list_stage', 'ui://征战/组件_征战_关卡_驿站', {
             left: 24,
             right: 24,
-            top: 14,
+            top: 16,
             height: 128,
             layout: 'row',
             align: 'centre',
           }),
-          row({ left: 24, right: 24, bottom: 16, main: 'centre', gap: 8 }, [
-            text.strong('text_stage', '3-4'),
-            text.small('推荐战力', { margin: [0, 0, 0, 16] }),
+          row({ left: 24, right: 24, bottom: 14, main: 'centre', gap: 8 }, [
+            text.strongOnTeal('text_stage', '3-4'),
+            text.onTeal('推荐战力', { margin: [0, 0, 0, 16] }),
             icon('战力', { size: 30 }),
-            text.power('text_power', '12,345', { when: { 战力: { 不足: { color: '#B02A20' } } } }),
+            text.value('text_power', '12,345', { when: { 战力: { 不足: { color: '#FF8F7A' } } } }),
           ]),
         ]),
       ]),
