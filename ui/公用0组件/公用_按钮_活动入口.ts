@@ -27,8 +27,8 @@ export default component({ width: 90, height: 100, as: 'button', pages, transiti
     fit: 'shrink',
   }),
   text.count('lb_buy_limit', '02:03:04', {
-    left: 5,
-    right: 5,
+    left: -6,
+    right: -6,
     top: 76,
     height: 22,
     align: 'centre',

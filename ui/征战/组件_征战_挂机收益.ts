@@ -1,7 +1,40 @@
-import { bar, column, icon, list, part, reward, row, stack, text, use } from '#design';
+import { bar, column, icon, list, part, picture, reward, row, shape, stack, text, use } from '#design';
+
+const ribbonTop = 216;
+
+/** The team's cart rolls in, as full as it left empty. */
+const cart = part(
+  'cart',
+  {
+    left: 0,
+    top: 0,
+    width: 720,
+    height: ribbonTop + 40,
+    untouchable: true,
+    transitions: {
+      arrive: {
+        auto: 1,
+        steps: [
+          {
+            child: 'img_cart',
+            at: 0,
+            duration: 0.45,
+            ease: 'cubicOut',
+            from: { x: -120, alpha: 0 },
+            to: { x: 176, alpha: 1 },
+          },
+        ],
+      },
+    },
+  },
+  [
+    shape('halo', { left: 110, top: -110, width: 500, height: 500 }),
+    picture('img_cart', 'hall/baggage-cart', { left: 176, top: 0, width: 368, height: 237 }),
+  ],
+);
 
 /** What a marching team has brought its lord. */
-export default reward('满载而归', {}, [
+export default reward('满载而归', { crest: cart, ribbonTop }, [
   part('eff_com', { width: 1, height: 1, pages: { 类型: ['0', '1'] } }, []),
   column({ self: 'stretch', cross: 'centre', gap: 24, live: true }, [
     row({ gap: 10, live: true }, [
