@@ -2,6 +2,7 @@ import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { pointsOfStep } from '#features/activity/seven-day-rows';
+import { beastStones } from './shared/beast-goods';
 import { deeds } from './shared/deeds';
 import { eventButton } from './shared/event-button';
 import { goods } from './shared/goods';
@@ -20,8 +21,6 @@ const {
   shardsOf5Stars,
   beastPill,
 } = Item;
-
-const beastStone = 200253;
 
 const perTenThousand = 10_000;
 
@@ -105,7 +104,7 @@ const maneuver: DayList[] = [
       ['打造装备#次', deeds.forge, [3, 7, 12, 18, 25, 33, 42]],
       ['提升神兽等级#次', deeds.trainBeast, [3, 8, 14, 21, 29, 38, 48]],
     ],
-    reward: day => [goods(beastPill, 10 + 5 * day), goods(beastStone, 1 + day)],
+    reward: day => [goods(beastPill, 10 + 5 * day), goods(beastStones, 1 + day)],
   },
   {
     name: '军务',
@@ -139,7 +138,7 @@ const maneuverGifts: DayOffer[] = [
 
 const maneuverPrizes = [
   goods(ascensionPill, 200),
-  goods(beastStone, 10),
+  goods(beastStones, 10),
   goods(commonVoucher, 10),
   goods(campaignChest, 8),
   goods(beastPill, 60),
@@ -185,7 +184,7 @@ export default {
   })),
   sevenDayManeuverPointRef: chestsOf([
     [80, goods(diamonds, 300), goods(commonVoucher, 15)],
-    [180, goods(rareVoucher, 5), goods(beastStone, 20)],
+    [180, goods(rareVoucher, 5), goods(beastStones, 20)],
     [300, goods(shardsOf5Stars, 25), goods(diamonds, 400)],
     [420, goods(rareVoucher, 8), goods(campaignChest, 15)],
     [560, goods(shardsOf5Stars, 50), goods(diamonds, 800)],

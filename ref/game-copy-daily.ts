@@ -5,7 +5,7 @@ import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { sweepPriceType } from '#features/gameCopy/trial-prices';
-import { essences, jades, souls, temperings } from './shared/beast-goods';
+import { beastStones, illusionStones, shapeJades, soulStones } from './shared/beast-goods';
 import { chapters } from './shared/chapters';
 import { numbers, rounded } from './shared/curves';
 import { goods } from './shared/goods';
@@ -81,9 +81,9 @@ const copies: Copy[] = [
     reward: stage => [
       goods(beastPill, 20 + 10 * stage),
       goods(beastBook, 5 + 2 * stage),
-      goods(temperings, 2 + stage),
-      ...(tierOf(stage) > 1 ? [goods(souls, tierOf(stage) - 1), goods(essences, 2 * stage)] : []),
-      ...(tierOf(stage) > 2 ? [goods(jades, stage)] : []),
+      goods(beastStones, 2 + stage),
+      ...(tierOf(stage) > 1 ? [goods(soulStones, tierOf(stage) - 1), goods(illusionStones, 2 * stage)] : []),
+      ...(tierOf(stage) > 2 ? [goods(shapeJades, stage)] : []),
     ],
   },
   {

@@ -1,7 +1,7 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, ITEM_USE_TYPE, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
-import { beastLevel } from './shared/beast-goods';
+import { beastLevel, beastStones, illusionStones, shapeJades, soulStones } from './shared/beast-goods';
 import { item } from './shared/goods';
 import { daily, fromLevel, itemShop, wareRow } from './shared/wares';
 
@@ -15,10 +15,10 @@ const shop = eCARD_FUNCTION_TYPE.mainShop;
 const wares: [name: string, refId: number, number: number, price: number, eachDay: number][] = [
   ['灵兽丹', beastPill, 50, 60, 10],
   ['御兽兵书', beastBook, 20, 80, 5],
-  ['淬灵石', 200253, 10, 80, 5],
-  ['铸魂石', 200255, 1, 60, 5],
-  ['幻灵石', 200256, 10, 100, 5],
-  ['幻形玉', 200257, 10, 80, 5],
+  ['淬灵石', beastStones, 10, 80, 5],
+  ['铸魂石', soulStones, 1, 60, 5],
+  ['幻灵石', illusionStones, 10, 100, 5],
+  ['幻形玉', shapeJades, 10, 80, 5],
 ];
 
 export default {
@@ -33,25 +33,25 @@ export default {
       goto: eCARD_FUNCTION_TYPE.SHENSHOU,
       obtainMethod: [beastCopy, shop],
     }),
-    item(200253, '淬灵石', 5, '淬炼神兽筋骨所用。', {
+    item(beastStones, '淬灵石', 5, '淬炼神兽筋骨所用。', {
       tips: '作用于:神兽精炼',
       goto: eCARD_FUNCTION_TYPE.SHENSHOU,
       obtainMethod: [beastCopy, shop],
     }),
-    item(200255, '铸魂石', 5, '为神兽铸造兽魂。', {
+    item(soulStones, '铸魂石', 5, '为神兽铸造兽魂。', {
       icon: '道具_兽魂',
       tips: '作用于:神兽铸魂',
       goto: eCARD_FUNCTION_TYPE.SHENSHOU,
       obtainMethod: [beastCopy, shop],
     }),
-    item(200256, '幻灵石', 4, '投入熔炼池，可得灵魂之力。', {
+    item(illusionStones, '幻灵石', 4, '投入熔炼池，可得灵魂之力。', {
       tips: '作用于:神兽幻化',
       goto: eCARD_FUNCTION_TYPE.SHENSHOU,
       useType: ITEM_USE_TYPE.SMELT,
       effect: [{ refId: beastMana, number: 10 }],
       obtainMethod: [beastCopy, shop],
     }),
-    item(200257, '幻形玉', 5, '神兽化形所凝，可增其形神。', {
+    item(shapeJades, '幻形玉', 5, '神兽化形所凝，可增其形神。', {
       tips: '作用于:幻化升级',
       goto: eCARD_FUNCTION_TYPE.SHENSHOU,
       obtainMethod: [beastCopy, shop],

@@ -2,7 +2,7 @@ import { AttributeType } from '#app/enum/fight';
 import { Currency, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
-import { beastLevel, souls, temperings } from './shared/beast-goods';
+import { beastLevel, beastStones, soulStones } from './shared/beast-goods';
 import { numbers, rounded } from './shared/curves';
 import { goods } from './shared/goods';
 
@@ -73,13 +73,13 @@ export default {
     level,
     magicCubeLevel: level * 3,
     cost:
-      level === highestRefining ? [] : [goods(temperings, 5 + level * 2), goods(gold, 10_000 * (level + 1))],
+      level === highestRefining ? [] : [goods(beastStones, 5 + level * 2), goods(gold, 10_000 * (level + 1))],
     refineEffect: level ? [refinings[(level - 1) % refinings.length]] : [],
   })),
 
   magicCubeSoulRef: numbers(0, soulsAt(highestLevel)).map(level => ({
     level,
-    cost: level === soulsAt(highestLevel) ? [] : [goods(souls, 1)],
+    cost: level === soulsAt(highestLevel) ? [] : [goods(soulStones, 1)],
     effect: [
       { type: atk, incValue: 20 },
       { type: maxHp, incValue: 200 },

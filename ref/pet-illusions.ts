@@ -2,7 +2,7 @@ import { AttributeType } from '#app/enum/fight';
 import { Currency } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
-import { essences, jades } from './shared/beast-goods';
+import { illusionStones, shapeJades } from './shared/beast-goods';
 import {
   beastHead,
   draws,
@@ -44,10 +44,10 @@ const illusions: Illusion[] = [
       { type: def, incValue: 14 },
     ],
     wishes: [
-      stages(45, goods(jades, 20)),
-      heroesOfStar(5, 5, goods(jades, 10)),
-      draws(50, goods(essences, 20)),
-      quickFights(15, goods(jades, 10)),
+      stages(45, goods(shapeJades, 20)),
+      heroesOfStar(5, 5, goods(shapeJades, 10)),
+      draws(50, goods(illusionStones, 20)),
+      quickFights(15, goods(shapeJades, 10)),
     ],
   },
   {
@@ -69,10 +69,10 @@ const illusions: Illusion[] = [
       { type: atk, incValue: 22 },
     ],
     wishes: [
-      stages(58, goods(jades, 30)),
-      heroesOfLevel(50, 5, goods(jades, 20)),
-      draws(100, goods(essences, 40)),
-      incomes(50, goods(jades, 20)),
+      stages(58, goods(shapeJades, 30)),
+      heroesOfLevel(50, 5, goods(shapeJades, 20)),
+      draws(100, goods(illusionStones, 40)),
+      incomes(50, goods(shapeJades, 20)),
     ],
   },
   {
@@ -141,7 +141,7 @@ export default {
       cost:
         level === highestIllusion
           ? []
-          : [goods(jades, 4 + level * 2), goods(gold, rounded(8000 * level ** 1.3))],
+          : [goods(shapeJades, 4 + level * 2), goods(gold, rounded(8000 * level ** 1.3))],
     })),
   ),
 } satisfies Tables;

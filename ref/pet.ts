@@ -1,7 +1,7 @@
 import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
-import { essences, souls, temperings } from './shared/beast-goods';
+import { beastStones, illusionStones, soulStones } from './shared/beast-goods';
 import {
   beastHead,
   draws,
@@ -63,7 +63,7 @@ const beasts: [refId: number, name: string, skillName: string, wishes: Wish[]][]
     '玄武',
     '玄甲镇海',
     [
-      stages(54, goods(temperings, 20)),
+      stages(54, goods(beastStones, 20)),
       heroesOfLevel(40, 5, goods(diamonds, 100)),
       draws(60, goods(beastPill, 120)),
       quickFights(8, goods(beastBook, 40)),
@@ -74,10 +74,10 @@ const beasts: [refId: number, name: string, skillName: string, wishes: Wish[]][]
     '麒麟',
     '麟趾呈祥',
     [
-      stages(60, goods(temperings, 30)),
+      stages(60, goods(beastStones, 30)),
       heroesOfStar(6, 2, goods(diamonds, 150)),
-      heroesOfLevel(45, 5, goods(souls, 10)),
-      incomes(15, goods(essences, 50)),
+      heroesOfLevel(45, 5, goods(soulStones, 10)),
+      incomes(15, goods(illusionStones, 50)),
     ],
   ],
 ];

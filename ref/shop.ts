@@ -6,8 +6,10 @@ import { heroes } from './hero';
 import { books } from './hero-tactics';
 import weapons from './hero-weapons';
 import { currency } from './shared/goods';
+import { guildGoods } from './shared/guild-goods';
 import { helpText } from './shared/help-text';
 import { shards } from './shared/hero-shards';
+import { warGoods } from './shared/war-goods';
 import { daily, fromLevel, fromVip, inAll, itemShop, monthly, reduced, shop, weekly } from './shared/wares';
 
 const { gold, diamonds, heroSouls, honourMedals, arenaCoins, treasurePoints, rideCoins } = Currency;
@@ -99,7 +101,7 @@ const shops = [
     ['龙鳞剑', 600501, 1, 2400, monthly(1), fromLevel(40)],
   ]),
 
-  shop({ id: 6, key: 'guild', name: '联盟商城', currency: 1500012 }, [
+  shop({ id: 6, key: 'guild', name: '联盟商城', currency: guildGoods.merit }, [
     [...shards('赵云'), 10, 600, weekly(3)],
     [...shards('黄月英'), 10, 240, daily(2)],
     ['求贤令', commonVoucher, 1, 40, daily(5)],
@@ -207,7 +209,7 @@ const shops = [
     ['突破丹', ascensionPill, 50, 50, daily(10)],
   ]),
 
-  shop({ id: 16, key: 'gongchengluedi', name: '军功商城', currency: 1500011 }, [
+  shop({ id: 16, key: 'gongchengluedi', name: '军功商城', currency: warGoods.merit }, [
     ['调兵虎符', 2400001, 1, 3600, inAll(1)],
     ['镇国虎符', 2400002, 1, 12_000, inAll(1)],
     ['绝影', 2500003, 1, 4800, inAll(1)],
@@ -227,11 +229,11 @@ export default {
       obtainMethod: [eCARD_FUNCTION_TYPE.PeakDuel],
     },
     {
-      ...currency(1500011, 'merit', '军功', 4, '攻城略地所得。', '勋章'),
+      ...currency(warGoods.merit, 'merit', '军功', 4, '攻城略地所得。', '勋章'),
       obtainMethod: [eCARD_FUNCTION_TYPE.gongchengluedi],
     },
     {
-      ...currency(1500012, 'guildPoints', '联盟贡献', 4, '为联盟出力所得。', '旗'),
+      ...currency(guildGoods.merit, 'guildPoints', '联盟贡献', 4, '为联盟出力所得。', '旗'),
       obtainMethod: [eCARD_FUNCTION_TYPE.GUILD_DONATE],
     },
     {

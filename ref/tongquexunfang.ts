@@ -6,6 +6,7 @@ import { TaskShowType } from '#app/enum/task';
 import type { Tables } from '#app/ref/ref-rows';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import type { TaskRow } from '#app/ref/rows/task';
+import { combs, flowers, pendants } from './shared/beauty-goods';
 import { asks, type Deed, deeds } from './shared/deeds';
 import { eventButton } from './shared/event-button';
 import { type GoodsPair, goods, goodsOfPairs, item } from './shared/goods';
@@ -24,7 +25,6 @@ const {
   choiceChest,
   rebirthStone,
 } = Item;
-const [flowers, combs, pendants] = [200271, 200272, 200273];
 /** Who draws hands in a token; the coins buy in the shop, and jade turns the tiles. */
 const [token, coin, jade] = [202660, 202661, 202662];
 /** 赵飞燕, for whom the terrace is lit. */

@@ -2,4 +2,4 @@
 export const beastLevel = 22;
 
 /** What beasts and their illusions grow on, besides pills and books. */
-export const [temperings, souls, essences, jades] = [200253, 200255, 200256, 200257];
+export const [beastStones, soulStones, illusionStones, shapeJades] = [200253, 200255, 200256, 200257];

@@ -1,6 +1,7 @@
 import { Currency, Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import { boatTables, betToken as token } from '#features/duanwu/table-names';
+import { beastStones } from '#ref/shared/beast-goods';
 import { boatGoods } from '#ref/shared/boat-goods';
 import { asks, type Deed, deeds } from '#ref/shared/deeds';
 import { type GoodsPair, goods, goodsOfPairs } from '#ref/shared/goods';
@@ -22,7 +23,7 @@ const {
   rebirthStone,
   beastPill,
 } = Item;
-const [beastStones, tallyChest, ornamentChest] = [200253, 200362, 200333];
+const [tallyChest, ornamentChest] = [200362, 200333];
 
 /** What the player's luck can work for: after so many draws, and so many times. */
 const wishes: readonly [draws: number, times: number, ...goods: GoodsPair][] = [

@@ -4,6 +4,7 @@ import { MayDayRefName as names } from '#features/mayDay/table-names';
 import { asks, type Deed, deeds } from '#ref/shared/deeds';
 import { feastGoods } from '#ref/shared/feast-goods';
 import { type GoodsPair, goods, goodsOfPairs } from '#ref/shared/goods';
+import { charcoal, drawings, ore } from '#ref/shared/lord-goods';
 import { type Activity, buttonSettings } from '../activities';
 import { tasks } from '../events/aims';
 import { Visit } from '../events/event-table';
@@ -14,13 +15,12 @@ import { Pond, pondPrizes } from './pond';
 const { hook, luckyTicket: ticket } = feastGoods;
 const { diamonds } = Currency;
 const { commonVoucher, rareVoucher, goldChest, shardsOf5Stars, refiningStone, luckyCharm } = Item;
-const [iron, drawings, charcoal] = [200601, 200602, 200603];
 const [sureCharms, quenchingStones, meltingStones] = [200461, 200320, 200466];
 
 /** What every day of the scaffold holds: for everybody, and for who has bought the rest. */
 const days: readonly [free: GoodsPair, ...high: GoodsPair[]][] = [
   [
-    [iron, 20],
+    [ore, 20],
     [diamonds, 300],
     [refiningStone, 30],
   ],
@@ -45,7 +45,7 @@ const days: readonly [free: GoodsPair, ...high: GoodsPair[]][] = [
   [
     [drawings, 5],
     [hook, 10],
-    [iron, 200],
+    [ore, 200],
   ],
   [
     [hook, 5],
@@ -104,7 +104,7 @@ export const labourTables = {
       [50, refiningStone, 10],
       [60, commonVoucher, 2],
       [100, charcoal, 10],
-      [120, iron, 10],
+      [120, ore, 10],
       [160, goldChest, 2],
     ],
     [
@@ -116,12 +116,12 @@ export const labourTables = {
       [40, 5, rareVoucher, 15],
       [30, 8, drawings, 30],
       [30, 8, refiningStone, 80],
-      [20, 10, iron, 150],
+      [20, 10, ore, 150],
     ],
   ),
   [names.labourDrawTaskRef]: drawTasks(
     names.labourDrawRewardRef,
-    [10, [iron, 50]],
+    [10, [ore, 50]],
     [30, [charcoal, 100]],
     [60, [refiningStone, 60]],
     [100, [drawings, 20]],
@@ -131,7 +131,7 @@ export const labourTables = {
   ),
   [names.labourDailyRechargeRef]: festivalPacks(
     1,
-    [0, 1, [hook, 1], [iron, 5]],
+    [0, 1, [hook, 1], [ore, 5]],
     [6, 1, [hook, 4], [charcoal, 10]],
     [30, 2, [hook, 12], [ticket, 2], [refiningStone, 20]],
     [68, 2, [hook, 25], [ticket, 5], [drawings, 10]],
@@ -140,14 +140,14 @@ export const labourTables = {
   [names.labourRechargeRef]: festivalPacks(
     4,
     [0, 1, [hook, 2], [goldChest, 3]],
-    [30, 3, [hook, 15], [iron, 100]],
+    [30, 3, [hook, 15], [ore, 100]],
     [98, 2, [hook, 45], [quenchingStones, 20]],
     [198, 2, [hook, 90], [luckyCharm, 15]],
     [328, 1, [hook, 160], [meltingStones, 10]],
     [648, 0, [hook, 330], [sureCharms, 15]],
   ),
   [names.labourRechargeAccumRef]: festivalTiers(
-    [6, [hook, 2], [iron, 50]],
+    [6, [hook, 2], [ore, 50]],
     [30, [hook, 5], [charcoal, 60]],
     [98, [hook, 10], [refiningStone, 60], [ticket, 3]],
     [198, [hook, 15], [drawings, 20]],

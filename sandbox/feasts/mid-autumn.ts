@@ -1,6 +1,7 @@
 import { Currency, Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import { MidAutumnRefName as names } from '#features/midAutumn/table-names';
+import { combs, flowers, pendants, scores } from '#ref/shared/beauty-goods';
 import { feastGoods } from '#ref/shared/feast-goods';
 import { goods } from '#ref/shared/goods';
 import { type Activity, buttonSettings } from '../activities';
@@ -11,7 +12,6 @@ import { moonRiddles } from './moon-riddles';
 const { skyLantern: lantern } = feastGoods;
 const { commonVoucher, goldChest, shardsOf5Stars } = Item;
 const [waterCharms, pearlDust, fireEssence, silk, pearlCasket] = [200520, 200521, 200522, 200523, 200524];
-const [lotus, combs, pendants, scores] = [200271, 200272, 200273, 200274];
 
 export const midAutumnTables = {
   [names.MidAutumnConfigRef]: [
@@ -26,7 +26,7 @@ export const midAutumnTables = {
       [8, silk, 5],
       [12, scores, 3],
       [14, Currency.diamonds, 188],
-      [40, lotus, 3],
+      [40, flowers, 3],
       [60, combs, 3],
       [100, pearlDust, 15],
       [120, commonVoucher, 1],
@@ -40,7 +40,7 @@ export const midAutumnTables = {
       [50, 5, silk, 60],
       [40, 5, scores, 25],
       [30, 8, waterCharms, 20],
-      [30, 8, lotus, 25],
+      [30, 8, flowers, 25],
       [20, 10, combs, 25],
     ],
   ),
@@ -48,7 +48,7 @@ export const midAutumnTables = {
     names.MidAutumnDrawRewardRef,
     [10, [combs, 5]],
     [30, [pearlDust, 150]],
-    [60, [lotus, 15]],
+    [60, [flowers, 15]],
     [100, [silk, 30]],
     [150, [pendants, 20]],
     [200, [fireEssence, 6]],
@@ -57,13 +57,13 @@ export const midAutumnTables = {
   [names.MidAutumnQuestionRef]: riddles(moonRiddles, [
     goods(lantern, 2),
     goods(Currency.diamonds, 50),
-    goods(lotus, 2),
+    goods(flowers, 2),
   ]),
   [names.MidAutumnRechargeDayRef]: festivalPacks(
     1,
     [0, 1, [lantern, 1], [combs, 1]],
     [6, 1, [lantern, 4], [pearlDust, 30]],
-    [30, 2, [lantern, 12], [lotus, 8]],
+    [30, 2, [lantern, 12], [flowers, 8]],
     [68, 2, [lantern, 25], [scores, 10]],
     [128, 1, [lantern, 48], [pendants, 8]],
   ),
@@ -79,7 +79,7 @@ export const midAutumnTables = {
   [names.MidAutumnRechargeAccumRef]: festivalTiers(
     [6, [lantern, 2], [combs, 5]],
     [30, [lantern, 5], [pearlDust, 100]],
-    [98, [lantern, 10], [lotus, 20]],
+    [98, [lantern, 10], [flowers, 20]],
     [198, [lantern, 15], [waterCharms, 15]],
     [328, [lantern, 20], [scores, 25]],
     [648, [lantern, 30], [silk, 80], [shardsOf5Stars, 30]],
@@ -91,7 +91,7 @@ export const midAutumnTables = {
     [[combs, 5]],
     [[pearlDust, 80]],
     [[lantern, 4]],
-    [[lotus, 10]],
+    [[flowers, 10]],
     [[scores, 8]],
     [[pendants, 15]],
   ),

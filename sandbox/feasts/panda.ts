@@ -1,6 +1,7 @@
 import { Currency, Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import { PandaRefName as names } from '#features/panda/table-names';
+import { beastStones, shapeJades, soulStones } from '#ref/shared/beast-goods';
 import { feastGoods } from '#ref/shared/feast-goods';
 import { goods } from '#ref/shared/goods';
 import { type Activity, buttonSettings } from '../activities';
@@ -10,7 +11,6 @@ import { pandaRiddles } from './panda-riddles';
 
 const { bamboo } = feastGoods;
 const { commonVoucher, goldChest, shardsOf5Stars, beastPill, beastBook } = Item;
-const [beastStones, soulStones, shapeJade] = [200253, 200255, 200257];
 const [fodder, fineFodder, lassos, steedSouls] = [200501, 200502, 200503, 200506];
 
 export const pandaTables = {
@@ -23,7 +23,7 @@ export const pandaTables = {
     [
       [2, steedSouls, 1],
       [5, soulStones, 2],
-      [8, shapeJade, 2],
+      [8, shapeJades, 2],
       [12, lassos, 2],
       [14, Currency.diamonds, 188],
       [40, beastBook, 3],
@@ -36,7 +36,7 @@ export const pandaTables = {
       [150, 1, steedSouls, 20],
       [100, 2, HeroId.mengTian, 1],
       [80, 3, soulStones, 40],
-      [60, 5, shapeJade, 30],
+      [60, 5, shapeJades, 30],
       [50, 5, beastStones, 30],
       [40, 5, beastBook, 50],
       [30, 8, lassos, 12],

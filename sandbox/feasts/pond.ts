@@ -4,6 +4,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body } from '#framework/proto/messages';
 import { type GoodsPair, goodsOfPairs } from '#ref/shared/goods';
+import { charcoal } from '#ref/shared/lord-goods';
 import { sharedState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
@@ -51,7 +52,7 @@ const rarity = 3;
 const scales: readonly { weight: number; goods: Goods }[] = [
   { weight: 40, goods: { refId: diamonds, number: 20 } },
   { weight: 30, goods: { refId: goldChest, number: 2 } },
-  { weight: 20, goods: { refId: 200603, number: 5 } },
+  { weight: 20, goods: { refId: charcoal, number: 5 } },
   { weight: 9, goods: { refId: commonVoucher, number: 2 } },
   { weight: 1, goods: { refId: diamonds, number: 666 } },
 ];

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { TaskShowType } from '#app/enum/task';
 import { CmdRankType, CmdRedPointType } from '#app/generated/enums';
+import { guildGoods } from '#ref/shared/guild-goods';
 import { strengthen } from '#test/net/strengthen';
 import { badgeOf } from '../badges';
 import { rulesOf } from '../core/rules-of';
@@ -127,7 +128,7 @@ it('shows no chests to who came after the draw', () => {
 
 it('calls nobody to its shop and its tasks who has left his guild', () => {
   goTo(match);
-  member.player.gain({ refId: 1_503_004, number: 5000 });
+  member.player.gain({ refId: guildGoods.warCoin, number: 5000 });
   const badges = () => {
     member.ask('CmdHeartBeatReqMsg');
     const { guildwar_shop, task } = CmdRedPointType;
@@ -149,7 +150,7 @@ it('ends by itself when nobody was there, and its shop knows who has fought', ()
 
   const shop = () => lord.ask('CmdShopListReqMsg', { typeList: [31] });
   expect(shop()).toMatchObject({ level: 1, levelExp: 30 });
-  lord.player.gain({ refId: 1_503_004, number: 5000 });
+  lord.player.gain({ refId: guildGoods.warCoin, number: 5000 });
   const buy = (shopRefId: number) => lord.ask('CmdShopPurchaseReqMsg', { type: 31, shopRefId, number: 1 });
   expect(buy(31_001).sellOut).toBe(false);
   expect(() => buy(31_007)).toThrow('商店2级解锁');

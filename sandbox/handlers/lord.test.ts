@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import type { CmdCompomentMakeAutoInfo } from '#app/generated/messages';
+import { charcoal, ore } from '#ref/shared/lord-goods';
 import { rulesOf } from '../core/rules-of';
 import { enterAsNewRole, type TestClient } from '../core/test-client';
 import { completed } from '../core/wire';
@@ -8,7 +9,6 @@ import { forgePiece, lordOf } from '../lord-gear';
 import { isWanted } from './lord-wishes';
 
 const rules = await rulesOf('lord');
-const [ore, charcoal] = [200601, 200603];
 const [critRate, damageAdd, dodgeRate] = [9, 12, 10];
 
 let client: TestClient;

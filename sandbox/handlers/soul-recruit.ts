@@ -37,12 +37,12 @@ const prizes: readonly [weight: number, ...goods: GoodsPair][] = [
   [3, 900402, 10],
   [6, shardsOf5Stars, 5],
   [8, rareVoucher, 1],
-  [12, 202651, 50],
+  [12, soulGoods.jade, 50],
   [15, choiceChest, 1],
   [20, shardsOf4Stars, 5],
-  [30, 202651, 20],
+  [30, soulGoods.jade, 20],
   [40, ascensionPill, 30],
-  [60, 202651, 10],
+  [60, soulGoods.jade, 10],
 ];
 
 const firePrice: Goods = { refId: Currency.diamonds, number: 10 };

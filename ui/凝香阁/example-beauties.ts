@@ -1,5 +1,6 @@
 import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
+import { combs, flowers, pendants, scores } from '#ref/shared/beauty-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { DirectLine } from '#test/net/direct-line';
 
@@ -13,10 +14,10 @@ await DI.ModelMgr.ModelRedDot.afterEnterGame();
 const { role, records } = player;
 role.level = 86;
 player.gain([
-  { refId: 200271, number: 320 },
-  { refId: 200272, number: 18 },
-  { refId: 200273, number: 26 },
-  { refId: 200274, number: 8 },
+  { refId: flowers, number: 320 },
+  { refId: combs, number: 18 },
+  { refId: pendants, number: 26 },
+  { refId: scores, number: 8 },
   { refId: Currency.gold, number: 8_600_000 },
   { refId: Currency.diamonds, number: 3680 },
 ]);

@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import { charcoal, drawings, ore } from '#ref/shared/lord-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { countDeed } from '#sandbox/deeds';
 import { forgePiece, kindOf, lordOf } from '#sandbox/lord-gear';
@@ -18,9 +19,9 @@ Object.assign(lordOf(player), { level: 14, offical: 6, levelEndTime: world.secon
 player.gain([
   { refId: 1500022, number: 6 },
   { refId: 1500023, number: 620 },
-  { refId: 200601, number: 3260 },
-  { refId: 200602, number: 36 },
-  { refId: 200603, number: 9 },
+  { refId: ore, number: 3260 },
+  { refId: drawings, number: 36 },
+  { refId: charcoal, number: 9 },
 ]);
 countDeed(player, 'CmdSummonOnceReqMsg', 3);
 countDeed(player, 'CmdMainTakeRewardReqMsg', 1);
@@ -33,7 +34,7 @@ for (const type of places) pieces.put({ ...best(type)[0], on: true });
 for (const { refId } of forged.slice(0, 9)) {
   noteLordRecord(player, 1, [
     { refId, number: 1 },
-    { refId: 200601, number: 24 },
+    { refId: ore, number: 24 },
   ]);
 }
 world.settle();

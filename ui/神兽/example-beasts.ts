@@ -1,6 +1,7 @@
 import { DI } from '#app/controller/di';
 import { Currency, Item } from '#app/enum/goods';
 import { CmdMagicCubeStatus } from '#app/generated/enums';
+import { beastStones, illusionStones, shapeJades, soulStones } from '#ref/shared/beast-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { DirectLine } from '#test/net/direct-line';
 
@@ -19,10 +20,10 @@ Object.assign(role, { level: 64, magicCubeMana: 860 });
 player.gain([
   { refId: Item.beastPill, number: 320 },
   { refId: Item.beastBook, number: 120 },
-  { refId: 200253, number: 18 },
-  { refId: 200255, number: 26 },
-  { refId: 200256, number: 86 },
-  { refId: 200257, number: 60 },
+  { refId: beastStones, number: 18 },
+  { refId: soulStones, number: 26 },
+  { refId: illusionStones, number: 86 },
+  { refId: shapeJades, number: 60 },
   { refId: Currency.gold, number: 8_600_000 },
 ]);
 for (const beast of records.CmdMagicCubeInfoVO.all()) beast.status = activated;

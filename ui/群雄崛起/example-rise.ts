@@ -1,3 +1,4 @@
+import { risePoints } from '#ref/shared/rise-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { countDeed } from '#sandbox/deeds';
 import { offersOfKind } from '#sandbox/offers';
@@ -7,7 +8,7 @@ const line = await DirectLine.open({ rules: await rulesOf('qxjq'), now: () => Da
 const { player, world } = line.client;
 
 /** In the middle of a season the player has bought the pass, and has some tasks to claim. */
-player.gain({ refId: 1500071, number: 2000 });
+player.gain({ refId: risePoints, number: 2000 });
 offersOfKind(player, 'RiseOfHero').note(1_701_000 + line.client.ask('CmdRiseOfHeroInfoReqMsg').round);
 countDeed(player, 'CmdMonsterLevelUpReqMsg', 5);
 countDeed(player, 'CmdSummonTenTimesReqMsg', 1);

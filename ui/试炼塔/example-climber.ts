@@ -1,3 +1,4 @@
+import { trialGoods } from '#ref/shared/tower-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { offersOfKind } from '#sandbox/offers';
 import { earnStars } from '#sandbox/towers/stars';
@@ -11,8 +12,8 @@ export const line = await DirectLine.open({
 const { player } = line.client;
 Object.assign(player.role, { level: 60, diamond: 12_860 });
 player.gain([
-  { refId: 201_000, number: 3680 },
-  { refId: 201_001, number: 46 },
+  { refId: trialGoods.tokens, number: 3680 },
+  { refId: trialGoods.starStones, number: 46 },
 ]);
 passFloor(player, climbTower, 46);
 passFloor(player, trialTower, 27);

@@ -2,6 +2,7 @@ import { DI } from '#app/controller/di';
 import { type OpenedExample, screenExample } from '#design/example';
 import { SoulRecruitMain } from '#features/soulRecruit/main';
 import { SoulRecruitRefName, soulEvent } from '#features/soulRecruit/table-names';
+import { soulGoods } from '#ref/shared/soul-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { countDeed } from '#sandbox/deeds';
 import { openActivity } from '#sandbox/events/visits';
@@ -22,8 +23,8 @@ Object.assign(player.role, { level: 60, vipLevel: 6, diamond: 36_800 });
 /** On his third day the player has called some souls, filled two boxes and climbed the first steps of the exchange. */
 openActivity(world, 'summon');
 player.gain([
-  { refId: 202650, number: 86 },
-  { refId: 202651, number: 1860 },
+  { refId: soulGoods.banner, number: 86 },
+  { refId: soulGoods.jade, number: 1860 },
 ]);
 for (let visit = 0; visit < 2; visit++) {
   now += day;

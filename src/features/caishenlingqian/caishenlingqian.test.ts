@@ -4,12 +4,11 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { CmdRankDataInfo } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { fortuneLot } from '#ref/shared/fortune-goods';
 import { openActivity } from '#sandbox/events/visits';
 import { openFunction, screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
-
-const lot = 202701;
 
 let game: LocalGame;
 let com: Component;
@@ -33,7 +32,7 @@ it('sells lots to a player who has none, and makes him luckier with each that he
   await tap(packs()[0].tm('btn_buy'));
   await tap(packs()[1].tm('btn_buy'));
   await tap(screen('CaishenlingqianGift').tm('btn_close'));
-  expect([game.player.count(lot), com.tm('btn_gift').tmc('红点').selectedPage]).toEqual([22, '无']);
+  expect([game.player.count(fortuneLot), com.tm('btn_gift').tmc('红点').selectedPage]).toEqual([22, '无']);
   await tap(com.tm('btn_ten'));
   await tap(com.tm('btn_one'));
   expect(showDrawn.mock.calls.map(([goods]) => goods.length)).toEqual([10, 1]);

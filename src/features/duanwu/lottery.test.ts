@@ -5,13 +5,14 @@ import type { Goods } from '#app/ref/row-shapes';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
+import { boatGoods } from '#ref/shared/boat-goods';
 import { openActivity } from '#sandbox/events/visits';
 import { clock } from '#test/headless/clock';
 import { screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
-const zongzi = 202700;
+const { zongzi } = boatGoods;
 const lotteryPage = 2;
 
 let game: LocalGame;

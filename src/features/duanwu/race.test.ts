@@ -7,6 +7,7 @@ import type {
 } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { boatGoods } from '#ref/shared/boat-goods';
 import { messagesOf, TestClient } from '#sandbox/core/test-client';
 import type { Race } from '#sandbox/dragon-boat/race';
 import { raceOfDay } from '#sandbox/dragon-boat/race-days';
@@ -103,7 +104,7 @@ it('two players bet on a race, see the same one, and have what their boats have 
     lettersOf(player).filter(({ title }) => title === '龙舟竞渡');
   expect([won(game).length, won(friend).length]).toEqual([1, 3]);
   expect(won(game)[0].goods[0].number % 11).toBe(0);
-  expect(won(friend).flatMap(({ goods }) => goods)).toContainEqual({ refId: 202700, number: 2 });
+  expect(won(friend).flatMap(({ goods }) => goods)).toContainEqual({ refId: boatGoods.zongzi, number: 2 });
 });
 
 const { boats, incidents } = {

@@ -6,6 +6,7 @@ import { CmdRedPointType } from '#app/generated/enums';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
+import { guildGoods } from '#ref/shared/guild-goods';
 import { huntOf } from '#sandbox/guilds/boss';
 import { findGuildOf } from '#sandbox/guilds/guild';
 import { clock } from '#test/headless/clock';
@@ -17,7 +18,7 @@ import { chapterState } from './boss/chapter-state';
 import type { CtrlGuild } from './index';
 
 const { gold } = Currency;
-const merit = 1500012;
+const { merit } = guildGoods;
 
 let game: LocalGame;
 let guild: CtrlGuild;
@@ -83,7 +84,7 @@ it('tasks that are done stand first, those that are paid last; others lead to wh
   expect(textsOf(com, 'lb_lv', 'lb_exp')).toEqual(['0', '25/50']);
   await tap(com.tm('btn_upgrade'));
   expect(game.tips).toEqual(['联盟活跃不足']);
-  game.gain({ refId: 1503003, number: 125 });
+  game.gain({ refId: guildGoods.activity, number: 125 });
   await tapTwice(com.tm('btn_upgrade'));
   expect(textsOf(com, 'lb_lv', 'lb_exp')).toEqual(['1', '100/70']);
   await tap(rowsOf(com, 'list_task')[0].tm('btn_goto'));

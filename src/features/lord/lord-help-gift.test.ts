@@ -2,6 +2,7 @@ import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
 import type { Component } from '#platform/ui/component';
+import { ore } from '#ref/shared/lord-goods';
 import { countDeed } from '#sandbox/deeds';
 import { offersOf } from '#sandbox/offers';
 import { clock } from '#test/headless/clock';
@@ -10,7 +11,7 @@ import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { LordHelpGift } from './lord-help-gift';
 
-const [experience, ore] = [1500023, 200601];
+const experience = 1500023;
 
 let game: LocalGame;
 const proxy = () => UIProxyMgr.instance.proxyOf(LordHelpGift);

@@ -2,11 +2,10 @@ import { expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { RequestCompomentMake } from '#app/generated/requests';
+import { ore } from '#ref/shared/lord-goods';
 import { deedsSince } from '#sandbox/deeds';
 import { lordOf } from '#sandbox/lord-gear';
 import { Client } from '#test/headless/client';
-
-const ore = 200601;
 
 it('a connection that is cut, between the blows or before the answer, leaves one cycle and no lost piece', async () => {
   const client = await Client.startInCity('lord', 'shop', 'friend', 'equip');

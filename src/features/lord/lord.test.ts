@@ -8,6 +8,7 @@ import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
 import type { Component } from '#platform/ui/component';
 import type { DropDown } from '#platform/ui/drop-down';
 import { List } from '#platform/ui/list';
+import { charcoal, drawings, ore } from '#ref/shared/lord-goods';
 import { endStageBattle } from '#sandbox/battle/stage-battles';
 import { forgePiece, lordOf } from '#sandbox/lord-gear';
 import { achievedTasks, finishTask } from '#sandbox/tasks';
@@ -23,7 +24,6 @@ import { LordPromote } from './lord-promote';
 import { LordPromoteFight } from './lord-promote-fight';
 import { LordUpConsume } from './lord-up-consume';
 
-const [ore, drawings, charcoal] = [200601, 200602, 200603];
 const forgeTime = 3000;
 
 let game: LocalGame;

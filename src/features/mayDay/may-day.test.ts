@@ -5,6 +5,7 @@ import { RequestHeartBeat } from '#app/generated/requests';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
+import { charcoal } from '#ref/shared/lord-goods';
 import { day } from '#sandbox/durations';
 import { openActivity } from '#sandbox/events/visits';
 import { lettersOf } from '#sandbox/letters';
@@ -84,7 +85,7 @@ it('opens the further gifts of all days on which the player came, once he has pa
   await come(5);
   const letter = lettersOf(game.player).findLast(({ title }) => title.includes('未领奖励'))!;
   const [free, paid] = [
-    { refId: 200603, number: 90 },
+    { refId: charcoal, number: 90 },
     { refId: 200461, number: 10 },
   ];
   expect(letter.goods).toEqual(expect.arrayContaining([free, paid]));

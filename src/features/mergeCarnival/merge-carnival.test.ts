@@ -4,6 +4,7 @@ import { Currency, Item } from '#app/enum/goods';
 import { RequestHeartBeat } from '#app/generated/requests';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { feastGoods } from '#ref/shared/feast-goods';
 import { countDeed } from '#sandbox/deeds';
 import { day } from '#sandbox/durations';
 import { openActivity, packsOf } from '#sandbox/events/visits';
@@ -15,7 +16,7 @@ import { LocalGame } from '#test/net/local-game';
 import { carnivalTables } from './table-names';
 
 const [gifts, plans, ranking, shop] = [1, 2, 3, 4];
-const coin = 202752;
+const { unityCoin } = feastGoods;
 const showReward = vi.fn();
 let game: LocalGame;
 
@@ -92,8 +93,8 @@ it('says who has which place, and what the player would win', async () => {
 it('has wares for coins and packs for money on the same shelves', async () => {
   game.change(player => {
     player.role.vipLevel = 0;
-    player.pay({ refId: coin, number: player.count(coin) });
-    player.gain({ refId: coin, number: 1000 });
+    player.pay({ refId: unityCoin, number: player.count(unityCoin) });
+    player.gain({ refId: unityCoin, number: 1000 });
   });
   const page = await open(shop);
   const list = page.tm('list_goods', List);

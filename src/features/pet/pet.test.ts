@@ -7,6 +7,7 @@ import type { ProxyClass } from '#framework/ui/ui-base-proxy';
 import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { illusionStones, shapeJades, soulStones } from '#ref/shared/beast-goods';
 import { countDeed } from '#sandbox/deeds';
 import { day } from '#sandbox/durations';
 import { clock } from '#test/headless/clock';
@@ -22,7 +23,6 @@ const [tiger, dragon, kirin] = [1100001, 1100002, 1100005];
 const [white, qiongqi, ink] = [1100101, 1100102, 1100105];
 const { gold, beastMana } = Currency;
 const { beastPill } = Item;
-const [soul, essence, jade] = [200255, 200256, 200257];
 const { locked, unlocked, activated } = CmdMagicCubeStatus;
 
 let game: LocalGame;
@@ -170,13 +170,13 @@ describe('when all are awake', () => {
   });
 
   it('souls are forged up to what the level allows and the bag holds', async () => {
-    game.setOwned(soul, 10);
+    game.setOwned(soulStones, 10);
     game.change(() => (growth().level = 6));
     await tap(com.tm('btn_soul'));
     const dialog = panel(PetSoul).ui!.com;
     await tap(dialog.tm('按钮_加'));
     await tap(dialog.tm('btn_use'));
-    expect([growth().soulLevel, owned(soul)]).toEqual([3, 7]);
+    expect([growth().soulLevel, owned(soulStones)]).toEqual([3, 7]);
     await tap(dialog.tm('btn_use'));
     expect(game.tips.at(-1)).toBe('使用数量须大于0');
   });
@@ -189,8 +189,8 @@ describe('illusions', () => {
 
   it('come for mana, are worn, raised and taken off', async () => {
     game.setOwned(beastMana, 499);
-    game.setOwned(essence, 3);
-    game.setOwned(jade, 100);
+    game.setOwned(illusionStones, 3);
+    game.setOwned(shapeJades, 100);
     const com = await openIllusions();
     await tap(com.tm('btn_right'));
     await tap(com.tm('btn_act'));
@@ -201,7 +201,7 @@ describe('illusions', () => {
     await tap(pool.tm('btn_push'));
     expect(pool.tm('lb_num').text).toBe('529');
     await tap(pool.tm('btn_do'));
-    expect([owned(beastMana), owned(essence)]).toEqual([529, 0]);
+    expect([owned(beastMana), owned(illusionStones)]).toEqual([529, 0]);
     panel(PetSmeltPool).unload();
     await closeReward();
 
@@ -213,7 +213,7 @@ describe('illusions', () => {
     expect(beast(tiger).magicCubeIllusionRefId).toBe(qiongqi);
     await tap(com.tm('btn_upLv'));
     await clock.pass(100);
-    expect([illusion(qiongqi).level, owned(jade)]).toEqual([2, 94]);
+    expect([illusion(qiongqi).level, owned(shapeJades)]).toEqual([2, 94]);
     await tap(com.tm('btn_cancel'));
     expect(beast(tiger).magicCubeIllusionRefId).toBe(0);
   });
@@ -253,13 +253,13 @@ describe('whether a beast can be raised', () => {
     ['no more souls fit in', 'getSoulLvUp', { soulLevel: 25 }, '已达到最大铸魂等级'],
     ['there are no souls', 'getSoulLvUp', {}, '铸魂石不足'],
   ])('%s', (_name, check, change, tip) => {
-    game.setOwned(soul, 0);
+    game.setOwned(soulStones, 0);
     game.change(({ records }) => records.CmdMagicCubePlayerInfoVO.put({ ...all, ...change }));
     expect(DI.ModelMgr.ModelPet[check]()).toEqual({ num: 0, tip });
   });
 
   it('all of them have to be awake', () => {
-    game.setOwned(soul, 10);
+    game.setOwned(soulStones, 10);
     game.change(({ records }) => {
       records.CmdMagicCubePlayerInfoVO.put(all);
       records.CmdMagicCubeInfoVO.all()[0].status = locked;

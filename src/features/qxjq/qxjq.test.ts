@@ -5,6 +5,7 @@ import { Currency, Item } from '#app/enum/goods';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
+import { risePoints } from '#ref/shared/rise-goods';
 import { countDeed } from '#sandbox/deeds';
 import { day, hour } from '#sandbox/durations';
 import { lettersOf } from '#sandbox/letters';
@@ -13,8 +14,6 @@ import { openFunction } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { type RisePage, timeLeft } from './countdown';
-
-const points = 1500071;
 
 let game: LocalGame;
 let com: Component;
@@ -52,7 +51,7 @@ it('climbs by the points of tasks, and pays each level by letter', async () => {
     false,
   ]);
 
-  game.gain({ refId: points, number: 155 + 160 });
+  game.gain({ refId: risePoints, number: 155 + 160 });
   await look();
   expect(level()).toEqual(['2', 20]);
   expect(goodsIn(0)).toEqual([
@@ -80,7 +79,7 @@ it('pays what the pass adds for levels that were reached before', async () => {
 
 it('begins anew with the season, and counts what nobody has claimed', async () => {
   game.change(player => countDeed(player, 'CmdMonsterLevelUpReqMsg', 5));
-  game.gain({ refId: points, number: 155 });
+  game.gain({ refId: risePoints, number: 155 });
   await look();
   const { endTime } = DI.ModelMgr.ModelQXJQ.cmdData!;
   const paid = letters().length;

@@ -7,6 +7,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
+import { soulGoods } from '#ref/shared/soul-goods';
 import { countDeed } from '#sandbox/deeds';
 import { day } from '#sandbox/durations';
 import { openActivity, visit } from '#sandbox/events/visits';
@@ -18,7 +19,7 @@ import { LocalGame } from '#test/net/local-game';
 import type { CtrlSoulRecruit } from './index';
 
 const { diamonds } = Currency;
-const [banner, jade] = [202650, 202651];
+const { banner, jade } = soulGoods;
 const [souls, packs, gifts, daily, exchange, treasures] = [0, 1, 2, 4, 5, 6];
 
 let game: LocalGame;

@@ -7,6 +7,7 @@ import type { CmdMaidVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { Slider } from '#platform/ui/slider';
+import { combs, flowers, pendants, scores } from '#ref/shared/beauty-goods';
 import { playerArmy } from '#sandbox/battle/armies';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -16,7 +17,6 @@ import { wifeTabType } from './wife-main';
 
 const [xiaoQiao, wenJi, lianShi, zhaoJun] = [1600001, 1600002, 1600003, 1600004];
 const { gold, diamonds } = Currency;
-const [flower, comb, pendant, score] = [200271, 200272, 200273, 200274];
 
 let game: LocalGame;
 let wives: CtrlWife;
@@ -94,32 +94,32 @@ describe('walks go on by themselves', () => {
   beforeEach(async () => {
     know(xiaoQiao);
     game.setOwned(gold, 1_000_000);
-    game.setOwned(flower, 1000);
+    game.setOwned(flowers, 1000);
     dialog = await openTraining(xiaoQiao, 'btn_yh');
   });
 
   it('until the player stops them', async () => {
     await tap(dialog.tm('btn_autoDo'));
     await clock.pass(350 * 10);
-    const walks = (1000 - owned(flower)) / 2;
+    const walks = (1000 - owned(flowers)) / 2;
     expect([isWalking(), walks > 8, walks < 12]).toEqual([true, true, true]);
     await tap(dialog.tm('btn_stopDo'));
-    const left = owned(flower);
+    const left = owned(flowers);
     await clock.pass(3000);
-    expect([isWalking(), owned(flower)]).toEqual([false, left]);
+    expect([isWalking(), owned(flowers)]).toEqual([false, left]);
   });
 
   it('until the flowers are gone', async () => {
-    game.setOwned(flower, 7);
+    game.setOwned(flowers, 7);
     await tap(dialog.tm('btn_autoDo'));
     await clock.pass(3000);
-    expect([isWalking(), owned(flower), game.tips.includes('材料或资源不足')]).toEqual([false, 1, false]);
+    expect([isWalking(), owned(flowers), game.tips.includes('材料或资源不足')]).toEqual([false, 1, false]);
     await tap(dialog.tm('btn_autoDo'));
     expect([isWalking(), game.tips.at(-1)]).toEqual([false, '材料或资源不足']);
   });
 
   it('until she has reached the highest level', async () => {
-    game.setOwned(flower, 10_000);
+    game.setOwned(flowers, 10_000);
     know(xiaoQiao, { level: 99, exp: 80 });
     await clock.pass(100);
     await tap(dialog.tm('btn_autoDo'));
@@ -130,22 +130,22 @@ describe('walks go on by themselves', () => {
   it('until the dialog closes', async () => {
     await tap(dialog.tm('btn_autoDo'));
     await tap(dialog.tm('btn_close'));
-    const left = owned(flower);
+    const left = owned(flowers);
     await clock.pass(3000);
-    expect(owned(flower)).toBe(left);
+    expect(owned(flowers)).toBe(left);
   });
 });
 
 it('gifts are chosen by number, and another beauty hears of them', async () => {
   know(xiaoQiao);
-  game.setOwned(comb, 12);
+  game.setOwned(combs, 12);
   const dialog = await openTraining(xiaoQiao, 'btn_sc');
   expect(dialog.tm('slider', Slider).value).toBe(12);
   await tap(dialog.tm('btn_sub'));
   expect(dialog.tm('nature0.lb_num').text).toBe('44');
   await tap(dialog.tm('btn_autoDo'));
   await clock.pass(100);
-  expect([beauty(xiaoQiao).grade, owned(comb), dialog.tm('slider', Slider).value]).toEqual([11, 1, 1]);
+  expect([beauty(xiaoQiao).grade, owned(combs), dialog.tm('slider', Slider).value]).toEqual([11, 1, 1]);
   expect(showRewardGet).toHaveBeenCalledExactlyOnceWith([{ refId: wenJi, number: 1 }]);
 });
 
@@ -159,7 +159,7 @@ it('a dialog about one beauty does not turn to another who has changed', async (
 
 describe('whether a beauty can be pleased now', () => {
   type Check = 'redPointForYH' | 'redPointForSC' | 'redPointForCX' | 'redPointForJN';
-  const rich = { [gold]: 1_000_000, [flower]: 100, [comb]: 1, [pendant]: 100, [score]: 100 };
+  const rich = { [gold]: 1_000_000, [flowers]: 100, [combs]: 1, [pendants]: 100, [scores]: 100 };
 
   it.each<[string, Check, Partial<CmdMaidVO>, Partial<typeof rich>, boolean]>([
     ['by a walk', 'redPointForYH', {}, {}, true],
@@ -167,7 +167,7 @@ describe('whether a beauty can be pleased now', () => {
     ['not by a walk at the highest level', 'redPointForYH', { level: 100 }, {}, false],
     ['by a gift', 'redPointForSC', { grade: 59 }, {}, true],
     ['not by a gift at the highest grade', 'redPointForSC', { grade: 60 }, {}, false],
-    ['not by a gift that the player lacks', 'redPointForSC', {}, { [comb]: 0 }, false],
+    ['not by a gift that the player lacks', 'redPointForSC', {}, { [combs]: 0 }, false],
     ['by favour', 'redPointForCX', {}, {}, true],
     ['not by favour at the highest star', 'redPointForCX', { star: 15 }, {}, false],
     ['by a lesson', 'redPointForJN', { level: 10 }, {}, true],
@@ -276,10 +276,10 @@ it('a beauty who leads a team begins anew only when the player agrees, and gives
   const [refund] = showRewardGet.mock.calls[0];
   expect(refund).toEqual(
     expect.arrayContaining([
-      expect.objectContaining({ refId: flower, number: 8 }),
-      expect.objectContaining({ refId: comb, number: 3 }),
-      expect.objectContaining({ refId: pendant, number: 5 }),
-      expect.objectContaining({ refId: score, number: 10 }),
+      expect.objectContaining({ refId: flowers, number: 8 }),
+      expect.objectContaining({ refId: combs, number: 3 }),
+      expect.objectContaining({ refId: pendants, number: 5 }),
+      expect.objectContaining({ refId: scores, number: 10 }),
     ]),
   );
   await tap(home.tm('btn_reset'));

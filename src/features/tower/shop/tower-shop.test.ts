@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { Item } from '#app/enum/goods';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { trialGoods } from '#ref/shared/tower-goods';
 import { hour } from '#sandbox/durations';
 import { earnStars } from '#sandbox/towers/stars';
 import { clock } from '#test/headless/clock';
@@ -11,7 +12,7 @@ import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlTower } from '..';
 
-const [tokens, starStones] = [201_000, 201_001];
+const { tokens, starStones } = trialGoods;
 const { commonVoucher, rareVoucher } = Item;
 const [lockedShop, lockedWare] = [410, 410_007];
 
