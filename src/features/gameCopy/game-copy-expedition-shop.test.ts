@@ -48,7 +48,7 @@ it('a ware is bought with the currency of the shop', async () => {
   expect(shop.tm('lb_money').text).toBe(String(owned - 300));
   expect(waresIn(shop)[1].tm('lb_limit').text).toBe('1/10');
 
-  game.change(player => player.pay({ refId: heroSouls, number: player.count(heroSouls) }));
+  game.setOwned(heroSouls, 0);
   await tap(price(waresIn(shop)[1]));
   expect(game.tips).toEqual([expect.stringContaining('不足无法购买!')]);
 });

@@ -81,7 +81,7 @@ test('a chapter is read while time goes by, incense hastens it, and its stratage
   expect(minutesLeft()).toBe(30);
 
   // Without incense he is asked whether he wants to pay, as long as he can.
-  game.change(player => player.pay({ refId: diamonds, number: player.count(diamonds) }));
+  game.setOwned(diamonds, 0);
   await tap(com.tm('btn_accelerate'));
   expect(game.tips.at(-1)).toBe('元宝不足');
 

@@ -176,7 +176,7 @@ it('fills boxes with the points of the day, and sells what is missing', async ()
 });
 
 it('opens a step of the exchange to whoever has bought something on the one before', async () => {
-  game.change(player => player.pay({ refId: jade, number: player.count(jade) }));
+  game.setOwned(jade, 0);
   gain({ refId: jade, number: 1000 });
   const tab = await open(exchange);
   const ware = (step: number) => rowsOf(tab, 'list_shop')[step].tm<Component>('item_1');
