@@ -27,9 +27,10 @@ test('a saved team stands as it was asked for, and the main team makes the power
   });
   expect(client.player.role.power).toBe(before);
   client.ask('CmdMonsterFormationReqMsg', {
-    info: { teamRefId: FormationType.main, monsters: [place(3, 2)] },
+    info: { teamRefId: FormationType.main, monsters: [place(3, 2)], relief },
   });
-  expect(client.player.role.power).toBe(records.CmdMonsterVO.all()[3].configInfo!.monsterPower);
+  const powers = [3, 5].map(hero => records.CmdMonsterVO.all()[hero].configInfo!.monsterPower);
+  expect(client.player.role.power).toBe(powers[0] + powers[1]);
 });
 
 test('a team that can not march is refused', () => {

@@ -69,10 +69,11 @@ function checkHeroes(player: Player, { teamRefId, monsters, relief }: Team): voi
   if (new Set(heroes.map(({ monsterRefId }) => monsterRefId)).size < heroes.length) refuse('已上阵同类武将');
 }
 
-/** To be called when his heroes have grown: a player is as strong as those who stand in his main team. */
+/** To be called when his heroes have grown: a player is as strong as those who stand in his main team, or behind it. */
 export function countPower({ role, records }: Player): void {
-  const { monsters } = records.CmdFormationVO.get(FormationType.main);
-  const powers = monsters.map(({ monsterUniqueId }) => {
+  const { monsters, relief } = records.CmdFormationVO.get(FormationType.main);
+  const places = relief?.monster ? [...monsters, relief.monster] : monsters;
+  const powers = places.map(({ monsterUniqueId }) => {
     return records.CmdMonsterVO.find(monsterUniqueId)?.configInfo?.monsterPower ?? 0;
   });
   role.power = powers.reduce((sum, power) => sum + power, 0);
