@@ -1,4 +1,4 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { notOpenText } from '#app/controller/placeholder';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
@@ -113,7 +113,6 @@ async function buyWares({ id }: Run, name: string, { rows }: Wares): Promise<voi
 }
 
 it.each(events)('%s opens, gives and sells what it says, and is over at its end', async type => {
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
   game.change(({ world }) => openActivity(world, type));
   const run = runOfType(world, type)!;
   expect(await openFromButton(run)).not.toEqual([]);

@@ -5,7 +5,6 @@ import { RequestHeartBeat } from '#app/generated/requests';
 import type { Goods } from '#app/ref/row-shapes';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
-import { List } from '#platform/ui/list';
 import { feastGoods } from '#ref/shared/feast-goods';
 import type { ActivityType } from '#sandbox/activities';
 import { countDeed } from '#sandbox/deeds';
@@ -14,11 +13,11 @@ import { runOfType } from '#sandbox/events/runs';
 import { openActivity } from '#sandbox/events/visits';
 import { moonRiddles } from '#sandbox/feasts/moon-riddles';
 import { pandaRiddles } from '#sandbox/feasts/panda-riddles';
+import { rowsOf } from '#test/headless/open';
 import { clock } from './headless/clock';
 import { screensSettled, tap } from './headless/screens';
 import { LocalGame } from './net/local-game';
 
-const showReward = vi.fn();
 const showDrawn = vi.fn();
 let game: LocalGame;
 
@@ -29,7 +28,6 @@ beforeAll(async () => {
   for (const bundle of ['mayDay', 'mergeCarnival', 'midAutumn', 'panda']) {
     await import(`../src/features/${bundle}/index.ts`);
   }
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
   vi.spyOn(DI.ModelMgr.ModelSummon, 'showDrawn').mockImplementation(showDrawn);
   game.payAtOnce();
 });
@@ -40,7 +38,6 @@ beforeEach(() => {
   for (const type of ['labour', 'mergeCarnival', 'midAutumn', 'panda'] as const) {
     game.change(({ world }) => openActivity(world, type));
   }
-  showReward.mockClear();
   showDrawn.mockClear();
 });
 
@@ -69,7 +66,7 @@ it.each([
   const page = await open(mains[type](), place);
   await tap(page.tm('btn_add_big'));
   const wishes = UIMgr.instance.getAllRunning().at(-1)!.ui!.com;
-  await tap((wishes.tm('list', List).children as Component[])[6]);
+  await tap(rowsOf(wishes)[6]);
   await tap(wishes.tm('btn_select'));
   expect(page.tmc('selectReward').selectedPage).toBe('1');
 
@@ -118,10 +115,10 @@ describe.each([
     expect([paper()!.tm('lb_question').text, page.tm('lb_cost').text]).toEqual([riddle, '1']);
 
     expect(await answer(true)).toEqual(['答对']);
-    expect([paper(), showReward.mock.calls.length]).toEqual([undefined, 1]);
+    expect([paper(), game.rewards.length]).toEqual([undefined, 1]);
     await tap(page.tm('item_2'));
     expect(await answer(false)).toEqual(['答对', '答错']);
-    expect([paper(), showReward.mock.calls.length]).toEqual([undefined, 1]);
+    expect([paper(), game.rewards.length]).toEqual([undefined, 1]);
     await tap(page.tm('item_2'));
     expect([paper(), game.tips.at(-1)]).toEqual([undefined, '暂无可猜的灯谜']);
 
@@ -135,7 +132,7 @@ it('packs of the other list are bought from that list', async () => {
   const page = await open(mains.midAutumn(), 2);
   const keys = mains.midAutumn().ui!.com;
   expect(['花好月圆', '秋暮夕月'].map(key => keys.tm(key).tmc('红点').selectedPage)).toEqual(['有', '无']);
-  const rows = () => page.tm('list_limit', List).children as Component[];
+  const rows = () => rowsOf(page, 'list_limit');
   expect([rows()[0].tm('btn_get').text, rows()[0].tm('lb_delay').text]).toEqual(['免费领取', '剩余:1']);
   await tap(page.tm('btn_activity'));
   expect(rows().at(-1)!.tm('lb_delay').text).toBe('无限制');

@@ -28,12 +28,20 @@ export const isOpen = (name: string): boolean => !!UIMgr.instance.getProxyByName
 
 /** The rows of a list that are in view. */
 export const rowsOf = (com: Component, list = 'list'): Component[] =>
-  com.tm(list, List).children as Component[];
+  com.tm(list, List).children.filter(({ visible }) => visible) as Component[];
 
-/** Agrees to what the player is asked. */
-export async function agree(): Promise<void> {
+/** Agrees to what the player is asked, and gives the question. */
+export const agree = (): Promise<string> => answer('按钮_确定');
+
+/** Refuses what the player is asked, and gives the question. */
+export const refuse = (): Promise<string> => answer('按钮_取消');
+
+async function answer(key: string): Promise<string> {
   await screensSettled();
-  await tap(screen('ProxyTip').tm('按钮_确定'));
+  const dialog = screen('ProxyTip');
+  const question = ['文本_内容', '富文本_内容'].map(name => dialog.tm(name)).find(({ shown }) => shown)!.text;
+  await tap(dialog.tm(key));
+  return question;
 }
 
 /** Fights with the team that the editor of teams proposes. */

@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
+import type { Goods } from '#app/ref/row-shapes';
 import { serverClock } from '#app/utils/server-clock';
 import { FW } from '#framework/fw';
 import { Log } from '#framework/log';
@@ -20,6 +22,8 @@ interface GameOptions {
   features?: readonly string[];
   /** Answers of the test's own, in place of the server's. */
   handlers?: Handlers;
+  /** Whether rewards are shown on their screen, which most tests do without. */
+  showsRewards?: boolean;
 }
 
 /**
@@ -36,6 +40,7 @@ interface GameOptions {
  *   await screensSettled();
  *   await tap(mailInfo.ui!.com.tm('btn_get')); // Fails when the design lacks the button.
  *   expect(game.tips).toEqual(['领取成功']); // What the player was told since the test began.
+ *   expect(game.rewards).toHaveLength(1); // What he was shown as won.
  *   await clock.pass(1000); // The time of client and server.
  * });
  * ```
@@ -45,15 +50,26 @@ interface GameOptions {
  * Screens that a test opens are closed after it. Those that were open before stay.
  */
 export class LocalGame {
+  /** What the player was told since the test began. */
   readonly tips: readonly string[] = tips;
+  /** The goods that he was told to have won since then. */
+  readonly rewards = rewards;
+  /** The battles that he entered since then. None is shown, and none ends by itself. */
+  readonly battles = battles;
 
   private constructor(private readonly line: DirectLine) {}
 
-  static async enter({ features = [], handlers }: GameOptions = {}): Promise<LocalGame> {
+  static async enter({ features = [], handlers, showsRewards }: GameOptions = {}): Promise<LocalGame> {
     setStrict(true);
     for (const log of [console, Log.instance]) vi.spyOn(log, 'log').mockImplementation(() => {});
     await startServices();
     vi.spyOn(DI.CtrlMgr.CtrlTip, 'showTip').mockImplementation(text => void tips.push(text));
+    if (!showsRewards) {
+      vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(goods => {
+        if (goods?.length) rewards.push(goods);
+      });
+    }
+    vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(battle => void battles.push(battle));
     FW.showTip = text => DI.showTip(text);
     await DI.SDKMgr.createSDK('OstraSDK');
     await DI.ModelMgr.enter();
@@ -88,6 +104,14 @@ export class LocalGame {
     });
   }
 
+  /** Lets the player see a battle to its end: the last one that he entered, unless another is named. */
+  async endBattle(battle = battles.at(-1)!): Promise<void> {
+    const { battleMgr } = DI.CtrlMgr.CtrlBattle;
+    battleMgr.addReport(battle);
+    await battleMgr.reqBattleEnd(battle);
+    await screensSettled();
+  }
+
   /** Gives the player goods. */
   gain(goods: GoodsList): void {
     this.change(player => player.gain(goods));
@@ -110,10 +134,12 @@ export class LocalGame {
 }
 
 const tips: string[] = [];
+const rewards: (readonly Goods[])[] = [];
+const battles: BattleEnterParam[] = [];
 let openBefore: readonly AnyProxy[] = [];
 
 beforeEach(() => {
-  tips.length = 0;
+  for (const list of [tips, rewards, battles]) list.length = 0;
   openBefore = UIMgr.instance.getAllRunning();
 });
 

@@ -4,7 +4,6 @@ import { FormationType } from '#app/enum/formation';
 import { Currency } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import type { Component } from '#platform/ui/component';
-import { List } from '#platform/ui/list';
 import { clock } from '#test/headless/clock';
 import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -159,27 +158,23 @@ describe('a hero for another', () => {
 describe('the shop of the hall', () => {
   it('sells fragments by camp, and remembers them with the draws', async () => {
     game.setOwned(sageCoins, 120);
-    const showReward = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(() => {});
     ctrl.SageShop.load('sage');
     await screensSettled();
     const shop = ctrl.SageShop.ui!.com;
     await tap(shop.tm('btn_camp3'));
-    const letters = shop.tm('list', List).children as Component[];
+    const letters = rowsOf(shop);
     const nameOf = (letter: Component) => letter.tm('lb_name').text;
     expect(letters.map(nameOf)).toEqual(['周泰碎片', '甘宁碎片', '周瑜碎片', '大乔碎片', '孙尚香碎片']);
     await tap(letters[2].tm('lb_name'));
     expect(game.tips).toEqual(['贤士令不足无法购买!']);
     await tap(letters[0].tm('lb_name'));
     await tap(ctrl.SageShopPurchase.ui!.com.tm('btn_sure'));
-    expect(showReward).toHaveBeenCalledWith([{ refId: 900301, number: 10 }]);
+    expect(game.rewards).toContainEqual([{ refId: 900301, number: 10 }]);
     expect([owned(sageCoins), shop.tm('lb_money').text]).toEqual([0, '0']);
 
     await tap(shop.tm('btn_record'));
     const record = ctrl.SageSummonRecord.ui!.com;
-    const lines = () =>
-      (record.tm('list', List).children as Component[]).flatMap(day =>
-        (day.tm('list', List).children as Component[]).map(line => line.tm('lb_text').text),
-      );
+    const lines = () => rowsOf(record).flatMap(day => rowsOf(day).map(line => line.tm('lb_text').text));
     expect(lines()[0]).toMatch(/^\d\d:\d\d 兑换了四星紫色武将\[color=#ff4e4e\]周泰碎片\[\/color\]$/);
     const all = lines().length;
     await tap(record.tm('tg_purchase'));

@@ -11,7 +11,7 @@ let ctrl: CtrlActivity;
 const packs = { isLoad: false, load: vi.fn() };
 
 beforeAll(async () => {
-  await LocalGame.enter();
+  await LocalGame.enter({ showsRewards: true });
   await import('./index');
   ctrl = DI.CtrlMgr.CtrlActivity!;
   Reflect.set(ctrl, 'superGift', packs);

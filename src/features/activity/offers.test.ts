@@ -1,4 +1,4 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE, type FunctionName } from '#app/enum/function-id';
 import { Item } from '#app/enum/goods';
@@ -23,7 +23,6 @@ beforeAll(async () => {
   game = await LocalGame.enter({ features: offers.map(name => `activity-${name}`) });
   await import('.');
   game.payAtOnce();
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
   Object.assign(DI.ModelMgr.ModelPublicData.serverBackstageData.serverGameConfig, { freeGiftOpen: '1' });
 });
 

@@ -1,4 +1,4 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Item } from '#app/enum/goods';
@@ -6,12 +6,11 @@ import { HeroId } from '#app/enum/hero-id';
 import { shownRecord } from '#app/game/main-ui/entries/display-records';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { Component } from '#platform/ui/component';
-import { List } from '#platform/ui/list';
 import { countDeed } from '#sandbox/deeds';
 import { day } from '#sandbox/durations';
 import { lettersOf } from '#sandbox/letters';
 import { clock } from '#test/headless/clock';
-import { openFunction } from '#test/headless/open';
+import { openFunction, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -24,7 +23,6 @@ beforeAll(async () => {
   const events = ['super-god', 'summon-hundred', 'elite-test'].map(event => `activity-${event}`);
   game = await LocalGame.enter({ features: [...events, 'summon', 'mail'] });
   await import('.');
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
 });
 
 async function open(button: number): Promise<Component> {
@@ -33,7 +31,6 @@ async function open(button: number): Promise<Component> {
   return [activitySuperGod, activitySummonHundredMain, activityShanCe].find(({ isLoad }) => isLoad)!.ui!.com;
 }
 
-const rowsIn = (screen: Component) => screen.tm('list', List).children as Component[];
 const stateOf = (row: Component) => row.tmc('状态').selectedPage;
 const isLit = (badge: RedDotType) => DI.ModelMgr.ModelRedDot.getIsActive([badge]);
 
@@ -45,11 +42,11 @@ it('an emperor joins whoever has done all three tasks', async () => {
   });
   await DI.ModelMgr.ModelTaskShow.CmdTaskListReqMsg([13]);
   const screen = await open(ACT_SUPER_GOD);
-  expect([screen.tm('btn_get').text, rowsIn(screen)[0].tm('lb_pro').text]).toEqual(['(2/3)领取', '(0/40)']);
+  expect([screen.tm('btn_get').text, rowsOf(screen)[0].tm('lb_pro').text]).toEqual(['(2/3)领取', '(0/40)']);
   await tap(screen.tm('btn_get'));
   expect(game.tips).toEqual(['请先完成全部任务']);
-  await tap(rowsIn(screen)[2].tm('btn_get'));
-  expect(rowsIn(screen).map(stateOf)).toEqual(['不可领取', '可领取', '已领取']);
+  await tap(rowsOf(screen)[2].tm('btn_get'));
+  expect(rowsOf(screen).map(stateOf)).toEqual(['不可领取', '可领取', '已领取']);
 
   DI.CtrlMgr.CtrlActivity!.activitySuperGod.unload();
   await screensSettled();
@@ -69,8 +66,8 @@ it('an emperor joins whoever has done all three tasks', async () => {
 it('a hundred summons lie between the tasks of the first days', async () => {
   const screen = await open(SUMMON_HUNDRED);
   const held = game.player.count(Item.commonVoucher);
-  expect(stateOf(rowsIn(screen)[0])).toBe('可领取');
-  await tap(rowsIn(screen)[0].tm('btn_get'));
+  expect(stateOf(rowsOf(screen)[0])).toBe('可领取');
+  await tap(rowsOf(screen)[0].tm('btn_get'));
   expect(game.player.count(Item.commonVoucher)).toBe(held + 5);
   const summons = DI.Ref.RefMgrtaskRef_12.getRefAll().map(({ reward }) => reward[0].number);
   expect(summons.reduce((sum, number) => sum + number)).toBe(100);
@@ -80,7 +77,7 @@ it('what is left behind comes by letter, and so do thanks for a test', async () 
   for (let days = 0; days < 28; days++) {
     clock.now += day;
     await DI.ModelMgr.ModelTaskShow.CmdTaskListReqMsg([12]);
-    if (shownRecord(JINGYINGCESHI)) expect(rowsIn(await open(JINGYINGCESHI))).toHaveLength(4);
+    if (shownRecord(JINGYINGCESHI)) expect(rowsOf(await open(JINGYINGCESHI))).toHaveLength(4);
   }
   const titles = lettersOf(game.player).map(({ title }) => title);
   expect(titles.filter(title => title === '精英测试：谢礼')).toHaveLength(2);

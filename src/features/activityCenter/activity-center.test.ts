@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
 import { RechargeType } from '#app/enum/recharge';
@@ -8,6 +8,7 @@ import { List } from '#platform/ui/list';
 import { day } from '#sandbox/durations';
 import { offersOfKind } from '#sandbox/offers';
 import { clock } from '#test/headless/clock';
+import { agree, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { ActivityCenterPage } from './activity-center-main';
@@ -15,30 +16,20 @@ import type { CtrlActivityCenter } from './index';
 
 let game: LocalGame;
 let ctrl: CtrlActivityCenter;
-const showReward = vi.fn();
-/** What the player was asked. He agrees to everything. */
-const asked: string[] = [];
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['activity-center', 'mail'] });
   await import('./index');
   ctrl = DI.CtrlMgr.CtrlActivityCenter!;
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(({ tip, rightCallback }) => {
-    asked.push(tip);
-    rightCallback?.();
-  });
   game.payAtOnce();
 });
 
-beforeEach(() => showReward.mockClear());
-
 const hub = () => ctrl.ActivityCenterMain.ui!;
 const page = () => hub().runingTab!.com;
-const keys = () => hub().com.tm('list', List).children as Component[];
+const keys = () => rowsOf(hub().com);
 const nameOf = (key: Component) => key.tmc('类型').selectedPage;
 const chosen = () => nameOf(keys().find(key => key.tmc('select').selectedPage === 'yes')!);
-const rows = () => page().tm('list', List).children as Component[];
+const rows = () => rowsOf(page());
 
 async function open(toPage?: ActivityCenterPage): Promise<Component> {
   if (ctrl.ActivityCenterMain.isLoad) hub().unload();
@@ -72,8 +63,7 @@ it('opens on the page that is asked for, and the sale only for players who have 
 it('sells packs of the day until they are gone, and others on the next day', async () => {
   await open(ActivityCenterPage.DayGift);
   const [first] = rows();
-  const goods = () =>
-    (rows()[0].tm('list_item', List).children as Component[]).map(cell => cell.tmc('超值').selectedPage);
+  const goods = () => rowsOf(rows()[0], 'list_item').map(cell => cell.tmc('超值').selectedPage);
   expect([first.tm('text_limitNum').text, first.tm('btn_buy').text]).toEqual(['限购2', '6元']);
   expect(goods()).toEqual(['有', '无', '无', '无']);
   const before = game.player.count(Currency.diamonds);
@@ -95,7 +85,7 @@ it('shows the next label of the sale before its level, and puts what is sold out
     player.role.level = 24;
   });
   const com = await open(ActivityCenterPage.FlashSale);
-  const labels = () => com.tm('list_tab', List).children as Component[];
+  const labels = () => rowsOf(com, 'list_tab');
   expect(labels().map(label => label.tm('title').text)).toEqual(['筑基礼包', '驯兽礼包']);
   await tap(labels()[1]);
   expect(game.tips).toEqual(['25级开放']);
@@ -126,7 +116,7 @@ it('gives a pack for nothing each week, and lights its key until then', async ()
   await open(ActivityCenterPage.WeekGift);
   expect(rows()[0].tm('btn_buy').text).toBe('免费');
   await tap(rows()[0].tm('btn_buy'));
-  expect(showReward).toHaveBeenCalledTimes(1);
+  expect(game.rewards).toHaveLength(1);
   expect([rows()[0].tm('btn_buy').text, rows().at(-1)!.tmc('已购买').selectedPage]).toEqual(['30元', '是']);
 });
 
@@ -141,11 +131,12 @@ it('warns a player who buys a single pack, and lets the packs of a week begin to
   expect([gift(), game.tips]).toEqual([['已领取', '无'], ['领取成功！']]);
 
   await tap(com.tm('btn_1'));
+  await agree();
   const shown = () => ['已购买', '品项1', '品项2'].map(name => com.tmc(name).selectedPage);
   expect(shown()).toEqual(['否', '已购买', '未购买']);
   await tap(com.tm('btn_buy'));
+  await agree();
   expect([shown(), com.tm('text_desc').text]).toEqual([['是', '已购买', '未购买'], '买6天送1天']);
-  expect(asked).toHaveLength(2);
 
   const letters = async () => {
     await DI.ModelMgr.ModelMail.cmdMailListReqMsg(CmdMailType.common);
@@ -184,6 +175,6 @@ it('rewards days with a charge, and begins anew when all gifts are taken', async
     expect(DI.ModelMgr.ModelAct.getCmdAccumulativeDayInfoRspMsg!.order).toBe(1);
     await tap(claimable()[0].tm('btn_get'));
   }
-  expect(showReward.mock.calls.length).toBeGreaterThanOrEqual(7);
+  expect(game.rewards.length).toBeGreaterThanOrEqual(7);
   expect([DI.ModelMgr.ModelAct.getCmdAccumulativeDayInfoRspMsg!.order, claimable()]).toEqual([2, []]);
 });

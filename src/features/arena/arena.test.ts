@@ -25,20 +25,14 @@ const [ticket, championTitle] = [200034, 340002];
 
 let game: LocalGame;
 let arena: CtrlArena;
-const enterBattle = vi.fn();
-const showReward = vi.fn();
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['arena', 'people', 'mail', 'rank'] });
   await import('./index');
   arena = (await DI.CtrlMgr.getCCtrlArena())!;
-  vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(enterBattle);
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
 });
 
 beforeEach(() => {
-  enterBattle.mockClear();
-  showReward.mockClear();
   game.change(player => {
     Object.assign(player.role, { level: 40, diamond: 1000 });
     Object.assign(arenaDay(player), { free: 0, tickets: 0, liked: [] });
@@ -60,10 +54,10 @@ it('two quick taps begin one fight, which costs a free attempt and can bring coi
   key.emit('click');
   key.emit('click');
   await screensSettled();
-  expect(enterBattle).toHaveBeenCalledOnce();
-  const [{ report, fightType, arenaInfo }] = enterBattle.mock.lastCall!;
+  expect(game.battles).toHaveLength(1);
+  const { report, fightType, arenaInfo } = game.battles.at(-1)!;
   expect([fightType, report.rightBattleInfo.playerInfo.name]).toEqual([enumBattleType.platform, name]);
-  expect(arenaInfo.right.nickname).toBe(name);
+  expect(arenaInfo).toMatchObject({ right: { nickname: name } });
   expect(arenaDay(game.player).free).toBe(1);
   const hasWon = report.winPlayerId === game.player.id;
   expect(game.player.count(arenaCoins)).toBe(hasWon ? 30 : 0);
@@ -75,7 +69,7 @@ it('a fight that is skipped shows at once what it has changed, and the opponents
   await tap(rowsOf(page)[0].tm('btn_free'));
   const end = uiOf(DI.CtrlMgr.CtrlBattle._battleArenaEnd);
   const [{ change, isWon }] = contender(game.player).history;
-  expect(enterBattle).not.toHaveBeenCalled();
+  expect(game.battles).toEqual([]);
   expect(end.tmc('结果').selectedIndex).toBe(isWon ? 0 : 1);
   const own = end.tm<Component>('com_player0');
   expect([own.tm('lb_name').text, own.tm('lb_change').text]).toEqual(['玄德', String(Math.abs(change))]);
@@ -99,7 +93,7 @@ it('without free attempts and tickets the player is led to buy some, up to the l
   await tap(page.tm('btn_add'));
   expect(game.tips).toEqual(['擂台令不足', '购买成功', '今日已达购买上限(10/10)']);
   await tap(key);
-  expect([enterBattle.mock.calls.length, game.player.count(ticket)]).toEqual([1, 9]);
+  expect([game.battles.length, game.player.count(ticket)]).toEqual([1, 9]);
 });
 
 it('other opponents can be asked for every few seconds, and fights skipped by whoever has fought enough', async () => {
@@ -117,11 +111,11 @@ it('a box on the road opens once it is reached, and before and after that shows 
   const [first, second] = [0, 1].map(at => page.tm<Component>(`com_pos.box_${at}`));
   void tap(first);
   await tap(first);
-  expect([showReward.mock.lastCall![0][0].refId, contender(game.player).boxes]).toEqual([diamonds, [1]]);
+  expect([game.rewards.at(-1)![0].refId, contender(game.player).boxes]).toEqual([diamonds, [1]]);
   expect(game.tips).toEqual([]);
   for (const box of [first, second]) {
     await tap(box);
-    expect([showReward.mock.calls.length, box.tmc('展示').selectedIndex]).toEqual([1, 1]);
+    expect([game.rewards.length, box.tmc('展示').selectedIndex]).toEqual([1, 1]);
   }
   expect(first.tmc('展示').selectedIndex).toBe(0);
 });
@@ -134,7 +128,7 @@ it('players are praised once, and nobody praises himself', async () => {
   expect(rowsOf(page)[0].tm('btn_like.title').text).toBe(String(before + 1));
   await like();
   await tap(page.tm('myCom.btn_like'));
-  expect([showReward.mock.calls.length, game.tips]).toEqual([1, ['不能重复点赞', '不能给自己点赞']]);
+  expect([game.rewards.length, game.tips]).toEqual([1, ['不能重复点赞', '不能给自己点赞']]);
 });
 
 it('the three best stand on the podium', async () => {
@@ -154,7 +148,7 @@ it('fights can be watched again as long as the server keeps them', async () => {
   const record = screen('ArenaRecord');
   const replay = () => rowsOf(record)[0].tm('btn_replay').visible;
   expect(replay()).toBe(true);
-  const { report } = enterBattle.mock.lastCall![0];
+  const { report } = game.battles.at(-1)!;
   for (let at = 0; at < 50; at++) keepReport(world, { ...report, battleId: `later ${at}` });
   await DI.ModelMgr.ModelPvp.cmdPlatformHistoryListReqMsg();
   expect(replay()).toBe(false);
@@ -166,7 +160,7 @@ it('a friendly fight can be shown to everybody, and is forgotten otherwise', asy
   const send = vi.spyOn(DI.Net, 'send');
   const fight = async (key: string) => {
     await DI.ModelMgr.ModelPvp.challengePlayerReq(peopleOf(game.player.world, 1)[0].id);
-    await openScreen(battleSparringWin, enterBattle.mock.lastCall![0]);
+    await openScreen(battleSparringWin, game.battles.at(-1)!);
     send.mockClear();
     await tap(uiOf(battleSparringWin).tm(key));
     return send.mock.calls.filter(([request]) => request instanceof RequestBattleDelete).length;

@@ -1,4 +1,4 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
 import type { Component } from '#platform/ui/component';
@@ -8,14 +8,12 @@ import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
 const { heroSouls } = Currency;
-const showReward = vi.fn();
 
 let game: LocalGame;
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['bounty'] });
   await import('.');
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
   game.payAtOnce();
 });
 
@@ -41,7 +39,7 @@ it('gives everybody his rewards, and more for all of the way to a player who buy
     ['不可领取', '不可领取', '不可领取'],
   ]);
   await tap(free(0));
-  expect(showReward).toHaveBeenCalledTimes(1);
+  expect(game.rewards).toHaveLength(1);
   expect(game.player.count(heroSouls)).toBe(130);
 
   const key = com.tm('按钮_购买');

@@ -6,7 +6,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { fortuneLot } from '#ref/shared/fortune-goods';
 import { openActivity } from '#sandbox/events/visits';
-import { openFunction, screen } from '#test/headless/open';
+import { openFunction, rowsOf, screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -18,7 +18,6 @@ beforeAll(async () => {
   game = await LocalGame.enter({ features: ['caishenlingqian', 'summon', 'rank'] });
   game.payAtOnce();
   await import('./index');
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
   vi.spyOn(DI.ModelMgr.ModelSummon, 'showDrawn').mockImplementation(showDrawn);
   game.change(({ world }) => openActivity(world, 'wealthGod'));
   await openFunction(eCARD_FUNCTION_TYPE.caishenlingqian);
@@ -28,7 +27,7 @@ beforeAll(async () => {
 it('sells lots to a player who has none, and makes him luckier with each that he draws', async () => {
   expect([com.tm('lb_rank').text, com.tm('btn_gift').tmc('红点').selectedPage]).toEqual(['未上榜', '有']);
   await tap(com.tm('btn_ten'));
-  const packs = () => screen('CaishenlingqianGift').tm('list', List).children as Component[];
+  const packs = () => rowsOf(screen('CaishenlingqianGift'));
   await tap(packs()[0].tm('btn_buy'));
   await tap(packs()[1].tm('btn_buy'));
   await tap(screen('CaishenlingqianGift').tm('btn_close'));
@@ -49,7 +48,7 @@ it('shows the places that are known, and says which are free', async () => {
   await tap(com.tm('btn_rank'));
   const panel = screen('RankCaishenlingqian');
   expect([1, 2, 3].map(place => panel.tm(`text_playerName${place}`).text)).toEqual(['甲', '虚位以待', '乙']);
-  const rows = panel.tm('list', List).children.slice(0, 3) as Component[];
+  const rows = rowsOf(panel).slice(0, 3);
   expect(rows.map(row => row.tmc('上榜').selectedPage)).toEqual(['yes', 'no', 'yes']);
   const own = panel.tm<Component>('com_myRank');
   expect([own.tm('text_rank2').text, own.tm('text_rank').text, own.tm('list', List).numItems]).toEqual([

@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
@@ -24,15 +24,11 @@ const kinds = [dianWei, zhangLiao, simaYi, zhenMi, yueJin, caoCao, dianWei, zhan
 
 let game: LocalGame;
 let arena: CtrlCampArena;
-const enterBattle = vi.fn();
-const showReward = vi.fn();
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['camp-arena', 'people', 'rank', 'mail'] });
   await Promise.all([import('./index'), import('#features/rank/index')]);
   arena = (await DI.CtrlMgr.getCtrlCampArena())!;
-  vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(enterBattle);
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
   game.change(player => {
     Object.assign(player.role, { level: 60, power: 1e6 });
     for (const hero of player.records.CmdMonsterVO.all()) {
@@ -41,11 +37,6 @@ beforeAll(async () => {
     for (const kind of kinds) createHero(player, kind);
     strengthen(player, 1e6);
   });
-});
-
-beforeEach(() => {
-  enterBattle.mockClear();
-  showReward.mockClear();
 });
 
 const badge = (kind: CmdRedPointType) => game.player.records.CmdRedPointVO.find(kind, 0)?.number;
@@ -129,7 +120,7 @@ it('the preliminaries can be followed round by round, and seen again', async () 
   const fights = rowsOf(uiOf(arena.campArenaRecordList));
   expect(fights).toHaveLength(3);
   await tap(fights[2].tm('按钮_回放'));
-  const [battle] = enterBattle.mock.lastCall!;
+  const battle = game.battles.at(-1)!;
   expect([battle.justWatch, fightTypeOf(battle)]).toEqual([true, enumBattleType.watch]);
   expect([arena.campArenaRecordList.isLoad, arena.campArenaRaceInfo.isLoad]).toEqual([false, false]);
 });
@@ -175,7 +166,7 @@ it('the best go on to the supreme contest, whose champion stands in the hall unt
   const hall = await open(arena.campArenaWinner, () => arena.openWinner());
   expect(hall.tm('文本_名称').text).toBe(game.player.role.nickname);
   await tap(hall.tm('按钮_敬仰'));
-  expect(showReward).toHaveBeenCalledOnce();
+  expect(game.rewards).toHaveLength(1);
   expect([hall.tmc('已敬仰').selectedPage, badge(CmdRedPointType.sports_worship)]).toEqual(['是', 5]);
   const list = await open(arena.campArenaWinnerList, () => arena.openWinnerList());
   const [season] = rowsOf(list);

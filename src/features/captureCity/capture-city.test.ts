@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
 import { Currency } from '#app/enum/goods';
@@ -23,20 +23,16 @@ const { stones, tea, merit } = warGoods;
 
 let game: LocalGame;
 let war: CtrlCaptureCity;
-const showReward = vi.fn();
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['capture-city', 'people', 'shop', 'sage'] });
   await import('./index');
   war = (await DI.CtrlMgr.getCtrlCaptureCity())!;
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
   game.change(player => {
     Object.assign(player.role, { level: 60, diamond: 5000 });
     strengthen(player, 1e4);
   });
 });
-
-beforeEach(() => showReward.mockClear());
 
 const model = () => DI.ModelMgr.ModelCaptureCity;
 const season = () => warAt(game.player.world).season;
@@ -178,9 +174,9 @@ it('the pass rises with points; one tap takes all of a level, and the next week 
   await tap(com.tm('btn_unlock'));
   await tap(screen('CaptureCityBattlePassBuy').tm('btn_buy'));
   expect([isOpen('CaptureCityBattlePassBuy'), com.tmc('购买').selectedIndex]).toEqual([false, 1]);
-  showReward.mockClear();
+  game.rewards.length = 0;
   await tap(rowsOf(tabOn('CaptureCityBattlePass'))[0]);
-  expect(showReward.mock.lastCall![0]).toHaveLength(4);
+  expect(game.rewards.at(-1)).toHaveLength(4);
   expect(await model().requestCityPointLevelBuy(5)).toBe(true);
   await screensSettled();
   expect(com.tm('text_lv').text).toBe('7');

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
 import { AttributeType } from '#app/enum/fight';
 import { Currency } from '#app/enum/goods';
@@ -22,7 +22,6 @@ let game: LocalGame;
 beforeEach(async () => {
   game = await LocalGame.enter({ features: ['catilla', 'shop'] });
   await import('./index');
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
   game.change(player => {
     player.role.level = 60;
     updateHero(Object.assign(player.records.CmdMonsterVO.all()[0], { star: 10 }), player);

@@ -29,7 +29,6 @@ function worthOf({ records }: Player): { equipment: number; gems: number } {
 
 test('a thousand crafts agree with the tables, and nobody loses what he wears', async () => {
   const game = await LocalGame.enter({ features: ['equip', 'rune'] });
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
   // Each refusal is reported.
   vi.spyOn(console, 'warn').mockReturnValue();
   const { player } = game;

@@ -31,7 +31,6 @@ beforeAll(async () => {
   vi.stubGlobal('tt', host);
   Object.assign(EngineMain, { isMiniGameDouyin: true });
   await DI.SDKMgr.createSDK('ZKdouyin');
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
 });
 
 async function open(proxy: AnyProxy): Promise<Component> {

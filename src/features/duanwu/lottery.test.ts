@@ -3,12 +3,11 @@ import { DI } from '#app/controller/di';
 import { Item } from '#app/enum/goods';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Component } from '#platform/ui/component';
-import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { boatGoods } from '#ref/shared/boat-goods';
 import { openActivity } from '#sandbox/events/visits';
 import { clock } from '#test/headless/clock';
-import { screen } from '#test/headless/open';
+import { rowsOf, screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -18,13 +17,11 @@ const lotteryPage = 2;
 let game: LocalGame;
 let page: Component;
 const showDrawn = vi.fn();
-const showReward = vi.fn();
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['duanwu', 'summon'] });
   await import('./index');
   vi.spyOn(DI.ModelMgr.ModelSummon, 'showDrawn').mockImplementation(showDrawn);
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
   game.change(({ world }) => openActivity(world, 'dragonBoat'));
   const main = DI.CtrlMgr.CtrlDuanWu!.DuanWuMain;
   main.load(lotteryPage);
@@ -49,7 +46,7 @@ it('lets a player who has 45 draw 50 times, and brings what he wishes for once h
   const wishes = screen('SelectLikeReward');
   await tap(wishes.tm('btn_select'));
   expect(game.tips.at(-1)).toBe('未选择心仪奖励');
-  const [, , , shards] = wishes.tm('list', List).children as Component[];
+  const [, , , shards] = rowsOf(wishes);
   expect(shards.tm('lb_count').text).toBe('剩余:5');
   await tap(shards);
   await tap(wishes.tm('btn_select'));
@@ -69,7 +66,7 @@ it('lets a player who has 45 draw 50 times, and brings what he wishes for once h
 it('gives a reward for many draws, and says so until it is taken', async () => {
   expect(page.tmc('hasRed').selectedPage).toBe('1');
   await tap(page.tm('btn_reward'));
-  const rows = () => screen('DuanWuTask').tm('list_task', List).children as Component[];
+  const rows = () => rowsOf(screen('DuanWuTask'), 'list_task');
   expect(rows().map(row => [row.tm('lb_prop').text, row.tm('btn_get').enabled])).toEqual([
     ['10/10', true],
     ['30/30', true],
@@ -79,6 +76,6 @@ it('gives a reward for many draws, and says so until it is taken', async () => {
     ['60/200', false],
   ]);
   for (let count = 0; count < 3; count++) await tap(rows()[0].tm('btn_get'));
-  expect(showReward).toHaveBeenCalledTimes(3);
+  expect(game.rewards).toHaveLength(3);
   expect([rows()[0].tm('lb_prop').text, page.tmc('hasRed').selectedPage]).toEqual(['60/100', '0']);
 });

@@ -1,4 +1,4 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type {
@@ -28,7 +28,6 @@ let race: Race;
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['duanwu', 'summon'] });
   await import('./index');
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
   friend = new TestClient(game.player.world).enterAsNewRole('云长', { accountId: 2 });
   game.change(({ world }) => openActivity(world, 'dragonBoat'));
   race = raceOfDay(game.player.world);

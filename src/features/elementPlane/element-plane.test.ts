@@ -1,16 +1,15 @@
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import { Currency } from '#app/enum/goods';
 import { PrivilegeType } from '#app/enum/recharge';
-import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { day, hour } from '#sandbox/durations';
 import { lettersOf } from '#sandbox/letters';
 import { clear, stagesIn } from '#sandbox/ruins/sites';
 import { clock } from '#test/headless/clock';
-import { uiOf } from '#test/headless/open';
+import { agree, isOpen, rowsOf, uiOf } from '#test/headless/open';
 import { playOn, screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { trainHeroes } from '#test/net/strengthen';
@@ -20,9 +19,6 @@ const { WeiSite, ShuSite } = enumBattleType;
 
 let game: LocalGame;
 let ruins: CtrlElementPlane;
-const battles: BattleEnterParam[] = [];
-const shown = vi.fn();
-const asked = vi.fn();
 
 beforeAll(async () => {
   // A Monday, on which the gates of 魏 and of the gods are open.
@@ -31,28 +27,17 @@ beforeAll(async () => {
   await import('./index');
   ruins = (await DI.CtrlMgr.getCtrlElementPlane())!;
   vi.spyOn(DI.SDKMgr.getSDK(), 'isCanPay').mockReturnValue(true);
-  const { CtrlBattle, CtrlTip } = DI.CtrlMgr;
-  vi.spyOn(CtrlBattle, 'enterBattle').mockImplementation(battle => {
-    CtrlBattle.battleMgr.addReport(battle);
-    battles.push(battle);
-  });
-  vi.spyOn(CtrlBattle, 'addBattleWin').mockReturnValue();
-  vi.spyOn(CtrlTip, 'showRewardGet').mockImplementation(shown);
-  vi.spyOn(CtrlTip, 'showPanelTip').mockImplementation(asked);
+  vi.spyOn(DI.CtrlMgr.CtrlBattle, 'addBattleWin').mockReturnValue();
   game.change(player => {
     Object.assign(player.role, { level: 44, diamond: 1000 });
     trainHeroes(player, { level: 200, star: 12 });
   });
 });
 
-beforeEach(() => {
-  for (const spy of [shown, asked]) spy.mockClear();
-});
-
 async function openMap(): Promise<Component> {
   DI.CtrlMgr.CtrlThreeWar.ThreeWarMain.load();
   await screensSettled();
-  const fields = uiOf(DI.CtrlMgr.CtrlThreeWar.ThreeWarMain).tm('list_mid', List).children as Component[];
+  const fields = rowsOf(uiOf(DI.CtrlMgr.CtrlThreeWar.ThreeWarMain), 'list_mid');
   await tap(fields[0].tm('ld_bg'));
   return uiOf(ruins.ElementPlaneMap);
 }
@@ -63,11 +48,6 @@ async function openSite(): Promise<Component> {
 }
 
 const stageRow = (site: Component, at: number) => site.tm('list', List).children[at] as Component;
-
-async function seeEnd(): Promise<void> {
-  await DI.CtrlMgr.CtrlBattle.battleMgr.reqBattleEnd(battles.pop()!);
-  await screensSettled(200);
-}
 
 it('gates open on their days; behind one, stage after stage is fought for once and then swept', async () => {
   const map = await openMap();
@@ -90,7 +70,7 @@ it('gates open on their days; behind one, stage after stage is fought for once a
   expect(game.tips.at(-1)).toBe('通关前面的关卡后开启');
   await tap(stageRow(site, 0).tm('btn_challenge'));
   expect(DI.ModelMgr.ModelElementPlane.NowFightStageId.get(WeiSite)).toBe(stagesIn(WeiSite)[0].stageRefId);
-  await seeEnd();
+  await game.endBattle();
   const pages = [0, 1].map(at => stageRow(site, at).tmc('首通').selectedPage);
   expect([pages, site.tm('lb_count').text]).toEqual([['否', '是'], '4/5']);
 
@@ -98,7 +78,7 @@ it('gates open on their days; behind one, stage after stage is fought for once a
   // Else both taps would wait until he can have seen this key, and the second would come after the answer.
   await clock.pass(1000);
   await Promise.all([tap(sweep), tap(sweep)]);
-  const [[{ refId, number }]] = shown.mock.lastCall!;
+  const [{ refId, number }] = game.rewards.at(-1)!;
   expect([refId, number, site.tm('lb_count').text]).toEqual([Currency.relicStones, 23, '3/5']);
   await tap(site.tm('btn_allBattle'));
   expect(game.tips.at(-1)).toBe('挑战次数不足，不可以一键挑战');
@@ -124,22 +104,15 @@ it('more attempts cost more each time; with all of them one key sweeps the last 
     for (const { stageRefId } of stagesIn(WeiSite).slice(0, 3)) clear(player, stageRefId);
   });
   const site = await openSite();
-  const prices: string[] = [];
-  for (let time = 0; time < 2; time++) {
+  for (const price of [40, 50]) {
     await tap(site.tm('btn_add_count'));
-    prices.push(/\d+(?=元宝)/.exec(asked.mock.lastCall![0].tip)![0]);
-    await asked.mock.lastCall![0].rightCallback();
-    await screensSettled();
+    expect(await agree()).toMatch(new RegExp(`\\D${price}元宝.*event:elementPlane`, 's'));
   }
-  expect([prices, asked.mock.lastCall![0].tip]).toEqual([
-    ['40', '50'],
-    expect.stringContaining('event:elementPlane'),
-  ]);
   await tap(site.tm('btn_add_count'));
-  expect([game.tips.at(-1), asked.mock.calls.length]).toEqual(['已达最大购买次数', 2]);
+  expect([game.tips.at(-1), isOpen('ProxyTip')]).toEqual(['已达最大购买次数', false]);
 
   await tap(site.tm('btn_allBattle'));
-  expect([shown.mock.lastCall![0][0].number, site.tm('lb_count').text]).toEqual([5 * 29, '0/5']);
+  expect([game.rewards.at(-1)![0].number, site.tm('lb_count').text]).toEqual([5 * 29, '0/5']);
   await tap(stageRow(site, 0).tm('btn_mop_up'));
   expect(game.tips.at(-1)).toBe('挑战次数不足');
 });

@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, expect, it, vi } from 'vitest';
+import { afterEach, beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import { ExpeditionGridEvent } from '#app/enum/expedition';
@@ -17,7 +17,7 @@ import { befriend } from '#sandbox/friends';
 import { peopleOf } from '#sandbox/people/people';
 import { clock } from '#test/headless/clock';
 import { tapAt } from '#test/headless/display';
-import { openScreen, uiOf } from '#test/headless/open';
+import { agree, openScreen, uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { trainHeroes } from '#test/net/strengthen';
@@ -31,7 +31,6 @@ const badge = 1_700_001;
 
 let game: LocalGame;
 let expedition: CtrlExpedition;
-const won = vi.fn();
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['expedition', 'hero-badge', 'battle', 'friend', 'people'] });
@@ -39,7 +38,6 @@ beforeAll(async () => {
   await clock.until(() => FW.UIPackageMgr.getUIPackage('提示'));
   await import('./index');
   expedition = (await DI.CtrlMgr.getCtrlExpedition())!;
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(goods => void won(goods));
   game.change(player => {
     player.role.level = 60;
     trainHeroes(player, { level: 240, star: 12 });
@@ -164,13 +162,10 @@ it('is walked to its end by a finger that only taps', async () => {
   expect(new Set(game.tips)).toEqual(new Set(['保存成功', '挑战成功']));
   expect(uiOf(expedition.expeditionMain).tm('lb_percen').text).toBe('100%');
   expect(DI.ModelMgr.ModelHeroBadge.isHaveThisBadge(badge)).toBe(1);
-  expect(won.mock.calls.flat(2)).toContainEqual(expect.objectContaining({ refId: badge, number: 1 }));
+  expect(game.rewards.flat()).toContainEqual(expect.objectContaining({ refId: badge, number: 1 }));
 
-  const ask = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(({ rightCallback }) => {
-    rightCallback?.();
-  });
   await tap(uiOf(expedition.expeditionMain).tm('btn_back'));
-  expect(ask.mock.calls[0][0].tip).toBe('进度已完成100%,是否直接退出当前关卡？');
+  expect(await agree()).toBe('进度已完成100%,是否直接退出当前关卡？');
   expect([expedition.expeditionMain.isLoad, journey().stage]).toEqual([false, 0]);
 });
 
@@ -203,8 +198,6 @@ it('tells why a tap leads nowhere, and stops before whoever bars the way', async
 
 it('leaves a land for another one only when the player agrees, and gives it up only then', async () => {
   const { expeditionMain, expeditionInfo, expeditionEnter } = expedition;
-  const agree = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(() => {});
-  agree.mockClear();
   await setOut();
   await listen();
   await tap(uiOf(expeditionMain).tm('btn_menu'));
@@ -215,8 +208,7 @@ it('leaves a land for another one only when the player agrees, and gives it up o
   await tap((uiOf(expeditionEnter).tm('list', List).getChildAt(1) as Component).tm('btn_enter'));
   await tap(uiOf(expeditionInfo).tm('btn_go'));
   expect([journey().stage, expeditionMain.isLoad]).toEqual([land, true]);
-  expect(agree.mock.calls[0][0].tip).toBe('不能同时挑战2个关卡，是否确认更换为挑战泸水南征');
-  agree.mock.calls[0][0].rightCallback!();
+  expect(await agree()).toBe('不能同时挑战2个关卡，是否确认更换为挑战泸水南征');
   await clock.until(() => expedition.expeditionEvenTALK.ui?.isEnter);
   await listen();
   expect([journey().stage, uiOf(expeditionMain).tm('lb_title').text]).toEqual([land + 1, '泸水南征']);
@@ -224,19 +216,17 @@ it('leaves a land for another one only when the player agrees, and gives it up o
   await tap(uiOf(expeditionMain).tm('btn_menu'));
   await tap(uiOf(expeditionInfo).tm('btn_out'));
   expect(journey().stage).toBe(land + 1);
-  agree.mock.calls[1][0].rightCallback!();
-  await screensSettled();
+  await agree();
   expect([journey().stage, expeditionMain.isLoad, expeditionEnter.isLoad]).toEqual([0, false, true]);
 });
 
 it('comes back from a battle that was shown, won or lost', async () => {
   const { CtrlBattle } = DI.CtrlMgr;
-  const enterBattle = vi.spyOn(CtrlBattle, 'enterBattle').mockImplementation(() => {});
   await setOut();
   await listen();
   const { place, event } = nextEvent(model => model === ExpeditionGridEvent.monster);
   await DI.ModelMgr.ModelExpediton.CmdEpicChallengeReqMsg(event.refId, place, 0, false);
-  const [battle] = enterBattle.mock.calls[0];
+  const battle = game.battles[0];
   expect([battle.fightType, expedition.expeditionMain.isVisible]).toEqual([enumBattleType.Epic, false]);
   for (const result of [CtrlBattle.battleEpicWin, CtrlBattle.battleEpicFail]) {
     expedition.expeditionMain.setVisible(false, 'battle');

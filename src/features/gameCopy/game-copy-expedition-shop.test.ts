@@ -1,4 +1,4 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
 import { ShopNeedType } from '#app/enum/shop';
@@ -7,7 +7,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { hour } from '#sandbox/durations';
 import { clock } from '#test/headless/clock';
-import { openScreen } from '#test/headless/open';
+import { openScreen, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlGameCopy } from './index';
@@ -17,18 +17,15 @@ const swapWare = 481_002;
 
 let game: LocalGame;
 let ctrl: CtrlGameCopy;
-const showReward = vi.fn();
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['shop', 'sage'] });
   await Promise.all([import('./index'), import('../Sage')]);
   ctrl = DI.CtrlMgr.CtrlGameCopy as CtrlGameCopy;
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
 });
 
 const openShop = (keys: string | string[]) => openScreen(ctrl.gameCopyExpeditionShop, keys);
 
-const waresIn = (shop: Component) => shop.tm('list', List).children as Component[];
 /** Beside the picture, which tells about the goods. */
 const price = (ware: Component) => ware.tm('lb_cost');
 
@@ -41,31 +38,31 @@ it('a ware is bought with the currency of the shop', async () => {
     '本商城每周一重置',
     String(owned),
   ]);
-  await tap(price(waresIn(shop)[1]));
+  await tap(price(rowsOf(shop)[1]));
   const dialog = (await DI.CtrlMgr.getCtrlSage())!.SageShopPurchase;
   await tap(dialog.ui!.com.tm('btn_sure'));
-  expect(showReward).toHaveBeenCalledOnce();
+  expect(game.rewards).toHaveLength(1);
   expect(shop.tm('lb_money').text).toBe(String(owned - 300));
-  expect(waresIn(shop)[1].tm('lb_limit').text).toBe('1/10');
+  expect(rowsOf(shop)[1].tm('lb_limit').text).toBe('1/10');
 
   game.setOwned(heroSouls, 0);
-  await tap(price(waresIn(shop)[1]));
+  await tap(price(rowsOf(shop)[1]));
   expect(game.tips).toEqual([expect.stringContaining('不足无法购买!')]);
 });
 
 it('new wares are there as soon as the hour has come', async () => {
   const shop = await openShop('sage_exchange');
-  expect(waresIn(shop)[1].tm('lb_limit').text).toBe('1/10');
+  expect(rowsOf(shop)[1].tm('lb_limit').text).toBe('1/10');
   await clock.pass(TimeUtil.getNextWeekDay(clock.now, 1) - clock.now + 2000, hour);
   await screensSettled();
-  expect(waresIn(shop)[1].tm('lb_limit').text).toBe('0/10');
+  expect(rowsOf(shop)[1].tm('lb_limit').text).toBe('0/10');
 });
 
 it('what the player has not reached yet is locked, wherever he taps it', async () => {
   const row = DI.Ref.RefMgrshopRef.getRef('shopRefId', swapWare)!;
   const before = { ...row };
   Object.assign(row, { purchaseAuthority: ShopNeedType.GRASSLAND, parameter: '60' });
-  const ware = waresIn(await openShop('sage_exchange'))[1];
+  const ware = rowsOf(await openShop('sage_exchange'))[1];
   expect([ware.tmc('解锁').selectedPage, ware.tm('lb_lock').text]).toEqual(['否', '60层解锁']);
   await tap(ware.tm('com_item'));
   expect(game.tips).toEqual(['未解锁']);

@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { RequestBattleHorseSecretInfo } from '#app/generated/requests';
@@ -20,14 +20,11 @@ const guideTask = 48_001;
 let game: LocalGame;
 let ctrl: CtrlGrassland;
 let main: Component;
-const enterBattle = vi.fn();
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['grassland', 'people', 'rank', 'recharge', 'shop', 'mail'] });
   await Promise.all([import('.'), import('#features/gameCopy/index')]);
   ctrl = (await DI.CtrlMgr.getCtrlGrassland()) as CtrlGrassland;
-  vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(enterBattle);
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(() => {});
   vi.spyOn(DI.SDKMgr.getSDK(), 'isCanPay').mockReturnValue(true);
   game.payAtOnce();
   goTo('13T12:00');
@@ -39,8 +36,6 @@ beforeAll(async () => {
   await screensSettled();
   main = uiOf(ctrl.grasslandMain);
 });
-
-beforeEach(() => enterBattle.mockClear());
 
 /** The page of the tab that is chosen in a hall. */
 const pageOf = (hall: AnyProxy): Component => hall.getRunningTab()!.ui!.com;
@@ -58,7 +53,7 @@ function goTo(moment: string): void {
 /** Fights with the team that the editor shows, and sees the battle to its end. */
 async function fight(): Promise<number> {
   await tap(uiOf(DI.CtrlMgr.CtrlHero.heroFormation).tm('btn_fight'));
-  const { report } = enterBattle.mock.lastCall![0];
+  const { report } = game.battles.at(-1)!;
   await DI.ModelMgr.Modelbattle.cmdBattleEndReqMsg(report.stageRefId, true, undefined, report.battleId);
   await screensSettled();
   return report.stageRefId;

@@ -11,7 +11,7 @@ import { hurtBoss } from '#sandbox/guilds/boss';
 import { findGuildOf, guildsOf } from '#sandbox/guilds/guild';
 import { admit } from '#sandbox/guilds/membership';
 import { clock } from '#test/headless/clock';
-import { openScreen } from '#test/headless/open';
+import { agree, openScreen, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlGuild } from './index';
@@ -43,8 +43,6 @@ async function foundTogether(): Promise<void> {
   await DI.ModelMgr.ModelGuild.CmdGuildCreateReqMsg('常山义从', '同袍', true, 16, 1);
   other.ask('CmdGuildApplyJoinReqMsg', { guildId: game.player.role.guildId });
 }
-
-const rowsOf = (com: Component) => com.tm('list', List).children as Component[];
 
 it('a guild is founded in the join screen, which then gives way to the camp', async () => {
   const com = await openScreen(guild.GuildJoinMain);
@@ -184,12 +182,10 @@ it('two quick taps buy one more place, and send one letter', async () => {
 
 it('each notice is offered at its price', async () => {
   await foundTogether();
-  const ask = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(() => {});
   const com = await openScreen(guild.GuildMemberList);
   const publish = async () => {
     await tap(com.tm('com_btn.btn_notice_employ'));
-    const { tip, rightCallback } = ask.mock.lastCall![0];
-    await rightCallback!();
+    const tip = await agree();
     await clock.pass(4000);
     return tip;
   };

@@ -1,16 +1,15 @@
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { Currency } from '#app/enum/goods';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { Component } from '#platform/ui/component';
-import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 import { guildGoods } from '#ref/shared/guild-goods';
 import { huntOf } from '#sandbox/guilds/boss';
 import { findGuildOf } from '#sandbox/guilds/guild';
 import { clock } from '#test/headless/clock';
-import { openScreen } from '#test/headless/open';
+import { agree, openScreen, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { healthText } from './boss/boss-health';
@@ -22,40 +21,22 @@ const { merit } = guildGoods;
 
 let game: LocalGame;
 let guild: CtrlGuild;
-const won = vi.fn();
-const asked = vi.fn();
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['guild', 'chat-new', 'mail'] });
   await import('./index');
   guild = (await DI.CtrlMgr.getCtrlGuild())!;
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(won);
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(asked);
   game.change(({ role }) => {
     Object.assign(role, { level: 20, vipLevel: 4, diamond: 5000, gold: 10_000_000 });
   });
   await DI.ModelMgr.ModelGuild.CmdGuildCreateReqMsg('常山义从', '', true, 16, 1);
 });
 
-beforeEach(() => {
-  won.mockClear();
-  asked.mockClear();
-});
-
 /** Taps again before the server can have answered. */
 const tapTwice = (key: UIObject) => Promise.all([tap(key), tap(key)]);
 
-const rowsOf = (com: Component, list: string) => com.tm(list, List).children as Component[];
 const pageOf = (object: UIObject, name = '状态') => object.tmc(name).selectedPage;
 const textsOf = (com: Component, ...names: string[]) => names.map(name => com.tm(name).text);
-
-/** Agrees to what the player was asked last. */
-async function agree(): Promise<string> {
-  const { tip, rightCallback } = asked.mock.lastCall![0];
-  await rightCallback();
-  await screensSettled();
-  return tip;
-}
 
 it('a gift closes the others for the day, raises the guild and opens a chest', async () => {
   const com = await openScreen(guild.GuildDonate);
@@ -71,7 +52,7 @@ it('a gift closes the others for the day, raises the guild and opens a chest', a
   expect([1, 2].map(at => pageOf(com.tm(`box_${at}`)))).toEqual(['可领取', '未领取']);
   await tapTwice(com.tm('box_1'));
   expect(pageOf(com.tm('box_1'))).toBe('已领取');
-  expect([won.mock.calls.filter(([goods]) => goods).length, game.tips]).toEqual([2, []]);
+  expect([game.rewards.length, game.tips]).toEqual([2, []]);
 });
 
 it('tasks that are done stand first, those that are paid last; others lead to where they are done', async () => {
@@ -118,11 +99,10 @@ it('a class learns a level with each tap, not faster than twice a second, and gi
   await tap(confirm.tm('btn_sure'));
   expect([guild.GuildSkillResetConfirm.isLoad, pane.tm('lb_lv').text]).toEqual([false, '0级']);
   expect([game.player.count(gold), game.player.count(merit)]).toEqual([owned - Math.ceil(paid / 2), merits]);
-  expect(won.mock.lastCall![0]).toContainEqual({ refId: gold, number: Math.floor(paid / 2) });
+  expect(game.rewards.at(-1)).toContainEqual({ refId: gold, number: Math.floor(paid / 2) });
 });
 
 it('the boss is fought once for each wish, then swept, then for money', async () => {
-  const battles = vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(() => {});
   const com = await openScreen(guild.GuildBossMain);
   const left = () => textsOf(com, 'lb_left_time', 'lb_left_charge_time');
   expect([...left(), com.tm('pb_text').text]).toEqual(['2', '3', '100%']);
@@ -136,7 +116,7 @@ it('the boss is fought once for each wish, then swept, then for money', async ()
   await tap(heroFormation.ui!.com.tm('btn_fight'));
   DI.DIEvent.dispatchEvent(DIEventType.HERO_FORMATION_CLOSE, false);
   await screensSettled();
-  expect(battles).toHaveBeenCalledTimes(1);
+  expect(game.battles).toHaveLength(1);
   expect(left()).toEqual(['1', '3']);
 
   await tap(com.tm('btn_mop_up'));

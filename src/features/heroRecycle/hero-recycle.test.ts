@@ -1,4 +1,4 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
 import { Currency } from '#app/enum/goods';
@@ -15,13 +15,11 @@ const { yueJin, dianWei, zhaoYun } = HeroId;
 
 let game: LocalGame;
 let ctrl: CtrlHeroRecycle;
-const showReward = vi.fn();
 
 beforeAll(async () => {
   game = await LocalGame.enter();
   await import('./index');
   ctrl = DI.CtrlMgr.CtrlHeroRecycle!;
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
 });
 
 async function open(tab: 1 | 2): Promise<Component> {
@@ -61,7 +59,7 @@ it('heroes leave what was promised; one key picks only those whom nobody would m
   expect(dialog.tm('lb_names').text).toMatch(/^4星典韦、.*3星乐进/);
   const promised = dialog.tm('list', List).getItemDatas<CmdGoods>();
   await tap(dialog.tm('btn_recycle'));
-  expect(showReward.mock.lastCall![0]).toEqual(promised);
+  expect(game.rewards.at(-1)).toEqual(promised);
   expect([ctrl.HeroRecycleConfirm.isLoad, game.player.records.CmdMonsterVO.find(trained)]).toEqual([
     false,
     undefined,

@@ -10,7 +10,7 @@ import type { Component } from '#platform/ui/component';
 import { day } from '#sandbox/durations';
 import { useUpHeroes } from '#sandbox/heroes';
 import { clock } from '#test/headless/clock';
-import { isOpen, rowsOf, screen } from '#test/headless/open';
+import { agree, isOpen, rowsOf, screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { trainHeroes } from '#test/net/strengthen';
@@ -25,7 +25,6 @@ let game: LocalGame;
 beforeEach(async () => {
   game = await LocalGame.enter({ features: ['jewel'] });
   await import('./index');
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
   game.change(player => {
     player.role.level = 80;
     trainHeroes(player, { star: 12 });
@@ -134,7 +133,7 @@ test('another bead takes the place of one, or hands it an attribute and is used 
   expect(game.tips.slice(1)).toEqual(['请选择被传承属性', '不能传承固定资质', '请选择传承属性']);
   await tap(given);
   await tap(last.tm('按钮_传承'));
-  await tap((await open('ProxyTip')).tm('按钮_确定'));
+  await agree();
   expect([DI.CacheMgr.getCmdPreciousBeadVO(material.beadUniqueId), isOpen('JewelExtending')]).toEqual([
     undefined,
     false,
@@ -202,7 +201,7 @@ test('exploring is free once a day, takes charms, or is paid for when the player
   await tap(sea.tm('按钮_抽奖一次'));
   await tap(sea.tm('按钮_抽奖一次'));
   expect([owned().length, badge(), isOpen('ProxyTip')]).toEqual([1, false, true]);
-  await tap((await open('ProxyTip')).tm('按钮_确定'));
+  await agree();
   expect([owned().length, before - count(diamonds)]).toEqual([2, 150]);
   game.gain({ refId: charm, number: 10 });
   await tap(sea.tm('按钮_抽奖十次'));

@@ -12,6 +12,7 @@ import { rows } from '#sandbox/core/tables';
 import { hour } from '#sandbox/durations';
 import { lettersOf } from '#sandbox/letters';
 import { clock } from '#test/headless/clock';
+import { agree, isOpen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlLoot } from './index';
@@ -24,24 +25,14 @@ const [ticket, superTicket] = [200031, 200033];
 
 let game: LocalGame;
 let ctrl: CtrlLoot;
-/** What the player is asked. He agrees. */
-const questions: string[] = [];
-const showReward = vi.fn();
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['loot', 'loot-ranking', 'rank', 'mail'] });
   await import('./index');
   ctrl = DI.CtrlMgr.CtrlLoot as CtrlLoot;
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(({ tip, rightCallback }) => {
-    questions.push(tip);
-    void rightCallback?.call(undefined, undefined as never);
-  });
 });
 
 beforeEach(() => {
-  questions.length = 0;
-  showReward.mockClear();
   game.change(player => {
     Object.assign(player.role, { level: 40, vipLevel: 2, diamond: 10_000 });
     player.gain([ticket, superTicket].map(refId => ({ refId, number: 1000 })));
@@ -116,13 +107,14 @@ it('is filled anew for nothing every eight hours, and asks before it takes diamo
   const key = wheel.tm('btn_reset');
   expect(key.tm('title').text).toBe('免费刷新');
   await tap(key);
-  expect([key.tm('title').text, questions, game.player.role.diamond]).toEqual(['50刷新', [], 10_000]);
+  expect([key.tm('title').text, game.player.role.diamond]).toEqual(['50刷新', 10_000]);
   await tap(key);
-  expect([questions, game.player.role.diamond]).toEqual([['是否消耗50元宝刷新？'], 9950]);
+  expect(await agree()).toBe('是否消耗50元宝刷新？');
+  expect(game.player.role.diamond).toBe(9950);
   clock.now += 8 * hour;
   await clock.pass(1000);
   await tap(key);
-  expect([questions.length, game.player.count(Currency.diamonds)]).toEqual([1, 9950]);
+  expect([isOpen('ProxyTip'), game.player.role.diamond]).toEqual([false, 9950]);
 });
 
 it('luck opens boxes, each once', async () => {
@@ -137,7 +129,7 @@ it('luck opens boxes, each once', async () => {
   await tap(wheel.tm('box_0'));
   await tap(wheel.tm('box_0'));
   expect(states()).toEqual([2, 0, 0]);
-  expect(showReward).toHaveBeenCalledOnce();
+  expect(game.rewards).toHaveLength(1);
 });
 
 it('ranks those who turn the best wheel, and rewards them when the cycle is over', async () => {

@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Currency, Item } from '#app/enum/goods';
 import { RequestHeartBeat } from '#app/generated/requests';
@@ -17,20 +17,17 @@ import { carnivalTables } from './table-names';
 
 const [gifts, plans, ranking, shop] = [1, 2, 3, 4];
 const { unityCoin } = feastGoods;
-const showReward = vi.fn();
 let game: LocalGame;
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['merge-carnival', 'rank', 'people'] });
   await import('./index');
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
   game.payAtOnce();
 });
 
 beforeEach(() => {
   clock.now += 30 * day;
   game.change(({ world }) => openActivity(world, 'mergeCarnival'));
-  showReward.mockClear();
 });
 
 async function open(place: number): Promise<Component> {
@@ -108,7 +105,7 @@ it('has wares for coins and packs for money on the same shelves', async () => {
   await clock.pass(400);
   await screensSettled();
   expect([page.tm('lb_coin').text, rowsOf(page, 'list_goods')[1].tm('lb_delay').text]).toEqual(['520', '4']);
-  expect(showReward.mock.lastCall![0]).toEqual([{ refId: Item.shardsOf5Stars, number: 10 }]);
+  expect(game.rewards.at(-1)).toEqual([{ refId: Item.shardsOf5Stars, number: 10 }]);
 
   // What takes a VIP level stands behind all that he can have, the least first.
   const last = list.getItemDatas<{ refShop?: { parameter?: string } }>().slice(-2);

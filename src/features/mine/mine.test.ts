@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
@@ -30,8 +30,6 @@ const at = (date: string) => Date.parse(`2027-01-${date}+08:00`);
 let game: LocalGame;
 let ctrl: CtrlMine;
 let main: Component;
-const enterBattle = vi.fn();
-const showReward = vi.fn();
 
 beforeAll(async () => {
   const features = ['war', 'mine', 'people', 'mail', 'shop', 'friend', 'vip-cards'];
@@ -44,8 +42,6 @@ beforeAll(async () => {
   ];
   await Promise.all(bundles);
   ctrl = (await DI.CtrlMgr.getCtrlMine())!;
-  vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(enterBattle);
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
   game.change(({ role }) => void Object.assign(role, { level: 60, diamond: 5000 }));
   setStrength(1e4);
   await goTo(at('13T10:00'));
@@ -55,11 +51,6 @@ beforeAll(async () => {
   expect(await war!.openMine()).toBe(true);
   await seen(() => !!ctrl.mineMain.ui?.com?.visible);
   main = uiOf(ctrl.mineMain);
-});
-
-beforeEach(() => {
-  enterBattle.mockClear();
-  showReward.mockClear();
 });
 
 const season = () => mine.at(game.player.world).season;
@@ -101,7 +92,7 @@ it('a new miner begins at the first level, and takes a mine from its guards', as
   await tap(info.tm('btn_go'));
   await agree();
   await fightWithProposedTeam();
-  const battle = enterBattle.mock.lastCall![0];
+  const battle = game.battles.at(-1)!;
   expect([battle.fightType, battle.refId]).toEqual([enumBattleType.mine_Atk, 1]);
   expect([ctrl.mineInfo.isLoad, own()?.hold.wall]).toEqual([false, 10]);
   expect(main.tm('lb_myJL').text).toBe('4/5');
@@ -117,8 +108,8 @@ it('the mine yields for eight hours; what was dug out is taken', async () => {
   const com = uiOf(ctrl.mineMyInfo);
   expect(rowsOf(com, 'list_rewardM').length).toBeGreaterThan(1);
   await tap(com.tm('btn_get'));
-  expect(showReward.mock.lastCall![0].find(({ refId }: { refId: number }) => refId === coins).number).toBe(
-    game.player.count(coins) - 5,
+  expect(game.rewards.at(-1)).toContainEqual(
+    expect.objectContaining({ refId: coins, number: game.player.count(coins) - 5 }),
   );
   await tap(com.tm('btn_get'));
   expect(game.tips).toEqual(['暂无收益可领取']);
@@ -146,7 +137,7 @@ it('the mine is robbed while the player is weak; he finds it in his log, and tak
   expect(entry.text).toContain(`【防守失败】遭受[color=#ff4e4e]【${robber.serverId}服】`);
   entry.emit('clickLink', /url=(event:revenge[^\]]+)/.exec(entry.text)![1]);
   await fightWithProposedTeam();
-  expect(enterBattle.mock.lastCall![0].report.rightBattleInfo.playerInfo.playerId).toBe(robber.id);
+  expect(game.battles.at(-1)!.report.rightBattleInfo.playerInfo.playerId).toBe(robber.id);
   expect([!!own(), ctrl.mineLog.isLoad]).toEqual([true, false]);
   expect(season().grudges.some(({ by, against }) => by === robber.id && against === game.player.id)).toBe(
     true,
@@ -165,7 +156,7 @@ it('a wall that has fallen is taken again without a fight', async () => {
   await agree();
   await fightWithProposedTeam();
   expect(game.tips.at(-1)).toBe('矿脉无人把守，占领成功');
-  expect([enterBattle.mock.calls.length, own()!.hold.wall, own()!.hold.fallen]).toEqual([0, 10, undefined]);
+  expect([game.battles.length, own()!.hold.wall, own()!.hold.fallen]).toEqual([0, 10, undefined]);
 });
 
 it.each([
@@ -250,7 +241,7 @@ it('what the mine yields buys gems', async () => {
   await clock.pass(1000, 100);
   await screensSettled();
   expect(before - game.player.count(coins)).toBe(60);
-  expect(showReward.mock.lastCall![0]).toEqual([{ refId: redGem, number: 1 }]);
+  expect(game.rewards.at(-1)).toEqual([{ refId: redGem, number: 1 }]);
   ctrl.mineShop.unload();
 });
 

@@ -5,7 +5,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { hour } from '#sandbox/durations';
 import { clock } from '#test/headless/clock';
-import { openScreen } from '#test/headless/open';
+import { agree, isOpen, openScreen, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlMysticalShop } from './index';
@@ -14,44 +14,32 @@ const { gold, diamonds } = Currency;
 
 let game: LocalGame;
 let ctrl: CtrlMysticalShop;
-/** What the player is asked. He agrees. */
-const questions: string[] = [];
-const showReward = vi.fn();
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['shop'] });
   await import('./index');
   ctrl = DI.CtrlMgr.CtrlMysticalShop as CtrlMysticalShop;
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(({ tip, rightCallback }) => {
-    questions.push(tip);
-    void rightCallback?.call(undefined, undefined as never);
-  });
   game.gain([gold, diamonds].map(refId => ({ refId, number: 10_000_000 })));
 });
 
-async function openBazaar(): Promise<Component> {
-  questions.length = 0;
-  return openScreen(ctrl.MysticalShop);
-}
+const openBazaar = () => openScreen(ctrl.MysticalShop);
 
-const waresIn = (bazaar: Component) => bazaar.tm('list', List).children as Component[];
 const soldOut = (ware: Component) => ware.tmc('售完').selectedPage;
 
 it('every ware is sold once, after a question', async () => {
   const bazaar = await openBazaar();
-  expect(waresIn(bazaar).map(soldOut)).toEqual(Array(9).fill('否'));
-  await tap(waresIn(bazaar)[2].tm('btn_buy'));
-  expect(questions).toEqual([expect.stringMatching(/^是否购买.*（拥有:/)]);
-  expect(showReward).toHaveBeenCalledOnce();
-  expect(soldOut(waresIn(bazaar)[2])).toBe('是');
+  expect(rowsOf(bazaar).map(soldOut)).toEqual(Array(9).fill('否'));
+  await tap(rowsOf(bazaar)[2].tm('btn_buy'));
+  expect(await agree()).toMatch(/^是否购买.*（拥有:/);
+  expect(game.rewards).toHaveLength(1);
+  expect(soldOut(rowsOf(bazaar)[2])).toBe('是');
 });
 
 it('a player without money reads what he lacks', async () => {
   const bazaar = await openBazaar();
   const owned = [gold, diamonds].map(refId => ({ refId, number: game.player.count(refId) }));
   game.change(player => player.pay(owned));
-  for (const ware of waresIn(bazaar)) await tap(ware.tm('btn_buy'));
+  for (const ware of rowsOf(bazaar)) await tap(ware.tm('btn_buy'));
   game.gain(owned);
   // One is sold out.
   const reason = expect.stringMatching(/^(元宝不足，请前往充值|铜钱不足无法购买)$/);
@@ -64,8 +52,11 @@ it('new wares are free ten times, then cost more and more up to the end of the d
   const before = game.player.role.diamond;
   expect(key.text).toBe('刷新(10/10)');
   for (let times = 0; times < 10; times++) await tap(key);
-  expect([key.text, questions, game.player.role.diamond]).toEqual(['20刷新', [], before]);
-  for (let times = 0; times < 10; times++) await tap(key);
+  expect([key.text, isOpen('ProxyTip'), game.player.role.diamond]).toEqual(['20刷新', false, before]);
+  for (let times = 0; times < 10; times++) {
+    await tap(key);
+    await agree();
+  }
   expect(game.player.role.diamond).toBe(before - 4 * 20 - 5 * 40 - 80);
   await tap(key);
   expect(game.tips).toEqual(['今日刷新次数已达上限']);
@@ -75,25 +66,25 @@ it('new wares are free ten times, then cost more and more up to the end of the d
 });
 
 it('what the player has chosen is bought as soon as it comes', async () => {
-  showReward.mockClear();
+  game.rewards.length = 0;
   clock.now += 24 * hour;
   const bazaar = await openBazaar();
   await tap(bazaar.tm('btn_auto'));
   await tap(bazaar.tm('btn_autoList'));
   const list = ctrl.MysticalShopAutoChoose.ui!.com;
-  for (const row of (list.tm('list', List).children as Component[]).slice(0, 5)) await tap(row.tm('tg'));
+  for (const row of rowsOf(list).slice(0, 5)) await tap(row.tm('tg'));
   await tap(list.tm('btn_sure'));
   expect(ctrl.MysticalShopAutoChoose.isLoad).toBe(false);
 
   await tap(bazaar.tm('btn_refresh'));
-  const bought = waresIn(bazaar).filter(ware => soldOut(ware) === '是');
+  const bought = rowsOf(bazaar).filter(ware => soldOut(ware) === '是');
   expect(bought.length).toBeGreaterThan(0);
   expect(bought.map(ware => ware.tmc('自动购买').selectedPage)).toEqual(bought.map(() => '是'));
-  expect(showReward.mock.lastCall![0]).toHaveLength(bought.length);
+  expect(game.rewards.at(-1)).toHaveLength(bought.length);
 
   ctrl.MysticalShopRecord.load();
   await screensSettled();
-  const [day] = ctrl.MysticalShopRecord.ui!.com.tm('list', List).children as Component[];
+  const [day] = rowsOf(ctrl.MysticalShopRecord.ui!.com);
   expect(day.tm('list', List).numItems).toBe(bought.length);
 });
 

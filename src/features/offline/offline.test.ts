@@ -1,14 +1,13 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { CmdMailType } from '#app/generated/enums';
-import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { countDeed } from '#sandbox/deeds';
 import { day } from '#sandbox/durations';
 import { lettersOf } from '#sandbox/letters';
 import { clock } from '#test/headless/clock';
-import { openFunction } from '#test/headless/open';
+import { openFunction, rowsOf } from '#test/headless/open';
 import { tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -17,7 +16,6 @@ let game: LocalGame;
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['offline', 'mail'] });
   await import('./index');
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
 });
 
 it('gives something for a review once, and tells of all else', async () => {
@@ -32,7 +30,7 @@ it('gives something for a review once, and tells of all else', async () => {
   await turnTo(1);
   expect([key.visible, com.tm('com_small_recharge').visible]).toEqual([false, true]);
   await turnTo(3);
-  const [tier] = com.tm('com_list_recharge.list', List).children as Component[];
+  const [tier] = rowsOf(com, 'com_list_recharge.list');
   expect(tier.tm('title').text).toBe('历史累计充值100元');
   await turnTo(0);
   expect([key.visible, key.text]).toEqual([true, '已领取']);

@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
@@ -22,25 +22,16 @@ const at = (date: string) => Date.parse(`2027-01-${date}+08:00`);
 
 let game: LocalGame;
 let duel: CtrlPeakDuel;
-const enterBattle = vi.fn();
-const showReward = vi.fn();
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['peak-duel', 'people', 'rank', 'mail', 'shop', 'war'] });
   await Promise.all([import('./index'), import('#features/rank/index'), import('#features/war/index')]);
   duel = (await DI.CtrlMgr.getCtrlPeakDuel())!;
-  vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(enterBattle);
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
   game.change(player => {
     Object.assign(player.role, { level: 60, diamond: 1000 });
     strengthen(player, 1e4);
   });
   await DI.ModelMgr.ModelPeakDuel.cmdServerGroupFunctionReqMsg();
-});
-
-beforeEach(() => {
-  enterBattle.mockClear();
-  showReward.mockClear();
 });
 
 async function goTo(moment: number): Promise<void> {
@@ -77,7 +68,7 @@ it('a duel goes from the search to its result, and brings points, coins and a gr
   await screensSettled();
   expect(duel.peakDuelMatching.isLoad).toBe(false);
 
-  const [battle] = enterBattle.mock.lastCall!;
+  const battle = game.battles.at(-1)!;
   expect(battle.fightType).toBe(enumBattleType.peakDuelNormal);
   expect([standingOf(game.player).points, game.player.count(peakCoins)]).toEqual([30, 30]);
   const { peakDuelWin } = DI.CtrlMgr.CtrlBattle;
@@ -96,13 +87,13 @@ it('a search can be called off, and one that finds nobody costs nothing', async 
   await clock.pass(2500, 100);
   await screensSettled();
   expect([game.tips, duel.peakDuelMatching.isLoad]).toEqual([['匹配失败'], false]);
-  expect([enterBattle.mock.calls.length, com.tm('文本_剩余次数').text]).toEqual([0, '4/5']);
+  expect([game.battles.length, com.tm('文本_剩余次数').text]).toEqual([0, '4/5']);
 });
 
 it('the reward of a grade is taken once, and the next one shows', async () => {
   const com = await open();
   await tap(com.tm('按钮_领取'));
-  expect(showReward.mock.lastCall![0][0]).toMatchObject({ refId: peakCoins, number: 100 });
+  expect(game.rewards.at(-1)![0]).toMatchObject({ refId: peakCoins, number: 100 });
   expect([com.tm('文本_领奖段位').text, com.tm('按钮_领取').enabled]).toEqual(['武卒', false]);
 });
 
@@ -129,7 +120,7 @@ it('in the first week the peak waits: there is nobody to challenge, but legends 
   await turnTo('list_btn_right', 0);
   const legends = screen('PeakDuelSeasonlegend');
   for (const place of [1, 2, 3]) await tap(legends.tm(`item${place}.按钮_点赞`));
-  expect([showReward.mock.calls.length, DI.ModelMgr.ModelPeakDuel.canLike]).toEqual([3, false]);
+  expect([game.rewards.length, DI.ModelMgr.ModelPeakDuel.canLike]).toEqual([3, false]);
 });
 
 it('duels can be watched again, those of the best too', async () => {
@@ -141,7 +132,7 @@ it('duels can be watched again, those of the best too', async () => {
   await tap(records.tm('按钮_大神风采'));
   expect(list.children.length).toBeGreaterThan(1);
   await tap((list.children[0] as Component).tm('按钮_回放'));
-  expect(enterBattle.mock.lastCall![0].justWatch).toBe(true);
+  expect(game.battles.at(-1)!.justWatch).toBe(true);
 });
 
 it('in the second week whoever beats somebody at the peak takes his place', async () => {
@@ -150,7 +141,7 @@ it('in the second week whoever beats somebody at the peak takes his place', asyn
   const [target] = DI.ModelMgr.ModelPeakDuel.peakDuelPeakInfo!.target;
   await tap(com.tm('com_hero1.按钮_挑战'));
   await tap(uiOf(DI.CtrlMgr.CtrlRank!.RoleInfo).tm('btn_battle'));
-  const [battle] = enterBattle.mock.lastCall!;
+  const battle = game.battles.at(-1)!;
   expect(rankOf(game.player, CmdPeakDuelRaceType.PEAK)).toBe(target.rank);
   expect(com.tm('文本_巅峰赛排名').text).toBe(String(target.rank));
 

@@ -1,13 +1,12 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { Pack } from '#app/widgets/offers/show-packs';
-import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { openActivity } from '#sandbox/events/visits';
 import { clock } from '#test/headless/clock';
-import { openFunction } from '#test/headless/open';
+import { openFunction, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -16,11 +15,10 @@ game.payAtOnce();
 
 it('opens a gift when nothing is left of the one before, and closes when the sale is over', async () => {
   await import('./index');
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
   game.change(({ world }) => openActivity(world, 'perfectGift'));
   await openFunction(eCARD_FUNCTION_TYPE.perfectGift);
   const { perfectGift } = DI.CtrlMgr.CtrlPerfect!;
-  const gifts = () => perfectGift.ui!.com.tm('list', List).children as Component[];
+  const gifts = () => rowsOf(perfectGift.ui!.com);
   const keys = () =>
     gifts()
       .slice(0, 4)

@@ -6,12 +6,11 @@ import { CmdMagicCubeStatus } from '#app/generated/enums';
 import type { ProxyClass } from '#framework/ui/ui-base-proxy';
 import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
 import type { Component } from '#platform/ui/component';
-import { List } from '#platform/ui/list';
 import { illusionStones, shapeJades, soulStones } from '#ref/shared/beast-goods';
 import { countDeed } from '#sandbox/deeds';
 import { day } from '#sandbox/durations';
 import { clock } from '#test/headless/clock';
-import { openScreen } from '#test/headless/open';
+import { openScreen, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlPet } from './index';
@@ -57,9 +56,6 @@ async function openBeasts(): Promise<Component> {
   await clock.pass(100);
   return pets.petMain.ui!.com;
 }
-
-const rowsOf = (com: Component, list: string) =>
-  com.tm(list, List).children.filter(child => child.visible) as Component[];
 
 it('a beast wakes when all that it waits for is done, and joins the team', async () => {
   game.change(({ records }) => {
@@ -222,7 +218,7 @@ describe('illusions', () => {
     game.change(player => countDeed(player, 'CmdMainTakeRewardReqMsg', 50));
     pets.petMagicMain.unload();
     const com = await openIllusions();
-    const marks = (com.tm('com.list', List).children as Component[]).map(row => row.tmc('红点').selectedPage);
+    const marks = rowsOf(com, 'com.list').map(row => row.tmc('红点').selectedPage);
     expect(marks.indexOf('1')).toBe(2);
   });
 

@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
 import { serverClock } from '#app/utils/server-clock';
@@ -7,7 +7,7 @@ import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 import { lettersOf } from '#sandbox/letters';
 import { clock } from '#test/headless/clock';
-import { screen } from '#test/headless/open';
+import { agree, screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlQQQZ } from '.';
@@ -19,21 +19,13 @@ const [monday, wednesday] = ['11', '13'];
 let game: LocalGame;
 let ctrl: CtrlQQQZ;
 let main: Component;
-const enterBattle = vi.fn();
-const showReward = vi.fn();
-const askPlayer = vi.fn();
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['qqqz', 'people', 'rank', 'mail'] });
   await import('.');
   ctrl = (await DI.CtrlMgr.getCtrlQQQZ()) as CtrlQQQZ;
-  vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(enterBattle);
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(askPlayer);
   game.change(({ role }) => void Object.assign(role, { level: 60, diamond: 5000 }));
 });
-
-beforeEach(() => vi.clearAllMocks());
 
 /** Opens the camp on a day of January. */
 async function openOn(day: string, time = '12:00'): Promise<void> {
@@ -74,13 +66,13 @@ it('one team fights whoever stands in the way; its harm counts for grade and ran
   expect(main.tm('list', List).numItems, 'what he can do').toBe(2);
   await tap(main.tm('btn_attack'));
   await tap(editor().tm('btn_fight'));
-  const { fightType, report, extraReport } = enterBattle.mock.lastCall![0];
-  expect([fightType, report.cmdBattleReward.reward.tlCmdGoods.length, extraReport]).toEqual([46, 3, []]);
+  const { fightType, report, extraReport } = game.battles.at(-1)!;
+  expect([fightType, report.cmdBattleReward!.reward!.tlCmdGoods.length, extraReport]).toEqual([46, 3, []]);
   const harm = Number(text('lb_today_max_harm'));
   expect(harm).toBeGreaterThan(0);
   expect([counts(), text('lb_harm_progress')]).toEqual([['2', '5'], `${harm}/4999999`]);
   await tap(main.tm('btn_mopping'));
-  expect([showReward.mock.calls.length, counts()]).toEqual([1, ['1', '5']]);
+  expect([game.rewards.length, counts()]).toEqual([1, ['1', '5']]);
   expect(Number(text('lb_harm_progress').split('/')[0])).toBeGreaterThan(harm);
 });
 
@@ -89,10 +81,7 @@ it('a player who has used up his attempts is asked to buy another one, for more 
   await tap(main.tm('btn_mopping'));
   for (const price of [50, 70, 90, 110, 130]) {
     await tap(main.tm('btn_mopping'));
-    const { tip, rightCallback } = askPlayer.mock.lastCall![0];
-    expect(tip).toContain(`花费${price}元宝`);
-    rightCallback();
-    await screensSettled();
+    expect(await agree()).toContain(`花费${price}元宝`);
     await tap(main.tm('btn_mopping'));
   }
   expect(counts()).toEqual(['0', '0']);
@@ -124,8 +113,8 @@ it('two teams march against the king; every change is kept, and no kind of hero 
   await tap(heroRow(first[0]));
   expect(kindsIn(qiqinqizong_2)).toEqual([first[0]]);
   await tap(editor().tm('btn_fight'));
-  const { report, extraReport } = enterBattle.mock.lastCall![0];
-  expect([report, ...extraReport].map(({ leftBattleInfo }) => leftBattleInfo.teamRefId)).toEqual([
+  const { report, extraReport } = game.battles.at(-1)!;
+  expect([report, ...extraReport!].map(({ leftBattleInfo }) => leftBattleInfo.teamRefId)).toEqual([
     qiqinqizong_1,
     qiqinqizong_2,
   ]);
@@ -147,7 +136,7 @@ it('the server refuses two teams that share a kind of hero', async () => {
     CmdFormationVO.get(qiqinqizong_2).monsters = CmdFormationVO.get(qiqinqizong_1).monsters;
   });
   await DI.ModelMgr.ModelQQQZ.startBattle();
-  expect([game.tips, enterBattle.mock.calls]).toEqual([['同名武将不可编入两队'], []]);
+  expect([game.tips, game.battles]).toEqual([['同名武将不可编入两队'], []]);
 });
 
 it('on Sunday evening it is over: harm and place are rewarded, and nobody can attack', async () => {

@@ -1,36 +1,33 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import type { Component } from '#platform/ui/component';
-import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { risePoints } from '#ref/shared/rise-goods';
 import { countDeed } from '#sandbox/deeds';
 import { day, hour } from '#sandbox/durations';
 import { lettersOf } from '#sandbox/letters';
 import { clock } from '#test/headless/clock';
-import { openFunction } from '#test/headless/open';
+import { openFunction, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { type RisePage, timeLeft } from './countdown';
 
 let game: LocalGame;
 let com: Component;
-const showReward = vi.fn();
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['qxjq'] });
   game.payAtOnce();
   await import('./index');
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
   await openFunction(eCARD_FUNCTION_TYPE.qunXiongJueQi);
   com = DI.CtrlMgr.CtrlQXJQ!.mainLayer.ui!.com;
 });
 
 const level = () => [com.tm('lb_level_imgfont').text, com.tm('ps_score', ProgressBar).value];
-const tasks = () => com.tm('com_task.list', List).children as Component[];
-const steps = () => com.tm('com_reward.list', List).children as Component[];
+const tasks = () => rowsOf(com, 'com_task.list');
+const steps = () => rowsOf(com, 'com_reward.list');
 const letters = () => lettersOf(game.player).filter(({ title }) => title.startsWith('群雄崛起'));
 const goodsIn = (at: number) => letters()[at]?.goods.map(({ refId, number }) => [refId, number]);
 
@@ -66,14 +63,14 @@ it('pays what the pass adds for levels that were reached before', async () => {
   await tap(com.tm('btnBuy'));
   const panel = DI.CtrlMgr.CtrlQXJQ!.buyPanel;
   expect(panel.ui!.com.tm('btn_buy').text).toBe('98元');
-  showReward.mockClear();
+  game.rewards.length = 0;
   await tap(panel.ui!.com.tm('btn_buy'));
   expect([panel.isLoad, com.tmc('王爵').selectedPage, steps()[0].tmc('cState').selectedPage]).toEqual([
     false,
     '1',
     '3',
   ]);
-  expect(showReward.mock.calls.filter(([goods]) => goods?.length)).toHaveLength(1);
+  expect(game.rewards).toHaveLength(1);
   expect(goodsIn(1)).toContainEqual([Currency.diamonds, 110 + 120]);
 });
 

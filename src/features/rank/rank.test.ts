@@ -1,4 +1,4 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { CmdRankType, CmdRedPointType } from '#app/generated/enums';
 import type { Component } from '#platform/ui/component';
@@ -9,13 +9,11 @@ import type { CtrlRank } from './index';
 
 let game: LocalGame;
 let ranks: CtrlRank;
-const showReward = vi.fn();
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['people', 'rank', 'guild'] });
   await import('./index');
   ranks = (await DI.CtrlMgr.getCtrlRank())!;
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
 });
 
 async function openHub(): Promise<Component[]> {
@@ -57,10 +55,10 @@ it('a step that somebody has reached brings everybody something, once', async ()
   const rows = rowsOf(screen('RankReward'));
   await tap(rows[0].tm('title'));
   await tap(rows[0].tm('title'));
-  expect([showReward.mock.calls.length, waiting()]).toEqual([1, before - 1]);
+  expect([game.rewards.length, waiting()]).toEqual([1, before - 1]);
   expect(rows[0].tmc('已领取').selectedPage).toBe('是');
   await tap(rows.at(-1)!.tm('title'));
-  expect(showReward).toHaveBeenCalledOnce();
+  expect(game.rewards).toHaveLength(1);
   await tap(rows[0].tm('rect_info'));
   const holders = rowsOf(screen('RankRewardInfo'));
   expect(holders[0].tm('text_playerName').text).toBe(rows[0].tm('text_playerName').text);

@@ -1,12 +1,12 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { CardView } from '#app/enum/card-view';
-import type { TipParams } from '#app/game/tip/proxy-tip';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
 import type { Player } from '#sandbox/core/player';
 import { TestClient } from '#sandbox/core/test-client';
 import { befriend, circleOf } from '#sandbox/friends';
+import { agree } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -45,11 +45,10 @@ it('knows its owner', async () => {
 });
 
 it('leads into a friendly fight, from wherever it was opened', async () => {
-  const enterBattle = vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(() => {});
   const { FriendMain } = DI.CtrlMgr.CtrlFriend;
   FriendMain.load();
   await tap((await openCard(other)).tm('btn_pk'));
-  const [{ report }] = enterBattle.mock.lastCall!;
+  const { report } = game.battles.at(-1)!;
   expect(report.rightBattleInfo.playerInfo.name).toBe('云长');
   expect([FriendMain.isLoad, DI.CtrlMgr.CtrlRank!.RoleInfo.isLoad]).toEqual([false, false]);
 });
@@ -59,10 +58,8 @@ it('makes friends, and keeps others away', async () => {
   expect(circleOf(other).applicants).toEqual([game.player.id]);
   befriend(game.player, other);
   expect((await openCard(other)).tm('btn_addFriend').enabled).toBe(false);
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(({ rightCallback }: TipParams) => {
-    (rightCallback as () => void)();
-  });
   await tap((await openCard(other)).tm('btn_blackList'));
+  await agree();
   expect(circleOf(game.player).blocked).toEqual([other.id]);
   expect(game.tips).toEqual(['申请已发送', '已加入黑名单']);
 });

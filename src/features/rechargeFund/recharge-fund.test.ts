@@ -1,13 +1,12 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import { RequestRechargeFundTakeReward, RequestRechargeTypeTakeReward } from '#app/generated/requests';
 import type { Component } from '#platform/ui/component';
-import { List } from '#platform/ui/list';
 import { day } from '#sandbox/durations';
 import { clock } from '#test/headless/clock';
-import { openFunction } from '#test/headless/open';
+import { openFunction, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -18,17 +17,16 @@ let game: LocalGame;
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['recharge-fund'] });
   await import('./index');
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
   game.payAtOnce();
 });
 
 async function open(fund: number) {
   await openFunction(eCARD_FUNCTION_TYPE.RECHARGE_FUND);
   const { ui } = DI.CtrlMgr.CtrlrechargeFund!.RechargeFundMain;
-  const keys = () => ui!.com.tm('list_tab', List).children as Component[];
+  const keys = () => rowsOf(ui!.com, 'list_tab');
   await tap(keys()[fund]);
   const { com } = ui!.runingTab!;
-  return { com, keys, rows: () => com.tm('list', List).children as Component[] };
+  return { com, keys, rows: () => rowsOf(com) };
 }
 
 const pages = (rows: Component[], name: string) => rows.map(row => row.tmc(name).selectedPage);

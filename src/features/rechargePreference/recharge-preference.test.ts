@@ -1,4 +1,4 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
@@ -10,22 +10,15 @@ import { countDeed } from '#sandbox/deeds';
 import { day } from '#sandbox/durations';
 import { lettersOf } from '#sandbox/letters';
 import { clock } from '#test/headless/clock';
-import { openFunction } from '#test/headless/open';
+import { agree, openFunction, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
 let game: LocalGame;
-/** What the player was asked. He agrees to everything. */
-const ask = vi.fn();
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['recharge-preference'] });
   await import('./index');
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(({ tip, rightCallback }) => {
-    ask(tip);
-    rightCallback?.();
-  });
   game.payAtOnce();
 });
 
@@ -37,7 +30,7 @@ async function open(market: number) {
   const { ui } = DI.CtrlMgr.CtrlRechargePreference!.RechargePreferenceMain;
   await tap(ui!.com.tm('list_tab', List).children[market]);
   const { com } = ui!.runingTab!;
-  return { com, rows: () => com.tm('list', List).children as Component[] };
+  return { com, rows: () => rowsOf(com) };
 }
 
 async function goToNextDay(): Promise<void> {
@@ -66,8 +59,8 @@ it('warns a player who buys a single bag that he loses the price for all', async
   const bag = (at: number) => com.tm<Component>(`com_${at}`);
   expect([com.tmc('状态').selectedPage, com.tm('btn_one_buy').text]).toEqual(['未购买', '88元 一键购买']);
   await tap(bag(1).tm('lb_cost'));
+  await agree();
   await tap(bag(2).tm('lb_cost'));
-  expect(ask).toHaveBeenCalledTimes(1);
   await tap(bag(2).tm('lb_cost'));
   expect(game.tips).toEqual(['已购买该礼包']);
   expect([com.tmc('状态').selectedPage, bag(3).tmc('状态').selectedPage]).toEqual(['部分购买', '可购买']);

@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Camp } from '#app/enum/camp';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
@@ -19,17 +19,14 @@ const [incense, power, otherPower] = [200_480, 200_481, 200_482];
 const { zhangFei } = HeroId;
 
 let game: LocalGame;
-const showRewardGet = vi.fn();
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['saint-level'] });
   await import('./index');
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showRewardGet);
   game.gain({ refId: zhangFei, number: 1 });
 });
 
 beforeEach(() => {
-  showRewardGet.mockClear();
   game.change(player => {
     player.role.level = 48;
     for (const refId of [wei, shu]) player.records.CmdSaintInfoVO.delete(refId);
@@ -133,7 +130,7 @@ it('prayer begins anew for a price and gives back what it has cost', async () =>
   await tap(dialog.tm('btn_ture'));
   expect(saint()).toMatchObject({ level: 1, currExp: 0 });
   expect([incense, gold, diamonds].map(refId => game.player.count(refId))).toEqual([100, 1_000_000, 0]);
-  expect(showRewardGet).toHaveBeenCalledOnce();
+  expect(game.rewards).toHaveLength(1);
 });
 
 it('one god power becomes less of another', async () => {

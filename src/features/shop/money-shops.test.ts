@@ -1,9 +1,9 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
-import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { day } from '#sandbox/durations';
 import { clock } from '#test/headless/clock';
+import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlShop } from './index';
@@ -15,14 +15,13 @@ beforeAll(async () => {
   game = await LocalGame.enter({ features: ['shop'] });
   await import('./index');
   ctrl = DI.CtrlMgr.CtrlShop as CtrlShop;
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
   game.payAtOnce();
 });
 
 it('a pack is sold as often as its limit allows', async () => {
   ctrl.showLayerPayShop();
   await screensSettled();
-  const rows = () => ctrl.PayShop.ui!.com.tm('list', List).children as Component[];
+  const rows = () => rowsOf(ctrl.PayShop.ui!.com);
   const pack = () => rows().find(row => row.tm('文本_名字').text === '新秀礼包')!;
   const shown = () => [pack().tm('按钮_购买').text, pack().tmc('折扣').selectedPage];
   expect(shown()).toEqual(['6.00元', '有']);

@@ -1,4 +1,4 @@
-import { beforeAll, describe, expect, it, vi } from 'vitest';
+import { beforeAll, describe, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Currency, Item } from '#app/enum/goods';
 import { ShopPage2 } from '#app/enum/shop';
@@ -8,6 +8,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { hour } from '#sandbox/durations';
 import { clock } from '#test/headless/clock';
+import { agree, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlShop } from './index';
@@ -18,13 +19,11 @@ const { rareVoucher } = Item;
 
 let game: LocalGame;
 let ctrl: CtrlShop;
-const showReward = vi.fn();
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['shop', 'loot'] });
   await Promise.all([import('./index'), import('../Sage/index'), import('../loot/index')]);
   ctrl = DI.CtrlMgr.CtrlShop as CtrlShop;
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
 });
 
 async function openShop(page?: ShopPage2): Promise<Component> {
@@ -35,7 +34,7 @@ async function openShop(page?: ShopPage2): Promise<Component> {
 
 /** The shop that is shown. */
 const shop = (): Component => ctrl.ShopMain.getRunningTab()!.ui!.com;
-const cells = () => (shop().tm('list', List).children as Component[]).filter(cell => cell.find('text_name'));
+const cells = () => rowsOf(shop()).filter(cell => cell.find('text_name'));
 
 const cellOf = (name: string) => cells().find(cell => cell.tm('text_name').text === name)!;
 
@@ -70,7 +69,7 @@ describe('a purchase', () => {
     await tapKey('btn_sure');
     expect(game.player.count(rareVoucher)).toBe(before + 3);
     expect(game.player.count(diamonds)).toBe(1000 - 3 * 224);
-    expect(showReward).toHaveBeenLastCalledWith([{ refId: rareVoucher, number: 3 }]);
+    expect(game.rewards.at(-1)).toEqual([{ refId: rareVoucher, number: 3 }]);
     expect(DI.CtrlMgr.CtrlSage!.SageShopPurchase.isLoad).toBe(false);
     expect(cellOf('招贤令').tm('text_limitNum').text).toBe('3/5');
     expect(shop().tm('text_resNum').text).toBe('328');
@@ -163,7 +162,6 @@ describe('new wares', () => {
   const key = () => shop().tm<Component>('btn_refresh');
 
   it('are free at first, then asked for at a price that rises', async () => {
-    const ask = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(() => {});
     game.setOwned(diamonds, 1000);
     await openShop(ShopPage2.WuJiang);
     const first = wareNames();
@@ -174,9 +172,8 @@ describe('new wares', () => {
     expect(game.player.count(diamonds)).toBe(1000);
 
     await tap(key());
-    const [{ tip, rightCallback }] = ask.mock.lastCall!;
-    expect([tip, game.player.count(diamonds)]).toEqual(['是否消耗20元宝刷新？', 1000]);
-    await rightCallback?.call(undefined, undefined as never);
+    expect(game.player.count(diamonds)).toBe(1000);
+    expect(await agree()).toBe('是否消耗20元宝刷新？');
     expect(game.player.count(diamonds)).toBe(980);
 
     clock.now += 4 * hour;

@@ -1,20 +1,17 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import type { Component } from '#platform/ui/component';
-import type { List } from '#platform/ui/list';
 import { day } from '#sandbox/durations';
 import { clock } from '#test/headless/clock';
-import { openScreen } from '#test/headless/open';
+import { openScreen, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
 let game: LocalGame;
-const showReward = vi.fn();
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['sign-in-act'] });
   await import('./index');
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
 });
 
 async function open(): Promise<Component> {
@@ -26,7 +23,7 @@ it('every day brings a gift, and one that was missed still waits', async () => {
   clock.now += 2 * day;
   await clock.pass(1000);
   const screen = await open();
-  const days = () => (screen.tm('list_day') as List).children as Component[];
+  const days = () => rowsOf(screen, 'list_day');
   const shown = () => [screen.tm('lb_day').text, screen.tmc('状态').selectedPage];
   const take = () => tap(screen.tm('btn_get'));
   // He has come on two days, the first and the third.
@@ -43,7 +40,7 @@ it('every day brings a gift, and one that was missed still waits', async () => {
   await take();
   expect(shown()).toEqual(['2', '已领取']);
   expect(game.player.role.diamond).toBe(diamonds + 400);
-  expect(showReward).toHaveBeenCalledTimes(2);
+  expect(game.rewards).toHaveLength(2);
 
   await take();
   await tap(days()[4]);

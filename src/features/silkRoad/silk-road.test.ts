@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
@@ -27,16 +27,12 @@ const friday = (time: string) => Date.parse(`2027-01-15T${time}+08:00`);
 let game: LocalGame;
 let silk: CtrlsilkRoad;
 let main: Component;
-const enterBattle = vi.fn();
-const showReward = vi.fn();
 
 beforeAll(async () => {
   const features = ['war', 'silk-road', 'people', 'friend', 'rank', 'mail', 'vip-cards'];
   game = await LocalGame.enter({ features });
   await Promise.all([import('./index'), import('#features/war/index'), import('#features/rank/index')]);
   silk = (await DI.CtrlMgr.getCtrlsilkRoad())!;
-  vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(enterBattle);
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
   game.change(player => {
     Object.assign(player.role, { level: 60, diamond: 5000, vipLevel: 6 });
     strengthen(player, 1e4);
@@ -48,11 +44,6 @@ beforeAll(async () => {
   expect(await war!.openSilk()).toBe(true);
   await screensSettled();
   main = uiOf(silk.silkRoadMain);
-});
-
-beforeEach(() => {
-  enterBattle.mockClear();
-  showReward.mockClear();
 });
 
 const caravans = () => road(game.player.world).caravans;
@@ -168,13 +159,13 @@ it('others are robbed for a share of their goods, as often as the player can', a
   expect(info.tm('btn_atk').text).toBe('拦截(5/5)');
   // Whoever lines up a team for something else robs nobody.
   DI.DIEvent.dispatchEvent(DIEventType.HERO_FORMATION_CLOSE, false);
-  expect(enterBattle).not.toHaveBeenCalled();
+  expect(game.battles).toEqual([]);
   const promised = Number(rowsOf(info)[0].tm('com_icon.com_item.lb_num').text);
   const before = game.player.count(gold);
   await tap(info.tm('btn_atk'));
   await fightWithProposedTeam();
   expect(game.player.count(gold) - before).toBe(promised);
-  expect(enterBattle.mock.lastCall![0].fightType).toBe(enumBattleType.silkAtk);
+  expect(game.battles.at(-1)!.fightType).toBe(enumBattleType.silkAtk);
   expect([caravan.isRobbed, main.tm('lb_atkNum').text]).toEqual([true, '4/5']);
 
   game.change(player => void (tradeOf(player).robberies = 5));
@@ -190,7 +181,7 @@ it('what robbed caravans leave behind can be picked up once; whoever is protecte
   const young = send({ start: game.player.world.seconds - 60 });
   await ModelSilk.cmdSilkInfoCSReqMsg();
   await tap(main.tm('btn_autoGet'));
-  expect(showReward.mock.lastCall![0][0].refId).toBe(gold);
+  expect(game.rewards.at(-1)![0].refId).toBe(gold);
   await ModelSilk.cmdSilkInfoCSReqMsg();
   await tap(main.tm('btn_autoGet'));
   expect(game.tips).toEqual(['没有可拾取商队']);
@@ -251,7 +242,7 @@ it('the gold camel comes in the evening; whoever hunts it is rewarded when it ha
   await tap(com.tm('tg'));
   await tap(com.tm('btn_go'));
   await tap(com.tm('btn_go'));
-  expect([com.tm('lb_fightNum').text, showReward.mock.calls.length]).toEqual(['2', 1]);
+  expect([com.tm('lb_fightNum').text, game.rewards.length]).toEqual(['2', 1]);
   const ranking = await openScreen(silk.silkRoadRankMain, { type: silkRankType.goldCamel, index: 0 });
   const tab = silk.silkRoadRankMain.getRunningTab()!.ui!.com;
   expect([rowsOf(tab).length > 3, tab.tm('com_own.lb_rank').text !== '未上榜']).toEqual([true, true]);

@@ -24,7 +24,6 @@ const [souls, packs, gifts, daily, exchange, treasures] = [0, 1, 2, 4, 5, 6];
 
 let game: LocalGame;
 let ctrl: CtrlSoulRecruit;
-const showReward = vi.fn();
 const showDrawn = vi.fn();
 
 beforeAll(async () => {
@@ -32,7 +31,6 @@ beforeAll(async () => {
   await import('./index');
   await import('#features/Sage/index');
   ctrl = DI.CtrlMgr.CtrlSoulRecruit!;
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
   vi.spyOn(DI.ModelMgr.ModelSummon, 'showDrawn').mockImplementation(showDrawn);
   game.payAtOnce();
 });
@@ -41,7 +39,6 @@ beforeAll(async () => {
 beforeEach(() => {
   clock.now += 30 * day;
   game.change(player => openActivity(player.world, 'summon'));
-  showReward.mockClear();
 });
 
 async function open(parameter: number): Promise<Component> {
@@ -53,7 +50,7 @@ async function open(parameter: number): Promise<Component> {
 
 const page = () => ctrl.main.getRunningTab()!.ui!.com as Component;
 const gain = (...goods: Goods[]) => game.gain(goods);
-const lastReward = () => showReward.mock.lastCall?.[0] as Goods[];
+const lastReward = () => game.rewards.at(-1)!;
 
 async function drawsLeft(): Promise<number | undefined> {
   const { ModelSoulRecruit } = DI.ModelMgr;

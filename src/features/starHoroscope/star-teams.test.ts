@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { followChatLink } from '#app/game/chat-new/chat-links';
 import type { CmdMonsterVO } from '#app/generated/messages';
@@ -6,7 +6,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { TestClient } from '#sandbox/core/test-client';
 import { clock } from '#test/headless/clock';
-import { openScreen, rowsOf, screen, uiOf } from '#test/headless/open';
+import { agree, openScreen, rowsOf, screen, uiOf } from '#test/headless/open';
 import { drag, screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { trainHeroes } from '#test/net/strengthen';
@@ -20,16 +20,11 @@ let stars: CtrlStarHoroscope;
 /** Two other players of the same server, with clients of their own. */
 let friend: TestClient;
 let stranger: TestClient;
-const enterBattle = vi.fn();
-const asked = vi.fn();
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['star-horoscope', 'chat-new', 'battle'] });
   await import('./index');
   stars = (await DI.CtrlMgr.getCtrlStarHoroscope())!;
-  vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(enterBattle);
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(asked);
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
   game.goTo(Date.parse('2027-01-18T12:00:00+08:00'));
   const { world } = game.player;
   friend = new TestClient(world).enterAsNewRole('云长', { accountId: 2 });
@@ -42,8 +37,6 @@ beforeAll(async () => {
 });
 
 beforeEach(async () => {
-  asked.mockClear();
-  enterBattle.mockClear();
   // Whoever taps twice goes in once.
   await clock.pass(600, 100);
   game.change(() => {});
@@ -152,8 +145,8 @@ it('all three see the battle, each with what he has won himself', async () => {
   await drag(formation.tm('btn_pos4'), formation.tm('btn_pos0'));
   await tap(formation.tm('按钮_开战'));
   expect([lineUp()[0], stars.starsBattleFormation.isLoad]).toEqual([['玄德', 6, 1], false]);
-  const [{ report, fightType }] = enterBattle.mock.lastCall!;
-  expect([fightType, report.winPlayerId, report.cmdBattleReward.reward.tlCmdGoods[0]]).toEqual([
+  const { report, fightType } = game.battles.at(-1)!;
+  expect([fightType, report.winPlayerId, report.cmdBattleReward!.reward!.tlCmdGoods[0]]).toEqual([
     53,
     game.player.id,
     { refId: starStones, number: 60, id: 0 },
@@ -170,19 +163,16 @@ it('all three see the battle, each with what he has won himself', async () => {
 it('whoever leaves is asked first; an invitation or a link in the chat leads him into another team', async () => {
   const formation = await openFormation();
   await tap(formation.tm('按钮_退出队伍'));
-  await asked.mock.lastCall![0].rightCallback();
-  await screensSettled();
+  await agree();
   expect([team(), stars.starsBattleFormation.isLoad]).toEqual([undefined, false]);
   stars.starsBattleMain.unload();
   await clock.pass(600, 100);
 
   friend.ask('CmdStarsInvitePlayerCSReqMsg', { invitePlayerId: game.player.id });
   game.change(() => {});
-  const [invitation] = asked.mock.lastCall!;
   const { campRestraint } = DI.CtrlMgr.CtrlHero;
   await openScreen(campRestraint, [{ vo: [] }, -1]);
-  expect(invitation.tip).toBe('云长邀请您一同挑战星辰守卫2，是否加入。');
-  await invitation.rightCallback();
+  expect(await agree()).toBe('云长邀请您一同挑战星辰守卫2，是否加入。');
   // It would hide the guardian.
   await clock.until(() => stars.starsBattleMain.isLoad && !campRestraint.isLoad);
   await screensSettled();

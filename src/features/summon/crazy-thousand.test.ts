@@ -4,7 +4,7 @@ import { HeroId } from '#app/enum/hero-id';
 import { crazyThousandPoolId } from '#app/enum/summon';
 import type { Component } from '#platform/ui/component';
 import { clock } from '#test/headless/clock';
-import { agree, screen } from '#test/headless/open';
+import { agree, refuse } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { bestFirst } from './crazy-thousand';
@@ -41,7 +41,7 @@ it('ten heroes are drawn until they please, kept in a queue and taken', async ()
   await tap(ctrl.ten.ui!.com.tm('btn_close'));
   await tap(queue(1).tm('btn_lucky_raw'));
   expect(DI.ModelMgr.ModelSummon.crazyThousandInfo).toMatchObject({ index: 2, times: 980 });
-  await tap(screen('ProxyTip').tm('按钮_取消'));
+  await refuse();
   await tap(queue(2).tm('btn_lucky_raw'));
 
   await tap(ctrl.ten.ui!.com.tm('btn_sure'));

@@ -1,25 +1,22 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Currency, Item } from '#app/enum/goods';
 import { TaskShowType } from '#app/enum/task';
-import type { Goods } from '#app/ref/row-shapes';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
-import type { List } from '#platform/ui/list';
 import { countDeed } from '#sandbox/deeds';
 import { day } from '#sandbox/durations';
 import { clock } from '#test/headless/clock';
+import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { TaskPage } from './task-show-main';
 
 let game: LocalGame;
-const gains: (readonly Goods[] | undefined)[] = [];
 
 beforeAll(async () => {
   game = await LocalGame.enter();
   await Promise.all([import('./index'), import('#features/gameCopy/index')]);
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(goods => void gains.push(goods));
 });
 
 const running = (name: string) => UIMgr.instance.getAllRunning().find(({ className }) => className === name);
@@ -33,9 +30,8 @@ async function openPage(page?: TaskPage): Promise<Component> {
 
 const centre = () => running('TaskShowMain')!.ui!;
 const shownPage = () => centre().runingTab!.com;
-const rowsOf = (page: Component) => (page.tm('list_mid') as List).children as Component[];
 const titles = (page: Component) =>
-  rowsOf(page).map(row => `${row.tm('lb_title').text} ${row.tm('lb_progress').text}`);
+  rowsOf(page, 'list_mid').map(row => `${row.tm('lb_title').text} ${row.tm('lb_progress').text}`);
 const does = (deed: string, times: number) => game.change(player => countDeed(player, deed, times));
 
 it('a busy day is rewarded, task by task and with chests', async () => {
@@ -49,8 +45,8 @@ it('a busy day is rewarded, task by task and with chests', async () => {
     '完成快速作战1次 0/1',
     '提升武将等级10次 2/10',
   ]);
-  await tap(rowsOf(page)[0].tm('btn_reward'));
-  expect(gains.pop()?.map(({ refId }) => refId)).toEqual([Currency.activityPoints, Currency.diamonds]);
+  await tap(rowsOf(page, 'list_mid')[0].tm('btn_reward'));
+  expect(game.rewards.pop()?.map(({ refId }) => refId)).toEqual([Currency.activityPoints, Currency.diamonds]);
   expect([titles(page)[0], claimAll.visible]).toEqual(['领取挂机收益2次 0/2', false]);
   await clock.pass(300);
   expect(page.tm('lb_progress').text).toBe('20');
@@ -65,7 +61,7 @@ it('a busy day is rewarded, task by task and with chests', async () => {
   await DI.ModelMgr.ModelTaskShow.CmdTaskListReqMsg([TaskShowType.Daily]);
   await tap(claimAll);
   expect(page.tm<Component>('box_1').tmc('状态').selectedPage).toBe('已领取');
-  expect(gains.pop()?.map(({ refId }) => refId)).toContain(Item.commonVoucher);
+  expect(game.rewards.pop()?.map(({ refId }) => refId)).toContain(Item.commonVoucher);
 });
 
 it('a chest opens by itself, too, and the next day begins anew', async () => {
@@ -81,7 +77,7 @@ it('a chest opens by itself, too, and the next day begins anew', async () => {
 it('a task leads to where it is done, unless the player is too young for it', async () => {
   const page = await openPage();
   const goTo = (title: string) => {
-    const row = rowsOf(page).find(row => row.tm('lb_title').text === title)!;
+    const row = rowsOf(page, 'list_mid').find(row => row.tm('lb_title').text === title)!;
     return tap(row.tm('btn_goto'));
   };
   game.change(({ role }) => {
@@ -99,7 +95,7 @@ it('each achievement is followed by the next', async () => {
   });
   const page = await openPage(2);
   expect(titles(page)[0]).toBe('君主达到5级 5/5');
-  await tap(rowsOf(page)[0].tm('btn_reward'));
+  await tap(rowsOf(page, 'list_mid')[0].tm('btn_reward'));
   expect(titles(page)).toContain('君主达到10级 5/10');
 });
 
@@ -118,17 +114,17 @@ it('the training opens with the player’s level, and goes on step by step', asy
   });
   await tap(keys.tm('btn_3'));
   const page = shownPage();
-  const parts = (page.tm('list_model') as List).children as Component[];
+  const parts = rowsOf(page, 'list_model');
   expect(parts.map(part => part.tmc('模块').selectedPage)).toEqual(['总览', '武将', '征战']);
   await tap(parts[2]);
-  expect(rowsOf(page).map(row => row.tm('lb_desc').text)).toEqual([
+  expect(rowsOf(page, 'list_mid').map(row => row.tm('lb_desc').text)).toEqual([
     '通关主线5关',
     '累计快速作战2次',
     '累计领取挂机收益3次',
   ]);
-  await tap(rowsOf(page)[0].tm('btn_reward'));
-  expect([gains.pop()?.length, rowsOf(page).some(row => row.tm('lb_desc').text === '通关主线15关')]).toEqual([
-    2,
-    true,
-  ]);
+  await tap(rowsOf(page, 'list_mid')[0].tm('btn_reward'));
+  expect([
+    game.rewards.pop()?.length,
+    rowsOf(page, 'list_mid').some(row => row.tm('lb_desc').text === '通关主线15关'),
+  ]).toEqual([2, true]);
 });

@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { enterContest } from '#app/game/contest/enter-contest';
@@ -16,7 +16,7 @@ import { countDeed } from '#sandbox/deeds';
 import { lettersOf } from '#sandbox/letters';
 import { challenged, standings, trios } from '#sandbox/three-pvp/trios';
 import { clock } from '#test/headless/clock';
-import { openScreen, rowsOf, screen, tabOn, uiOf } from '#test/headless/open';
+import { agree, openScreen, rowsOf, screen, tabOn, uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { strengthen, trainHeroes } from '#test/net/strengthen';
@@ -37,27 +37,17 @@ let threes: Ctrl3v3;
 /** Other players of the same server, with clients of their own. */
 let friend: TestClient;
 let stranger: TestClient;
-const enterBattle = vi.fn();
-const asked = vi.fn();
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['three-pvp', 'war', 'people', 'rank', 'mail'] });
   await Promise.all([import('./index'), import('#features/war/index'), import('#features/rank/index')]);
   threes = (await DI.CtrlMgr.getCtrl3v3())!;
-  vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(enterBattle);
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(asked);
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
   const { world } = game.player;
   friend = new TestClient(world).enterAsNewRole('云长', { accountId: 2 });
   stranger = new TestClient(world).enterAsNewRole('翼德', { accountId: 3 });
   for (const { player } of [game, friend, stranger]) player.role.level = 60;
   game.change(() => {});
   await goTo(at('19T10:00'));
-});
-
-beforeEach(() => {
-  asked.mockClear();
-  enterBattle.mockClear();
 });
 
 async function goTo(moment: number): Promise<void> {
@@ -68,11 +58,6 @@ async function goTo(moment: number): Promise<void> {
 
 const indexOf = (com: UIObject, controller: string) => (com as Component).tmc(controller).selectedIndex;
 const team = () => DI.ModelMgr.Model3v3.myTeam;
-
-async function sayYes(): Promise<void> {
-  await asked.mock.lastCall![0].rightCallback();
-  await screensSettled();
-}
 
 function train(player: Player): void {
   trainHeroes(player, { level: 100, star: 10 });
@@ -167,9 +152,9 @@ it('on Friday the team chooses a rival, orders its three and fights once, howeve
 
   const [button, attempts] = [compared.tm('btn_battle'), () => trios.findOf(game.player)!.attempts];
   await Promise.all([tap(button), tap(button)]);
-  expect([attempts(), enterBattle.mock.calls.length]).toEqual([4, 1]);
-  const [battle] = enterBattle.mock.lastCall!;
-  expect([1 + battle.extraReport.length, DI.ModelMgr.Model3v3.isWin()]).toEqual([3, true]);
+  expect([attempts(), game.battles.length]).toEqual([4, 1]);
+  const battle = game.battles.at(-1)!;
+  expect([1 + battle.extraReport!.length, DI.ModelMgr.Model3v3.isWin()]).toEqual([3, true]);
   expect([game, friend, stranger].map(({ player }) => player.count(points))).toEqual([60, 60, 60]);
   expect([main.tm('lb_count').text, main.tm('lb_reward_progress').text]).toEqual(['挑战次数4/5', '1/3']);
 
@@ -183,8 +168,8 @@ it('fights are seen again, and what the challenges have earned is taken', async 
   const [row] = rowsOf(records);
   expect(row.tm('com_team_left.lb_name_left').text).toBe('桃园结义');
   await tap(row.tm('btn_replay'));
-  const [{ justWatch, extraReport }] = enterBattle.mock.lastCall!;
-  expect([justWatch, extraReport.length]).toEqual([true, 2]);
+  const { justWatch, extraReport } = game.battles.at(-1)!;
+  expect([justWatch, extraReport!.length]).toEqual([true, 2]);
   await tap(row.tm('com_team_left.com_head1'));
   const card: AnyProxy = DI.CtrlMgr.CtrlRank!.RoleInfo;
   expect(card.isLoad).toBe(true);
@@ -224,7 +209,7 @@ it('on Monday the places are paid by letter to all three, and on Tuesday everyth
 it('whoever is removed sees no team any more, and the last one to go ends it', async () => {
   await openScreen(threes.Proxy3v3AllianceHall);
   await tap(tabOn('Proxy3v3AllianceHall').tm('btn_quick_team'));
-  await sayYes();
+  await agree();
   expect([team(), threes.Proxy3v3AllianceHall.ui!.com.tmc('分页').selectedPage]).toEqual([
     undefined,
     '查找队伍',

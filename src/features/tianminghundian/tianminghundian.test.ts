@@ -1,8 +1,8 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { RequestTianMingHunDianSweep } from '#app/generated/requests';
 import type { Component } from '#platform/ui/component';
-import { List } from '#platform/ui/list';
+import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { trainHeroes } from '#test/net/strengthen';
@@ -13,14 +13,10 @@ const first = 62_000_001;
 
 let game: LocalGame;
 let hall: Component;
-const enterBattle = vi.fn();
-const showReward = vi.fn();
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['tianminghundian'] });
   await import('.');
-  vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(enterBattle);
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
   game.change(player => {
     player.role.level = 80;
     trainHeroes(player, { level: 180, star: 12 });
@@ -31,10 +27,9 @@ beforeAll(async () => {
   hall = Tianminghundian.ui!.com;
 });
 
-const rowsOf = (name: string) => hall.tm(name, List).children as Component[];
 const state = () => ({
   page: hall.tm('按钮_挑战').tmc('状态').selectedPage,
-  isFirst: rowsOf('list_reward').map(row => row.tmc('首次').selectedPage === '是'),
+  isFirst: rowsOf(hall, 'list_reward').map(row => row.tmc('首次').selectedPage === '是'),
   left: hall.tm('文本_次数').text,
 });
 
@@ -42,7 +37,7 @@ it('a soul is won in one battle, seen to its end, and then brings gifts without 
   expect(state()).toEqual({ page: '挑战', isFirst: [true, true, true, true], left: '3' });
   await tap(hall.tm('按钮_挑战'));
   await tap(DI.CtrlMgr.CtrlHero.heroFormation.ui!.com.tm('btn_fight'));
-  const { report } = enterBattle.mock.lastCall![0];
+  const { report } = game.battles.at(-1)!;
   expect([report.stageRefId, report.fightType, state().page]).toEqual([first, 63, '挑战']);
   await DI.ModelMgr.Modelbattle.cmdBattleEndReqMsg(first, true, undefined, report.battleId);
   await screensSettled();
@@ -50,13 +45,13 @@ it('a soul is won in one battle, seen to its end, and then brings gifts without 
 
   const before = game.player.count(souls);
   await tap(hall.tm('按钮_挑战'));
-  expect([showReward.mock.calls.length, state().left]).toEqual([1, '2']);
+  expect([game.rewards.length, state().left]).toEqual([1, '2']);
   expect(game.player.count(souls)).toBeGreaterThan(before);
 });
 
 it('another hero has his own battle; teams that others line up fight nobody here', async () => {
-  enterBattle.mockClear();
-  await tap(rowsOf('list')[1]);
+  game.battles.length = 0;
+  await tap(rowsOf(hall, 'list')[1]);
   expect([hall.tm('name').text, state().page]).toEqual(['周瑜', '挑战']);
   const { heroFormation } = DI.CtrlMgr.CtrlHero;
   await tap(hall.tm('按钮_挑战'));
@@ -65,7 +60,7 @@ it('another hero has his own battle; teams that others line up fight nobody here
   heroFormation.load({ refId: 1, lockType: true });
   await screensSettled();
   await tap(heroFormation.ui!.com.tm('btn_fight'));
-  expect(enterBattle).not.toHaveBeenCalled();
+  expect(game.battles).toEqual([]);
 });
 
 it.each([

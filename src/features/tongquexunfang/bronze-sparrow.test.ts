@@ -28,7 +28,6 @@ const [token, coin, jade, dancer] = [202660, 202661, 202662, 1_600_005];
 
 let game: LocalGame;
 let ctrl: CtrlTongQueXunFang;
-const showReward = vi.fn();
 const showDrawn = vi.fn();
 
 beforeAll(async () => {
@@ -37,7 +36,6 @@ beforeAll(async () => {
   await import('#features/Sage/index');
   await import('#features/wife/index');
   ctrl = DI.CtrlMgr.CtrlTongQueXunFang!;
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
   vi.spyOn(DI.ModelMgr.ModelSummon, 'showDrawn').mockImplementation(showDrawn);
   game.payAtOnce();
 });
@@ -50,7 +48,6 @@ beforeEach(() => {
     renewDisplay(player, 'tongquexunfang');
     for (const refId of [token, coin, jade]) player.pay({ refId, number: player.count(refId) });
   });
-  showReward.mockClear();
   showDrawn.mockReset();
 });
 
@@ -137,7 +134,7 @@ it('covers a picture anew when it is complete, or for money', async () => {
   expect(game.tips).toEqual(['当前已是刷新状态', '翡翠不足']);
   gain({ refId: jade, number: 1 });
   await tap(puzzle.tm('btn_one_key'));
-  const prizes = showReward.mock.lastCall![0] as Goods[];
+  const prizes = game.rewards.at(-1)!;
   expect([turned().length, prizes.length]).toEqual([9, 9]);
   await clock.pass(2000);
   await screensSettled();

@@ -1,14 +1,13 @@
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
-import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { completed } from '#sandbox/core/wire';
 import * as sandbox from '#sandbox/towers/tower';
 import { clock } from '#test/headless/clock';
-import { openScreen, rowsOf, uiOf } from '#test/headless/open';
+import { agree, openScreen, rowsOf, uiOf } from '#test/headless/open';
 import { playOn, screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { trainHeroes } from '#test/net/strengthen';
@@ -18,8 +17,6 @@ import type { Floor } from './tower';
 
 let game: LocalGame;
 let towers: CtrlTower;
-const battles: BattleEnterParam[] = [];
-const shown = vi.fn();
 
 beforeAll(async () => {
   // A Monday, on which the first and the fourth camp open.
@@ -27,12 +24,6 @@ beforeAll(async () => {
   game = await LocalGame.enter({ features: ['tower', 'rank', 'people'] });
   await import('./index');
   towers = (await DI.CtrlMgr.getCtrlTower())!;
-  const { CtrlBattle, CtrlTip } = DI.CtrlMgr;
-  vi.spyOn(CtrlBattle, 'enterBattle').mockImplementation(battle => {
-    CtrlBattle.battleMgr.addReport(battle);
-    battles.push(battle);
-  });
-  vi.spyOn(CtrlTip, 'showRewardGet').mockImplementation(shown);
   game.change(player => {
     Object.assign(player.role, { level: 60, diamond: 1000 });
     player.records.CmdMainStageVO.get().battleStageId = 10_010_501;
@@ -50,11 +41,6 @@ function train(growth: { star: number; caste: number }): void {
   });
 }
 
-beforeEach(() => {
-  battles.length = 0;
-  shown.mockClear();
-});
-
 const floorOf = (floor: number) => {
   const row = DI.Ref.RefMgrclimbTowerRef.getRef('floor', floor)!;
   return { ...row, refId: row.climbTowerRefId };
@@ -65,12 +51,6 @@ function floorRow(page: AnyProxy, number: number): Component {
   const list = uiOf(page).tm('list', List);
   const index = list.getItemDatas<Floor | undefined>().findIndex(floor => floor?.floor === number);
   return list.children[list.itemIndexToChildIndex(index)] as Component;
-}
-
-/** The player has seen the battle that was begun last to its end. */
-async function seeEnd(): Promise<void> {
-  await DI.CtrlMgr.CtrlBattle.battleMgr.reqBattleEnd(battles.at(-1)!);
-  await screensSettled();
 }
 
 async function choose(name: string): Promise<void> {
@@ -96,8 +76,8 @@ it('floor after floor is climbed, by hand and by itself', async () => {
 
   await tap(floorRow(towers.tower, 1).tm('btn_enter'));
   await fight(towers.towerInfo);
-  expect([towers.towerInfo.isLoad, battles.length, battles[0].autoHide]).toEqual([false, 1, false]);
-  await seeEnd();
+  expect([towers.towerInfo.isLoad, game.battles.length, game.battles[0].autoHide]).toEqual([false, 1, false]);
+  await game.endBattle();
 
   const { _battleTowerWin: win } = DI.CtrlMgr.CtrlBattle;
   expect(uiOf(win).tm('list_reward', List).numItems).toBeGreaterThan(3);
@@ -108,7 +88,7 @@ it('floor after floor is climbed, by hand and by itself', async () => {
   expect([win.isLoad, DI.ModelMgr.ModelTower.getMyFloor()]).toEqual([true, 2]);
   await tap(uiOf(win).tm('btnAuto'));
   await playOn(6500);
-  expect([battles.length, DI.ModelMgr.ModelTower.getMyFloor()]).toEqual([1, 3]);
+  expect([game.battles.length, DI.ModelMgr.ModelTower.getMyFloor()]).toEqual([1, 3]);
   await tap(uiOf(win).tm('btnAuto'));
   await tap(uiOf(win).tm('btn_confirm'));
   await playOn(1000);
@@ -124,9 +104,9 @@ it('at the top the next floors do not follow any more', async () => {
   const { refId, stageRefId } = floors.at(-1)!;
   train({ star: 15, caste: 20 });
   await ModelTower.CmdClimbTowerBeginReqMsg(refId, stageRefId, true);
-  await seeEnd();
+  await game.endBattle();
   await tap(uiOf(DI.CtrlMgr.CtrlBattle._battleTowerWin).tm('btn_next'));
-  expect([battles.length, ModelTower.isAutoBattleNext]).toEqual([1, false]);
+  expect([game.battles.length, ModelTower.isAutoBattleNext]).toEqual([1, false]);
   train({ star: 12, caste: 0 });
 });
 
@@ -141,28 +121,22 @@ it('sweeps are free at first, then they are for sale until the day is over', asy
   // However quickly the player taps, he sweeps once.
   void tap(sweep);
   for (const _free of [1, 2]) await tap(sweep);
-  expect([shown.mock.calls.length, sweep.tm('title').text]).toEqual([2, '40扫荡']);
-  const { CtrlTip } = DI.CtrlMgr;
-  const asked = vi
-    .spyOn(CtrlTip, 'showPanelTip')
-    .mockImplementation(({ rightCallback }) => rightCallback?.());
-  for (const _bought of [1, 2]) await tap(sweep);
-  expect(asked.mock.calls.map(([{ tip }]) => tip)).toEqual([
-    '是否花费40元宝购买一次挑战次数并扫荡？',
-    '是否花费60元宝购买一次挑战次数并扫荡？',
-  ]);
+  expect([game.rewards.length, sweep.tm('title').text]).toEqual([2, '40扫荡']);
+  for (const price of [40, 60]) {
+    await tap(sweep);
+    expect(await agree()).toBe(`是否花费${price}元宝购买一次挑战次数并扫荡？`);
+  }
   await tap(sweep);
-  expect(shown).toHaveBeenCalledTimes(4);
+  expect(game.rewards).toHaveLength(4);
   expect(game.tips.at(-1)).toBe('挑战次数不足且达到购买上限(增加vip等级可提高上限)');
   expect(page.tm('lb_buyTime').text).toBe('0');
-  asked.mockRestore();
 });
 
 it('the trial tower shows which stars were earned, and leads back to those that were not', async () => {
   await choose('试炼塔');
   await tap(floorRow(towers.towerS, 1).tm('btn_enter'));
   await fight(towers.towerInfoS);
-  await seeEnd();
+  await game.endBattle();
   const win = uiOf(DI.CtrlMgr.CtrlBattle._battleTowerWin);
   const stars = [0, 1, 2].map(at => win.tm<Component>(`tips${at}`));
   expect(stars.map(line => line.tmc('type').selectedPage)).toEqual(['1', '1', '1']);
@@ -194,16 +168,19 @@ it('whoever leaves a tower during a battle finds it again, and climbs on', async
   await tap(uiOf(towers.towerInfoCamp).tm('btm_combat0'));
   await tap(uiOf(DI.CtrlMgr.CtrlHero.heroFormation).tm('btn_auto'));
   await tap(uiOf(DI.CtrlMgr.CtrlHero.heroFormation).tm('btn_fight'));
+  DI.CtrlMgr.CtrlBattle.battleMgr.addReport(game.battles[0]);
   await tap(uiOf(towers.towerCampMain).tm('按钮_返回'));
   await choose('魏');
-  expect(battles.map(({ report }) => report.battleId)).toEqual(Array(2).fill(battles[0].report.battleId));
+  expect(game.battles.map(({ report }) => report.battleId)).toEqual(
+    Array(2).fill(game.battles[0].report.battleId),
+  );
 
   const { _battleTowerWinCamp: win } = DI.CtrlMgr.CtrlBattle;
   for (const _floor of [2, 3]) {
-    await seeEnd();
+    await game.endBattle();
     await tap(uiOf(win).tm('btn_next'));
   }
-  await seeEnd();
+  await game.endBattle();
   const { refId } = sandbox.campTowers[0].floors[2];
   expect(DI.ModelMgr.ModelTower.getCurRefIdByCamp(1)).toBe(refId);
 });
@@ -212,7 +189,7 @@ it('a battle of the past is seen without the screens before it', async () => {
   await openScreen(towers.towerInfo, floorOf(1));
   await tap(uiOf(towers.towerInfo).tm('btn_replay'));
   await tap(rowsOf(uiOf(towers.towerRP))[0].tm('btn_see'));
-  expect([towers.towerInfo.isLoad, towers.towerRP.isLoad, battles[0].justWatch]).toEqual([
+  expect([towers.towerInfo.isLoad, towers.towerRP.isLoad, game.battles[0].justWatch]).toEqual([
     false,
     false,
     true,
@@ -235,7 +212,7 @@ it.each([
     });
     vi.mocked(DI.Net.send).mockResolvedValueOnce({ report } as never);
     await enterFloor({ ishowBattle: true }, { ...floorOf(1), isShown });
-    expect(battles.length).toBe(Number(isFought));
+    expect(game.battles.length).toBe(Number(isFought));
   },
 );
 
@@ -258,5 +235,5 @@ it('at midnight there are free sweeps again, also for a player who has a tower o
   // On Thursdays this tower is closed, but what was swept counts for all of them.
   await clock.pass(20_000);
   await screensSettled();
-  expect([shown.mock.calls.length, sweep.tm('title').text]).toEqual([2, '扫荡']);
+  expect([game.rewards.length, sweep.tm('title').text]).toEqual([2, '扫荡']);
 });

@@ -3,12 +3,12 @@ import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
 import { Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
-import type { TipParams } from '#app/game/tip/proxy-tip';
 import type { CmdGoods, CmdMonsterVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { createHero } from '#sandbox/heroes';
 import { clock } from '#test/headless/clock';
+import { agree } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlTransHero } from './index';
@@ -18,20 +18,15 @@ const { rebirthStone } = Item;
 
 let game: LocalGame;
 let ctrl: CtrlTransHero;
-const ask = vi.fn<(question: TipParams) => void>();
-const showReward = vi.fn();
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['transformation'] });
   await import('./index');
   ctrl = DI.CtrlMgr.CtrlTransHero!;
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(ask);
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
   game.change(({ role }) => (role.maxMonsterCount = 200));
 });
 
 beforeEach(() => {
-  ask.mockClear();
   game.change(player => {
     player.pay({ refId: rebirthStone, number: player.count(rebirthStone) });
     player.gain({ refId: rebirthStone, number: 20 });
@@ -86,12 +81,10 @@ it('a grown hero becomes one of those who are given for him, whatever happens to
   add(zhangLiao, { star: 9 });
   await clock.pass(100);
   await tap(page.tm('btn_retutn'));
-  expect([game.tips, ask.mock.lastCall![0].tip]).toEqual([
-    ['没有选中武将!'],
+  expect(game.tips).toEqual(['没有选中武将!']);
+  expect(await agree()).toBe(
     '将消耗5星关羽×2，8星赵云将化为8星关羽，所穿戴的装备退回背包，兵书、天赋等培养返还材料，是否继续？',
-  ]);
-  ask.mock.lastCall![0].rightCallback!();
-  await screensSettled();
+  );
   expect(hero(source)).toMatchObject({ monsterRefId: guanYu, star: 8, level: 100, caste: 3 });
   expect([hero(first), hero(second), hero(trained)?.level, game.player.count(rebirthStone)]).toEqual([
     undefined,
@@ -112,8 +105,7 @@ it('a hero who is locked while he is chosen is not given any more; too few are r
   await clock.pass(100);
   expect(page.tm('text_origin').text).toBe('1/2');
   await tap(page.tm('btn_retutn'));
-  ask.mock.lastCall![0].rightCallback!();
-  await screensSettled();
+  await agree();
   expect([!!hero(given[1]), hero(source)?.monsterRefId, game.player.count(rebirthStone)]).toEqual([
     true,
     zhaoYun,
@@ -127,8 +119,7 @@ it('a hero who is locked or marches is freed first, and never chosen by that', a
   game.change(() => (hero(marching)!.star = 7));
   const page = await open('btn_swap');
   await tapHero(page, locked);
-  expect(ask.mock.lastCall![0].tip).toBe('该武将处于锁定状态，继续选择该武将会解除锁定，是否继续');
-  ask.mock.lastCall![0].rightCallback!();
+  expect(await agree()).toBe('该武将处于锁定状态，继续选择该武将会解除锁定，是否继续');
   await clock.pass(100);
   expect([hero(locked)?.isLock, page.tm('text_origin').text]).toEqual([false, '0/0']);
   await tapHero(page, locked);
@@ -139,10 +130,8 @@ it('a hero who is locked or marches is freed first, and never chosen by that', a
   await tapHero(page, bound);
   expect([game.tips, page.tm('text_origin').text]).toEqual([['该武将已有羁绊，请先解除'], '0/1']);
   await tapHero(page, marching);
-  expect([ask.mock.lastCall![0].tip.slice(0, 6), page.tm('text_origin').text]).toEqual([
-    '【主线征战】',
-    '0/1',
-  ]);
+  expect(page.tm('text_origin').text).toBe('0/1');
+  expect(await agree()).toMatch(/^【主线征战】/);
 });
 
 it.each([
@@ -157,9 +146,8 @@ it.each([
   const promised = shown().map(({ refId, number }) => ({ refId, number }));
   await tap(page.tm('btn_return'));
   expect(hero(id)?.star, 'nobody falls by a single tap').toBe(12);
-  ask.mock.lastCall![0].rightCallback!();
-  await screensSettled();
-  const [given] = showReward.mock.lastCall!;
+  await agree();
+  const given = game.rewards.at(-1)!;
   expect(given).toMatchObject(promised);
   expect(promised.find(({ refId }) => refId === Item.markOf5Stars)?.number).toBeGreaterThanOrEqual(8);
   expect([hero(id), game.player.count(rebirthStone), shown().length]).toMatchObject([after, stonesLeft, 5]);

@@ -1,14 +1,14 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Camp } from '#app/enum/camp';
 import { Currency, Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
-import type { TipParams } from '#app/game/tip/proxy-tip';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { createHero } from '#sandbox/heroes';
 import { clock } from '#test/headless/clock';
+import { agree, isOpen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlUpStar } from './index';
@@ -19,13 +19,11 @@ const { wei, shu } = Camp;
 
 let game: LocalGame;
 let ctrl: CtrlUpStar;
-const ask = vi.fn<(question: TipParams) => void>();
 
 beforeAll(async () => {
   game = await LocalGame.enter();
   await import('./index');
   ctrl = DI.CtrlMgr.CtrlUpStar!;
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(ask);
   game.change(player =>
     player.gain([
       { refId: Currency.gold, number: 10_000_000 },
@@ -71,7 +69,7 @@ it('a hero gets his sixth star from those whom the player has picked, after he h
   });
   expect(counts(), 'only the hero who alone is possible is picked by itself').toEqual(['1/1', '0/1', '0/1']);
   await tap(hall().tm('btn_upStar'));
-  expect([game.tips, ask.mock.calls]).toEqual([['材料不足'], []]);
+  expect([game.tips, isOpen('ProxyTip')]).toEqual([['材料不足'], false]);
 
   // The trained one is to get the star.
   await tap(hall().tm('com_icon'));
@@ -84,8 +82,7 @@ it('a hero gets his sixth star from those whom the player has picked, after he h
   await pickFor(2, fourStars);
   expect(counts()).toEqual(['1/1', '1/1', '1/1']);
   await tap(hall().tm('btn_upStar'));
-  expect(ask.mock.lastCall![0].tip).toBe('将消耗5星张辽、5星司马懿、4星典韦，是否继续？');
-  ask.mock.lastCall![0].rightCallback!();
+  expect(await agree()).toBe('将消耗5星张辽、5星司马懿、4星典韦，是否继续？');
   await clock.pass(100);
   const { CmdMonsterVO: heroes } = game.player.records;
   expect([first, fiveStars, fourStars].map(id => heroes.find(id))).toEqual([undefined, undefined, undefined]);

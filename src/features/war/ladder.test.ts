@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import { FormationType } from '#app/enum/formation';
@@ -21,21 +21,12 @@ const [saturday, monday] = [at('16T10:00'), at('18T09:00')];
 
 let game: LocalGame;
 let war: CtrlWar;
-const enterBattle = vi.fn();
-const showReward = vi.fn();
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['war', 'people', 'rank', 'mail'] });
   await Promise.all([import('./index'), import('#features/rank/index')]);
   war = (await DI.CtrlMgr.getCtrlWar())!;
-  vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(enterBattle);
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
   game.change(player => void Object.assign(player.role, { level: 60, diamond: 1000 }));
-});
-
-beforeEach(() => {
-  enterBattle.mockClear();
-  showReward.mockClear();
 });
 
 /** What a text with variables shows. */
@@ -93,7 +84,7 @@ it('whoever beats somebody above him takes his place, and wins medals', async ()
     await tap(card.tm('btn_battle'));
   };
   await fight();
-  expect([game.tips, enterBattle.mock.calls.length]).toEqual([['出战阵容不能为空'], 0]);
+  expect([game.tips, game.battles.length]).toEqual([['出战阵容不能为空'], 0]);
   await tap(card.tm('btn_myFormation'));
   const { heroFormation } = DI.CtrlMgr.CtrlHero;
   await tap(uiOf(heroFormation).tm('btn_auto'));
@@ -106,8 +97,11 @@ it('whoever beats somebody above him takes his place, and wins medals', async ()
   });
   const target = DI.ModelMgr.ModelSky.tlPlayer[4];
   await fight();
-  const [battle] = enterBattle.mock.lastCall!;
-  expect([battle.fightType, battle.arenaInfo.right.index]).toEqual([enumBattleType.ladder, target.index]);
+  const battle = game.battles.at(-1)!;
+  expect(battle).toMatchObject({
+    fightType: enumBattleType.ladder,
+    arenaInfo: { right: { index: target.index } },
+  });
   expect([placeOf(game.player), game.player.count(medals)]).toEqual([target.index, 40]);
 
   const { battleSkyEnd } = DI.CtrlMgr.CtrlBattle;
@@ -127,7 +121,7 @@ it('more attempts cost more each time, and all that are left can be spent at onc
   await tap(com.tm('btn_killAll'));
   await agree();
   expect(textOf(com, 'lb_freeTime')).toBe('0/5');
-  expect(showReward.mock.lastCall![0][0]).toMatchObject({ refId: medals, number: 200 });
+  expect(game.rewards.at(-1)![0]).toMatchObject({ refId: medals, number: 200 });
   await tap(com.tm('btn_refresh'));
   await tap(com.tm('btn_refresh'));
   expect(game.tips).toEqual(['冷却中,5秒后重试']);
@@ -139,7 +133,7 @@ it('a place that somebody else has taken meanwhile is not fought for', async () 
   await ModelSky.cmdLadderInfoCSReqMsg();
   const [target] = ModelSky.tlPlayer;
   expect(await ModelSky.cmdLadderBattleCSReqMsg({ ...target, index: 999 })).toBe(true);
-  expect([game.tips, enterBattle.mock.calls.length]).toEqual([['天梯发生变化，请重新刷新'], 0]);
+  expect([game.tips, game.battles.length]).toEqual([['天梯发生变化，请重新刷新'], 0]);
 });
 
 it('kings are praised once a day; a screen that learns nothing of them closes', async () => {
@@ -149,7 +143,7 @@ it('kings are praised once a day; a screen that learns nothing of them closes', 
     .find(king => king.tm('lb_name').text !== '玄德')!;
   await tap(slot.tm('btn_like'));
   await tap(slot.tm('btn_like'));
-  expect([showReward.mock.calls.length, game.tips]).toEqual([1, ['不能重复点赞']]);
+  expect([game.rewards.length, game.tips]).toEqual([1, ['不能重复点赞']]);
   war.skyBattleMain.unload();
   await screensSettled();
   vi.mocked(DI.Net.send).mockResolvedValueOnce(undefined);
@@ -175,10 +169,7 @@ it('fights can be read of and seen again, and everybody has a place in the ranki
   expect(own).toBeGreaterThan(0);
   const replay = vi.spyOn(DI.ModelMgr.Modelbattle, 'cmdGetBattleReportReqMsg2');
   await tap(rowsOf(records)[0].tm('btn_see'));
-  expect([replay.mock.calls.length, enterBattle.mock.lastCall![0].fightType]).toEqual([
-    1,
-    enumBattleType.watch,
-  ]);
+  expect([replay.mock.calls.length, game.battles.at(-1)!.fightType]).toEqual([1, enumBattleType.watch]);
   const ranking = await openScreen(war.skyRankSub);
   expect(ranking.tm('myCom.text_rank').text).toBe(String(placeOf(game.player)));
 });

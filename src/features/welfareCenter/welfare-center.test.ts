@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
@@ -12,7 +12,7 @@ import { setBadge } from '#sandbox/badges';
 import { countDeed } from '#sandbox/deeds';
 import { day } from '#sandbox/durations';
 import { clock } from '#test/headless/clock';
-import { openScreen } from '#test/headless/open';
+import { openScreen, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import entries from './entry-welfare-center';
@@ -25,17 +25,13 @@ const friday = clock.now;
 
 let game: LocalGame;
 let ctrl: CtrlWelfareCenter;
-const showReward = vi.fn();
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['welfare-center', 'shop', 'rank', 'mail'] });
   await Promise.all([import('./index'), import('../gameCopy')]);
   ctrl = DI.CtrlMgr.CtrlWelfareCenter as CtrlWelfareCenter;
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
   game.payAtOnce();
 });
-
-beforeEach(() => showReward.mockClear());
 
 /** Days after the first, which is a Friday. On the Wednesday after it begins the turn of other tasks. */
 const [saturday, sunday, monday, wednesday] = [1, 2, 3, 5];
@@ -70,25 +66,25 @@ async function letters(): Promise<string[]> {
 }
 
 /** The goods of the last reward that the player was shown, by their ids. */
-const lastReward = () => showReward.mock.lastCall?.[0].map(({ refId }: { refId: number }) => refId);
+const lastReward = () => game.rewards.at(-1)?.map(({ refId }) => refId);
 
 it('signs once a day and once more for a player who has paid, and opens a chest after three days', async () => {
   await open();
-  const cells = () => (page().tm('list_reward', List).children as Component[]).slice(0, 3).map(stateOf);
+  const cells = () => rowsOf(page(), 'list_reward').slice(0, 3).map(stateOf);
   await tapTwice(page().tm('btn_sign'));
   expect(game.tips).toEqual([]);
   expect([stateOf(page()), cells()]).toEqual(['再领一次', ['再领一次', '未领取', '未领取']]);
   await tap(page().tm('btn_again'));
-  expect(showReward).toHaveBeenCalledTimes(1);
+  expect(game.rewards).toHaveLength(1);
   DI.CtrlMgr.CtrlTip.closePanelTip();
   await screensSettled();
 
   const product = DI.Ref.RefMgrpayChannelRef.getRefAll().find(({ reward }) => reward);
   await DI.ModelMgr.ModelPublicData.creatPayOrder(product, {});
   await screensSettled();
-  showReward.mockClear();
+  game.rewards.length = 0;
   await tap(page().tm('btn_again'));
-  expect(showReward).toHaveBeenCalledTimes(1);
+  expect(game.rewards).toHaveLength(1);
   expect([stateOf(page()), cells()]).toEqual(['已签到', ['已领取', '未领取', '未领取']]);
 
   for (const today of [saturday, sunday]) {
@@ -127,7 +123,7 @@ it('turns the wheel for blessings, and gives the carp to one of those who bought
   await screensSettled();
   expect([shown(), pond.tm('com_consume.lb_cost').text]).toEqual([[1, 0], '6']);
 
-  showReward.mockClear();
+  game.rewards.length = 0;
   await tap(pond.tm('btn_showTip'));
   const wheel = UIMgr.instance.getAllRunning().at(-1)!;
   const draw = wheel.ui!.com.tm('btn_lottery');
@@ -135,7 +131,7 @@ it('turns the wheel for blessings, and gives the carp to one of those who bought
   await tap(draw);
   expect(game.tips).toEqual(['抽奖中']);
   await clock.pass(1100);
-  expect(showReward).toHaveBeenCalledTimes(1);
+  expect(game.rewards).toHaveLength(1);
   expect(game.player.count(blessing)).toBe(5);
   game.change(player => player.pay({ refId: blessing, number: 5 }));
   await tap(draw);
@@ -154,7 +150,7 @@ it('exchanges what tasks bring, until others have their turn', async () => {
   game.change(player => countDeed(player, 'CmdFastMainReqMsg', 3));
   await open();
   const tasks = await turnTo('征战先锋');
-  const rows = () => tasks.tm('list', List).children as Component[];
+  const rows = () => rowsOf(tasks);
   expect(rows().map(stateOf).slice(0, 3)).toEqual(['可领取', '可领取', '不可领取']);
   expect(rows()[2].tm('lb_time').text).toBe('3/6次');
   await tap(rows()[0].tm('btn_get'));

@@ -1,15 +1,15 @@
-import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import type { CmdMaidVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
-import { List } from '#platform/ui/list';
 import { Slider } from '#platform/ui/slider';
 import { combs, flowers, pendants, scores } from '#ref/shared/beauty-goods';
 import { playerArmy } from '#sandbox/battle/armies';
 import { clock } from '#test/headless/clock';
+import { agree, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlWife } from './index';
@@ -20,17 +20,13 @@ const { gold, diamonds } = Currency;
 
 let game: LocalGame;
 let wives: CtrlWife;
-const showRewardGet = vi.fn();
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['wife'] });
   await import('./index');
   wives = DI.CtrlMgr.CtrlWife as CtrlWife;
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showRewardGet);
   game.change(({ role }) => (role.level = 24));
 });
-
-beforeEach(() => showRewardGet.mockClear());
 
 const owned = (refId: number) => game.player.count(refId);
 const beauty = (refId: number) => game.player.records.CmdMaidVO.get(refId);
@@ -38,9 +34,6 @@ const know = (refId: number, how: Partial<CmdMaidVO> = {}) =>
   game.change(({ records }) => {
     records.CmdMaidVO.put({ refId, level: 0, exp: 0, grade: 0, star: 0, skillLevel: 1, ...how });
   });
-
-const rowsOf = (com: Component, list = 'list') =>
-  com.tm(list, List).children.filter(child => child.visible) as Component[];
 
 async function openPavilion(tab: wifeTabType): Promise<Component> {
   wives.openMainPanel(tab);
@@ -146,7 +139,7 @@ it('gifts are chosen by number, and another beauty hears of them', async () => {
   await tap(dialog.tm('btn_autoDo'));
   await clock.pass(100);
   expect([beauty(xiaoQiao).grade, owned(combs), dialog.tm('slider', Slider).value]).toEqual([11, 1, 1]);
-  expect(showRewardGet).toHaveBeenCalledExactlyOnceWith([{ refId: wenJi, number: 1 }]);
+  expect(game.rewards).toEqual([[{ refId: wenJi, number: 1 }]]);
 });
 
 it('a dialog about one beauty does not turn to another who has changed', async () => {
@@ -260,20 +253,15 @@ it('a beauty who leads a team begins anew only when the player agrees, and gives
   await screensSettled();
   const home = wives.WifeInfoMain.ui!.com;
   await tap(home.tm('btn_reset'));
-  const ask = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(() => {});
   await tap(wives.WifeReset.ui!.com.tm('btn_reset'));
-  const [{ tip, rightCallback }] = ask.mock.calls[0];
-  expect([tip, beauty(xiaoQiao).level]).toEqual([
-    '该美人参与了琴瑟·同心策组合,重置后将导致改组合解散，确定重置吗？',
-    2,
-  ]);
+  expect(beauty(xiaoQiao).level).toBe(2);
 
-  rightCallback?.call(undefined);
+  expect(await agree()).toBe('该美人参与了琴瑟·同心策组合,重置后将导致改组合解散，确定重置吗？');
   await clock.pass(100);
   expect(beauty(xiaoQiao)).toMatchObject({ level: 0, exp: 0, grade: 0, star: 0, skillLevel: 1 });
   expect([owned(diamonds), game.player.records.CmdMaidTeamVO.get(1).items]).toEqual([50, []]);
   // Five walks of two flowers each, of which four fifths come back.
-  const [refund] = showRewardGet.mock.calls[0];
+  const refund = game.rewards[0];
   expect(refund).toEqual(
     expect.arrayContaining([
       expect.objectContaining({ refId: flowers, number: 8 }),

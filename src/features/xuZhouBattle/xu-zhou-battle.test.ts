@@ -16,7 +16,7 @@ import { createHero } from '#sandbox/heroes';
 import { chosenHero } from '#sandbox/xu-zhou/fights';
 import { floorOf, stagesLeft, xuZhouOf } from '#sandbox/xu-zhou/run';
 import { clock } from '#test/headless/clock';
-import { uiOf } from '#test/headless/open';
+import { agree, uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { trainHeroes } from '#test/net/strengthen';
@@ -270,13 +270,8 @@ it('lets the player choose who fights, and send heroes home', async () => {
   expect(chosen).toBe((rowAt(2).tm('com_hero') as Component).tm('lb_name').text);
   await tap(duel.tm('btn_back'));
 
-  const ask = vi
-    .spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip')
-    .mockImplementationOnce(async ({ rightCallback }) => {
-      await rightCallback?.(undefined);
-    });
   await tap(rowAt(0).tm('btn_delete'));
-  expect(ask).toHaveBeenCalledOnce();
+  await agree();
   expect(run().heroes).toHaveLength(4);
   expect(game.tips).toEqual(['保存成功']);
 });

@@ -1,12 +1,11 @@
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
-import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { day, hour } from '#sandbox/durations';
 import { campsOf, takeCamp } from '#sandbox/yi-ling/camps';
 import { clock } from '#test/headless/clock';
-import { rowsOf, uiOf } from '#test/headless/open';
+import { agree, rowsOf, uiOf } from '#test/headless/open';
 import { playOn, screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { trainHeroes } from '#test/net/strengthen';
@@ -14,31 +13,16 @@ import type { CtrlYiLingWar } from './index';
 
 let game: LocalGame;
 let war: CtrlYiLingWar;
-const battles: BattleEnterParam[] = [];
-const shown = vi.fn();
-const asked = vi.fn();
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['yi-ling-war', 'rank'] });
   await import('./index');
   war = (await DI.CtrlMgr.getYiLingWar())!;
   vi.spyOn(DI.SDKMgr.getSDK(), 'isCanPay').mockReturnValue(true);
-  const { CtrlBattle, CtrlTip } = DI.CtrlMgr;
-  vi.spyOn(CtrlBattle, 'enterBattle').mockImplementation(battle => {
-    CtrlBattle.battleMgr.addReport(battle);
-    battles.push(battle);
-  });
-  vi.spyOn(CtrlTip, 'showRewardGet').mockImplementation(shown);
-  vi.spyOn(CtrlTip, 'showPanelTip').mockImplementation(asked);
   game.change(player => {
     Object.assign(player.role, { level: 60, diamond: 1000 });
     trainHeroes(player, { level: 200, star: 15, caste: 6 });
   });
-});
-
-beforeEach(() => {
-  battles.length = 0;
-  for (const spy of [shown, asked]) spy.mockClear();
 });
 
 async function openChapter(chapter: number): Promise<Component> {
@@ -50,7 +34,7 @@ async function openChapter(chapter: number): Promise<Component> {
 async function openWar(): Promise<void> {
   DI.CtrlMgr.CtrlThreeWar.ThreeWarMain.load();
   await screensSettled();
-  const fields = uiOf(DI.CtrlMgr.CtrlThreeWar.ThreeWarMain).tm('list_mid', List).children as Component[];
+  const fields = rowsOf(uiOf(DI.CtrlMgr.CtrlThreeWar.ThreeWarMain), 'list_mid');
   await tap(fields.find(field => field.tm('lb_name').text === '夷陵之战')!.tm('ld_bg'));
   expect(DI.CtrlMgr.CtrlThreeWar.ThreeWarMain.isLoad).toBe(false);
 }
@@ -62,12 +46,6 @@ async function march(): Promise<void> {
 }
 
 const victory = () => uiOf(DI.CtrlMgr.CtrlBattle._battleTowerWin);
-
-/** The player has seen the last battle to its end. */
-async function seeEnd(): Promise<void> {
-  await DI.CtrlMgr.CtrlBattle.battleMgr.reqBattleEnd(battles.at(-1)!);
-  await screensSettled();
-}
 
 async function goOn(): Promise<void> {
   await tap(victory().tm('btn_confirm2'));
@@ -96,7 +74,7 @@ it('the player storms camp after camp, and the city in two battles', async () =>
   await march();
   expect(war.yiLingWarMain.isVisible).toBe(false);
   DI.ModelMgr.ModelTower.isAutoBattleNext = true;
-  await seeEnd();
+  await game.endBattle();
   expect(words(victory(), 'title', 'btn_confirm2')).toEqual(['攻破敌营', '退出']);
   expect(victory().tmc('接着').selectedPage, 'what follows in the tower does not follow here').toBe('返回');
   expect(victory().tm('list_reward', List).numItems).toBe(3);
@@ -115,25 +93,24 @@ it('the player storms camp after camp, and the city in two battles', async () =>
   map = await openChapter(1);
   await tap(map.tm('node10'));
   await march();
-  const first = battles.pop()!;
+  const first = game.battles.pop()!;
   const [second] = first.extraReport!;
   expect([second.battleStartTime, second.stageRefId]).toEqual([
     first.report.battleEndTime,
     first.report.stageRefId,
   ]);
   // He has skipped the first battle.
-  await DI.CtrlMgr.CtrlBattle.battleMgr.reqBattleEnd(first);
-  await screensSettled();
+  await game.endBattle(first);
   expect([victory().tm('btn_confirm2').text, victory().tm('list_reward', List).numItems]).toEqual([
     '继续',
     0,
   ]);
   await goOn();
-  expect([battles.at(-1)!.report, DI.ModelMgr.ModelYiLingWar.currStageRefId]).toEqual([
+  expect([game.battles.at(-1)!.report, DI.ModelMgr.ModelYiLingWar.currStageRefId]).toEqual([
     second,
     second.stageRefId,
   ]);
-  await seeEnd();
+  await game.endBattle();
   expect(victory().tm('list_reward', List).numItems).toBe(5);
   await goOn();
   expect(starsOn(map)).toEqual([3, ...Array(8).fill(2), 3]);
@@ -147,14 +124,12 @@ it('a camp with all stars is plundered without a battle; more attempts cost diam
   expect([game.tips, map.tm('btnFight').text]).toEqual([['本关卡已完美通过'], '扫荡']);
   const left = Number(map.tm('lb_count').text.split('/')[0]);
   for (let time = 0; time < left; time++) await tap(map.tm('btnFight'));
-  expect([shown.mock.calls.length, map.tm('lb_count').text]).toEqual([left, '0/10']);
+  expect([game.rewards.length, map.tm('lb_count').text]).toEqual([left, '0/10']);
 
   const { diamond } = game.player.role;
   for (let time = 0; time < 5; time++) {
     await tap(map.tm(time ? 'btn_add' : 'btnFight'));
-    expect(asked.mock.lastCall![0].tip).toContain('是否花费50元宝');
-    await asked.mock.lastCall![0].rightCallback();
-    await screensSettled();
+    expect(await agree()).toContain('是否花费50元宝');
   }
   expect([diamond - game.player.role.diamond, ...words(map, 'lb_count', 'lb_sub')]).toEqual([
     250,
@@ -180,10 +155,10 @@ it('chests open once there are stars enough, and stay closed when the server ref
   const answer = send.getMockImplementation()!;
   send.mockResolvedValueOnce(undefined);
   await tap(uiOf(war.yiLingWarChapterReward).tm('btn_sure'));
-  expect([uiOf(war.yiLingWarChapterReward).tm('btn_sure').text, shown.mock.calls]).toEqual(['领取', []]);
+  expect([uiOf(war.yiLingWarChapterReward).tm('btn_sure').text, game.rewards]).toEqual(['领取', []]);
   send.mockImplementation(answer);
   await tap(uiOf(war.yiLingWarChapterReward).tm('btn_sure'));
-  expect([war.yiLingWarChapterReward.isLoad, shown.mock.calls.length]).toEqual([false, 1]);
+  expect([war.yiLingWarChapterReward.isLoad, game.rewards.length]).toEqual([false, 1]);
   expect(pages('com_reward.box1')).toEqual(['开', '否']);
 
   war.yiLingWarMain.unload();
@@ -204,7 +179,7 @@ it('the camps come back when no battle begins', async () => {
   game.change(player => void (player.role.level = 1));
   await march();
   game.change(player => void (player.role.level = 60));
-  expect([battles, war.yiLingWarMain.isVisible, game.tips.at(-1)]).toEqual([[], true, '功能未开启']);
+  expect([game.battles, war.yiLingWarMain.isVisible, game.tips.at(-1)]).toEqual([[], true, '功能未开启']);
 });
 
 it.each([

@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { Currency, Item } from '#app/enum/goods';
@@ -12,7 +12,7 @@ import type { UIObject } from '#platform/ui/ui-object';
 import { handlers } from '#sandbox/core/rules';
 import { clock } from '#test/headless/clock';
 import { middleOf, tapAt } from '#test/headless/display';
-import { screen } from '#test/headless/open';
+import { agree, rowsOf, screen } from '#test/headless/open';
 import { screensSettled } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlBag } from './ctrl-bag';
@@ -24,7 +24,6 @@ const { commonVoucher, goldChest, choiceChest, campaignChest, rareVoucher } = It
 const oldOrders = 200009;
 const heroDebris = 900105;
 let game: LocalGame;
-const showReward = vi.fn();
 
 const splitsGems = handlers({
   CmdGemstoneResolveReqMsg(player, { gemstoneUniqueId }) {
@@ -35,11 +34,6 @@ const splitsGems = handlers({
 
 beforeAll(async () => {
   game = await LocalGame.enter({ handlers: splitsGems });
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
-});
-
-beforeEach(() => {
-  showReward.mockClear();
 });
 
 afterEach(async () => {
@@ -91,7 +85,7 @@ describe('the tips', () => {
     await tap(panel.tm('btn_ok'));
     expect([countOf(goldChest), countOf(gold) - before]).toEqual([1, 200_000]);
     expect(openWindows()).toEqual([]);
-    expect(showReward.mock.lastCall![0]).toMatchObject([{ refId: gold, number: 200_000 }]);
+    expect(game.rewards.at(-1)).toMatchObject([{ refId: gold, number: 200_000 }]);
   });
 
   test('lead to selling, which two quick taps do once', async () => {
@@ -185,7 +179,7 @@ describe('the ways to more of some goods', () => {
     });
     bag.showItmeTipsByState({ resId: commonVoucher }, '简略');
     await tap((await shown('ItemInfo')).tm('btn_from1'));
-    const [way] = (await shown('ItemFrom')).tm('list', List).children as Component[];
+    const [way] = rowsOf(await shown('ItemFrom'));
     expect([way.tm('lb_lock').text, way.tm('btn_goto').shown]).toEqual(['6级解锁', false]);
     game.change(({ role }) => void (role.level = 6));
     bag.showItemFrom(commonVoucher);
@@ -222,20 +216,16 @@ test('gear is taken apart when the player has chosen it and agreed', async () =>
     records.CmdGemstoneVO.put({ ...gem, gemstoneUniqueId: 12, monsterUniqueId: 5 });
     records.CmdGemstoneVO.put({ ...gem, gemstoneUniqueId: 13 });
   });
-  const ask = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockReturnValue();
   bag.BagGemOneSplit.load();
   const list = (await shown('BagGemOneSplit')).tm('list', List);
   expect(list.selectedIndexes).toEqual([0, 1]);
   await tap(list.children[0]);
   await tap((await shown('BagGemOneSplit')).tm('btn_ok'));
-  const [{ tip, rightCallback }] = ask.mock.lastCall!;
-  expect(tip).toBe('确定分解选中的1件宝石？');
-  rightCallback!();
-  await new Promise(setImmediate);
+  expect(await agree()).toBe('确定分解选中的1件宝石？');
   expect(game.player.records.CmdGemstoneVO.all().map(({ gemstoneUniqueId }) => gemstoneUniqueId)).toEqual([
     11, 12,
   ]);
-  expect(showReward.mock.lastCall).toEqual([[expect.objectContaining({ refId: gold, number: 100 })]]);
+  expect(game.rewards.at(-1)).toEqual([expect.objectContaining({ refId: gold, number: 100 })]);
 });
 
 test('a tap on a weapon or a hero tells about them', async () => {

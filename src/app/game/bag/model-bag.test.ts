@@ -168,15 +168,14 @@ test('new goods that the player has tapped are noted once, until the server know
 test('what an item gives once more although the player has it for good comes by mail', async () => {
   const { CtrlTip } = DI.CtrlMgr;
   const showTip = vi.spyOn(CtrlTip, 'showTip').mockReturnValue();
-  const showReward = vi.spyOn(CtrlTip, 'showRewardGet').mockReturnValue();
   const [{ refId }] = bag.getRefByRefId(Item.goldChest)!.effect!;
   const use = async (endTime: number) => {
     game.change(({ records }) => records.CmdMagicCubeIllusionVO.put({ refId, status: 3, endTime }));
     await bag.requestUseItem(Item.goldChest, 1);
   };
   await use(0);
-  expect([showTip.mock.calls, showReward.mock.calls]).toEqual([[['请查收邮件']], []]);
+  expect([showTip.mock.calls, game.rewards]).toEqual([[['请查收邮件']], []]);
   await use(1000);
   expect(showTip.mock.lastCall).toEqual(['使用成功']);
-  expect(showReward).toHaveBeenCalledOnce();
+  expect(game.rewards).toHaveLength(1);
 });

@@ -5,13 +5,11 @@ import { enumBattleType } from '#app/enum/battle-type';
 import { RequestStartBattle } from '#app/generated/requests';
 import { completed } from '#sandbox/core/wire';
 import { LocalGame } from '#test/net/local-game';
-import type { BattleEnterParam } from './battle-enter-param';
 import { Modelbattle } from './model-battle';
 
 const model = Modelbattle.instance;
 const testStage = 802_510;
 let game: LocalGame;
-let entered: BattleEnterParam[] = [];
 
 /** What was asked of the server. */
 const sent = () => vi.mocked(DI.Net.send).mock.calls.map(([request]) => request.cmdReqMsg);
@@ -19,11 +17,9 @@ const firstStage = () => DI.Ref.RefMgrstageRef_1.getRefAll()[0].stageRefId;
 
 beforeAll(async () => {
   game = await LocalGame.enter();
-  vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(battle => void entered.push(battle));
 });
 
 beforeEach(() => {
-  entered = [];
   vi.mocked(DI.Net.send).mockClear();
 });
 
@@ -33,7 +29,7 @@ it('takes up what still ran when the player left: the campaign goes on unseen, t
   );
   vi.spyOn(DI.CacheMgr, 'getTlCmdBattleReportVO').mockReturnValue(reports);
   model.cmdGetBattleReqMsg();
-  expect(entered).toEqual([{ report: reports[0], autoHide: true }]);
+  expect(game.battles).toEqual([{ report: reports[0], autoHide: true }]);
   expect(sent()).toEqual([{ stageRefId: testStage, battleId: `${testStage}` }]);
 });
 
@@ -53,9 +49,9 @@ it('shows a battle of the past again, as long as the server has it', async () =>
   const battle = await DI.Net.send(new RequestStartBattle({ stageRefId: firstStage() }));
   const { battleId } = battle!.report!;
   expect(await model.cmdGetBattleReportReqMsg(battleId, enumBattleType.mine_Atk)).toBe(true);
-  expect(entered).toMatchObject([
+  expect(game.battles).toMatchObject([
     { report: { battleId }, fightType: enumBattleType.mine_Atk, justWatch: true },
   ]);
   expect(await model.cmdGetBattleReportReqMsg('lost', enumBattleType.mine_Atk)).toBe(false);
-  expect(entered).toHaveLength(1);
+  expect(game.battles).toHaveLength(1);
 });

@@ -7,13 +7,12 @@ import { jumpTarget } from '#app/game/system-task/jump-targets';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { Clip } from '#platform/ui/clip';
 import type { Component } from '#platform/ui/component';
-import { List } from '#platform/ui/list';
 import { Random } from '#sandbox/core/random';
 import { runState } from '#sandbox/events/run-state';
 import { runOfType } from '#sandbox/events/runs';
 import { openActivity } from '#sandbox/events/visits';
 import { clock } from '#test/headless/clock';
-import { rowsOf } from '#test/headless/open';
+import { agree, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { trainHeroes } from '#test/net/strengthen';
@@ -32,7 +31,6 @@ beforeAll(async () => {
     openActivity(world, 'kylin');
     openActivity(world, 'qilinAppear');
   });
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
 });
 
 const top = () => UIMgr.instance.getAllRunning().at(-1)!;
@@ -61,7 +59,7 @@ describe.each([
     await jumpTarget(eCARD_FUNCTION_TYPE[event])!({ id: 0, parameter: undefined });
     await screensSettled();
     const main = top().ui!;
-    await tap((main.com.tm(list, List).children as Component[])[page]);
+    await tap(rowsOf(main.com, list)[page]);
     board = main.runingTab!.com;
   });
 
@@ -143,12 +141,9 @@ describe.each([
     await tap(board.tm('com_touzi.btn_switch'));
     await tap(board.tm('com_touzi.btn_gold_touzi'));
     expect(game.tips).toEqual(['骰子数量不足']);
-    vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementationOnce(({ tip, rightCallback }) => {
-      expect(tip).toBe('是否花费50元宝购买一颗金骰子');
-      rightCallback!();
-    });
     game.gain({ refId: Currency.diamonds, number: 1000 });
     await tap(board.tm('com_touzi.btn_add'));
+    expect(await agree()).toBe('是否花费50元宝购买一颗金骰子');
     expect([textOf('lb_count'), textOf('lb_buy_count')]).toEqual(['1', '4']);
     await tap(board.tm('com_touzi.btn_gold_touzi'));
     const { com } = top().ui!;
@@ -164,7 +159,6 @@ describe.each([
   });
 
   it('who waits on a mountain is fought on the spot; when all are beaten, the holy land opens', async () => {
-    vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockReturnValue();
     await tap(board.tm('btn_shengdi'));
     expect(top().className).toMatch(/Stage/);
     top().unload();
@@ -178,7 +172,7 @@ describe.each([
     const challenge = top();
     await tap(challenge.ui!.com.tm('btn_battle'));
     await tap(DI.CtrlMgr.CtrlHero.heroFormation.ui!.com.tm('btn_fight'));
-    const { report } = vi.mocked(DI.CtrlMgr.CtrlBattle.enterBattle).mock.lastCall![0];
+    const { report } = game.battles.at(-1)!;
     expect([report.stageRefId, challenge.isLoad]).toEqual([lastStage, false]);
     expect(report.winPlayerId).toBe(game.player.id);
     await DI.ModelMgr.Modelbattle.cmdBattleEndReqMsg(lastStage, true, undefined, report.battleId);

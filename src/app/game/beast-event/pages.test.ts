@@ -1,5 +1,4 @@
-import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { DI } from '#app/controller/di';
+import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { jumpTarget } from '#app/game/system-task/jump-targets';
 import { UIMgr } from '#framework/ui/ui-mgr';
@@ -9,14 +8,13 @@ import { countDeed } from '#sandbox/deeds';
 import { day } from '#sandbox/durations';
 import { openActivity } from '#sandbox/events/visits';
 import { clock } from '#test/headless/clock';
-import { rowsOf } from '#test/headless/open';
+import { agree, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
 const [jade, compass] = [202600, 202601];
 
 let game: LocalGame;
-const showReward = vi.fn();
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['god-beast', 'qilin-appear', 'loot'] });
@@ -29,7 +27,6 @@ beforeAll(async () => {
       { refId: compass, number: 60 },
     ]);
   });
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
   game.payAtOnce();
 });
 
@@ -57,7 +54,7 @@ describe.each([
     await jumpTarget(eCARD_FUNCTION_TYPE[event])!({ id: 0, parameter: undefined });
     await screensSettled();
     main = top().ui!.com;
-    showReward.mockClear();
+    game.rewards.length = 0;
   });
 
   async function turnTo(page: keyof typeof at): Promise<Component> {
@@ -71,16 +68,15 @@ describe.each([
     expect([page.tm('lb_count').text, page.tm('com_box_0').tmc('hasRed').selectedIndex]).toEqual(['5', 1]);
     await tap(page.tm('com_box_0'));
     expect(page.tm('com_box_0').tmc('isOpen').selectedIndex).toBe(1);
-    expect(showReward).toHaveBeenCalledTimes(6);
+    expect(game.rewards).toHaveLength(6);
     await tap(page.tm('btn_add'));
     expect(top().ui!.runingTab!.className).toMatch(/Hunt/);
   });
 
   it('the beast shows what it can do', async () => {
-    const enterBattle = vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockReturnValue();
     const page = await turnTo('spirit');
     await tap(page.tm('btn_review'));
-    const [{ report, justWatch }] = enterBattle.mock.lastCall!;
+    const { report, justWatch } = game.battles.at(-1)!;
     expect([report.leftBattleInfo.magicCube?.magicCubeIllusionRefId, justWatch]).toEqual([illusion, true]);
   });
 
@@ -103,11 +99,9 @@ describe.each([
 
     for (let draw = 0; draw < 21; draw++) await tap(page.tm('btn_treasure'));
     expect([page.tm('lb_last_count').text, page.tmc('noLike').selectedIndex]).toEqual(['0', 1]);
-    vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementationOnce(({ rightCallback }) =>
-      rightCallback!(),
-    );
     expect(page.tm('btn_reset').text).toBe('本次免费');
     await tap(page.tm('btn_reset'));
+    await agree();
     expect([page.tm('lb_last_count').text, page.tm('lb_resetCount').text]).toEqual(['20', '3/4']);
     expect(page.tm('btn_reset').text).toBe('200元宝');
   });
@@ -126,7 +120,7 @@ describe.each([
     const deed = top();
     await tap(deed.ui!.com.tm('btn_get'));
     expect([deed.isLoad, rowsOf(page)[0].tmc('isComplete').selectedIndex]).toEqual([false, 1]);
-    expect(showReward).toHaveBeenCalledTimes(2);
+    expect(game.rewards).toHaveLength(2);
     await tap(page.tm('com_box_0'));
     expect(top().className).toMatch(/Reward/);
   });

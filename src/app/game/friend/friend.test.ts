@@ -1,8 +1,7 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
-import type { TipParams } from '#app/game/tip/proxy-tip';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Component } from '#platform/ui/component';
 import { say } from '#sandbox/chat';
@@ -10,7 +9,7 @@ import type { Player } from '#sandbox/core/player';
 import { TestClient } from '#sandbox/core/test-client';
 import { areFriends, befriend, circleOf, giveTo } from '#sandbox/friends';
 import { clock } from '#test/headless/clock';
-import { rowsOf } from '#test/headless/open';
+import { agree, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -58,13 +57,12 @@ it('strangers become friends from both sides', async () => {
 });
 
 it('friends give each other points, once a day', async () => {
-  const showReward = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
   game.change(player => giveTo(zhangFei.player, player));
   const gifts = await openFriends(2);
   expect(gifts.tm('lb_gift_num').text).toBe('1');
   await tap(rowsOf(gifts)[0].tm('btn_get_gift'));
   expect([gifts.tm('lb_gift_num').text, gifts.tm('lb_friendship').text]).toEqual(['0', '10']);
-  expect(showReward).toHaveBeenCalledOnce();
+  expect(game.rewards).toHaveLength(1);
   expect(game.player.count(Currency.friendshipPoints)).toBe(10);
   await tap(rowsOf(gifts)[0].tm('btn_return_gift'));
   expect(rowsOf(gifts)[0].tm('btn_return_gift').enabled).toBe(false);
@@ -80,14 +78,12 @@ it('friends give each other points, once a day', async () => {
 });
 
 it('whoever parts with a friend forgets what they have said', async () => {
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(({ rightCallback }: TipParams) => {
-    (rightCallback as () => void)();
-  });
   game.change(player => say(zhangFei.player, { channel: 3, text: '大哥！', to: player }));
   const page = await openFriends();
   expect(page.tm('lb_limit').text).toBe('1/50');
   await tap(page.tm('btn_del'));
   await tap(rowsOf(page)[0].tm('btn_del'));
+  await agree();
   expect([namesOn(page), page.tm('lb_limit').text]).toEqual([[], '0/50']);
   expect((await DI.ModelMgr.ModelChatNew.CmdChatPrivateTabReqMsg())!.tab).toEqual([]);
   expect(areFriends(zhangFei.player, game.player)).toBe(false);

@@ -8,8 +8,7 @@ import { LocalGame } from '#test/net/local-game';
 const { commonVoucher } = Item;
 let game: LocalGame;
 
-const { enterBattle, loadGuideBattle, testCom, switchToLogin } = {
-  enterBattle: vi.fn(),
+const { loadGuideBattle, testCom, switchToLogin } = {
   loadGuideBattle: vi.fn(),
   testCom: vi.fn(),
   switchToLogin: vi.fn(),
@@ -18,7 +17,6 @@ const { enterBattle, loadGuideBattle, testCom, switchToLogin } = {
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['gm', 'battle', 'guide'] });
   const { CtrlBattle, CtrlMainCity } = DI.CtrlMgr;
-  vi.spyOn(CtrlBattle, 'enterBattle').mockImplementation(({ report }) => enterBattle(report.stageRefId));
   vi.spyOn(CtrlBattle.guideBattle, 'load').mockImplementation(loadGuideBattle);
   vi.spyOn(CtrlMainCity.mainCityEcs, 'getMapEcs').mockReturnValue({ testCom } as never);
   vi.spyOn(DI.GameStateMgr, 'switchToLogin').mockImplementation(switchToLogin);
@@ -64,9 +62,6 @@ it.each([
 });
 
 it.each([
-  ['battle', enterBattle, [802510]],
-  ['battle 31000001', enterBattle, [31000001]],
-  ['guideBattle 1', enterBattle, [33000001]],
   ['guideBattle', loadGuideBattle, [{ isTest: true }]],
   ['cameraTo 0 2', testCom, ['按钮_转生神坛']],
   ['duanxian 1', switchToLogin, []],
@@ -74,6 +69,16 @@ it.each([
   await enter(command);
   expect(DI.CtrlMgr.CtrlTip.gm.isLoad).toBe(false);
   await vi.waitFor(() => expect(called).toHaveBeenCalledExactlyOnceWith(...values));
+});
+
+it.each([
+  ['battle', 802510],
+  ['battle 31000001', 31000001],
+  ['guideBattle 1', 33000001],
+])('closes for "%s", and shows that battle', async (command, stageRefId) => {
+  await enter(command);
+  await vi.waitFor(() => expect(game.battles).toMatchObject([{ report: { stageRefId } }]));
+  expect(DI.CtrlMgr.CtrlTip.gm.isLoad).toBe(false);
 });
 
 it('goes on with the guide at any step', async () => {

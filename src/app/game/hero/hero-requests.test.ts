@@ -19,7 +19,7 @@ let heroId: number;
 let game: LocalGame;
 
 beforeAll(async () => {
-  game = await LocalGame.enter();
+  game = await LocalGame.enter({ showsRewards: true });
   heroId = Number(model.getAllCmdHero()[0].monsterUniqueId);
   vi.spyOn(DI.Net, 'send').mockImplementation(async (request: RequestMsg) => {
     asked.push([request.getReqMsgProtoName(), request.cmdReqMsg]);

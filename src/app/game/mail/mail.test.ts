@@ -1,4 +1,4 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
 import { CmdMailType } from '#app/generated/enums';
@@ -37,7 +37,6 @@ async function openLetter(screen: Component, index: number): Promise<Component> 
 }
 
 it('the first letters are read, emptied and thrown away', async () => {
-  const showReward = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
   const post = await openPost();
   const isLit = () => [0, 1, 2].map(tab => post.tm<Component>('com_type').tmc(`红点${tab}`).selectedPage);
   expect(looks(post)).toEqual(['欢迎来到关山点兵 刚刚 未读 礼']);
@@ -49,7 +48,7 @@ it('the first letters are read, emptied and thrown away', async () => {
   const before = game.player.count(gold);
   await tap(letter.tm('btn_get'));
   expect(game.player.count(gold)).toBe(before + 50_000);
-  expect(showReward).toHaveBeenCalledOnce();
+  expect(game.rewards).toHaveLength(1);
   expect(letter.tmc('附件').selectedPage).toBe('没有');
   await tap(letter.tm('btn_ok'));
   expect(looks(post)).toEqual(['欢迎来到关山点兵 刚刚 已读']);
@@ -63,7 +62,6 @@ it('the first letters are read, emptied and thrown away', async () => {
 });
 
 it('all goods of a page are taken at once', async () => {
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
   game.change(player => {
     sendLetter(player, { title: '捷报', goods: { refId: gold, number: 5 } });
     sendLetter(player, { title: '喜报', goods: { refId: gold, number: 7 } });
@@ -80,7 +78,6 @@ it('all goods of a page are taken at once', async () => {
 });
 
 it('whoever taps twice takes the goods once, and hears of no fault', async () => {
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
   game.change(player => sendLetter(player, { title: '捷报', goods: { refId: gold, number: 5 } }));
   const take = () => DI.ModelMgr.ModelMail.cmdMailReceiveReqMsg(CmdMailType.common);
   const before = game.player.count(gold);

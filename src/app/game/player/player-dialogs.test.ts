@@ -18,7 +18,6 @@ beforeAll(async () => {
 });
 
 it('a gift code brings its gift; one that is refused can be corrected', async () => {
-  const showRewardGet = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(() => {});
   DI.CtrlMgr.CtrlPlayer.showGifts();
   await screensSettled();
   const com = screen('PlayerGifts');
@@ -29,9 +28,9 @@ it('a gift code brings its gift; one that is refused can be corrected', async ()
   };
   expect([await use(' '), game.tips]).toEqual([' ', ['请输入礼包码']]);
   expect(await use('官渡')).toBe('官渡');
-  expect(showRewardGet).not.toHaveBeenCalled();
+  expect(game.rewards).toEqual([]);
   expect(await use('官渡风云')).toBe('');
-  expect(showRewardGet.mock.lastCall?.[0]).toMatchObject([
+  expect(game.rewards.at(-1)).toMatchObject([
     { refId: Currency.diamonds, number: 300 },
     { refId: 200311 },
     { refId: 320005 },

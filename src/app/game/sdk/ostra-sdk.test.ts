@@ -15,7 +15,6 @@ beforeAll(async () => {
   await ModelPublicData.init();
   ModelAccount.setUserInfo({ openId: String(game.player.accountId) });
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(asked => void questions.push(asked));
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
 });
 
 async function order(): Promise<TipParams> {

@@ -18,7 +18,6 @@ let game: LocalGame;
 
 beforeAll(async () => {
   game = await LocalGame.enter();
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(() => {});
 });
 
 afterEach(async () => {

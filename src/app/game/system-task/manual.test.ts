@@ -4,16 +4,14 @@ import { CmdRedPointType } from '#app/generated/enums';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
 import { rows } from '#sandbox/core/tables';
-import { openScreen } from '#test/headless/open';
+import { openScreen, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
 let game: LocalGame;
-const showReward = vi.fn();
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['system-task'] });
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
 });
 
 async function open(): Promise<Component> {
@@ -37,7 +35,7 @@ it('a chapter leads from its first task to its second, and gives a reward for ea
   const book = await open();
   expect(state(book)).toEqual(['通关征战第3关', '3/3', '1']);
   await tap(book.tm('btn_get'));
-  expect(showReward).toHaveBeenCalledOnce();
+  expect(game.rewards).toHaveLength(1);
   expect(state(book)).toEqual(['通关征战第20关', '3/20', '0']);
 
   win(20);
@@ -45,7 +43,7 @@ it('a chapter leads from its first task to its second, and gives a reward for ea
   await tap(book.tm('btn_get'));
   expect(state(book)).toEqual(['通关征战第20关', '20/20', '2']);
   await expect(DI.ModelMgr.ModelTask.cmdManualRewardReqMsg(9_001_012)).resolves.toBeUndefined();
-  expect(showReward).toHaveBeenCalledTimes(2);
+  expect(game.rewards).toHaveLength(2);
 });
 
 it('opens with the next tap when no answer has come', async () => {
@@ -59,7 +57,7 @@ it('opens with the next tap when no answer has come', async () => {
 
 it('three closed chapters are shown, and the last of them only tells how to go on', async () => {
   const book = await open();
-  const marks = () => (book.tm('list') as List).children as Component[];
+  const marks = () => rowsOf(book);
   const isLocked = (mark: Component) => mark.tmc('解锁').selectedPage === '1';
   expect(marks().filter(isLocked)).toHaveLength(3);
   const [first] = marks().filter(isLocked);

@@ -1,4 +1,4 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Currency, Item } from '#app/enum/goods';
 import { CmdRedPointType } from '#app/generated/enums';
@@ -6,7 +6,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { day } from '#sandbox/durations';
 import { clock } from '#test/headless/clock';
-import { rowsOf } from '#test/headless/open';
+import { agree, isOpen, refuse, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -14,24 +14,15 @@ const { diamonds } = Currency;
 const voucher = 200021;
 
 let game: LocalGame;
-/** What the player is asked, and whether he agrees. */
-const questions: string[] = [];
-let agrees = true;
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['treasure-pavilion', 'summon'] });
   game.change(({ role }) => Object.assign(role, { level: 40 }));
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(() => {});
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(({ tip, rightCallback }) => {
-    questions.push(tip);
-    if (agrees) void rightCallback?.call(undefined, undefined as never);
-  });
 });
 
 const ctrl = () => DI.CtrlMgr.CtrltreasurePavilion;
 
 async function openAltar(): Promise<Component> {
-  questions.length = 0;
   ctrl().openDL();
   await screensSettled();
   return ctrl().dragonSoulMain.ui!.com;
@@ -53,14 +44,14 @@ it('the first offering of a day is free; later ones take vouchers, or what the p
     [3, 1799],
   ]);
   await tap(altar.tm('btn_ten'));
-  expect([game.tips, questions]).toEqual([['资源不足'], []]);
+  expect([game.tips, isOpen('ProxyTip')]).toEqual([['资源不足'], false]);
 
   game.setOwned(diamonds, 5000);
-  agrees = false;
   await tap(altar.tm('btn_ten'));
-  expect([questions, owned()]).toEqual([['是否消耗1260元宝祭祀10次'], [3, 5000]]);
-  agrees = true;
+  expect(await refuse()).toBe('是否消耗1260元宝祭祀10次');
+  expect(owned()).toEqual([3, 5000]);
   await tap(altar.tm('btn_ten'));
+  await agree();
   expect([altar.tm('com_day.lb_day').text, owned()]).toEqual(['每日次数：11/100', [0, 3740]]);
 
   clock.now += day;

@@ -1,4 +1,4 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
 import { PrivilegeType, RechargeType } from '#app/enum/recharge';
@@ -20,7 +20,6 @@ let game: LocalGame;
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['vip'] });
   game.payAtOnce();
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
 });
 
 async function openVip(page: 0 | 1 | 2): Promise<Component> {

@@ -68,7 +68,6 @@ beforeAll(async () => {
     world.rules = { ...world.rules, activities };
     openActivity(world, 'sweepingDay');
   });
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
 });
 
 /** Opens a page of the festival that shows one list, and gives its rows. */

@@ -1,4 +1,4 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Item } from '#app/enum/goods';
@@ -9,7 +9,7 @@ import { day } from '#sandbox/durations';
 import { lettersOf } from '#sandbox/letters';
 import { payOrder, placeOrder } from '#sandbox/orders';
 import { clock } from '#test/headless/clock';
-import { openFunction } from '#test/headless/open';
+import { openFunction, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { ActivityBanquetPage } from './page-names';
@@ -17,13 +17,11 @@ import { ActivityBanquetPage } from './page-names';
 const { Login, Recharge, Target, Rank, Daily, Eighteen } = ActivityBanquetPage;
 
 let game: LocalGame;
-const showReward = vi.fn();
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['activity-banquet', 'summon', 'people', 'rank'] });
   await import('..');
   await import('#features/rank/index');
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
   game.payAtOnce();
 });
 
@@ -37,13 +35,12 @@ async function open(toPage: ActivityBanquetPage): Promise<Component> {
 }
 
 const page = () => hall().getRunningTab()!.ui!.com as Component;
-const rows = (com: Component, name = 'list') => com.tm(name, List).children as Component[];
-const texts = (com: Component, name: string) => rows(com).map(row => row.tm(name).text);
+const texts = (com: Component, name: string) => rowsOf(com).map(row => row.tm(name).text);
 
 it('lists the pages that there are, and opens the first one in place of another', async () => {
   const login = await open(Eighteen);
   expect(hall().ui!.com.tm('name').text).toBe('招募盛宴');
-  const keys = rows(hall().ui!.com);
+  const keys = rowsOf(hall().ui!.com);
   expect(keys.map(key => [key.text, key.tmc('select').selectedPage])).toEqual([
     ['登录有礼', 'yes'],
     ['累计充值', 'no'],
@@ -63,12 +60,15 @@ it('lists the pages that there are, and opens the first one in place of another'
 
 it('gives each gift for coming once, however quickly the player taps', async () => {
   const login = await open(Login);
-  const states = () => rows(login).map(row => row.tmc('状态').selectedPage);
+  const states = () => rowsOf(login).map(row => row.tmc('状态').selectedPage);
   expect([texts(login, 'lb_title')[0], states()[0], states()[1]]).toEqual(['累计登录1天', '可领', '不可领']);
-  expect(rows(rows(login)[0], 'list_item').map(cell => cell.tmc('超值').selectedPage)).toEqual(['有', '无']);
-  const key = rows(login)[0].tm('btn_get');
+  expect(rowsOf(rowsOf(login)[0], 'list_item').map(cell => cell.tmc('超值').selectedPage)).toEqual([
+    '有',
+    '无',
+  ]);
+  const key = rowsOf(login)[0].tm('btn_get');
   await Promise.all([tap(key), tap(key)]);
-  expect([showReward.mock.calls.length, game.tips]).toEqual([1, []]);
+  expect([game.rewards.length, game.tips]).toEqual([1, []]);
   expect([texts(login, 'lb_title')[0], login.tm('list', List).getItemDatas().length]).toEqual([
     '累计登录2天',
     7,
@@ -82,8 +82,8 @@ it('counts the heroes from the best pool, for rewards and for places', async () 
   }
   const target = await open(Target);
   expect(texts(target, 'lb_pro').slice(0, 4)).toEqual(['(5/5)', '(10/10)', '(30/30)', '(30/60)']);
-  await tap(rows(target)[0].tm('btn_get'));
-  expect(rows(target)[0].tm('lb_task').text).toBe('高级招募10次');
+  await tap(rowsOf(target)[0].tm('btn_get'));
+  expect(rowsOf(target)[0].tm('lb_task').text).toBe('高级招募10次');
 
   const rank = await open(Rank);
   expect(rank.tm('lb_score').text).toBe('30次');
@@ -103,18 +103,18 @@ it('sells packs, gives one away, and rewards what was paid', async () => {
   expect(gift.tmc('已领取').selectedPage).toBe('是');
   const [name, price, left] = ['lb_title', 'btn_buy', 'text_limitNum'].map(part => texts(daily, part)[0]);
   expect([name, price, left]).toEqual(['开席礼包', '6元', '限购1']);
-  await tap(rows(daily)[0].tm('btn_buy'));
+  await tap(rowsOf(daily)[0].tm('btn_buy'));
   expect([
     texts(daily, 'lb_title')[0],
     daily.tm('list', List).getItemDatas<{ left: number }>().at(-1)?.left,
   ]).toEqual(['佳酿礼包', 0]);
 
   const recharge = await open(Recharge);
-  expect(rows(recharge)[0].tm('lb_pro').text).toBe('6/6元');
+  expect(rowsOf(recharge)[0].tm('lb_pro').text).toBe('6/6元');
   const { diamond } = game.player.role;
-  await tap(rows(recharge)[0].tm('btn_get'));
+  await tap(rowsOf(recharge)[0].tm('btn_get'));
   expect(game.player.role.diamond).toBe(diamond);
-  expect(rows(recharge)[0].tm('lb_task').text).toBe('累计充值30元');
+  expect(rowsOf(recharge)[0].tm('lb_task').text).toBe('累计充值30元');
 });
 
 it('ends with a letter, and comes back in another edition', async () => {

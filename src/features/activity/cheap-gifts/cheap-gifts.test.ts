@@ -1,4 +1,4 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { RequestGiftCheapBuy } from '#app/generated/requests';
@@ -15,7 +15,6 @@ beforeAll(async () => {
   clock.now = Date.UTC(2027, 0, 7, 3);
   game = await LocalGame.enter({ features: ['activity-cheap-gifts'] });
   await import('..');
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
 });
 
 async function open() {

@@ -2,13 +2,12 @@ import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Component } from '#platform/ui/component';
-import { List } from '#platform/ui/list';
 import { countDeed } from '#sandbox/deeds';
 import { day } from '#sandbox/durations';
 import { openActivity } from '#sandbox/events/visits';
 import { lettersOf } from '#sandbox/letters';
 import { clock } from '#test/headless/clock';
-import { openFunction } from '#test/headless/open';
+import { openFunction, rowsOf } from '#test/headless/open';
 import { screensSettled } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -28,7 +27,7 @@ async function open(): Promise<Component> {
 it('gives a place to whoever has paid enough for it, and closes when the places are settled', async () => {
   game.change(player => countDeed(player, 'recharge', 1234));
   const com = await open();
-  const places = com.tm('list', List).children as Component[];
+  const places = rowsOf(com);
   const looks = (at: number) => places[at].tmc('condition').selectedIndex;
   // The two first ones take more.
   expect([looks(0), looks(1), looks(2)]).toEqual([0, 0, 1]);

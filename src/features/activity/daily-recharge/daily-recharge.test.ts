@@ -16,7 +16,6 @@ beforeAll(async () => {
   game = await LocalGame.enter({ features: ['activity-daily-recharge'] });
   await import('..');
   game.payAtOnce();
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
 });
 
 it('packs are sold once a day, one after the other', async () => {

@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeAll, describe, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { UIMgr } from '#framework/ui/ui-mgr';
@@ -9,7 +9,7 @@ import { day } from '#sandbox/durations';
 import { openActivity } from '#sandbox/events/visits';
 import { lettersOf } from '#sandbox/letters';
 import { clock } from '#test/headless/clock';
-import { openFunction } from '#test/headless/open';
+import { openFunction, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -30,10 +30,6 @@ beforeAll(async () => {
   await import('#features/Sage/index');
   await import('#features/summon/index');
 });
-beforeEach(() => {
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
-});
-
 /** The screen on top. */
 const top = (): Component => UIMgr.instance.getAllRunning().at(-1)!.ui!.com;
 
@@ -45,7 +41,6 @@ async function press(key: string): Promise<Component> {
 }
 
 const isLit = (com: Component, key: string) => com.tm(key).tmc('红点').selectedPage === '有';
-const rowsOf = (com: Component) => com.tm('list', List).children as Component[];
 /** The tab that fills it. */
 const tab = (): Component => UIMgr.instance.getAllRunning().at(-1)!.ui!.runingTab!.com;
 

@@ -1,4 +1,4 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { HeroId } from '#app/enum/hero-id';
 import type { Component } from '#platform/ui/component';
@@ -18,7 +18,6 @@ beforeAll(async () => {
   game = await LocalGame.enter({ features: ['activity-first-charge'] });
   await import('..');
   game.payAtOnce();
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
 });
 
 const [open, taken, closed] = [1, 2, 3].map(status => ({ status }));

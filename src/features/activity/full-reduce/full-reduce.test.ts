@@ -1,13 +1,12 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import type { Component } from '#platform/ui/component';
-import { List } from '#platform/ui/list';
 import { day } from '#sandbox/durations';
 import { openActivity } from '#sandbox/events/visits';
 import { clock } from '#test/headless/clock';
-import { openFunction } from '#test/headless/open';
+import { openFunction, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { reducedSum, type SaleWare } from './price';
@@ -18,15 +17,12 @@ beforeAll(async () => {
   game = await LocalGame.enter({ features: ['activity-full-reduce'] });
   game.change(({ world }) => openActivity(world, 'treasureFullReduce'));
   await import('..');
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
 });
 
 async function openSale(): Promise<Component> {
   await openFunction(eCARD_FUNCTION_TYPE.yuanbaoManJian);
   return DI.CtrlMgr.CtrlActivity!.activityTreasureFullReduce.ui!.com;
 }
-
-const waresIn = (sale: Component) => sale.tm('list', List).children as Component[];
 
 it.each([
   [[999], 999, 0],
@@ -46,21 +42,21 @@ it('wares are paid for together, once each, and what is too much is refused', as
   const buy = () => tap(sale.tm('btn_buy'));
   await buy();
   game.change(player => player.pay({ refId: Currency.diamonds, number: player.role.diamond }));
-  await tap(waresIn(sale)[0]);
+  await tap(rowsOf(sale)[0]);
   await buy();
   expect(game.tips).toEqual(['请选择商品', '元宝不足']);
 
   game.gain({ refId: Currency.diamonds, number: 5000 });
   const stones = game.player.count(Item.rebirthStone);
-  for (const at of [1, 2]) await tap(waresIn(sale)[at]);
-  await tap(waresIn(sale)[1]);
+  for (const at of [1, 2]) await tap(rowsOf(sale)[at]);
+  await tap(rowsOf(sale)[1]);
   expect(sale.tm('text_pay').text).toBe('1980');
   await buy();
   expect(game.player.role.diamond).toBe(5000 - 1980);
   expect(game.player.count(Item.rebirthStone)).toBe(stones + 2);
-  const soldOut = waresIn(sale).map(ware => ware.tmc('售完').selectedIndex);
+  const soldOut = rowsOf(sale).map(ware => ware.tmc('售完').selectedIndex);
   expect(soldOut.slice(0, 4)).toEqual([1, 0, 1, 0]);
-  await tap(waresIn(sale)[0]);
+  await tap(rowsOf(sale)[0]);
   expect(game.tips.at(-1)).toBe('已售完');
 });
 

@@ -1,4 +1,4 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { day } from '#sandbox/durations';
@@ -18,7 +18,6 @@ beforeAll(async () => {
   clock.now = Date.UTC(2027, 0, 5, 4);
   game = await LocalGame.enter({ features: ['activity-gods-and-demons'] });
   await import('..');
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
 });
 
 const charge = () => game.change(player => payOrder(player, placeOrder(player, pay6)));

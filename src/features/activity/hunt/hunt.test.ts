@@ -28,7 +28,6 @@ beforeAll(async () => {
   await import('./ctrl-hunt');
   await import('#features/Sage/index');
   ctrl = DI.CtrlMgr.CtrlQianKunPocket!;
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
   game.payAtOnce();
 });
 

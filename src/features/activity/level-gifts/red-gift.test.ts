@@ -1,4 +1,4 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { RequestItemUse, RequestLevelGiftTakeReward } from '#app/generated/requests';
@@ -18,7 +18,6 @@ let game: LocalGame;
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['activity-level-gifts'] });
   await import('..');
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
 });
 
 async function open(): Promise<(at: number) => Component> {

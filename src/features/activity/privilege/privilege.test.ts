@@ -1,14 +1,14 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { PrivilegeType, RechargeType } from '#app/enum/recharge';
 import { listedLines } from '#app/utils/listed-lines';
 import type { Component } from '#platform/ui/component';
-import { List } from '#platform/ui/list';
 import { day } from '#sandbox/durations';
 import { lettersOf } from '#sandbox/letters';
 import { hasBought } from '#sandbox/offers';
 import { systemEffect } from '#sandbox/system-effects';
 import { clock } from '#test/headless/clock';
+import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -18,11 +18,10 @@ beforeAll(async () => {
   game = await LocalGame.enter({ features: ['vip'] });
   await import('..');
   game.payAtOnce();
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
 });
 
 const hall = () => DI.CtrlMgr.CtrlActivity!.activityGloryPrivilege;
-const tablets = () => hall().ui!.com.tm('list_pageBtn', List).children as Component[];
+const tablets = () => rowsOf(hall().ui!.com, 'list_pageBtn');
 const names = () => tablets().map(tablet => tablet.tmc('类型').selectedPage);
 
 async function openCard(card: PrivilegeType): Promise<Component> {
@@ -31,8 +30,7 @@ async function openCard(card: PrivilegeType): Promise<Component> {
   return hall().getRunningTab()!.ui!.com;
 }
 
-const linesOn = (page: Component) =>
-  (page.tm('list_teQuan', List).children as Component[]).map(row => row.tm('title').text);
+const linesOn = (page: Component) => rowsOf(page, 'list_teQuan').map(row => row.tm('title').text);
 
 it.each([
   ['引言<ul/>一<li/>二<li/><ul/>三', ['一', '二', '三']],

@@ -6,12 +6,11 @@ import { shownRecord } from '#app/game/main-ui/entries/display-records';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { RequestDisplayCheck } from '#app/generated/requests';
 import type { Component } from '#platform/ui/component';
-import { List } from '#platform/ui/list';
 import { countDeed } from '#sandbox/deeds';
 import { day } from '#sandbox/durations';
 import { lettersOf } from '#sandbox/letters';
 import { clock } from '#test/headless/clock';
-import { openFunction } from '#test/headless/open';
+import { openFunction, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -22,9 +21,7 @@ let game: LocalGame;
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['activity-seven-days', 'summon', 'mail'] });
   await import('..');
-  for (const shown of ['showRewardGet', 'showRewardSee'] as const) {
-    vi.spyOn(DI.CtrlMgr.CtrlTip, shown).mockReturnValue();
-  }
+  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardSee').mockReturnValue();
 });
 
 const proxyOf = (button: number) => {
@@ -36,18 +33,17 @@ const proxyOf = (button: number) => {
 async function open(button: number) {
   await openFunction(button);
   const screen = proxyOf(button).ui!.com;
-  const rowsIn = (com: Component, list: string) => com.tm(list, List).children as Component[];
   const page = () => proxyOf(button).getRunningTab()!.ui!.com as Component;
   return {
     screen,
-    dayKeys: () => rowsIn(screen, 'list_pageDay'),
+    dayKeys: () => rowsOf(screen, 'list_pageDay'),
     chosenDay: () =>
-      rowsIn(screen, 'list_pageDay').find(key => key.tmc('select').selectedPage === 'yes')?.text,
+      rowsOf(screen, 'list_pageDay').find(key => key.tmc('select').selectedPage === 'yes')?.text,
     points: () => Number(screen.tm('text_nowPoint').text),
     /** Turns to a list of the day: its tasks are in three, the gifts in the last one. */
     async turnTo(list: number): Promise<Component[]> {
-      await tap(rowsIn(page(), 'list_pageTab')[list]);
-      return rowsIn(page(), 'list_item');
+      await tap(rowsOf(page(), 'list_pageTab')[list]);
+      return rowsOf(page(), 'list_item');
     },
   };
 }

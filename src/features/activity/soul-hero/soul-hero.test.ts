@@ -1,12 +1,11 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import type { Component } from '#platform/ui/component';
-import { List } from '#platform/ui/list';
 import { countDeed } from '#sandbox/deeds';
 import { day } from '#sandbox/durations';
 import { openActivity } from '#sandbox/events/visits';
 import { clock } from '#test/headless/clock';
-import { openScreen } from '#test/headless/open';
+import { openScreen, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -16,14 +15,13 @@ beforeAll(async () => {
   game = await LocalGame.enter({ features: ['activity-soul-hero'] });
   await import('..');
   game.payAtOnce();
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
   game.change(({ world }) => openActivity(world, 'monsterAppear'));
 });
 
 const open = () => openScreen(DI.CtrlMgr.CtrlActivity!._soulHero);
 
 const price = (com: Component) => com.tm('btn_buy').tm('text_amount').text;
-const days = (com: Component) => com.tm('list_dayItem', List).children as Component[];
+const days = (com: Component) => rowsOf(com, 'list_dayItem');
 
 it('opens a pack for each day that the player comes', async () => {
   const com = await open();

@@ -16,7 +16,6 @@ beforeAll(async () => {
   game = await LocalGame.enter({ features: ['activity-super-gift'] });
   await import('..');
   game.payAtOnce();
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
 });
 
 it('the pack that ends first comes first, and the top one stays longest', () => {

@@ -1,17 +1,14 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Item } from '#app/enum/goods';
 import type { Component } from '#platform/ui/component';
-import { List } from '#platform/ui/list';
 import { day } from '#sandbox/durations';
 import { openActivity } from '#sandbox/events/visits';
 import { clock } from '#test/headless/clock';
-import { openScreen } from '#test/headless/open';
+import { openScreen, rowsOf } from '#test/headless/open';
 import { tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { buyEndOf } from './week-cards';
-
-const showReward = vi.fn();
 
 let game: LocalGame;
 
@@ -21,7 +18,6 @@ beforeAll(async () => {
   await import('..');
   game.payAtOnce();
   game.change(({ world }) => openActivity(world, 'weekcard'));
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
 });
 
 it.each([
@@ -38,7 +34,7 @@ const days = (com: Component) => [1, 2, 3].map(number => state(com.tm2<Component
 
 it('pays out day by day, what was missed too, and is not sold when too few days are left', async () => {
   const com = await openScreen(DI.CtrlMgr.CtrlActivity!.activityWeekCard);
-  const keys = () => com.tm('list_page', List).children as Component[];
+  const keys = () => rowsOf(com, 'list_page');
   const isLit = () => keys()[0].tmc('红点').selectedPage;
   expect([card().tm('btn_buy').text, state(card()), isLit()]).toEqual(['30元', '未购买', '无']);
   await tap(card().tm('btn_buy'));

@@ -3,7 +3,6 @@ import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import type { Component } from '#platform/ui/component';
-import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { countDeed } from '#sandbox/deeds';
 import { day } from '#sandbox/durations';
@@ -11,7 +10,7 @@ import { openEvent } from '#sandbox/events/visits';
 import { lettersOf } from '#sandbox/letters';
 import { payOrder, placeOrder } from '#sandbox/orders';
 import { clock } from '#test/headless/clock';
-import { openFunction } from '#test/headless/open';
+import { openFunction, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { getNumberMaxHQ } from './tiers';
@@ -19,17 +18,14 @@ import { getNumberMaxHQ } from './tiers';
 const spirit = 1_500_060;
 
 let game: LocalGame;
-const showReward = vi.fn();
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['activity-wine-hero'] });
   await import('..');
   game.change(({ world }) => openEvent(world, 'WineHero', 30));
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
 });
 
 const activities = () => DI.CtrlMgr.CtrlActivity!;
-const rows = (com: Component, name = 'list') => com.tm(name, List).children as Component[];
 
 async function open(): Promise<Component> {
   await openFunction(eCARD_FUNCTION_TYPE.WineHero);
@@ -56,13 +52,13 @@ it('does not open with made up numbers when the server says nothing', async () =
 it('turns the deeds of the day into spirit, and spirit into rewards', async () => {
   game.change(player => countDeed(player, 'CmdMonsterLevelUpReqMsg', 7));
   const main = await open();
-  const [come, , , train] = rows(main);
+  const [come, , , train] = rowsOf(main);
   expect([come, train].map(row => [row.tm('count').text, row.tmc('type').selectedPage])).toEqual([
     ['(1/1)', '1'],
     ['(5/5)', '1'],
   ]);
   await tap(come.tm('btn_get'));
-  expect(showReward).toHaveBeenLastCalledWith([expect.objectContaining({ refId: spirit, number: 5 })]);
+  expect(game.rewards.at(-1)).toEqual([expect.objectContaining({ refId: spirit, number: 5 })]);
   expect([
     main.tm('text_total').text,
     main.tm('proLoad', ProgressBar).max,
@@ -74,22 +70,22 @@ it('turns the deeds of the day into spirit, and spirit into rewards', async () =
   await screensSettled();
   expect(main.tm('btn_hero').tmc('红点').selectedPage).toBe('有');
   const window = await openTiers('btn_hero', 'Level');
-  const [first, second] = rows(window);
+  const [first, second] = rowsOf(window);
   expect([first.tm('btn_get').enabled, second.tm('btn_get').enabled]).toEqual([true, false]);
   await tap(first.tm('btn_get'));
-  expect(rows(window)[0].tm('text_condition').text).toBe('豪气值达到60可领取');
+  expect(rowsOf(window)[0].tm('text_condition').text).toBe('豪气值达到60可领取');
   expect(main.tm('btn_hero').tmc('红点').selectedPage).toBe('无');
 });
 
 it('rewards what is paid while it runs, also while the window is open', async () => {
   const main = await open();
   const window = await openTiers('btn_reward', 'Total');
-  expect(rows(window)[0].tm('btn_get').enabled).toBe(false);
+  expect(rowsOf(window)[0].tm('btn_get').enabled).toBe(false);
   game.change(player => payOrder(player, placeOrder(player, { goodsId: 1001, linkId: '', extend: {} })));
   await screensSettled();
   expect(main.tm('text_task').text).toBe('累计充值6元可领取(6/6)');
-  await tap(rows(window)[0].tm('btn_get'));
-  expect(rows(window)[0].tm('text_condition').text).toBe('累计充值30元可领取');
+  await tap(rowsOf(window)[0].tm('btn_get'));
+  expect(rowsOf(window)[0].tm('text_condition').text).toBe('累计充值30元可领取');
 });
 
 it.each([

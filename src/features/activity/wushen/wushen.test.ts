@@ -1,12 +1,11 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { Pack } from '#app/widgets/offers/show-packs';
 import type { Component } from '#platform/ui/component';
-import { List } from '#platform/ui/list';
 import { day } from '#sandbox/durations';
 import { clock } from '#test/headless/clock';
-import { openScreen } from '#test/headless/open';
+import { openScreen, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { firstDay } from '../day-packs/first-day';
@@ -19,7 +18,6 @@ beforeAll(async () => {
   game = await LocalGame.enter({ features: ['activity-wushen'] });
   await import('..');
   game.payAtOnce();
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
 });
 
 it.each([
@@ -43,7 +41,7 @@ async function open(): Promise<Component> {
   return openScreen(activityWushen);
 }
 
-const days = (com: Component) => com.tm('list_dayItem', List).children as Component[];
+const days = (com: Component) => rowsOf(com, 'list_dayItem');
 const chosen = (com: Component) => com.tm('text_day').text;
 const pages = (com: Component) => [com.tmc('打包').selectedPage, com.tmc('实付').selectedPage];
 

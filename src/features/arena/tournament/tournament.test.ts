@@ -38,19 +38,14 @@ async function open(page: number): Promise<Component> {
 }
 
 /** Each season brings chips when the player first looks at it. */
-async function takeChips(): Promise<void> {
-  const { rewardGet } = DI.CtrlMgr.CtrlTip;
-  expect(rewardGet.isLoad).toBe(true);
-  rewardGet.unload();
-  await screensSettled();
-}
+const expectChips = () => expect(game.rewards).toEqual([[expect.objectContaining({ refId: chip })]]);
 
 it('is followed from the entrance to the final', async () => {
   arena.openGoodPlayer(1);
   await screensSettled();
   const { com } = arena.ArenaJiuZhouMain.ui!;
   expect([com.visible, com.tm('lb_my_rank').text, com.tm('com0').visible]).toEqual([true, '未上榜', true]);
-  await takeChips();
+  expectChips();
   await tap(com.tm('btn_go'));
   expect(arena.ArenaJiuZhouMain2.isLoad).toBe(true);
 
@@ -86,7 +81,7 @@ it('takes a bet, shows the battle, and pays', async () => {
   await goTo(29, 3); // The first round of the next season
   await DI.ModelMgr.ModelArenaJiuZhou.CmdJiuZhouHomePageReqMsg();
   await screensSettled();
-  await takeChips();
+  expectChips();
   const page = await open(1);
   expect(page.tmc('状态').selectedPage).toBe('竞猜中');
   await tap(page.tm('btn_left_guess'));
@@ -105,8 +100,6 @@ it('takes a bet, shows the battle, and pays', async () => {
   DI.CtrlMgr.CtrlBattle.closeBattle();
   await screensSettled();
   await goTo(30, 0);
-  closeIfOpen(DI.CtrlMgr.CtrlTip.rewardGet);
-  await screensSettled();
   await tap(page.tm('btn_guess'));
   expect(arena.ArenaJiuZhouGuessRecord.ui!.com.tm('list_record', List).numItems).toBe(1);
 });

@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
@@ -21,20 +21,16 @@ const at = (date: string) => Date.parse(`2027-01-${date}+08:00`);
 let game: LocalGame;
 let ctrl: CtrlChallenge;
 let main: Component;
-const enterBattle = vi.fn();
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['war', 'challenge-boss', 'people', 'mail', 'rank'] });
   await Promise.all([import('../index'), import('#features/war/index')]);
   ctrl = (await DI.CtrlMgr.getCtrlChallenge())!;
-  vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(enterBattle);
   game.change(({ role }) => void Object.assign(role, { level: 60 }));
   await goTo(at('15T20:00'));
   await enter();
   main = uiOf(ctrl.bossServerMain);
 });
-
-beforeEach(() => void enterBattle.mockClear());
 
 async function goTo(moment: number): Promise<void> {
   game.goTo(moment);
@@ -79,9 +75,9 @@ it('three teams attack the boss; their harm counts together', async () => {
   lineUp(2);
   const before = game.player.count(Currency.diamonds);
   await fight();
-  const { report, extraReport, tlReward } = enterBattle.mock.lastCall![0];
-  expect([report, ...extraReport].map(({ fightType }) => fightType)).toEqual([75, 76, 77]);
-  expect([report.cmdBattleReward, tlReward.length, game.player.count(Currency.diamonds) - before]).toEqual([
+  const { report, extraReport, tlReward } = game.battles.at(-1)!;
+  expect([report, ...extraReport!].map(({ fightType }) => fightType)).toEqual([75, 76, 77]);
+  expect([report.cmdBattleReward, tlReward!.length, game.player.count(Currency.diamonds) - before]).toEqual([
     null,
     3,
     20,
@@ -106,7 +102,7 @@ it('others attack it, too, and their battles can be watched', async () => {
   const fighters = battles.flatMap(row => row.tm('list_hero', List).getItemDatas<CmdMonsterInfo>());
   expect(new Set(fighters.map(({ monsterRefId }) => monsterRefId)).size).toBe(15);
   await tap(battles[2].tm('btn_see'));
-  expect(enterBattle.mock.lastCall![0]).toMatchObject({
+  expect(game.battles.at(-1)).toMatchObject({
     justWatch: true,
     report: { fightType: enumBattleType.bossServer_3 },
   });

@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { enterContest } from '#app/game/contest/enter-contest';
@@ -19,7 +19,6 @@ const seats = [1, 2, 3, 4, 5, 6];
 
 let game: LocalGame;
 let peak: CtrlChallenge;
-const enterBattle = vi.fn();
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['culmination', 'war', 'mail', 'rank'] });
@@ -27,14 +26,11 @@ beforeAll(async () => {
   peak = (await DI.CtrlMgr.getCtrlChallenge())!;
   const servers = [{ id: game.player.serverId, name: '桃园结义', host: '' }];
   DI.ModelMgr.ModelServer.injectServerListData(toServerRecords(servers, false), false);
-  vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(enterBattle);
   game.change(player => {
     player.role.level = 60;
     trainHeroes(player, { level: 200, star: 15, caste: 9 });
   });
 });
-
-beforeEach(() => enterBattle.mockClear());
 
 function goTo(moment: number): void {
   game.goTo(moment);
@@ -58,7 +54,7 @@ it('a player takes a seat, rests, and can only climb higher from there', async (
   expect([titles(), main.tm('rich_time').text]).toEqual([seats.map(() => '虚位以待'), '']);
 
   await challenge(2);
-  const [{ report }] = enterBattle.mock.lastCall!;
+  const { report } = game.battles.at(-1)!;
   expect([report.winPlayerId, peak.culminationInfo.isLoad]).toEqual([game.player.id, false]);
   expect(titles()[1]).toBe(`[桃园结义]${game.player.role.nickname}`);
   expect(main.tm('rich_time').text).toBe('挑战冷却:[color=#28D411]00:10:00[/color]');
@@ -79,7 +75,7 @@ it('a player takes a seat, rests, and can only climb higher from there', async (
   expect(await DI.Net.send(new RequestCulminationBattleCS({ refId: 3 }))).toBeUndefined();
 
   await challenge(1);
-  expect(enterBattle).toHaveBeenCalledTimes(2);
+  expect(game.battles).toHaveLength(2);
   expect([titles()[0], titles()[1]]).toEqual(['[桃园结义]玄德', '虚位以待']);
 });
 

@@ -1,10 +1,10 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
 import { ViewGoods } from '#app/widgets/view-goods';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { screen } from '#test/headless/open';
+import { agree, rowsOf, screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -17,7 +17,6 @@ let page: Component;
 beforeEach(async () => {
   game = await LocalGame.enter({ features: ['jewel'] });
   await import('../index');
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
   game.change(player => {
     player.role.level = 80;
     player.gain({ refId: Currency.gold, number: 10_000_000 });
@@ -85,10 +84,10 @@ test('the player chooses beads of one order; the first says what they become', a
   ]);
   await tap(screen('ComposeChooseJewel').tm('btn_choose'));
   expect(result()).toBe(kind(4, life));
-  const [fixed, ...extras] = page.tm('list', List).children as Component[];
+  const [fixed, ...extras] = rowsOf(page);
   expect([fixed.tm('文本_描述').text, extras.length]).toEqual(['【生命】', 40]);
   await tap(page.tm('按钮_合成'));
   expect(beads()).toHaveLength(4);
-  await tap(screen('ProxyTip').tm('按钮_确定'));
+  await agree();
   expect(kinds()).toEqual([kind(1, life), kind(4, life)]);
 });

@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
 import { TimeUtil } from '#app/utils/time-util';
@@ -6,7 +6,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { day } from '#sandbox/durations';
 import { clock } from '#test/headless/clock';
-import { openScreen } from '#test/headless/open';
+import { agree, isOpen, openScreen, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { trainHeroes } from '#test/net/strengthen';
@@ -17,17 +17,11 @@ const { diamonds, gold } = Currency;
 
 let game: LocalGame;
 let copies: CtrlGameCopy;
-const enterBattle = vi.fn();
-const showReward = vi.fn();
-const asked = vi.fn();
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['game-copy-daily'] });
   await import('../index');
   copies = (await DI.CtrlMgr.getCtrlGameCopy())!;
-  vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(enterBattle);
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(asked);
   game.change(player => {
     Object.assign(player.role, { level: 26, vipLevel: 4 });
     trainHeroes(player, { level: 80, star: 8, caste: 6 });
@@ -35,7 +29,6 @@ beforeAll(async () => {
 });
 
 beforeEach(() => {
-  for (const spy of [enterBattle, showReward, asked]) spy.mockClear();
   // Everybody has his sweeps again.
   clock.now += day;
   game.change(player => void (player.role.diamond = 1000));
@@ -55,24 +48,16 @@ const keyOf = (row: Component) => ['未开启', '挑战', '扫荡'][row.tmc('按
 /** Fights the stage whose key is tapped, and sees the battle to its end. */
 async function win(row: Component): Promise<void> {
   await tap(row.tm('btn_challenge'));
-  const { stageRefId, battleId } = enterBattle.mock.lastCall![0].report;
+  const { stageRefId, battleId } = game.battles.at(-1)!.report;
   await DI.ModelMgr.Modelbattle.cmdBattleEndReqMsg(stageRefId, true, undefined, battleId);
   await screensSettled();
-}
-
-/** Agrees to what the player was asked last. */
-async function agree(): Promise<string> {
-  const { tip, rightCallback } = asked.mock.lastCall![0];
-  await rightCallback();
-  await screensSettled();
-  return tip;
 }
 
 it('the hall leads to the copies, whose stages are fought one after the other', async () => {
   expect(copies.onclickGameCopyMain()).toBe(true);
   await screensSettled();
   expect(copies.onclickGameCopyMain()).toBe(false);
-  const scrolls = copies.gameCopyMain.ui!.com.tm('list_mid', List).children as Component[];
+  const scrolls = rowsOf(copies.gameCopyMain.ui!.com, 'list_mid');
   expect(scrolls.map(scroll => scroll.tmc('锁').selectedPage)).toEqual(['否', '是', '是', '是']);
   await tap(scrolls[1].tm('lb_name'));
   expect(game.tips).toHaveLength(1);
@@ -86,7 +71,7 @@ it('the hall leads to the copies, whose stages are fought one after the other', 
   await win(stageRow(com, 1));
   expect([0, 1, 2].map(at => keyOf(stageRow(com, at)))).toEqual(['扫荡', '扫荡', '挑战']);
   await tap(stageRow(com, 3).tm('btn_challenge'));
-  expect(enterBattle).toHaveBeenCalledTimes(2);
+  expect(game.battles).toHaveLength(2);
 });
 
 it('a stage is swept for nothing twice a day, then for money that the player has', async () => {
@@ -95,17 +80,17 @@ it('a stage is swept for nothing twice a day, then for money that the player has
   expect(com.tm('lb_time').text).toBe('5');
   await sweep();
   await sweep();
-  expect([asked.mock.calls.length, com.tm('lb_time').text]).toEqual([0, '3']);
+  expect([isOpen('ProxyTip'), com.tm('lb_time').text]).toEqual([false, '3']);
   await sweep();
   expect(await agree()).toBe('是否花费40元宝数量购买一次扫荡次数');
-  expect([showReward.mock.calls.length, com.tm('lb_time').text]).toEqual([3, '2']);
+  expect([game.rewards.length, com.tm('lb_time').text]).toEqual([3, '2']);
   expect(game.player.count(diamonds)).toBe(960);
 
   game.change(player => void (player.role.diamond = 10));
   await sweep();
   await agree();
   expect(game.tips).toEqual(['元宝数量不足，请前往充值']);
-  expect([showReward.mock.calls.length, game.player.count(diamonds)]).toEqual([3, 10]);
+  expect([game.rewards.length, game.player.count(diamonds)]).toEqual([3, 10]);
 });
 
 it('one key spends all sweeps of a copy, each at its own price', async () => {
@@ -113,7 +98,7 @@ it('one key spends all sweeps of a copy, each at its own price', async () => {
   await tap(com.tm('btn_one_mop_up'));
   expect(await agree()).toContain(`[/img]${40 + 60 + 80}[/color]`);
   expect([com.tm('btn_one_mop_up').visible, game.player.count(diamonds)]).toEqual([false, 820]);
-  const [[{ refId, number }]] = showReward.mock.lastCall!;
+  const [{ refId, number }] = game.rewards.at(-1)!;
   expect([refId, number]).toEqual([gold, 5 * 140_000]);
   // After midnight there are new ones, also for a player who waits for them here.
   clock.now = TimeUtil.getNowDayZero(clock.now) + day - 1000;
@@ -140,10 +125,11 @@ it('whoever agrees to sweep all copies after midnight is asked anew, since there
   const com = await open();
   await tap(com.tm('com_mop_up_all.tg'));
   await tap(com.tm('com_mop_up_all.btn_mop_up_all'));
-  const [owned, questions] = [game.player.count(diamonds), asked.mock.calls.length];
+  const owned = game.player.count(diamonds);
   clock.now += day;
   await agree();
-  expect([game.player.count(diamonds), asked.mock.calls.length]).toEqual([owned, questions + 1]);
+  await screensSettled();
+  expect([game.player.count(diamonds), isOpen('ProxyTip')]).toEqual([owned, true]);
 });
 
 it('prices rise with each purchase until the last one, which stays', () => {

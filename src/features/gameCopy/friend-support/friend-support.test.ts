@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Camp } from '#app/enum/camp';
 import { FriendSupportType, teamOfSupport } from '#app/enum/friend-support';
@@ -11,7 +11,7 @@ import { befriend } from '#sandbox/friends';
 import { createHero } from '#sandbox/heroes';
 import { peopleOf } from '#sandbox/people/people';
 import { clock } from '#test/headless/clock';
-import { openScreen } from '#test/headless/open';
+import { openScreen, rowsOf } from '#test/headless/open';
 import { tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlGameCopy } from '../index';
@@ -50,24 +50,23 @@ const open = (type: FriendSupportType) => openScreen(ctrl.gameCopyFriendMain, ty
 
 const page = (tab: typeof GameCopyFriendSupport | typeof GameCopySupportFriend): Component =>
   ctrl.gameCopyFriendMain.getTab(tab)!.ui!.com;
-const rowsOf = (com: Component) => com.tm('list_mid', List).children as Component[];
 
 it.each([EXPEDITION, ENDLESS_TRIL, EPIC, MINE])(
   'a hero of a friend joins the player in mode %i',
   async type => {
     await open(type);
     const heroes = page(GameCopyFriendSupport);
-    expect(rowsOf(heroes)).toHaveLength(3);
+    expect(rowsOf(heroes, 'list_mid')).toHaveLength(3);
     const maxSupport = Number(heroes.tm('lb_employ_num').text.replace('0/', ''));
     expect(maxSupport).toBeGreaterThan(0);
     expect(heroes.tm('lb_tip').text).toContain('120%');
 
-    const weak = () => rowsOf(heroes).find(row => row.tm('lb_power').text === '战:10')!;
+    const weak = () => rowsOf(heroes, 'list_mid').find(row => row.tm('lb_power').text === '战:10')!;
     await tap(weak().tm('lb_name'));
     expect(heroes.tm('lb_employ_num').text).toBe(`0/${maxSupport}`);
     await tap(weak().tm('btn_employ'));
     expect(heroes.tm('lb_employ_num').text).toBe(`1/${maxSupport}`);
-    const mighty = rowsOf(heroes).find(row => row.tm('lb_power').text === '战:1000000000')!;
+    const mighty = rowsOf(heroes, 'list_mid').find(row => row.tm('lb_power').text === '战:1000000000')!;
     await tap(mighty.tm('btn_employ'));
     expect(game.tips).toEqual([maxSupport > 1 ? '该武将战力过高，暂不可雇佣' : '雇佣武将已达上限']);
   },
@@ -76,18 +75,17 @@ it.each([EXPEDITION, ENDLESS_TRIL, EPIC, MINE])(
 it('whoever has lent a hero is rewarded, and can lend so many a day who could fight', async () => {
   const soul = DI.Ref.RefMgrmonsterRef.getRef('camp', Camp.hun)!;
   game.change(player => void createHero(player, soul.refId));
-  const showReward = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(() => {});
   const screen = await open(ENDLESS_TRIL);
   await tap(screen.tm('btn_dispatch'));
   const own = page(GameCopySupportFriend);
   const heroes = own.tm('list_mid', List).getItemDatas<CmdMonsterVO>();
   expect(heroes.map(({ monsterRefId }) => monsterRefId)).not.toContain(soul.refId);
   for (const count of [1, 2]) {
-    await tap(rowsOf(own)[count - 1].tm('btn_dispatch'));
+    await tap(rowsOf(own, 'list_mid')[count - 1].tm('btn_dispatch'));
     expect(own.tm('lb_dispatch_num').text).toBe(`${count}/2`);
   }
-  expect(showReward).toHaveBeenCalledTimes(2);
-  await tap(rowsOf(own)[2].tm('btn_dispatch'));
+  expect(game.rewards).toHaveLength(2);
+  await tap(rowsOf(own, 'list_mid')[2].tm('btn_dispatch'));
   expect(game.tips).toEqual(['派遣武将已达上限']);
 });
 

@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import { AttributeType } from '#app/enum/fight';
@@ -12,6 +12,7 @@ import { keepReport } from '#sandbox/battle/battle-archive';
 import { day, hour } from '#sandbox/durations';
 import { lettersOf } from '#sandbox/letters';
 import { clock } from '#test/headless/clock';
+import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { trainHeroes } from '#test/net/strengthen';
@@ -20,7 +21,6 @@ import { gainText } from './god-war-info';
 
 let game: LocalGame;
 let copies: CtrlGameCopy;
-const enterBattle = vi.fn();
 
 beforeAll(async () => {
   // The last tournament would be told of as soon as the arena is entered.
@@ -29,12 +29,10 @@ beforeAll(async () => {
   await import('#features/arena/index');
   await import('..');
   copies = DI.CtrlMgr.CtrlGameCopy as CtrlGameCopy;
-  vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(enterBattle);
 });
 
 /** Gives the player a place in the arena, and heroes who win any battle. */
 beforeEach(() => {
-  enterBattle.mockClear();
   clock.now += hour;
   game.change(player => {
     player.role.level = 60;
@@ -68,7 +66,7 @@ it('a player comes from the arena, takes a seat with all his evolutions, and is 
   expect(seat.tm('list_ active', List).numItems + seat.tm('list_ passive', List).numItems).toBe(4);
   await tap(seat.tm('tg_2'));
   await tap(seat.tm('btn_challenge'));
-  const [{ report }] = enterBattle.mock.lastCall!;
+  const { report } = game.battles.at(-1)!;
   expect([report.fightType, report.winPlayerId]).toEqual([enumBattleType.wargod, game.player.id]);
 
   await DI.ModelMgr.Modelbattle.cmdBattleEndReqMsg(report.stageRefId, true, undefined, report.battleId);
@@ -80,20 +78,20 @@ it('a player comes from the arena, takes a seat with all his evolutions, and is 
   expect(game.tips).toEqual(['挑战次数恢复中']);
 
   await tap(seat.tm('btn_record'));
-  const [record] = comOf(copies.gameCopyGodWarRecord).tm('list', List).children as Component[];
+  const [record] = rowsOf(comOf(copies.gameCopyGodWarRecord));
   expect([record.tm('lb_name').text, record.tm('lb_grow').text]).toEqual([own, '进化5次']);
 });
 
 it('whoever takes a higher seat gives up his old one, and can challenge no lower title from then on', async () => {
   await tap((await openSeat(3)).tm('btn_challenge'));
-  expect(enterBattle).toHaveBeenCalledOnce();
+  expect(game.battles).toHaveLength(1);
   await DI.ModelMgr.ModelGameCopyGodWar.cmdGodwarInfoReqMsg(false);
   expect([holders()[2], holders()[5]]).toEqual([game.player.role.nickname, '洛神·甄宓']);
 
   copies.gameCopyGodWarInfo.unload();
   clock.now += hour;
   await tap((await openSeat(6)).tm('btn_challenge'));
-  expect([enterBattle.mock.calls.length, game.tips]).toEqual([1, ['已有神殿称谓，不可挑战低级称谓']]);
+  expect([game.battles.length, game.tips]).toEqual([1, ['已有神殿称谓，不可挑战低级称谓']]);
 
   await tap(comOf(copies.gameCopyGodWarInfo).tm('btn_goto_drill_ground'));
   const arena = Reflect.get(DI.CtrlMgr.CtrlArena as CtrlArena, '_arenaMain') as AnyProxy;
@@ -103,7 +101,7 @@ it('whoever takes a higher seat gives up his old one, and can challenge no lower
 it('others want the seat, too: who has become weak loses it, and reads of it', async () => {
   const { ModelGameCopyGodWar, Modelbattle } = DI.ModelMgr;
   await ModelGameCopyGodWar.challengeReqMsg(1, 31_000_001);
-  const [{ report }] = enterBattle.mock.lastCall!;
+  const { report } = game.battles.at(-1)!;
   game.change(player => {
     trainHeroes(player, { level: 1, star: 3, caste: 0 });
   });
@@ -117,7 +115,7 @@ it('others want the seat, too: who has become weak loses it, and reads of it', a
     for (let later = 0; later < 50; later++) keepReport(world, { ...report, battleId: `${later}` });
   });
   await Modelbattle.cmdGetBattleReportReqMsg(report.battleId, enumBattleType.wargod);
-  expect(enterBattle.mock.lastCall![0].report.battleId).toBe(report.battleId);
+  expect(game.battles.at(-1)!.report.battleId).toBe(report.battleId);
 });
 
 it('places up to the limit may challenge a seat, whatever the client thinks', async () => {

@@ -9,6 +9,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { day } from '#sandbox/durations';
 import { clock } from '#test/headless/clock';
+import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { trainHeroes } from '#test/net/strengthen';
@@ -19,7 +20,6 @@ const { diamonds, rideCoins } = Currency;
 
 let game: LocalGame;
 let copies: CtrlGameCopy;
-const enterBattle = vi.fn();
 const won = vi.fn();
 const lost = vi.fn();
 
@@ -27,17 +27,15 @@ beforeAll(async () => {
   game = await LocalGame.enter({ features: ['game-copy', 'friend', 'arena', 'people'] });
   await import('../index');
   copies = (await DI.CtrlMgr.getCtrlGameCopy())!;
-  const { CtrlBattle, CtrlTip } = DI.CtrlMgr;
-  vi.spyOn(CtrlBattle, 'enterBattle').mockImplementation(enterBattle);
+  const { CtrlBattle } = DI.CtrlMgr;
   vi.spyOn(CtrlBattle, 'addBattleWin').mockImplementation(won);
   vi.spyOn(CtrlBattle, 'addBattleFail').mockImplementation(lost);
-  vi.spyOn(CtrlTip, 'showRewardGet').mockImplementation(() => {});
 });
 
 /** Each test begins on a day of its own, with a mighty team. */
 beforeEach(async () => {
   await nextDay();
-  for (const spy of [enterBattle, won, lost]) spy.mockClear();
+  for (const spy of [won, lost]) spy.mockClear();
   train(200);
 });
 
@@ -96,14 +94,14 @@ it('three victories lead to a box, and midnight ends the ride', async () => {
   await tapNode(1);
   await tap(stage().tm('btn_fight'));
   await tap(uiOf(DI.CtrlMgr.CtrlHero.heroFormation).tm('btn_fight'));
-  expect([enterBattle.mock.calls.length, copies.gameCopyExpeditionChapterInfo.isLoad]).toEqual([1, false]);
+  expect([game.battles.length, copies.gameCopyExpeditionChapterInfo.isLoad]).toEqual([1, false]);
 
   await tapNode(2);
   await tap(stage().tm('tg'));
   await tap(stage().tm('btn_fight'));
   await tapNode(3);
   await tap(stage().tm('btn_fight'));
-  expect([enterBattle.mock.calls.length, won.mock.calls.length]).toEqual([1, 2]);
+  expect([game.battles.length, won.mock.calls.length]).toEqual([1, 2]);
 
   expect(statesOf('挑战状态', 1, 2, 3, 5)).toEqual(['已通关', '已通关', '已通关', '可挑战']);
   expect(statesOf('宝箱状态', 4, 8)).toEqual(['可领取', '不可领取']);
@@ -152,7 +150,7 @@ it('wounds stay on both sides, and so many of the fallen come back to life', asy
 
   await tap(uiOf(copies.gameCopyExpedition).tm('btn_reborn'));
   const revival = uiOf(copies.gameCopyExpeditionReborn);
-  const fallen = () => revival.tm('list_hero', List).children as Component[];
+  const fallen = () => rowsOf(revival, 'list_hero');
   expect([fallen().length, revival.tm('lb_reborn').text]).toEqual([5, '0/2']);
   await tap(revival.tm('btn_reborn'));
   for (const hero of fallen().slice(0, 3)) await tap(hero);

@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
@@ -10,6 +10,7 @@ import { findGuildOf } from '#sandbox/guilds/guild';
 import { admit } from '#sandbox/guilds/membership';
 import { peopleOf } from '#sandbox/people/people';
 import { clock } from '#test/headless/clock';
+import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { strengthen } from '#test/net/strengthen';
@@ -19,15 +20,11 @@ const saturday = Date.parse('2027-01-16T00:00:00+08:00');
 
 let game: LocalGame;
 let guild: CtrlGuild;
-const battles = vi.fn();
-const won = vi.fn();
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['guild', 'people', 'mail', 'shop'] });
   await import('../index');
   guild = (await DI.CtrlMgr.getCtrlGuild())!;
-  vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(battles);
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(won);
   game.change(({ role }) => void Object.assign(role, { level: 50, vipLevel: 1, diamond: 5000 }));
   await DI.ModelMgr.ModelGuild.CmdGuildCreateReqMsg('桃园义从', '', true, 16, 1);
   game.change(player => {
@@ -37,11 +34,6 @@ beforeAll(async () => {
     // Nobody can beat him.
     strengthen(player, 1e5);
   });
-});
-
-beforeEach(() => {
-  battles.mockClear();
-  won.mockClear();
 });
 
 /** Turns the clock, and lets the client hear what has changed. */
@@ -91,7 +83,7 @@ it('leads through a war, from the closed gates to the chests', async () => {
   // A second tap before the answer does nothing.
   await Promise.all([tap(key), tap(key)]);
   await clock.pass(40);
-  expect([battles.mock.calls.length, guild.GuildWarCityInfo.isLoad]).toEqual([1, false]);
+  expect([game.battles.length, guild.GuildWarCityInfo.isLoad]).toEqual([1, false]);
   expect([pageOf(slot().tm('com_star'), '星级'), map.tm('lb_tip').text]).toEqual(['3', '挑战次数:4/5']);
 
   await tap(slot().tm('btn_battle'));
@@ -112,10 +104,10 @@ it('leads through a war, from the closed gates to the chests', async () => {
   await tap(map.tm('btn_box'));
   const vault = guild.GuildWarBoxReward.ui!.com;
   expect(pageOf(vault, '状态')).toBe('可领取');
-  const chests = () => vault.tm('list', List).children as Component[];
+  const chests = () => rowsOf(vault);
   const shut = () => chests().find(chest => pageOf(chest, '状态') === '未开启')!;
   await tap(shut());
-  expect([won.mock.calls.length, pageOf(vault, '状态')]).toEqual([1, '已领取']);
+  expect([game.rewards.length, pageOf(vault, '状态')]).toEqual([1, '已领取']);
   await tap(shut());
   expect(game.tips).toEqual(['您已开启过宝箱']);
   await close(guild.GuildWarBoxReward);

@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { RequestTaskTakeReward } from '#app/generated/requests';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
@@ -16,13 +16,11 @@ const firstPaidTask = 22_001;
 
 let game: LocalGame;
 let towers: CtrlTower;
-const showReward = vi.fn();
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['tower', 'recharge'] });
   await import('..');
   towers = DI.CtrlMgr.CtrlTower as CtrlTower;
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
   vi.spyOn(DI.SDKMgr.getSDK(), 'isCanPay').mockReturnValue(true);
   game.payAtOnce();
   game.change(player => {
@@ -33,8 +31,6 @@ beforeAll(async () => {
   // The server tells the towers' records after a request.
   await DI.ModelMgr.ModelTower.CmdClimbTowerInfoReqMsg();
 });
-
-beforeEach(() => showReward.mockClear());
 
 async function open(proxy: AnyProxy & { load(): void }): Promise<Component> {
   await openScreen(proxy);
@@ -52,7 +48,7 @@ it('floors pay once to everybody; what was taken goes to the end', async () => {
   expect(badgesOf(com)).toEqual([1, 1]);
   await tap(rowsOf(com)[0].tm('btn_get'));
   await tap(rowsOf(com)[0].tm('btn_get'));
-  expect([showReward.mock.calls.length, statesOf(com)[0], badgesOf(com)]).toEqual([2, ahead, [0, 1]]);
+  expect([game.rewards.length, statesOf(com)[0], badgesOf(com)]).toEqual([2, ahead, [0, 1]]);
   expect(com.tm('list', List).getItemDatas<{ state: StepState }>().at(-1)!.state).toBe(StepState.taken);
 });
 
@@ -73,9 +69,9 @@ it('the side of the pass is locked until it is bought, and then also pays for wh
 
   expect([com.tmc('战令').selectedIndex, badgesOf(com)[1]]).toEqual([1, 1]);
   expect(statesOf(com).slice(0, 2)).toEqual([StepState.ready, StepState.ahead]);
-  showReward.mockClear();
+  game.rewards.length = 0;
   await tap(rowsOf(com)[0].tm('btn_get'));
-  expect([showReward.mock.calls.length, badgesOf(com)[1]]).toEqual([1, 0]);
+  expect([game.rewards.length, badgesOf(com)[1]]).toEqual([1, 0]);
   expect(statesOf(com)[0]).toBe(StepState.ahead);
 });
 
@@ -86,5 +82,5 @@ it('stars of the trial tower pay without its pass, too', async () => {
     [StepState.ready, StepState.ahead],
   ]);
   await tap(rowsOf(com)[0].tm('btn_get'));
-  expect([showReward.mock.calls.length, statesOf(com)[0]]).toEqual([1, StepState.ahead]);
+  expect([game.rewards.length, statesOf(com)[0]]).toEqual([1, StepState.ahead]);
 });

@@ -1,4 +1,4 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Item } from '#app/enum/goods';
 import type { Component } from '#platform/ui/component';
@@ -22,7 +22,6 @@ let com: Component;
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['tower', 'shop'] });
   await import('..');
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
   game.change(player => {
     player.role.level = 40;
     player.gain([

@@ -220,11 +220,10 @@ describe('each kind of battle has its own result', () => {
   });
 
   it('only goods where there is no screen', () => {
-    const show = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(() => {});
     const tlCmdGoods = [{ id: 0, refId: Currency.gold, number: 5 }];
     const cmdBattleReward = { playerId: game.player.id, reward: { tlCmdGoods } };
     manager().checkWinOrLose(battle(enumBattleType.silkAtk, { cmdBattleReward }));
-    expect([show.mock.calls, events]).toEqual([[[tlCmdGoods]], []]);
+    expect([game.rewards, events]).toEqual([[tlCmdGoods], []]);
   });
 
   it('the war at Yiling is told of a defeat before the player is', () => {

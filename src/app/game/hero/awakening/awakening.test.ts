@@ -1,10 +1,10 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
 import { HeroId } from '#app/enum/hero-id';
 import { List } from '#platform/ui/list';
 import { updateHero } from '#sandbox/heroes';
 import { clock } from '#test/headless/clock';
-import { rowsOf } from '#test/headless/open';
+import { agree, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlHero } from '../ctrl-hero';
@@ -19,9 +19,6 @@ test('a hero wakes a star for one of his own camp, who is gone then', async () =
     const own = player.records.CmdMonsterVO.all().find(({ monsterRefId }) => monsterRefId === zhaoYun)!;
     updateHero(Object.assign(own, { star: 13 }), player);
   });
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(
-    ({ rightCallback }) => void rightCallback?.(),
-  );
   const hero = DI.CacheMgr.getTlCmdHero().find(({ monsterRefId }) => monsterRefId === zhaoYun)!;
   const screens = CtrlHero.instance as typeof DI.CtrlMgr.CtrlHero;
   screens.openLayerHeroAwake(hero.monsterUniqueId);
@@ -32,6 +29,7 @@ test('a hero wakes a star for one of his own camp, who is gone then', async () =
     const choice = screens._LayerHeroAwakeHeroSelect.ui!.com;
     if (picks) await tap(choice.tm('list', List).getChildAt(0));
     await tap(choice.tm('btn_sure'));
+    if (picks) await agree();
     await clock.pass(60);
   };
   const owned = DI.CacheMgr.getTlCmdHero().length;

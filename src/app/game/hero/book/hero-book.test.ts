@@ -35,7 +35,6 @@ test('the codex rewards every hero whom the player has met once, one by one or a
   expect(DI.ModelMgr.ModelBag.getBagItemNum(diamonds)).toBe(owned + 20);
   expect(bookInfo.ui!.com.tmc('红点').selectedPage).toBe('否');
   bookInfo.unload();
-  DI.CtrlMgr.CtrlTip.rewardGet.unload();
   await screensSettled();
 
   await clock.pass(60);

@@ -5,7 +5,7 @@ import { HeroId } from '#app/enum/hero-id';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { clock } from '#test/headless/clock';
-import { openScreen, rowsOf } from '#test/headless/open';
+import { isOpen, openScreen, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlHero } from '../ctrl-hero';
@@ -90,7 +90,6 @@ test('room for more heroes is sold at rising prices, as often as there is one', 
 test('a hero joins another camp; one who relieves a team asks first', async () => {
   const [hero] = DI.CacheMgr.getTlCmdHero();
   const { ModelHero } = DI.ModelMgr;
-  const ask = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(() => {});
   const choose = async (banner: string) => {
     heroes().showChangeCamp(hero);
     await screensSettled();
@@ -105,5 +104,5 @@ test('a hero joins another camp; one who relieves a team asks first', async () =
   expect([hero.camp, game.tips]).toEqual([5, ['转换阵营成功']]);
   vi.spyOn(ModelHero, 'checkIsReliefOnBattle').mockReturnValue(true);
   await choose('com_wei');
-  expect([ask.mock.calls.length, hero.camp]).toEqual([1, 5]);
+  expect([isOpen('ProxyTip'), hero.camp]).toEqual([true, 5]);
 });

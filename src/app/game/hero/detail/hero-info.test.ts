@@ -10,7 +10,7 @@ import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 import { root } from '#platform/ui/ui-root';
 import { middleOf, tapAt } from '#test/headless/display';
-import { openScreen } from '#test/headless/open';
+import { agree, openScreen } from '#test/headless/open';
 import { screensSettled } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlHero } from '../ctrl-hero';
@@ -117,11 +117,8 @@ test('a star is paid with whom the player misses least, not with whom he has loc
   await tap(com.tm('btn_upStar'));
   expect(game.tips).toEqual(['材料不足']);
   await tap(com.tm('btn_select_all'));
-  const ask = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(() => {});
   await tap(com.tm('btn_upStar'));
-  ask.mock.lastCall![0].rightCallback!();
-  ask.mockRestore();
-  await screensSettled();
+  await agree();
   const left = DI.CacheMgr.getTlCmdHero().map(({ monsterUniqueId }) => monsterUniqueId);
   expect([precious, plain, grown].map(hero => left.includes(hero.monsterUniqueId))).toEqual([
     true,

@@ -10,7 +10,7 @@ const { guanYu, zhangLiao } = HeroId;
 
 let game: LocalGame;
 beforeEach(async () => {
-  game = await LocalGame.enter();
+  game = await LocalGame.enter({ showsRewards: true });
 });
 
 async function win(goods: readonly Goods[]): Promise<void> {

@@ -6,7 +6,7 @@ import { HeroId } from '#app/enum/hero-id';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { openScreen } from '#test/headless/open';
+import { isOpen, openScreen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlHero } from '../ctrl-hero';
@@ -81,14 +81,13 @@ test('a tap on a hero opens him; one who is bound to another leads there', async
   heroInfo.unload();
   await screensSettled();
 
-  const ask = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(() => {});
   game.change(({ records }) => {
     const star = [{ star: 3, monsterId: bound.monsterUniqueId }];
     records.CmdMonsterVO.get(holder.monsterUniqueId).fetter = { star };
   });
   await screensSettled(30);
   await tap(list.getChildAt(1));
-  expect([ask.mock.calls.length, heroInfo.isLoad]).toEqual([1, false]);
+  expect([isOpen('ProxyTip'), heroInfo.isLoad]).toEqual([true, false]);
 });
 
 test('the way to the march leads out of here', async () => {

@@ -1,9 +1,9 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
 import { updateHero } from '#sandbox/heroes';
 import { clock } from '#test/headless/clock';
-import { rowsOf } from '#test/headless/open';
+import { agree, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlHero } from '../ctrl-hero';
@@ -47,14 +47,12 @@ test('a hero opens a site, chooses a talent, raises and changes it, and gets all
   expect(MonsterVO.of(hero).getFightValue()).toBe(hero.configInfo!.monsterPower);
 
   const spent = goods();
-  const ask = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(() => {});
   screens.heroTalentLvUp.unload();
   await screensSettled();
   await press(sites()[0].tm('btn_change'));
   await press(rowsOf(screens.heroTalentChange.ui!.com)[0].tm('btn_choose'));
-  const [{ tip, rightCallback }] = ask.mock.calls[0];
-  expect([tip, goods()]).toEqual(['更换天赋将花费10悟道果、10万铜钱，是否继续？', spent]);
-  await rightCallback!();
+  expect(goods()).toEqual(spent);
+  expect(await agree()).toBe('更换天赋将花费10悟道果、10万铜钱，是否继续？');
   await clock.pass(60);
   expect(sites()[0].tm('lb_name').text).toBe('勇冠三军');
   const changed = spent.map((amount, at) => amount - goods()[at]);

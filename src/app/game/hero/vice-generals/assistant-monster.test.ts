@@ -5,10 +5,9 @@ import { HeroId } from '#app/enum/hero-id';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
 import type { Component } from '#platform/ui/component';
-import { List } from '#platform/ui/list';
 import { useUpHeroes } from '#sandbox/heroes';
 import { clock } from '#test/headless/clock';
-import { openScreen } from '#test/headless/open';
+import { openScreen, rowsOf } from '#test/headless/open';
 import { tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { trainHeroes } from '#test/net/strengthen';
@@ -34,7 +33,6 @@ beforeEach(async () => {
 
 const generals = () => DI.ModelMgr.ModelAssistantMonster.tlAssistantMonster;
 const power = () => hero.configInfo!.monsterPower;
-const cells = (com: Component, list = 'list') => com.tm(list, List).children as Component[];
 
 async function open(): Promise<Component> {
   const { AssistantMonsterMain } = DI.CtrlMgr.CtrlHero;
@@ -46,10 +44,10 @@ test('one of his camp joins a hero, rises on others of his name, and leaves agai
   const before = power();
   await tap(com.tm('按钮_副将'));
   const picker = DI.CtrlMgr.CtrlHero.AssistantMonsterListPutOn.ui!.com;
-  expect(cells(picker)).toHaveLength(3);
+  expect(rowsOf(picker)).toHaveLength(3);
   await tap(picker.tm('按钮_选择'));
   expect(game.tips).toEqual(['请先选择副将']);
-  await tap(cells(picker)[0].tm('按钮_长按点击'));
+  await tap(rowsOf(picker)[0].tm('按钮_长按点击'));
   await tap(picker.tm('按钮_选择'));
   await clock.pass(60);
   expect([com.tm('lb_name').text, com.tmc('已选择副将').selectedPage]).toEqual(['周仓', '是']);
@@ -61,9 +59,9 @@ test('one of his camp joins a hero, rises on others of his name, and leaves agai
   );
   await tap(com.tm('按钮_升级'));
   expect(game.tips.at(-1)).toBe('请先选择同名副将');
-  await tap(cells(com, 'list_cost')[0]);
+  await tap(rowsOf(com, 'list_cost')[0]);
   const fodder = UIProxyMgr.instance.getUIProxy(SelectAssistantMonster)!.ui!.com;
-  await tap(cells(fodder)[0].tm('按钮_长按点击'));
+  await tap(rowsOf(fodder)[0].tm('按钮_长按点击'));
   await tap(fodder.tm('btn_sure'));
   await Promise.all([tap(com.tm('按钮_升级')), tap(com.tm('按钮_升级'))]);
   await clock.pass(60);

@@ -4,7 +4,7 @@ import { Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import { updateHero } from '#sandbox/heroes';
 import { clock } from '#test/headless/clock';
-import { rowsOf, screen } from '#test/headless/open';
+import { agree, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlBag } from '../../bag/ctrl-bag';
@@ -61,6 +61,6 @@ test('a hero bears the weapon that is his alone, gives it stars, and lays it dow
   await screensSettled();
   await tap(details.ui!.com.tm('btn_split'));
   expect(weapons()).toContain(hisLance);
-  await tap(screen('ProxyTip').tm('按钮_确定'));
+  await agree();
   expect(weapons()).not.toContain(hisLance);
 });

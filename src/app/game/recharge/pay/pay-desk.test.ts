@@ -33,7 +33,6 @@ beforeAll(async () => {
   DI.SDKMgr.getSDK().pay = pay;
   ModelAccount.setUserInfo({ openId: String(game.player.accountId) });
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(question => void asked.push(question));
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(() => {});
   DI.Net.addEvent('CmdPayBC', refreshed, message => message || refreshed());
 });
 

@@ -4,9 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { TaskType } from '#app/enum/campaign';
 import { heroFormationType } from '#app/enum/formation';
 import { HeroId } from '#app/enum/hero-id';
-import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import { RequestShopPurchase, RequestTaskTakeReward } from '#app/generated/requests';
-import type { Goods } from '#app/ref/row-shapes';
 import type { PassTask } from '#app/widgets/pass';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
@@ -22,8 +20,6 @@ const { dianWei, zhangLiao, simaYi, zhenMi, yueJin } = HeroId;
 const { HERO_FORMATION_CLOSE, HERO_FORMATION_NORMAL_CLOSE, MOJING_INFO_RETURN } = DIEventType;
 const [charm, ghoulShop] = [201201, 450];
 let game: LocalGame;
-let battles: BattleEnterParam[];
-let rewards: readonly Goods[];
 let com: Component;
 
 beforeAll(async () => {
@@ -39,17 +35,9 @@ beforeAll(async () => {
     player.records.CmdFormationVO.put({ teamRefId: heroFormationType.dg, monsters });
   });
   vi.spyOn(DI.CtrlMgr.CtrlHero.heroFormation, 'load').mockImplementation(() => {});
-  vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(
-    async battle => void battles.push(battle),
-  );
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(goods => {
-    rewards = goods ?? [];
-  });
 });
 
 beforeEach(async () => {
-  battles = [];
-  rewards = [];
   DI.CtrlMgr.CtrlStage.showMJ();
   await screensSettled();
   com = screen('StageMJ');
@@ -72,7 +60,7 @@ async function challenge(): Promise<void> {
   DI.DIEvent.dispatchEvent(HERO_FORMATION_CLOSE, false);
   DI.DIEvent.dispatchEvent(HERO_FORMATION_NORMAL_CLOSE);
   await screensSettled();
-  const { stageRefId, battleId } = battles.at(-1)!.report;
+  const { stageRefId, battleId } = game.battles.at(-1)!.report;
   await DI.ModelMgr.Modelbattle.cmdBattleEndReqMsg(stageRefId, true, undefined, battleId);
   await screensSettled();
 }
@@ -91,7 +79,7 @@ it('leads down floor by floor, and lets the last one that was won be swept', asy
   for (let left = 3; left > 0; left--) {
     expect(com.tm('btn_swap.title').text).toBe(`次数:${left}`);
     await tap(com.tm('btn_swap'));
-    expect(rewards.map(({ refId }) => refId)).toContain(charm);
+    expect(game.rewards.flat().map(({ refId }) => refId)).toContain(charm);
   }
   await tap(com.tm('btn_swap'));
   expect([com.tm('btn_swap.title').text, game.tips]).toEqual(['次数:0', ['扫荡次数不足']]);
@@ -112,7 +100,7 @@ it('asks for a level, and ends with the last floor', async () => {
   await tap(com.tm('btn_challenge'));
   expect(com.tm('btn_challenge').text).toBe('地宫第240层');
   expect(game.tips).toEqual(['需要玩家等级达到):62', '已通关地宫所有楼层', '已通关地宫所有楼层']);
-  expect(battles).toEqual([]);
+  expect(game.battles).toEqual([]);
 });
 
 it('pays for every ten floors, and twice for whoever has the pass', async () => {
@@ -130,7 +118,7 @@ it('pays for every ten floors, and twice for whoever has the pass', async () => 
   const locks = () => [page.tmc('高级').selectedPage, first().tmc('高级').selectedPage];
   await tap(first().tm('btn_get'));
   expect(title()).toContain('第20层');
-  expect(rewards.length).toBeGreaterThan(0);
+  expect(game.rewards).toHaveLength(1);
 
   await tap(page.tm('btn_tpye1'));
   expect([locks(), page.tm<Component>('btn_tpye1').tmc('红点').selectedPage]).toEqual([['0', '1'], '0']);

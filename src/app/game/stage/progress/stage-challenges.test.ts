@@ -1,25 +1,21 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import { LocalGame } from '#test/net/local-game';
 import { ModelStage } from '../model-stage';
 
 const model = ModelStage.instance;
 const { ZHENGZHAN } = eCARD_FUNCTION_TYPE;
 let game: LocalGame;
-let battles: BattleEnterParam[] = [];
 let isRunning = false;
 
 beforeAll(async () => {
   game = await LocalGame.enter();
   const { CtrlBattle } = DI.CtrlMgr;
-  vi.spyOn(CtrlBattle, 'enterBattle').mockImplementation(battle => battles.push(battle));
   vi.spyOn(CtrlBattle.battleMgr, 'checkIsCombat').mockImplementation(() => isRunning);
 });
 
 beforeEach(() => {
-  battles = [];
   isRunning = false;
 });
 
@@ -30,18 +26,18 @@ describe('a challenge', () => {
     model.ishowBattle = false;
     await model.startChallenge(stage);
     await model.startChallenge(stage, true);
-    expect(battles.map(({ autoHide, lv, exp }) => [autoHide, lv, exp])).toEqual([
+    expect(game.battles.map(({ autoHide, lv, exp }) => [autoHide, lv, exp])).toEqual([
       [true, level, levelExp],
       [false, level, levelExp],
     ]);
-    expect(battles[0].report.stageRefId).toBe(stage);
+    expect(game.battles[0].report.stageRefId).toBe(stage);
   });
 
   it('does not begin where the server refuses it, or while another one of the grassland runs', async () => {
     await model.startChallenge(model.getStageMainRefIdWithIndex(5)!);
     isRunning = true;
     await model.startChallengeGrassLand(model.getBattleStageId()!);
-    expect(battles).toEqual([]);
+    expect(game.battles).toEqual([]);
   });
 });
 

@@ -23,7 +23,6 @@ let game: LocalGame;
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['voyage'] });
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(() => {});
   await DI.Ref.preload('voyageTaskRef', 'monsterRef');
 });
 
