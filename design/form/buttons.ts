@@ -66,14 +66,17 @@ const buttonIn = (style: SkinName & TextStyleName): ButtonForm =>
       ? row({ ...raised, main: 'centre', gap: 8, live: true }, [iconPicture('icon', icon), words])
       : text[style]('title', title, {
           ...raised,
-          left: 12,
-          right: 12,
+          left: edge,
+          right: edge,
           centre: 'y',
           align: 'centre',
           size: textSize,
         });
     return key(name ?? title, { skin: style, ...box, ...properties }, [face]);
   });
+
+/** Words come no closer to the ends of a button. */
+const edge = 18;
 
 /** The face of a button lies a little above its middle. */
 const raised = { margin: [0, 0, 4, 0] } as const;
