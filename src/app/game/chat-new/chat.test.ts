@@ -223,3 +223,19 @@ it('only what a player really has can be shared', async () => {
   for (const text of forged) expect(await share(text)).toBe(false);
   expect(game.tips).toEqual(['未加入联盟', '分享的内容无效', '分享的内容无效', '战马不存在']);
 });
+
+it('who blocks a speaker sees him no more, and leaves their private talk', async () => {
+  const { ModelFriend } = DI.ModelMgr;
+  await openChat();
+  await hear(zhangFei, '谁来陪我喝酒！', World);
+  expect(said().at(-1)).toBe('谁来陪我喝酒！');
+  await ModelFriend.CmdFriendAddBlackListReqMsg(zhangFei.player.id);
+  await screensSettled();
+  expect(said()).not.toContain('谁来陪我喝酒！');
+
+  await tap(chatMain().com.tm('私聊'));
+  await tap((page().tm('list_mid') as List).children[0]);
+  await ModelFriend.CmdFriendAddBlackListReqMsg(guanYu.player.id);
+  await screensSettled();
+  expect((page().tm('list_mid') as List).numItems).toBe(0);
+});

@@ -1,5 +1,6 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
 import { CardView } from '#app/enum/card-view';
 import { CmdChatChannel } from '#app/generated/enums';
 import type { CmdChatBC, CmdChatContent, CmdChatInfoListRspMsg } from '#app/generated/messages';
@@ -67,6 +68,7 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
     this.listen(DI.Net, 'CmdChatBC', this.addChatContentBC);
     // Nobody told the player what was said while his connection was lost.
     this.listen(DI.Net, 'reconnectOK', this.catchUp);
+    this.listen(DI.DIEvent, DIEventType.FRIEND_TO_BLACKLIST, this.catchUp);
     void this.updateView();
   }
 

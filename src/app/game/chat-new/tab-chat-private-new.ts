@@ -17,6 +17,8 @@ class TabChatPrivateNew extends TabChatBase {
     super.enter();
     this.com.setSelectedPage('私聊', '是');
     this.com.tm('com_partner.btn_contacts').setClick(() => this.leaveTalk());
+    // Nobody else can be blocked from here.
+    this.listen(DI.DIEvent, DIEventType.FRIEND_TO_BLACKLIST, this.leaveTalk);
     void this.showPartner();
   }
 
