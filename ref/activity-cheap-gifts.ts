@@ -1,6 +1,7 @@
 import { Currency, Item } from '#app/enum/goods';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
+import { gemGoods } from './shared/gem-goods';
 import { goods } from './shared/goods';
 
 type PackRow = RefRow<'giftCheapRef'>;
@@ -15,7 +16,7 @@ const {
   shardsOf4Stars,
   shardsOf5Stars,
 } = Item;
-const [gemEssence, gemBox, pages] = [200340, 200341, 200467];
+const pages = 200467;
 
 const pack = (
   reward: Goods[],
@@ -53,10 +54,10 @@ const stalls = [
     pack([goods(heroSouls, 5000), goods(shardsOf5Stars, 15), goods(rareVoucher, 2)], [998, 2280]),
   ],
   [
-    pack([goods(gemEssence, 50), goods(gemBox, 1)], [120, 200]),
-    pack([goods(gemEssence, 120), goods(gemBox, 3)], [298, 560]),
-    pack([goods(gemEssence, 300), goods(gemBox, 6)], [588, 1200]),
-    pack([goods(gemEssence, 800), goods(gemBox, 15), goods(gold, 500_000)], [1288, 3200]),
+    pack([goods(gemGoods.essence, 50), goods(gemGoods.box, 1)], [120, 200]),
+    pack([goods(gemGoods.essence, 120), goods(gemGoods.box, 3)], [298, 560]),
+    pack([goods(gemGoods.essence, 300), goods(gemGoods.box, 6)], [588, 1200]),
+    pack([goods(gemGoods.essence, 800), goods(gemGoods.box, 15), goods(gold, 500_000)], [1288, 3200]),
   ],
 ];
 

@@ -1,8 +1,9 @@
 import { Currency } from '#app/enum/goods';
 import { ePOOL_PRICE, racecoursePoolId } from '#app/enum/summon';
 import type { Tables } from '#app/ref/ref-rows';
+import { horseGoods } from './shared/horse-goods';
 
-const [fodder, grain, lasso, teaching, fragments, spirit] = [200501, 200502, 200503, 200504, 200505, 200506];
+const { fodder, grain, lasso, teaching, fragments, spirit } = horseGoods;
 
 const horse = (refId: number) => ({ refId, number: 1 });
 

@@ -6,11 +6,12 @@ import type { RefRow, Tables } from '#app/ref/ref-rows';
 import { numbers, rounded } from './shared/curves';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
+import { horseGoods } from './shared/horse-goods';
 import { ownHorseSkillId } from './shared/horse-skills';
 import { daily, fromLevel, itemShop, wareRow } from './shared/wares';
 
 const { diamonds } = Currency;
-const [fodder, grain, lasso, teaching, fragments, spirit] = [200501, 200502, 200503, 200504, 200505, 200506];
+const { fodder, grain, lasso, teaching, fragments, spirit } = horseGoods;
 const horseLevel = 31;
 const awakenedQuality = 7;
 /** Recipes that make horses. */

@@ -9,6 +9,7 @@ import { refiningSkillId } from './shared/gear-skills';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { joined, passiveSkill, skillRows } from './shared/skill-rows';
+import { smithyGoods } from './shared/smithy-goods';
 import { fromLevel, itemShop, wareRow, weekly } from './shared/wares';
 
 const { atk, maxHp, def, speed, critRate, critDamage, damageAdd, damageDel } = AttributeType;
@@ -16,7 +17,7 @@ const { gold, diamonds } = Currency;
 const { refiningStone, luckyCharm } = Item;
 const refiningLevel = 50;
 const refiningCopy = eCARD_FUNCTION_TYPE.jinglian_fuben;
-const [certain, guarding, washing] = [200_461, 200_463, 200_464];
+const { certain, guarding, washing } = smithyGoods;
 
 const highest = 15;
 const places = ['兵刃', '将印', '甲胄', '腕镯'];

@@ -6,11 +6,12 @@ import type { Tables } from '#app/ref/ref-rows';
 import { numbers } from './shared/curves';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
+import { smithyGoods } from './shared/smithy-goods';
 import { fromLevel, itemShop, wareRow, weekly } from './shared/wares';
 
 const { diamonds } = Currency;
 const smeltingLevel = 46;
-const [soul, fire] = [200_465, 200_466];
+const { soul, fire } = smithyGoods;
 const highest = 5;
 
 /** What opening each place gives at once. */

@@ -5,9 +5,10 @@ import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { EquipmentAttributes } from '#app/ref/rows/equip';
 import { numbers } from './shared/curves';
 import { item } from './shared/goods';
+import { smithyGoods } from './shared/smithy-goods';
 
 const { gold } = Currency;
-const [tempering, recasting] = [200320, 200321];
+const { tempering, recasting } = smithyGoods;
 
 const noAttributes: EquipmentAttributes = {
   hp: 0,

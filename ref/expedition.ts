@@ -5,12 +5,12 @@ import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import { exitOf, placeOf } from './expedition-lands';
+import { badgeEssence } from './shared/badge-goods';
 import { type Happening, journeys } from './shared/expedition-journeys';
 import { helpText } from './shared/help-text';
 import { powerAgainst, troop } from './shared/troops';
 
 const { maxHp, atk, def, speed, critRate, dodgeRate } = AttributeType;
-const essence = 200_488;
 
 type EventRow = RefRow<'epicEventRef'>;
 type GiftRow = RefRow<'epicBuffRef'>;
@@ -157,7 +157,7 @@ export default {
       reward: [
         { refId: badge, number: 1 },
         { refId: Currency.diamonds, number: 200 * (index + 1) },
-        { refId: essence, number: 50 * (index + 1) },
+        { refId: badgeEssence, number: 50 * (index + 1) },
       ],
       openNeed,
     };

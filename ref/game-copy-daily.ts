@@ -11,6 +11,7 @@ import { numbers, rounded } from './shared/curves';
 import { goods } from './shared/goods';
 import { helpText } from './shared/help-text';
 import type { Privileges } from './shared/privilege';
+import { runeGoods } from './shared/rune-goods';
 import { growthAlongCampaign, powerAgainst, troop } from './shared/troops';
 
 const { gold, heroExperience } = Currency;
@@ -25,7 +26,7 @@ const {
   beastBook,
 } = Item;
 
-const [starDust, fateBoxes, drillBooks, generalCards] = [200350, 200353, 200411, 200412];
+const [fateBoxes, drillBooks, generalCards] = [200353, 200411, 200412];
 
 const tiers = ['普通', '精英', '困难', '噩梦', '地狱'];
 const stepsInTier = 3;
@@ -91,7 +92,7 @@ const copies: Copy[] = [
     fightType: enumBattleType.gameCopyRune,
     sign: '天命',
     level: 40,
-    reward: stage => [goods(starDust, 15 + 5 * stage), goods(fateBoxes, tierOf(stage))],
+    reward: stage => [goods(runeGoods.dust, 15 + 5 * stage), goods(fateBoxes, tierOf(stage))],
   },
   {
     name: DailyInstanceType.副将副本,

@@ -9,13 +9,14 @@ import type { Goods } from '#app/ref/row-shapes';
 import { numbers, rounded } from './shared/curves';
 import { goods, item } from './shared/goods';
 import { helpText } from './shared/help-text';
+import { horseGoods } from './shared/horse-goods';
 import { pass, passTasks } from './shared/pass';
 import { powerAgainst, troop } from './shared/troops';
 import { daily, monthly, reduced, shop, weekly } from './shared/wares';
 
 const { gold, diamonds, heroExperience } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill, shardsOf5Stars } = Item;
-const [fodder, grain, lasso, teaching, fragments, spirit] = [200501, 200502, 200503, 200504, 200505, 200506];
+const { fodder, grain, lasso, teaching, fragments, spirit } = horseGoods;
 /** What the riders of the grassland trade in. */
 const token = 202550;
 

@@ -3,6 +3,7 @@ import { eCARD_FUNCTION_TYPE, Way } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
+import { badgeEssence } from './shared/badge-goods';
 import { numbers } from './shared/curves';
 import { goods, item } from './shared/goods';
 import { helpText } from './shared/help-text';
@@ -12,7 +13,6 @@ const { atk, maxHp, def, speed, critRate, critDamage, damageDel, dodgeRate, trea
   AttributeType;
 const { gold, diamonds } = Currency;
 const badgeLevel = 52;
-const essence = 200_488;
 const wayToShop = eCARD_FUNCTION_TYPE.mainShop;
 
 /** What an attribute gains with each level. */
@@ -56,7 +56,7 @@ export default {
       name,
       precious: rank + 1,
       maxLevel: levelsOfRank * rank,
-      cost: rank > 1 ? [goods(essence, 60 * (rank - 1) ** 2), goods(gold, 500_000 * (rank - 1))] : [],
+      cost: rank > 1 ? [goods(badgeEssence, 60 * (rank - 1) ** 2), goods(gold, 500_000 * (rank - 1))] : [],
       effect: [{ type: third, incValue: 200 * rank }],
     })),
   ),
@@ -66,13 +66,13 @@ export default {
       refId,
       level,
       skillDesc: types.map(type => `${words[type]}+${growth[type] * level}`).join('，'),
-      cost: level > 1 ? [goods(essence, 2 + level), goods(gold, 10_000 * level)] : [],
+      cost: level > 1 ? [goods(badgeEssence, 2 + level), goods(gold, 10_000 * level)] : [],
       effect: types.map(type => ({ type, incValue: growth[type] * level })),
     })),
   ),
 
   itemRef_2: [
-    item(essence, '徽章精华', 5, '徽章升级与进阶所用。多得的相同徽章亦化为精华。', {
+    item(badgeEssence, '徽章精华', 5, '徽章升级与进阶所用。多得的相同徽章亦化为精华。', {
       icon: '道具_徽章',
       tips: '作用于:武将徽章',
       obtainMethod: [wayToShop, Way.expedition],
@@ -86,7 +86,7 @@ export default {
       .map(({ refId, name }, at) =>
         wareRow(itemShop, 371 + at, diamonds, [name, refId, 1, 3000, inAll(1), fromLevel(badgeLevel)]),
       ),
-    wareRow(itemShop, 373, diamonds, ['徽章精华', essence, 20, 200, weekly(20), fromLevel(badgeLevel)]),
+    wareRow(itemShop, 373, diamonds, ['徽章精华', badgeEssence, 20, 200, weekly(20), fromLevel(badgeLevel)]),
   ],
 
   systemDescRef: [

@@ -3,12 +3,13 @@ import { Currency, ITEM_EFFECT_TYPE } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { gems } from './hero-gems';
+import { gemGoods } from './shared/gem-goods';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { fromLevel, itemShop, wareRow, weekly } from './shared/wares';
 
 const gemLevel = 35;
-const [essence, box] = [200_340, 200_341];
+const { essence, box } = gemGoods;
 
 const ways = {
   obtainMethod: [

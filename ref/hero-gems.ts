@@ -6,13 +6,14 @@ import type { AttributeEffect, Goods } from '#app/ref/row-shapes';
 import attributes from './attributes';
 import { numbers, rounded } from './shared/curves';
 import { gemSkillId } from './shared/gear-skills';
+import { gemGoods } from './shared/gem-goods';
 import { goods } from './shared/goods';
 import { fighter, guard, mage, strategist } from './shared/hero-skills';
 import { joined, passiveSkill, skillRows } from './shared/skill-rows';
 
 const { atk, def, maxHp, speed, critRate, critDamage, damageAdd, damageDel } = AttributeType;
 const { gold, diamonds } = Currency;
-const essence = 200_340;
+const { essence } = gemGoods;
 
 /** What gems are told apart by; the numbers of the types. */
 const families = ['火系', '水系', '木系'];

@@ -2,11 +2,11 @@ import { AttributeType } from '#app/enum/fight';
 import { Currency } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
-import { whetstone } from './hero-ornaments';
 import { numbers } from './shared/curves';
 import { goods } from './shared/goods';
+import { ornamentGoods } from './shared/ornament-goods';
 
-const [jade, charm] = [200_331, 200_332];
+const { whetstone, jade, charm } = ornamentGoods;
 const { atk, def, maxHp, speed, critRate, critDamage, damageAdd, damageDel } = AttributeType;
 
 /** An attribute that refining may bring: what it begins with, what each refining adds, and its limit. */

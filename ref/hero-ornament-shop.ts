@@ -2,14 +2,15 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, ITEM_EFFECT_TYPE } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
-import { ornamentId, pieces, suits, whetstone } from './hero-ornaments';
+import { ornamentId, pieces, suits } from './hero-ornaments';
 import { currency, item } from './shared/goods';
 import { helpText } from './shared/help-text';
+import { ornamentGoods } from './shared/ornament-goods';
 import { daily, fromLevel, inAll, itemShop, monthly, reduced, shop, wareRow, weekly } from './shared/wares';
 
 const { diamonds } = Currency;
 const ornamentLevel = 33;
-const [coin, jade, charm, casket] = [1_500_030, 200_331, 200_332, 200_333];
+const { coin, whetstone, jade, charm, casket } = ornamentGoods;
 
 /** Camps of the war of Yiling give all of them; the rest of the ways lead to the shops that sell them. */
 const forStones = { obtainMethod: [eCARD_FUNCTION_TYPE.yilingzhizhan, eCARD_FUNCTION_TYPE.lingshi] };

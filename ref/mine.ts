@@ -7,6 +7,7 @@ import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { numbers, rounded } from './shared/curves';
 import { eventButton } from './shared/event-button';
+import { gemGoods } from './shared/gem-goods';
 import { currency, goods } from './shared/goods';
 import { helpText } from './shared/help-text';
 import type { Privileges } from './shared/privilege';
@@ -15,7 +16,7 @@ import { daily, reduced, shop, weekly } from './shared/wares';
 
 const { gold, diamonds } = Currency;
 const { rareVoucher, ascensionPill } = Item;
-const [essence, gemBox] = [200_340, 200_341];
+const { essence } = gemGoods;
 const coins = 1_502_350;
 
 export const privileges = {
@@ -52,7 +53,7 @@ const yieldOf = (level: number, isHuge: boolean): Goods[] => {
     goods(coins, (60 + 20 * level) * times),
     goods(gold, rounded(40_000 * (1 + level / 2) * times)),
     goods(essence, (8 + 4 * level) * times),
-    ...(level >= hugeEvery ? [goods(gemBox, Math.floor(level / hugeEvery))] : []),
+    ...(level >= hugeEvery ? [goods(gemGoods.box, Math.floor(level / hugeEvery))] : []),
   ];
 };
 
@@ -81,7 +82,7 @@ const gemShop = shop({ id: 670, key: 'mine', name: '宝石坊', currency: coins 
   ['1级寒冰宝石', gem(1, 111), 1, 60],
   ['1级青木宝石', gem(1, 201), 1, 60],
   ['1级长春宝石', gem(1, 211), 1, 60],
-  ['宝石匣', gemBox, 1, 50, daily(3), reduced(80)],
+  ['宝石匣', gemGoods.box, 1, 50, daily(3), reduced(80)],
   ['宝石精华', essence, 50, 80, weekly(10), reduced(75)],
   ['突破丹', ascensionPill, 20, 40, weekly(10)],
   ['3级赤焰宝石', gem(3, 1), 1, 960, weekly(1), reduced(90)],
@@ -132,7 +133,7 @@ export default {
     { key: 'dispatchReward', value: [goods(gold, 20_000)] },
   ],
 
-  minePlayerRankRef: placeRows([goods(coins, 1000), goods(diamonds, 500), goods(gemBox, 10)]),
+  minePlayerRankRef: placeRows([goods(coins, 1000), goods(diamonds, 500), goods(gemGoods.box, 10)]),
   mineGuildRankRef: placeRows([goods(coins, 600), goods(diamonds, 300), goods(rareVoucher, 5)]),
 
   sundriesRef: [

@@ -1,6 +1,7 @@
 import { Currency, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Privileges } from './shared/privilege';
+import { smithyGoods } from './shared/smithy-goods';
 import { shop } from './shared/wares';
 
 const {
@@ -62,8 +63,8 @@ const bazaar = shop(
     ['貂蝉碎片', 900504, 5, 150, putAside],
     ['轮回石', rebirthStone, 1, 220, putAside],
     ['玄铁之精', ironEssence, 1, 260, putAside],
-    ['淬火石', 200320, 10, 200],
-    ['重铸图谱', 200321, 1, 240],
+    ['淬火石', smithyGoods.tempering, 10, 200],
+    ['重铸图谱', smithyGoods.recasting, 1, 240],
     ['玄铁剑', 600301, 1, 0, inGold(20_000)],
     ['玄铁甲', 600303, 1, 0, inGold(20_000)],
     ['破军镯', 600404, 1, 180],

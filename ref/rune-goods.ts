@@ -2,11 +2,13 @@ import { eCARD_FUNCTION_TYPE, Way } from '#app/enum/function-id';
 import { Currency, ITEM_EFFECT_TYPE } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
-import { chain, dust, pearl, runeId } from './rune';
+import { runeId } from './rune';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
+import { runeGoods } from './shared/rune-goods';
 import { fromLevel, itemShop, wareRow, weekly } from './shared/wares';
 
+const { dust, chain, pearl } = runeGoods;
 const { diamonds } = Currency;
 const runeLevel = 40;
 const [box, chosen] = [200_353, 200_354];

@@ -6,12 +6,13 @@ import type { AttributeEffect } from '#app/ref/row-shapes';
 import { numbers, rounded } from './shared/curves';
 import { runeSkillId } from './shared/gear-skills';
 import { goods } from './shared/goods';
+import { runeGoods } from './shared/rune-goods';
 import { joined, passiveSkill, skillRows } from './shared/skill-rows';
 
 const { atk, def, maxHp, speed, critRate, critDamage, hitRate, dodgeRate } = AttributeType;
 const { damageAdd, damageDel, control, resistControl, treatment } = AttributeType;
 
-export const [dust, chain, pearl] = [200_350, 200_351, 200_352];
+const { dust, chain, pearl } = runeGoods;
 
 /** From white to gold, by the stars that they are named after. Gold ones are refined, the others fused. */
 const kinds = [

@@ -1,11 +1,13 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
+import { ornamentGoods } from './shared/ornament-goods';
 import { whenOpen } from './shared/when-open';
 
 const { gold, diamonds, relicStones } = Currency;
 const { rareVoucher, ascensionPill, shardsOf5Stars } = Item;
-const [captures, ornamentPoints, whetstone, casket] = [1500002, 1500030, 200330, 200333];
+const { whetstone, casket } = ornamentGoods;
+const captures = 1500002;
 
 /** What hangs in the hall of the side fronts, in its order. */
 const fields = [
@@ -28,7 +30,7 @@ const fields = [
     bgImg: 'front/field-yiling',
     desc: '火烧连营，灵饰尽出',
     functionId: eCARD_FUNCTION_TYPE.yilingzhizhan,
-    goods: [casket, whetstone, ornamentPoints, diamonds],
+    goods: [casket, whetstone, ornamentGoods.coin, diamonds],
   },
   {
     key: 'qiqinqizong',

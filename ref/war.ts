@@ -5,6 +5,7 @@ import { eActivityCopyPrice } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
 import { numbers } from './shared/curves';
 import { eventButton } from './shared/event-button';
+import { gemGoods } from './shared/gem-goods';
 import { goods } from './shared/goods';
 import { helpText } from './shared/help-text';
 
@@ -35,7 +36,7 @@ const contests = [
     eCARD_FUNCTION_TYPE.baoshikuangchang,
     '占矿采玉，寸土必争',
     'field-map/mine-map',
-    [1502350, 200341, diamonds],
+    [1502350, gemGoods.box, diamonds],
   ],
   [eCARD_FUNCTION_TYPE.threeVThree, '三人同心，其利断金', 'map/three', [1500003, rareVoucher, diamonds]],
   [eCARD_FUNCTION_TYPE.PeakDuel, '双月之下，只争第一', 'map/duel', [diamonds, rareVoucher, gold]],

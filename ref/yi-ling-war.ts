@@ -3,16 +3,16 @@ import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
-import { whetstone } from './hero-ornaments';
 import { ledBy } from './shared/company';
 import { numbers, rounded } from './shared/curves';
 import { goods } from './shared/goods';
 import { helpText } from './shared/help-text';
+import { ornamentGoods } from './shared/ornament-goods';
 import { powerAgainst, troop } from './shared/troops';
 
 const { gold, diamonds } = Currency;
 const dragonCharm = 200_021;
-const [ornamentPoints, jade, charm, casket] = [1_500_030, 200_331, 200_332, 200_333];
+const { coin, whetstone, jade, charm, casket } = ornamentGoods;
 
 const camps = ['前营', '左营', '右营', '粮营', '弓弩营', '水寨', '伏兵营', '后营', '中军大营'];
 const stagesInChapter = camps.length + 1;
@@ -86,12 +86,12 @@ export default {
         ...(leader ? [goods(casket, 1)] : []),
         ...(isCity ? [goods(dragonCharm, 1)] : []),
         goods(whetstone, 8 + Math.floor(number / 4)),
-        goods(ornamentPoints, 20 + number),
+        goods(coin, 20 + number),
         goods(diamonds, 20),
       ],
       afterReward: [
         goods(whetstone, 3 + Math.floor(number / 10)),
-        goods(ornamentPoints, 8 + Math.floor(number / 8)),
+        goods(coin, 8 + Math.floor(number / 8)),
         goods(gold, rounded(12_000 + 600 * number)),
       ],
     };

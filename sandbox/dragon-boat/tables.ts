@@ -5,6 +5,7 @@ import { beastStones } from '#ref/shared/beast-goods';
 import { boatGoods } from '#ref/shared/boat-goods';
 import { asks, type Deed, deeds } from '#ref/shared/deeds';
 import { type GoodsPair, goods, goodsOfPairs } from '#ref/shared/goods';
+import { ornamentGoods } from '#ref/shared/ornament-goods';
 import { type Activity, buttonSettings } from '../activities';
 import { tasks, tiers } from '../events/aims';
 import { drawTasks, festivalLottery, festivalPacks, loginTasks } from '../events/festival';
@@ -23,7 +24,7 @@ const {
   rebirthStone,
   beastPill,
 } = Item;
-const [tallyChest, ornamentChest] = [200362, 200333];
+const tallyChest = 200362;
 
 /** What the player's luck can work for: after so many draws, and so many times. */
 const wishes: readonly [draws: number, times: number, ...goods: GoodsPair][] = [
@@ -34,7 +35,7 @@ const wishes: readonly [draws: number, times: number, ...goods: GoodsPair][] = [
   [50, 5, beastStones, 30],
   [40, 5, rareVoucher, 15],
   [40, 5, tallyChest, 5],
-  [30, 8, ornamentChest, 5],
+  [30, 8, ornamentGoods.casket, 5],
   [30, 8, choiceChest, 8],
 ];
 

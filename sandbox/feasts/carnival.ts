@@ -3,6 +3,7 @@ import { HeroId } from '#app/enum/hero-id';
 import { carnivalTables as names } from '#features/mergeCarnival/table-names';
 import { feastGoods } from '#ref/shared/feast-goods';
 import { type GoodsPair, goods, goodsOfPairs } from '#ref/shared/goods';
+import { runeGoods } from '#ref/shared/rune-goods';
 import { daily, fromVip, inAll, reduced, wareRow } from '#ref/shared/wares';
 import { type Activity, buttonSettings } from '../activities';
 import type { Player } from '../core/player';
@@ -25,13 +26,13 @@ const {
   choiceChest,
   rebirthStone,
 } = Item;
-const [starSand, fateThreads, polarPearls, fateCasket, chosenFate] = [200350, 200351, 200352, 200353, 200354];
+const [fateCasket, chosenFate] = [200353, 200354];
 
 /** Each gift is there for who has the one before. */
 const gifts: readonly [yuan: number, ...goods: GoodsPair[]][] = [
   [6, [rocket, 5], [coin, 60]],
-  [30, [rocket, 15], [coin, 300], [starSand, 100]],
-  [68, [rocket, 30], [coin, 700], [fateThreads, 10]],
+  [30, [rocket, 15], [coin, 300], [runeGoods.dust, 100]],
+  [68, [rocket, 30], [coin, 700], [runeGoods.chain, 10]],
   [128, [rocket, 60], [coin, 1300], [shardsOf5Stars, 50]],
   [328, [rocket, 150], [coin, 3500], [chosenFate, 1], [rebirthStone, 10]],
 ];
@@ -70,9 +71,9 @@ const shelf: readonly Parameters<typeof wareRow>[3][] = [
   ['自选天命匣', chosenFate, 1, 4800, inAll(1)],
   ['五星武将碎片', shardsOf5Stars, 10, 600, reduced(80), inAll(5)],
   ['轮回石', rebirthStone, 1, 500, inAll(10)],
-  ['紫微星珠', polarPearls, 1, 900, inAll(5)],
-  ['锁命丝', fateThreads, 2, 240, daily(3)],
-  ['天命星砂', starSand, 20, 120, daily(5)],
+  ['紫微星珠', runeGoods.pearl, 1, 900, inAll(5)],
+  ['锁命丝', runeGoods.chain, 2, 240, daily(3)],
+  ['天命星砂', runeGoods.dust, 20, 120, daily(5)],
   ['突破丹', ascensionPill, 60, 60, daily(5)],
   ['求贤令', commonVoucher, 2, 50, daily(5)],
   ['招贤令', rareVoucher, 5, 900, fromVip(4), inAll(3)],
@@ -87,13 +88,13 @@ export const carnivalEventTables = {
   [names.prizes]: festivalLottery(
     rocket,
     [
-      [2, polarPearls, 1],
+      [2, runeGoods.pearl, 1],
       [4, rebirthStone, 2],
       [6, shardsOf5Stars, 10],
-      [10, fateThreads, 3],
+      [10, runeGoods.chain, 3],
       [14, diamonds, 188],
       [40, coin, 100],
-      [60, starSand, 15],
+      [60, runeGoods.dust, 15],
       [90, commonVoucher, 2],
       [120, ascensionPill, 30],
       [160, coin, 20],
@@ -101,11 +102,11 @@ export const carnivalEventTables = {
     [
       [150, 1, chosenFate, 2],
       [100, 2, HeroId.xiangYu, 1],
-      [80, 3, polarPearls, 12],
+      [80, 3, runeGoods.pearl, 12],
       [60, 5, shardsOf5Stars, 50],
       [50, 5, rebirthStone, 8],
       [40, 5, rareVoucher, 15],
-      [30, 8, fateThreads, 15],
+      [30, 8, runeGoods.chain, 15],
       [30, 8, choiceChest, 8],
       [20, 10, coin, 500],
     ],
@@ -113,11 +114,11 @@ export const carnivalEventTables = {
   [names.drawTasks]: drawTasks(
     names.prizes,
     [10, [coin, 100]],
-    [30, [starSand, 100]],
+    [30, [runeGoods.dust, 100]],
     [60, [coin, 500]],
-    [100, [fateThreads, 15]],
+    [100, [runeGoods.chain, 15]],
     [150, [shardsOf5Stars, 40]],
-    [200, [polarPearls, 6]],
+    [200, [runeGoods.pearl, 6]],
     [300, [chosenFate, 1]],
   ),
   [names.gifts]: chain,
@@ -166,9 +167,9 @@ export const carnivalEventTables = {
   [names.ranking]: places([
     tier(1, 1, 500, [diamonds, 5000], [chosenFate, 2], [shardsOf5Stars, 200], [coin, 5000]),
     tier(2, 2, 300, [diamonds, 3000], [chosenFate, 1], [shardsOf5Stars, 120], [coin, 3000]),
-    tier(3, 3, 200, [diamonds, 2000], [polarPearls, 10], [shardsOf5Stars, 80], [coin, 2000]),
-    tier(4, 10, 100, [diamonds, 1000], [polarPearls, 5], [coin, 1000]),
-    tier(11, 20, 60, [diamonds, 600], [fateThreads, 15], [coin, 600]),
+    tier(3, 3, 200, [diamonds, 2000], [runeGoods.pearl, 10], [shardsOf5Stars, 80], [coin, 2000]),
+    tier(4, 10, 100, [diamonds, 1000], [runeGoods.pearl, 5], [coin, 1000]),
+    tier(11, 20, 60, [diamonds, 600], [runeGoods.chain, 15], [coin, 600]),
     tier(21, 50, 6, [diamonds, 300], [coin, 300]),
   ]),
   [names.wares]: wares(shelf.map((ware, index) => wareRow(750, index + 1, coin, ware))),

@@ -5,6 +5,7 @@ import { asks, type Deed, deeds } from '#ref/shared/deeds';
 import { feastGoods } from '#ref/shared/feast-goods';
 import { type GoodsPair, goods, goodsOfPairs } from '#ref/shared/goods';
 import { charcoal, drawings, ore } from '#ref/shared/lord-goods';
+import { smithyGoods } from '#ref/shared/smithy-goods';
 import { type Activity, buttonSettings } from '../activities';
 import { tasks } from '../events/aims';
 import { Visit } from '../events/event-table';
@@ -15,7 +16,6 @@ import { Pond, pondPrizes } from './pond';
 const { hook, luckyTicket: ticket } = feastGoods;
 const { diamonds } = Currency;
 const { commonVoucher, rareVoucher, goldChest, shardsOf5Stars, refiningStone, luckyCharm } = Item;
-const [sureCharms, quenchingStones, meltingStones] = [200461, 200320, 200466];
 
 /** What every day of the scaffold holds: for everybody, and for who has bought the rest. */
 const days: readonly [free: GoodsPair, ...high: GoodsPair[]][] = [
@@ -27,7 +27,7 @@ const days: readonly [free: GoodsPair, ...high: GoodsPair[]][] = [
   [
     [charcoal, 30],
     [hook, 5],
-    [quenchingStones, 10],
+    [smithyGoods.tempering, 10],
   ],
   [
     [hook, 2],
@@ -40,7 +40,7 @@ const days: readonly [free: GoodsPair, ...high: GoodsPair[]][] = [
   ],
   [
     [ticket, 3],
-    [meltingStones, 3],
+    [smithyGoods.fire, 3],
   ],
   [
     [drawings, 5],
@@ -49,7 +49,7 @@ const days: readonly [free: GoodsPair, ...high: GoodsPair[]][] = [
   ],
   [
     [hook, 5],
-    [sureCharms, 10],
+    [smithyGoods.certain, 10],
     [shardsOf5Stars, 80],
   ],
 ];
@@ -96,9 +96,9 @@ export const labourTables = {
   [names.labourDrawRewardRef]: festivalLottery(
     hook,
     [
-      [3, meltingStones, 1],
+      [3, smithyGoods.fire, 1],
       [4, luckyCharm, 3],
-      [8, quenchingStones, 5],
+      [8, smithyGoods.tempering, 5],
       [10, drawings, 5],
       [15, diamonds, 188],
       [50, refiningStone, 10],
@@ -108,11 +108,11 @@ export const labourTables = {
       [160, goldChest, 2],
     ],
     [
-      [120, 2, sureCharms, 20],
-      [90, 3, meltingStones, 15],
+      [120, 2, smithyGoods.certain, 20],
+      [90, 3, smithyGoods.fire, 15],
       [70, 3, shardsOf5Stars, 60],
       [50, 5, luckyCharm, 20],
-      [40, 5, quenchingStones, 50],
+      [40, 5, smithyGoods.tempering, 50],
       [40, 5, rareVoucher, 15],
       [30, 8, drawings, 30],
       [30, 8, refiningStone, 80],
@@ -126,8 +126,8 @@ export const labourTables = {
     [60, [refiningStone, 60]],
     [100, [drawings, 20]],
     [150, [luckyCharm, 15]],
-    [200, [meltingStones, 8]],
-    [300, [sureCharms, 10]],
+    [200, [smithyGoods.fire, 8]],
+    [300, [smithyGoods.certain, 10]],
   ),
   [names.labourDailyRechargeRef]: festivalPacks(
     1,
@@ -135,25 +135,25 @@ export const labourTables = {
     [6, 1, [hook, 4], [charcoal, 10]],
     [30, 2, [hook, 12], [ticket, 2], [refiningStone, 20]],
     [68, 2, [hook, 25], [ticket, 5], [drawings, 10]],
-    [128, 1, [hook, 48], [ticket, 8], [quenchingStones, 12]],
+    [128, 1, [hook, 48], [ticket, 8], [smithyGoods.tempering, 12]],
   ),
   [names.labourRechargeRef]: festivalPacks(
     4,
     [0, 1, [hook, 2], [goldChest, 3]],
     [30, 3, [hook, 15], [ore, 100]],
-    [98, 2, [hook, 45], [quenchingStones, 20]],
+    [98, 2, [hook, 45], [smithyGoods.tempering, 20]],
     [198, 2, [hook, 90], [luckyCharm, 15]],
-    [328, 1, [hook, 160], [meltingStones, 10]],
-    [648, 0, [hook, 330], [sureCharms, 15]],
+    [328, 1, [hook, 160], [smithyGoods.fire, 10]],
+    [648, 0, [hook, 330], [smithyGoods.certain, 15]],
   ),
   [names.labourRechargeAccumRef]: festivalTiers(
     [6, [hook, 2], [ore, 50]],
     [30, [hook, 5], [charcoal, 60]],
     [98, [hook, 10], [refiningStone, 60], [ticket, 3]],
     [198, [hook, 15], [drawings, 20]],
-    [328, [hook, 20], [quenchingStones, 30], [rareVoucher, 5]],
+    [328, [hook, 20], [smithyGoods.tempering, 30], [rareVoucher, 5]],
     [648, [hook, 30], [luckyCharm, 30], [shardsOf5Stars, 30]],
-    [1298, [hook, 50], [meltingStones, 20], [shardsOf5Stars, 80]],
-    [3280, [hook, 88], [sureCharms, 50], [shardsOf5Stars, 200]],
+    [1298, [hook, 50], [smithyGoods.fire, 20], [shardsOf5Stars, 80]],
+    [3280, [hook, 88], [smithyGoods.certain, 50], [shardsOf5Stars, 200]],
   ),
 } satisfies Activity['tables'];

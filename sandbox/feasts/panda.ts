@@ -4,6 +4,7 @@ import { PandaRefName as names } from '#features/panda/table-names';
 import { beastStones, shapeJades, soulStones } from '#ref/shared/beast-goods';
 import { feastGoods } from '#ref/shared/feast-goods';
 import { goods } from '#ref/shared/goods';
+import { horseGoods } from '#ref/shared/horse-goods';
 import { type Activity, buttonSettings } from '../activities';
 import { drawTasks, festivalLottery, festivalPacks, festivalTiers, loginTasks } from '../events/festival';
 import { riddles } from '../events/riddles';
@@ -11,7 +12,7 @@ import { pandaRiddles } from './panda-riddles';
 
 const { bamboo } = feastGoods;
 const { commonVoucher, goldChest, shardsOf5Stars, beastPill, beastBook } = Item;
-const [fodder, fineFodder, lassos, steedSouls] = [200501, 200502, 200503, 200506];
+const { fodder } = horseGoods;
 
 export const pandaTables = {
   [names.PandaConfigRef]: [
@@ -21,26 +22,26 @@ export const pandaTables = {
   [names.PandaDrawRewardRef]: festivalLottery(
     bamboo,
     [
-      [2, steedSouls, 1],
+      [2, horseGoods.spirit, 1],
       [5, soulStones, 2],
       [8, shapeJades, 2],
-      [12, lassos, 2],
+      [12, horseGoods.lasso, 2],
       [14, Currency.diamonds, 188],
       [40, beastBook, 3],
-      [60, fineFodder, 5],
+      [60, horseGoods.grain, 5],
       [100, beastPill, 10],
       [120, commonVoucher, 1],
       [160, fodder, 20],
     ],
     [
-      [150, 1, steedSouls, 20],
+      [150, 1, horseGoods.spirit, 20],
       [100, 2, HeroId.mengTian, 1],
       [80, 3, soulStones, 40],
       [60, 5, shapeJades, 30],
       [50, 5, beastStones, 30],
       [40, 5, beastBook, 50],
-      [30, 8, lassos, 12],
-      [30, 8, fineFodder, 80],
+      [30, 8, horseGoods.lasso, 12],
+      [30, 8, horseGoods.grain, 80],
       [20, 10, beastPill, 80],
     ],
   ),
@@ -49,10 +50,10 @@ export const pandaTables = {
     [10, [fodder, 100]],
     [30, [beastPill, 80]],
     [60, [beastBook, 20]],
-    [100, [lassos, 10]],
+    [100, [horseGoods.lasso, 10]],
     [150, [beastStones, 25]],
     [200, [soulStones, 20]],
-    [300, [steedSouls, 10]],
+    [300, [horseGoods.spirit, 10]],
   ),
   [names.PandaQuestionRef]: riddles(pandaRiddles, [
     goods(bamboo, 2),
@@ -63,7 +64,7 @@ export const pandaTables = {
     1,
     [0, 1, [bamboo, 1], [fodder, 10]],
     [6, 1, [bamboo, 4], [beastPill, 15]],
-    [30, 2, [bamboo, 12], [fineFodder, 15]],
+    [30, 2, [bamboo, 12], [horseGoods.grain, 15]],
     [68, 2, [bamboo, 25], [beastBook, 20]],
     [128, 1, [bamboo, 48], [beastStones, 10]],
   ),
@@ -71,20 +72,20 @@ export const pandaTables = {
     4,
     [0, 1, [bamboo, 2], [goldChest, 3]],
     [30, 3, [bamboo, 15], [beastPill, 60]],
-    [98, 2, [bamboo, 45], [lassos, 10]],
+    [98, 2, [bamboo, 45], [horseGoods.lasso, 10]],
     [198, 2, [bamboo, 90], [beastStones, 25]],
     [328, 1, [bamboo, 160], [soulStones, 30]],
-    [648, 0, [bamboo, 330], [steedSouls, 8]],
+    [648, 0, [bamboo, 330], [horseGoods.spirit, 8]],
   ),
   [names.PandaRechargeAccumRef]: festivalTiers(
     [6, [bamboo, 2], [fodder, 50]],
     [30, [bamboo, 5], [beastPill, 40]],
     [98, [bamboo, 10], [beastBook, 20]],
-    [198, [bamboo, 15], [fineFodder, 60]],
-    [328, [bamboo, 20], [lassos, 15]],
+    [198, [bamboo, 15], [horseGoods.grain, 60]],
+    [328, [bamboo, 20], [horseGoods.lasso, 15]],
     [648, [bamboo, 30], [beastStones, 50], [shardsOf5Stars, 30]],
     [1298, [bamboo, 50], [soulStones, 60], [shardsOf5Stars, 80]],
-    [3280, [bamboo, 88], [steedSouls, 30], [shardsOf5Stars, 200]],
+    [3280, [bamboo, 88], [horseGoods.spirit, 30], [shardsOf5Stars, 200]],
   ),
   [names.PandaLoginTaskRef]: loginTasks(
     [[bamboo, 2]],
@@ -92,7 +93,7 @@ export const pandaTables = {
     [[beastPill, 30]],
     [[bamboo, 4]],
     [[beastBook, 10]],
-    [[lassos, 5]],
+    [[horseGoods.lasso, 5]],
     [[soulStones, 15]],
   ),
 } satisfies Activity['tables'];

@@ -4,6 +4,7 @@ import { SUMMON_TYPE_SUPER } from '#app/enum/summon';
 import type { Goods } from '#app/ref/row-shapes';
 import { asks, deeds } from '#ref/shared/deeds';
 import { goods } from '#ref/shared/goods';
+import { runeGoods } from '#ref/shared/rune-goods';
 import { type Activities, buttonSettings } from '../activities';
 import { tasks, tiers } from '../events/aims';
 import { packs } from '../events/packs';
@@ -181,7 +182,7 @@ export const activities: Activities = {
         name: '天命盛宴',
         button: 'Banquet5',
         guests: ['张角', '王昭君', '姜子牙', '张良', '西施'],
-        dishes: [200350, 200351],
+        dishes: [runeGoods.dust, runeGoods.chain],
       }),
       edition({
         name: '招募盛宴',

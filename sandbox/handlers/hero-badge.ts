@@ -8,6 +8,7 @@ import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { mergeGoods } from '#app/utils/merge-goods';
 import { BadgeOperation, badgeNumbers } from '#features/heroBadge/badge-rules';
+import { badgeEssence } from '#ref/shared/badge-goods';
 import { setBadge } from '../badges';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
@@ -20,7 +21,7 @@ import { grown } from './hero-growth';
 
 type Badge = CmdBadgeVO;
 /** What another badge of the same kind becomes. */
-const essenceOfBadge: Goods = { refId: 200_488, number: 200 };
+const essenceOfBadge: Goods = { refId: badgeEssence, number: 200 };
 const beginning = { rank: 1, level: 1 };
 
 export const goods: GoodsKinds = {

@@ -3,6 +3,7 @@ import { BAG_ITEM_TYPE } from '#app/enum/goods';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { mergeGoods } from '#app/utils/merge-goods';
+import { ornamentGoods } from '#ref/shared/ornament-goods';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
@@ -149,7 +150,7 @@ function levelRows(piece: Ornament, level: number): readonly RefRow<'decorationI
 
 // ---- Selling
 
-const coin = 1_500_030;
+const { coin } = ornamentGoods;
 
 /** Sells ornaments that nobody wears. Gives what the player gets. */
 function sold({ records }: Player, ids: readonly number[]): Goods[] {

@@ -3,6 +3,7 @@ import { FormationType } from '#app/enum/formation';
 import { Currency } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import { racecoursePoolId } from '#app/enum/summon';
+import { horseGoods } from '#ref/shared/horse-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { changed, createHorse } from '#sandbox/handlers/battle-horse-stable';
 import { updateHero } from '#sandbox/heroes';
@@ -13,7 +14,7 @@ const { player, world } = line.client;
 const { records } = player;
 
 const [redHare, whiteMoon, shadow, yellowHoof] = [2500001, 2500005, 2500003, 2500006];
-const [fodder, grain, lasso, spirit] = [200501, 200502, 200503, 200506];
+const { fodder, grain, lasso, spirit } = horseGoods;
 
 /** A player whose team rides, with more horses in his stable. */
 player.role.level = 60;

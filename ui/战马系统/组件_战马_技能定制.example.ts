@@ -1,8 +1,9 @@
 import { BagBattleHorseSkilldingzhi } from '#app/game/battle-horse/skill-choice';
 import { screenExample } from '#design/example';
+import { horseGoods } from '#ref/shared/horse-goods';
 import { prepareStable } from './example-stable';
 
 export default screenExample(BagBattleHorseSkilldingzhi, {
   prepare: prepareStable,
-  typical: { refId: 200504, state: 1 },
+  typical: { refId: horseGoods.teaching, state: 1 },
 });

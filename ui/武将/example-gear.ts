@@ -3,6 +3,8 @@ import { FormationType } from '#app/enum/formation';
 import { Currency } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import { GemOperation } from '#app/game/hero/gems/gem-operations';
+import { gemGoods } from '#ref/shared/gem-goods';
+import { ornamentGoods } from '#ref/shared/ornament-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { updateHero } from '#sandbox/heroes';
 import { DirectLine } from '#test/net/direct-line';
@@ -15,8 +17,8 @@ const { player, world } = client;
 const { records } = player;
 
 const { gold, diamonds } = Currency;
-const ornamentCoin = 1_500_030;
-const [whetstone, jade, charm, essence] = [200_330, 200_331, 200_332, 200_340];
+const { whetstone, jade, charm } = ornamentGoods;
+const { essence } = gemGoods;
 
 /** A player whose team can wear everything. */
 player.role.level = 80;
@@ -30,7 +32,7 @@ const monsters = team.slice(0, 5).map(({ monsterUniqueId }, at) => {
 });
 Object.assign(records.CmdFormationVO.get(FormationType.main), { monsters });
 player.gain([gold, diamonds].map(refId => ({ refId, number: 1e8 })));
-player.gain([ornamentCoin, whetstone, jade, charm, essence].map(refId => ({ refId, number: 86_000 })));
+player.gain([ornamentGoods.coin, whetstone, jade, charm, essence].map(refId => ({ refId, number: 86_000 })));
 
 /** The unique ids of new goods. */
 const gained = (...refIds: number[]): number[] =>

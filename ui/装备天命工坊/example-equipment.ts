@@ -3,6 +3,7 @@ import { EquipComposeType, EquipPutOnOrTakeOffType } from '#app/enum/equip';
 import { Currency } from '#app/enum/goods';
 import type { Equip } from '#app/game/equip/equip';
 import { CmdEquipmentType } from '#app/generated/enums';
+import { smithyGoods } from '#ref/shared/smithy-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { DirectLine } from '#test/net/direct-line';
 
@@ -16,7 +17,7 @@ const composed = [600_101, 600_102, 600_103, 600_104, 600_201, 600_202, 600_203,
 const wardrobe = [600_711, 600_703, 600_704, 600_601, 600_501, 600_501, 600_401, 600_301, 600_201, 600_631];
 
 player.gain({ refId: Currency.gold, number: 1e8 });
-player.gain([200_320, 200_321].map(refId => ({ refId, number: 35 })));
+player.gain([smithyGoods.tempering, smithyGoods.recasting].map(refId => ({ refId, number: 35 })));
 for (const refId of composed) {
   player.gain({ refId, number: 9 });
   for (let type = CmdEquipmentType.Weapon; type <= CmdEquipmentType.Ring; type++) {

@@ -2,6 +2,7 @@ import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
 import { RunePutOnOrTakeOffType } from '#app/game/rune/rune-operations';
 import { CmdLeftOrRightVO } from '#app/generated/enums';
+import { runeGoods } from '#ref/shared/rune-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { updateHero } from '#sandbox/heroes';
 import { DirectLine } from '#test/net/direct-line';
@@ -10,7 +11,7 @@ const line = await DirectLine.open({ rules: await rulesOf('rune') });
 const { client } = line;
 const { player } = client;
 
-const [dust, chain, pearl] = [200_350, 200_351, 200_352];
+const { dust, chain, pearl } = runeGoods;
 const [white, green, blue, purple, orange, red] = [1, 2, 3, 4, 5, 6].map(order => 1_000_000 + order);
 
 /** A player with runes of all orders, and a hero who wears the best two. */

@@ -2,6 +2,8 @@ import { DI } from '#app/controller/di';
 import { Currency, Item } from '#app/enum/goods';
 import { type OpenedExample, screenExample } from '#design/example';
 import { ComposeMain, type ComposeMainParams } from '#features/compose/compose-main';
+import { gemGoods } from '#ref/shared/gem-goods';
+import { ornamentGoods } from '#ref/shared/ornament-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { DirectLine } from '#test/net/direct-line';
 import './example-runes';
@@ -16,7 +18,8 @@ const gained = (refId: number, number = 1) =>
   (many([refId], number).tlCmdGoods ?? []).map(({ id }) => Number(id));
 
 const { gold, runeLuck } = Currency;
-const [whetstone, essence] = [200_330, 200_340];
+const { whetstone } = ornamentGoods;
+const { essence } = gemGoods;
 
 /** A player who has saved up for every craft. */
 player.role.level = 80;

@@ -3,6 +3,7 @@ import { EquipPutOnOrTakeOffType } from '#app/enum/equip';
 import { FormationType } from '#app/enum/formation';
 import { Currency, Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
+import { smithyGoods } from '#ref/shared/smithy-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { updateHero } from '#sandbox/heroes';
 import { DirectLine } from '#test/net/direct-line';
@@ -14,8 +15,14 @@ const { client } = line;
 const { player, world } = client;
 const { records } = player;
 const { gold, diamonds } = Currency;
-const [soul, fire] = [200_465, 200_466];
-const charms = [Item.refiningStone, 200_461, Item.luckyCharm, 200_463, 200_464];
+const { soul, fire } = smithyGoods;
+const charms = [
+  Item.refiningStone,
+  smithyGoods.certain,
+  Item.luckyCharm,
+  smithyGoods.guarding,
+  smithyGoods.washing,
+];
 const [weapon, seal, armour, bracelet] = [1, 2, 3, 4];
 
 /** A player whose team has been to the smithy. */

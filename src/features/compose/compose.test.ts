@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { Currency, Item } from '#app/enum/goods';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
+import { ornamentGoods } from '#ref/shared/ornament-goods';
 import { rowsOf, screen } from '#test/headless/open';
 import { screensSettled, tapAndWait as tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -10,7 +11,7 @@ import type { ComposeMainParams } from './compose-main';
 
 const { gold } = Currency;
 const { ironEssence } = Item;
-const whetstone = 200_330;
+const { whetstone } = ornamentGoods;
 const [sword, betterSword] = [600_101, 600_201];
 const purpleRune = 1_000_004;
 const [redGem, blueGem] = [1_800_001, 1_800_101];

@@ -7,6 +7,7 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { CmdBadgeVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
+import { badgeEssence } from '#ref/shared/badge-goods';
 import { clock } from '#test/headless/clock';
 import { isOpen, screen } from '#test/headless/open';
 import { screensSettled, tapAndWait as tap } from '#test/headless/screens';
@@ -14,7 +15,6 @@ import { LocalGame } from '#test/net/local-game';
 import { trainHeroes } from '#test/net/strengthen';
 
 const [tiger, wall, wind] = [1_700_001, 1_700_002, 1_700_003];
-const essence = 200_488;
 
 let game: LocalGame;
 
@@ -87,7 +87,7 @@ test('a badge rises by levels and ranks, and gives back all when it begins anew'
   const page = screen('HeroBadgeMain');
   await tap(page.tm('btn_up'));
   expect([game.tips.at(-1), badge(tiger).level]).toEqual(['徽章精华不足', 9]);
-  give(essence, 1000);
+  give(badgeEssence, 1000);
   give(Currency.gold, 10_000_000);
   await tap(page.tm('btn_up'));
   expect([badge(tiger).level, page.tm('btn_up').text]).toEqual([10, '进阶']);
@@ -104,7 +104,7 @@ test('a badge rises by levels and ranks, and gives back all when it begins anew'
   await clock.pass(60);
   // The first nine levels were given, but have a price, too.
   const given = [2, 3, 4, 5, 6, 7, 8, 9].reduce((sum, level) => sum + level + 2, 0);
-  expect([game.player.count(essence), badge(tiger).level]).toEqual([1000 + given, 1]);
+  expect([game.player.count(badgeEssence), badge(tiger).level]).toEqual([1000 + given, 1]);
   await tap(page.tm('btn_reset'));
   expect(game.tips.at(-1)).toBe('该徽章无需重置');
   grow(tiger, { level: 50, rank: 5 });
@@ -115,7 +115,7 @@ test('only heroes with nine stars can wear badges; a second one of a kind become
   const { ModelHeroBadge } = DI.ModelMgr;
   expect(ModelHeroBadge.isBadgeApparel(hero())).toBe(false);
   give(wind, 3);
-  expect([game.player.count(wind), game.player.count(essence)]).toEqual([1, 400]);
+  expect([game.player.count(wind), game.player.count(badgeEssence)]).toEqual([1, 400]);
   expect(ModelHeroBadge.isBadgeApparel(hero())).toBe(true);
   game.change(({ records }) => (records.CmdMonsterVO.all()[0].star = 8));
   expect(ModelHeroBadge.isBadgeApparel(hero())).toBe(false);

@@ -6,6 +6,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { charcoal } from '#ref/shared/lord-goods';
+import { smithyGoods } from '#ref/shared/smithy-goods';
 import { day } from '#sandbox/durations';
 import { openActivity } from '#sandbox/events/visits';
 import { lettersOf } from '#sandbox/letters';
@@ -86,7 +87,7 @@ it('opens the further gifts of all days on which the player came, once he has pa
   const letter = lettersOf(game.player).findLast(({ title }) => title.includes('未领奖励'))!;
   const [free, paid] = [
     { refId: charcoal, number: 90 },
-    { refId: 200461, number: 10 },
+    { refId: smithyGoods.certain, number: 10 },
   ];
   expect(letter.goods).toEqual(expect.arrayContaining([free, paid]));
   expect(letter.goods).not.toContainEqual({ refId: Currency.diamonds, number: 300 });

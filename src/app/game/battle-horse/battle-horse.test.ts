@@ -7,6 +7,7 @@ import type { ViewGoods } from '#app/widgets/view-goods';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
+import { horseGoods } from '#ref/shared/horse-goods';
 import { day } from '#sandbox/durations';
 import { createHorse } from '#sandbox/handlers/battle-horse-stable';
 import { grown } from '#sandbox/handlers/hero-growth';
@@ -16,7 +17,7 @@ import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
 const { diamonds } = Currency;
-const [fodder, grain, lasso, teaching, spirit] = [200501, 200502, 200503, 200504, 200506];
+const { fodder, grain, lasso, teaching, spirit } = horseGoods;
 const [redHare, shadow, brown, teacher] = [2500001, 2500003, 2500008, 2505001];
 /** Skills: the kind, then the quality, then the level. */
 const [strikeRed3, strikePurple1, bodyOrange1, armourPurple2] = [760153, 760131, 760241, 760332];

@@ -6,6 +6,7 @@ import { Currency } from '#app/enum/goods';
 import { CmdEquipmentType } from '#app/generated/enums';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { smithyGoods } from '#ref/shared/smithy-goods';
 import { deedsSince } from '#sandbox/deeds';
 import { clock } from '#test/headless/clock';
 import { openScreen } from '#test/headless/open';
@@ -18,7 +19,7 @@ import { Equip } from './equip';
 
 const { Weapon, Clothes } = CmdEquipmentType;
 const { gold } = Currency;
-const tempering = 200_320;
+const { tempering } = smithyGoods;
 const [plainSword, ironSword, armour, bracelet] = [600_101, 600_201, 600_103, 600_104];
 const [redSword, suitSword, thirdSuitSword, suitArmour] = [600_601, 600_701, 600_721, 600_703];
 
@@ -163,7 +164,7 @@ test('a worn red piece gains stars, and with all of them changes its suit', asyn
   const upgrade = () => DI.CtrlMgr.CtrlEquip.tmUI.get('EquipUpgrade')!.ui!.com;
   await tap(upgrade().tm('btn_grade'));
   expect([worn(), game.tips]).toEqual([[redSword], ['淬火石不足']]);
-  game.gain([gold, tempering, 200_321].map(refId => ({ refId, number: 1e7 })));
+  game.gain([gold, tempering, smithyGoods.recasting].map(refId => ({ refId, number: 1e7 })));
   for (let star = 1; star < 5; star++) await tap(upgrade().tm('btn_grade'));
   expect([worn(), upgrade().tmc('类型').selectedPage]).toEqual([[suitSword], '重铸']);
   await tap(upgrade().tm('list_suit', List).getChildAt(1));

@@ -8,6 +8,7 @@ import { RequestMonsterReset } from '#app/generated/requests';
 import { Button } from '#platform/ui/button';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
+import { runeGoods } from '#ref/shared/rune-goods';
 import { updateHero } from '#sandbox/heroes';
 import { clock } from '#test/headless/clock';
 import { isOpen, openScreen, screen } from '#test/headless/open';
@@ -20,7 +21,7 @@ import { RuneChooseComposeType } from './rune-operations';
 
 const { left, right } = CmdLeftOrRightVO;
 const [white, purple, orange, red, gold] = [1_000_001, 1_000_004, 1_000_005, 1_000_006, 1_000_007];
-const [dust, chain, pearl] = [200_350, 200_351, 200_352];
+const { dust, chain, pearl } = runeGoods;
 
 let game: LocalGame;
 

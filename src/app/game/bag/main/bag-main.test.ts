@@ -7,6 +7,7 @@ import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
+import { horseGoods } from '#ref/shared/horse-goods';
 import { openScreen, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -17,7 +18,6 @@ import { ImmortalsDebris } from './immortals-debris';
 
 const { BagMain } = CtrlBag.instance;
 const { commonVoucher, rareVoucher, campaignChest, shardsOf4Stars, shardsOf5Stars } = Item;
-const horseFragments = 200505;
 /** Fragments of two heroes. */
 const [threeStars, fiveStars] = [900105, 900202];
 
@@ -112,7 +112,7 @@ describe('the pages', () => {
   });
 
   test('show horses when there can be some; who came from them can go back', async () => {
-    own({ [commonVoucher]: 1, [horseFragments]: 60 });
+    own({ [commonVoucher]: 1, [horseGoods.fragments]: 60 });
     const hasNews = () => DI.ModelMgr.ModelRedDot.getIsActive([RedDotType.RDBagNewAll]);
     expect(hasNews(), 'there is no page yet on which they lie').toBe(false);
     await open('战马');
@@ -122,7 +122,7 @@ describe('the pages', () => {
     vi.spyOn(DI.ModelMgr.ModelTask, 'checkOpen').mockReturnValue(true as never);
     expect(hasNews()).toBe(true);
     await open('战马');
-    expect(contents()).toEqual([[horseFragments, 60]]);
+    expect(contents()).toEqual([[horseGoods.fragments, 60]]);
     await tap(com.tm('按钮_战马_返回'));
     expect(BagMain.isLoad).toBe(false);
     await open();

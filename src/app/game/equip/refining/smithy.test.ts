@@ -7,6 +7,7 @@ import { HeroId } from '#app/enum/hero-id';
 import { CmdEquipmentType } from '#app/generated/enums';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { List } from '#platform/ui/list';
+import { smithyGoods } from '#ref/shared/smithy-goods';
 import { useUpHeroes } from '#sandbox/heroes';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -19,7 +20,7 @@ import { LuckyOption } from './lucky-option';
 
 const { Weapon, Helmet, Clothes } = CmdEquipmentType;
 const { diamonds, gold } = Currency;
-const [certain, soul, fire, washing] = [200_461, 200_465, 200_466, 200_464];
+const { certain, soul, fire, washing } = smithyGoods;
 const { zhaoYun, zhugeLiang } = HeroId;
 const [redSword, orangeSeal] = [600_621, 600_502];
 

@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
 import type { CmdGemstoneVO } from '#app/generated/messages';
 import { List } from '#platform/ui/list';
+import { gemGoods } from '#ref/shared/gem-goods';
 import { allGrown } from '#sandbox/handlers/hero-growth';
 import { openScreen, rowsOf } from '#test/headless/open';
 import { screensSettled, tapAndWait as tap } from '#test/headless/screens';
@@ -12,7 +13,7 @@ import { MonsterVO } from '../monster-vo';
 import { GemOperation } from './gem-operations';
 
 const { gold, diamonds } = Currency;
-const essence = 200_340;
+const { essence } = gemGoods;
 const [redGem, otherRedGem, blueGem, greenGem] = [1_800_001, 1_800_011, 1_800_101, 1_800_201];
 
 let game: LocalGame;

@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
 import type { CmdDecorationVO } from '#app/generated/messages';
 import { List } from '#platform/ui/list';
+import { ornamentGoods } from '#ref/shared/ornament-goods';
 import { useUpHeroes } from '#sandbox/heroes';
 import { openScreen, rowsOf } from '#test/headless/open';
 import { screensSettled, tapAndWait as tap } from '#test/headless/screens';
@@ -12,7 +13,7 @@ import { unlocks } from '../growth/unlocks';
 import { MonsterVO } from '../monster-vo';
 
 const { gold } = Currency;
-const [whetstone, jade, charm, coin] = [200_330, 200_331, 200_332, 1_500_030];
+const { whetstone, jade, charm, coin } = ornamentGoods;
 /** Of the suits of attack, defence and flames: pieces with three and five stars, and one of the lowest quality. */
 const [jadeOfAttack, chainOfAttack, jadeOfDefence] = [1_901_013, 1_901_025, 1_902_013];
 const [plainJade, ringOfFlames] = [1_901_211, 1_907_033];
