@@ -5,8 +5,8 @@ import type { Goods } from '#app/ref/row-shapes';
 import { goods } from './shared/goods';
 
 const { diamonds } = Currency;
-const { commonVoucher, rareVoucher, ascensionPill, goldChest, experienceChest, campaignChest } = Item;
-const voucher = 200376;
+const { commonVoucher, rareVoucher, ascensionPill, goldChest, experienceChest, campaignChest, payVoucher } =
+  Item;
 
 /** The `buyType` of a limit that begins anew every day. */
 const byDay = 1;
@@ -29,7 +29,7 @@ export default {
     key: `gift_${price}`,
     price,
     vipExp: price * 10,
-    gmConsume: [goods(voucher, price)],
+    gmConsume: [goods(payVoucher, price)],
   })),
 
   // The free gift, the three packs, and all of them for a week.

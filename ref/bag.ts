@@ -136,11 +136,11 @@ export default {
       goto: eCARD_FUNCTION_TYPE.transformation,
       obtainMethod: [eCARD_FUNCTION_TYPE.mainShop],
     }),
-    item(200305, '改名卡', 4, '可更改君主之名。', {
+    item(Item.renameCard, '改名卡', 4, '可更改君主之名。', {
       tips: '作用于:君主',
       goto: eCARD_FUNCTION_TYPE.PlayerChangeName,
     }),
-    item(200306, '联盟改名卡', 4, '可更改联盟之名。', {
+    item(Item.guildRenameCard, '联盟改名卡', 4, '可更改联盟之名。', {
       tips: '作用于:联盟',
       goto: eCARD_FUNCTION_TYPE.GuildChangeName,
     }),

@@ -18,8 +18,8 @@ const {
   shardsOf5Stars,
   rebirthStone,
   ironEssence,
+  titleStone,
 } = Item;
-const titleStone = 200311;
 
 const highestLevel = 8;
 

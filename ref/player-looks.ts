@@ -1,6 +1,6 @@
 import { AttributeType } from '#app/enum/fight';
 import { eCARD_FUNCTION_TYPE, Way } from '#app/enum/function-id';
-import { Currency } from '#app/enum/goods';
+import { Currency, Item } from '#app/enum/goods';
 import { ORNAMENT_TYPE } from '#app/enum/ornament';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
@@ -16,7 +16,7 @@ type Condition = NonNullable<Look['obtainMethod']>;
 const { head: avatar, headFrame: frame, style: figure, title, talk: bubble } = ORNAMENT_TYPE;
 const { maxHp, atk, def, speed } = AttributeType;
 
-const titleStone = 200311;
+const { titleStone } = Item;
 /** From this level on players need some. */
 const levelOfTitles = 10;
 const {

@@ -21,8 +21,8 @@ const {
   campaignChest,
   shardsOf4Stars,
   shardsOf5Stars,
+  payVoucher,
 } = Item;
-const voucher = 200376;
 
 // ---- The market: other goods every day, over and over again
 
@@ -147,7 +147,7 @@ export default {
       key: `gift_${bundlePrice}`,
       price: bundlePrice,
       vipExp: bundlePrice * 10,
-      gmConsume: [goods(voucher, bundlePrice)],
+      gmConsume: [goods(payVoucher, bundlePrice)],
     },
   ],
 

@@ -1,11 +1,9 @@
-import { Currency } from '#app/enum/goods';
+import { Currency, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import { item } from './shared/goods';
 
 const { diamonds } = Currency;
-/** Pays one yuan. */
-const voucher = 200376;
-const limitedVoucher = 200377;
+const { payVoucher, limitedVoucher } = Item;
 
 /** The key and the price of goods for money. */
 const keyOf = (price: number) => `pay_${price}`;
@@ -22,7 +20,7 @@ export default {
     show: 1,
     order: price,
     path: `offer/jade-${heapOf(price)}`,
-    gmConsume: [{ refId: voucher, number: price }],
+    gmConsume: [{ refId: payVoucher, number: price }],
     reward: [{ refId: diamonds, number: price * 10 }],
     // The first time it brings twice as much, and a tenth more ever after.
     timesReward: { 1: [{ refId: diamonds, number: price * 10 }], 2: [{ refId: diamonds, number: price }] },
@@ -30,7 +28,7 @@ export default {
   })),
 
   itemRef_2: [
-    item(voucher, '代金券', 5, '充值时每张抵扣一元。'),
+    item(payVoucher, '代金券', 5, '充值时每张抵扣一元。'),
     item(limitedVoucher, '限时代金券', 5, '充值时每张抵扣一元，到期作废。'),
   ],
 } satisfies Tables;

@@ -25,6 +25,8 @@ const {
   shardsOf5Stars,
   rebirthStone,
   ironEssence,
+  renameCard,
+  guildRenameCard,
 } = Item;
 
 /** What the n-th new stock of a day costs, up to the next number. */
@@ -44,7 +46,7 @@ const shops = [
     ['五星武将碎片', shardsOf5Stars, 10, 480, weekly(5), fromVip(3)],
     ['轮回石', rebirthStone, 1, 260, monthly(10), fromLevel(34)],
     ['玄铁之精', ironEssence, 1, 320, monthly(10), fromVip(6)],
-    ['改名卡', 200305, 1, 300],
+    ['改名卡', renameCard, 1, 300],
   ]),
 
   shop(
@@ -108,7 +110,7 @@ const shops = [
     ['突破丹', ascensionPill, 20, 30, daily(10)],
     ['经验匣', experienceChest, 1, 40, daily(10)],
     ['玄铁之精', ironEssence, 1, 500, weekly(3), fromLevel(30)],
-    ['联盟改名卡', 200306, 1, 2000, monthly(1)],
+    ['联盟改名卡', guildRenameCard, 1, 2000, monthly(1)],
   ]),
 
   shop(

@@ -13,8 +13,8 @@ const {
   ascensionPill,
   rebirthStone,
   ironEssence,
+  titleStone,
 } = Item;
-const titleStone = 200311;
 
 /** So many stars of the trial tower unlock it. */
 const fromStars = (stars: number) => ({ parameter: `${stars}` });

@@ -3,8 +3,7 @@ import { Currency, Item } from '#app/enum/goods';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import { goods, item } from './shared/goods';
 
-const { rareVoucher, ascensionPill } = Item;
-const ticket = 200376;
+const { rareVoucher, ascensionPill, payVoucher } = Item;
 
 const wayToVip = eCARD_FUNCTION_TYPE.VIP;
 
@@ -56,8 +55,8 @@ export default {
     goodsId: keyOf(yuan),
     order: index + 1,
     showType: always,
-    reward: [goods(ticket, yuan)],
-    reward1: [goods(ticket, more)],
+    reward: [goods(payVoucher, yuan)],
+    reward1: [goods(payVoucher, more)],
     ...special,
   })),
 } satisfies Tables;

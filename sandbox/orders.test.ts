@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
-import { Currency } from '#app/enum/goods';
+import { Currency, Item } from '#app/enum/goods';
 import { RechargeType } from '#app/enum/recharge';
 import { rulesOf } from './core/rules-of';
 import { getRow, rows } from './core/tables';
@@ -9,7 +9,8 @@ import { lettersOf } from './letters';
 import type { OfferRules } from './offers';
 import { payByVouchers, payOrder, placeOrder } from './orders';
 
-const [voucher, limitedVoucher, discountCard] = [200376, 200377, 200378];
+const { payVoucher, limitedVoucher } = Item;
+const discountCard = 200378;
 const [pack] = rows('rechargeTypeRef_3501').rows;
 const idOf = (key: string) => getRow('payChannelRef', key, 'key').id;
 
@@ -89,9 +90,9 @@ it('gives the price in vouchers for what is paid when it is gone', () => {
   const [first, second] = [place(), place({ ...wanted(pack.goodsId!), linkId: 'again' })];
   pay(first);
   const { price } = getRow('payChannelRef', pack.goodsId!, 'key');
-  const before = [player.count(voucher), player.role.diamond];
+  const before = [player.count(payVoucher), player.role.diamond];
   pay(second);
-  expect([player.count(voucher), player.role.diamond]).toEqual([before[0] + price / 100, before[1]]);
+  expect([player.count(payVoucher), player.role.diamond]).toEqual([before[0] + price / 100, before[1]]);
   expect(lettersOf(player).map(({ title }) => title)).toContain('充值补偿');
 });
 
@@ -107,14 +108,14 @@ it('counts money once, when the vouchers for it pay for something', () => {
 it('takes vouchers that run out first, and the card that makes a product cheaper', () => {
   const { player, world } = client;
   world.attempt(() => {
-    for (const refId of [voucher, limitedVoucher]) player.gain({ refId, number: 4 });
+    for (const refId of [payVoucher, limitedVoucher]) player.gain({ refId, number: 4 });
     player.gain({ refId: discountCard, number: 1 });
   });
   world.attempt(() => payByVouchers(player, { ...wanted('pay_6'), extend: {} }));
-  expect([voucher, limitedVoucher].map(refId => player.count(refId))).toEqual([2, 0]);
-  const before = player.count(voucher);
+  expect([payVoucher, limitedVoucher].map(refId => player.count(refId))).toEqual([2, 0]);
+  const before = player.count(payVoucher);
   const tickets = { rechargeType: RechargeType.Tick, id: '230203', coupon: discountCard };
   pay(place(wanted('ticket_6800', tickets)));
-  expect(player.count(voucher) - before).toBeGreaterThanOrEqual(98);
+  expect(player.count(payVoucher) - before).toBeGreaterThanOrEqual(98);
   expect(player.count(discountCard)).toBe(0);
 });

@@ -1,4 +1,4 @@
-import { Currency } from '#app/enum/goods';
+import { Currency, Item } from '#app/enum/goods';
 import { RechargeType } from '#app/enum/recharge';
 import type { CmdPay } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
@@ -15,8 +15,7 @@ import type { GoodsList } from './goods';
 import { sendLetter } from './letters';
 import { offersOfKind } from './offers';
 
-/** One of them pays like any voucher until its time is over. */
-const [voucher, limitedVoucher] = [200376, 200377];
+const { payVoucher, limitedVoucher } = Item;
 
 /** What a client orders: an offer, and the product that pays for it. */
 export interface Order {
@@ -119,7 +118,7 @@ function refund(player: Player, order: Order): GoodsList {
   const number = Math.ceil(inYuan(productOf(order)));
   const content = `主公亲启：<br/>付款到账时，所购商品已售罄或已结束。现以${number}张代金券如数补偿，已存入行囊。`;
   sendLetter(player, { title: '充值补偿', content });
-  return [{ refId: voucher, number }];
+  return [{ refId: payVoucher, number }];
 }
 
 /** Vouchers pay at once. */

@@ -19,6 +19,7 @@ const {
   experienceChest,
   goldChest,
   commonVoucher,
+  titleStone,
 } = Item;
 
 /** How often a player can pay while the sale lasts. */
@@ -37,7 +38,7 @@ const wares = (
     ['经验匣', experienceChest, 10, 240],
     ['铜钱箱', goldChest, 10, 240],
     ['求贤令', commonVoucher, 10, 180],
-    ['称号石', 200311, 5, 150],
+    ['称号石', titleStone, 5, 150],
   ] as const
 ).map(
   ([name, refId, number, price], index): SaleWare => ({

@@ -1,3 +1,4 @@
+import { Item } from '#app/enum/goods';
 import { CmdMailType } from '#app/generated/enums';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
@@ -6,7 +7,7 @@ import { guildOf, guildSetting, guildWithRight, playersIn, tellMembers, todayOf 
 import { checkGuildName, checkLength } from '../guilds/membership';
 import { sendLetter } from '../letters';
 
-const renameCard = 200306;
+const { guildRenameCard } = Item;
 const longestLetter = 500;
 
 export default handlers({
@@ -14,7 +15,9 @@ export default handlers({
     const { world } = player;
     const guild = guildWithRight(player, 'nameAlter');
     checkGuildName(player, name);
-    player.pay(player.count(renameCard) ? { refId: renameCard, number: 1 } : guildSetting('nameAlter'));
+    player.pay(
+      player.count(guildRenameCard) ? { refId: guildRenameCard, number: 1 } : guildSetting('nameAlter'),
+    );
     guild.name = name;
     for (const { role } of playersIn(world, guild)) role.guildName = name;
     tellMembers(world, guild, player);

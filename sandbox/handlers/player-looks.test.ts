@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { AttributeType } from '#app/enum/fight';
+import { Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import { ORNAMENT_TYPE } from '#app/enum/ornament';
 import { enterAsNewRole, type TestClient } from '../core/test-client';
@@ -7,7 +8,8 @@ import { day } from '../durations';
 import { createHero } from '../heroes';
 
 const { head, headFrame, style, title } = ORNAMENT_TYPE;
-const [firstTitle, timedTitle, titleStone] = [340001, 340002, 200311];
+const { titleStone } = Item;
+const [firstTitle, timedTitle] = [340001, 340002];
 
 const wear = (client: TestClient, refId: number, type: number) => {
   client.ask('CmdOrnamentSetReqMsg', { refId, type });

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { FormationType } from '#app/enum/formation';
-import { Currency } from '#app/enum/goods';
+import { Currency, Item } from '#app/enum/goods';
 import { enterAsNewRole, TestClient } from '../core/test-client';
 
-const renameCard = 200305;
+const { renameCard } = Item;
 
 test('the first new name is free, the next ones cost a card or diamonds', () => {
   const client = enterAsNewRole();

@@ -1,5 +1,6 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import { FormationType } from '#app/enum/formation';
+import { Item } from '#app/enum/goods';
 import { playerState } from '../core/feature-state';
 import { handlers } from '../core/rules';
 import { getRow, settingOf } from '../core/tables';
@@ -9,7 +10,7 @@ import { mainTeam, playerCard } from '../player-card';
 import { shownBook } from '../sky-books';
 
 const longestName = 12;
-const renameCard = 200305;
+const { renameCard } = Item;
 const renames = playerState('renames', () => ({ count: 0 }));
 
 /** Who stands for a player in contests, by their `enumBattleType`. */

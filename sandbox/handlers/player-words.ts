@@ -4,7 +4,8 @@ import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import type { GoodsList } from '../goods';
 
-const [titleStone, redFrame, redBubble] = [200311, 320005, 350005];
+const { titleStone } = Item;
+const [redFrame, redBubble] = [320005, 350005];
 
 /**
  * What each gift code brings a player, once. The first of them stands in a letter that everybody has, the other one in the

@@ -10,6 +10,7 @@ const {
   shardsOf5Stars,
   rebirthStone,
   campaignChest,
+  renameCard,
 } = Item;
 
 const line = await DirectLine.open();
@@ -24,7 +25,7 @@ const items: Readonly<Record<number, number>> = {
   [shardsOf4Stars]: 64,
   [shardsOf5Stars]: 18,
   [rebirthStone]: 3,
-  200305: 1,
+  [renameCard]: 1,
   900202: 50,
   900205: 32,
   900301: 8,
@@ -33,7 +34,7 @@ const items: Readonly<Record<number, number>> = {
   900602: 70,
   3000001: 36,
 };
-const newItems = [rareVoucher, campaignChest, 900202, 200305];
+const newItems = [rareVoucher, campaignChest, 900202, renameCard];
 
 /** A player who has been collecting for a while. */
 const { CmdItemVO } = player.records;

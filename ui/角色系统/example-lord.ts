@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import { Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import { ORNAMENT_TYPE } from '#app/enum/ornament';
 import { toServerRecords } from '#app/game/start-up/server-record';
@@ -7,7 +8,7 @@ import { DirectLine } from '#test/net/direct-line';
 
 const { zhaoYun, guanYu, zhugeLiang, zhouYu, diaoChan } = HeroId;
 
-const titleStone = 200311;
+const { titleStone } = Item;
 const likeZhaoYun = { face: 311007, figure: 331007 };
 const redFrame = 320005;
 const redBubble = 350005;

@@ -204,4 +204,12 @@ export enum Item {
   ironEssence = 200325,
   refiningStone = 200460,
   luckyCharm = 200462,
+  /** Pays for a title. */
+  titleStone = 200311,
+  /** Pays one yuan for any offer. */
+  payVoucher = 200376,
+  /** The same, until its time is over. */
+  limitedVoucher = 200377,
+  renameCard = 200305,
+  guildRenameCard = 200306,
 }

@@ -1,7 +1,7 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { Currency } from '#app/enum/goods';
+import { Currency, Item } from '#app/enum/goods';
 import { RequestPlayerInfo } from '#app/generated/requests';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { List } from '#platform/ui/list';
@@ -32,7 +32,7 @@ it('a gift code brings its gift; one that is refused can be corrected', async ()
   expect(await use('官渡风云')).toBe('');
   expect(game.rewards.at(-1)).toMatchObject([
     { refId: Currency.diamonds, number: 300 },
-    { refId: 200311 },
+    { refId: Item.titleStone },
     { refId: 320005 },
   ]);
 });

@@ -1,5 +1,6 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
+import { Item } from '#app/enum/goods';
 import { RequestFriendChangeNickname, RequestPlayerHeadInfo } from '#app/generated/requests';
 import type { Goods } from '#app/ref/row-shapes';
 import { stripscript } from '#app/utils/stripscript';
@@ -7,7 +8,7 @@ import { FW } from '#framework/fw';
 import { TextInput } from '#platform/ui/text-input';
 
 const longestName = 12;
-const renameCard = 200305;
+const { renameCard } = Item;
 
 /** Gives the player another name. The first time that is free. */
 export class PlayerEditName extends GamePanelProxy {

@@ -1,7 +1,7 @@
 import { resolveObjectURL } from 'node:buffer';
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
-import { Currency } from '#app/enum/goods';
+import { Currency, Item } from '#app/enum/goods';
 import { toServerRecords } from '#app/game/start-up/server-record';
 import { EngineMain } from '#engine/engine-main';
 import { UIMgr } from '#framework/ui/ui-mgr';
@@ -102,7 +102,7 @@ describe('a new name', () => {
 
     await enter('翼德');
     await vi.waitFor(() => expect(showPanelTip.mock.lastCall?.[0].tip).toBe('是否消耗200元宝 修改名字?'));
-    game.gain({ refId: 200305, number: 1 });
+    game.gain({ refId: Item.renameCard, number: 1 });
     await enter('翼德');
     const { tip, rightCallback } = showPanelTip.mock.lastCall![0];
     expect([tip, game.player.role.nickname]).toEqual(['是否消耗 改名卡 修改名字?', '子龙']);

@@ -1,6 +1,6 @@
 import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
-import { Currency } from '#app/enum/goods';
+import { Currency, Item } from '#app/enum/goods';
 import { PrivilegeType, RechargeType } from '#app/enum/recharge';
 import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
 import type { Component } from '#platform/ui/component';
@@ -13,7 +13,7 @@ import { LocalGame } from '#test/net/local-game';
 import { ExtraVip } from './extra-vip';
 import { VipMain } from './vip-main';
 
-const ticket = 200376;
+const { payVoucher } = Item;
 
 let game: LocalGame;
 
@@ -85,10 +85,10 @@ it('the first vouchers bring more, and others come with them', async () => {
   const vip = await openVip(2);
   const tickets = () => rowsOf(vip, 'com_P.list');
   const titles = () => tickets().map(row => row.tm('文本_标题').text);
-  const before = game.player.count(ticket);
+  const before = game.player.count(payVoucher);
   await tap(tickets()[0].tm('按钮_购买'));
   await tap(tickets()[0].tm('按钮_购买'));
-  expect(game.player.count(ticket)).toBe(before + 6 + 1 + 6);
+  expect(game.player.count(payVoucher)).toBe(before + 6 + 1 + 6);
   expect(titles()).not.toContain('代金券*648');
   await tap(tickets()[3].tm('按钮_购买'));
   vip.tm('com_P.list', List).scrollPane.setPosY(9999, false);

@@ -1,5 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
+import { Item } from '#app/enum/goods';
 import { goodsTables } from '#app/ref/goods-ranges';
 import type { Goods } from '#app/ref/row-shapes';
 import { showCost } from '#app/widgets/show-cost';
@@ -14,7 +15,7 @@ export class GuildModifyName extends GameLayerProxy {
   override getUrl = () => 'ui://联盟/组件_联盟_联盟改名';
 }
 
-const renameCard = 200306;
+const { guildRenameCard } = Item;
 
 class LayerGuildModifyName extends GameLayer<GuildModifyName> {
   static override __cname = 'LayerGuildModifyName';
@@ -23,8 +24,10 @@ class LayerGuildModifyName extends GameLayer<GuildModifyName> {
   override readonly tables = ['guildConfigRef', 'mLTypeRef', ...goodsTables()] as const;
 
   override init(): void {
-    const hasCard = DI.ModelMgr.ModelBag.getBagItemNum(renameCard) > 0;
-    const [cost] = hasCard ? [{ refId: renameCard, number: 1 }] : (guildSetting<Goods[]>('nameAlter') ?? []);
+    const hasCard = DI.ModelMgr.ModelBag.getBagItemNum(guildRenameCard) > 0;
+    const [cost] = hasCard
+      ? [{ refId: guildRenameCard, number: 1 }]
+      : (guildSetting<Goods[]>('nameAlter') ?? []);
     if (cost) showCost(this.com.tm('ld_cost'), this.com.tm('lb_cost'), cost);
     this.input.maxLength = longestText('guildName');
     this.com.tm('btn_sure').setClick(() => void this.askOnce(() => this.onClickSure()));

@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { Item } from '#app/enum/goods';
 import { ORNAMENT_TYPE } from '#app/enum/ornament';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
 import { UIMgr } from '#framework/ui/ui-mgr';
@@ -11,7 +12,8 @@ import { screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
-const [firstTitle, lentTitle, titleStone] = [340001, 340002, 200311];
+const { titleStone } = Item;
+const [firstTitle, lentTitle] = [340001, 340002];
 const [bronze, redFrame] = [320001, 320005];
 
 let game: LocalGame;

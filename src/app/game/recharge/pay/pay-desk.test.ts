@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import { Currency } from '#app/enum/goods';
+import { Currency, Item } from '#app/enum/goods';
 import '#framework/net/http';
 import { DI } from '#app/controller/di';
 import { RechargeType } from '#app/enum/recharge';
@@ -11,8 +11,7 @@ import { LocalGame } from '#test/net/local-game';
 import { serveLocally } from '#test/net/local-services';
 import type { Offer } from './offer';
 
-const voucher = 200376;
-const limitedVoucher = 200377;
+const { payVoucher, limitedVoucher } = Item;
 const card = 200378;
 
 let game: LocalGame;
@@ -111,7 +110,7 @@ it.each([
 
 it('takes vouchers when there are enough, counting those that run out', async () => {
   const buy = () => DI.ModelMgr.ModelPublicData.creatPayOrder(offer('pay_6'));
-  game.gain({ refId: voucher, number: 5 });
+  game.gain({ refId: payVoucher, number: 5 });
   await buy();
   expect([asked.length, pay.mock.calls.length]).toEqual([0, 1]);
   receive();
@@ -124,25 +123,25 @@ it('takes vouchers when there are enough, counting those that run out', async ()
   await buying;
   receive();
   expect(pay).toHaveBeenCalledOnce();
-  expect([voucher, limitedVoucher].map(refId => game.player.count(refId))).toEqual([3, 0]);
+  expect([payVoucher, limitedVoucher].map(refId => game.player.count(refId))).toEqual([3, 0]);
 });
 
 it('buys nothing for a player who has left the game when he answers', async () => {
   const { ModelPublicData } = DI.ModelMgr;
-  game.gain({ refId: voucher, number: 9 });
+  game.gain({ refId: payVoucher, number: 9 });
   const buying = ModelPublicData.creatPayOrder(offer('pay_6'));
   const { rightCallback } = await question();
   await ModelPublicData.exit();
   expect(ModelPublicData.payFinish).toBe(true);
-  const owned = game.player.count(voucher);
+  const owned = game.player.count(payVoucher);
   rightCallback?.();
   await buying;
-  expect(game.player.count(voucher)).toBe(owned);
+  expect(game.player.count(payVoucher)).toBe(owned);
 });
 
 it('offers a discount card from the bag', async () => {
   game.gain({ refId: card, number: 2 });
-  const vouchers = game.player.count(voucher);
+  const vouchers = game.player.count(payVoucher);
   for (const [answer, price] of [
     ['rightCallback', 68],
     ['leftCallback', 98],
@@ -155,7 +154,7 @@ it('offers a discount card from the bag', async () => {
     expect(pay).toHaveBeenLastCalledWith(expect.objectContaining({ price }), undefined, undefined);
     receive();
   }
-  expect([game.player.count(card), game.player.count(voucher)]).toEqual([1, vouchers + 98 + 18 + 98]);
+  expect([game.player.count(card), game.player.count(payVoucher)]).toEqual([1, vouchers + 98 + 18 + 98]);
 
   const buying = buyTickets();
   (await question()).closeCallback?.();

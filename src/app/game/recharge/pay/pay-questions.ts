@@ -1,11 +1,11 @@
 import { DI } from '#app/controller/di';
+import { Item } from '#app/enum/goods';
 import type { TipParams } from '#app/game/tip/proxy-tip';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Offer, Purchase } from './offer';
 
-/** A voucher that pays for anything as long as it lasts. */
-const limitedVoucher = 200377;
+const { limitedVoucher } = Item;
 
 /**
  * Offers the discount card for these goods when the bag holds one. Gives what the player wants to buy then; nothing
