@@ -3,10 +3,12 @@ import { EngineMain } from '#engine/engine-main';
 import { FW } from '#framework/fw';
 import { ScriptObject } from '#framework/script-object';
 import { ToolSet } from '#framework/tool-set';
+import { openEffects } from '#framework/ui/open-effects';
 import { UIOrder } from '#framework/ui/ui-order';
 import { frameLoop } from '#platform/stage/frame-loop';
 import type { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
+import { Tween } from '#platform/ui/tween';
 import { root } from '#platform/ui/ui-root';
 
 interface Advance {
@@ -27,6 +29,9 @@ const slowDownsOnPhones = [50, 60, ...slowDowns];
 /** Milliseconds that a tip stays. */
 const tipTime = 2000;
 
+/** Seconds in which the page fades. */
+const fadeTime = 0.25;
+
 /** The page that the player sees while play is brought up or taken down: a bar, a percentage and changing tips. */
 export class LoadingView extends ScriptObject {
   static override __cname = 'LoadingView';
@@ -44,6 +49,8 @@ export class LoadingView extends ScriptObject {
     if (!com) return undefined;
     showLoginBackground(com);
     com.sortingOrder = UIOrder.LoadingView;
+    com.alpha = 1;
+    com.touchable = true;
     com.toFullCenterParent(root);
     FW.adjustViewFullPhone(com);
     const view = new LoadingView(com);
@@ -91,11 +98,23 @@ export class LoadingView extends ScriptObject {
     this.toolSet.addTimer(tipTime, showTip, this);
   }
 
+  /** Gives way to what has loaded. */
   override destroy(): void {
+    const { com } = this;
+    const onEnd = (): void => FW.UIPackageMgr.deleteObject(com);
     spareDrawing(false);
     this.toolSet.removeAll();
-    FW.UIPackageMgr.deleteObject(this.com);
+    this.show(100);
     super.destroy();
+    if (!openEffects.enabled) {
+      onEnd();
+      return;
+    }
+    com.touchable = false;
+    const onStep = (alpha: number): void => {
+      com.alpha = alpha;
+    };
+    Tween.to(1, 0, fadeTime, { target: com, onStep, onEnd });
   }
 }
 
