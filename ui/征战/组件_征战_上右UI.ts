@@ -37,15 +37,15 @@ const meeting = part('btn_meeting', { as: 'button', width: 66, height: 116, page
 /** What the player gets next for the time that he spends in the game. */
 const online = part(
   'btn_online_reward',
-  { as: 'button', width: 78, height: 104, pages: { 红点: noneSome } },
+  { as: 'button', width: 66, height: 104, pages: { 红点: noneSome } },
   [
-    part('com_effect', { left: -21, top: -21, width: 120, height: 120, untouchable: true }, [
+    part('com_effect', { left: -27, top: -21, width: 120, height: 120, untouchable: true }, [
       picture('fx/rays', { additive: true, alpha: 0.8 }),
     ]),
     use('com_icon', 'ui://公用0组件/公用_道具_all', {
       width: 74,
       height: 74,
-      left: 2,
+      left: -4,
       top: 0,
       untouchable: true,
     }),
@@ -84,7 +84,7 @@ export default component({ width: 720, height: 1280, pages: vestPages, userData:
     stack({ height: 520 }, [
       special,
       // In lines above their heads, so that no enemy comes from behind a key.
-      row({ right: 10, top: 0, height: 104, gap: 6, main: 'end', cross: 'start', live: true }, [
+      row({ right: 16, top: 0, height: 104, gap: 12, main: 'end', cross: 'start', live: true }, [
         entry('btn_clearReward', '通关', '按钮_奖励'),
         entry('btn_chapter', '章节', '按钮_宝箱'),
         entry('btn_shengXing', '升星', '按钮_升级'),
