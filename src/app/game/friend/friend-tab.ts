@@ -1,5 +1,6 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
+import { whenCounted } from '#app/game/red-dot/show-badge';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -30,9 +31,7 @@ export abstract class FriendTab<Row> extends GameTab<FriendTabProxy> {
 
   /** Others come, go and give at any time: the server counts what each list has. */
   override enter(): void {
-    this.listen(DI.CacheMgr.changed, 'CmdRedPointVO', ({ type }) => {
-      if (type === CmdRedPointType.friend) void this.updateView();
-    });
+    whenCounted(this, CmdRedPointType.friend, this.updateView);
   }
 
   async updateView(): Promise<void> {

@@ -1,4 +1,6 @@
 import { DI } from '#app/controller/di';
+import type { CmdRedPointType } from '#app/generated/enums';
+import type { AnyView } from '#framework/ui/ui-base';
 import type { Component } from '#platform/ui/component';
 import type { UIObject } from '#platform/ui/ui-object';
 import type { CtrlRedDot } from './ctrl-red-dot';
@@ -50,4 +52,22 @@ export function watchBadges<Screen extends View>(
 ): void {
   for (const badge of badges) view.listen(DI.CtrlMgr.CtrlRedDot, badge, show);
   show.call(view);
+}
+
+/**
+ * Calls a method of the screen whenever the server has counted anew what a badge stands for. Other players apply, give and
+ * change their minds while the list of it is open:
+ *
+ * ```ts
+ * whenCounted(this, CmdRedPointType.guild_apply, this.updateView);
+ * ```
+ */
+export function whenCounted<Screen extends AnyView>(
+  view: Screen,
+  kind: CmdRedPointType,
+  update: (this: Screen) => unknown,
+): void {
+  view.listen(DI.CacheMgr.changed, 'CmdRedPointVO', ({ type }) => {
+    if (type === kind) update.call(view);
+  });
 }

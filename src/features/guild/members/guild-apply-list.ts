@@ -1,5 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
+import { whenCounted } from '#app/game/red-dot/show-badge';
 import { CmdApplyAction, CmdRedPointType } from '#app/generated/enums';
 import type { CmdGuildApplyRow } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
@@ -21,10 +22,7 @@ class LayerGuildApplyList extends GameLayer<GuildApplyList> {
 
   override init(): void {
     this.com.tm('list', List).initVirtualList(this, this.updateRenderList);
-    // The server counts them: others apply, change their minds and are answered meanwhile.
-    this.listen(DI.CacheMgr.changed, 'CmdRedPointVO', ({ type }) => {
-      if (type === CmdRedPointType.guild_apply) void this.updateView();
-    });
+    whenCounted(this, CmdRedPointType.guild_apply, this.updateView);
     void this.updateView();
   }
 

@@ -1,6 +1,8 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
-import { CmdChatChannel } from '#app/generated/enums';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { showBadge, whenCounted } from '#app/game/red-dot/show-badge';
+import { CmdChatChannel, CmdRedPointType } from '#app/generated/enums';
 import type { CmdStarsPlayer } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
 import { showTimeLeft } from '#app/widgets/show-time-left';
@@ -45,6 +47,9 @@ class PanelStarAddPlayer extends GamePanel<StarAddPlayer> {
   }
 
   override enter(): void {
+    showBadge(this, this.com.tm('btn_tab1'), RedDotType.RDStarsApply);
+    // Whom the player has just found by name stays in view.
+    whenCounted(this, CmdRedPointType.stars_apply, () => this.isForApplicants && this.load());
     void this.load();
   }
 
@@ -61,7 +66,6 @@ class PanelStarAddPlayer extends GamePanel<StarAddPlayer> {
     const wish = ++this.wish;
     const applications = await ModelStars.requestApplyList();
     if (!applications || !this.isValid) return;
-    this.com.tm('btn_tab1').setSelectedPage('红点', applications.playerInfo.length > 0);
     this.showPauses();
     if (wish !== this.wish) return;
     await this.show(this.isForApplicants ? applications : ModelStars.requestRecommondPlayerList());
@@ -97,10 +101,10 @@ class PanelStarAddPlayer extends GamePanel<StarAddPlayer> {
     row.tm('lb_power').text = BigNum.shortNum(power);
     row.setSelectedPage('类型', this.isForApplicants ? '同意' : '邀请');
     row.tm('btn_ok').setClick(async () => {
-      const isDone = this.isForApplicants
-        ? await ModelStars.requestAgreeApply(playerId)
-        : await ModelStars.requestInvitePlayer(playerId);
-      if (isDone && this.isValid) await this.load();
+      if (this.isForApplicants) await ModelStars.requestAgreeApply(playerId);
+      else await ModelStars.requestInvitePlayer(playerId);
+      // Also when it was refused: he may have found another team.
+      if (this.isValid) await this.load();
     });
   }
 
