@@ -39,7 +39,7 @@ const fullHelp = 70;
 /** What a captain and his help are worth: as much as his men grow in so many stages. */
 const captainWorth = (stage: number): number => (stage < fullHelp ? 5 : 15);
 
-/** From here on soldiers grow more quickly: a team that grows in every way comes to the end after four weeks. */
+/** From here on soldiers grow more quickly: a team that grows in every way comes to the end in its fourth week. */
 const lateStages = 85;
 
 /** How far soldiers have grown, less what they would grow in so many stages. */
