@@ -175,12 +175,13 @@ export class ModelGuildWar extends ContestModel {
     if (status === haveChanged) DI.DIEvent.dispatchEvent(DIEventType.GUILD_WAR_CHALLENGE_STATUS);
   }
 
-  /** Opens a chest. */
-  async CmdGuildwarPoolSelectCSReqMsg(site: number): Promise<void> {
+  /** Opens a chest. Gives whether it was still closed. */
+  async CmdGuildwarPoolSelectCSReqMsg(site: number): Promise<boolean> {
     const answer = await this.askGroup(new RequestGuildwarPoolSelectCS({ site }));
-    if (!answer) return;
+    if (!answer) return false;
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);
     DI.DIEvent.dispatchEvent(DIEventType.GUILD_WAR_BOX_SELECTED);
+    return true;
   }
 }
 

@@ -75,7 +75,13 @@ class LayerGuildWarBoxReward extends GameLayer<GuildWarBoxReward> {
   private onClickChest(_index: number, _cell: Component, { open, site }: CmdGuildwarPoolItem): void {
     if (this.state === '已领取') DI.showTipFW('您已开启过宝箱');
     else if (open) DI.showTipFW('此宝箱已开启');
-    else void this.askOnce(() => DI.ModelMgr.ModelGuildWar.CmdGuildwarPoolSelectCSReqMsg(site));
+    else void this.askOnce(() => this.open(site));
+  }
+
+  private async open(site: number): Promise<void> {
+    const isOpened = await DI.ModelMgr.ModelGuildWar.CmdGuildwarPoolSelectCSReqMsg(site);
+    // Another member may have been quicker: then the player has to see which ones are left.
+    if (!isOpened) await this.request();
   }
 }
 

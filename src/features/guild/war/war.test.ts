@@ -6,6 +6,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 import { hour } from '#sandbox/durations';
+import { placeOf } from '#sandbox/guild-war/war';
 import { findGuildOf } from '#sandbox/guilds/guild';
 import { admit } from '#sandbox/guilds/membership';
 import { peopleOf } from '#sandbox/people/people';
@@ -106,10 +107,15 @@ it('leads through a war, from the closed gates to the chests', async () => {
   expect(pageOf(vault, '状态')).toBe('可领取');
   const chests = () => rowsOf(vault);
   const shut = () => chests().find(chest => pageOf(chest, '状态') === '未开启')!;
+  const { own } = placeOf(game.player)!;
+  const site = own.chests.findIndex(({ by }) => !by);
+  own.chests[site].by = own.fighters.at(-1)!.id;
+  await tap(chests()[site]);
+  expect([game.tips, pageOf(chests()[site], '状态')]).toEqual([['此宝箱已开启'], '开启']);
   await tap(shut());
   expect([game.rewards.length, pageOf(vault, '状态')]).toEqual([1, '已领取']);
   await tap(shut());
-  expect(game.tips).toEqual(['您已开启过宝箱']);
+  expect(game.tips.at(-1)).toBe('您已开启过宝箱');
   await close(guild.GuildWarBoxReward);
 
   await goTo(saturday + 49 * hour);
