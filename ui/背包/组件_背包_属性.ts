@@ -1,10 +1,10 @@
 import { component, icon, row, text } from '#design';
 
 /** An attribute that some gear raises, or a skill that it gives. */
-export default component({ width: 528, height: 44 }, [
+export default component({ width: 544, height: 44 }, [
   row({ gap: 10 }, [
     icon('ld_icon', '属性_攻击', { size: 34 }),
-    text.second('lb_title', '攻击:', { size: 24 }),
-    text.strong('lb_value', '+260', { grow: 1, align: 'right', size: 24 }),
+    text.onTeal('lb_title', '攻击:'),
+    text.value('lb_value', '+260', { grow: 1, align: 'right', size: 25 }),
   ]),
 ]);
