@@ -55,7 +55,11 @@ export class FriendAid extends MutualAidVO {
 
   /** A friend's hero joins the player. */
   async hire(playerId: Int64, heroId: Int64): Promise<void> {
-    if (!(await this.mode.hire(playerId, heroId))) return;
+    if (!(await this.mode.hire(playerId, heroId))) {
+      // His friend may have parted with him.
+      await this.ask(true, AidList.ofFriends);
+      return;
+    }
     this.updateFriendSelectMonster(heroId, playerId);
     DI.DIEvent.dispatchEvent(DIEventType.MUTUALAID_FRIEND_UPDATE, this);
   }

@@ -72,6 +72,15 @@ it.each([EXPEDITION, ENDLESS_TRIL, EPIC, MINE])(
   },
 );
 
+it('a hero whom his lord has parted with meanwhile leaves the list', async () => {
+  await open(MINE);
+  const list = page(GameCopyFriendSupport).tm('list_mid', List);
+  const [{ playerId, monsterUniqueId }] = list.getItemDatas<CmdMonsterVO>();
+  game.change(({ world }) => world.findPlayer(playerId)!.records.CmdMonsterVO.delete(monsterUniqueId));
+  await tap((list.children[0] as Component).tm('btn_employ'));
+  expect([game.tips, list.numItems]).toEqual([['该武将已被好友召回'], 2]);
+});
+
 it('whoever has lent a hero is rewarded, and can lend so many a day who could fight', async () => {
   const soul = DI.Ref.RefMgrmonsterRef.getRef('camp', Camp.hun)!;
   game.change(player => void createHero(player, soul.refId));

@@ -123,7 +123,11 @@ class Layer3v3BattleFormation extends GameLayer<Porxy3v3BattleFormation> {
       order: at + 1,
       hidden: line.playerId === this.hidden ? 1 : 0,
     }));
-    if (!(await DI.ModelMgr.Model3v3.cmdThreeVThreeTeamChangeOrderReqMsg(order))) return;
+    if (!(await DI.ModelMgr.Model3v3.cmdThreeVThreeTeamChangeOrderReqMsg(order))) {
+      // Somebody has come or gone.
+      if (this.isValid) await this.load();
+      return;
+    }
     DI.showTipFW('队伍调整成功!');
     DI.DIEvent.dispatchEvent(DIEventType.TEAMFORMATION_3V3_TEAM_SAVE);
   }
