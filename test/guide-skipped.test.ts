@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
-import { UIMgr } from '#framework/ui/ui-mgr';
+import { findPlace } from './flows/in-page';
 import { Client } from './headless/client';
 
 it('lets go who knows the way, also while somebody speaks', async () => {
@@ -11,7 +11,7 @@ it('lets go who knows the way, also while somebody speaks', async () => {
     client.touch(key.localToGlobal(key.width / 2, key.height / 2));
     await client.pass(1000);
   };
-  const isTalking = () => !!UIMgr.instance.getProxyByName('GuideDialog');
+  const isTalking = () => !!findPlace('GuideDialog');
   client.isGuided = true;
   await client.register();
   await client.tap('Login.btn_login');
