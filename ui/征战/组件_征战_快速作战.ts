@@ -15,6 +15,7 @@ import {
   stamp,
   text,
 } from '#design';
+import { sceneHead } from '../城主府/scene-head';
 
 const paid = { 免费: '否' };
 const offered = { 状态: ['可激活', '待激活', '已激活'] };
@@ -55,7 +56,8 @@ const chance = (title: string, count: string, keyName: string, on = {}): Element
 export default dialog(
   '快速作战',
   {
-    hug: 44,
+    hug: 40,
+    padding: [20, 30, 30, 30],
     pages: {
       次数: noYes,
       收获: noneSome,
@@ -65,12 +67,18 @@ export default dialog(
     },
   },
   [
-    column({ gap: 18, live: true }, [
-      row({ gap: 16 }, [
-        icon('sprint gold', { size: 64 }),
-        column({ grow: 1 }, [text.strong('立即获得2小时挂机收益'), text.small('通关越远，收益越丰厚')]),
-        button.help('btn_help'),
-      ]),
+    column({ gap: 14, live: true }, [
+      sceneHead(
+        { height: 176, art: { name: 'ground/copy-ride', left: 0, top: -16, width: 582, height: 200 } },
+        [
+          shape('fadeSide', { left: 3, top: 3, bottom: 3, width: 470 }),
+          column({ left: 24, centre: 'y', gap: 6 }, [
+            text.value('立即获得2小时挂机收益', { size: 27 }),
+            text.onTeal('通关越远，收益越丰厚', { size: 22 }),
+          ]),
+          button.help('btn_help', { right: 14, top: 14 }),
+        ],
+      ),
       column({ skin: 'well', padding: [10, 16, 14, 16], gap: 8 }, [
         text.small('概率获得'),
         stack({ height: 88 }, [
