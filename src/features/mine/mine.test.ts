@@ -99,6 +99,19 @@ it('a new miner begins at the first level, and takes a mine from its guards', as
   expect(slotAt(free).tmc('type').selectedIndex).toBe(1);
 });
 
+it('a mine that somebody else has taken first shows its new holder', async () => {
+  const free = DI.ModelMgr.ModelMine.mineItem!.findIndex(({ info }) => !info);
+  const { id } = DI.ModelMgr.ModelMine.mineItem![free];
+  await tap(slotAt(free).tm('btn_click'));
+  const other = stranger();
+  game.change(({ world }) => occupy(other, season(), id, world.seconds));
+  await tap(uiOf(ctrl.mineInfo).tm('btn_go'));
+  await agree();
+  await fightWithProposedTeam();
+  expect(game.tips.at(-1)).toBe('矿脉已易主');
+  expect(DI.ModelMgr.ModelMine.mineItem![free].info?.basicInfo?.id).toBe(other.id);
+});
+
 it('the mine yields for eight hours; what was dug out is taken', async () => {
   await goTo(clock.now + 4 * hour + minute);
   expect(own()).toBeDefined();
