@@ -2,13 +2,14 @@ import { expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { findPlace } from './flows/in-page';
 import { Client } from './headless/client';
+import { middleOf } from './headless/display';
 
 it('lets go who knows the way, also while somebody speaks', async () => {
   const client = await Client.start();
   const tapAbove = async (name: string) => {
     const find = () => DI.guideRoot?.children.map(layer => layer.find(name)).find(key => key?.shown);
     const key = await client.until(find, name);
-    client.touch(key.localToGlobal(key.width / 2, key.height / 2));
+    client.touch(middleOf(key));
     await client.pass(1000);
   };
   const isTalking = () => !!findPlace('GuideDialog');

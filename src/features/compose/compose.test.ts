@@ -1,10 +1,10 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Currency, Item } from '#app/enum/goods';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
 import { ornamentGoods } from '#ref/shared/ornament-goods';
-import { rowsOf, screen } from '#test/headless/open';
+import { agree, rowsOf, screen } from '#test/headless/open';
 import { screensSettled, tapAndWait as tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { ComposeMainParams } from './compose-main';
@@ -23,7 +23,6 @@ let game: LocalGame;
 beforeEach(async () => {
   game = await LocalGame.enter({ features: ['equip', 'rune'] });
   await import('./index');
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
   game.change(({ role }) => {
     role.level = 80;
   });
@@ -42,7 +41,6 @@ async function open(params?: ComposeMainParams): Promise<Component> {
   return ComposeMain.ui!.runingTab!.com;
 }
 
-const agree = () => tap(screen('ProxyTip').tm('按钮_确定'));
 const seen = (page: Component, controller: string) => page.tmc(controller).selectedPage;
 const chosen = (page: Component, list: string) =>
   rowsOf(page, list).findIndex(row => seen(row, '选中') === '是');

@@ -5,11 +5,9 @@ import { CtrlHero } from '#app/game/hero/ctrl-hero';
 import { MonsterVO } from '#app/game/hero/monster-vo';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { CmdBadgeVO } from '#app/generated/messages';
-import type { Component } from '#platform/ui/component';
-import type { List } from '#platform/ui/list';
 import { badgeEssence } from '#ref/shared/badge-goods';
 import { clock } from '#test/headless/clock';
-import { isOpen, screen } from '#test/headless/open';
+import { agree, isOpen, rowsOf, screen } from '#test/headless/open';
 import { screensSettled, tapAndWait as tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { trainHeroes } from '#test/net/strengthen';
@@ -21,7 +19,6 @@ let game: LocalGame;
 beforeEach(async () => {
   game = await LocalGame.enter({ features: ['hero-badge'] });
   await import('./index');
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
   game.change(player => {
     player.role.level = 52;
     trainHeroes(player, { star: 9 });
@@ -33,7 +30,7 @@ const grow = (refId: number, growth: Partial<CmdBadgeVO>) =>
   game.change(({ records }) => Object.assign(records.CmdBadgeVO.get(refId), growth));
 const badge = (refId: number) => game.player.records.CmdBadgeVO.get(refId);
 const hero = (at = 0) => DI.CacheMgr.getTlCmdHero()[at];
-const choices = () => screen('HeroBadgeList').tm<List>('list').children as Component[];
+const choices = () => rowsOf(screen('HeroBadgeList'));
 
 async function openSlot(at = 0): Promise<void> {
   CtrlHero.instance.heroInfo.load({ vo: hero(at), list: true });
@@ -98,9 +95,8 @@ test('a badge rises by levels and ranks, and gives back all when it begins anew'
     expect.objectContaining({ level: 11, rank: 2 }),
   ]);
 
-  const ask = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(() => {});
   await tap(page.tm('btn_reset'));
-  ask.mock.calls[0][0].rightCallback?.call(undefined);
+  await agree();
   await clock.pass(60);
   // The first nine levels were given, but have a price, too.
   const given = [2, 3, 4, 5, 6, 7, 8, 9].reduce((sum, level) => sum + level + 2, 0);

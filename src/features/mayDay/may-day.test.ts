@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Currency, Item } from '#app/enum/goods';
 import { RequestHeartBeat } from '#app/generated/requests';
@@ -16,14 +16,12 @@ import { LocalGame } from '#test/net/local-game';
 import { luckyTicket } from './table-names';
 
 const [loginPage, pondPage] = [0, 1];
-const showReward = vi.fn();
 let game: LocalGame;
 
 beforeAll(async () => {
   // Nobody else lives here who could win.
   game = await LocalGame.enter({ features: ['may-day', 'festival'] });
   await import('./index');
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(showReward);
   game.payAtOnce();
 });
 
@@ -31,7 +29,6 @@ beforeEach(async () => {
   clock.now += 30 * day;
   game.change(({ world }) => openActivity(world, 'labour'));
   await DI.Net.send(new RequestHeartBeat());
-  showReward.mockClear();
 });
 
 async function open(place: number): Promise<Component> {
@@ -73,7 +70,7 @@ it('opens the further gifts of all days on which the player came, once he has pa
     ['无是', '无是', '无是'],
   ]);
   await tap(row(0).tm('com_item1'));
-  expect(showReward.mock.lastCall![0]).toMatchObject([
+  expect(game.rewards.at(-1)).toMatchObject([
     { refId: Currency.diamonds, number: 300 },
     { refId: Item.refiningStone },
   ]);
@@ -110,11 +107,7 @@ it('draws the winners of the pond when the day is over', async () => {
   await tap(tickets.ui!.com.tm('btn_reduce'));
   expect(count()).toBe('使用数量：59');
   await tap(tickets.ui!.com.tm('btn_use'));
-  expect([tickets.isLoad, showReward.mock.calls.length, game.player.count(luckyTicket)]).toEqual([
-    false,
-    1,
-    41,
-  ]);
+  expect([tickets.isLoad, game.rewards.length, game.player.count(luckyTicket)]).toEqual([false, 1, 41]);
   const { ModelMayDay } = DI.ModelMgr;
   const info = await ModelMayDay.reqLuckyInfo(ModelMayDay.actId);
   expect(info?.cmdLuckInfo).toMatchObject({ todayTimes: 59, totalLeftTimes: 1 });

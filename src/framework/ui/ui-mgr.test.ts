@@ -10,7 +10,7 @@ import '#platform/ui/kinds';
 import { setStrict } from '#platform/ui/strict';
 import { root } from '#platform/ui/ui-root';
 import { clock } from '#test/headless/clock';
-import { tapAt } from '#test/headless/display';
+import { middleOf, tapAt } from '#test/headless/display';
 import { screensSettled } from '#test/headless/screens';
 import { FW } from '../fw';
 import { FWEventType } from '../fw-event-type';
@@ -443,7 +443,7 @@ it('takes no tap through the ground of a screen', async () => {
 });
 
 it('a window stays in the middle of the display while either changes its size', async () => {
-  const middle = () => dialog.ui!.com.localToGlobal(dialog.ui!.com.width / 2, dialog.ui!.com.height / 2);
+  const middle = () => middleOf(dialog.ui!.com);
   page.load();
   dialog.load();
   await screensSettled();

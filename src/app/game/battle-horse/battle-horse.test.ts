@@ -12,7 +12,7 @@ import { day } from '#sandbox/durations';
 import { createHorse } from '#sandbox/handlers/battle-horse-stable';
 import { grown } from '#sandbox/handlers/hero-growth';
 import { clock } from '#test/headless/clock';
-import { openScreen, rowsOf, screen } from '#test/headless/open';
+import { agree, isOpen, openScreen, refuse, rowsOf, screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -23,7 +23,6 @@ const [redHare, shadow, brown, teacher] = [2500001, 2500003, 2500008, 2505001];
 const [strikeRed3, strikePurple1, bodyOrange1, armourPurple2] = [760153, 760131, 760241, 760332];
 
 let game: LocalGame;
-const given: unknown[] = [];
 
 beforeAll(async () => {
   game = await LocalGame.enter({ features: ['battle-horse', 'summon'] });
@@ -34,7 +33,6 @@ beforeAll(async () => {
       grown(player, hero);
     }
   });
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(goods => void given.push(goods));
 });
 
 const ctrl = () => DI.CtrlMgr.CtrlBattleHorse;
@@ -157,7 +155,7 @@ it('a horse hands on its skills; what is locked or better stays, and what its le
   }
   expect(prices, 'an empty slot can not be locked').toEqual(['50', '100', '200', '100', '100']);
 
-  given.length = 0;
+  game.rewards.length = 0;
   await tap(tab().tm('按钮_战马遗传消耗'));
   // The level opens two slots: the new skill takes that of the one that was not locked.
   expect(ridden().tlBattleHorseAttachedSkill).toEqual([
@@ -168,7 +166,7 @@ it('a horse hands on its skills; what is locked or better stays, and what its le
     false,
     900,
   ]);
-  expect(given).toEqual([[expect.objectContaining({ refId: fodder, number: 12 })]]);
+  expect(game.rewards).toEqual([[expect.objectContaining({ refId: fodder, number: 12 })]]);
 
   // What is locked may go to another horse: then the lock goes, too.
   addHorse(shadow, []);
@@ -205,12 +203,11 @@ it('grain and other horses are cultivation, as much as was announced', async () 
   await tap(tab().tm('按钮_培养'));
   expect(game.tips).toEqual(['请选择消耗的材料']);
 
-  const ask = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(() => {});
   addHorse(shadow, []);
   await tap(rowsOf(tab(), '材料列表')[0]);
   await tap(tab().tm('按钮_培养'));
-  expect([ask.mock.lastCall![0].tip, horses().length]).toEqual(['将消耗绝影，是否继续？', 3]);
-  ask.mockRestore();
+  expect(await refuse()).toBe('将消耗绝影，是否继续？');
+  expect(horses()).toHaveLength(3);
 });
 
 it('two horses exchange what the player has ticked, but not what they were born with', async () => {
@@ -306,7 +303,6 @@ it('horses are tamed with lassos, first for free; draws fill chests', async () =
   clearStable();
   game.setOwned(lasso, 7);
   game.setOwned(diamonds, 1000);
-  const ask = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip');
   ctrl().BattleHorseCardPool.load();
   await screensSettled();
   const { com } = ctrl().BattleHorseCardPool.ui!;
@@ -318,14 +314,11 @@ it('horses are tamed with lassos, first for free; draws fill chests', async () =
   ];
   expect(shown()).toEqual(['否', '1', 7]);
   await tap(com.tm('按钮_驯养10次'));
-  expect([game.tips, ask.mock.calls.length]).toEqual([['资源不足'], 0]);
+  expect([game.tips, isOpen('ProxyTip')]).toEqual([['资源不足'], false]);
 
   game.setOwned(diamonds, 2000);
-  ask.mockImplementation(({ tip, rightCallback }) => {
-    expect(tip).toBe('是否消耗540元宝驯养10次');
-    void rightCallback?.call(undefined, undefined as never);
-  });
   await tap(com.tm('按钮_驯养10次'));
+  expect(await agree()).toBe('是否消耗540元宝驯养10次');
   expect([...shown(), game.player.count(diamonds)]).toEqual(['否', '11', 0, 1460]);
 
   const chest = com.tm<Component>('box0');

@@ -9,6 +9,7 @@ import { say } from '#sandbox/chat';
 import { TestClient } from '#sandbox/core/test-client';
 import { clock } from '#test/headless/clock';
 import { middleOf } from '#test/headless/display';
+import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -89,7 +90,7 @@ it('a private talk is only between two, until the player leaves it', async () =>
   await clock.pass(1000);
   await hear(zhangFei, '喝酒！');
   await openChat(Private);
-  const contacts = () => (page().tm('list_mid') as List).children as Component[];
+  const contacts = () => rowsOf(page(), 'list_mid');
   expect(contacts().map(row => [row.tm('lb_name').text, row.tm('lb_redpoint_num').text])).toEqual([
     ['翼德', '1'],
     ['云长', '1'],

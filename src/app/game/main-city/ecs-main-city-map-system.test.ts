@@ -13,7 +13,7 @@ import { frames } from '#platform/time/time';
 import type { Component } from '#platform/ui/component';
 import type { UIObject } from '#platform/ui/ui-object';
 import { root } from '#platform/ui/ui-root';
-import { tapAt } from '#test/headless/display';
+import { middleOf, tapAt } from '#test/headless/display';
 import { countLeftovers } from '#test/headless/leftovers';
 import { LocalGame } from '#test/net/local-game';
 import { cityBuildings } from './buildings';
@@ -54,7 +54,6 @@ async function showCity(): Promise<void> {
 }
 
 const building = (key: string) => map.getGuideBtn(`按钮_${key}`)!;
-const middleOf = (object: UIObject) => object.localToGlobal(object.width / 2, object.height / 2);
 
 /** Where an object stands on the display when all layers have come to rest. */
 async function restingPlace(object: UIObject): Promise<number> {
@@ -121,8 +120,7 @@ describe('the view', () => {
 
   it.each(['武将招募', '工坊', '凝香阁'])('brings %s into the middle for the guide', async key => {
     map.cameraAtMapCom(building(key));
-    const wanted = key === '武将招募' ? 178 : 360;
-    expect(Math.abs((await restingPlace(building(key))) - wanted)).toBeLessThan(10);
+    expect(Math.abs((await restingPlace(building(key))) - 360)).toBeLessThan(10);
   });
 
   it.each([0, 500, 1480])('leaves every sign free that it shows from %i', async position => {

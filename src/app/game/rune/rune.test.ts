@@ -6,12 +6,10 @@ import { BagPageName } from '#app/game/bag/main/bag-page-name';
 import { CmdLeftOrRightVO } from '#app/generated/enums';
 import { RequestMonsterReset } from '#app/generated/requests';
 import { Button } from '#platform/ui/button';
-import type { Component } from '#platform/ui/component';
-import type { List } from '#platform/ui/list';
 import { runeGoods } from '#ref/shared/rune-goods';
 import { updateHero } from '#sandbox/heroes';
 import { clock } from '#test/headless/clock';
-import { isOpen, openScreen, screen } from '#test/headless/open';
+import { agree, isOpen, openScreen, rowsOf, screen } from '#test/headless/open';
 import { screensSettled, tapAndWait as tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlHero } from '../hero/ctrl-hero';
@@ -27,7 +25,6 @@ let game: LocalGame;
 
 beforeEach(async () => {
   game = await LocalGame.enter({ features: ['rune'] });
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
   game.change(player =>
     updateHero(Object.assign(player.records.CmdMonsterVO.all()[0], { level: 100, star: 7 }), player),
   );
@@ -38,7 +35,6 @@ const own = (...refIds: number[]) => game.gain(refIds.map(refId => ({ refId, num
 const hero = () => DI.CacheMgr.getTlCmdHero()[0];
 const model = () => DI.ModelMgr.ModelRune;
 const runeOf = (refId: number) => model().Runes.find(({ runeRefId }) => runeRefId === refId)!;
-const rows = (page: Component, list: string) => page.tm2<List>(list).children as Component[];
 const wear = (refId: number, side: number) =>
   model().CmdRunePutOnOrTakeOffReqMsg(1, runeOf(refId).runeUniqueId, side, hero().monsterUniqueId);
 
@@ -46,7 +42,7 @@ test('a hero puts on runes, changes them and takes them off', async () => {
   give(white, purple, orange);
   const page = await openScreen(CtrlHero.instance.heroInfo, { vo: hero(), list: true });
   await tap(page.tm(`btn_rune_${left}`));
-  const choices = () => rows(screen('RunePutOnDown'), 'list_mid');
+  const choices = () => rowsOf(screen('RunePutOnDown'), 'list_mid');
   const [best] = choices();
   const power = hero().configInfo!.monsterPower;
   const gain = Number(best.tm('lb_gain').text.replace(/\D/g, ''));
@@ -95,12 +91,12 @@ test('recasting keeps what is locked, and changes nothing until the player saves
   CtrlRune.instance.RuneWash.load(runeOf(red));
   await screensSettled();
   const page = screen('RuneWash');
-  const texts = (column: string) => rows(page, `${column}.list_add`).map(row => row.tm('lb_value').text);
+  const texts = (column: string) => rowsOf(page, `${column}.list_add`).map(row => row.tm('lb_value').text);
   await tap(page.tm('btn_refine'));
   expect(game.tips).toEqual(['天命星砂不足，无法重铸']);
   own(Currency.gold, dust);
-  await tap(rows(page, 'com_left.list_add')[1].tm('btn_lock'));
-  expect(rows(page, 'com_right.list_add').map(row => row.tmc('预览').selectedPage)).toEqual([
+  await tap(rowsOf(page, 'com_left.list_add')[1].tm('btn_lock'));
+  expect(rowsOf(page, 'com_right.list_add').map(row => row.tmc('预览').selectedPage)).toEqual([
     '是',
     '否',
     '是',
@@ -119,7 +115,7 @@ test('recasting keeps what is locked, and changes nothing until the player saves
   await tap(page.tm('btn_save'));
   await tap(screen('RuneWashConfirm').tm('btn_sure'));
   expect([texts('com_left'), page.tmc('状态').selectedPage]).toEqual([rolled, '重铸']);
-  const locks = rows(page, 'com_left.list_add').map(row => row.tm('btn_lock', Button).selected);
+  const locks = rowsOf(page, 'com_left.list_add').map(row => row.tm('btn_lock', Button).selected);
   expect(locks).toEqual([false, false, false, false]);
   expect(hero().rune[0].propertyRefId).toEqual(runeOf(red).data.propertyRefId);
   expect(MonsterVO.of(hero()).getFightValue()).toBe(hero().configInfo!.monsterPower);
@@ -130,7 +126,7 @@ test('with everything locked nothing is rolled or paid', async () => {
   own(Currency.gold, dust, chain);
   CtrlRune.instance.RuneWash.load(runeOf(white));
   await screensSettled();
-  await tap(rows(screen('RuneWash'), 'com_left.list_add')[0].tm('btn_lock'));
+  await tap(rowsOf(screen('RuneWash'), 'com_left.list_add')[0].tm('btn_lock'));
   await tap(screen('RuneWash').tm('btn_refine'));
   expect([game.tips, game.player.count(dust)]).toEqual([['所有属性及技能全部锁定，无法进行重铸'], 1e7]);
 });
@@ -150,24 +146,23 @@ test('after enough recasts the next skill that is rolled is the best, and luck b
 test('a red rune becomes a golden one in six steps, during which it stays as it is', async () => {
   give(red);
   own(Currency.gold, pearl, dust);
-  const ask = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockReturnValue();
   CtrlRune.instance.RuneOrderLevelUp.load();
   await screensSettled();
   const page = screen('RuneOrderLevelUp');
   await tap(page.tm('btn_ok'));
   expect(game.tips).toEqual(['请选择一个天命']);
   await tap(page.tm('btn_pos_before'));
-  await tap(rows(screen('RuneChooseCompose'), 'list')[0]);
+  await tap(rowsOf(screen('RuneChooseCompose'), 'list')[0]);
   await tap(screen('RuneChooseCompose').tm('btn_sure'));
 
   const refine = async () => {
     await tap(page.tm('btn_ok'));
-    ask.mock.lastCall![0].rightCallback!();
+    await agree();
     await clock.pass(60);
     await screensSettled();
   };
   await refine();
-  expect(rows(page, 'list_add').map(row => row.tm('lb_desc').text)).toEqual(['生命提升3%', '攻击提升3%']);
+  expect(rowsOf(page, 'list_add').map(row => row.tm('lb_desc').text)).toEqual(['生命提升3%', '攻击提升3%']);
   expect(runeOf(red).runeName).toBe('贪狼天命+1');
   expect(DI.CtrlMgr.CtrlBag.RuneResolve.kind.pieces()).toEqual([]);
   const { runeUniqueId } = runeOf(red);
@@ -181,17 +176,16 @@ test('a red rune becomes a golden one in six steps, during which it stays as it 
 
 test('in the bag each rune is told about, and can be taken apart', async () => {
   give(purple, purple);
-  const { CtrlBag, CtrlTip } = DI.CtrlMgr;
+  const { CtrlBag } = DI.CtrlMgr;
   CtrlBag.BagMain.load({ tab: BagPageName.Rune });
   await screensSettled();
-  const cells = rows(CtrlBag.BagMain.ui!.com, 'list').filter(cell => cell.tm('com_item1').visible);
+  const cells = rowsOf(CtrlBag.BagMain.ui!.com, 'list').filter(cell => cell.tm('com_item1').visible);
   expect(cells).toHaveLength(2);
   await tap(cells[0]);
   const page = screen('RuneInfo');
   expect([page.tm('btn_put_on').shown, page.tm('btn_put_down').shown]).toEqual([true, false]);
-  const ask = vi.spyOn(CtrlTip, 'showPanelTip').mockReturnValue();
   await tap(page.tm('btn_split'));
-  ask.mock.lastCall![0].rightCallback!();
+  await agree();
   await clock.pass(60);
   await screensSettled();
   expect([model().Runes.length, game.player.count(dust), isOpen('RuneInfo')]).toEqual([1, 32, false]);
@@ -242,7 +236,7 @@ test('of many runes no more can be chosen than are needed', async () => {
   });
   await screensSettled();
   const page = screen('RuneChooseCompose');
-  for (const place of [0, 1, 2]) await tap(rows(page, 'list')[place]);
+  for (const place of [0, 1, 2]) await tap(rowsOf(page, 'list')[place]);
   await tap(page.tm('btn_sure'));
   expect(chosen.mock.calls[0][1]).toEqual(
     model()

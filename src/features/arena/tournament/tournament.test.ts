@@ -96,9 +96,7 @@ it('takes a bet, shows the battle, and pays', async () => {
   await goTo(29, 11);
   await clock.pass(1200);
   await screensSettled();
-  expect(DI.CtrlMgr.CtrlBattle.battleMgr.curShowBattleType).toBeDefined();
-  DI.CtrlMgr.CtrlBattle.closeBattle();
-  await screensSettled();
+  expect(game.battles).toMatchObject([{ justWatch: true }]);
   await goTo(30, 0);
   await tap(page.tm('btn_guess'));
   expect(arena.ArenaJiuZhouGuessRecord.ui!.com.tm('list_record', List).numItems).toBe(1);

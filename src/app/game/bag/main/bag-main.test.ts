@@ -8,7 +8,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 import { horseGoods } from '#ref/shared/horse-goods';
-import { openScreen, rowsOf } from '#test/headless/open';
+import { agree, openScreen, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlBag } from '../ctrl-bag';
@@ -257,11 +257,10 @@ describe('all at once', () => {
   ])('makes %s', async (_case, room, counts) => {
     own({ [shardsOf5Stars]: 150, [shardsOf4Stars]: 120, [threeStars]: 4000 });
     game.change(({ role, records }) => void (role.maxMonsterCount = records.CmdMonsterVO.size + room));
-    const ask = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockReturnValue();
     const compose = vi.spyOn(DI.ModelMgr.ModelBag, 'requestComposeItem').mockResolvedValue(true);
     await open('碎片');
     await tap(com.tm('btn_one_compose'));
-    ask.mock.lastCall![0].rightCallback!();
+    await agree();
     expect(compose.mock.lastCall![0].map(({ count }) => count)).toEqual(counts);
   });
 

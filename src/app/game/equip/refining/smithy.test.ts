@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { EquipPutOnOrTakeOffType } from '#app/enum/equip';
@@ -10,6 +10,7 @@ import { List } from '#platform/ui/list';
 import { smithyGoods } from '#ref/shared/smithy-goods';
 import { useUpHeroes } from '#sandbox/heroes';
 import { clock } from '#test/headless/clock';
+import { agree } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlHero } from '../../hero/ctrl-hero';
@@ -65,11 +66,9 @@ test('heroes are melted down to open a place, which then raises a skill as far a
   await tap(picker.tm('btn_sure'));
   // What he has picked outlasts income that arrives meanwhile.
   game.gain({ refId: gold, number: 1 });
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(
-    ({ rightCallback }) => void rightCallback?.(),
-  );
   const owned = DI.CacheMgr.getTlCmdHero().length;
   await tap(com.tm('btn_unlock'));
+  await agree();
   await clock.pass(60);
   expect([DI.CacheMgr.getTlCmdHero().length, com.tmc('状态').selectedPage]).toEqual([
     owned - 1,
@@ -88,6 +87,7 @@ test('heroes are melted down to open a place, which then raises a skill as far a
 
   const souls = DI.ModelMgr.ModelBag.getBagItemNum(soul);
   await tap(com.tm('btn_smelt_reset'));
+  await agree();
   await clock.pass(60);
   expect([hero.skill[Weapon].level, DI.ModelMgr.ModelBag.getBagItemNum(soul)]).toEqual([level, souls + 120]);
 });
@@ -147,7 +147,6 @@ test('a place is refined level by level; its attributes are rolled anew, and its
   const [core] = DI.CacheMgr.getTlCmdEquipRefineCoreVO();
   expect([levelOf(), core]).toMatchObject([0, { level: 5, attrList: [rolled] }]);
   await screensSettled();
-  DI.CtrlMgr.CtrlTip.rewardGet.unload();
   await screensSettled();
   heroes().openLayerEquipRefineItemInfo({ refId: core.refId, number: 1, id: core.uniqueId }, true);
   await screensSettled();

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
 import type { CmdGemstoneVO } from '#app/generated/messages';
@@ -133,7 +133,6 @@ test('gems in the bag become others of their level, as many as lie there', async
   const [worn] = give(redGem, redGem, redGem, redGem);
   await putIn(worn, 1);
   const { HeroGemConvert, HeroGemList } = DI.CtrlMgr.CtrlHero;
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
   const com = await openScreen(HeroGemConvert, {});
   const choose = async (tab: number, at: number) => {
     await tap(HeroGemList.ui!.com.tm('list_tab', List).children[tab]);

@@ -5,7 +5,7 @@ import type { CmdDecorationVO } from '#app/generated/messages';
 import { List } from '#platform/ui/list';
 import { ornamentGoods } from '#ref/shared/ornament-goods';
 import { useUpHeroes } from '#sandbox/heroes';
-import { openScreen, rowsOf } from '#test/headless/open';
+import { isOpen, openScreen, refuse, rowsOf } from '#test/headless/open';
 import { screensSettled, tapAndWait as tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { trainHeroes } from '#test/net/strengthen';
@@ -149,9 +149,9 @@ test('rolled attributes wait until they are taken; a locked one stays, for a pri
   await tap(com.tm('btn_xl0'));
   expect([attributes(), com.tmc('type').selectedIndex]).toEqual([before, 1]);
 
-  const ask = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockReturnValue();
   await tap(com.tm('btn_close'));
-  expect([ask.mock.calls.length, HeroDecorationRefine.isLoad]).toEqual([1, true]);
+  expect([isOpen('ProxyTip'), HeroDecorationRefine.isLoad]).toEqual([true, true]);
+  await refuse();
   await tap(com.tm('btn_save'));
   expect(com.tmc('type').selectedIndex).toBe(0);
   expect([attributes()[0], attributes()[1] === before[1]]).toEqual([before[0], false]);

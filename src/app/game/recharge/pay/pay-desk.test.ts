@@ -84,7 +84,7 @@ it('takes one payment at a time, and its goods come with the confirmation', asyn
   expect(DI.ModelMgr.ModelPublicData.payFinish).toBe(true);
   // Twice as many the first time.
   expect(game.player.count(Currency.diamonds)).toBe(before + 1360);
-  expect(DI.CtrlMgr.CtrlTip.showRewardGet).toHaveBeenCalledOnce();
+  expect(game.rewards).toHaveLength(1);
 });
 
 it('ends by itself when no server confirms it, and lets the screens look again', async () => {
