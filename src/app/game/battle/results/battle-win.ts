@@ -24,7 +24,7 @@ export class BattleWin extends ResultProxy {
 class LayerBattleWin extends ResultLayer<BattleWin> {
   static override __cname = 'LayerBattleWin';
 
-  override readonly tables = ['monsterRef'] as const;
+  override readonly tables = ['monsterRef', 'skinRef'] as const;
 
   protected override readonly isWon = true;
 

@@ -1,25 +1,26 @@
 import { DI } from '#app/controller/di';
-import type { CmdBattleReportVO } from '#app/generated/messages';
+import { CmdStatisticsObjType } from '#app/generated/enums';
+import type { CmdBattleReportVO, CmdMonsterInfo } from '#app/generated/messages';
 import { ResourceMgr } from '#engine/resource-mgr';
 import type { Component } from '#platform/ui/component';
 import { BattleTally } from './battle-tally';
-import { findUnit } from './counted-unit';
 
-/** Shows the hero who has done most for the player's victory. */
+/** Shows the hero who has done most for the player's victory, in the clothes that he wears. */
 export function showChampion(com: Component, report: CmdBattleReportVO): void {
-  const hero = DI.Ref.RefMgrmonsterRef.getRef('refId', championOf(report));
-  com.tm('triumph.img_hero').icon = ResourceMgr.handlePath(hero?.cardUrl ?? '');
+  const { monsterRefId, skinRefId } = championOf(report) ?? {};
+  const hero = DI.Ref.RefMgrmonsterRef.getRef('refId', monsterRefId);
+  const skin = DI.Ref.RefMgrskinRef.getRef('refId', skinRefId);
+  com.tm('triumph.img_hero').icon = ResourceMgr.handlePath(skin?.bustUrl ?? hero?.cardUrl ?? '');
 }
 
 /** Nobody has done anything when the enemies have given in: then the first hero of the team stands for it. */
-export function championOf(report: CmdBattleReportVO): number | undefined {
+export function championOf(report: CmdBattleReportVO): CmdMonsterInfo | undefined {
   const tally = new BattleTally(report);
   const [side, entries] = tally.isLeftWinner
     ? [report.leftBattleInfo, tally.left]
     : [report.rightBattleInfo, tally.right];
-  const [best] = entries
-    .map(entry => ({ heroRefId: findUnit(side, entry).heroRefId, damage: entry.damage }))
-    .filter(({ heroRefId }) => heroRefId)
-    .sort((a, b) => b.damage - a.damage);
-  return best?.heroRefId ?? side.monsterInfo[0]?.monsterRefId;
+  const ofHeroes = entries.filter(({ type }) => type === CmdStatisticsObjType.Monster);
+  const harm = new Map(ofHeroes.map(({ id, damage }) => [id, damage]));
+  const harmOf = ({ id }: CmdMonsterInfo): number => harm.get(id) ?? 0;
+  return side.monsterInfo.toSorted((one, other) => harmOf(other) - harmOf(one))[0];
 }

@@ -121,6 +121,6 @@ it('whoever has harmed the enemies most stands for a victory; the first of the t
     rightBattleInfo: side(2, [zhaoYun]),
   };
   const statistics = [done(zhangFei, 0, 100), done(guanYu, 0, 300), done(zhaoYun, 1, 900)];
-  expect(championOf(completed('CmdBattleReportVO', { ...battle, statistics }))).toBe(guanYu);
-  expect(championOf(completed('CmdBattleReportVO', battle))).toBe(zhangFei);
+  expect(championOf(completed('CmdBattleReportVO', { ...battle, statistics }))?.monsterRefId).toBe(guanYu);
+  expect(championOf(completed('CmdBattleReportVO', battle))?.monsterRefId).toBe(zhangFei);
 });

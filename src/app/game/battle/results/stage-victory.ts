@@ -24,7 +24,7 @@ export abstract class StageVictoryProxy extends ResultProxy {
 export abstract class StageVictory<Proxy extends AnyProxy> extends ChainVictory<Proxy> {
   static override __cname = 'StageVictory';
 
-  override readonly tables = ['playerLevelRef', 'monsterRef'] as const;
+  override readonly tables = ['playerLevelRef', 'monsterRef', 'skinRef'] as const;
 
   override init(battle: BattleEnterParam): void {
     super.init(battle);
