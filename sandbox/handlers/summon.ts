@@ -1,5 +1,6 @@
 import {
   ePOOL_PRICE,
+  friendshipPoolId,
   SUMMON_TYPE_NORMAL,
   SUMMON_TYPE_SUPER,
   scorePoolId,
@@ -59,10 +60,17 @@ export default handlers({
   },
 });
 
-/** A free draw lights the key that leads to it. */
+/** The hall calls a player to free draws, and to ten at once that he has the vouchers or points for. */
 export function afterRequest(player: Player): void {
-  setBadge(player, CmdRedPointType.summon, freeDrawsLeft(player, SUMMON_TYPE_NORMAL), 1);
-  setBadge(player, CmdRedPointType.summon, freeDrawsLeft(player, SUMMON_TYPE_SUPER), 2);
+  const calls = (pool: number) => freeDrawsLeft(player, pool) || Number(canPayForTen(player, pool));
+  setBadge(player, CmdRedPointType.summon, calls(SUMMON_TYPE_NORMAL) || calls(friendshipPoolId), 1);
+  setBadge(player, CmdRedPointType.summon, calls(SUMMON_TYPE_SUPER), 2);
+}
+
+function canPayForTen(player: Player, poolRefId: number): boolean {
+  const { callVoucher, oncePrice } = getRow('poolInfoRef', poolRefId);
+  const [{ refId, number }] = [...callVoucher, ...oncePrice];
+  return player.count(refId) >= 10 * number;
 }
 
 /** Draws so many times from a pool, takes the price and gives what was drawn. */

@@ -2,8 +2,9 @@ import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Currency, Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
-import { SUMMON_TYPE_NORMAL, scorePoolId, vipForScorePool } from '#app/enum/summon';
+import { SUMMON_TYPE_NORMAL, SUMMON_TYPE_SUPER, scorePoolId, vipForScorePool } from '#app/enum/summon';
 import { SettingType } from '#app/game/player/model-setting';
+import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { TimeUtil } from '#app/utils/time-util';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
@@ -162,6 +163,22 @@ it('points bring a hero from a VIP level on, and call nobody below it', async ()
   expect(calls()).toBe('有');
   await draw();
   expect([heroCount(), ...owned(summonPoints)]).toEqual([before + 1, 0]);
+});
+
+it('vouchers for ten draws call the player', async () => {
+  const calls = async (vouchers: number) => {
+    game.setOwned(rareVoucher, vouchers);
+    await openPools();
+    await DI.ModelMgr.ModelSummon.CmdSummonFreeTimeReqMsg();
+    await screensSettled();
+    const isCalled = DI.ModelMgr.ModelRedDot.getIsActive([RedDotType.RDSummerSuper]);
+    return [isCalled, (keyOf(best, 'btn_ten') as Component).tmc('红点').selectedPage];
+  };
+  await DI.ModelMgr.ModelSummon.CmdSummonOnceReqMsg(SUMMON_TYPE_SUPER);
+  expect([await calls(9), await calls(10)]).toEqual([
+    [false, '无'],
+    [true, '有'],
+  ]);
 });
 
 it('two taps draw once', async () => {

@@ -138,6 +138,8 @@ class LayerSummon extends GameLayer<Summon> {
       key.tm('lb_cost').text = `${ModelSummon.priceOfDraws(id, count).number}`;
       key.setClick(() => this.draw(id, count));
     }
+    const canDrawTen = ModelBag.checkGoodsEnough([ModelSummon.priceOfDraws(id, 10)]);
+    gate.tm<Component>('btn_ten').setSelectedPage('红点', canDrawTen);
     this.showFreeDraws(gate, id);
   }
 
