@@ -141,7 +141,7 @@ it('goes on by itself when a bundle loads after all', async () => {
   expect(loaded).toEqual(['engine', 'framework', 'libutil', 'app']);
 });
 
-it('schedules until told otherwise', () => {
+it('calls whoever wants it every frame or every second, until he has enough', () => {
   const everyFrame = vi.fn();
   const everySecond = vi.fn();
   main.schedule(everyFrame);

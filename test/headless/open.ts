@@ -44,12 +44,16 @@ async function answer(key: string): Promise<string> {
   return question;
 }
 
+const editorOfTeams = () => uiOf(DI.CtrlMgr.CtrlHero.heroFormation);
+
+/** Fights with the team that stands in the editor of teams. */
+export const fightWithTeam = (): Promise<void> => tap(editorOfTeams().tm('btn_fight'));
+
 /** Fights with the team that the editor of teams proposes. */
 export async function fightWithProposedTeam(): Promise<void> {
   await screensSettled();
-  const editor = uiOf(DI.CtrlMgr.CtrlHero.heroFormation);
-  await tap(editor.tm('btn_auto'));
-  await tap(editor.tm('btn_fight'));
+  await tap(editorOfTeams().tm('btn_auto'));
+  await fightWithTeam();
 }
 
 /** Opens a function as its button does, whatever the player has reached. */

@@ -11,6 +11,7 @@ import { setStrict } from '#platform/ui/strict';
 import type { Player } from '#sandbox/core/player';
 import type { Handlers } from '#sandbox/core/rules';
 import { rulesOf } from '#sandbox/core/rules-of';
+import { day } from '#sandbox/durations';
 import type { GoodsList } from '#sandbox/goods';
 import { payOrder, placeOrder } from '#sandbox/orders';
 import { clock } from '../headless/clock';
@@ -94,6 +95,13 @@ export class LocalGame {
   goTo(moment: number): void {
     clock.now = moment;
     serverClock.set(moment);
+  }
+
+  /** Lets a day go by, and the client see that another one has begun. */
+  async nextDay(): Promise<void> {
+    clock.now += day;
+    await clock.pass(3000);
+    await screensSettled();
   }
 
   /** Lets the player pay at once for whatever he taps on. */

@@ -5,9 +5,7 @@ import { RechargeType } from '#app/enum/recharge';
 import { CmdMailType } from '#app/generated/enums';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { day } from '#sandbox/durations';
 import { offersOfKind } from '#sandbox/offers';
-import { clock } from '#test/headless/clock';
 import { agree, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -37,12 +35,6 @@ async function open(toPage?: ActivityCenterPage): Promise<Component> {
   await ctrl.showLayerActivityCenterMain(toPage);
   await screensSettled();
   return page();
-}
-
-async function goToNextDay(): Promise<void> {
-  clock.now += day;
-  await clock.pass(3000);
-  await screensSettled();
 }
 
 it('opens on the page that is asked for, and the sale only for players who have come far enough', async () => {
@@ -76,7 +68,7 @@ it('sells packs of the day until they are gone, and others on the next day', asy
   const { ModelAct } = DI.ModelMgr;
   const roundOf = async () => (await ModelAct.requestCmdRechargeTypeInfo(601))!.info.round;
   const today = await roundOf();
-  await goToNextDay();
+  await game.nextDay();
   expect([rows()[0].tm('btn_buy').text, (await roundOf()) === today]).toEqual(['6元', false]);
 });
 
@@ -101,7 +93,7 @@ it('shows the next label of the sale before its level, and puts what is sold out
   await screensSettled();
   await tap(rows().at(-1)!.tm('按钮_购买'));
   expect(game.tips.at(-1)).toBe('购买次数上限');
-  await goToNextDay();
+  await game.nextDay();
   expect(names()[0]).toBe(first);
 
   game.change(player => {
@@ -143,14 +135,14 @@ it('warns a player who buys a single pack, and lets the packs of a week begin to
     return DI.ModelMgr.ModelMail.getEmailList().filter(({ vo }) => vo.title === '七日礼包').length;
   };
   expect(await letters()).toBe(0);
-  await goToNextDay();
+  await game.nextDay();
   expect([shown(), com.tm('text_desc').text, await letters()]).toEqual([
     ['是', '已购买', '已购买'],
     '剩余6天',
     1,
   ]);
   expect(() => offersOfKind(game.player, RechargeType.Seckill).open(401_101)).toThrow('七日礼包发放中');
-  for (let days = 0; days < 7; days++) await goToNextDay();
+  for (let days = 0; days < 7; days++) await game.nextDay();
   expect([shown(), await letters()]).toEqual([['否', '未购买', '未购买'], 7]);
 });
 
@@ -168,7 +160,7 @@ it('rewards days with a charge, and begins anew when all gifts are taken', async
   expect(claimable()).toHaveLength(before + 1);
 
   for (let days = before + 1; days < 7; days++) {
-    await goToNextDay();
+    await game.nextDay();
     await charge();
   }
   for (let taken = 0; taken < 7; taken++) {

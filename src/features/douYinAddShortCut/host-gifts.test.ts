@@ -5,10 +5,9 @@ import { EngineMain } from '#engine/engine-main';
 import { FW } from '#framework/fw';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
-import { day } from '#sandbox/durations';
 import { clock } from '#test/headless/clock';
 import { openScreen } from '#test/headless/open';
-import { screensSettled, tap } from '#test/headless/screens';
+import { tap } from '#test/headless/screens';
 import { ChannelDouble } from '#test/hosts/channel-double';
 import { douyinDouble } from '#test/hosts/douyin-double';
 import { LocalGame } from '#test/net/local-game';
@@ -72,9 +71,7 @@ it('thanks players who come back by the sidebar, every day anew', async () => {
   FW.FWEvent.dispatchOnShow();
   await clock.pass(200);
   await take(com);
-  clock.now += day;
-  await clock.pass(2000);
-  await screensSettled();
+  await game.nextDay();
   expect(stateOf(com)).toBe('可领取');
 });
 

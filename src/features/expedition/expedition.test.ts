@@ -17,7 +17,7 @@ import { befriend } from '#sandbox/friends';
 import { peopleOf } from '#sandbox/people/people';
 import { clock } from '#test/headless/clock';
 import { tapAt } from '#test/headless/display';
-import { agree, openScreen, uiOf } from '#test/headless/open';
+import { agree, fightWithTeam, openScreen, uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { trainHeroes } from '#test/net/strengthen';
@@ -119,7 +119,7 @@ async function dealWith(model: number): Promise<void> {
     if (!DI.ModelMgr.ModelExpediton.isJumpBattle) await tap(enemies.tm('tg'));
     await tap(enemies.tm('btn_fight'));
     const { heroFormation } = DI.CtrlMgr.CtrlHero;
-    if (heroFormation.isLoad) await tap(uiOf(heroFormation).tm('btn_fight'));
+    if (heroFormation.isLoad) await fightWithTeam();
   } else if (model === npc) await listen();
   else if (model === buff) {
     await tap((uiOf(expeditionEvenZLP).tm('list_buff', List).getChildAt(0) as Component).tm('btn_choose'));

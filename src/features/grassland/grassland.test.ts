@@ -2,13 +2,11 @@ import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { RequestBattleHorseSecretInfo } from '#app/generated/requests';
-import { serverClock } from '#app/utils/server-clock';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { lettersOf } from '#sandbox/letters';
-import { clock } from '#test/headless/clock';
-import { rowsOf, uiOf } from '#test/headless/open';
+import { fightWithTeam, rowsOf, uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { trainHeroes } from '#test/net/strengthen';
@@ -46,13 +44,12 @@ const growAll = (growth: { level: number; star: number; caste: number }): void =
   });
 
 function goTo(moment: string): void {
-  clock.now = Date.parse(`2027-01-${moment}+08:00`);
-  serverClock.set(clock.now);
+  game.goTo(Date.parse(`2027-01-${moment}+08:00`));
 }
 
 /** Fights with the team that the editor shows, and sees the battle to its end. */
 async function fight(): Promise<number> {
-  await tap(uiOf(DI.CtrlMgr.CtrlHero.heroFormation).tm('btn_fight'));
+  await fightWithTeam();
   const { report } = game.battles.at(-1)!;
   await DI.ModelMgr.Modelbattle.cmdBattleEndReqMsg(report.stageRefId, true, undefined, report.battleId);
   await screensSettled();

@@ -9,7 +9,7 @@ import { guildGoods } from '#ref/shared/guild-goods';
 import { huntOf } from '#sandbox/guilds/boss';
 import { findGuildOf } from '#sandbox/guilds/guild';
 import { clock } from '#test/headless/clock';
-import { agree, openScreen, rowsOf } from '#test/headless/open';
+import { agree, fightWithTeam, openScreen, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { healthText } from './boss/boss-health';
@@ -112,8 +112,7 @@ it('the boss is fought once for each wish, then swept, then for money', async ()
   // Somebody else's line-up is none of its business.
   DI.DIEvent.dispatchEvent(DIEventType.HERO_FORMATION_CLOSE, false);
   await tap(com.tm('btn_challenge'));
-  const { heroFormation } = DI.CtrlMgr.CtrlHero;
-  await tap(heroFormation.ui!.com.tm('btn_fight'));
+  await fightWithTeam();
   DI.DIEvent.dispatchEvent(DIEventType.HERO_FORMATION_CLOSE, false);
   await screensSettled();
   expect(game.battles).toHaveLength(1);

@@ -1,7 +1,6 @@
 import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
-import { serverClock } from '#app/utils/server-clock';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
@@ -29,8 +28,7 @@ beforeAll(async () => {
 
 /** Opens the camp on a day of January. */
 async function openOn(day: string, time = '12:00'): Promise<void> {
-  clock.now = Date.parse(`2027-01-${day}T${time}+08:00`);
-  serverClock.set(clock.now);
+  game.goTo(Date.parse(`2027-01-${day}T${time}+08:00`));
   ctrl.showQQQZMain();
   await screensSettled();
   main = ctrl._QQQZMain.ui!.com;

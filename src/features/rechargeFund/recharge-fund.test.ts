@@ -7,7 +7,7 @@ import type { Component } from '#platform/ui/component';
 import { day } from '#sandbox/durations';
 import { clock } from '#test/headless/clock';
 import { openFunction, rowsOf } from '#test/headless/open';
-import { screensSettled, tap } from '#test/headless/screens';
+import { tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
 const { diamonds } = Currency;
@@ -47,9 +47,7 @@ it('pays for all days at once, those before it was bought, too', async () => {
   await tap(com.tm('btn_sign'));
   expect(game.tips).toEqual(['今天已经签到了']);
 
-  clock.now += day;
-  await clock.pass(3000);
-  await screensSettled();
+  await game.nextDay();
   expect([com.tm('lb_get_day').text, com.tm('btn_sign').grayed]).toEqual([`${reached + 1}天`, false]);
 });
 

@@ -7,9 +7,7 @@ import type { CmdTaskVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { countDeed } from '#sandbox/deeds';
-import { day } from '#sandbox/durations';
 import { lettersOf } from '#sandbox/letters';
-import { clock } from '#test/headless/clock';
 import { agree, openFunction, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -33,12 +31,6 @@ async function open(market: number) {
   return { com, rows: () => rowsOf(com) };
 }
 
-async function goToNextDay(): Promise<void> {
-  clock.now += day;
-  await clock.pass(3000);
-  await screensSettled();
-}
-
 it('gives something every day, and sells other goods on the next', async () => {
   const { com, rows } = await open(0);
   const gift = com.tm<Component>('com_icon');
@@ -50,7 +42,7 @@ it('gives something every day, and sells other goods on the next', async () => {
   await tap(rows()[2].tm('btn_buy'));
   expect(game.player.count(Currency.diamonds) - before).toBe(680);
   expect([left(), rows()[3].tmc('状态').selectedPage]).toEqual([['3', '2', '1', '0'], '已购买']);
-  await goToNextDay();
+  await game.nextDay();
   expect([left(), gift.tmc('状态').selectedPage]).toEqual([['3', '2', '1', '1'], '未领取']);
 });
 
@@ -67,7 +59,7 @@ it('warns a player who buys a single bag that he loses the price for all', async
 });
 
 it('sells all bags at once, once a week', async () => {
-  for (let days = 0; days < 6; days++) await goToNextDay();
+  for (let days = 0; days < 6; days++) await game.nextDay();
   const { com } = await open(1);
   await tap(com.tm('btn_one_buy'));
   const states = () => [1, 2, 3].map(at => com.tm<Component>(`com_${at}`).tmc('状态').selectedPage);
@@ -83,7 +75,7 @@ it('rewards tasks, and closes its gates after two weeks: what was not taken come
   await tap(rows()[0].tm('btn_get'));
   expect([states()[0], states().at(-1)]).toEqual([TaskState.Accepted, TaskState.Finished]);
   game.change(player => countDeed(player, 'CmdFastMainReqMsg', 15));
-  for (let days = 0; days < 7; days++) await goToNextDay();
+  for (let days = 0; days < 7; days++) await game.nextDay();
   expect(states()).toEqual([]);
   expect(lettersOf(game.player).map(({ title }) => title)).toEqual([
     '秒杀福利：未领奖励',

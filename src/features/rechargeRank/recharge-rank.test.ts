@@ -3,11 +3,9 @@ import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Component } from '#platform/ui/component';
 import { countDeed } from '#sandbox/deeds';
-import { day } from '#sandbox/durations';
 import { lettersOf } from '#sandbox/letters';
-import { clock } from '#test/headless/clock';
 import { openFunction, rowsOf } from '#test/headless/open';
-import { screensSettled, tap } from '#test/headless/screens';
+import { tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
 let game: LocalGame;
@@ -42,9 +40,7 @@ it('gives the first place to be had for what was paid today, and its reward at m
   expect([third.tmc('空').selectedPage, third.tm('lb_charge').text]).toEqual(['否', '150']);
   expect([page().tm('lb_name_2').text, page().tm('lb_name_3').text]).toEqual(['', game.player.role.nickname]);
 
-  clock.now += day;
-  await clock.pass(4000);
-  await screensSettled();
+  await game.nextDay();
   expect(lettersOf(game.player).map(({ title }) => title)).toEqual(['全民冲榜：排名奖励']);
   expect(page().tm('com_my_rank.text_rank').text).toBe('未上榜');
 });

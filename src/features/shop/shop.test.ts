@@ -85,9 +85,7 @@ describe('a purchase', () => {
     expect(wareNames().at(-1)).toBe('突破丹');
     await tapWare(cellOf('突破丹'));
     expect(game.tips).toEqual(['已售完!']);
-    clock.now += 24 * hour;
-    await clock.pass(2000);
-    await screensSettled();
+    await game.nextDay();
     shop().tm('list', List).scrollToView(0);
     expect(cellOf('突破丹').tm('text_limitNum').text).toBe('0/10');
   });

@@ -4,7 +4,7 @@ import type { Component } from '#platform/ui/component';
 import { day } from '#sandbox/durations';
 import { clock } from '#test/headless/clock';
 import { openScreen, rowsOf } from '#test/headless/open';
-import { screensSettled, tap } from '#test/headless/screens';
+import { tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
 let game: LocalGame;
@@ -48,8 +48,6 @@ it('every day brings a gift, and one that was missed still waits', async () => {
   await take();
   expect(game.tips).toEqual(['已领取', '登录第5天可领取']);
 
-  clock.now += day;
-  await clock.pass(2000);
-  await screensSettled();
+  await game.nextDay();
   expect(shown()).toEqual(['3', '可领取']);
 });

@@ -2,7 +2,7 @@ import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { RequestTianMingHunDianSweep } from '#app/generated/requests';
 import type { Component } from '#platform/ui/component';
-import { rowsOf } from '#test/headless/open';
+import { fightWithTeam, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { trainHeroes } from '#test/net/strengthen';
@@ -36,7 +36,7 @@ const state = () => ({
 it('a soul is won in one battle, seen to its end, and then brings gifts without any', async () => {
   expect(state()).toEqual({ page: '挑战', isFirst: [true, true, true, true], left: '3' });
   await tap(hall.tm('按钮_挑战'));
-  await tap(DI.CtrlMgr.CtrlHero.heroFormation.ui!.com.tm('btn_fight'));
+  await fightWithTeam();
   const { report } = game.battles.at(-1)!;
   expect([report.stageRefId, report.fightType, state().page]).toEqual([first, 63, '挑战']);
   await DI.ModelMgr.Modelbattle.cmdBattleEndReqMsg(first, true, undefined, report.battleId);
@@ -59,7 +59,7 @@ it('another hero has his own battle; teams that others line up fight nobody here
   await screensSettled();
   heroFormation.load({ refId: 1, lockType: true });
   await screensSettled();
-  await tap(heroFormation.ui!.com.tm('btn_fight'));
+  await fightWithTeam();
   expect(game.battles).toEqual([]);
 });
 

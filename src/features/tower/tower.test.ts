@@ -7,7 +7,7 @@ import { List } from '#platform/ui/list';
 import { completed } from '#sandbox/core/wire';
 import * as sandbox from '#sandbox/towers/tower';
 import { clock } from '#test/headless/clock';
-import { agree, openScreen, rowsOf, uiOf } from '#test/headless/open';
+import { agree, fightWithProposedTeam, fightWithTeam, openScreen, rowsOf, uiOf } from '#test/headless/open';
 import { playOn, screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { trainHeroes } from '#test/net/strengthen';
@@ -62,7 +62,7 @@ async function choose(name: string): Promise<void> {
 
 async function fight(info: AnyProxy): Promise<void> {
   await tap(uiOf(info).tm('btm_combat0'));
-  await tap(uiOf(DI.CtrlMgr.CtrlHero.heroFormation).tm('btn_fight'));
+  await fightWithTeam();
 }
 
 it('floor after floor is climbed, by hand and by itself', async () => {
@@ -166,8 +166,7 @@ it('whoever leaves a tower during a battle finds it again, and climbs on', async
   await choose('魏');
   await tap(floorRow(towers.towerCampMain, 1).tm('btn_enter'));
   await tap(uiOf(towers.towerInfoCamp).tm('btm_combat0'));
-  await tap(uiOf(DI.CtrlMgr.CtrlHero.heroFormation).tm('btn_auto'));
-  await tap(uiOf(DI.CtrlMgr.CtrlHero.heroFormation).tm('btn_fight'));
+  await fightWithProposedTeam();
   DI.CtrlMgr.CtrlBattle.battleMgr.addReport(game.battles[0]);
   await tap(uiOf(towers.towerCampMain).tm('按钮_返回'));
   await choose('魏');

@@ -5,7 +5,7 @@ import { List } from '#platform/ui/list';
 import { day, hour } from '#sandbox/durations';
 import { campsOf, takeCamp } from '#sandbox/yi-ling/camps';
 import { clock } from '#test/headless/clock';
-import { agree, rowsOf, uiOf } from '#test/headless/open';
+import { agree, fightWithTeam, rowsOf, uiOf } from '#test/headless/open';
 import { playOn, screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { trainHeroes } from '#test/net/strengthen';
@@ -42,7 +42,7 @@ async function openWar(): Promise<void> {
 /** Lets the team that stands in the editor march. */
 async function march(): Promise<void> {
   await screensSettled();
-  await tap(uiOf(DI.CtrlMgr.CtrlHero.heroFormation).tm('btn_fight'));
+  await fightWithTeam();
 }
 
 const victory = () => uiOf(DI.CtrlMgr.CtrlBattle._battleTowerWin);

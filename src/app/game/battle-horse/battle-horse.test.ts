@@ -8,10 +8,8 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { horseGoods } from '#ref/shared/horse-goods';
-import { day } from '#sandbox/durations';
 import { createHorse } from '#sandbox/handlers/battle-horse-stable';
 import { grown } from '#sandbox/handlers/hero-growth';
-import { clock } from '#test/headless/clock';
 import { agree, isOpen, openScreen, refuse, rowsOf, screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -330,8 +328,6 @@ it('horses are tamed with lassos, first for free; draws fill chests', async () =
   const goods = ctrl().BattleHorseCardPoolReward.ui!.com.tm('list', List).getItemDatas();
   expect(goods[0]).toEqual({ refId: spirit, number: 2 });
 
-  clock.now += day;
-  await clock.pass(3000);
-  await screensSettled();
+  await game.nextDay();
   expect(shown().slice(0, 2)).toEqual(['是', '11']);
 });

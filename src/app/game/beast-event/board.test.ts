@@ -12,7 +12,7 @@ import { runState } from '#sandbox/events/run-state';
 import { runOfType } from '#sandbox/events/runs';
 import { openActivity } from '#sandbox/events/visits';
 import { clock } from '#test/headless/clock';
-import { agree, rowsOf } from '#test/headless/open';
+import { agree, fightWithTeam, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { trainHeroes } from '#test/net/strengthen';
@@ -171,7 +171,7 @@ describe.each([
     await tap(board.tm('btn_songshan'));
     const challenge = top();
     await tap(challenge.ui!.com.tm('btn_battle'));
-    await tap(DI.CtrlMgr.CtrlHero.heroFormation.ui!.com.tm('btn_fight'));
+    await fightWithTeam();
     const { report } = game.battles.at(-1)!;
     expect([report.stageRefId, challenge.isLoad]).toEqual([lastStage, false]);
     expect(report.winPlayerId).toBe(game.player.id);

@@ -76,7 +76,7 @@ test('what the server refuses is not shown as done', async () => {
   ]);
 });
 
-test('requests whose bodies are easily mistaken', async () => {
+test('an opened site for talents, a chosen talent and a reset each reach the server as what they are', async () => {
   await model.cmdMonsterTalentUnlockReqMsg(heroId, 2);
   await model.CmdMonsterTalentLevelUpReqMsg(heroId, 2, 30);
   await model.CmdMonsterEquipmentCastingResetReqMsg(heroId, 2);

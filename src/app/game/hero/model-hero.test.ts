@@ -44,7 +44,7 @@ describe('teams', () => {
     expect(model.isOnBattle(hero, teams)).toBe(ids.length > 0);
   });
 
-  test('the places of a team are asked the same way', () => {
+  test('of one team it is known who stands in it, and where', () => {
     const places = teams[0].monsters;
     expect([model.isOnBattle(12, places), model.isOnBattle(13, places), model.isOnBattle(12, [])]).toEqual([
       true,
@@ -86,7 +86,7 @@ describe('orders', () => {
   });
 });
 
-test('bonds are known as of the last look at all heroes', () => {
+test('whoever is bound to another hero is known from both sides, until he is free', () => {
   const [holder, bound] = heroes;
   const bind = (monsterId?: number) =>
     game.change(({ records }) => {

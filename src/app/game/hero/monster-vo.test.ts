@@ -39,7 +39,7 @@ test('a hero gets stronger with each level, star, rank and level of a skill', ()
   expect(powers).toEqual([...new Set(powers)].sort((a, b) => a - b));
 });
 
-test('attributes of heroes without gear, and of none', () => {
+test('a hero without gear has attributes, a hero whom no table has none; life counts less than attack', () => {
   expect(FightPowerUtils.getMonsterAttack(zhaoYun, 1, 1, 0)).toBeGreaterThan(0);
   expect(FightPowerUtils.getMonsterSpeed(899999, 1, 1, 0)).toBe(-1);
   // Life counts a fifth of what attack does.

@@ -32,7 +32,7 @@ it.each([
   { type: 'shootGame1', vest: 1, second: true, force: true, to: 'game' },
   { type: 'all', vest: 0, force: true, to: 'game' },
   { type: '', vest: 1, force: true, to: 'nowhere' },
-])('a player with %o', async ({ type, vest, first, second, force, to }) => {
+])('the start leads a player with %o on', async ({ type, vest, first, second, force, to }) => {
   vi.spyOn(DI.ModelMgr.ModelPublicData, 'vestCode', 'get').mockReturnValue(vest);
   versionData.miniGameType = type;
   if (first) city.setPassFirstMiniFlag();

@@ -5,7 +5,6 @@ import { TaskType } from '#app/enum/campaign';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
-import { day } from '#sandbox/durations';
 import { clock } from '#test/headless/clock';
 import { openScreen, screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -168,8 +167,6 @@ it('a new day brings new quick fights and rewards also to who has stayed up', as
   ModelStage.onlineReceivedId = DI.Ref.RefMgronlineRewardRef.getRefAll().map(({ refId }) => refId);
   await clock.pass(1000);
   expect(shown()).toEqual([false, '0次', '显示']);
-  clock.now += day;
-  await clock.pass(3000);
-  await screensSettled();
+  await game.nextDay();
   expect(shown()).toEqual([true, '3次', '隐藏']);
 });

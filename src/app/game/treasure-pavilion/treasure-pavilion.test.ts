@@ -4,8 +4,6 @@ import { Currency, Item } from '#app/enum/goods';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { day } from '#sandbox/durations';
-import { clock } from '#test/headless/clock';
 import { agree, isOpen, refuse, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -54,9 +52,7 @@ it('the first offering of a day is free; later ones take vouchers, or what the p
   await agree();
   expect([altar.tm('com_day.lb_day').text, owned()]).toEqual(['每日次数：11/100', [0, 3740]]);
 
-  clock.now += day;
-  await clock.pass(3000);
-  await screensSettled();
+  await game.nextDay();
   expect(altar.tmc('free').selectedPage).toBe('1');
 });
 

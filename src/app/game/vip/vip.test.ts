@@ -75,7 +75,7 @@ it('each level has a gift, which only those buy who have reached it', async () =
   expect(steps.findIndex(step => step.tmc('选中').selectedIndex === 1)).toBe(2);
 });
 
-it('knows the highest level', async () => {
+it('at the highest level nothing is left to reach', async () => {
   const vip = await openVip(0);
   game.gain({ refId: Currency.vipExperience, number: 500_000 });
   expect([vip.tm('lb_vipLvNow').text, vip.tmc('满级').selectedIndex]).toEqual(['15', 1]);

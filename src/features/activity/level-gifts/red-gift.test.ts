@@ -5,10 +5,8 @@ import { RequestItemUse, RequestLevelGiftTakeReward } from '#app/generated/reque
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { rows } from '#sandbox/core/tables';
-import { day } from '#sandbox/durations';
-import { clock } from '#test/headless/clock';
 import { openFunction } from '#test/headless/open';
-import { screensSettled, tap } from '#test/headless/screens';
+import { tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
 const card = 201500;
@@ -64,9 +62,7 @@ it('gives something every day to a player who has had all of them', async () => 
     ['满级每日红包', 2],
     ['尚未达成', '已领取'],
   ]);
-  clock.now += day;
-  await clock.pass(2000);
-  await screensSettled();
+  await game.nextDay();
   expect(looks(packet(0))).toEqual(['满级每日红包', 0]);
   expect(await take(daily)).toBeDefined();
 });

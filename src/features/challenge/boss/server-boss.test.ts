@@ -11,7 +11,7 @@ import { lettersOf } from '#sandbox/letters';
 import { bossTeams } from '#sandbox/server-boss/attacks';
 import { serverBoss } from '#sandbox/server-boss/season';
 import { clock } from '#test/headless/clock';
-import { openScreen, rowsOf, uiOf } from '#test/headless/open';
+import { fightWithTeam, openScreen, rowsOf, uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlChallenge } from '../index';
@@ -66,7 +66,7 @@ async function fight(): Promise<void> {
   await tap(main.tm('btn_fight'));
   const { heroFormation } = DI.CtrlMgr.CtrlHero;
   expect(heroFormation.isLoad).toBe(true);
-  await tap(uiOf(heroFormation).tm('btn_fight'));
+  await fightWithTeam();
 }
 
 it('three teams attack the boss; their harm counts together', async () => {

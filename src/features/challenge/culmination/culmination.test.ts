@@ -8,7 +8,7 @@ import { TestClient } from '#sandbox/core/test-client';
 import { lettersOf } from '#sandbox/letters';
 import { pinnacle } from '#sandbox/pinnacle';
 import { clock } from '#test/headless/clock';
-import { uiOf } from '#test/headless/open';
+import { fightWithTeam, uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { trainHeroes } from '#test/net/strengthen';
@@ -42,7 +42,7 @@ async function challenge(seat: number): Promise<void> {
   await tap(uiOf(peak.culminationMain).tm(`com_item_${seat}.btn_fight`));
   await tap(uiOf(peak.culminationInfo).tm('btn_fight'));
   const { heroFormation } = DI.CtrlMgr.CtrlHero;
-  if (heroFormation.isLoad) await tap(uiOf(heroFormation).tm('btn_fight'));
+  if (heroFormation.isLoad) await fightWithTeam();
   await screensSettled();
 }
 

@@ -9,7 +9,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { day } from '#sandbox/durations';
 import { clock } from '#test/headless/clock';
-import { rowsOf } from '#test/headless/open';
+import { fightWithTeam, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { trainHeroes } from '#test/net/strengthen';
@@ -93,7 +93,7 @@ it('three victories lead to a box, and midnight ends the ride', async () => {
 
   await tapNode(1);
   await tap(stage().tm('btn_fight'));
-  await tap(uiOf(DI.CtrlMgr.CtrlHero.heroFormation).tm('btn_fight'));
+  await fightWithTeam();
   expect([game.battles.length, copies.gameCopyExpeditionChapterInfo.isLoad]).toEqual([1, false]);
 
   await tapNode(2);
