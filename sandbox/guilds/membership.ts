@@ -32,6 +32,8 @@ export enum Departure {
   dissolved = 3,
 }
 
+const { guild_active, guild_apply, guild_boss, guild_donate, guild_skill } = CmdRedPointType;
+const guildBadges = [guild_active, guild_apply, guild_boss, guild_donate, guild_skill];
 const mostApplicants = 50;
 /** Who has left a guild more than once has to wait so many seconds. */
 const wait = secondsPerHour;
@@ -161,7 +163,8 @@ export function dissolve(world: World, guild: Guild): void {
 function forget(player: Player, type: Departure): void {
   if (!player.connection) tellLater(player, type);
   Object.assign(player.role, { guildId: 0, guildName: '' });
-  setBadge(player, CmdRedPointType.guild_apply, 0);
+  // Nothing of it calls him any more.
+  for (const badge of guildBadges) setBadge(player, badge, 0);
   setBadge(player, CmdRedPointType.chat, 0, CmdChatChannel.Guild);
   player.push('CmdGuildMemberBC', { type });
 }

@@ -1,6 +1,12 @@
 import { beforeEach, expect, it } from 'vitest';
 import { Currency } from '#app/enum/goods';
-import { CmdApplyAction, CmdChatChannel, CmdChatType, MemberType } from '#app/generated/enums';
+import {
+  CmdApplyAction,
+  CmdChatChannel,
+  CmdChatType,
+  CmdRedPointType,
+  MemberType,
+} from '#app/generated/enums';
 import { rulesOf } from '../core/rules-of';
 import { messagesOf, type Received, TestClient, testWorld } from '../core/test-client';
 import { day, hour, minute } from '../durations';
@@ -67,6 +73,8 @@ it('a guild is founded, takes in members, changes hands and is dissolved', () =>
   officer.ask('CmdGuildFireMemberReqMsg', { targetPlayerId: stranger.player.id });
   officer.ask('CmdGuildDisbandReqMsg');
   expect(heard(stranger, 'CmdGuildMemberBC')).toMatchObject([{ type: 2 }]);
+  const badges = stranger.player.records.CmdRedPointVO;
+  expect(badges.find(CmdRedPointType.guild_donate, 0)?.number, 'a badge of a guild that is not his').toBe(0);
   expect(heard(leader, 'CmdGuildMemberBC')).toMatchObject([{ type: 3 }]);
   expect([leader, officer, stranger].map(({ player }) => findGuildOf(player))).toEqual([
     undefined,
