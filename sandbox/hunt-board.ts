@@ -118,7 +118,7 @@ function leftOf(visit: Visit, kind: HuntKind, { refId, rewardTimes }: Prize): nu
   return Math.max(rewardTimes - (own(visit, kind).won[refId] ?? 0), 0);
 }
 
-/** Keys that a player lacks he pays for with ingots. The first one of a day costs nothing. */
+/** Keys that a player lacks he pays for with diamonds. The first one of a day costs nothing. */
 function pay({ player }: Visit, kind: HuntKind, times: number): void {
   const [{ refId, number }]: Goods[] = settings()[huntKinds[kind].costAt].value;
   const needed = number * times;

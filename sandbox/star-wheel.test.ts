@@ -7,8 +7,8 @@ import { openActivity } from './events/visits';
 
 const star = 201551;
 const wareOfStars = 1521;
-const ingotsInChest = 3;
-/** The best that the stars can hold for who wants nothing but ingots. */
+const diamondsInChest = 3;
+/** The best that the stars can hold for who wants nothing but diamonds. */
 const richest = [4, 11, 20, 6, 15, 12, 1, 2, 3, 5, 7, 8];
 
 it('gives back less than its stars cost to whoever begins anew after each first draw', async () => {
@@ -26,7 +26,7 @@ it('gives back less than its stars cost to whoever begins anew after each first 
     client.ask('CmdActivityLuckyStarResettingReqMsg', turn);
   }
   const useCount = player.count(Item.choiceChest);
-  client.ask('CmdItemUseReqMsg', { itemRefId: Item.choiceChest, useCount, itemRewardRefId: ingotsInChest });
+  client.ask('CmdItemUseReqMsg', { itemRefId: Item.choiceChest, useCount, itemRewardRefId: diamondsInChest });
   const [{ number: price }] = getRow('shopRef', wareOfStars, 'shopRefId').price;
   expect(player.count(Currency.diamonds) - before).toBeLessThan((1000 - player.count(star)) * price);
 });

@@ -201,7 +201,7 @@ describe('the ways to more of some goods', () => {
     serverBackstageData.serverGameConfig = serverGameConfig;
   });
 
-  test('count ingots ten to one', () => {
+  test('count diamonds ten to one', () => {
     game.change(({ role }) => {
       role.diamond = 125;
     });

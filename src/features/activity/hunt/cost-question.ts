@@ -10,7 +10,7 @@ interface Missing extends Asked {
   price: number;
 }
 
-/** Asks whether ingots shall make up for missing keys. */
+/** Asks whether diamonds shall make up for missing keys. */
 export class QianKunPocketCostTips extends QuestionProxy<Missing> {
   static override __cname = 'QianKunPocketCostTips';
 

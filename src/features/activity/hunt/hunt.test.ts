@@ -114,7 +114,7 @@ it('draws fifty times and once more, up to the limit of the day', async () => {
   expect(game.tips).toEqual(['今日探宝次数不足']);
 });
 
-it('gives one draw of a day for nothing, and asks before ingots make up for keys', async () => {
+it('gives one draw of a day for nothing, and asks before diamonds make up for keys', async () => {
   const board = await openHunt(keys);
   game.gain({ refId: key, number: 7 });
   const owned = () => [game.player.count(key), game.player.role.diamond];

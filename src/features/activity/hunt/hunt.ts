@@ -101,7 +101,7 @@ class LayerQianKunPocketMian extends LayerWheel<qianKunPocketMian> {
 
   private select(kind: HuntKind): void {
     this.type = kind;
-    // Whoever has chosen fifty draws chooses them anew where they cost ingots.
+    // Whoever has chosen fifty draws chooses them anew where they cost diamonds.
     if (kind === keys) this.com.tm('btn_jumpAnim', Toggle).selected = false;
     this.com.setSelectedPage('type', String(kind));
     this.com.tm('btn_zhenqi').setSelectedPage('button', kind === maps ? 'down' : 'up');

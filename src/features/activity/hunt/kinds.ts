@@ -1,7 +1,7 @@
 import { TreasureType } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
 
-/** What treasure is hunted with: maps, or keys that can be made up for with ingots. */
+/** What treasure is hunted with: maps, or keys that can be made up for with diamonds. */
 export type HuntKind = TreasureType.LuckyTreasure | TreasureType.AdvancedTreasure;
 
 export type Prize = RefRow<'universeTreasureRewardRef'>;
@@ -32,7 +32,7 @@ export const huntKinds: Readonly<Record<HuntKind, KindOfDraw>> = {
   },
 };
 
-/** The places of other settings: how many ingots make up for a key, and what pays for exchanges. */
+/** The places of other settings: how many diamonds make up for a key, and what pays for exchanges. */
 export const [keyPriceAt, coinAt] = [6, 12];
 
 export const isOfKind = ({ rewardGroupId }: Prize, kind: HuntKind): boolean =>
