@@ -25,7 +25,7 @@ const files = import.meta.glob<Words>('./words/*.ts', { eager: true, import: 'de
 
 /**
  * What a Chinese name shows, by the words in it. A name takes the longest of these words that it holds, so
- * `马蹄铁` is a horseshoe and `玄铁` an diamond; `else` is for a name that holds none.
+ * `马蹄铁` is a horseshoe and `玄铁` an ingot; `else` is for a name that holds none.
  */
 export const emblems = Object.fromEntries(kinds.map(kind => [kind, joinWords(kind, files)])) as Record<
   Kind,
