@@ -13,8 +13,11 @@ class ViewCampItem extends ViewExtend {
   }
 }
 
+/** For a list of camps, which makes it itself. */
+class ViewTallCampItem extends ViewCampItem {}
+
 it('brings a bound component to life wherever it stands; one without a class stays plain', () => {
-  UIExtendMgr.initUIExtend({ ViewCampItem });
+  UIExtendMgr.initUIExtend({ ViewCampItem, ViewTallCampItem });
   const design = (...children: ComponentData['children']): ComponentData => ({
     width: 9,
     height: 9,
@@ -31,5 +34,6 @@ it('brings a bound component to life wherever it stands; one without a class sta
   addPackage('测试', { 页面: design(use('八卦'), use('道具图标')) });
   const page = createObject('ui://测试/页面')!;
   expect(page.tm('八卦', ViewCampItem).found).toBe('title');
+  expect(page.tm('八卦'), 'whoever extends it is bound to nothing').not.toBeInstanceOf(ViewTallCampItem);
   expect(page.tm('道具图标')).not.toBeInstanceOf(ViewExtend);
 });

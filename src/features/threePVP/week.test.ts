@@ -103,6 +103,17 @@ it('on Tuesday a player founds a team from the hub, lets one friend in and asks 
   expect(card.tm('text_playerName').text).toBe('云长');
 });
 
+it('the captain lets anybody in from now on, and his team keeps its name', async () => {
+  await openScreen(threes.Proxy3v3AllianceHall);
+  await tap(tabOn('Proxy3v3AllianceHall').tm('btn_change'));
+  const com = screen('Proxy3v3CreateTeam');
+  const review = com.tm('btn_review', Toggle);
+  expect([com.tm('input_team_name', TextInput).text, review.selected]).toEqual(['桃园结义', true]);
+  review.selected = false;
+  await tap(com.tm('btn_sure'));
+  expect([team()?.teamName, team()?.audit]).toEqual(['桃园结义', 0]);
+});
+
 it('what others may not do is refused: join without an invitation, remove members, sign up twice', async () => {
   const { teamId } = team()!;
   const own = game.player.id;

@@ -86,6 +86,25 @@ describe('the server that a player begins with', () => {
   });
 });
 
+it.each([
+  [0, false],
+  [2, false],
+  [3, true],
+  [5, true],
+  [6, false],
+])(
+  'on a server of type %i the tools of the makers are there: %s, and everywhere if the build says so',
+  (serverType, areThere) => {
+    const { versionData } = ModelPublicData.instance;
+    inject({ id: 1, serverType });
+    servers.serverId = 1;
+    versionData.gmOpen = false;
+    expect(servers.isTestServer).toBe(areThere);
+    versionData.gmOpen = true;
+    expect(servers.isTestServer).toBe(true);
+  },
+);
+
 describe('what groups of servers play together', () => {
   const { ladder, silk, mine, city } = ServerGroupType;
   const connection = () => ({

@@ -30,6 +30,16 @@ it.each([
   expect([isTiShenServer, vestCode, isTishenVerCode]).toEqual(expected);
 });
 
+it.each([
+  [{ vestCode: 2 }, 0],
+  [{ vestCode: 2, tlTiShenServerId: '7' }, 2],
+  [{ vestCode: 2, tlTiShenServerId: '7', freeGiftOpen: '1' }, 2],
+  [{ freeGiftOpen: '2' }, 3],
+  [{ freeGiftOpen: '3' }, 3],
+])('with %o screens have page %i of their looks', (extra, page) => {
+  expect(modelWith(extra).vestPage).toBe(page);
+});
+
 it('promises nothing before the backstage has answered', () => {
   const model = new ModelPublicData();
   DI.ModelMgr = { ModelPublicData: model, ModelServer: { serverId: 1 } } as never;
