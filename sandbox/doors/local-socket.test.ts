@@ -12,7 +12,7 @@ import { ProtoMgr } from '#framework/proto/proto-mgr';
 import { Schema } from '#framework/proto/schema';
 import { during, pass, TestConnection } from '#test/net/connection';
 import { rules } from '../core/all-rules';
-import { enterAsNewRole } from '../core/test-client';
+import { enterAsNewRole, testWorld } from '../core/test-client';
 import { schema } from '../core/wire';
 import type { World } from '../core/world';
 import { localSocket } from './local-socket';
@@ -96,4 +96,14 @@ test('the client plays on the server of its own process, and buys once although 
   await pass(1000);
   expect(buy).toHaveBeenCalledOnce();
   expect(DI.CacheMgr.getCmdPlayer()!.gold).toBe(before - 10);
+});
+
+test('a socket that is closed twice ends once', async () => {
+  const socket = new (localSocket(testWorld()))('ws://localhost/server');
+  const ended = vi.fn();
+  socket.onclose = ended;
+  socket.close();
+  socket.close();
+  await new Promise(setImmediate);
+  expect(ended).toHaveBeenCalledOnce();
 });

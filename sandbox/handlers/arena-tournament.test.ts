@@ -70,6 +70,16 @@ it('goes from the selection to the final by its calendar', () => {
   expect(lettersOf(strong.player).filter(({ title }) => title === '九州逐鹿奖励')).toHaveLength(1);
 });
 
+it('goes on for those who never look at it, and sends them what they have won', () => {
+  for (const hours of [1, 3, 11]) {
+    goTo(1, hours);
+    strong.ask('CmdHeartBeatReqMsg');
+  }
+  goTo(12, 0);
+  strong.ask('CmdHeartBeatReqMsg');
+  expect(lettersOf(strong.player).map(({ title }) => title)).toContain('九州逐鹿奖励');
+});
+
 it('takes bets on one match a round, and pays them when the round is over', () => {
   const bet = (playerId: number, number = 100) => weak.ask('CmdJiuZhouWagerReqMsg', { playerId, number });
   goTo(2, 1);

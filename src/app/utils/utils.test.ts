@@ -41,6 +41,16 @@ it('draws by weight', () => {
   });
   expect(draws).toEqual(['a', 'a', 'c', 'c']);
   expect(Utils.randomWeight([['a', 0]])).toBe(0);
+  vi.spyOn(Math, 'random').mockReturnValue(0);
+  expect(
+    Utils.randomWeight(
+      [
+        ['never', 0],
+        ['always', 1],
+      ],
+      true,
+    ),
+  ).toBe('always');
 });
 
 it('reads the attributes of equipment', () => {

@@ -13,6 +13,7 @@ const answers = () => [
   numbers.toSorted((left, right) => right - left),
   numbers.toSpliced(1, 2, 7, 8, 9),
   numbers.toSpliced(2),
+  numbers.with(0, 5),
   numbers.with(1, 5),
   numbers.with(-1, 5),
   Uint8Array.of(3, 1, 2).toSorted(),

@@ -9,3 +9,13 @@ it('gives back what was saved, a number as a number and a text as a text', () =>
     expect(settings.readSettingLocal(SettingType.music)).toBe(value);
   }
 });
+
+it('a switch is on, and all is as loud as it can be, until the player turns it off', () => {
+  const settings = ModelSetting.instance;
+  const { sayCB, sayEffect } = SettingType;
+  const volumes = [undefined, 0, 1].map(value => {
+    if (value !== undefined) settings.saveSettingLocal(sayCB, value);
+    return settings.volumeOf(sayCB, sayEffect);
+  });
+  expect(volumes).toEqual([100, 0, 100]);
+});

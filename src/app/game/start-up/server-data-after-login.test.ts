@@ -28,6 +28,7 @@ beforeEach(() => {
     token: 'the token',
     loginToken: 'the token',
     timeStamp: 5,
+    extra: 'of the channel',
   };
   ModelAccount.instance.setUserInfo(account);
   DI.DIEvent = DIEventCenter.instance;
@@ -64,7 +65,10 @@ describe('the channel’s service', () => {
     expect(await serverDataAfterLogin.sdkVerification(account)).toBe(isVerified);
     const expected = isVerified ? { openId: 'b', timeStamp: 9, douyinAccessToken: 'c' } : { openId: 'a' };
     expect(account).toMatchObject(expected);
-    expect(get.mock.calls[0][1]?.data).toContain('"sign":"the token"');
+    expect(JSON.parse(String(get.mock.calls[0][1]?.data))).toMatchObject({
+      sign: 'the token',
+      other: 'of the channel',
+    });
     expect(JSON.stringify(logged.map(({ mock }) => mock.calls))).not.toContain('the token');
   });
 
