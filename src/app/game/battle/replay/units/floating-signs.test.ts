@@ -1,12 +1,19 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { afterEach, beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { createServices } from '#app/create-services';
+import { FW } from '#framework/fw';
 import { ToolSet } from '#framework/tool-set';
 import { frames } from '#platform/time/time';
 import { Component } from '#platform/ui/component';
+import type { UIObject } from '#platform/ui/ui-object';
 import { FloatingSigns, NumberKind } from './floating-signs';
 
-beforeAll(createServices);
+beforeAll(async () => {
+  createServices();
+  const packages = FW.UIPackageMgr;
+  packages.deleteObject(await packages.createComAsync('ui://公用_资源飘动动画/组件_资源收集_1'));
+});
+afterEach(() => void vi.restoreAllMocks());
 
 it('lets nothing hide what is still to be read', () => {
   const heights: number[] = [];
@@ -38,3 +45,29 @@ it('shows words one at a time when the numbers have gone, and leaves out what wo
     ['stunned', expect.closeTo(760, -2)],
   ]);
 });
+
+it.each([94, 626])('keeps what pops up above a fighter at %i on the display', async x => {
+  const air = new Component().addChild(new Component());
+  air.setPosition(x, 0);
+  const signs = new FloatingSigns(air, ToolSet.createToolSet());
+  signs.showNum(1_234_567, NumberKind.critical);
+  signs.showNum(1, NumberKind.hurt, ['critical', 'absorbed', 12_345]);
+  const edges: number[] = [];
+  for (let frame = 0; frame < 40; frame++) {
+    await new Promise(setImmediate);
+    frames.turn(10);
+    for (const part of shownIn(air)) {
+      edges.push(part.localToGlobal(0, 0).x, part.localToGlobal(part.width, 0).x);
+    }
+  }
+  expect(new Set(edges).size).toBeGreaterThan(20);
+  expect(Math.min(...edges)).toBeGreaterThan(0);
+  expect(Math.max(...edges)).toBeLessThan(720);
+});
+
+/** All numbers and pictures that are seen in a component. */
+function shownIn(component: Component): UIObject[] {
+  return component.children
+    .filter(({ shown }) => shown)
+    .flatMap(child => (child instanceof Component ? shownIn(child) : [child]));
+}

@@ -34,8 +34,14 @@ const markLift = 8;
 const markScale = 0.7;
 const markWay = 60;
 
-/** No number stands nearer to the display's edge, also while it pops up. */
-const edge = 122;
+/** How wide digits are, about, and the pictures of marks. */
+const digitWidth = 21;
+const criticalDigitWidth = 29;
+const markWidth = 110;
+/** What pops up is larger for a moment. */
+const popScale = 1.5;
+/** So much stays free beside it: the camera trembles and comes closer. */
+const edge = 20;
 const fieldWidth = 720;
 /** Numbers stand that far to the right of where they are asked for. */
 const ownShift = 30;
@@ -71,24 +77,23 @@ export class FloatingSigns {
     const line = this.takeLines(start, value && marks.length ? 2 : 1);
     this.freeAt = start + numberTime;
     this.clearAt = start + numberLife;
+    const placed = marks.map((mark, index) => ({ mark, x: (index - (marks.length - 1) / 2) * markWay }));
+    const middle = this.middleFor(Math.max(reachOfNumber(value, kind), ...placed.map(reachOfMark)));
     this.showIn(wait, () => {
-      if (value) this.floatNumber(value, kind, line);
-      this.showMarks(marks, value ? line + 1 : line);
+      if (value) this.floatNumber(value, kind, middle, line);
+      for (const { mark, x } of placed) this.showMark(mark, middle + x, value ? line + 1 : line);
     });
   }
 
-  private floatNumber(value: number, kind: NumberKind, line: number): void {
-    const x = this.middle - ownShift;
+  private floatNumber(value: number, kind: NumberKind, middle: number, line: number): void {
+    const x = middle - ownShift;
     const y = top - line * lineHeight;
     DI.CtrlMgr.CtrlTip.showResNumAni2(this.air, x, y, inWords(value), kind, false, prefixes[kind], true);
   }
 
-  private showMarks(marks: readonly Mark[], line: number): void {
-    for (const [index, mark] of marks.entries()) {
-      const x = (index - (marks.length - 1) / 2) * markWay;
-      if (typeof mark === 'string') DI.CtrlMgr.CtrlTip.showResNumAniIcon(this.markPlace(x, line), mark);
-      else this.floatShielded(this.markPlace(x - markWay / 2, line), mark);
-    }
+  private showMark(mark: Mark, x: number, line: number): void {
+    if (typeof mark === 'string') DI.CtrlMgr.CtrlTip.showResNumAniIcon(this.markPlace(x, line), mark);
+    else this.floatShielded(this.markPlace(x - markWay / 2, line), mark);
   }
 
   /** Begins where it is asked for: it may be long. */
@@ -116,9 +121,10 @@ export class FloatingSigns {
     return line;
   }
 
-  /** The middle of what stands above the head, seen from there. */
-  private get middle(): number {
-    return Math.min(Math.max(this.air.x, edge), fieldWidth - edge) - this.air.x;
+  /** Where the middle of something is that stands above the head, seen from there. @param reach - to either side */
+  private middleFor(reach: number): number {
+    const nearest = reach + edge;
+    return Math.min(Math.max(this.air.x, nearest), fieldWidth - nearest) - this.air.x;
   }
 
   private markPlace(x: number, line: number): Component {
@@ -126,7 +132,7 @@ export class FloatingSigns {
     const known = this.markPlaces.get(key);
     if (known) return known;
     const place = new Component();
-    place.setPosition(this.middle + x, -line * lineHeight - markLift);
+    place.setPosition(x, -line * lineHeight - markLift);
     place.setScale(markScale, markScale);
     this.markPlaces.set(key, place);
     return this.air.addChild(place);
@@ -140,6 +146,19 @@ export class FloatingSigns {
     if (wait) this.tools.addDelay(wait, show, this);
     else show();
   }
+}
+
+/** How far a number reaches to either side while it pops up. */
+function reachOfNumber(value: number, kind: NumberKind): number {
+  const width = kind === NumberKind.critical ? criticalDigitWidth : digitWidth;
+  return (popScale * width * (prefixes[kind] + inWords(value)).length) / 2;
+}
+
+/** The same for a mark that stands beside the middle. */
+function reachOfMark({ mark, x }: { mark: Mark; x: number }): number {
+  if (typeof mark === 'string') return Math.abs(x) + (popScale * markScale * markWidth) / 2;
+  const width = markScale * digitWidth * inWords(mark).length;
+  return x - markWay / 2 + (width * (1 + popScale)) / 2;
 }
 
 function inWords(value: number): string {
