@@ -64,7 +64,6 @@ export function testEditions(family: HostCase): { channel: ChannelDouble; game: 
     for (const method of ['log', 'warn', 'error'] as const) {
       for (const log of [console, Log.instance]) vi.spyOn(log, method).mockImplementation(print);
     }
-    vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockReturnValue();
     Object.assign(EngineMain, family.engine);
     settings.channel = { ...ownSettings, ...family.settings };
   });

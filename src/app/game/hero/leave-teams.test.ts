@@ -1,8 +1,9 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
-import type { TipParams } from '#app/game/tip/proxy-tip';
 import type { CmdMonsterVO } from '#app/generated/messages';
+import { agree, isOpen } from '#test/headless/open';
+import { screensSettled } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlHero } from './ctrl-hero';
 import { ModelHero } from './model-hero';
@@ -13,7 +14,6 @@ const goThere = '请前往徐州之战下阵武将';
 
 let game: LocalGame;
 let heroes: CmdMonsterVO[];
-const ask = vi.fn<(question: TipParams) => void>();
 const openEditor = vi.fn();
 
 beforeAll(() => {
@@ -23,7 +23,6 @@ beforeAll(() => {
 beforeEach(async () => {
   game = await LocalGame.enter();
   heroes = model.getAllCmdHero();
-  vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockImplementation(ask);
   vi.clearAllMocks();
 });
 
@@ -60,21 +59,18 @@ test('a hero leaves his team unless it would be empty', async () => {
 
 test('before heroes are dismissed the player agrees that they leave all their teams', async () => {
   await model.removeHeroDialog([], '分解', [heroes[0]]);
-  expect(ask).not.toHaveBeenCalled();
+  await screensSettled();
+  expect(isOpen('ProxyTip')).toBe(false);
   await model.removeHeroDialog([main], '分解', [heroes[0]]);
-  const [{ tip, rightCallback }] = ask.mock.calls[0];
-  expect(tip).toContain('并执行分解操作');
   const { monsterUniqueId } = heroes[0];
-  rightCallback!();
+  expect(await agree()).toContain('并执行分解操作');
   await vi.waitFor(() => expect(model.getCmdHeroByUid(monsterUniqueId)).toBeUndefined());
   expect(model.getBattleInfosByType(main)).toHaveLength(4);
 
   heroes = model.getAllCmdHero();
   setArena();
   await model.removeHeroDialog([arena, main], '分解', [heroes[0]]);
-  const [question] = ask.mock.calls[1];
-  expect(question.tip).toContain('【竞技场】');
-  question.rightCallback!();
+  expect(await agree()).toContain('【竞技场】');
   expect(openEditor.mock.calls).toMatchObject([
     [{ typeName: '竞技场', lockType: true, lockTypeNoFight: true }],
   ]);
@@ -85,5 +81,5 @@ test('who fights at XuZhou leaves only there', async () => {
   const battle = { CmdXuzhouBattleInfoReqMsg: async () => ({ selfMonsters }) };
   vi.spyOn(DI.ModelMgr, 'ModelXuZhoubattle', 'get').mockReturnValue(battle as never);
   await model.removeHeroDialog([main], '分解', [heroes[0]]);
-  expect([game.tips, ask.mock.calls]).toEqual([[goThere], []]);
+  expect([game.tips, isOpen('ProxyTip')]).toEqual([[goThere], false]);
 });
