@@ -7,6 +7,7 @@ import { BattleLayerOrder } from '../battle-util';
 import { fighterAsTested } from '../gm/as-tested';
 import type { HelpShowAction } from './action-queue';
 import { ActionPlayback } from './actions/action-playback';
+import { charge } from './actions/charge';
 import { BattleECSSystemBase } from './battle-ecs-system-base';
 import { Battlefield } from './battlefield';
 import { BattlePackages } from './effects/battle-packages';
@@ -175,6 +176,11 @@ export class BattleHerosSystem extends BattleECSSystemBase {
       if (toBasePos) unit.playHeroMoveToBasePos();
       else unit.playHeroMoveToInitPos();
     }
+  }
+
+  /** In place of a march: both armies storm in and clash before they take their places. */
+  charge(): void {
+    if (this.field) charge(this.field);
   }
 
   // ---- What happens

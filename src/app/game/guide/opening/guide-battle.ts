@@ -37,6 +37,8 @@ const tables = [
 
 /** Until an army has come or gone, in milliseconds. */
 const marchTime = 900;
+/** The battle opens after that time even if something of it still loads. */
+const longestWait = 5000;
 
 class SceneGuideBattle extends GameLayer<GuideBattle> {
   static override __cname = 'SceneGuideBattle';
@@ -58,10 +60,19 @@ class SceneGuideBattle extends GameLayer<GuideBattle> {
     ]);
   }
 
-  override init(): void {
+  /** The armies stand ready when the battle is first seen: it begins with their charge, not on an empty field. */
+  override async initAsync(params: GuideBattleParams | undefined): Promise<void> {
+    await super.initAsync(params);
+    if (!this.isValid) return;
+    const { battle } = this;
+    this.whenLeft(() => battle.destroy());
     const { tmBattleReport, tlBattleReportId } = DI.ModelMgr.ModelGuide;
     const [report] = tlBattleReportId.map(id => tmBattleReport.get(id)!);
-    void this.battle.initWrap(this.com.tm<Component>('container'), { report });
+    await battle.initWrap(this.com.tm<Component>('container'), { report });
+    await FW.Task.waitUntil(() => !this.isValid || battle.isWaiting, undefined, 0, longestWait);
+  }
+
+  override init(): void {
     this.skipKey = FW.UIPackageMgr.createCom('ui://新手引导/组件_新手引导_跳过');
     // Above those who speak.
     this.skipKey?.toFullCenterParent(DI.guideRoot ?? this.com);
@@ -88,7 +99,7 @@ class SceneGuideBattle extends GameLayer<GuideBattle> {
     const { battle } = this;
     const heroes = () => battle.getBattleHerosSystem();
     yield () => battle.isWaiting;
-    heroes()?.playArmyMoveToBasePosWithOption(BattleLR.both);
+    heroes()?.charge();
     yield* this.pause(marchTime);
     yield* this.talk(2);
     yield* this.playRound();
@@ -175,6 +186,5 @@ class SceneGuideBattle extends GameLayer<GuideBattle> {
 
   override release(): void {
     this.removeSkipKey();
-    this.battle.destroy();
   }
 }

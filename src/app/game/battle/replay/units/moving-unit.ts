@@ -126,7 +126,7 @@ export abstract class MovingUnit extends ECSEntity {
     this.setPos(0, 0);
   }
 
-  private showWithShadow(): void {
+  protected showWithShadow(): void {
     this.view.armyHeroCom.visible = true;
     this.view.diCom.visible = true;
   }

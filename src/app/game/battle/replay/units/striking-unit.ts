@@ -11,6 +11,14 @@ import type { Slot } from './slot';
 const halfWidth = 70;
 const leastRecoil = 12;
 
+/** From how far behind his place a fighter storms in, how far beyond it he meets the enemy, and in how much time. */
+const stormFrom = 190;
+const meetingWay = 46;
+export const stormTime = 400;
+const stepBackTime = 360;
+/** His weapon is raised so long before it strikes. */
+const swingTime = 160;
+
 /** What is seen of a fighter when he strikes, and when he is struck. */
 export abstract class StrikingUnit extends MovingUnit {
   static override __cname = 'StrikingUnit';
@@ -31,6 +39,22 @@ export abstract class StrikingUnit extends MovingUnit {
   playEffect(url: string, scaleX = this.isLeft ? 1 : -1): void {
     const { effectCom, groundCom } = this.view;
     this.effects.playEffectUIAni(url, liesBehind(url) ? groundCom : effectCom, { scaleX });
+  }
+
+  /** Storms in, strikes where the armies meet, and steps back to his place. */
+  storm(): void {
+    if (this.isDie()) return;
+    const ahead = this.isLeft ? 1 : -1;
+    this.showWithShadow();
+    this.kickUpDust();
+    this.playMove({
+      from: { x: -ahead * stormFrom, y: 0 },
+      to: { x: ahead * meetingWay, y: 0 },
+      time: stormTime,
+      onArrive: () => this.playMove({ to: { x: 0, y: 0 }, time: stepBackTime }),
+    });
+    const swingsAfter = BattleUtil.instance.getTimeByNormalAction(stormTime - swingTime);
+    this.tools.addDelay(swingsAfter, () => this.playAttack(), this);
   }
 
   /** Dust, spears and a flag run in ahead of him. */
