@@ -62,7 +62,8 @@ export class Client {
     const app = new App('');
     app.mainCom = new AppMain();
     app.start().catch(reportError);
-    await client.sees('Login.btn_login');
+    // On some channels the news of the server lies over it already.
+    await client.reads('进入游戏');
     return client;
   }
 

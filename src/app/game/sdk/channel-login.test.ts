@@ -15,11 +15,11 @@ it('plays from the login on with the account of a channel, also after a lost con
   vi.spyOn(SDKMgr.prototype, 'createSDK').mockImplementation(function (this: SDKMgr) {
     return createSDK.call(this, 'Weixin');
   });
-  const client = await Client.start();
   channel.mood = 'refusing';
+  const client = await Client.start();
+  await client.tap('LoginServerNotice.确定');
   await client.tap('Login.btn_login');
   await client.reads('登录账号失败');
-  await client.tap('LoginServerNotice.确定');
   channel.mood = 'willing';
   await client.tap('Login.btn_login');
   await client.until(() => DI.ModelMgr.ModelServer.tlRoleInfo, 'his roles');
