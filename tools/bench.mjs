@@ -11,6 +11,8 @@ import { createTypeScriptRunner } from './typescript-runner.mjs';
 
 /** How often is measured what happens once in a page. The best counts: other work on the machine only adds. */
 const tries = 4;
+/** Where the client that is played has `spareDrawing`. */
+const spare = '/assets/spare-drawing.js';
 
 const folder = mkdtempSync(join(tmpdir(), 'bench-'));
 process.env.SANDBOX_STATE = join(folder, 'state.json');
@@ -40,7 +42,7 @@ try {
   print('s until the login', start.login / 1000, 3);
   const entry = await timeEntry();
   print('s from a tap on "enter" to the city', entry.time / 1000, 1);
-  print('ms that the page works on the way', entry.work, 250);
+  print('ms of script on the way', entry.work, 250);
   const opening = await best(timeOpenings);
   print(`ms to open a first screen of ${opening.objects} objects`, opening.first, 25);
   print('ms to open it again', opening.again, 15);
@@ -70,7 +72,7 @@ async function timeStart(page) {
   return { loading: await loading.jsonValue(), login: await login.jsonValue() };
 }
 
-/** Milliseconds that a player who comes back waits for his city, and how many of them the page works. */
+/** Milliseconds that a player who comes back waits for his city, and how many of them scripts take. */
 async function timeEntry() {
   const player = await Player.start(() => servePlayable(join(folder, 'played')));
   const page = await MeasuredPage.watch(player.page);
@@ -82,20 +84,26 @@ async function timeEntry() {
   await player.tap('Login.btn_login');
   await player.tap('Regist.按钮_开始游戏');
   await player.sees('MainUITop.角色资源栏.btn_role');
-  const entries = [];
-  for (let index = 0; index < tries; index++) {
+  const times = [];
+  const works = [];
+  for (let index = 0; index < 2 * tries; index++) {
     await player.comeBack();
     await player.tap('LoginAccount.btn_login');
     await player.sees('Login.btn_login');
     // What the city needs arrives while he reads.
     await player.page.waitForLoadState('networkidle');
+    const isDrawing = index % 2 === 0;
+    if (!isDrawing) {
+      await player.page.evaluate(async address => (await import(address)).spareDrawing(), spare);
+    }
     const [start, before] = [performance.now(), await page.workSoFar()];
     await player.tap('Login.btn_login');
     await player.sees('MainUITop.角色资源栏.btn_role');
-    entries.push({ time: performance.now() - start, work: (await page.workSoFar()) - before });
+    if (isDrawing) times.push(performance.now() - start);
+    else works.push((await page.workSoFar()) - before);
   }
   await player.stop();
-  return lowest(entries);
+  return { time: Math.min(...times), work: Math.min(...works) };
 }
 
 /** Builds the client with the eyes of a test beside it, and serves it. */
@@ -106,7 +114,7 @@ async function servePlayable(outDir) {
     build: {
       outDir,
       rollupOptions: {
-        input: ['index.html', eyes],
+        input: ['index.html', eyes, 'test/bench/spare-drawing.ts'],
         preserveEntrySignatures: 'exports-only',
         output: { entryFileNames: 'assets/[name].js' },
       },
