@@ -1,4 +1,5 @@
 import { Currency, Item, PLAYER_RES } from '#app/enum/goods';
+import { BuyLimit } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
 import { goodsOfPairs } from './shared/goods';
 
@@ -16,14 +17,11 @@ const {
   luckyCharm,
 } = Item;
 
-/** The `buyType` of a limit. */
-const [byDay, byWeek, byMonth, inAll] = [1, 2, 3, 4];
-
 type Pack = [
   name: string,
   yuan: number,
   worth: number,
-  buyType: number,
+  buyType: BuyLimit,
   count: number,
   /** One or two kinds of goods, beside the jade that its price would buy. */
   ...goods: [refId: number, number: number][],
@@ -35,42 +33,42 @@ const cart: { label: string; level: number; packs: Pack[] }[] = [
     label: '筑基礼包',
     level: 15,
     packs: [
-      ['招贤小礼', 6, 18, byDay, 1, [commonVoucher, 8]],
-      ['练兵小礼', 6, 20, byDay, 1, [ascensionPill, 60], [experienceChest, 6]],
-      ['招贤中礼', 30, 98, byWeek, 2, [rareVoucher, 4], [commonVoucher, 15]],
-      ['练兵中礼', 30, 108, byWeek, 2, [ascensionPill, 350], [experienceChest, 25]],
-      ['名将之约', 68, 268, inAll, 1, [shardsOf5Stars, 50], [rareVoucher, 6]],
-      ['军需大礼', 98, 328, byMonth, 1, [campaignChest, 40], [goldChest, 50]],
+      ['招贤小礼', 6, 18, BuyLimit.daily, 1, [commonVoucher, 8]],
+      ['练兵小礼', 6, 20, BuyLimit.daily, 1, [ascensionPill, 60], [experienceChest, 6]],
+      ['招贤中礼', 30, 98, BuyLimit.weekly, 2, [rareVoucher, 4], [commonVoucher, 15]],
+      ['练兵中礼', 30, 108, BuyLimit.weekly, 2, [ascensionPill, 350], [experienceChest, 25]],
+      ['名将之约', 68, 268, BuyLimit.inAll, 1, [shardsOf5Stars, 50], [rareVoucher, 6]],
+      ['军需大礼', 98, 328, BuyLimit.monthly, 1, [campaignChest, 40], [goldChest, 50]],
     ],
   },
   {
     label: '驯兽礼包',
     level: 25,
     packs: [
-      ['灵兽小礼', 6, 20, byDay, 1, [beastPill, 20]],
-      ['兽诀中礼', 30, 98, byWeek, 2, [beastBook, 25], [beastPill, 40]],
-      ['灵兽中礼', 68, 238, byWeek, 1, [beastPill, 220], [beastBook, 20]],
-      ['驭兽大礼', 128, 468, inAll, 1, [beastPill, 450], [beastBook, 90]],
+      ['灵兽小礼', 6, 20, BuyLimit.daily, 1, [beastPill, 20]],
+      ['兽诀中礼', 30, 98, BuyLimit.weekly, 2, [beastBook, 25], [beastPill, 40]],
+      ['灵兽中礼', 68, 238, BuyLimit.weekly, 1, [beastPill, 220], [beastBook, 20]],
+      ['驭兽大礼', 128, 468, BuyLimit.inAll, 1, [beastPill, 450], [beastBook, 90]],
     ],
   },
   {
     label: '名将礼包',
     level: 35,
     packs: [
-      ['星辰小礼', 30, 98, byDay, 1, [shardsOf5Stars, 20]],
-      ['招贤大礼', 98, 358, byWeek, 2, [rareVoucher, 18], [commonVoucher, 30]],
-      ['突破大礼', 128, 468, byMonth, 2, [ascensionPill, 1800], [experienceChest, 90]],
-      ['名将之盟', 198, 728, inAll, 1, [shardsOf5Stars, 150], [rareVoucher, 20]],
+      ['星辰小礼', 30, 98, BuyLimit.daily, 1, [shardsOf5Stars, 20]],
+      ['招贤大礼', 98, 358, BuyLimit.weekly, 2, [rareVoucher, 18], [commonVoucher, 30]],
+      ['突破大礼', 128, 468, BuyLimit.monthly, 2, [ascensionPill, 1800], [experienceChest, 90]],
+      ['名将之盟', 198, 728, BuyLimit.inAll, 1, [shardsOf5Stars, 150], [rareVoucher, 20]],
     ],
   },
   {
     label: '神兵礼包',
     level: 50,
     packs: [
-      ['精炼小礼', 30, 98, byDay, 2, [refiningStone, 40]],
-      ['精炼中礼', 98, 348, byWeek, 2, [refiningStone, 150], [luckyCharm, 6]],
-      ['精炼大礼', 198, 728, byMonth, 2, [refiningStone, 330], [luckyCharm, 16]],
-      ['神兵之成', 328, 1280, inAll, 1, [refiningStone, 600], [luckyCharm, 30]],
+      ['精炼小礼', 30, 98, BuyLimit.daily, 2, [refiningStone, 40]],
+      ['精炼中礼', 98, 348, BuyLimit.weekly, 2, [refiningStone, 150], [luckyCharm, 6]],
+      ['精炼大礼', 198, 728, BuyLimit.monthly, 2, [refiningStone, 330], [luckyCharm, 16]],
+      ['神兵之成', 328, 1280, BuyLimit.inAll, 1, [refiningStone, 600], [luckyCharm, 30]],
     ],
   },
 ];

@@ -1,5 +1,6 @@
 import { Currency, Item } from '#app/enum/goods';
 import { RechargeType } from '#app/enum/recharge';
+import { BuyLimit } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { goods } from './shared/goods';
@@ -7,9 +8,6 @@ import { goods } from './shared/goods';
 const { diamonds } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill, goldChest, experienceChest, campaignChest, payVoucher } =
   Item;
-
-/** The `buyType` of a limit that begins anew every day. */
-const byDay = 1;
 
 /** The packs of every day. */
 const lanterns: [yuan: number, reward: Goods[]][] = [
@@ -37,7 +35,7 @@ export default {
     {
       refId: 401_001,
       number: 0,
-      buyType: byDay,
+      buyType: BuyLimit.daily,
       count: 1,
       reward: [goods(diamonds, 30), goods(goldChest, 1)],
     },
@@ -45,10 +43,10 @@ export default {
       refId: 401_101 + index,
       number: 1,
       goodsId: yuan === 6 ? 'pay_6' : `gift_${yuan}`,
-      buyType: byDay,
+      buyType: BuyLimit.daily,
       count: 1,
       reward,
     })),
-    { refId: 401_201, number: 2, goodsId: `gift_${weekPrice}`, buyType: byDay, reward: [] },
+    { refId: 401_201, number: 2, goodsId: `gift_${weekPrice}`, buyType: BuyLimit.daily, reward: [] },
   ],
 } satisfies Tables;

@@ -1,6 +1,7 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import { RechargeType } from '#app/enum/recharge';
+import { BuyLimit } from '#app/enum/shop';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { rounded } from './shared/curves';
@@ -23,9 +24,6 @@ const {
   refiningStone,
   luckyCharm,
 } = Item;
-
-/** The `buyType` of a limit. */
-const [byDay, byWeek, byMonth] = [1, 2, 3];
 
 // ---- Packs of a day, a week and a month
 
@@ -65,7 +63,7 @@ const smithy: Theme = [
 
 interface Packs {
   type: number;
-  buyType: number;
+  buyType: BuyLimit;
   /** Take turns, each for a whole period. */
   themes: Theme[];
   /** How often each pack is sold in that time, by its price in yuan. */
@@ -138,14 +136,14 @@ export default {
 
   rechargeTypeRef_601: packs({
     type: 601,
-    buyType: byDay,
+    buyType: BuyLimit.daily,
     themes: [recruits, drill, beasts],
     counts: { 6: 2, 30: 2, 68: 2, 98: 1, 198: 1 },
     bonus: 1,
   }),
   rechargeTypeRef_602: packs({
     type: 602,
-    buyType: byWeek,
+    buyType: BuyLimit.weekly,
     themes: [legends, drill],
     counts: { 30: 3, 68: 3, 128: 2, 198: 2, 328: 1 },
     bonus: 1.3,
@@ -153,7 +151,7 @@ export default {
   }),
   rechargeTypeRef_603: packs({
     type: 603,
-    buyType: byMonth,
+    buyType: BuyLimit.monthly,
     themes: [legends, smithy],
     counts: { 68: 5, 128: 3, 198: 3, 328: 2, 648: 2 },
     bonus: 1.6,

@@ -1,5 +1,6 @@
 import { Currency, Item } from '#app/enum/goods';
 import { RechargeType } from '#app/enum/recharge';
+import { BuyLimit } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { eventButton } from './shared/event-button';
@@ -43,7 +44,7 @@ export default {
     refId: 150_101 + index,
     name: `${yuan}元礼`,
     goodsId: `pay_${yuan}`,
-    buyType: 1,
+    buyType: BuyLimit.daily,
     count: 1,
     reward,
   })),

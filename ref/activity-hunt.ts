@@ -1,6 +1,7 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
+import { BuyLimit } from '#app/enum/shop';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import { eventButton } from './shared/event-button';
 import { item } from './shared/goods';
@@ -135,7 +136,7 @@ export default {
     item: [{ refId, number }],
     price: [{ refId: coin, number: price }],
     discount: 100,
-    buyType: 0,
+    buyType: BuyLimit.none,
     amount: 0,
     sort: index + 1,
     ...Object.assign({}, ...special),

@@ -1,6 +1,7 @@
 import { TaskType } from '#app/enum/campaign';
 import { Currency, Item } from '#app/enum/goods';
 import { RechargeType } from '#app/enum/recharge';
+import { BuyLimit } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
 import type { TaskRow } from '#app/ref/rows/task';
 import { numbers } from './shared/curves';
@@ -77,5 +78,5 @@ export default {
   taskRef_54: levels,
 
   rechargeRef: [weekPass.kind],
-  rechargeTypeRef_3001: [{ ...weekPass.offer, buyType: 2 }],
+  rechargeTypeRef_3001: [{ ...weekPass.offer, buyType: BuyLimit.weekly }],
 } satisfies Tables;

@@ -1,5 +1,6 @@
 import { Currency, Item } from '#app/enum/goods';
 import { RechargeType } from '#app/enum/recharge';
+import { BuyLimit } from '#app/enum/shop';
 import { TaskShowType } from '#app/enum/task';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
@@ -40,16 +41,14 @@ const packsOfTheDay: Pack[] = [
   ['每日精进礼', 30, 2, [goods(diamonds, 300), goods(advice, 900), goods(ore, 1500)]],
 ];
 
-const buyType = { daily: 1, inAll: 4 };
-
-const offers = (type: number, limit: number, rows: readonly Pack[]) =>
+const offers = (type: number, buyType: BuyLimit, rows: readonly Pack[]) =>
   rows.map(([name, yuan, count, reward], index) => ({
     refId: type * 100 + index + 1,
     name,
     goodsId: yuan ? `pay_${yuan}` : undefined,
     price: yuan,
     count,
-    buyType: limit,
+    buyType,
     reward,
   }));
 
@@ -74,6 +73,6 @@ export default {
     { refId: 3101, key: RechargeType.LordAssist },
     { refId: 3201, key: RechargeType.LordAssistDayLimit },
   ],
-  rechargeTypeRef_3101: offers(3101, buyType.inAll, packs),
-  rechargeTypeRef_3201: offers(3201, buyType.daily, packsOfTheDay),
+  rechargeTypeRef_3101: offers(3101, BuyLimit.inAll, packs),
+  rechargeTypeRef_3201: offers(3201, BuyLimit.daily, packsOfTheDay),
 } satisfies Tables;

@@ -1,5 +1,6 @@
 import { Currency, Item } from '#app/enum/goods';
 import { RechargeType } from '#app/enum/recharge';
+import { BuyLimit } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { goods } from './shared/goods';
@@ -12,22 +13,49 @@ const { commonVoucher, rareVoucher, ascensionPill, goldChest, campaignChest, sha
 const keyOf = (yuan: number) => `deal_${yuan * 100}`;
 
 /** Packs, with what they would cost alone, and how often they can be bought: by day, week, month or in all. */
-const packs: [name: string, yuan: number, price: number, buyType: number, count: number, reward: Goods[]][] =
+const packs: [
+  name: string,
+  yuan: number,
+  price: number,
+  buyType: BuyLimit,
+  count: number,
+  reward: Goods[],
+][] = [
+  ['新秀礼包', 6, 18, BuyLimit.daily, 1, [goods(diamonds, 60), goods(commonVoucher, 5), goods(goldChest, 5)]],
   [
-    ['新秀礼包', 6, 18, 1, 1, [goods(diamonds, 60), goods(commonVoucher, 5), goods(goldChest, 5)]],
-    ['行军礼包', 12, 36, 1, 2, [goods(diamonds, 120), goods(campaignChest, 5), goods(ascensionPill, 50)]],
-    ['良将礼包', 30, 98, 2, 2, [goods(diamonds, 300), goods(rareVoucher, 3), goods(ascensionPill, 100)]],
-    [
-      '神兵礼包',
-      68,
-      238,
-      3,
-      3,
-      [goods(diamonds, 680), goods(3000001, 5), goods(ironEssence, 2), goods(gold, 500_000)],
-    ],
-    ['名将礼包', 128, 468, 4, 1, [goods(diamonds, 1280), goods(rareVoucher, 10), goods(shardsOf5Stars, 50)]],
-    ['军需礼包', 30, 60, 0, 0, [goods(diamonds, 300), goods(campaignChest, 8)]],
-  ];
+    '行军礼包',
+    12,
+    36,
+    BuyLimit.daily,
+    2,
+    [goods(diamonds, 120), goods(campaignChest, 5), goods(ascensionPill, 50)],
+  ],
+  [
+    '良将礼包',
+    30,
+    98,
+    BuyLimit.weekly,
+    2,
+    [goods(diamonds, 300), goods(rareVoucher, 3), goods(ascensionPill, 100)],
+  ],
+  [
+    '神兵礼包',
+    68,
+    238,
+    BuyLimit.monthly,
+    3,
+    [goods(diamonds, 680), goods(3000001, 5), goods(ironEssence, 2), goods(gold, 500_000)],
+  ],
+  [
+    '名将礼包',
+    128,
+    468,
+    BuyLimit.inAll,
+    1,
+    [goods(diamonds, 1280), goods(rareVoucher, 10), goods(shardsOf5Stars, 50)],
+  ],
+  ['军需礼包', 30, 60, BuyLimit.none, 0, [goods(diamonds, 300), goods(campaignChest, 8)]],
+];
 
 const deals: [yuan: number, reward: Goods][] = [
   [1, goods(commonVoucher, 3)],
@@ -73,7 +101,7 @@ export default {
     goodsId: keyOf(yuan),
     reward: [goods(diamonds, yuan * 20)],
     reward1: [reward],
-    buyType: 1,
+    buyType: BuyLimit.daily,
     count: 1,
   })),
 
@@ -83,7 +111,7 @@ export default {
       goodsId: keyOf(bundlePrice),
       refIdList: deals.map((_, index) => dealId(index)),
       reward: deals.flatMap(([yuan, reward]) => [goods(diamonds, yuan * 20), reward]),
-      buyType: 1,
+      buyType: BuyLimit.daily,
       count: 1,
     },
   ],

@@ -2,6 +2,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { RechargeType } from '#app/enum/recharge';
+import { BuyLimit } from '#app/enum/shop';
 import { TaskShowType } from '#app/enum/task';
 import type { Tables } from '#app/ref/ref-rows';
 import type { RechargeRow } from '#app/ref/rows/recharge';
@@ -137,7 +138,7 @@ export default {
 
   rechargeRef: [{ refId: 1801, key: RechargeType.TongQue }],
   rechargeTypeRef_1801: [
-    { ...pack(1, '每日花笺', 0, 1, [token, 1], [jade, 2]), buyType: 1 },
+    { ...pack(1, '每日花笺', 0, 1, [token, 1], [jade, 2]), buyType: BuyLimit.daily },
     pack(2, '轻罗礼包', 6, 2, [token, 3], [jade, 6]),
     pack(3, '罗扇礼包', 30, 3, [token, 12], [jade, 20]),
     pack(4, '玉梳礼包', 68, 3, [token, 28], [combs, 20]),

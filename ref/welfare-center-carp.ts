@@ -1,6 +1,7 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, ITEM_EFFECT_TYPE, Item } from '#app/enum/goods';
 import { RechargeType } from '#app/enum/recharge';
+import { BuyLimit } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
 import { item } from './shared/goods';
 
@@ -51,7 +52,7 @@ export default {
       round: 1,
       name: '锦鲤礼包',
       goodsId: 'pay_30',
-      buyType: 2,
+      buyType: BuyLimit.weekly,
       count: 1,
       reward: [
         { refId: diamonds, number: 300 },

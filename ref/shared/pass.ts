@@ -1,5 +1,6 @@
 import type { TaskType } from '#app/enum/campaign';
 import { Currency } from '#app/enum/goods';
+import { BuyLimit } from '#app/enum/shop';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import type { TaskRow } from '#app/ref/rows/task';
@@ -38,6 +39,13 @@ export function pass({ type, key, price, reward, tasks }: PassForm): {
   const total = goods.reduce((sum, { refId, number }) => sum + (refId === Currency.diamonds ? number : 0), 0);
   return {
     kind: { refId: type, key },
-    offer: { refId: type * 1000 + 1, goodsId: `pay_${price}`, buyType: 4, count: 1, reward, total },
+    offer: {
+      refId: type * 1000 + 1,
+      goodsId: `pay_${price}`,
+      buyType: BuyLimit.inAll,
+      count: 1,
+      reward,
+      total,
+    },
   };
 }

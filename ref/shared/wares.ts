@@ -1,4 +1,4 @@
-import { RefreshShopType, ShopNeedType } from '#app/enum/shop';
+import { BuyLimit, RefreshShopType, ShopNeedType } from '#app/enum/shop';
 import type { RefRow } from '#app/ref/ref-rows';
 
 type Label = RefRow<'shopLabelRef'>;
@@ -60,7 +60,7 @@ export function wareRow(
     item: [{ refId, number }],
     price: [{ refId: currency, number: price }],
     discount: 100,
-    buyType: 0,
+    buyType: BuyLimit.none,
     amount: 0,
     sort,
     ...Object.assign({}, ...special),
@@ -69,10 +69,10 @@ export function wareRow(
 
 // ---- How often a ware can be bought, and by whom
 
-export const daily = (amount: number) => ({ buyType: 1, amount });
-export const weekly = (amount: number) => ({ buyType: 2, amount });
-export const monthly = (amount: number) => ({ buyType: 3, amount });
-export const inAll = (amount: number) => ({ buyType: 4, amount });
+export const daily = (amount: number) => ({ buyType: BuyLimit.daily, amount });
+export const weekly = (amount: number) => ({ buyType: BuyLimit.weekly, amount });
+export const monthly = (amount: number) => ({ buyType: BuyLimit.monthly, amount });
+export const inAll = (amount: number) => ({ buyType: BuyLimit.inAll, amount });
 /** Costs so many percents of its price. */
 export const reduced = (discount: number) => ({ discount });
 export const fromLevel = (level: number) => ({

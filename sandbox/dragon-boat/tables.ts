@@ -1,5 +1,6 @@
 import { Currency, Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
+import { BuyLimit } from '#app/enum/shop';
 import { boatTables, betToken as token } from '#features/duanwu/table-names';
 import { beastStones } from '#ref/shared/beast-goods';
 import { boatGoods } from '#ref/shared/boat-goods';
@@ -111,7 +112,7 @@ export const boatFestivalTables = {
     [[shardsOf5Stars, 50]],
   ),
   [boatTables.dailyPacks]: festivalPacks(
-    1,
+    BuyLimit.daily,
     [0, 1, [zongzi, 1], [token, 2]],
     [6, 1, [zongzi, 4], [goldChest, 5]],
     [30, 2, [zongzi, 12], [token, 10], [commonVoucher, 5]],
@@ -119,7 +120,7 @@ export const boatFestivalTables = {
     [128, 1, [zongzi, 48], [token, 35], [beastStones, 10]],
   ),
   [boatTables.packs]: festivalPacks(
-    4,
+    BuyLimit.inAll,
     [0, 1, [zongzi, 2], [goldChest, 3]],
     [30, 3, [zongzi, 15], [beastPill, 40]],
     [98, 2, [zongzi, 45], [rareVoucher, 5]],

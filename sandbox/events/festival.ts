@@ -1,4 +1,5 @@
 import { Currency } from '#app/enum/goods';
+import type { BuyLimit } from '#app/enum/shop';
 import { type GoodsPair, goodsOfPairs } from '#ref/shared/goods';
 import { tasks, tiers } from './aims';
 import { drawsFrom, lottery } from './lottery';
@@ -20,13 +21,9 @@ export const loginTasks = (...days: readonly (readonly GoodsPair[])[]) =>
     })),
   );
 
-/**
- * Packs by their prices in yuan, each with the jade that its price would buy. One for 0 is free.
- *
- * @param buyType - the period of their limits: 1 a day, 4 the whole festival
- */
+/** Packs by their prices in yuan, each with the jade that its price would buy. One for 0 is free. */
 export const festivalPacks = (
-  buyType: number,
+  buyType: BuyLimit,
   ...list: readonly [yuan: number, count: number, ...goods: GoodsPair[]][]
 ) =>
   packs(

@@ -1,5 +1,6 @@
 import { Currency, Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
+import { BuyLimit } from '#app/enum/shop';
 import { carnivalTables as names } from '#features/mergeCarnival/table-names';
 import { feastGoods } from '#ref/shared/feast-goods';
 import { type GoodsPair, goods, goodsOfPairs } from '#ref/shared/goods';
@@ -42,7 +43,7 @@ const chain = packs(
     refId: index + 1,
     goodsId: `pay_${yuan}`,
     count: 1,
-    buyType: 4,
+    buyType: BuyLimit.inAll,
     reward: goodsOfPairs([[diamonds, yuan * 10], ...goods]),
   })),
   { lock: (player, { refId }) => (hasGift(player, refId - 1) ? undefined : '请先购买前一份礼遇') },
@@ -128,7 +129,7 @@ export const carnivalEventTables = {
       name: '元宝计划·第一周',
       goodsId: 'pay_98',
       count: 1,
-      buyType: 4,
+      buyType: BuyLimit.inAll,
       reward: [goods(diamonds, 980)],
       daysToReward: days(
         [[diamonds, 200]],
@@ -148,7 +149,7 @@ export const carnivalEventTables = {
       name: '元宝计划·第二周',
       goodsId: 'pay_198',
       count: 1,
-      buyType: 4,
+      buyType: BuyLimit.inAll,
       reward: [goods(diamonds, 1980)],
       daysToReward: days(
         [[diamonds, 400]],
@@ -174,7 +175,7 @@ export const carnivalEventTables = {
   ]),
   [names.wares]: wares(shelf.map((ware, index) => wareRow(750, index + 1, coin, ware))),
   [names.packs]: festivalPacks(
-    4,
+    BuyLimit.inAll,
     [30, 3, [coin, 360]],
     [68, 3, [coin, 880]],
     [128, 2, [coin, 1800]],

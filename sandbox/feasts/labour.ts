@@ -1,5 +1,6 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
+import { BuyLimit } from '#app/enum/shop';
 import { MayDayRefName as names } from '#features/mayDay/table-names';
 import { asks, type Deed, deeds } from '#ref/shared/deeds';
 import { feastGoods } from '#ref/shared/feast-goods';
@@ -54,7 +55,9 @@ const days: readonly [free: GoodsPair, ...high: GoodsPair[]][] = [
   ],
 ];
 
-const unlock = packs([{ refId: 1, goodsId: 'pay_68', count: 1, buyType: 4, reward: [goods(diamonds, 680)] }]);
+const unlock = packs([
+  { refId: 1, goodsId: 'pay_68', count: 1, buyType: BuyLimit.inAll, reward: [goods(diamonds, 680)] },
+]);
 
 /** What brings tickets for the pond every day. */
 const chores: readonly [name: string, deed: Deed, target: number, tickets: number][] = [
@@ -130,7 +133,7 @@ export const labourTables = {
     [300, [smithyGoods.certain, 10]],
   ),
   [names.labourDailyRechargeRef]: festivalPacks(
-    1,
+    BuyLimit.daily,
     [0, 1, [hook, 1], [ore, 5]],
     [6, 1, [hook, 4], [charcoal, 10]],
     [30, 2, [hook, 12], [ticket, 2], [refiningStone, 20]],
@@ -138,7 +141,7 @@ export const labourTables = {
     [128, 1, [hook, 48], [ticket, 8], [smithyGoods.tempering, 12]],
   ),
   [names.labourRechargeRef]: festivalPacks(
-    4,
+    BuyLimit.inAll,
     [0, 1, [hook, 2], [goldChest, 3]],
     [30, 3, [hook, 15], [ore, 100]],
     [98, 2, [hook, 45], [smithyGoods.tempering, 20]],

@@ -1,5 +1,6 @@
 import { Currency, Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
+import { BuyLimit } from '#app/enum/shop';
 import { MidAutumnRefName as names } from '#features/midAutumn/table-names';
 import { combs, flowers, pendants, scores } from '#ref/shared/beauty-goods';
 import { feastGoods } from '#ref/shared/feast-goods';
@@ -60,7 +61,7 @@ export const midAutumnTables = {
     goods(flowers, 2),
   ]),
   [names.MidAutumnRechargeDayRef]: festivalPacks(
-    1,
+    BuyLimit.daily,
     [0, 1, [lantern, 1], [combs, 1]],
     [6, 1, [lantern, 4], [pearlDust, 30]],
     [30, 2, [lantern, 12], [flowers, 8]],
@@ -68,7 +69,7 @@ export const midAutumnTables = {
     [128, 1, [lantern, 48], [pendants, 8]],
   ),
   [names.MidAutumnRechargeLimitRef]: festivalPacks(
-    4,
+    BuyLimit.inAll,
     [0, 1, [lantern, 2], [goldChest, 3]],
     [30, 3, [lantern, 15], [combs, 20]],
     [98, 2, [lantern, 45], [silk, 30]],

@@ -1,5 +1,6 @@
 import { Currency, Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
+import { BuyLimit } from '#app/enum/shop';
 import { PandaRefName as names } from '#features/panda/table-names';
 import { beastStones, shapeJades, soulStones } from '#ref/shared/beast-goods';
 import { feastGoods } from '#ref/shared/feast-goods';
@@ -61,7 +62,7 @@ export const pandaTables = {
     goods(beastPill, 10),
   ]),
   [names.PandaRechargeDayRef]: festivalPacks(
-    1,
+    BuyLimit.daily,
     [0, 1, [bamboo, 1], [fodder, 10]],
     [6, 1, [bamboo, 4], [beastPill, 15]],
     [30, 2, [bamboo, 12], [horseGoods.grain, 15]],
@@ -69,7 +70,7 @@ export const pandaTables = {
     [128, 1, [bamboo, 48], [beastStones, 10]],
   ),
   [names.PandaRechargeLimitRef]: festivalPacks(
-    4,
+    BuyLimit.inAll,
     [0, 1, [bamboo, 2], [goldChest, 3]],
     [30, 3, [bamboo, 15], [beastPill, 60]],
     [98, 2, [bamboo, 45], [horseGoods.lasso, 10]],

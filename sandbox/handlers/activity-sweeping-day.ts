@@ -1,4 +1,5 @@
 import { Currency, Item } from '#app/enum/goods';
+import { BuyLimit } from '#app/enum/shop';
 import { sweepingDayTables } from '#features/activity/festival/tables';
 import { festivalGoods } from '#ref/shared/festival-goods';
 import { daily, fromVip, inAll, reduced } from '#ref/shared/wares';
@@ -73,7 +74,7 @@ export const activities: Activities = {
         ],
       ),
       [sweepingDayTables.gifts]: festivalPacks(
-        4,
+        BuyLimit.inAll,
         [6, 1, [goods.coin, 60], [beastPill, 20]],
         [30, 2, [goods.coin, 150], [beastBook, 12], [experienceChest, 20]],
         [68, 2, [goods.coin, 360], [beastBook, 25], [beastPill, 100]],
@@ -81,7 +82,7 @@ export const activities: Activities = {
         [328, 1, [goods.coin, 1980], [beastBook, 150], [beastPill, 600]],
       ),
       [sweepingDayTables.dailyGifts]: festivalPacks(
-        1,
+        BuyLimit.daily,
         [6, 1, [goods.coin, 40], [goods.flour, 10], [goods.filling, 5]],
         [0, 1, [goods.coin, 8], [goods.flour, 2], [goods.filling, 1]],
         [30, 2, [goods.coin, 120], [goods.treat, 20], [beastPill, 30]],

@@ -1,4 +1,5 @@
 import { Currency, Item } from '#app/enum/goods';
+import { BuyLimit } from '#app/enum/shop';
 import { CaishenlingqianRefName as names } from '#features/caishenlingqian/table-names';
 import { fortuneLot } from '#ref/shared/fortune-goods';
 import { type GoodsPair, goods, goodsOfPairs } from '#ref/shared/goods';
@@ -82,7 +83,7 @@ export const activities: Activities = {
         { cost },
       ),
       [names.wealthGodActRechargeRef]: packs([
-        { refId: 1, name: '今日一签', count: 1, buyType: 1, reward: [goods(fortuneLot, 2)] },
+        { refId: 1, name: '今日一签', count: 1, buyType: BuyLimit.daily, reward: [goods(fortuneLot, 2)] },
         ...[
           { yuan: 6, name: '小试财运', count: 2, lots: 5 },
           { yuan: 30, name: '财源广进', count: 3, lots: 20 },
@@ -92,7 +93,7 @@ export const activities: Activities = {
           refId: index + 2,
           name,
           count,
-          buyType: 1,
+          buyType: BuyLimit.daily,
           goodsId: `pay_${yuan}`,
           reward: [goods(fortuneLot, lots), goods(diamonds, yuan * 10)],
         })),

@@ -79,6 +79,15 @@ export enum RefreshShopType {
   MANUAL_REFRESH = 2,
 }
 
+/** When what was bought no longer counts in a limit: the `buyType` of wares and offers. */
+export enum BuyLimit {
+  none = 0,
+  daily = 1,
+  weekly = 2,
+  monthly = 3,
+  inAll = 4,
+}
+
 /** The words before how many of a limited ware are bought, by its `buyType`. */
 export const ShopLimitTipType: Readonly<Record<string, string | undefined>> = {
   type1: '每日限购',

@@ -1,6 +1,6 @@
 import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
-import { ShopNeedType } from '#app/enum/shop';
+import { BuyLimit, ShopNeedType } from '#app/enum/shop';
 import type { CmdShopListRspMsg, CmdShopRefreshRspMsg, CmdShopVO } from '#app/generated/messages';
 import { RequestShopList, RequestShopRefresh } from '#app/generated/requests';
 import type { Goods } from '#app/ref/row-shapes';
@@ -11,10 +11,10 @@ import { refreshPrice } from './refresh-price';
 
 /** The periods that a limit can be for: the `buyType` of a ware. */
 const limits: Readonly<Record<number, string | undefined>> = {
-  1: '每日限购：',
-  2: '每周限购：',
-  3: '每月限购：',
-  4: '限购：',
+  [BuyLimit.daily]: '每日限购：',
+  [BuyLimit.weekly]: '每周限购：',
+  [BuyLimit.monthly]: '每月限购：',
+  [BuyLimit.inAll]: '限购：',
 };
 
 /**
