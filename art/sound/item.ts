@@ -2,9 +2,9 @@ import type { Sound } from '#platform/host/audio/sound';
 
 export default {
   tempo: 60,
-  beats: 1.6,
+  beats: 0.9,
   parts: [
-    { instrument: 'zither', notes: 'A5:1.6', volume: 0.3 },
-    { instrument: 'wood', notes: 'A5:.1', volume: 0.2 },
+    { instrument: 'lute', notes: 'A4:.9', volume: 0.3 },
+    { instrument: 'wood', notes: 'A4:.1', volume: 0.2 },
   ],
 } satisfies Sound;

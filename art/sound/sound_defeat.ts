@@ -3,10 +3,11 @@ import type { Sound } from '#platform/host/audio/sound';
 /** The strings sink, and one drum is left. */
 export default {
   tempo: 60,
-  beats: 4,
+  beats: 3.8,
+  room: 0.15,
   parts: [
-    { instrument: 'zither', notes: 'A4:.32 F4:.32 E4:.32 A3+D4:2.8', volume: 0.36 },
-    { instrument: 'flute', notes: '-:.96 D5:.6 C5:.3 A4:1.4', volume: 0.1 },
-    { instrument: 'drum', notes: '-:.96 D2:1 D2:1.8', volume: 0.42 },
+    { instrument: 'fiddle', notes: '-:.1 B4:.5 A4:.3 F#4:.3 E4:1.6', volume: 0.057 },
+    { instrument: 'zither', notes: 'B3:.4 A3:.4 F#3:.4 B2+F#3:2.6', volume: 0.18 },
+    { instrument: 'drum', notes: '-:1.2 B1:1 B1:1.5', volume: 0.19 },
   ],
 } satisfies Sound;

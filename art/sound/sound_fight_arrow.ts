@@ -3,9 +3,10 @@ import type { Sound } from '#platform/host/audio/sound';
 /** A string lets go. */
 export default {
   tempo: 60,
-  beats: 0.9,
+  beats: 0.5,
+  varies: 0.06,
   parts: [
-    { instrument: 'zither', notes: 'E4:.8', volume: 0.28 },
-    { instrument: 'flute', notes: '-:.04 D6:.05 A5:.12', volume: 0.08 },
+    { instrument: 'lute', notes: 'E4:.4', volume: 0.37 },
+    { instrument: 'wind', notes: '-:.02 A5:.2', volume: 0.25 },
   ],
 } satisfies Sound;

@@ -3,9 +3,9 @@ import type { Sound } from '#platform/host/audio/sound';
 /** Warmth spreads. */
 export default {
   tempo: 60,
-  beats: 2,
+  beats: 1.4,
   parts: [
-    { instrument: 'zither', notes: 'D5:.09 A5:.09 D6:1.8', volume: 0.25 },
-    { instrument: 'flute', notes: '-:.1 A5:1', volume: 0.08 },
+    { instrument: 'zither', notes: 'D4:.08 A4:.08 D5:1.2', volume: 0.16 },
+    { instrument: 'flute', notes: '-:.12 A4:.7', volume: 0.038 },
   ],
 } satisfies Sound;

@@ -1,12 +1,13 @@
 import type { Sound } from '#platform/host/audio/sound';
 
-/** Iron breaks through. */
+/** Iron breaks through. The weight is in the blow that sounds with it. */
 export default {
   tempo: 60,
-  beats: 1.2,
+  beats: 0.9,
+  varies: 0.05,
   parts: [
-    { instrument: 'drum', notes: 'G1:1.1', volume: 0.65 },
-    { instrument: 'bell', notes: 'F#5+C6:1', volume: 0.16 },
-    { instrument: 'rubble', notes: 'A4:.3', volume: 0.45 },
+    { instrument: 'drum', notes: 'D2:.9', volume: 0.28 },
+    { instrument: 'gong', notes: 'B4:.8', volume: 0.22 },
+    { instrument: 'rubble', notes: 'A4:.22', volume: 0.4 },
   ],
 } satisfies Sound;

@@ -3,10 +3,11 @@ import type { Sound } from '#platform/host/audio/sound';
 /** Somebody falls: his armour breaks, his body meets the ground. */
 export default {
   tempo: 60,
-  beats: 2,
+  beats: 1.1,
+  varies: 0.08,
   parts: [
-    { instrument: 'rubble', notes: 'E5:.2 -:.16 C3:.5', volume: 0.35 },
-    { instrument: 'drum', notes: 'A2:.36 D2:1.5', volume: 0.6 },
-    { instrument: 'zither', notes: 'D4:.36 A3:1.4', volume: 0.18 },
+    { instrument: 'rubble', notes: 'D5:.16 -:.16 D3:.4', volume: 0.23 },
+    { instrument: 'drum', notes: '-:.32 D2:.7', volume: 0.47 },
+    { instrument: 'fiddle', notes: 'A4:.1 E4:.16', volume: 0.038 },
   ],
 } satisfies Sound;

@@ -3,10 +3,11 @@ import type { Sound } from '#platform/host/audio/sound';
 /** A wave rises and breaks. */
 export default {
   tempo: 60,
-  beats: 2.2,
+  beats: 1.8,
+  varies: 0.05,
   parts: [
-    { instrument: 'wind', notes: 'C4:.5 A4:.9', volume: 0.7 },
-    { instrument: 'rubble', notes: '-:.26 C4:1.2', volume: 0.45 },
-    { instrument: 'drum', notes: '-:.26 D2:1.5', volume: 0.45 },
+    { instrument: 'wind', notes: 'D4:.5 A4:.7', volume: 0.48 },
+    { instrument: 'rubble', notes: '-:.26 D4:1', volume: 0.32 },
+    { instrument: 'drum', notes: '-:.26 D2:1.3', volume: 0.35 },
   ],
 } satisfies Sound;

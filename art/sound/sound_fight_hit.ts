@@ -3,10 +3,11 @@ import type { Sound } from '#platform/host/audio/sound';
 /** A blow that meets. */
 export default {
   tempo: 60,
-  beats: 1,
+  beats: 0.5,
+  varies: 0.07,
   parts: [
-    { instrument: 'drum', notes: 'C2:.9', volume: 0.6 },
-    { instrument: 'wood', notes: 'G4:.05 D4:.1', volume: 0.35 },
-    { instrument: 'rubble', notes: 'A3:.16', volume: 0.35 },
+    { instrument: 'drum', notes: 'E2:.5', volume: 0.53 },
+    { instrument: 'wood', notes: 'A3:.1', volume: 0.43 },
+    { instrument: 'rubble', notes: 'A3:.12', volume: 0.31 },
   ],
 } satisfies Sound;

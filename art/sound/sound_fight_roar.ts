@@ -3,10 +3,11 @@ import type { Sound } from '#platform/host/audio/sound';
 /** A beast roars, or somebody who shouts like one. */
 export default {
   tempo: 60,
-  beats: 1.9,
+  beats: 1.4,
+  varies: 0.08,
   parts: [
-    { instrument: 'rubble', notes: 'E2:1.1', volume: 0.75 },
-    { instrument: 'wind', notes: 'A3:.8', volume: 0.55 },
-    { instrument: 'drum', notes: 'D2:1.6', volume: 0.4 },
+    { instrument: 'rubble', notes: 'E2:.9', volume: 0.81 },
+    { instrument: 'wind', notes: 'A3:.7', volume: 0.6 },
+    { instrument: 'drum', notes: 'D2:1.3', volume: 0.32 },
   ],
 } satisfies Sound;

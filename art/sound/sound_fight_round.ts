@@ -3,9 +3,9 @@ import type { Sound } from '#platform/host/audio/sound';
 /** A war drum is struck twice. */
 export default {
   tempo: 60,
-  beats: 1.8,
+  beats: 1.3,
   parts: [
-    { instrument: 'drum', notes: 'A1:.14 D2:1.5', volume: 0.55 },
-    { instrument: 'wood', notes: 'A3:.14 D4:.1', volume: 0.2 },
+    { instrument: 'drum', notes: 'B1:.16 D2:1.1', volume: 0.32 },
+    { instrument: 'wood', notes: 'A3:.16 D4:.1', volume: 0.12 },
   ],
 } satisfies Sound;

@@ -3,9 +3,10 @@ import type { Sound } from '#platform/host/audio/sound';
 /** Lightning strikes. */
 export default {
   tempo: 60,
-  beats: 2.4,
+  beats: 2,
+  varies: 0.06,
   parts: [
-    { instrument: 'rubble', notes: '-:.2 C6:.1 C3:1.6', volume: 0.7 },
-    { instrument: 'drum', notes: '-:.24 A1:.2 C2:1.7', volume: 0.6 },
+    { instrument: 'rubble', notes: '-:.12 A5:.08 D3:1.5', volume: 0.38 },
+    { instrument: 'drum', notes: '-:.14 B1:.2 D2:1.5', volume: 0.38 },
   ],
 } satisfies Sound;

@@ -3,9 +3,9 @@ import type { Sound } from '#platform/host/audio/sound';
 /** Strings ring out, and cut. */
 export default {
   tempo: 60,
-  beats: 2,
+  beats: 1.6,
   parts: [
-    { instrument: 'zither', notes: 'D4:.08 A4:.08 D5:.08 F#5:.08 A5+D6:1.6', volume: 0.36 },
-    { instrument: 'wind', notes: '-:.2 D5:.5', volume: 0.2 },
+    { instrument: 'zither', notes: 'D4:.06 A4:.06 D5:.06 E5:.06 A5:1.3', volume: 0.23 },
+    { instrument: 'wind', notes: '-:.2 D5:.4', volume: 0.13 },
   ],
 } satisfies Sound;

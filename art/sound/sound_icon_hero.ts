@@ -2,9 +2,9 @@ import type { Sound } from '#platform/host/audio/sound';
 
 export default {
   tempo: 60,
-  beats: 1.8,
+  beats: 1,
   parts: [
-    { instrument: 'drum', notes: 'A2:1', volume: 0.25 },
-    { instrument: 'zither', notes: 'A4:1.8', volume: 0.3 },
+    { instrument: 'drum', notes: 'A2:.9', volume: 0.18 },
+    { instrument: 'lute', notes: 'A4:.9', volume: 0.26 },
   ],
 } satisfies Sound;

@@ -2,9 +2,9 @@ import type { Sound } from '#platform/host/audio/sound';
 
 export default {
   tempo: 60,
-  beats: 1.8,
+  beats: 1.1,
   parts: [
-    { instrument: 'drum', notes: 'A1:1.4', volume: 0.4 },
-    { instrument: 'zither', notes: 'D3:1.8', volume: 0.25 },
+    { instrument: 'drum', notes: 'D2:1', volume: 0.17 },
+    { instrument: 'zither', notes: 'D3:1', volume: 0.14 },
   ],
 } satisfies Sound;

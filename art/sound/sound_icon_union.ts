@@ -2,6 +2,8 @@ import type { Sound } from '#platform/host/audio/sound';
 
 export default {
   tempo: 60,
-  beats: 1.8,
-  parts: [{ instrument: 'zither', notes: 'E4:.06 B4:.06 E5:1.6', volume: 0.28 }],
+  beats: 1.1,
+  parts: [
+    { instrument: 'zither', notes: 'E4:.05 B4:1', volume: 0.15 },
+  ],
 } satisfies Sound;

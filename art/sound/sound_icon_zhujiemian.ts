@@ -2,9 +2,9 @@ import type { Sound } from '#platform/host/audio/sound';
 
 export default {
   tempo: 60,
-  beats: 1.6,
+  beats: 1.1,
   parts: [
-    { instrument: 'wood', notes: 'A4:.1', volume: 0.35 },
-    { instrument: 'zither', notes: 'D5:1.6', volume: 0.25 },
+    { instrument: 'wood', notes: 'A4:.1', volume: 0.18 },
+    { instrument: 'zither', notes: 'D4:1', volume: 0.18 },
   ],
 } satisfies Sound;

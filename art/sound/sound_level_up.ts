@@ -3,9 +3,9 @@ import type { Sound } from '#platform/host/audio/sound';
 /** Three quick steps upwards. */
 export default {
   tempo: 60,
-  beats: 0.9,
+  beats: 1,
   parts: [
-    { instrument: 'zither', notes: 'D5:.05 F#5:.05 A5:.7', volume: 0.3 },
-    { instrument: 'bell', notes: '-:.1 D6:.6', volume: 0.12 },
+    { instrument: 'lute', notes: 'D5:.06 E5:.06 A5:.8', volume: 0.4 },
+    { instrument: 'bell', notes: '-:.12 D6:.8', volume: 0.1 },
   ],
 } satisfies Sound;

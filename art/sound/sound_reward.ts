@@ -1,11 +1,12 @@
 import type { Sound } from '#platform/host/audio/sound';
 
-/** A run up the strings, and bells where it arrives. */
+/** A run up the strings, and a bell where it arrives. */
 export default {
   tempo: 60,
-  beats: 3,
+  beats: 2.2,
+  room: 0.12,
   parts: [
-    { instrument: 'zither', notes: 'D4:.09 A4:.09 D5:.09 F#5:.09 A5:2.6', volume: 0.42, side: -0.1 },
-    { instrument: 'bell', notes: '-:.36 D6+A6:2.4', volume: 0.2, side: 0.15 },
+    { instrument: 'zither', notes: 'D4:.08 E4:.08 A4:.08 B4:.08 D5+A5:1.8', volume: 0.19, side: -0.1 },
+    { instrument: 'bell', notes: '-:.32 D6:1.8', volume: 0.058, side: 0.15 },
   ],
 } satisfies Sound;

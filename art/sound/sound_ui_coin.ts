@@ -2,6 +2,9 @@ import type { Sound } from '#platform/host/audio/sound';
 
 export default {
   tempo: 60,
-  beats: 1.4,
-  parts: [{ instrument: 'bell', notes: 'B5:.08 E6:1.28', volume: 0.2 }],
+  beats: 0.9,
+  varies: 0.02,
+  parts: [
+    { instrument: 'bell', notes: 'B5:.07 E6:.8', volume: 0.17 },
+  ],
 } satisfies Sound;

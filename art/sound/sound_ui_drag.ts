@@ -2,6 +2,9 @@ import type { Sound } from '#platform/host/audio/sound';
 
 export default {
   tempo: 60,
-  beats: 0.35,
-  parts: [{ instrument: 'wood', notes: 'D5:.08 F#5:.2', volume: 0.22 }],
+  beats: 0.15,
+  varies: 0.05,
+  parts: [
+    { instrument: 'wood', notes: 'A4:.1', volume: 0.3 },
+  ],
 } satisfies Sound;

@@ -2,6 +2,9 @@ import type { Sound } from '#platform/host/audio/sound';
 
 export default {
   tempo: 60,
-  beats: 0.25,
-  parts: [{ instrument: 'wood', notes: 'D6:.25', volume: 0.35 }],
+  beats: 0.15,
+  varies: 0.03,
+  parts: [
+    { instrument: 'wood', notes: 'E5:.1', volume: 0.52 },
+  ],
 } satisfies Sound;

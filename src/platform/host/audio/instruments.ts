@@ -1,3 +1,5 @@
+import { type Recording, recordOnce, recordStrike, recordString, type StruckBody } from './recordings';
+
 /** One note as an instrument plays it, in seconds. */
 export interface Stroke {
   context: BaseAudioContext;
@@ -7,75 +9,124 @@ export interface Stroke {
   frequency: number;
 }
 
+/** How loud each overtone is, from the lowest on. */
+const pipe = [1, 0.22, 0.16, 0.05, 0.03];
+const bowedString = [1, 0.6, 0.5, 0.34, 0.2, 0.16, 0.1, 0.07, 0.05, 0.03];
+
 /** The instruments of the game's music and sounds. Each connects what it plays to the stroke's output. */
 export const instruments = {
-  /** A plucked silk string that rings on. */
-  zither({ context, output, start, frequency }: Stroke): void {
-    const string = pluckedString(context, frequency);
-    const source = context.createBufferSource();
-    source.buffer = string.buffer;
-    source.playbackRate.value = frequency / string.frequency;
-    source.connect(output);
-    source.start(start);
+  /** Long silk strings on a board, plucked with the nail. They ring on, and tremble when they are held. */
+  zither(stroke: Stroke): void {
+    const string = recordOnce('zither', stroke.frequency, () =>
+      recordString({ finger: 0.14, softness: 1.5, ring: 3.2 }, stroke.frequency),
+    );
+    tremble(stroke, play(string, stroke).playbackRate, 0.006, 5.2, 0.6);
   },
 
-  /** A bamboo flute: soft at first, then trembling a little. */
-  flute({ context, output, start, length, frequency }: Stroke): void {
+  /** Short strings on a round belly: hard and quick, gone in a moment. */
+  lute(stroke: Stroke): void {
+    const string = recordOnce('lute', stroke.frequency, () =>
+      recordString({ finger: 0.09, softness: 1.25, ring: 0.9 }, stroke.frequency),
+    );
+    play(string, stroke);
+  },
+
+  /** A bamboo flute: air first, then the tone, trembling a little. */
+  flute(stroke: Stroke): void {
+    const { context, start, length, frequency } = stroke;
     const end = start + length;
-    const breath = swell(context, output, start, end, 0.12);
-    const tremble = context.createOscillator();
-    tremble.frequency.value = 4.6;
-    const depth = context.createGain();
-    depth.gain.setValueAtTime(0, start);
-    depth.gain.linearRampToValueAtTime(frequency * 0.007, start + Math.min(length, 0.9));
-    tremble.connect(depth);
-    for (const [multiple, volume] of [
-      [1, 0.8],
-      [2, 0.14],
-      [3, 0.05],
-    ]) {
-      const tone = sine(context, frequency * multiple, start, end + 0.3);
-      depth.connect(tone.frequency);
-      connect(tone, context, volume, breath);
-    }
-    tremble.start(start);
-    tremble.stop(end + 0.3);
+    const breath = swell(stroke, 0.09);
+    const tone = sing(stroke, pipe);
+    tone.frequency.setValueAtTime(frequency * 0.985, start);
+    tone.frequency.setTargetAtTime(frequency, start, 0.025);
+    tremble(stroke, tone.frequency, frequency * 0.006, 4.8, 0.3);
+    connect(tone, 0.8, breath);
+    const air = new BiquadFilterNode(context, { type: 'bandpass', frequency: frequency * 2, Q: 1.5 });
+    connect(noise(context, start, end + 0.3).connect(air), 0.05, breath);
   },
 
-  /** A large drum, far away. */
-  drum({ context, output, start, frequency }: Stroke): void {
-    const skin = sine(context, frequency * 1.7, start, start + 1.4);
-    skin.frequency.setValueAtTime(frequency * 1.7, start);
-    skin.frequency.exponentialRampToValueAtTime(frequency, start + 0.09);
-    skin.connect(strike(context, output, start, 1.2));
+  /** Two strings and a bow: it slides into its notes and sings. */
+  fiddle(stroke: Stroke): void {
+    const { context, start, frequency } = stroke;
+    const bow = swell(stroke, 0.13);
+    const tone = sing(stroke, bowedString);
+    tone.frequency.setValueAtTime(frequency * 0.95, start);
+    tone.frequency.setTargetAtTime(frequency, start, 0.035);
+    tremble(stroke, tone.frequency, frequency * 0.009, 5.6, 0.35);
+    const body = new BiquadFilterNode(context, { type: 'lowpass', frequency: 1500, Q: 1 });
+    connect(tone.connect(body), 0.6, bow);
+  },
+
+  /** A large drum: the stick, the skin, and the room in its belly. */
+  drum(stroke: Stroke): void {
+    strike('drum', stroke, {
+      frequency: 75,
+      tones: [
+        [1, 0.8, 1.1],
+        [1.59, 0.34, 0.5],
+        [2.3, 0.26, 0.32],
+        [3.6, 0.28, 0.22],
+        [5.1, 0.22, 0.15],
+        [7.4, 0.18, 0.1],
+      ],
+      bend: 0.5,
+      stick: 0.5,
+    });
+  },
+
+  /** A bronze disc as large as a shield. It answers late, and for long. */
+  gong(stroke: Stroke): void {
+    strike('gong', stroke, {
+      frequency: 165,
+      tones: [
+        [1, 0.4, 3.6],
+        [1.007, 0.25, 3.2],
+        [1.52, 0.22, 2.6],
+        [2.03, 0.2, 2.2],
+        [2.61, 0.18, 1.8],
+        [2.64, 0.13, 1.6],
+        [3.37, 0.12, 1.4],
+        [4.18, 0.09, 1.1],
+        [5.23, 0.06, 0.8],
+        [6.71, 0.04, 0.6],
+      ],
+      bend: 0.03,
+      bloom: 0.12,
+      stick: 0.1,
+    });
   },
 
   /** A small bronze bell. Its overtones die away first. */
-  bell({ context, output, start, frequency }: Stroke): void {
-    for (const [multiple, volume, length] of [
-      [1, 0.5, 1.8],
-      [2.76, 0.22, 0.9],
-      [5.4, 0.1, 0.35],
-    ]) {
-      const tone = sine(context, frequency * multiple, start, start + length);
-      connect(tone, context, volume, strike(context, output, start, length));
-    }
+  bell(stroke: Stroke): void {
+    strike('bell', stroke, {
+      frequency: 880,
+      tones: [
+        [1, 0.5, 1.6],
+        [1.004, 0.2, 1.6],
+        [2, 0.14, 0.9],
+        [2.76, 0.12, 0.5],
+        [5.4, 0.03, 0.15],
+      ],
+    });
   },
 
   /** A knock on a small wooden block. */
-  wood({ context, output, start, frequency }: Stroke): void {
-    for (const [multiple, volume] of [
-      [1, 0.7],
-      [2.7, 0.3],
-    ]) {
-      const tone = sine(context, frequency * multiple, start, start + 0.2);
-      connect(tone, context, volume, strike(context, output, start, 0.07 / multiple));
-    }
+  wood(stroke: Stroke): void {
+    strike('wood', stroke, {
+      frequency: 440,
+      tones: [
+        [1, 0.8, 0.09],
+        [1.53, 0.25, 0.05],
+        [2.7, 0.16, 0.03],
+      ],
+      stick: 0.15,
+    });
   },
 
   /** Air that rushes past: a blade, a fire, a wave. */
-  wind({ context, output, start, length, frequency }: Stroke): void {
-    const gust = swell(context, output, start, start + length * 0.6, length * 0.5);
+  wind(stroke: Stroke): void {
+    const { context, start, length, frequency } = stroke;
+    const gust = swell({ ...stroke, length: length * 0.6 }, length * 0.5);
     const air = new BiquadFilterNode(context, { type: 'bandpass', frequency, Q: 0.9 });
     air.frequency.setValueAtTime(frequency * 0.6, start);
     air.frequency.linearRampToValueAtTime(frequency * 1.4, start + length * 0.6);
@@ -89,109 +140,97 @@ export const instruments = {
     const dull = new BiquadFilterNode(context, { type: 'lowpass', frequency: frequency * 8 });
     dull.frequency.setValueAtTime(frequency * 8, start);
     dull.frequency.exponentialRampToValueAtTime(frequency, start + length);
+    const fall = new GainNode(context, { gain: 0 });
+    fall.gain.setValueAtTime(0, start);
+    fall.gain.linearRampToValueAtTime(1, start + 0.002);
+    fall.gain.exponentialRampToValueAtTime(0.001, start + length);
     noise(context, start, start + length)
       .connect(dull)
-      .connect(strike(context, output, start, length));
+      .connect(fall)
+      .connect(output);
   },
 };
 
 export type InstrumentName = keyof typeof instruments;
 
-function sine(context: BaseAudioContext, frequency: number, start: number, end: number): OscillatorNode {
-  const tone = context.createOscillator();
-  tone.frequency.value = frequency;
+/** What is smaller sounds higher and falls silent sooner: one recording does for all sizes. */
+function strike(name: InstrumentName, stroke: Stroke, body: StruckBody): void {
+  play(
+    recordOnce(name, body.frequency, () => recordStrike(body)),
+    stroke,
+  );
+}
+
+function play(recording: Recording, { context, output, start, frequency }: Stroke): AudioBufferSourceNode {
+  const source = new AudioBufferSourceNode(context, {
+    buffer: recording.buffer,
+    playbackRate: frequency / recording.frequency,
+  });
+  source.connect(output);
+  source.start(start);
+  return source;
+}
+
+const waves = new WeakMap<BaseAudioContext, Map<readonly number[], PeriodicWave>>();
+
+/** A tone as long as the stroke, with the volume of each of its overtones. */
+function sing({ context, start, length, frequency }: Stroke, overtones: readonly number[]): OscillatorNode {
+  const made = waves.get(context) ?? new Map<readonly number[], PeriodicWave>();
+  waves.set(context, made);
+  let periodicWave = made.get(overtones);
+  if (!periodicWave) {
+    periodicWave = new PeriodicWave(context, { imag: [0, ...overtones], disableNormalization: true });
+    made.set(overtones, periodicWave);
+  }
+  const tone = new OscillatorNode(context, { periodicWave, frequency });
   tone.start(start);
-  tone.stop(end);
+  tone.stop(start + length + 0.5);
   return tone;
 }
 
-const hisses = new WeakMap<BaseAudioContext, AudioBuffer>();
+/** Lets a pitch tremble once it has been held for a while. */
+function tremble(
+  { context, start, length }: Stroke,
+  pitch: AudioParam,
+  width: number,
+  speed: number,
+  after: number,
+): void {
+  if (length < after * 2) return;
+  const hand = new OscillatorNode(context, { frequency: speed });
+  const depth = new GainNode(context, { gain: 0 });
+  depth.gain.setValueAtTime(0, start + after);
+  depth.gain.linearRampToValueAtTime(width, start + after * 2.5);
+  hand.connect(depth).connect(pitch);
+  hand.start(start + after);
+  hand.stop(start + length + 0.5);
+}
+
+let hiss: AudioBuffer | undefined;
 
 /** All pitches at once. */
 function noise(context: BaseAudioContext, start: number, end: number): AudioBufferSourceNode {
-  let buffer = hisses.get(context);
-  if (!buffer) {
-    buffer = context.createBuffer(1, context.sampleRate, context.sampleRate);
-    const samples = buffer.getChannelData(0);
+  if (!hiss) {
+    hiss = new AudioBuffer({ length: 2 * context.sampleRate, sampleRate: context.sampleRate });
+    const samples = hiss.getChannelData(0);
     for (let i = 0; i < samples.length; i++) samples[i] = Math.random() * 2 - 1;
-    hisses.set(context, buffer);
   }
-  const source = new AudioBufferSourceNode(context, { buffer, loop: true });
-  source.start(start);
+  const source = new AudioBufferSourceNode(context, { buffer: hiss, loop: true });
+  source.start(start, Math.random() * 2);
   source.stop(end);
   return source;
 }
 
-function connect(tone: AudioNode, context: BaseAudioContext, volume: number, output: AudioNode): void {
-  const gain = context.createGain();
-  gain.gain.value = volume;
-  tone.connect(gain).connect(output);
+function connect(tone: AudioNode, volume: number, output: AudioNode): void {
+  tone.connect(new GainNode(output.context, { gain: volume })).connect(output);
 }
 
-/** Loud at once, then dying away within `length`. */
-function strike(context: BaseAudioContext, output: AudioNode, start: number, length: number): GainNode {
-  const gain = context.createGain();
+/** Rises within `rise`, holds, and fades after the stroke's end. */
+function swell({ context, output, start, length }: Stroke, rise: number): GainNode {
+  const gain = new GainNode(context, { gain: 0 });
   gain.gain.setValueAtTime(0, start);
-  gain.gain.linearRampToValueAtTime(1, start + 0.002);
-  gain.gain.exponentialRampToValueAtTime(0.001, start + length);
+  gain.gain.linearRampToValueAtTime(1, start + Math.min(rise, length / 2));
+  gain.gain.setTargetAtTime(0, start + length, 0.07);
   gain.connect(output);
   return gain;
-}
-
-/** Rises within `rise`, holds, and fades after the end. */
-function swell(
-  context: BaseAudioContext,
-  output: AudioNode,
-  start: number,
-  end: number,
-  rise: number,
-): GainNode {
-  const gain = context.createGain();
-  gain.gain.setValueAtTime(0, start);
-  gain.gain.linearRampToValueAtTime(1, start + Math.min(rise, (end - start) / 2));
-  gain.gain.setTargetAtTime(0, end, 0.07);
-  gain.connect(output);
-  return gain;
-}
-
-interface PluckedString {
-  buffer: AudioBuffer;
-  /** What it sounds at, which is near the pitch asked for: a period is a whole number of samples. */
-  frequency: number;
-}
-
-const strings = new WeakMap<BaseAudioContext, Map<number, PluckedString>>();
-
-/** The string for a pitch. The notes of one score share it. */
-function pluckedString(context: BaseAudioContext, frequency: number): PluckedString {
-  const made = strings.get(context) ?? new Map<number, PluckedString>();
-  strings.set(context, made);
-  let string = made.get(frequency);
-  if (!string) {
-    string = makeString(context, frequency);
-    made.set(frequency, string);
-  }
-  return string;
-}
-
-/** A string as a loop that loses some of its sharpness with every round. */
-function makeString(context: BaseAudioContext, frequency: number): PluckedString {
-  const rate = context.sampleRate;
-  const period = Math.round(rate / frequency - 0.5);
-  // High strings ring shorter, as they do on the instrument.
-  const seconds = Math.min(5, Math.max(1.8, 1100 / frequency));
-  const buffer = context.createBuffer(1, Math.round(rate * seconds), rate);
-  const samples = buffer.getChannelData(0);
-  for (let i = 0; i <= period; i++) samples[i] = pulledString((i / period) % 1);
-  const keep = 0.001 ** (1 / (frequency * seconds));
-  for (let i = period + 1; i < samples.length; i++) {
-    samples[i] = (keep * (samples[i - period] + samples[i - period - 1])) / 2;
-  }
-  return { buffer, frequency: rate / (period + 0.5) };
-}
-
-/** The string's shape as the finger lets go of it, near its end: a bend between two straight parts. */
-function pulledString(place: number): number {
-  const finger = 0.12;
-  return (place < finger ? place / finger : (1 - place) / (1 - finger)) - 0.5;
 }

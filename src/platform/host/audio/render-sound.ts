@@ -1,66 +1,68 @@
 import { instruments } from './instruments';
-import { readNotes, type Sound } from './sound';
+import { sampleRate } from './recordings';
+import { readNotes, type Sound, type Verse } from './sound';
 
-/** Enough for what the instruments play, at half the memory of a disc's quality. */
-const sampleRate = 24_000;
-/** How long a loop's last notes ring into its beginning, in seconds. */
+/** How long the last notes of a verse ring into the next, in seconds. */
 const tail = 4;
 
-const rendered = {
-  loop: new WeakMap<Sound, Promise<AudioBuffer>>(),
-  once: new WeakMap<Sound, Promise<AudioBuffer>>(),
-};
+const rendered = new WeakMap<Sound, Promise<AudioBuffer>>();
 
-/** Gives the sound to be played; a loop's end rings into its beginning. It is kept for the next time. */
-export function renderSound(sound: Sound, loop: boolean): Promise<AudioBuffer> {
-  const kept = loop ? rendered.loop : rendered.once;
-  let buffer = kept.get(sound);
+/** Gives a sound to be played once. It is kept for the next time. */
+export function renderSound(sound: Sound): Promise<AudioBuffer> {
+  let buffer = rendered.get(sound);
   if (!buffer) {
-    buffer = playScore(sound, loop);
-    kept.set(sound, buffer);
+    buffer = playScore(sound, sound, 0);
+    rendered.set(sound, buffer);
   }
   return buffer;
 }
 
+/** Gives one verse of a piece of music, a little different each time. It rings on after its end. */
+export function renderVerse(sound: Sound, verse: Verse): Promise<AudioBuffer> {
+  return playScore(sound, verse, tail);
+}
+
 /** Plays a score into memory, much faster than it sounds and beside the client's own work. */
-async function playScore(sound: Sound, loop: boolean): Promise<AudioBuffer> {
-  const beat = 60 / sound.tempo;
-  const length = Math.round(sound.beats * beat * sampleRate);
-  const context = new OfflineAudioContext(2, length + (loop ? tail * sampleRate : 0), sampleRate);
-  const output = addRoom(context, sound.room ?? 0);
-  for (const { instrument, notes, volume = 1, side = 0 } of sound.parts) {
+async function playScore(
+  { tempo, room = 0 }: Sound,
+  { beats, parts }: Verse,
+  ringing: number,
+): Promise<AudioBuffer> {
+  const beat = 60 / tempo;
+  const length = beats * beat + ringing;
+  const context = new OfflineAudioContext(2, Math.round(length * sampleRate), sampleRate);
+  const output = addRoom(context, room, length);
+  // No two strokes of a musician are the same. What is kept stays as it was written.
+  const unlike = ringing ? 0.2 : 0;
+  for (const { instrument, notes, volume = 1, side = 0 } of parts) {
+    // Music has time: frames come first.
+    if (ringing) await new Promise(resolve => setTimeout(resolve));
     const place = new StereoPannerNode(context, { pan: side });
-    place.connect(new GainNode(context, { gain: volume })).connect(output);
+    place.connect(output);
     for (const { start, beats, frequency } of readNotes(notes)) {
-      const stroke = { start: start * beat, length: beats * beat, frequency };
-      instruments[instrument]({ context, output: place, ...stroke });
+      const touch = new GainNode(context, { gain: volume * (1 - Math.random() * unlike) });
+      touch.connect(place);
+      const delay = 0.03 * Math.random() * unlike;
+      const stroke = { start: start * beat + delay, length: beats * beat, frequency };
+      instruments[instrument]({ context, output: touch, ...stroke });
     }
   }
-  const rendered = await context.startRendering();
-  return loop ? foldTail(rendered, length) : rendered;
+  return context.startRendering();
 }
 
-/** Lets the end ring into the beginning, so that a loop has no seam. */
-function foldTail(buffer: AudioBuffer, length: number): AudioBuffer {
-  const folded = new AudioBuffer({ length, numberOfChannels: buffer.numberOfChannels, sampleRate });
-  for (let channel = 0; channel < buffer.numberOfChannels; channel++) {
-    const from = buffer.getChannelData(channel);
-    const to = folded.getChannelData(channel);
-    for (let i = 0; i < from.length; i++) to[i % length] += from[i];
-  }
-  return folded;
-}
-
-/** Gives what to connect to: the ear, and a hall that answers softly. */
-function addRoom(context: OfflineAudioContext, share: number): AudioNode {
+/** Gives what to connect to: the ear, and a hall that answers softly. All of it is silent at the end. */
+function addRoom(context: OfflineAudioContext, share: number, length: number): AudioNode {
+  const ear = new GainNode(context);
+  ear.gain.setTargetAtTime(0, length - Math.min(0.25, length / 4), 0.04);
+  ear.connect(context.destination);
   const output = new GainNode(context);
-  output.connect(context.destination);
+  output.connect(ear);
   if (share > 0) {
     echo ??= makeEcho();
     output
       .connect(new ConvolverNode(context, { buffer: echo }))
       .connect(new GainNode(context, { gain: share }))
-      .connect(context.destination);
+      .connect(ear);
   }
   return output;
 }
@@ -68,12 +70,16 @@ function addRoom(context: OfflineAudioContext, share: number): AudioNode {
 /** What the hall answers to a single clap, whatever is played in it. */
 let echo: AudioBuffer | undefined;
 
+/** Walls swallow what is high first. */
 function makeEcho(): AudioBuffer {
-  const buffer = new AudioBuffer({ length: sampleRate * 2, numberOfChannels: 2, sampleRate });
+  const buffer = new AudioBuffer({ length: sampleRate * 1.5, numberOfChannels: 2, sampleRate });
   for (let channel = 0; channel < 2; channel++) {
     const samples = buffer.getChannelData(channel);
-    for (let i = 0; i < samples.length; i++) {
-      samples[i] = (Math.random() * 2 - 1) * (1 - i / samples.length) ** 3;
+    let dull = 0;
+    for (let i = sampleRate * 0.015; i < samples.length; i++) {
+      const rest = 1 - i / samples.length;
+      dull += (Math.random() * 2 - 1 - dull) * (0.08 + 0.5 * rest ** 2);
+      samples[i] = dull * rest ** 3;
     }
   }
   return buffer;

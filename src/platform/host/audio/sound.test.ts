@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { readNotes, type Sound } from './sound';
 
 describe('readNotes', () => {
@@ -10,7 +10,17 @@ describe('readNotes', () => {
     ]);
   });
 
-  it.each(['A4', 'H4:1', 'A4:0', 'A4:x'])('refuses %s', text => {
+  it('chooses by chance', () => {
+    const chance = vi.spyOn(Math, 'random');
+    const read = (value: number) => {
+      chance.mockReturnValue(value);
+      return readNotes('A4|A5|-:1 A3:1').map(({ frequency }) => frequency);
+    };
+    expect([0, 0.5, 0.99].map(read)).toEqual([[440, 220], [880, 220], [220]]);
+    chance.mockRestore();
+  });
+
+  it.each(['A4', 'H4:1', 'A4:0', 'A4:x', 'A4|H4:1'])('refuses %s', text => {
     expect(() => readNotes(text)).toThrow();
   });
 });
@@ -18,8 +28,10 @@ describe('readNotes', () => {
 const scores = import.meta.glob<Sound>('../../../../art/sound/*.ts', { import: 'default', eager: true });
 
 it.each(Object.entries(scores))('%s can be played and ends in time', (_, sound) => {
-  for (const part of sound.parts) {
-    const last = readNotes(part.notes).at(-1)!;
-    expect(last.start + last.beats).toBeLessThanOrEqual(sound.beats);
+  for (const { parts, beats } of [sound, ...(sound.verses ?? [])]) {
+    for (const part of parts) {
+      const last = readNotes(part.notes).at(-1)!;
+      expect(last.start + last.beats).toBeLessThanOrEqual(beats + 1e-9);
+    }
   }
 });

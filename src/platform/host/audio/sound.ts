@@ -4,23 +4,34 @@ import type { InstrumentName } from './instruments';
  * Music or a noise, kept as a score that the client plays itself.
  *
  * ```ts
- * const gong: Sound = { tempo: 60, beats: 4, parts: [{ instrument: 'drum', notes: 'D2:1 D2:3' }] };
+ * const alarm: Sound = { tempo: 60, beats: 4, parts: [{ instrument: 'drum', notes: 'D2:1 D2:3' }] };
  * ```
  */
-export interface Sound {
+export interface Sound extends Verse {
   /** Beats per minute. */
   tempo: number;
-  /** Length until all has rung out, or until a loop starts over, while its last notes still ring. */
-  beats: number;
-  parts: readonly Part[];
   /** How much the room answers, 0 to 1. None by default. */
   room?: number;
+  /** How much its pitch differs from one time to the next, as a share, for what is heard again and again. */
+  varies?: number;
+  /** What follows the first verse. A loop begins with any of them, then goes on in this order. */
+  verses?: readonly Verse[];
+}
+
+/** What several instruments play together. */
+export interface Verse {
+  /** Length until all has rung out, or until the next verse begins, while the last notes still ring. */
+  beats: number;
+  parts: readonly Part[];
 }
 
 /** What one instrument plays. */
 export interface Part {
   instrument: InstrumentName;
-  /** One after the other, `pitch:beats`; `+` joins pitches that sound together, `-` is a rest: `D4+A4:1 -:.5 F#5:2`. */
+  /**
+   * One after the other, `pitch:beats`; `+` joins pitches that sound together, `-` is a rest: `D4+A4:1 -:.5 F#5:2`.
+   * Between `|` one is chosen by chance each time: `D5|E5|-:1`.
+   */
   notes: string;
   /** 0 to 1. */
   volume?: number;
@@ -47,12 +58,17 @@ export function readNotes(text: string): Note[] {
     const [pitches, length] = word.split(':');
     const beats = Number(length);
     if (!(beats > 0)) throw new Error(`${word} has no length`);
-    for (const pitch of pitches === '-' ? [] : pitches.split('+')) {
-      notes.push({ start, beats, frequency: readPitch(pitch) });
+    const choices = pitches.split('|').map(readChord);
+    for (const frequency of choices[Math.floor(Math.random() * choices.length)]) {
+      notes.push({ start, beats, frequency });
     }
     start += beats;
   }
   return notes;
+}
+
+function readChord(text: string): number[] {
+  return text === '-' ? [] : text.split('+').map(readPitch);
 }
 
 function readPitch(text: string): number {

@@ -13,6 +13,7 @@ export function charge(field: Battlefield): void {
     for (const unit of field.units) {
       if (unit.record.location <= lastInFront) unit.playEffect(unit.blowEffect(true));
     }
+    field.effects.playSound('sound_fight_great');
     field.effects.playSound('sound_fight_critical');
     field.camera.shake(16, 0.42);
     field.camera.approach(focus, 1.12, 0.1);
