@@ -25,14 +25,18 @@ export function readDrawings(folder: string): Record<string, DrawingFile> {
   const files = readdirSync(art + folder)
     .filter(isDrawing)
     .sort();
-  return Object.fromEntries(files.map(name => [name.slice(0, -4), readDrawing(`${art}${folder}/${name}`)]));
+  return Object.fromEntries(
+    files.map(name => [name.slice(0, -4), readDrawing(`${folder}/${name.slice(0, -4)}`)]),
+  );
 }
 
 function isDrawing(name: string): boolean {
   return name.endsWith('.svg');
 }
 
-function readDrawing(file: string): DrawingFile {
+/** @param path - `city/shop` */
+export function readDrawing(path: string): DrawingFile {
+  const file = `${art}${path}.svg`;
   const [, attributes, markup] = /<svg([^>]*)>(.*)<\/svg>/s.exec(readFileSync(file, 'utf8')) ?? [];
   const [x, y, width, height] = numbers(attributes, 'viewBox');
   if (!height) throw new Error(`${file} has no viewBox`);

@@ -52,7 +52,7 @@ const enemies = (army: string, growth: number, captain?: string): Happening => (
   growth,
   captain,
 });
-/** What somebody says, and what the player answers. */
+/** What somebody says, whom players know as a hero, and what the player answers. */
 const says = (name: string, hero: string, desc: string): TalkLine => ({ name, icon: `hero/${hero}`, desc });
 const answers = (desc: string): TalkLine => ({ desc });
 
@@ -71,13 +71,13 @@ export const journeys: Journey[] = [
     happenings: {
       A: {
         kind: 'talk',
-        figure: '黄月英',
+        figure: '西施',
         lines: [
-          says('采药女子', '黄月英', '将军留步！前面的石桥昨夜被黄巾余党占了，过桥的人都要留下买路钱。'),
+          says('浣纱女子', '西施', '将军留步！前面的石桥昨夜被黄巾余党占了，过桥的人都要留下买路钱。'),
           answers('区区毛贼，何足道哉。除了石桥，可还有别的路？'),
           says(
-            '采药女子',
-            '黄月英',
+            '浣纱女子',
+            '西施',
             '过了桥往北，有一尊石像，心诚者可得赐福。再往北是关城，守将不除，[color=#C8501E]城门[/color]便不会开。',
           ),
         ],

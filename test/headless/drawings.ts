@@ -1,10 +1,19 @@
 import { type Canvas, createCanvas, loadImage } from '@napi-rs/canvas';
+import { bakeHead, headNames } from '#design/drawings/hero-heads';
 import { drawingFolders, readDrawings } from '#design/drawings/read-drawings';
 import { type DrawingHost, type DrawnPicture, setDrawingHost } from '#platform/look/drawings/drawing-host';
 
 type Folder = ReturnType<typeof readDrawings>;
 
 let packs: DrawingHost['packs'] | undefined;
+
+const heads = new Map<string, Promise<string>>();
+
+function headOf(name: string): Promise<string> {
+  const head = heads.get(name) ?? bakeHead(name);
+  heads.set(name, head);
+  return head;
+}
 
 function pick<Key extends 'box' | 'markup'>(folder: Folder, key: Key): Record<string, Folder[string][Key]> {
   return Object.fromEntries(Object.entries(folder).map(([name, drawing]) => [name, drawing[key]]));
@@ -18,11 +27,15 @@ setDrawingHost({
     });
     return packs;
   },
+  heads: Object.fromEntries(headNames.map(name => [name, () => headOf(name)])),
   density: 1,
-  draw: async svg => {
-    const image = await loadImage(Buffer.from(svg));
-    const canvas: Canvas = createCanvas(image.width, image.height);
-    canvas.getContext('2d').drawImage(image, 0, 0);
-    return canvas as unknown as DrawnPicture;
-  },
+  draw: svg => openPicture(Buffer.from(svg)),
+  open: openPicture,
 });
+
+async function openPicture(source: string | Buffer): Promise<DrawnPicture> {
+  const image = await loadImage(source);
+  const canvas: Canvas = createCanvas(image.width, image.height);
+  canvas.getContext('2d').drawImage(image, 0, 0);
+  return canvas as unknown as DrawnPicture;
+}

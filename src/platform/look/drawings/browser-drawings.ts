@@ -4,12 +4,14 @@ import { setDrawingHost } from './drawing-host';
 /** Lets drawings appear in a browser. Called once, as soon as the renderer stands. */
 export function showDrawings(renderer: Renderer): void {
   setDrawingHost({
-    // `knowDrawings` fills this in.
+    // `knowDrawings` fills these in.
     packs: [],
+    heads: {},
     get density() {
       return renderer.resolution;
     },
-    draw: drawImage,
+    draw: svg => openImage(`data:image/svg+xml,${encodeURIComponent(svg)}`),
+    open: openImage,
     upload: source => renderer.texture.initSource(source),
   });
 }
@@ -18,9 +20,9 @@ export function showDrawings(renderer: Renderer): void {
  * The image itself serves as the texture's picture: it keeps the drawing as lines, and the browser makes pixels
  * of it only while it hands them to the graphics card.
  */
-async function drawImage(svg: string): Promise<HTMLImageElement> {
+async function openImage(address: string): Promise<HTMLImageElement> {
   const image = new Image();
-  image.src = `data:image/svg+xml,${encodeURIComponent(svg)}`;
+  image.src = address;
   await image.decode();
   return image;
 }

@@ -32,10 +32,14 @@ export interface DrawingPack {
 export interface DrawingHost {
   /** Every drawing there is. */
   readonly packs: readonly DrawingPack[];
+  /** By name the small copies of heroes' large drawings. Each gives the address of a picture. */
+  readonly heads: Readonly<Record<string, (() => Promise<string>) | undefined>>;
   /** Pixels that the display has for a UI unit. */
   readonly density: number;
   /** Turns a whole SVG document into a picture of the size that it names. */
   draw(svg: string): Promise<DrawnPicture>;
+  /** The picture at an address. */
+  open(address: string): Promise<DrawnPicture>;
   /** Hands a picture to the graphics card now, so that the frame that first shows it is not held up. */
   upload?(source: TextureSource): void;
 }

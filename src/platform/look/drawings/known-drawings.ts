@@ -1,4 +1,5 @@
 import { packs } from 'virtual:drawings';
+import { heads } from 'virtual:heads';
 import { drawingHost } from './drawing-host';
 
 /**
@@ -8,5 +9,8 @@ import { drawingHost } from './drawing-host';
 export function knowDrawings(): void {
   Object.assign(drawingHost(), {
     packs: packs.map(({ load, ...pack }) => ({ ...pack, load: async () => (await load()).default })),
+    heads: Object.fromEntries(
+      Object.entries(heads).map(([name, load]) => [name, async () => (await load()).default]),
+    ),
   });
 }

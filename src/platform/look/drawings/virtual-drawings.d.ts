@@ -5,3 +5,8 @@ declare module 'virtual:drawings' {
     load(): Promise<{ default: Awaited<ReturnType<Pack['load']>> }>;
   })[];
 }
+
+/** Made from the folder `art/hero/` when the client is built. */
+declare module 'virtual:heads' {
+  export const heads: Readonly<Record<string, () => Promise<{ default: string }>>>;
+}

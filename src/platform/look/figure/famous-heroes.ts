@@ -8,8 +8,8 @@ interface FamousHero {
 }
 
 type Head = Pick<HeroLook, 'hat' | 'face' | 'brow' | 'beard' | 'scarf'>;
-type Dress = Pick<HeroLook, 'torso' | 'arm' | 'leg' | 'cape' | 'weapon'>;
-type Colours = Pick<HeroLook, 'metal' | 'trim' | 'cloth' | 'plume' | 'skin' | 'hair'>;
+type Dress = Pick<HeroLook, 'torso' | 'arm' | 'leg' | 'cape' | 'weapon' | 'held'>;
+type Colours = Pick<HeroLook, 'metal' | 'trim' | 'cloth' | 'cloak' | 'plume' | 'skin' | 'hair'>;
 
 function hero(
   kind: HeroKind,
@@ -22,14 +22,19 @@ function hero(
 
 const red = '#8E2A22';
 const cinnabar = '#D0432D';
+const rose = '#E08AA4';
 const amber = '#E9A63C';
 const ochre = '#8A6A1E';
 const olive = '#3F5B34';
 const green = '#2F7A66';
 const blue = '#24587C';
+const azure = '#3C8CBF';
+const aqua = '#6FC3CC';
 const navy = '#31424A';
+const night = '#2E2C56';
 const violet = '#54508C';
 const plum = '#7A3350';
+const purple = '#6E2A5E';
 const black = '#2A211F';
 const brown = '#5A3A26';
 const grey = '#A9A49A';
@@ -39,6 +44,7 @@ const pale = '#F9DFC4';
 const fair = '#F6D3AE';
 const tanned = '#EBBD92';
 const ruddy = '#D79E70';
+const flushed = '#C97A50';
 
 /** Heroes whom everybody knows by their looks. What is not named follows from the name like anybody's. */
 export const famousHeroes: Readonly<Record<string, FamousHero | undefined>> = {
@@ -47,13 +53,13 @@ export const famousHeroes: Readonly<Record<string, FamousHero | undefined>> = {
     'war',
     { hat: 'band', face: 'young', brow: 'blade', beard: 'none', scarf: 'scarf' },
     { torso: 'mirror', arm: 'plate', leg: 'boot', cape: 'plain', weapon: 'sword' },
-    { metal: 'steel', trim: 'gold', cloth: red, skin: fair, hair: black },
+    { metal: 'steel', trim: 'gold', cloth: red, cloak: cinnabar, skin: fair, hair: black },
   ),
   女君主: hero(
     'lady',
-    { hat: 'phoenix', face: 'lady', brow: 'willow' },
+    { hat: 'feathers', face: 'lady', brow: 'willow' },
     { torso: 'lady-armour', arm: 'plate', cape: 'plain', weapon: 'spear' },
-    { metal: 'silver', trim: 'gold', cloth: plum, skin: pale, hair: black },
+    { metal: 'silver', trim: 'gold', cloth: plum, cloak: plum, plume: cinnabar, skin: pale, hair: black },
   ),
   /** Who tells the player in the city what waits for him. */
   xiaojunzhu: hero(
@@ -66,19 +72,19 @@ export const famousHeroes: Readonly<Record<string, FamousHero | undefined>> = {
     'war',
     { hat: 'wings', face: 'young', brow: 'blade', beard: 'none', scarf: 'scarf' },
     { torso: 'lamellar', arm: 'winged', leg: 'boot', cape: 'plain', weapon: 'spear' },
-    { metal: 'steel', trim: 'gold', cloth: blue, plume: cinnabar, skin: fair, hair: black },
+    { metal: 'steel', trim: 'gold', cloth: blue, cloak: blue, plume: cinnabar, skin: fair, hair: black },
   ),
   关羽: hero(
     'war',
-    { hat: 'turban', face: 'stern', brow: 'heavy', beard: 'long', scarf: 'scarf' },
-    { torso: 'scale', arm: 'plate', cape: 'plain', weapon: 'glaive' },
-    { metal: 'bronze', trim: 'gold', cloth: green, skin: ruddy, hair: black },
+    { hat: 'cap', face: 'stern', brow: 'heavy', beard: 'mighty', scarf: 'none' },
+    { torso: 'robe', arm: 'plate', cape: 'plain', weapon: 'glaive' },
+    { metal: 'gold', trim: 'gold', cloth: green, cloak: green, skin: flushed, hair: black },
   ),
   张飞: hero(
     'war',
-    { hat: 'mane', face: 'broad', brow: 'flame', beard: 'full', scarf: 'scarf' },
-    { torso: 'leather', arm: 'fur', cape: 'fur', weapon: 'spear' },
-    { metal: 'iron', trim: 'copper', cloth: navy, skin: ruddy, hair: black },
+    { hat: 'bristle', face: 'broad', brow: 'flame', beard: 'bristle', scarf: 'none' },
+    { torso: 'tunic', arm: 'fur', cape: 'fur', weapon: 'spear' },
+    { metal: 'iron', trim: 'copper', cloth: navy, cloak: navy, plume: ivory, skin: ruddy, hair: black },
   ),
   黄忠: hero(
     'war',
@@ -89,62 +95,62 @@ export const famousHeroes: Readonly<Record<string, FamousHero | undefined>> = {
   诸葛亮: hero(
     'sage',
     { hat: 'kerchief', face: 'man', brow: 'calm', beard: 'three', scarf: 'none' },
-    { torso: 'robe', arm: 'sleeve', cape: 'sash', weapon: 'fan' },
-    { trim: 'gold', cloth: olive, skin: fair, hair: black },
+    { torso: 'robe', arm: 'sleeve', cape: 'plain', weapon: 'fan', held: 'feathers' },
+    { trim: 'gold', cloth: olive, cloak: olive, skin: fair, hair: black },
   ),
   司马懿: hero(
     'sage',
-    { hat: 'official', face: 'stern', brow: 'worn', beard: 'goatee', scarf: 'none' },
+    { hat: 'official', face: 'stern', brow: 'worn', beard: 'three', scarf: 'none' },
     { torso: 'court', arm: 'sleeve', cape: 'plain', weapon: 'sword' },
-    { trim: 'gold', cloth: violet, skin: fair, hair: black },
+    { trim: 'gold', cloth: violet, cloak: violet, skin: fair, hair: black },
   ),
   曹操: hero(
     'sage',
     { hat: 'king', face: 'man', brow: 'blade', beard: 'goatee', scarf: 'none' },
-    { torso: 'court', arm: 'sleeve', cape: 'plain', weapon: 'sword' },
-    { trim: 'gold', cloth: violet, skin: fair, hair: black },
+    { torso: 'court', arm: 'sleeve', cape: 'plain', weapon: 'spear' },
+    { trim: 'gold', cloth: night, cloak: night, plume: cinnabar, skin: fair, hair: black },
   ),
   张辽: hero(
     'war',
-    { hat: 'horns', face: 'man', brow: 'blade', beard: 'moustache', scarf: 'scarf' },
+    { hat: 'horns', face: 'man', brow: 'blade', beard: 'goatee', scarf: 'scarf' },
     { torso: 'beast', arm: 'plate', cape: 'plain', weapon: 'halberd' },
-    { metal: 'iron', trim: 'gold', cloth: blue, skin: fair, hair: black },
+    { metal: 'iron', trim: 'gold', cloth: blue, cloak: blue, skin: fair, hair: black },
   ),
   周瑜: hero(
     'war',
     { hat: 'crown', face: 'young', brow: 'blade', beard: 'none', scarf: 'scarf' },
     { torso: 'mirror', arm: 'winged', cape: 'plain', weapon: 'sword' },
-    { metal: 'silver', trim: 'gold', cloth: red, skin: fair, hair: black },
+    { metal: 'silver', trim: 'gold', cloth: red, cloak: cinnabar, skin: fair, hair: black },
   ),
   甘宁: hero(
     'war',
     { hat: 'band', face: 'scar', brow: 'heavy', beard: 'none', scarf: 'scarf' },
     { torso: 'tunic', arm: 'bare', cape: 'split', weapon: 'twin' },
-    { metal: 'iron', trim: 'gold', cloth: ochre, skin: ruddy, hair: black },
+    { metal: 'iron', trim: 'gold', cloth: amber, cloak: cinnabar, skin: ruddy, hair: black },
   ),
   典韦: hero(
     'war',
-    { hat: 'band', face: 'broad', brow: 'heavy', beard: 'curl' },
-    { torso: 'tunic', arm: 'bare', weapon: 'twin' },
-    { metal: 'iron', skin: ruddy, hair: black },
+    { hat: 'band', face: 'broad', brow: 'heavy', beard: 'curl', scarf: 'none' },
+    { torso: 'tunic', arm: 'bare', cape: 'plain', weapon: 'twin' },
+    { metal: 'iron', trim: 'gold', cloth: plum, cloak: plum, skin: ruddy, hair: black },
   ),
   吕布: hero(
     'war',
-    { hat: 'plumes', face: 'stern', brow: 'blade', beard: 'none', scarf: 'scarf' },
+    { hat: 'pheasant', face: 'young', brow: 'blade', beard: 'none', scarf: 'scarf' },
     { torso: 'beast', arm: 'horned', cape: 'split', weapon: 'halberd' },
-    { metal: 'gold', trim: 'gold', cloth: plum, plume: cinnabar, skin: fair, hair: black },
+    { metal: 'gold', trim: 'gold', cloth: red, cloak: purple, plume: cinnabar, skin: fair, hair: black },
   ),
   项羽: hero(
     'war',
-    { hat: 'plumes', face: 'broad', brow: 'heavy', beard: 'moustache', scarf: 'scarf' },
+    { hat: 'plumes', face: 'broad', brow: 'heavy', beard: 'goatee', scarf: 'scarf' },
     { torso: 'scale', arm: 'plate', cape: 'plain', weapon: 'glaive' },
-    { metal: 'gold', trim: 'silver', cloth: violet, plume: ivory, skin: tanned, hair: black },
+    { metal: 'gold', trim: 'silver', cloth: violet, cloak: violet, plume: ivory, skin: tanned, hair: black },
   ),
   白起: hero(
     'war',
     { hat: 'wings', face: 'stern', brow: 'blade', beard: 'goatee', scarf: 'scarf' },
-    { torso: 'lamellar', arm: 'plate', cape: 'split', weapon: 'sword' },
-    { metal: 'iron', trim: 'gold', cloth: red, plume: cinnabar, skin: fair, hair: black },
+    { torso: 'lamellar', arm: 'plate', cape: 'plain', weapon: 'sword' },
+    { metal: 'iron', trim: 'gold', cloth: red, cloak: red, plume: cinnabar, skin: fair, hair: black },
   ),
   荆轲: hero(
     'war',
@@ -156,91 +162,91 @@ export const famousHeroes: Readonly<Record<string, FamousHero | undefined>> = {
     'war',
     { hat: 'horns', face: 'man', brow: 'heavy', beard: 'boxed', scarf: 'scarf' },
     { torso: 'mirror', arm: 'winged', cape: 'plain', weapon: 'sword' },
-    { metal: 'violet', trim: 'gold', cloth: olive, skin: fair, hair: brown },
+    { metal: 'violet', trim: 'gold', cloth: olive, cloak: olive, skin: fair, hair: brown },
   ),
   蒙恬: hero(
     'war',
     { hat: 'tiger', face: 'man', brow: 'heavy', beard: 'goatee', scarf: 'none' },
     { torso: 'scale', arm: 'plate', cape: 'plain', weapon: 'spear' },
-    { metal: 'iron', trim: 'gold', cloth: red, skin: fair, hair: black },
+    { metal: 'iron', trim: 'gold', cloth: red, cloak: red, plume: azure, skin: fair, hair: black },
   ),
   廖化: hero(
     'war',
     { hat: 'tassel', face: 'old', brow: 'heavy', beard: 'full', scarf: 'scarf' },
     { torso: 'scale', arm: 'plate', cape: 'plain', weapon: 'shield' },
-    { metal: 'iron', trim: 'copper', cloth: olive, plume: cinnabar, skin: fair, hair: white },
+    { metal: 'iron', trim: 'copper', cloth: olive, cloak: olive, plume: cinnabar, skin: fair, hair: white },
   ),
   周泰: hero(
     'war',
     { hat: 'fillet', face: 'scar', brow: 'heavy', beard: 'boxed', scarf: 'none' },
-    { torso: 'leather', arm: 'fur', cape: 'split', weapon: 'sabre' },
-    { metal: 'steel', trim: 'copper', cloth: navy, skin: ruddy, hair: black },
+    { torso: 'bandaged', arm: 'bare', cape: 'fur', weapon: 'sabre' },
+    { metal: 'steel', trim: 'copper', cloth: navy, cloak: navy, skin: ruddy, hair: black },
   ),
   黄盖: hero(
     'war',
-    { hat: 'horns', face: 'old', brow: 'flame', beard: 'fork', scarf: 'scarf' },
-    { torso: 'lamellar', arm: 'plate', cape: 'plain', weapon: 'mace' },
-    { metal: 'bronze', trim: 'gold', cloth: red, skin: tanned, hair: grey },
+    { hat: 'horns', face: 'old', brow: 'flame', beard: 'fork', scarf: 'none' },
+    { torso: 'bandaged', arm: 'bare', cape: 'plain', weapon: 'mace' },
+    { metal: 'gold', trim: 'gold', cloth: red, cloak: red, skin: tanned, hair: grey },
   ),
   董卓: hero(
     'war',
     { hat: 'fur', face: 'broad', brow: 'heavy', beard: 'full', scarf: 'none' },
     { torso: 'beast', arm: 'horned', cape: 'fur', weapon: 'axe' },
-    { metal: 'iron', trim: 'gold', cloth: plum, skin: ruddy, hair: black },
+    { metal: 'iron', trim: 'gold', cloth: plum, cloak: purple, skin: ruddy, hair: black },
   ),
   张角: hero(
     'sage',
     { hat: 'turban', face: 'stern', brow: 'worn', beard: 'long', scarf: 'scarf-beads' },
     { torso: 'robe', arm: 'sleeve', cape: 'plain', weapon: 'staff' },
-    { trim: 'copper', cloth: amber, skin: tanned, hair: black },
+    { trim: 'copper', cloth: amber, cloak: brown, skin: tanned, hair: black },
   ),
   姜子牙: hero(
     'sage',
     { hat: 'straw', face: 'old', brow: 'calm', beard: 'long', scarf: 'none' },
-    { torso: 'robe', arm: 'sleeve', cape: 'sash', weapon: 'staff' },
-    { trim: 'gold', cloth: green, skin: fair, hair: white },
+    { torso: 'robe', arm: 'sleeve', cape: 'fur', weapon: 'staff', held: 'rod' },
+    { trim: 'gold', cloth: green, cloak: green, skin: fair, hair: white },
   ),
   张良: hero(
     'sage',
     { hat: 'lotus', face: 'young', brow: 'calm', beard: 'none', scarf: 'none' },
     { torso: 'robe', arm: 'sleeve', cape: 'sash', weapon: 'scroll' },
-    { trim: 'silver', cloth: blue, skin: pale, hair: black },
+    { trim: 'silver', cloth: blue, cloak: azure, skin: pale, hair: black },
   ),
   黄月英: hero(
     'lady',
-    { hat: 'ribbon', face: 'lady-keen', brow: 'willow' },
-    { torso: 'lady-robe', arm: 'silk', cape: 'sash', weapon: 'staff' },
-    { trim: 'gold', cloth: green, skin: tanned, hair: brown },
+    { hat: 'ruler', face: 'lady-keen', brow: 'willow' },
+    { torso: 'lady-robe', arm: 'silk', cape: 'plain', weapon: 'staff', held: 'hammer' },
+    { trim: 'gold', cloth: green, cloak: green, skin: tanned, hair: brown },
   ),
   妇好: hero(
     'lady',
-    { hat: 'diadem', face: 'lady-keen', brow: 'swift', scarf: 'scarf' },
-    { torso: 'lady-armour', arm: 'plate', cape: 'plain', weapon: 'sword' },
-    { metal: 'gold', trim: 'gold', cloth: red, skin: fair, hair: black },
+    { hat: 'jade', face: 'lady-war', brow: 'swift', scarf: 'scarf' },
+    { torso: 'lady-armour', arm: 'plate', cape: 'plain', weapon: 'axe' },
+    { metal: 'gold', trim: 'gold', cloth: red, cloak: red, skin: fair, hair: black },
   ),
   孙尚香: hero(
     'lady',
     { hat: 'ribbon', face: 'lady-keen', brow: 'swift' },
     { torso: 'lady-armour', arm: 'plate', cape: 'sash', weapon: 'bow' },
-    { metal: 'gold', trim: 'gold', cloth: red, skin: fair, hair: black },
+    { metal: 'cinnabar', trim: 'gold', cloth: red, cloak: azure, skin: fair, hair: black },
   ),
   貂蝉: hero(
     'lady',
     { hat: 'peony', face: 'lady', brow: 'willow' },
-    { torso: 'lady-dance', arm: 'silk', cape: 'sash', weapon: 'fan' },
-    { trim: 'gold', cloth: plum, skin: pale, hair: black },
+    { torso: 'lady-dance', arm: 'silk', cape: 'sash', weapon: 'fan', held: 'moon' },
+    { trim: 'gold', cloth: plum, cloak: rose, skin: pale, hair: black },
   ),
   甄宓: hero(
     'lady',
-    { hat: 'phoenix', face: 'lady', brow: 'willow' },
+    { hat: 'feathers', face: 'lady', brow: 'willow' },
     { torso: 'lady-robe', arm: 'silk', cape: 'sash', weapon: 'lute' },
-    { metal: 'gold', trim: 'gold', cloth: navy, skin: fair, hair: black },
+    { metal: 'gold', trim: 'gold', cloth: navy, cloak: aqua, skin: fair, hair: black },
   ),
   大乔: hero(
     'lady',
     { hat: 'buns', face: 'lady', brow: 'willow' },
     { torso: 'lady-robe', arm: 'silk', cape: 'sash', weapon: 'lute' },
-    { trim: 'gold', cloth: cinnabar, skin: pale, hair: black },
+    { trim: 'gold', cloth: cinnabar, cloak: azure, skin: pale, hair: black },
   ),
   小乔: hero(
     'lady',
@@ -281,14 +287,14 @@ export const famousHeroes: Readonly<Record<string, FamousHero | undefined>> = {
   西施: hero(
     'lady',
     { hat: 'peony', face: 'lady', brow: 'willow' },
-    { torso: 'lady-robe', arm: 'silk', cape: 'sash', weapon: 'staff' },
-    { trim: 'silver', cloth: green, skin: pale, hair: black },
+    { torso: 'lady-robe', arm: 'silk', cape: 'sash', weapon: 'staff', held: 'silk' },
+    { trim: 'silver', cloth: green, cloak: aqua, skin: pale, hair: black },
   ),
   虞姬: hero(
     'lady',
     { hat: 'diadem', face: 'lady-keen', brow: 'willow' },
     { torso: 'lady-dance', arm: 'silk', cape: 'sash', weapon: 'twin' },
-    { metal: 'silver', trim: 'gold', cloth: violet, skin: fair, hair: black },
+    { metal: 'silver', trim: 'gold', cloth: violet, cloak: aqua, skin: fair, hair: black },
   ),
 };
 
@@ -303,6 +309,6 @@ export function famousLook(id: string): Partial<HeroLook> {
   const person = personOf(id);
   const known = famousHeroes[person]?.look ?? {};
   if (person === id) return known;
-  const { torso, arm, leg, cape, metal, cloth, plume, ...own } = known;
-  return { ...own, ...robes[id]?.look };
+  const { torso, arm, leg, cape, metal, cloth, cloak, plume, ...own } = known;
+  return { ...own, ...robes[id]?.look, cloak: robes[id]?.look.cloth };
 }

@@ -4,6 +4,7 @@ import { finishDrawings } from '../drawings/drawing-turns';
 import { sheetsInUse } from '../drawings/shared-sheets';
 import { part } from './anatomy';
 import { type BeastKind, beastAnatomy, beasts, monsters } from './beasts';
+import { famousHeroes } from './famous-heroes';
 import { Figure } from './figure';
 import { kindByName } from './figure-kind';
 import { bustNames, heroAnatomy, heroAnatomyFromBehind, riderAnatomy } from './hero-anatomy';
@@ -14,6 +15,11 @@ import type { FigureAction } from './movement';
 const kinds = Object.keys(heroParts) as HeroKind[];
 const weapons = [...new Set(kinds.flatMap(kind => [...heroParts[kind].weapon]))];
 const actions: FigureAction[] = ['idle', 'run', 'attack', 'cast', 'hurt', 'death'];
+
+/** All who have parts of their own. */
+function famousLooks(): HeroLook[] {
+  return Object.entries(famousHeroes).map(([name, hero]) => heroLook(name, hero!.kind));
+}
 
 /** A hero of each kind once with every single part that he can have. */
 function everyLook(): HeroLook[] {
@@ -50,12 +56,12 @@ describe('looks', () => {
   });
 
   it('name only drawings that exist', () => {
-    const names = everyLook().flatMap(look => [
-      ...[heroAnatomy(look), heroAnatomyFromBehind(look), riderAnatomy(look)].flatMap(({ pieces }) =>
-        Object.values(pieces).flatMap(piece => piece.map(({ name }) => name)),
-      ),
-      ...bustNames(look),
-    ]);
+    const names = [
+      ...[...everyLook(), ...famousLooks()]
+        .flatMap(look => [heroAnatomy(look), heroAnatomyFromBehind(look), riderAnatomy(look)])
+        .flatMap(({ pieces }) => Object.values(pieces).flatMap(piece => piece.map(({ name }) => name))),
+      ...everyLook().flatMap(bustNames),
+    ];
     const hair = Object.values(hairByHat).map(name => `hair-${name}`);
     const ofBeasts = (Object.keys({ ...beasts, ...monsters }) as BeastKind[]).flatMap(kind =>
       Object.values(beastAnatomy(kind).pieces).flatMap(piece => piece.map(({ name }) => name)),

@@ -59,7 +59,7 @@ export function heroAnatomyFromBehind(look: HeroLook): Anatomy {
     part(`leg-${look.leg}`, nearLeg),
     part(`torso-${look.torso}`),
     part(`arm-${look.arm}`, { x: -x, y, mirrored: true }),
-    part(`weapon-${look.weapon}`, armed),
+    part(`weapon-${look.held ?? look.weapon}`, armed),
     part(`arm-${look.arm}`, frontArm),
     part(`cape-${look.cape}`, cape),
     part(`cape-${look.cape}`, { x: -cape.x, y: cape.y, mirrored: true }),
@@ -86,7 +86,7 @@ function heroPieces(look: HeroLook): Record<string, Piece> {
     leg: [part(`leg-${look.leg}`)],
     torso: [part(`torso-${look.torso}`)],
     'rear-arm': [...inRearHand(look), arm],
-    weapon: [part(`weapon-${look.weapon}`)],
+    weapon: [part(`weapon-${look.held ?? look.weapon}`)],
     'front-arm': [arm],
     head: headNames(look).map(name => part(name)),
   };

@@ -19,6 +19,7 @@ import {
   type Cape,
   type Face,
   type Hat,
+  type Held,
   type HeroKind,
   heroParts,
   type Leg,
@@ -39,12 +40,15 @@ export interface HeroLook {
   torso: Torso;
   cape: Cape;
   weapon: Weapon;
+  held?: Held;
   scarf: Scarf;
   arm: Arm;
   leg: Leg;
   skin: string;
   hair: string;
   cloth: string;
+  /** Who has a cape of his own colour is known by it. Others wear that of their side. */
+  cloak?: string;
   plume: string;
   metal: Metal;
   trim: Trim;
@@ -85,14 +89,14 @@ export function heroLook(id: string, kind: HeroKind, turn = idHash(id)): HeroLoo
   };
 }
 
-/** The colours for the tokens in a hero's drawings. Without a side his cape has the colour of his clothes. */
+/** The colours for the tokens in a hero's drawings. Without a side a cape has the colour of his clothes. */
 export function heroColours(look: HeroLook, side?: Side): DrawingColours {
   return {
     ...skinShades(look.skin),
     ...shades('hair', look.hair),
     ...shades('cloth', look.cloth),
     ...shades('plume', look.plume),
-    ...(side ? sideColours(side) : shades('side', look.cloth)),
+    ...(side && !look.cloak ? sideColours(side) : shades('side', look.cloak ?? look.cloth)),
     ...numbered('metal', metals[look.metal]),
     ...numbered('trim', trims[look.trim]),
   };

@@ -47,15 +47,18 @@ export const heroParts = {
 export type HeroKind = keyof typeof heroParts;
 type Part<Slot extends keyof (typeof heroParts)['war']> = (typeof heroParts)[HeroKind][Slot][number];
 
-/** `king` is kept for rulers: nobody gets it by chance. */
-export type Hat = Part<'hat'> | 'king';
+/** What stands here alone is kept for famous heroes, `king` for rulers: nobody gets it by chance. */
+export type Hat = Part<'hat'> | 'king' | 'pheasant' | 'cap' | 'bristle' | 'feathers' | 'jade' | 'ruler';
 export type Face = Part<'face'>;
 export type Brow = Part<'brow'>;
-export type Beard = Part<'beard'>;
-export type Torso = Part<'torso'>;
+export type Beard = Part<'beard'> | 'mighty' | 'bristle';
+export type Torso = Part<'torso'> | 'bandaged';
 export type Cape = Part<'cape'>;
 export type Weapon = Part<'weapon'>;
 export type Scarf = Part<'scarf'>;
+
+/** What a famous hero holds in place of the plain weapon that he moves like. */
+export type Held = 'feathers' | 'moon' | 'hammer' | 'rod' | 'silk';
 
 const heavyArms = words('plate horned winged');
 const sleeves = words('sleeve');
@@ -72,6 +75,7 @@ export const limbsByTorso = {
   beast: { arm: heavyArms, leg: boots },
   leather: { arm: words('fur'), leg: words('boot') },
   tunic: { arm: words('bare'), leg: wrapped },
+  bandaged: { arm: words('bare'), leg: wrapped },
   robe: { arm: sleeves, leg: wrapped },
   court: { arm: sleeves, leg: wrapped },
   'lady-armour': { arm: words('plate cloth'), leg: slim },
@@ -85,13 +89,17 @@ export type Leg = (typeof limbsByTorso)[Torso]['leg'][number];
 /** The hair that shows under a hat; other hats hide it. */
 export const hairByHat: { readonly [hat in Hat]?: string } = {
   crown: 'long',
+  pheasant: 'long',
   lotus: 'long',
   band: 'tail',
   ribbon: 'tail',
+  ruler: 'tail',
   mane: 'wild',
   buns: 'lady',
   diadem: 'lady',
   phoenix: 'lady',
+  feathers: 'lady',
+  jade: 'lady',
   peony: 'loose',
   steppe: 'braids',
 };

@@ -33,3 +33,9 @@ export const faces: Readonly<Record<string, readonly [x: number, y: number]>> = 
   蒙恬: [66, -440],
   张角: [1, -413],
 };
+
+/**
+ * What the small copy of a large drawing shows of it, in its units: the face in the middle, so far below the upper
+ * edge. The build makes the copies: often dozens of heroes are shown at once, and drawings take ten times as long.
+ */
+export const headCopy = { width: 270, height: 430, face: 156 };

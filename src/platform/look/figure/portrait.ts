@@ -4,9 +4,10 @@ import { type DrawnPicture, drawingHost } from '../drawings/drawing-host';
 import type { SheetPlan } from '../drawings/drawn-sheet';
 import { useSheet } from '../drawings/shared-sheets';
 import { colour, svgDocument, thinLines } from '../drawings/svg';
-import type { FigureKind } from './figure-kind';
+import { type FigureKind, plainName } from './figure-kind';
+import { drawHead, findHead } from './hero-head';
 import { joinParts } from './piece-sheet';
-import { paintGround } from './portrait-ground';
+import { type GroundOptions, paintGround } from './portrait-ground';
 import { type PortraitSubject, type PortraitWindow, portraitSubject } from './portrait-subject';
 
 export interface PortraitOptions {
@@ -49,18 +50,26 @@ export function portraitTexture(options: PortraitOptions): Texture {
 function planPortrait({ size, quality, bare, ...who }: PortraitOptions, resolution: number): SheetPlan {
   const window = typeof size === 'number' ? { width: size, height: size } : size;
   const subject = portraitSubject(who, window);
+  const ground: GroundOptions = { accent: subject.accent, quality };
   return {
     resolution,
     cuts: [{ frame: { x: 0, y: 0, ...window } }],
     prepare: async () => {
+      const openHead = bare ? undefined : await findHead(plainName(who.id));
+      if (openHead) {
+        return async () => {
+          const head = await openHead();
+          return frame(window, resolution, ground, context => drawHead(context, head, window));
+        };
+      }
       const markup = await subjectMarkup(subject);
       const svg = svgDocument(markup, { x: 0, y: 0, ...window }, resolution);
       if (bare) return () => drawingHost().draw(svg);
       const letter = window.height > window.width ? subject.surname : undefined;
       return async () => {
         const bust = await drawingHost().draw(svg);
-        return frame(bust, window, resolution, context => {
-          paintGround(context, window, { accent: subject.accent, quality, letter });
+        return frame(window, resolution, { ...ground, letter }, context => {
+          context.drawImage(bust, 0, 0, bust.width / resolution, bust.height / resolution);
         });
       };
     },
@@ -73,20 +82,22 @@ async function subjectMarkup({ parts, colours, x, y, scale }: PortraitSubject): 
   return `<g transform="translate(${x} ${y}) scale(${scale})">${lines}</g>`;
 }
 
-/** Puts a bust before its ground and cuts off the corners. */
+/** Paints somebody before his ground and cuts off the corners. */
 function frame(
-  bust: DrawnPicture,
-  { width, height }: PortraitWindow,
+  window: PortraitWindow,
   resolution: number,
+  ground: GroundOptions,
   paint: (context: CanvasRenderingContext2D) => void,
 ): DrawnPicture {
-  const canvas = DOMAdapter.get().createCanvas(bust.width, bust.height) as HTMLCanvasElement;
+  const { width, height } = window;
+  const [pixelWidth, pixelHeight] = [width, height].map(side => Math.ceil(side * resolution));
+  const canvas = DOMAdapter.get().createCanvas(pixelWidth, pixelHeight) as HTMLCanvasElement;
   const context = canvas.getContext('2d')!;
   context.scale(resolution, resolution);
   context.beginPath();
   context.roundRect(0, 0, width, height, height > width ? 5 : width * 0.09);
   context.clip();
+  paintGround(context, window, ground);
   paint(context);
-  context.drawImage(bust, 0, 0, bust.width / resolution, bust.height / resolution);
   return canvas;
 }
