@@ -27,6 +27,7 @@ const {
 } = Item;
 
 const [fateBoxes, drillBooks, generalCards] = [200353, 200411, 200412];
+const mine = 1015;
 
 const tiers = ['普通', '精英', '困难', '噩梦', '地狱'];
 const stepsInTier = 3;
@@ -39,6 +40,8 @@ interface Copy {
   sign: string;
   /** The level with which it opens. */
   level: number;
+  /** Where it is fought, if not in one of the campaign's lands. */
+  scene?: number;
   /** What its stages bring, the first one being 1. */
   reward(stage: number): Goods[];
 }
@@ -51,6 +54,7 @@ const copies: Copy[] = [
     fightType: enumBattleType.gameCopyGold,
     sign: '铜钱',
     level: 14,
+    scene: mine,
     reward: stage => [goods(gold, rounded(60_000 * stage ** 1.25)), goods(campaignChest, 1)],
   },
   {
@@ -109,6 +113,7 @@ const copies: Copy[] = [
     fightType: enumBattleType.jinglian_fuben,
     sign: '精炼',
     level: 50,
+    scene: mine,
     reward: stage => [
       goods(refiningStone, 4 + 2 * stage),
       ...(tierOf(stage) > 2 ? [goods(luckyCharm, 1)] : []),
@@ -133,7 +138,7 @@ const stageRows = (copy: Copy) => {
       stageRefId: stageId(copy, stage),
       fightType: copy.fightType,
       stageName: `${copy.name}·${nameOf(stage)}`,
-      scene: 101 + (copy.fightType % 7),
+      scene: copy.scene ?? 101 + (copy.fightType % 7),
       pow: powerAgainst(growthOf(copy, stage)),
       enemy: troop({
         army,

@@ -11,7 +11,7 @@ const { gold, arenaCoins } = Currency;
 const gildedFrame = 320002;
 const firstStage = 31_000_001;
 
-const hall = 1011;
+const hall = 102;
 
 /** How far up in the arena one has to stand, and what each evolution adds to life and attack. */
 const tiers = [

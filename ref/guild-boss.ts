@@ -129,7 +129,7 @@ export default {
     stageRefId: stageId(index),
     fightType: enumBattleType.guildBoss,
     stageName,
-    scene: 102,
+    scene: 1013,
     enemy: [{ monsterRefId: monsterId(index), level: 1, star: 0, location: 1 }],
   })),
 

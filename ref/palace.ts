@@ -41,8 +41,8 @@ export const privileges = {
 
 const floors = 240;
 const firstFloor = 32_000_001;
-/** The march through the tomb, and the same land behind its battles. */
-const [tomb, tombField] = [2, 102];
+/** The march through the tomb, and the hall where its battles are fought. */
+const [tomb, hall] = [2, 1016];
 /** So often the leader of the guards is there himself. */
 const captainEvery = 10;
 
@@ -109,7 +109,7 @@ export default {
       stageName: `地宫第${floor}层`,
       playerLevel: 30 + Math.floor(floor / 5),
       pow: powerAgainst(growth),
-      scene: tombField,
+      scene: hall,
       rollScene: tomb,
       enemy: troop({ army, captain: isLed ? captain : undefined, growth, turn: floor }),
       firstReward: [

@@ -58,7 +58,7 @@ const stages = captures.map(([fightType, title, name], day) => ({
   stageRefId: fightType * 1_000_000 + day + 1,
   fightType,
   stageName: `${title}·${name}`,
-  scene: 103,
+  scene: 1017,
   modelId: figureId(name),
   enemy: [{ monsterRefId: monsterId(name), level: 1, star: 0, location: 1 }],
 }));

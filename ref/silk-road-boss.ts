@@ -18,6 +18,9 @@ const monsterId = (at: number): number => 889_001 + at * 100;
 /** They strike no harder than players who have just reached the road can bear: attack, defence and speed. */
 const strength = [2000, 300, 120];
 
+/** It has half of the battlefield for itself, and reaches far ahead. */
+const scale = 1.6;
+
 export default {
   silkBossRef: lives.map((millions, at) => ({
     refId: at + 1,
@@ -38,5 +41,6 @@ export default {
       form: 'charge',
       strength: [millions * 1_000_000, ...strength],
     })),
+    scale,
   ),
 } satisfies Tables;

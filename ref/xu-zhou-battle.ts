@@ -57,7 +57,7 @@ function holder(stage: number): RefRow<'stageRef_36'> {
     stageRefId: firstStageId + stage,
     fightType: enumBattleType.xuZhou,
     stageName: name,
-    scene: [103, 104, 101][floor % 3],
+    scene: 1018,
     modelId: looksOf(name).figure,
     scale: { scale: isLast ? 1 : 0.8 },
     monsterId: heroNamed(name).refId,

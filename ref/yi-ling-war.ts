@@ -105,7 +105,7 @@ export default {
       preStage: place > 1 ? id - 1 : 0,
       stageName: name,
       pow: powerAgainst(growth),
-      scene: [105, 103][number % 2],
+      scene: 1017,
       enemy: leader ? ledBy(leader, soldiers) : soldiers,
     };
   }),

@@ -141,9 +141,14 @@ function arrow(skin: SkinName) {
 }
 
 /** Says that something is over: `stamp('已领取')`, or `stamp.gone('售完')` for what nobody can get any more. */
-export const stamp = Object.assign(stampIn('stamp'), { gone: stampIn('stampGone') });
+export const stamp = Object.assign(stampIn('stamp'), {
+  gold: stampIn('stampGold'),
+  gone: stampIn('stampGone'),
+});
 
-function stampIn(skin: 'stamp' | 'stampGone'): Named<Omit<PartProperties, 'as' | 'skin'>, Part> {
+function stampIn(
+  skin: 'stamp' | 'stampGold' | 'stampGone',
+): Named<Omit<PartProperties, 'as' | 'skin'>, Part> {
   return named((name, title, properties) =>
     part(name ?? title, { skin, width: 124, height: 56, rotation: -6, pivot: [0.5, 0.5], ...properties }, [
       text[skin]('title', title, { centre: 'both' }),

@@ -1,6 +1,6 @@
 import type { SkinName } from '#platform/look/skin';
 import type { TransitionStep } from '#platform/ui/design-data';
-import type { Design, Element, Place } from '../element';
+import type { Design, Element, Place, ShownOn } from '../element';
 import { allSides } from '../sides';
 import { button } from './buttons';
 import { type Child, type ComponentProperties, column, component, part, row, stack } from './flows';
@@ -179,24 +179,29 @@ export interface RewardProperties extends Omit<ComponentProperties, 'direction'>
   crest?: Child;
   /** How far below the upper edge of the crest the ribbon stands. */
   ribbonTop?: number;
+  /** The pages of a great success: its ribbon is red, and there is more light behind it. */
+  great?: ShownOn;
 }
 
 const ribbon = { width: 400, height: 86, belowCrest: 300 };
 const rays = 1400;
+const fire = '#FF8A3C';
 
 /** What was won: a ribbon with a title and rays behind the goods, all together in the middle of the display. */
 export function reward(title: string, properties: RewardProperties, children: readonly Child[]): Design {
-  const { gap = 24, transitions, crest, ribbonTop, ...rest } = properties;
+  const { gap = 24, transitions, crest, ribbonTop, great, ...rest } = properties;
   const top = ribbonTop ?? (crest ? ribbon.belowCrest : 0);
-  const unroll = { auto: 1, steps: ['ribbon', 'title'].map(unrolled) };
+  const unroll = { auto: 1, steps: ['ribbon', ...(great ? ['ribbonGreat'] : []), 'title'].map(unrolled) };
   return fullScreen({ skin: 'dimDeep', transitions: { unroll, ...transitions }, ...rest }, [
     // A little higher than in the middle it looks as if it were there.
     column({ ...allOfIt, padding: [0, 0, 56, 0], gap, main: 'centre', cross: 'centre', live: true }, [
       stack({ width: screen.width, height: top + ribbon.height }, [
         turningRays(top),
+        great && turningRays(top, { color: fire, alpha: 0.8, on: great }),
         crest,
         stack({ centre: 'x', top, width: ribbon.width, height: ribbon.height }, [
           shape('ribbon', { name: 'ribbon', pivot: [0.5, 0.5] }),
+          great && shape('ribbonGreat', { name: 'ribbonGreat', pivot: [0.5, 0.5], on: great }),
           text.ribbon('title', title, { centre: 'both', pivot: [0.5, 0.5] }),
         ]),
       ]),
@@ -205,21 +210,28 @@ export function reward(title: string, properties: RewardProperties, children: re
   ]);
 }
 
+interface RayWishes {
+  alpha: number;
+  color?: string;
+  on?: ShownOn;
+}
+
 /** A component of its own, as high as the ribbon: what stands below makes no room for the rays. */
-function turningRays(top: number): Element {
+function turningRays(top: number, { on, ...light }: RayWishes = { alpha: 0.35 }): Element {
   const turn = {
     auto: -1,
     steps: [{ child: 'rays', at: 0, duration: 40, ease: 'linear', to: { rotation: 360 } }],
   } as const;
-  return part('', { left: 0, top, width: screen.width, height: ribbon.height, transitions: { turn } }, [
+  const place = { left: 0, top, width: screen.width, height: ribbon.height };
+  return part('', { ...place, transitions: { turn }, on }, [
     picture('rays', 'fx/rays', {
       left: (screen.width - rays) / 2,
       top: (ribbon.height - rays) / 2,
       width: rays,
       height: rays,
       pivot: [0.5, 0.5],
-      alpha: 0.35,
       additive: true,
+      ...light,
     }),
   ]);
 }

@@ -89,6 +89,7 @@ export const boardStages = (fightType: number, firstStage: number, guards: Guard
     stageRefId: firstStage + index,
     fightType,
     stageName,
+    scene: 1013,
     enemy: guardsOf(heroes, index),
     firstReward: [
       goods(spiritJades, 20 + 10 * index),

@@ -5,6 +5,9 @@ import { effectsOf, enemyLooks, monsterScale, ownSkillRows, type Skilled, skills
 /** The life of those whom no team can kill: it is about how much harm is done before it falls itself. */
 export const endlessLife = 2_000_000_000;
 
+/** Each fills the half of the battlefield that he has for himself. */
+const scale = 2.1;
+
 export interface Boss extends Skilled {
   /** In `ornamentRef`: his large figure. */
   figure: number;
@@ -27,7 +30,7 @@ export function bossRows(bosses: readonly Boss[]) {
       baseEffect: effectsOf(boss.strength),
       skill: skillsOf(boss),
     })),
-    monsterScaleRef: bosses.map(({ refId, name, body }) => monsterScale(refId, name, body)),
+    monsterScaleRef: bosses.map(({ refId, name, body }) => monsterScale(refId, name, { body, scale })),
 
     // No player can appear as one of them.
     ornamentRef: bosses.map(({ figure, name, body }) => ({

@@ -40,12 +40,11 @@ export const enemyLooks = (body: string) => ({
   level: 1,
 });
 
-export const monsterScale = (id: number, name: string, body = name): RefRow<'monsterScaleRef'> => ({
-  id,
-  name,
-  aniUrl: `soldierAni_${body}`,
-  scale: 1,
-});
+export const monsterScale = (
+  id: number,
+  name: string,
+  { body = name, scale = 1 } = {},
+): RefRow<'monsterScaleRef'> => ({ id, name, aniUrl: `soldierAni_${body}`, scale });
 
 /** Somebody with a skill of his own. */
 export interface Skilled {
@@ -68,19 +67,22 @@ export const ownSkillRows = (all: readonly Skilled[]): SkillRows =>
     ),
   );
 
+/** Leaders stand out among their men. */
+const leaderScale = 1.3;
+
 interface Leader extends Monster, Skilled {
   /** Life, attack, defence and speed at first. */
   strength: readonly number[];
 }
 
 /** The rows of those who lead soldiers against players: who they are, how they look and what they can do. */
-export function leaderRows(leaders: readonly Leader[]) {
+export function leaderRows(leaders: readonly Leader[], scale = leaderScale) {
   return {
     monsterRef: leaders.map(leader => {
       const { refId, name, camp, type, strength } = leader;
       return monsterRow({ refId, name, camp, type, skill: skillsOf(leader) }, strength);
     }),
-    monsterScaleRef: leaders.map(({ refId, name }) => monsterScale(refId, name)),
+    monsterScaleRef: leaders.map(({ refId, name }) => monsterScale(refId, name, { scale })),
     ...ownSkillRows(leaders),
   } satisfies Tables;
 }

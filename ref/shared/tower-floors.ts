@@ -1,10 +1,6 @@
 import type { StageRow } from '#app/ref/rows/battle';
 import { numbers } from './curves';
 
-/** The scenes of battles inside of a tower, which change as it rises. */
-const scenes = [101, 103, 107, 105, 102, 106, 104];
-const floorsInScene = 10;
-
 interface Floor extends Required<Pick<StageRow, 'stageName' | 'enemy' | 'pow' | 'firstReward' | 'reward'>> {
   /** Whom the player sees before he fights, in the dress of an enemy. */
   figure: string;
@@ -32,7 +28,7 @@ export function towerFloors(fightType: number, height: number, floorAt: (floor: 
       ({ floor, figure, ...stage }): StageRow => ({
         stageRefId: stageId(floor),
         fightType,
-        scene: scenes[Math.floor((floor - 1) / floorsInScene) % scenes.length],
+        scene: 1014,
         ...stage,
       }),
     ),

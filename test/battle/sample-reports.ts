@@ -5,6 +5,7 @@ import { heroes } from '#ref/hero';
 import { armyOf, stageArmy } from '#sandbox/battle/armies';
 import type { Army } from '#sandbox/battle/army';
 import { fight } from '#sandbox/battle/battle';
+import { getStage } from '#sandbox/battle/stage-battles';
 import { Random } from '#sandbox/core/random';
 import { findRow } from '#sandbox/core/tables';
 
@@ -19,6 +20,15 @@ export function sampleReport(seed = 1): CmdBattleReportVO {
   const left = armyOf(team, { playerId: 1, name: '青衫客', level: 30, caste: 2 });
   const report = { stageRefId: stage.stageRefId, battleId: `sample ${seed}` };
   return fight({ left, right: stageArmy(stage), seed, fightType, report });
+}
+
+/** The battle of any stage. */
+export function stageReport(stageRefId: number): CmdBattleReportVO {
+  const team = [zhangFei, guanYu, zhenMi, zhugeLiang, sunShangxiang];
+  const left = armyOf(team, { playerId: 1, name: '青衫客', level: 100, caste: 4 });
+  const fought = getStage(stageRefId);
+  const report = { stageRefId, battleId: `${stageRefId}` };
+  return fight({ left, right: stageArmy(fought), seed: 1, fightType: fought.fightType, report });
 }
 
 /** A battle between two armies that have all there is: titles, arrays, beasts, beauties and full sky books. */

@@ -1,12 +1,12 @@
 import { DI } from '#app/controller/di';
 import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import type { Goods } from '#app/ref/row-shapes';
-import { sampleReport } from '#test/battle/sample-reports';
+import { sampleReport, stageReport } from '#test/battle/sample-reports';
 
 /** A battle that the player of the examples has won, and what it has brought him. */
-export function wonBattle(goods: readonly Goods[]): BattleEnterParam {
+export function wonBattle(goods: readonly Goods[], stageRefId?: number): BattleEnterParam {
   const { playerId, level } = DI.CacheMgr.getCmdPlayer()!;
-  const report = sampleReport();
+  const report = stageRefId ? stageReport(stageRefId) : sampleReport();
   report.cmdBattleReward = { playerId, reward: { tlCmdGoods: goods.map(each => ({ ...each, id: 0 })) } };
   return { report, lv: level - 2, exp: 100 };
 }

@@ -6,6 +6,8 @@ import { wonBattle } from './example-battles';
 
 const { lordExperience, gold, activityPoints, diamonds, heroSouls } = Currency;
 
+const endOfChapter = 10_010_510;
+
 export default screenExample(BattleStageWin, {
   prepare: prepareVeteran,
   typical: wonBattle([
@@ -13,14 +15,17 @@ export default screenExample(BattleStageWin, {
     { refId: gold, number: 20_000 },
     { refId: activityPoints, number: 6 },
   ]),
-  fullest: wonBattle([
-    { refId: lordExperience, number: 120 },
-    ...Array(6)
-      .fill([
-        { refId: gold, number: 200_000 },
-        { refId: diamonds, number: 50 },
-        { refId: heroSouls, number: 50 },
-      ])
-      .flat(),
-  ]),
+  fullest: wonBattle(
+    [
+      { refId: lordExperience, number: 120 },
+      ...Array(6)
+        .fill([
+          { refId: gold, number: 200_000 },
+          { refId: diamonds, number: 50 },
+          { refId: heroSouls, number: 50 },
+        ])
+        .flat(),
+    ],
+    endOfChapter,
+  ),
 });

@@ -4,9 +4,11 @@ import {
   check,
   column,
   list,
+  noYes,
   reward,
   row,
   stack,
+  stamp,
   type TransitionStep,
   text,
   use,
@@ -17,6 +19,14 @@ import { vestPages } from './vest-pages';
 const levelUp: TransitionStep[] = [
   { child: 'text_level', sound: 'sound_star', at: 0, duration: 0.12, from: { scale: 1 }, to: { scale: 1.5 } },
   { child: 'text_level', at: 0.12, duration: 0.25, ease: 'quadIn', to: { scale: 1 } },
+  {
+    child: 'rise',
+    at: 0.05,
+    duration: 0.18,
+    ease: 'quadIn',
+    from: { scale: 2.8, alpha: 0 },
+    to: { scale: 1, alpha: 1 },
+  },
 ];
 
 /** A victory on a way of stages. */
@@ -24,7 +34,8 @@ export default reward(
   '战斗胜利',
   {
     skin: 'dim',
-    pages: { ...vestPages, 接着: ['返回', '下一关'] },
+    pages: { ...vestPages, 接着: ['返回', '下一关'], 章末: noYes },
+    great: { 章末: '是' },
     transitions: { levelUp: { steps: levelUp } },
     crest: triumph(),
     ribbonTop,
@@ -34,7 +45,10 @@ export default reward(
       row({ width: 560, gap: 22 }, [
         use('com_head', 'ui://公用0组件/公用_组件_玩家头像_level'),
         column({ grow: 1, gap: 8 }, [
-          text.value('text_level', '1级', { size: 30, pivot: [0, 0.5] }),
+          stack({ height: 40 }, [
+            text.value('text_level', '1级', { size: 30, pivot: [0, 0.5], centre: 'y' }),
+            stamp.gold('rise', '升级', { left: 130, centre: 'y', alpha: 0 }),
+          ]),
           stack({ height: 34 }, [
             bar('progress_exp', '', { height: 34 }),
             text.outlined('text_exp', '', { left: 8, right: 8, centre: 'y', align: 'centre' }),

@@ -2,11 +2,11 @@ import { type Element, icon, part, picture, shape, type TransitionStep, text } f
 
 /** Wider than the display, since it trembles. */
 const band = { left: -40, right: -40, height: 170 };
-/** The first of an army stands on the lower edge of his band, which is as slanted as this. */
+/** The leader of an army stands on the lower edge of his band, which is as slanted as this. */
 const bust = { width: 460, height: 400 };
 const slant = 3;
 
-/** An army comes storming in behind the first of its heroes. Code puts his picture into `img_bust`. */
+/** An army comes storming in behind its leader. Code puts his picture into `img_bust`. */
 function army(side: 'ours' | 'theirs', top: number): Element {
   const isOurs = side === 'ours';
   const scale = [isOurs ? 1 : -1, 1] as const;
@@ -28,15 +28,21 @@ const storm = (child: string, from: number): TransitionStep[] => [
   // They meet, and give way a little.
   { child, at: 0.2, duration: 0.07, ease: 'quadOut', to: { x: from / 40 } },
   { child, at: 0.27, duration: 0.6, ease: 'quadOut', to: { x: from / 90 } },
-  { child, at: 0.92, duration: 0.16, ease: 'cubicIn', to: { x: from, alpha: 0 } },
 ];
+
+const leave = (child: string, to: number): TransitionStep => {
+  return { child, at: 0, duration: 0.16, ease: 'cubicIn', to: { x: to, alpha: 0 } };
+};
 
 const strike = (child: string, at: number, size: number): TransitionStep[] => [
   { child, at, duration: 0.18, ease: 'backOut', from: { scale: size, alpha: 0 }, to: { scale: 1, alpha: 1 } },
-  { child, at: 0.92, duration: 0.16, to: { scale: 1.5, alpha: 0 } },
 ];
 
-/** Both armies clash before the battle begins. */
+const fade = (child: string): TransitionStep => {
+  return { child, at: 0, duration: 0.16, to: { scale: 1.5, alpha: 0 } };
+};
+
+/** Both armies clash before the battle begins. They stand against each other from `t0` until `t1`. */
 export const openingEffect: Element = part(
   'fightEff',
   {
@@ -54,8 +60,10 @@ export const openingEffect: Element = part(
           ...strike('swords', 0.2, 2.4),
           { child: 'words', at: 0.24, to: {}, sound: 'sound_icon_battle' },
           ...strike('words', 0.24, 2.2),
+          { at: 0.92, to: {} },
         ],
       },
+      t1: { steps: [leave('ours', -720), leave('theirs', 720), fade('swords'), fade('words')] },
     },
   },
   [

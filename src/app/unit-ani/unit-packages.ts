@@ -1,4 +1,6 @@
+import { monsters } from '#platform/look/figure/beasts';
 import { designFigure } from '#platform/look/figure/figure-design';
+import { kindByName, plainName } from '#platform/look/figure/figure-kind';
 import { type FigureAction, timeOf } from '#platform/look/figure/movement';
 import type { ChildData, ComponentData, TransitionStep } from '#platform/ui/design-data';
 import { definePackages } from '#platform/ui/design-packages';
@@ -11,6 +13,9 @@ export const darkened = '#7C8794';
 const fighter = /^soldierAni_./;
 const large = /._大$/;
 const largeScale = 2;
+
+/** Monsters stand much larger on the battlefield than men: they are drawn so many times as fine. */
+const fineness = 2;
 
 /** The box that a fighter stands in. Blows may reach out of it. */
 const box = { width: 140, height: 160 };
@@ -33,9 +38,10 @@ definePackages(name => {
   const caravan = caravanPackage(name);
   if (caravan) return caravan;
   const { movements } = designFigure({ id: name });
+  const detail = !isLarge && kindByName(plainName(name)) in monsters ? fineness : 1;
   const components = Object.entries(actions).map(([component, action]) => {
     const seconds = timeOf(movements[action]) / 1000;
-    return [component, unitAction(`figure/${name}/${action}`, isLarge ? largeScale : 1, seconds)];
+    return [component, unitAction(`figure/${name}/${action}`, isLarge ? largeScale : 1, seconds, detail)];
   });
   const beast = unitAction(`figure/${name}/cast`, beastScale, leap.at(-1)!.at);
   return Object.fromEntries([
@@ -68,13 +74,14 @@ const leap: TransitionStep[] = [
 ];
 
 /** A component with a frame animation `n0`, as packages that are drawn would have it. */
-function unitAction(clip: string, scale: number, seconds: number): ComponentData {
+function unitAction(clip: string, scale: number, seconds: number, detail = 1): ComponentData {
   const [width, height] = [box.width * scale, box.height * scale];
   const frames: ChildData = {
     kind: 'clip',
     name: 'n0',
-    clip: `${clip}/${scale}`,
-    box: [0, 0, width, height],
+    clip: `${clip}/${scale * detail}`,
+    box: [0, 0, width * detail, height * detail],
+    scale: [1 / detail, 1 / detail],
     playing: false,
     changes: { c1: { 暗: { color: darkened } } },
   };

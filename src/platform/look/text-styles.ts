@@ -70,6 +70,7 @@ export const textStyles = {
   price: plain('sans700', 28, '#4A2A0A'),
   priceOff: plain('sans700', 28, '#6E6B5E'),
   stamp: plain('sans700', 28, '#3C8A68'),
+  stampGold: plain('sans700', 28, '#F6D585'),
   stampGone: plain('sans700', 32, onSilk.second),
 
   // Lettered over everything.

@@ -51,6 +51,7 @@ export class LoadingView extends ScriptObject {
     com.sortingOrder = UIOrder.LoadingView;
     com.alpha = 1;
     com.touchable = true;
+    com.opaque = true;
     com.toFullCenterParent(root);
     FW.adjustViewFullPhone(com);
     const view = new LoadingView(com);

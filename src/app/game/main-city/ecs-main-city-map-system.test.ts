@@ -186,6 +186,21 @@ describe('a building', () => {
     expect(page('工坊')).toBe('开启');
   });
 
+  it('tells at once what has opened, and lets the scaffolding fall when the city is seen again', async () => {
+    const { CtrlMainCity } = DI.CtrlMgr;
+    const pages = () =>
+      ['按钮', '区域'].map(part => map.getGuideBtn(`${part}_竞技场`)!.tmc('状态').selectedPage);
+    CtrlMainCity.mianCityUiType = MainCityUiType.Stage;
+    const reach = (level: number) => game.change(({ role }) => void Object.assign(role, { level }));
+    reach(10);
+    await pass(1000);
+    expect([pages(), game.tips]).toEqual([['开启', '未开启'], ['新开启：竞技场、神秘商店、升星大厅']]);
+    DI.DIEvent.dispatchEvent(DIEventType.GOTO_CITY);
+    await pass(1000);
+    expect(pages()).toEqual(['开启', '开启']);
+    reach(1);
+  });
+
   it('closes the war between lords to players who cannot pay', () => {
     vi.mocked(DI.SDKMgr.getSDK().isCanPay).mockReturnValueOnce(false);
     cityBuildings.find(({ key }) => key === '诸侯争霸')!.open();

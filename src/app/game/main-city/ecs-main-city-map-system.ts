@@ -20,10 +20,15 @@ import { CityCamera } from './city-camera';
 import { CityDrag } from './city-drag';
 import { cityUrl, vestPackage } from './city-url';
 import { CityLife } from './life/city-life';
+import { Openings } from './openings';
+import { dropScaffolding } from './scaffolding';
 
 /** How far the view goes for each pixel of a finger: on the ground, and on a building, which may only be tapped. */
 const groundSpeed = 3;
 const buildingSpeed = 1.5;
+
+/** Who comes into the city looks at it for so long before something happens there, in milliseconds. */
+const arrivalTime = 500;
 
 /** News that came at a bad time is offered again after so many milliseconds. */
 const newsPause = 1000;
@@ -39,6 +44,8 @@ export class ECSMainCityMapSystem extends ECSSystem {
   /** Whether the layers follow the view. */
   private isMoving = false;
   private newsTimer: Timer | undefined;
+  /** Buildings that have opened while the player was elsewhere. */
+  private readonly finished = new Set<string>();
 
   override async loadAsync(): Promise<void> {
     await DI.Ref.preload('shopLabelRef', 'functionOpenRef');
@@ -107,6 +114,8 @@ export class ECSMainCityMapSystem extends ECSSystem {
     }
     span.listen(UIMgr.instance, UIMgrEventType.onUnload, this, this.updateSeldomRD);
     span.listen(CacheMgr.changed, 'CmdPlayerVO', this, this.checkOpen);
+    const openings = new Openings();
+    span.listen(CacheMgr.changed, 'CmdPlayerVO', openings, openings.tell);
   }
 
   private fitDisplay(): void {
@@ -165,6 +174,7 @@ export class ECSMainCityMapSystem extends ECSSystem {
 
   private totoCity(): void {
     this.startMove();
+    this.showFinished();
     this.tryOpenNeiZhiTips();
   }
 
@@ -197,7 +207,7 @@ export class ECSMainCityMapSystem extends ECSSystem {
     }
   }
 
-  /** Buildings that are still closed stand in scaffolding. */
+  /** Buildings that are still closed stand in scaffolding. The player sees it fall. */
   checkOpen(): void {
     for (const building of cityBuildings) {
       const { key, looksOpen } = building;
@@ -205,9 +215,26 @@ export class ECSMainCityMapSystem extends ECSSystem {
       const state = DI.ModelMgr.ModelTask.checkOpenByKey(key, false) ? '开启' : '未开启';
       const button = this.buttonOf(key);
       if (button.tmc('状态').selectedPage === state) continue;
-      for (const part of [button, this.houseOf(key)]) part.setSelectedPage('状态', state);
+      button.setSelectedPage('状态', state);
+      if (state === '开启') {
+        this.finished.add(key);
+      } else {
+        this.finished.delete(key);
+        this.houseOf(key).setSelectedPage('状态', state);
+      }
       this.updateRD(building);
     }
+    this.showFinished();
+  }
+
+  private showFinished(): void {
+    if (this.finished.size) this.span.toolSet.addDelay(arrivalTime, this.dropScaffolding, this);
+  }
+
+  private dropScaffolding(): void {
+    if (!this.city || !isOnDisplay(this.city)) return;
+    for (const key of this.finished) dropScaffolding(this.houseOf(key)).catch(reportError);
+    this.finished.clear();
   }
 
   updateAllRD(): void {
@@ -216,6 +243,7 @@ export class ECSMainCityMapSystem extends ECSSystem {
 
   /** Who comes back from a building has perhaps done what it called him for. */
   private updateSeldomRD(): void {
+    this.showFinished();
     for (const building of cityBuildings) if (building.badges?.seldom) this.updateRD(building);
   }
 

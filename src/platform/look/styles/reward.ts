@@ -27,12 +27,16 @@ function band(strength: number): Piece[] {
 }
 
 /** The end of the ribbon behind a title; it hangs 14 lower. */
-function tail(x: (width: number) => number, [cloth, hems, fold]: readonly [string, string, string]): Piece {
+function tail(
+  x: (width: number) => number,
+  [cloth, hems, fold]: readonly [string, string, string],
+  dyes: readonly [string, string],
+): Piece {
   return fixed(
     86,
     88,
     [
-      outline(cloth, { fill: down('#1E3742', '#101D24'), line: teal[9], lineWidth: 2 }),
+      outline(cloth, { fill: down(...dyes), line: teal[9], lineWidth: 2 }),
       outline(hems, { line: gold[7], lineWidth: 2 }),
       outline(fold, { fill: '#060C10' }),
     ],
@@ -40,21 +44,26 @@ function tail(x: (width: number) => number, [cloth, hems, fold]: readonly [strin
   );
 }
 
+/** @param title - the colours behind the letters, from top to bottom; @param ends - those of the ribbon's ends */
+const ribbon = (title: readonly [string, string], ends: readonly [string, string]): Style => ({
+  draw: () => [
+    tail(() => -58, ['M0 0H86V88H0L17 44z', 'M11 7H86M11 80H86', 'M58 73H86V87z'], ends),
+    tail(width => width - 28, ['M86 0H0V88H86L69 44z', 'M75 7H0M75 80H0', 'M28 73H0V87z'], ends),
+    framed(14, [
+      notched(9, { fill: teal[9], shadow: true }),
+      notched(8, { inset: 2, fill: brass }),
+      notched(7, { inset: 5, fill: down(...title) }),
+    ]),
+    scales(teal, (width, height) => ({ x: 6, y: 6, width: width - 12, height: height - 12 })),
+  ],
+});
+
 /** What shows a win. */
 export const reward = {
   /** The ground of a reward's title, 400 × 86, with a ribbon's ends at its sides. */
-  ribbon: {
-    draw: () => [
-      tail(() => -58, ['M0 0H86V88H0L17 44z', 'M11 7H86M11 80H86', 'M58 73H86V87z']),
-      tail(width => width - 28, ['M86 0H0V88H86L69 44z', 'M75 7H0M75 80H0', 'M28 73H0V87z']),
-      framed(14, [
-        notched(9, { fill: teal[9], shadow: true }),
-        notched(8, { inset: 2, fill: brass }),
-        notched(7, { inset: 5, fill: down(...teal.frame) }),
-      ]),
-      scales(teal, (width, height) => ({ x: 6, y: 6, width: width - 12, height: height - 12 })),
-    ],
-  },
+  ribbon: ribbon(teal.frame, ['#1E3742', '#101D24']),
+  /** The same for a great success. */
+  ribbonGreat: ribbon(['#B8341F', '#5C120E'], ['#8A2416', '#43100B']),
   /** Behind the goods that were won. */
   band: { draw: () => band(0.86) },
   /** The ground of a floating tip, 60 high. */

@@ -61,6 +61,8 @@ export const rows = {
   },
   /** The frame of a stamp like 已领取, turned by −6° with a text in the style `stamp`. */
   stamp: stamp(malachite),
+  /** The same on a dark ground. */
+  stampGold: stamp(gold[3]),
   /** The same for what is gone: 售完. */
   stampGone: {
     draw: () => [

@@ -10,7 +10,8 @@ import { FW } from '#framework/fw';
 import { frames } from '#platform/time/time';
 import { Component } from '#platform/ui/component';
 import type { UIObject } from '#platform/ui/ui-object';
-import { sampleReport } from '#test/battle/sample-reports';
+import { sampleReport, stageReport } from '#test/battle/sample-reports';
+import { passFrame } from '#test/battle/watched-battle';
 import { rowsOf } from '#test/headless/open';
 import { LocalGame } from '#test/net/local-game';
 import type { BattleEnterParam } from '../battle-enter-param';
@@ -169,4 +170,20 @@ it('ranks all who fight by what they have done, in damage or in healing', async 
   expect(ranking()).toEqual([`${name(second)} 600 100%`, `${name(first)} 300 50%`]);
   hud.com!.tm('com_count.btn_tab').emit('click');
   expect(ranking()[0]).toBe('美人 300 100%');
+});
+
+it('the leaders open the battle, and their banner stays until the armies are ready', async () => {
+  report = stageReport(10_010_110);
+  await open();
+  expect(hud.com!.tm('fightEff.theirs.img_bust').icon).toContain('程远志');
+  const areReady = vi.spyOn(hud.ecs.systemMgr, 'isLoadedAndRunningAll', 'get').mockReturnValue(false);
+  const pass = async (time: number) => {
+    for (let passed = 0; passed < time; passed += 20) await passFrame(20);
+  };
+  void hud.playFightEff();
+  await pass(3000);
+  expect([isShown('fightEff'), hud.isPlayFightEffComp]).toEqual([true, false]);
+  areReady.mockReturnValue(true);
+  await pass(300);
+  expect([isShown('fightEff'), hud.isPlayFightEffComp]).toEqual([false, true]);
 });

@@ -15,6 +15,7 @@ import { BattleHerosSystem } from '../replay/battle-heros-system';
 import { isSpeedOpen, restoreSpeed, speedTitle, toggleSpeed } from './battle-speed';
 import { showBeastPower, showBeasts, showBeauties } from './companions';
 import { DeveloperKeys } from './developer-keys';
+import { leaderOf } from './leader';
 import { LiveCount } from './live-count';
 import { RoundLine } from './round-line';
 import { sideTitles } from './side-titles';
@@ -104,8 +105,8 @@ export class BattleUISystem extends BattleECSSystemBase {
     showBeasts(com, report);
     showBeauties(com, report);
     showTacticalHeader(com, report);
-    showBust(com.tm('fightEff.ours.img_bust'), report.leftBattleInfo.monsterInfo[0]?.monsterRefId);
-    showBust(com.tm('fightEff.theirs.img_bust'), report.rightBattleInfo.monsterInfo[0]?.monsterRefId);
+    showBust(com.tm('fightEff.ours.img_bust'), leaderOf(report.leftBattleInfo)?.monsterRefId);
+    showBust(com.tm('fightEff.theirs.img_bust'), leaderOf(report.rightBattleInfo)?.monsterRefId);
     this.lives = new TeamLives(com, report);
     this.lives.show();
     this.stratagems = new StratagemSlots(com, report);
@@ -195,12 +196,16 @@ export class BattleUISystem extends BattleECSSystemBase {
 
   // ---- The opening effect
 
-  playFightEff(): void {
+  /** It stays until the armies can march in: nobody looks at an empty field. */
+  async playFightEff(): Promise<void> {
     const effect = this.com?.tm2('fightEff');
     if (!effect) return;
     this.isPlayFightEffComp = false;
     effect.visible = true;
-    effect.tmt('t0').play({
+    await new Promise<void>(onEnd => effect.tmt('t0').play({ onEnd }));
+    await FW.Task.waitUntil(() => this.destroyed || this.ecs.systemMgr.isLoadedAndRunningAll);
+    if (this.destroyed) return;
+    effect.tmt('t1').play({
       onEnd: () => {
         effect.visible = false;
         this.isPlayFightEffComp = true;

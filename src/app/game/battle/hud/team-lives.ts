@@ -4,6 +4,7 @@ import { ResourceMgr } from '#engine/resource-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { slideBar } from '../slide-bar';
+import { leaderOf } from './leader';
 
 /** What fighters have left, by their ids in the battle. */
 type Lives = ReadonlyMap<number, number>;
@@ -45,10 +46,8 @@ export class TeamLives {
     this.com.tm(`tatalHp${side}.lb_percent`).text = `${Math.ceil(share * 100)}%`;
   }
 
-  /** The first fighter of a side stands for it. */
-  private showLeader(side: 'L' | 'R', { monsterInfo }: CmdBattleInfo): void {
-    const leader = monsterInfo.find(({ location, round }) => location && !round);
-    this.com.tm(`com_head${side}.img_head`).icon = portraitOf(leader);
+  private showLeader(side: 'L' | 'R', army: CmdBattleInfo): void {
+    this.com.tm(`com_head${side}.img_head`).icon = portraitOf(leaderOf(army));
   }
 
   private showHero(_index: number, row: Component, hero: CmdMonsterInfo): void {

@@ -177,7 +177,7 @@ export class BattleECS extends BattleECSBase<BattleEnterParam> {
     const { hud } = this;
     if (hud && hud.state < ECSSystemStateEnum.running) return;
     if (this.param.isMidEnter) hud?.hideEff();
-    else hud?.playFightEff();
+    else void hud?.playFightEff();
     this.battlerPlayStep = BattlerPlayStep.waitStartEff;
   }
 

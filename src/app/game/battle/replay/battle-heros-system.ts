@@ -3,6 +3,7 @@ import { CampType } from '#app/enum/fight';
 import type { CmdBattleAction, CmdMonsterBattleInfo, CmdMonsterInfo } from '#app/generated/messages';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
 import { FW } from '#framework/fw';
+import { modeOf } from '../battle-modes';
 import { BattleLayerOrder } from '../battle-util';
 import { fighterAsTested } from '../gm/as-tested';
 import type { HelpShowAction } from './action-queue';
@@ -108,7 +109,8 @@ export class BattleHerosSystem extends BattleECSSystemBase {
     form?: SpBuffType,
   ): BattleHeroECSEntity | undefined {
     const { effects, formation, lives } = this.field!;
-    const slot = formation.slotOf(isLeft, record.location);
+    const { scale } = DI.Ref.RefMgrmonsterScaleRef.getRef('id', record.monsterRefId) ?? {};
+    const slot = formation.slotOf(isLeft, record.location, scale);
     if (!slot) {
       this.error('位置错误', record.location);
       return undefined;
@@ -206,9 +208,12 @@ export class BattleHerosSystem extends BattleECSSystemBase {
 
   /** Those who have won and still stand cheer. */
   celebrate(): void {
-    const { report } = this.battleECS.battleData ?? {};
-    if (!report) return;
-    const isLeftWinner = report.winPlayerId === report.leftBattleInfo.playerInfo.playerId;
+    const { battleData, battleTargetType, param } = this.battleECS;
+    if (!battleData) return;
+    const { winPlayerId, leftBattleInfo } = battleData.report;
+    // Where a battle counts as the player's victory whatever is left of the enemy, that is for his heroes to cheer.
+    const isLeftWinner =
+      modeOf(battleTargetType).isWon?.(param) ?? winPlayerId === leftBattleInfo.playerInfo.playerId;
     for (const unit of this.field?.units ?? []) {
       if (unit.isLeft !== isLeftWinner || unit.isDie()) continue;
       unit.hideHp();

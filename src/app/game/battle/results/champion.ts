@@ -13,12 +13,16 @@ export function showChampion(com: Component, report: CmdBattleReportVO): void {
   com.tm('triumph.img_hero').icon = ResourceMgr.handlePath(skin?.bustUrl ?? hero?.cardUrl ?? '');
 }
 
-/** Nobody has done anything when the enemies have given in: then the first hero of the team stands for it. */
+/**
+ * Some battles count as a victory although the enemy still stands: it is always a hero of the player's. Nobody has done
+ * anything when the enemies have given in: then the first hero of the team stands for it.
+ */
 export function championOf(report: CmdBattleReportVO): CmdMonsterInfo | undefined {
   const tally = new BattleTally(report);
-  const [side, entries] = tally.isLeftWinner
-    ? [report.leftBattleInfo, tally.left]
-    : [report.rightBattleInfo, tally.right];
+  const isOnRight = report.rightBattleInfo.playerInfo.playerId === DI.CacheMgr.getCmdPlayer()?.playerId;
+  const [side, entries] = isOnRight
+    ? [report.rightBattleInfo, tally.right]
+    : [report.leftBattleInfo, tally.left];
   const ofHeroes = entries.filter(({ type }) => type === CmdStatisticsObjType.Monster);
   const harm = new Map(ofHeroes.map(({ id, damage }) => [id, damage]));
   const harmOf = ({ id }: CmdMonsterInfo): number => harm.get(id) ?? 0;

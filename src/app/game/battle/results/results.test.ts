@@ -123,4 +123,8 @@ it('whoever has harmed the enemies most stands for a victory; the first of the t
   const statistics = [done(zhangFei, 0, 100), done(guanYu, 0, 300), done(zhaoYun, 1, 900)];
   expect(championOf(completed('CmdBattleReportVO', { ...battle, statistics }))?.monsterRefId).toBe(guanYu);
   expect(championOf(completed('CmdBattleReportVO', battle))?.monsterRefId).toBe(zhangFei);
+  const stillStands = completed('CmdBattleReportVO', { ...battle, statistics, winPlayerId: 2 });
+  expect(championOf(stillStands)?.monsterRefId, 'a boss that no team can kill is not celebrated').toBe(
+    guanYu,
+  );
 });

@@ -7,13 +7,20 @@ import { GuideBattleECS } from './guide-battle-ecs';
 
 beforeAll(prepareBattles);
 
-it('begins with armies that clash and stand at their places before somebody speaks', async () => {
+async function begin(): Promise<GuideBattleECS> {
   const display = new Component();
   display.setSize(720, 1280);
   const battle = new GuideBattleECS();
   await battle.initWrap(display, { report: sampleReport() });
   while (!battle.isWaiting) await passFrame(20);
-  const units = battle.ecs.entityMgr.getAllEntity() as BattleHeroECSEntity[];
+  return battle;
+}
+
+const unitsOf = (battle: GuideBattleECS) => battle.ecs.entityMgr.getAllEntity() as BattleHeroECSEntity[];
+
+it('begins with armies that clash and stand at their places before somebody speaks', async () => {
+  const battle = await begin();
+  const units = unitsOf(battle);
   /** How far each has come beyond his place. */
   const advances = () => units.map(({ isLeft, place }) => (isLeft ? place.x : -place.x));
 
@@ -27,5 +34,18 @@ it('begins with armies that clash and stand at their places before somebody spea
   }
   expect(furthest).toBeGreaterThan(20);
   expect(advances().every(way => Math.abs(way) < 0.01)).toBe(true);
+  battle.destroy();
+});
+
+it('who takes the place of somebody who has fallen has bars and a ring like the others', async () => {
+  const battle = await begin();
+  for (const unit of unitsOf(battle)) if (unit.isLeft) unit.refreshHP({ curHp: 0, maxHp: 100 });
+  for (let time = 0; time < 3000; time += 20) await passFrame(20);
+  const change = battle.switchToNextBattleData(sampleReport(2));
+  while (!battle.isWaiting) await passFrame(20);
+  await change;
+  const heroes = unitsOf(battle).filter(({ isLeft }) => isLeft);
+  const seen = heroes.map(({ view }) => [view.armyHeroCom.tm('com.group').alpha, view.diCom.alpha]);
+  expect(seen).toEqual(heroes.map(() => [1, 1]));
   battle.destroy();
 });

@@ -7,6 +7,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { chapterOf, endsChapter, numbersOf } from '../chapters';
 import type { ChainedStage } from '../progress/stage-chain';
 import { AutoBattleSceneType } from './auto-battle-scene-type';
 import { sceneOf } from './scene-of';
@@ -20,9 +21,6 @@ export class Stage extends GameLayerProxy {
   override getSortOrder = () => LayerOrder.Main;
   override getIsRedsident = () => true;
 }
-
-/** Stages of one chapter have the same id but for the last digits. */
-const chapterOf = (stageRefId: number): number => Math.floor(stageRefId / 100);
 
 class LayerStage extends GameLayer<Stage> {
   static override __cname = 'LayerStage';
@@ -68,17 +66,11 @@ class LayerStage extends GameLayer<Stage> {
   private showStation(index: number, station: Component, stage: ChainedStage): void {
     const isPassed = stage.index < this.next!.index || DI.ModelMgr.ModelStage.getPassTime() !== 0;
     const isNow = stage === this.next && !isPassed;
-    const isLast = chapterOf(stage.nextStage) !== chapterOf(stage.ref.stageRefId);
     station.setSelectedPage('状态', isNow ? '当前' : isPassed ? '已过' : '未到');
     station.setSelectedPage('位置', index % 2 ? '低' : '高');
-    station.setSelectedPage('末关', isLast);
+    station.setSelectedPage('末关', endsChapter(stage));
     station.tm('text_number').text = numbersOf(stage.ref.stageName)[1];
     if (isNow) station.tmt('beat').play();
     else station.tmt('beat').stop();
   }
-}
-
-/** Of "3-4": the chapter and the stage in it. */
-function numbersOf(stageName: string): string[] {
-  return stageName.split('-');
 }

@@ -5,6 +5,11 @@ import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import { rewardOf } from '#app/game/battle/results/battle-rewards';
 import { showOwnHead } from '#app/game/battle/results/player-progress';
 import { StageVictory, StageVictoryProxy } from '#app/game/battle/results/stage-victory';
+import { inWords } from '#app/utils/in-words';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import { endsChapter, numbersOf } from '../chapters';
+import type { ChainedStage } from '../progress/stage-chain';
 import { showRise } from './level-rise';
 
 /** A victory in the campaign. */
@@ -18,6 +23,18 @@ class LayerBattleStageWin extends StageVictory<BattleStageWin> {
   static override __cname = 'LayerBattleStageWin';
 
   protected override readonly unlockKey = eCARD_FUNCTION_TYPE.ZHENGZHAN;
+
+  override init(battle: BattleEnterParam): void {
+    super.init(battle);
+    const won = DI.ModelMgr.ModelStage.getTmStageMain().get(battle.report.stageRefId);
+    if (won && endsChapter(won)) this.celebrateChapter(won);
+  }
+
+  private celebrateChapter({ ref }: ChainedStage): void {
+    const [chapter] = numbersOf(ref.stageName);
+    this.com.setSelectedPage('章末', '是');
+    this.com.tm('title').text = StringUtil.format(FW.G_W('第{0}章平定'), inWords(Number(chapter)));
+  }
 
   protected override get isAuto(): boolean {
     return DI.ModelMgr.ModelStage.isAutoBattleNext;

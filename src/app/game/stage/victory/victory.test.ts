@@ -83,6 +83,16 @@ it('stops at the last stage', async () => {
   expect([mark.mock.calls, vi.mocked(model.startChallenge).mock.calls]).toEqual([[[false]], []]);
 });
 
+it('the end of a chapter has a ribbon of its own', async () => {
+  const titles: string[] = [];
+  for (const index of [8, 9, 19]) {
+    const com = await openWin(battleAt(stageAt(index)));
+    titles.push(com.tm('title').text);
+    await tap(com.tm('btn_confirm'));
+  }
+  expect(titles).toEqual(['战斗胜利', '第一章平定', '第二章平定']);
+});
+
 it('fills the bar once for each level that the player has risen', async () => {
   game.change(({ role }) => Object.assign(role, { level: 7, levelExp: 50 }));
   const com = await openWin(battleAt(stageAt(0), { lv: 5, exp: 10 }));

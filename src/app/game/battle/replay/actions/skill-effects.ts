@@ -132,8 +132,10 @@ export class SkillEffects {
     const target = this.field.unit(targetId);
     if (!actor || !target) return;
     const air = this.field.com.tm<Component>('skillEffect');
-    const from = air.globalToLocal(actor.place.globalX + (isLeft ? x : -x), actor.place.globalY + y);
-    const to = air.globalToLocal(target.place.globalX + chest.x, target.place.globalY + chest.y);
+    const [start, end] = [actor.place, target.place];
+    const ahead = isLeft ? start.size : -start.size;
+    const from = air.globalToLocal(start.globalX + ahead * x, start.globalY + start.size * y);
+    const to = air.globalToLocal(end.globalX + end.size * chest.x, end.globalY + end.size * chest.y);
     this.field.effects.playFlyEffectUIAni(url, air, { from, to, isLeft, time });
   }
 

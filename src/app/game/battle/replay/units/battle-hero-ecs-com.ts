@@ -54,6 +54,8 @@ export class BattleHeroECSCom extends ECSComponent {
   /** Where he comes from when he marches in, seen from his place. */
   initX = 0;
   initY = 0;
+  /** As many times as large as others he stands there. */
+  size = 1;
   private shown = true;
 
   /**
@@ -104,7 +106,7 @@ export class BattleHeroECSCom extends ECSComponent {
     body.container.setPosition(x, y);
     body.container.setScale(figureScale, figureScale);
     this.armyHeroCom.addChild(body.container);
-    this.armyHeroCom.scaleX = isLeft ? 1 : -1;
+    this.armyHeroCom.setScale(isLeft ? this.size : -this.size, this.size);
   }
 
   resetAni(): void {

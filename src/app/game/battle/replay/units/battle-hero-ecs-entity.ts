@@ -10,6 +10,7 @@ import { BattleHeroECSCom, UnitOrder } from './battle-hero-ecs-com';
 import { BattlePosECSCom } from './battle-pos-ecs-com';
 import { SpBuffType } from './body-form';
 import { FloatingSigns, NumberKind } from './floating-signs';
+import { isGiant } from './formation';
 import { HpWidget } from './hp-widget';
 import type { Slot } from './slot';
 import { StrikingUnit } from './striking-unit';
@@ -21,6 +22,10 @@ const lastBreath = 502;
 const marchWay = 380;
 /** His title is written at his feet. */
 const titleHeight = -26;
+/** Where the bars above a head end, and how wide and high they are. Giants carry their heads higher. */
+const headHeight = -182;
+const giantsHeadHeight = -205;
+const bars = { width: 120, height: 84 };
 
 export interface FighterOptions {
   record: CmdMonsterInfo;
@@ -65,7 +70,8 @@ export class BattleHeroECSEntity extends StrikingUnit {
   constructor({ record, slot, isLeft, effects, form = SpBuffType.nin }: FighterOptions) {
     const { x, y } = slot.pos.localToGlobal();
     const view = new BattleHeroECSCom(record, slot.shadow);
-    super(`${record.id}`, view, new BattlePosECSCom(0, 0, x, y), isLeft);
+    view.size = slot.size;
+    super(`${record.id}`, view, new BattlePosECSCom(0, 0, x, y, slot.size), isLeft);
     this.camp = isLeft ? CampType.Left : CampType.Right;
     this.slot = slot;
     this.effects = effects;
@@ -93,9 +99,13 @@ export class BattleHeroECSEntity extends StrikingUnit {
   private placeHp(): void {
     const { slot, isLeft } = this;
     const hpCom = slot.hp;
+    const ahead = isLeft ? 1 : -1;
+    // They grow less than he does.
+    const scale = 1 / Math.sqrt(slot.size);
     hpCom.sortingOrder = UnitOrder.hp;
-    hpCom.scaleX = isLeft ? 1 : -1;
-    hpCom.setPosition(isLeft ? -60 : 60, -266);
+    hpCom.setScale(ahead * scale, scale);
+    const end = isGiant(slot.size) ? giantsHeadHeight : headHeight;
+    hpCom.setPosition((-ahead * scale * bars.width) / 2, end - scale * bars.height);
     this.view.armyHeroCom.addChild(hpCom);
   }
 
@@ -254,6 +264,9 @@ export class BattleHeroECSEntity extends StrikingUnit {
   override destroy(): void {
     const { com, air, hp, shadow } = this.slot;
     air.destroy();
+    this.hp.setDead(false);
+    this.hp.setIcons([]);
+    shadow.alpha = 1;
     for (const part of [hp, shadow]) {
       part.visible = false;
       com.addChild(part);

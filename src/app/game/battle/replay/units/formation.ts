@@ -16,6 +16,14 @@ const orders = {
   skillHeart: 99_999,
 };
 
+/** Whether somebody is so large that he takes up his whole side. */
+export const isGiant = (size: number): boolean => size >= 1.5;
+/** There he stands. */
+const middleOfSide = { x: 186, y: 890 };
+const fieldWidth = 720;
+/** Heads are so high above feet. */
+const head = 228;
+
 /** The places of both armies, and which of them lie over the others. */
 export class Formation {
   private startOrder = firstOrder;
@@ -25,15 +33,23 @@ export class Formation {
     for (const [name, order] of Object.entries(orders)) com.tm2(name).sortingOrder = order;
   }
 
-  /** A place for somebody who has not stood on the field before. @param location - 1 to 5 */
-  slotOf(isLeft: boolean, location: number): Slot | undefined {
+  /**
+   * A place for somebody who has not stood on the field before.
+   *
+   * @param location - 1 to 5
+   * @param size - as many times as large as others he is
+   */
+  slotOf(isLeft: boolean, location: number, size = 1): Slot | undefined {
     const com = this.com.find(`pos${isLeft ? 'L' : 'R'}${location}`) as Component | undefined;
     if (!com) return undefined;
+    const { x, y } = middleOfSide;
+    if (isGiant(size)) com.setPosition(isLeft ? x : fieldWidth - x, y - head);
     const air = new Component();
-    air.setPosition(com.x, com.y);
+    air.setPosition(com.x, com.y - head * (size - 1));
     air.sortingOrder = numbersOrder;
     this.com.addChild(air);
-    return { com, air, pos: com.tm<Component>('pos'), shadow: com.tm('di'), hp: com.tm<Component>('com') };
+    const [pos, hp] = [com.tm<Component>('pos'), com.tm<Component>('com')];
+    return { com, air, pos, shadow: com.tm('di'), hp, size };
   }
 
   /** Puts everybody in order again. */

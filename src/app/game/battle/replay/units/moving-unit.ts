@@ -11,6 +11,8 @@ import type { BattlePosECSCom } from './battle-pos-ecs-com';
 const returnTime = 100;
 /** How far from his target somebody stops, if his weapon has no other reach. */
 const reach = 158;
+/** Whoever is twice as large takes up so much more to either side. */
+const girth = 70;
 /** Friends step back that far for who strikes before them. */
 const roomForFriends = 52;
 
@@ -135,7 +137,7 @@ export abstract class MovingUnit extends ECSEntity {
 
   /** Runs up to an enemy. @param range - how much closer than usual he goes */
   playHeroMoveByComPos(target: BattlePosECSCom, range = 0): void {
-    const distance = reach - range;
+    const distance = reach - range + girth * (this.place.size + target.size - 2);
     const x = target.globalX - this.place.globalX + (this.isLeft ? -distance : distance);
     this.approach({ x, y: target.globalY - this.place.globalY });
   }

@@ -10,4 +10,6 @@ export interface Slot {
   pos: Component;
   shadow: UIObject;
   hp: Component;
+  /** As many times as large as others is who stands here. */
+  size: number;
 }

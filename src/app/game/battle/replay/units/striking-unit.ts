@@ -72,10 +72,12 @@ export abstract class StrikingUnit extends MovingUnit {
   /** @param way - how far a blow throws him back, and @param stop - for how many milliseconds it holds him before */
   recoil(way: number, stop: number): void {
     if (this.isDie()) return;
-    const { globalX } = this.place;
+    const { globalX, size } = this.place;
     const room = (this.isLeft ? globalX : BattleUtil.mapWidth - globalX) - halfWidth;
     const { battleSpeed: speed } = DI.ModelMgr.Modelbattle;
-    this.view.recoil({ way: Math.min(way, Math.max(room, leastRecoil)), stop: stop / 1000, speed });
+    // Giants hardly give way.
+    const share = 1 / size ** 2;
+    this.view.recoil({ way: share * Math.min(way, Math.max(room, leastRecoil)), stop: stop / 1000, speed });
   }
 
   /** Lets him stand still for some milliseconds where his weapon has met somebody. */

@@ -1,0 +1,19 @@
+import { DI } from '#app/controller/di';
+import type { CmdBattleInfo, CmdMonsterInfo } from '#app/generated/messages';
+
+/** Who stands for a side: the strongest of those who begin the battle. */
+export function leaderOf({ monsterInfo }: CmdBattleInfo): CmdMonsterInfo | undefined {
+  const first = monsterInfo.filter(({ location, round }) => location && !round);
+  return first.toSorted((one, other) => compare(strengthOf(other), strengthOf(one)))[0];
+}
+
+/** What tells it, the most important first: captains are larger than their men. */
+function strengthOf({ monsterRefId, star, caste, level }: CmdMonsterInfo): number[] {
+  const { scale = 1 } = DI.Ref.RefMgrmonsterScaleRef.getRef('id', monsterRefId) ?? {};
+  return [scale, star, caste, level];
+}
+
+function compare(one: readonly number[], other: readonly number[]): number {
+  const at = one.findIndex((value, index) => value !== other[index]);
+  return at < 0 ? 0 : one[at] - other[at];
+}

@@ -1,0 +1,42 @@
+import { KeptDrawings } from '#framework/ui/kept-drawings';
+import type { Component } from '#platform/ui/component';
+import { Loader } from '#platform/ui/loader';
+import { Tween } from '#platform/ui/tween';
+
+/** Seconds in which scaffolding falls, how far, and how much it leans then, in degrees. */
+const fallTime = 0.6;
+const fallWay = 90;
+const lean = 7;
+/** The building that comes to light stretches itself. */
+const stretchTime = 0.5;
+const stretchFrom = 0.88;
+
+/** Lets the scaffolding around a building fall: it has been finished. */
+export async function dropScaffolding(house: Component): Promise<void> {
+  const body = house.tm('body');
+  const { x, y, width, height } = body;
+  const scaffolding = new Loader();
+  scaffolding.icon = body.icon;
+  scaffolding.setSize(width, height);
+  scaffolding.setPosition(x, y);
+  scaffolding.setPivot(0.5, 1);
+  scaffolding.touchable = false;
+  house.addChild(scaffolding);
+  house.setSelectedPage('状态', '开启');
+  const finished = new KeptDrawings([body.icon]);
+  await finished.ready;
+  finished.release();
+  if (scaffolding.destroyed) return;
+  const onStep = (size: number): void => house.setScale(size, size);
+  Tween.to(stretchFrom, 1, stretchTime, { target: house, ease: 'backOut', onStep });
+  Tween.to(0, 1, fallTime, {
+    target: scaffolding,
+    ease: 'quadIn',
+    onStep: share => {
+      scaffolding.y = y + fallWay * share;
+      scaffolding.rotation = lean * share;
+      scaffolding.alpha = 1 - share;
+    },
+    onEnd: () => scaffolding.destroy(),
+  });
+}
