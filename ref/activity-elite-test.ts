@@ -10,25 +10,25 @@ const { commonVoucher, rareVoucher, ascensionPill, shardsOf5Stars } = Item;
 const thanks = [
   {
     desc: '测试期间登录2天',
-    icon: 'present red',
+    icon: '道具_礼包',
     finishCondition: { type: deeds.comeEveryDay.type, target: 2 },
     reward: [goods(diamonds, 100), goods(commonVoucher, 5), goods(gold, 100_000)],
   },
   {
     desc: '测试期间快速作战15次',
-    icon: '道具_战鼓',
+    icon: '货币_活跃令',
     finishCondition: { type: deeds.fightQuickly.type, target: 15 },
     reward: [goods(diamonds, 100), goods(ascensionPill, 200)],
   },
   {
     desc: '测试期间招募武将30次',
-    icon: '道具_虎符',
+    icon: '道具_招贤令',
     finishCondition: { type: deeds.drawHeroes.type, target: 30 },
     reward: [goods(rareVoucher, 2), goods(commonVoucher, 10)],
   },
   {
     desc: '测试期间登录5天',
-    icon: 'trophy gold',
+    icon: '活动_排行',
     finishCondition: { type: deeds.comeEveryDay.type, target: 5 },
     reward: [goods(diamonds, 300), goods(rareVoucher, 3), goods(shardsOf5Stars, 20)],
   },

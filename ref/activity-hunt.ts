@@ -86,7 +86,6 @@ export default {
       obtainMethod: [wayToHunt],
     }),
     item(coin, '寻宝币', 4, '每次探宝皆有所得，可在探宝兑换中换取奇珍。用不完的，下次活动仍可使用。', {
-      icon: 'yin-yang gold',
       goto: wayToHunt,
       obtainMethod: [wayToHunt],
     }),

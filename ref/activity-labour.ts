@@ -14,7 +14,7 @@ export default {
   itemRef_2: festivalItems(festivalGoods.mayDay, {
     way: eCARD_FUNCTION_TYPE.laodongguangrong,
     name: '劳动光荣',
-    coin: ['匠心锤'],
+    coin: '匠心锤',
     flour: '白面',
     filling: '鲜肉',
     treat: '肉包',

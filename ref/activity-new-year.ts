@@ -14,7 +14,7 @@ export default {
   itemRef_2: festivalItems(festivalGoods.newYear, {
     way: eCARD_FUNCTION_TYPE.XIN_CHUN_HE_XI,
     name: '新春贺喜',
-    coin: ['新春红包', 'offer/red-packets-packet'],
+    coin: '新春红包',
     flour: '面粉',
     filling: '韭菜',
     treat: '饺子',

@@ -14,7 +14,7 @@ export default {
   itemRef_2: festivalItems(festivalGoods.sweepingDay, {
     way: eCARD_FUNCTION_TYPE.qingmingtaqing,
     name: '清明踏青',
-    coin: ['纸鸢'],
+    coin: '纸鸢',
     flour: '糯米',
     filling: '艾草',
     treat: '青团',

@@ -21,5 +21,5 @@ export default {
     },
   ],
 
-  functionActOpenRef: [eventButton('Weekend', '特惠', 90)],
+  functionActOpenRef: [eventButton('Weekend', '周末', 90)],
 } satisfies Tables;

@@ -65,7 +65,7 @@ export default {
 
   sundriesRef: [
     {
-      ...currency(spirit, 'boilWinePoints', '豪气值', 4, '煮酒论英雄所得。', '酒'),
+      ...currency(spirit, 'boilWinePoints', '豪气值', 4, '煮酒论英雄所得。'),
       obtainMethod: [eCARD_FUNCTION_TYPE.WineHero],
     },
   ],

@@ -39,7 +39,6 @@ const share = (whole: number, tier: number): number => Math.max(rounded(whole * 
 export default {
   itemRef_2: [
     item(ticket, '擂台令', 4, '免费次数用尽之后，凭此令登台挑战。', {
-      icon: '道具_令',
       obtainMethod: [eCARD_FUNCTION_TYPE.LEITAIPAIMING],
     }),
   ],

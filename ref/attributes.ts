@@ -3,17 +3,26 @@ import type { Tables } from '#app/ref/ref-rows';
 /**
  * An attribute that is an amount: 攻击 +260. Its percentage, if it has one, adds to the whole.
  *
+ * @param state - what its marks in a battle show
  * @param power - what one of it adds to the power of a hero
  */
-function amount(refId: number, name: string, { simpleName = name, power = 20 } = {}) {
+function amount(
+  refId: number,
+  name: string,
+  {
+    simpleName = name,
+    state = simpleName,
+    power = 20,
+  }: { simpleName?: string; state?: string; power?: number } = {},
+) {
   return {
     refId,
     name,
     simpleName,
     icon: `属性_${name}`,
     // In a battle, when it is higher or lower than usual.
-    buffIcon: `状态_${simpleName}_绿`,
-    debuffIcon: `状态_${simpleName}_红`,
+    buffIcon: `状态_${state}_绿`,
+    debuffIcon: `状态_${state}_红`,
     fightPowerAdd: power,
   };
 }
@@ -65,10 +74,10 @@ export default {
         [5, '术士'],
       ] as const
     ).flatMap(([job, name]) => [
-      amount(job * 100_000 + 2, `${name}生命`, { power: 4 }),
-      amount(job * 100_000 + 3, `${name}攻击`),
-      amount(job * 100_000 + 5, `${name}防御`),
-      amount(job * 100_000 + 22, `${name}速度`),
+      amount(job * 100_000 + 2, `${name}生命`, { state: '生命', power: 4 }),
+      amount(job * 100_000 + 3, `${name}攻击`, { state: '攻击' }),
+      amount(job * 100_000 + 5, `${name}防御`, { state: '防御' }),
+      amount(job * 100_000 + 22, `${name}速度`, { state: '速度' }),
     ]),
   ],
 } satisfies Tables;

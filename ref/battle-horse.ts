@@ -125,7 +125,6 @@ export default {
     }),
     item(grain, '精料', 4, '豆麦精料，一份可为战马增加十点培养值。', {
       tips: '作用于:战马培养',
-      icon: '道具_粮草_紫',
       goto: zhanma,
       obtainMethod: [battleHorseCardPool],
     }),
@@ -136,19 +135,16 @@ export default {
     }),
     item(teaching, '神驹百炼', 6, '任选一种马技，得一匹身怀此技的识途老马，可将其遗传给战马。', {
       tips: '作用于:战马技能',
-      icon: '道具_马鞍_橙',
       type: ITEM_TYPE.BATTLE_BAG_SKILL_CUSTOMIZATION,
       obtainMethod: [battleHorseCardPool],
     }),
     item(fragments, '神骏碎片', 6, '集齐六十片，可得赤兔或踏雪。', {
       tips: '作用于:战马合成',
-      icon: '道具_战马',
       type: ITEM_TYPE.BATTLE_HORSE_DEBRIS,
       obtainMethod: [battleHorseCardPool],
     }),
     item(spirit, '天马之魂', 6, '神骏觉醒所需。', {
       tips: '作用于:战马觉醒',
-      icon: 'fire red',
       goto: zhanma,
       obtainMethod: [battleHorseCardPool],
     }),

@@ -11,7 +11,6 @@ export default {
 
   itemRef_2: [
     item(fortuneLot, '灵签', 5, '财神座前求来的竹签，可在财神灵签中求得一签。用不完的，下次活动仍可使用。', {
-      icon: 'bamboo gold',
       tips: '作用于:财神灵签',
       goto: wayToTree,
       obtainMethod: [wayToTree],

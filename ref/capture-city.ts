@@ -120,10 +120,10 @@ export default {
 
   sundriesRef: [
     {
-      ...currency(points, 'cityPoint', '战功', 4, '提升攻城战令的等级。', '积分'),
+      ...currency(points, 'cityPoint', '战功', 4, '提升攻城战令的等级。'),
       obtainMethod: [eCARD_FUNCTION_TYPE.gongchengluedi],
     },
-    currency(passLevel, 'cityPointLevel', '战令等级', 4, '', '令'),
+    currency(passLevel, 'cityPointLevel', '战令等级', 4),
   ],
 
   shopRef: [

@@ -22,11 +22,10 @@ export default {
 
   itemRef_2: [
     item(bronze, '青铜符胚', 4, '强化与合成虎符所用，分解虎符可得。', {
-      icon: '道具_铁',
       tips: '作用于:虎符强化',
       ...ways,
     }),
-    item(jade, '符玉', 5, '洗练虎符所用。', { icon: '道具_玉', tips: '作用于:虎符洗练', ...ways }),
+    item(jade, '符玉', 5, '洗练虎符所用。', { tips: '作用于:虎符洗练', ...ways }),
     item(box, '虎符匣', 5, '打开可得一枚虎符，有机会得到紫色虎符。', {
       tips: '随机宝箱',
       effectType: ITEM_EFFECT_TYPE.BOX,

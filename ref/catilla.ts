@@ -12,10 +12,10 @@ export const [bronze, jade] = [200_360, 200_361];
 
 /** From blue on. Better ones reach higher levels, and have more attributes that washing brings. */
 export const qualities = [
-  { quality: 3, names: ['征南', '镇北', '平东'], intensify: 15, refine: 0 },
-  { quality: 4, names: ['骁骑', '虎贲', '羽林'], intensify: 20, refine: 1 },
-  { quality: 5, names: ['破虏', '荡寇', '定远'], intensify: 25, refine: 2 },
-  { quality: 6, names: ['破军', '镇国', '天策'], intensify: 30, refine: 3 },
+  { quality: 3, colour: '蓝色', names: ['征南', '镇北', '平东'], intensify: 15, refine: 0 },
+  { quality: 4, colour: '紫色', names: ['骁骑', '虎贲', '羽林'], intensify: 20, refine: 1 },
+  { quality: 5, colour: '橙色', names: ['破虏', '荡寇', '定远'], intensify: 25, refine: 2 },
+  { quality: 6, colour: '红色', names: ['破军', '镇国', '天策'], intensify: 30, refine: 3 },
 ];
 
 /** The ids of better tallies are higher. */
@@ -37,11 +37,11 @@ const gifts: AttributeEffect[][] = [
   ],
 ];
 
-const catillaRef: RefRow<'catillaRef'>[] = qualities.flatMap(({ quality, names }) =>
+const catillaRef: RefRow<'catillaRef'>[] = qualities.flatMap(({ quality, colour, names }) =>
   names.map((name, kind) => ({
     refId: tallyId(quality, kind),
     name: `${name}虎符`,
-    icon: '虎符',
+    icon: `道具_${colour}虎符`,
     tips: '作用于:武将虎符',
     desc: '两符相合，方可调兵。每名武将可佩戴一枚。',
     quality,

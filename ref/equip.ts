@@ -67,7 +67,7 @@ function piece({ refId, kind, place, quality, star, suitRefId = 0 }: Piece): Ref
   return {
     refId,
     name: kind + name,
-    icon: `装备_${name}`,
+    icon: `装备_${kind}${name}`,
     tips: '作用于:武将装备',
     desc,
     type: place + 1,

@@ -28,9 +28,7 @@ const tasks: [desc: string, deed: Deed, target: number, points: number, goods: n
 ];
 
 export default {
-  sundriesRef: [
-    currency(activity, 'guildActivePoint', '联盟活跃', 3, '完成联盟任务所得，每周一重新累积。', '鼓'),
-  ],
+  sundriesRef: [currency(activity, 'guildActivePoint', '联盟活跃', 3, '完成联盟任务所得，每周一重新累积。')],
 
   guildActiveRef: numbers(0, highestLevel).map(refId => ({
     refId,

@@ -23,8 +23,8 @@ const chests = [
 
 export default {
   sundriesRef: [
-    currency(prestige, 'guildPrestige', '联盟声望', 3, '盟友为联盟出力，联盟声望随之而起。', '积分'),
-    currency(experience, 'guildExp', '联盟经验', 3, '积满即可提升联盟等级。', '经验'),
+    currency(prestige, 'guildPrestige', '联盟声望', 3, '盟友为联盟出力，联盟声望随之而起。'),
+    currency(experience, 'guildExp', '联盟经验', 3, '积满即可提升联盟等级。'),
   ],
 
   guildContributionRef: offerings.map(({ refId, number, worth }, index) => ({

@@ -60,7 +60,7 @@ export default {
 
   sundriesRef: [
     {
-      ...currency(warCoin, 'guildwarCoin', '争霸币', 5, '联盟争霸中攻破据点所得。', '印'),
+      ...currency(warCoin, 'guildwarCoin', '争霸币', 5, '联盟争霸中攻破据点所得。'),
       obtainMethod: [eCARD_FUNCTION_TYPE.Guildwar],
     },
   ],

@@ -73,7 +73,6 @@ export default {
 
   itemRef_2: [
     item(badgeEssence, '徽章精华', 5, '徽章升级与进阶所用。多得的相同徽章亦化为精华。', {
-      icon: '道具_徽章',
       tips: '作用于:武将徽章',
       obtainMethod: [wayToShop, Way.expedition],
     }),

@@ -20,19 +20,18 @@ const families = ['火系', '水系', '木系'];
 
 /** Two kinds of each family: what their first level gives. Every level doubles it. */
 export const gems = [
-  { refId: 1_800_001, name: '赤焰宝石', icon: 'cut-diamond red', family: 1, attribute: atk, amount: 100 },
-  { refId: 1_800_011, name: '流火宝石', icon: 'emerald red', family: 1, attribute: critRate, amount: 30 },
+  { refId: 1_800_001, name: '赤焰宝石', family: 1, attribute: atk, amount: 100 },
+  { refId: 1_800_011, name: '流火宝石', family: 1, attribute: critRate, amount: 30 },
   {
     refId: 1_800_101,
     name: '碧波宝石',
-    icon: 'cut-diamond azurite',
     family: 2,
     attribute: maxHp,
     amount: 800,
   },
-  { refId: 1_800_111, name: '寒冰宝石', icon: 'emerald azurite', family: 2, attribute: speed, amount: 2 },
-  { refId: 1_800_201, name: '青木宝石', icon: 'cut-diamond jade', family: 3, attribute: def, amount: 50 },
-  { refId: 1_800_211, name: '长春宝石', icon: 'emerald jade', family: 3, attribute: damageDel, amount: 30 },
+  { refId: 1_800_111, name: '寒冰宝石', family: 2, attribute: speed, amount: 2 },
+  { refId: 1_800_201, name: '青木宝石', family: 3, attribute: def, amount: 50 },
+  { refId: 1_800_211, name: '长春宝石', family: 3, attribute: damageDel, amount: 30 },
 ];
 const highestGem = 5;
 
@@ -99,12 +98,12 @@ const byLevel = (last: number, costs: (level: number) => Goods[]): Record<number
   Object.fromEntries(numbers(1, last).map(level => [level, costs(level)]));
 
 export default {
-  gemstoneRef: gems.flatMap(({ refId, name, icon, family, attribute, amount }, index) =>
+  gemstoneRef: gems.flatMap(({ refId, name, family, attribute, amount }, index) =>
     numbers(1, highestGem).map(level => ({
       refId: refId + level - 1,
       name: `${level}级${name}`,
       gemstoneName: families[family - 1],
-      icon,
+      icon: `宝石_${name}`,
       order: level + 1,
       tips: textOf(attribute, amount * 2 ** (level - 1)),
       desc: '镶嵌在武将身上，五级为最高。',

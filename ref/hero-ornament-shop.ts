@@ -46,19 +46,13 @@ export default {
     wareRow(itemShop, 153, diamonds, ['灵韵', coin, 600, 300, inAll(1), fromLevel(ornamentLevel)]),
   ],
 
-  sundriesRef: [
-    {
-      ...currency(coin, 'ornamentPoints', '灵韵', 4, '出售灵饰所得，可在灵饰商城换取灵饰。'),
-      icon: 'gem-pendant gold',
-    },
-  ],
+  sundriesRef: [currency(coin, 'ornamentPoints', '灵韵', 4, '出售灵饰所得，可在灵饰商城换取灵饰。')],
 
   itemRef_2: [
     item(whetstone, '强化灵石', 4, '强化灵饰与升星所用。', { tips: '作用于:灵饰强化', ...forStones }),
     item(jade, '洗炼灵玉', 4, '洗炼、转换灵饰所用。', { tips: '作用于:灵饰洗炼', ...forStones }),
     item(charm, '锁灵符', 5, '洗炼时可保住一项属性。', {
       tips: '作用于:灵饰洗炼',
-      icon: 'padlock gold',
       ...forDiamonds,
     }),
     item(casket, '灵饰宝匣', 5, '打开可得一件一星灵饰。', {

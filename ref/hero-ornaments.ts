@@ -77,13 +77,12 @@ export const suits: readonly Suit[] = [
 ];
 
 /** The pieces by their slots: what each gives with its first star. */
-export const pieces: readonly { name: string; icon: string; gives: readonly AttributeEffect[] }[] = [
-  { name: '玉佩', icon: '灵饰_玉佩', gives: [{ type: atk, incValue: 300 }] },
-  { name: '项链', icon: 'pearl-necklace silk', gives: [{ type: maxHp, incValue: 1500 }] },
-  { name: '戒指', icon: '装备_戒指', gives: [{ type: def, incValue: 150 }] },
+export const pieces: readonly { name: string; gives: readonly AttributeEffect[] }[] = [
+  { name: '玉佩', gives: [{ type: atk, incValue: 300 }] },
+  { name: '项链', gives: [{ type: maxHp, incValue: 1500 }] },
+  { name: '戒指', gives: [{ type: def, incValue: 150 }] },
   {
     name: '腰带',
-    icon: '装备_腰带',
     gives: [
       { type: maxHp, incValue: 900 },
       { type: speed, incValue: 4 },
@@ -114,11 +113,11 @@ const signs = [...suits].sort((left, right) => Number(!left.skill) - Number(!rig
 
 const decorationRef: RefRow<'decorationRef'>[] = suits.flatMap((suit, index) =>
   qualities.flatMap(quality =>
-    pieces.flatMap(({ name, icon, gives }, place) =>
+    pieces.flatMap(({ name, gives }, place) =>
       stars.map(star => ({
         refId: ornamentId(index, place + 1, star, quality),
         name: `${star}星${suit.name}${name}`,
-        icon,
+        icon: `灵饰_${name}`,
         tips: '作用于:武将灵饰',
         desc: `${suit.name}套装之一，集齐四件可得其护佑。`,
         type: place + 1,

@@ -19,7 +19,6 @@ const [forAll, forOne, forClass] = [1, 2, 3];
 interface Weapon {
   refId: number;
   name: string;
-  icon: string;
   site: number;
   quality: number;
   desc: string;
@@ -33,7 +32,6 @@ const weapons: Weapon[] = [
   {
     refId: 2_900_001,
     name: '青龙偃月刀',
-    icon: '神兵_刀',
     site: forOne,
     quality: 6,
     monsterRefId: guanYu,
@@ -43,7 +41,6 @@ const weapons: Weapon[] = [
   {
     refId: 2_900_002,
     name: '方天画戟',
-    icon: '神兵_戟',
     site: forOne,
     quality: 6,
     monsterRefId: luBu,
@@ -53,7 +50,6 @@ const weapons: Weapon[] = [
   {
     refId: 2_900_003,
     name: '龙胆亮银枪',
-    icon: '神兵_枪',
     site: forOne,
     quality: 6,
     monsterRefId: zhaoYun,
@@ -63,7 +59,6 @@ const weapons: Weapon[] = [
   {
     refId: 2_900_004,
     name: '白羽纶扇',
-    icon: '神兵_扇',
     site: forOne,
     quality: 6,
     monsterRefId: zhugeLiang,
@@ -73,7 +68,6 @@ const weapons: Weapon[] = [
   {
     refId: 2_900_005,
     name: '丈八蛇矛',
-    icon: '神兵_矛',
     site: forOne,
     quality: 6,
     monsterRefId: zhangFei,
@@ -83,7 +77,6 @@ const weapons: Weapon[] = [
   {
     refId: 2_900_011,
     name: '青釭剑',
-    icon: '神兵_剑',
     site: forAll,
     quality: 5,
     desc: '通用:全部武将',
@@ -92,7 +85,6 @@ const weapons: Weapon[] = [
   {
     refId: 2_900_012,
     name: '玄铁重戟',
-    icon: '神兵_戟',
     site: forAll,
     quality: 5,
     desc: '通用:全部武将',
@@ -101,7 +93,6 @@ const weapons: Weapon[] = [
   {
     refId: 2_900_013,
     name: '流星短弓',
-    icon: '神兵_弓',
     site: forAll,
     quality: 4,
     desc: '通用:全部武将',
@@ -110,7 +101,6 @@ const weapons: Weapon[] = [
   {
     refId: 2_900_014,
     name: '寒月刀',
-    icon: '神兵_刀',
     site: forAll,
     quality: 4,
     desc: '通用:全部武将',
@@ -119,7 +109,6 @@ const weapons: Weapon[] = [
   {
     refId: 2_900_021,
     name: '镇军宝铠',
-    icon: '神兵_铠',
     site: forClass,
     quality: 5,
     job: guard,
@@ -129,7 +118,6 @@ const weapons: Weapon[] = [
   {
     refId: 2_900_022,
     name: '破阵巨斧',
-    icon: '神兵_斧',
     site: forClass,
     quality: 5,
     job: fighter,
@@ -139,7 +127,6 @@ const weapons: Weapon[] = [
   {
     refId: 2_900_023,
     name: '七星法剑',
-    icon: '神兵_剑',
     site: forClass,
     quality: 5,
     job: strategist,
@@ -149,7 +136,6 @@ const weapons: Weapon[] = [
   {
     refId: 2_900_024,
     name: '焦尾琴',
-    icon: '神兵_琴',
     site: forClass,
     quality: 5,
     job: mage,
@@ -158,13 +144,15 @@ const weapons: Weapon[] = [
   },
 ];
 
+const picture = (name: string): string => `神兵_${name}`;
+
 export default {
   ...joined(
-    weapons.map(({ refId, name, icon, gives: [text, type, percentage] }) =>
+    weapons.map(({ refId, name, gives: [text, type, percentage] }) =>
       skillRows({
         firstId: weaponSkillId(refId),
         name,
-        icon,
+        icon: picture(name),
         text,
         percentage,
         skillType: passiveSkill,
@@ -176,6 +164,7 @@ export default {
 
   immortalsRef: weapons.map(({ gives: _gives, ...weapon }) => ({
     ...weapon,
+    icon: picture(weapon.name),
     order: weapon.quality,
     skill: numbers(0, highestStar - 1).map(star => weaponSkillId(weapon.refId) + star),
   })),

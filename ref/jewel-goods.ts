@@ -28,28 +28,23 @@ export default {
 
   itemRef_2: [
     item(charm, '避水符', 5, '佩之可入沧海，寻一颗宝珠。', {
-      icon: 'droplets azurite',
       tips: '作用于:宝珠探索',
       goto: eCARD_FUNCTION_TYPE.sixiangbaozhu,
       ...ways,
     }),
     item(powder, '珠粉', 4, '强化宝珠所用，分解宝珠可得。', {
-      icon: 'powder silk',
       tips: '作用于:宝珠强化',
       ...ways,
     }),
     item(flame, '离火精', 6, '以此神炼，可将耀世宝珠化为四象宝珠。', {
-      icon: 'fire red',
       tips: '作用于:宝珠神炼',
       ...ways,
     }),
     item(gauze, '鲛绡', 5, '可将一颗宝珠的附加资质传于另一颗。', {
-      icon: 'rolled-cloth azurite',
       tips: '作用于:宝珠传承',
       ...ways,
     }),
     item(perfectPack, '完美宝珠匣', 6, '匣中有耀世赤焰珠一颗，可自选两条完美资质。', {
-      icon: 'locked-chest red',
       tips: '自选宝箱',
       effectType: ITEM_EFFECT_TYPE.PERFECT_JEWEL,
       effect: [perfectBead],

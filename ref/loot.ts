@@ -27,9 +27,9 @@ const [blade, halberd] = [3000001, 3000002];
 const resetPrice = 1201;
 
 const tickets = [
-  { refId: 200031, name: '夺宝令', quality: 3, price: 100, level: 18, icon: 'ship-wheel azurite' },
-  { refId: 200032, name: '高级夺宝令', quality: 4, price: 200, level: 30, icon: 'ship-wheel violet' },
-  { refId: 200033, name: '超级夺宝令', quality: 5, price: 300, level: 30, icon: 'ship-wheel gold' },
+  { refId: 200031, name: '夺宝令', quality: 3, price: 100, level: 18 },
+  { refId: 200032, name: '高级夺宝令', quality: 4, price: 200, level: 30 },
+  { refId: 200033, name: '超级夺宝令', quality: 5, price: 300, level: 30 },
 ];
 
 /** So many of some goods, and how often they come in percent. */
@@ -129,9 +129,8 @@ const leastScore = 100;
 export default {
   functionActOpenRef: [eventButton('DUOBAO', '探宝', 240)],
 
-  itemRef_2: tickets.map(({ refId, name, quality, icon }) =>
+  itemRef_2: tickets.map(({ refId, name, quality }) =>
     item(refId, name, quality, '转动夺宝轮盘所用。', {
-      icon,
       tips: '作用于:夺宝',
       goto: eCARD_FUNCTION_TYPE.DUOBAO,
       obtainMethod: [eCARD_FUNCTION_TYPE.mainShop],

@@ -32,29 +32,23 @@ const qualities: [name: string, worth: number, ore: number, specials: number][] 
 ];
 
 /** What a lord wears, in the order of the places, with its names from white to red and what a white piece gives. */
-const places: [name: string, icon: string, names: string[], gives: Partial<Record<AttributeType, number>>][] =
-  [
-    ['武器', '剑', ['木剑', '青铜剑', '百炼剑', '七星剑', '龙泉剑', '倚天剑'], { [atk]: 36, [def]: 4 }],
-    ['头盔', '盔', ['皮弁', '铜盔', '铁胄', '虎头盔', '凤翅盔', '紫金冠'], { [maxHp]: 160, [def]: 10 }],
-    ['铠甲', '甲', ['布甲', '皮甲', '鱼鳞甲', '明光铠', '兽面铠', '黄金甲'], { [maxHp]: 120, [def]: 16 }],
-    [
-      '腰带',
-      '带',
-      ['麻布带', '牛皮带', '铜钩带', '犀角带', '狮蛮带', '玲珑玉带'],
-      { [maxHp]: 200, [atk]: 6 },
-    ],
-    ['战靴', '靴', ['草履', '布靴', '皮靴', '虎头靴', '步云靴', '追风靴'], { [atk]: 14, [speed]: 1 }],
-    ['玉佩', '佩', ['木佩', '铜佩', '青玉佩', '白玉佩', '龙凤佩', '和氏璧'], { [atk]: 16, [maxHp]: 80 }],
-  ];
+const places: [name: string, names: string[], gives: Partial<Record<AttributeType, number>>][] = [
+  ['武器', ['木剑', '青铜剑', '百炼剑', '七星剑', '龙泉剑', '倚天剑'], { [atk]: 36, [def]: 4 }],
+  ['头盔', ['皮弁', '铜盔', '铁胄', '虎头盔', '凤翅盔', '紫金冠'], { [maxHp]: 160, [def]: 10 }],
+  ['铠甲', ['布甲', '皮甲', '鱼鳞甲', '明光铠', '兽面铠', '黄金甲'], { [maxHp]: 120, [def]: 16 }],
+  ['腰带', ['麻布带', '牛皮带', '铜钩带', '犀角带', '狮蛮带', '玲珑玉带'], { [maxHp]: 200, [atk]: 6 }],
+  ['战靴', ['草履', '布靴', '皮靴', '虎头靴', '步云靴', '追风靴'], { [atk]: 14, [speed]: 1 }],
+  ['玉佩', ['木佩', '铜佩', '青玉佩', '白玉佩', '龙凤佩', '和氏璧'], { [atk]: 16, [maxHp]: 80 }],
+];
 
 function piece(grade: number, place: number, quality: number): RefRow<'compomentRef'> {
-  const [tips, icon, names, gives] = places[place];
+  const [tips, names, gives] = places[place];
   const [, worth, left, count] = qualities[quality];
   const factor = worth * (0.4 + 0.6 * grade);
   return {
     refId: 2_600_000 + grade * 100 + (place + 1) * 10 + quality + 1,
     name: names[quality],
-    icon: `装备_${icon}`,
+    icon: `装备_${names[quality]}`,
     tips,
     type: place + 1,
     order: quality + 1,

@@ -22,12 +22,10 @@ export default {
     }),
     item(drawings, '冶炼图', 5, '记载冶炼之法，可提升城主府的打造等级。', {
       tips: '作用于:打造等级',
-      icon: '道具_图纸',
       ...use,
     }),
     item(charcoal, '薪炭', 4, '添薪旺火，打造升级可快十分钟。', {
       tips: '作用于:打造升级',
-      icon: 'fire red',
       ...use,
     }),
   ],

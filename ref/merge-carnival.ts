@@ -10,7 +10,7 @@ const wayToCarnival = eCARD_FUNCTION_TYPE.mergeCarnival;
 const wayThere = { goto: wayToCarnival, obtainMethod: [wayToCarnival] };
 
 export default {
-  functionActOpenRef: [eventButton('mergeCarnival', '烟花', 350)],
+  functionActOpenRef: [eventButton('mergeCarnival', '合服', 350)],
 
   itemRef_2: [
     item(feastGoods.rocket, '冲天焰火', 5, '两城合一，点一支焰火，天降奇珍。用不完的可留待下次。', {

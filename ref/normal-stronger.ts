@@ -42,12 +42,12 @@ export default {
     { refId: 1, icon: '武将升级', name: '等级', desc: '消耗武将经验与铜钱', getAwayId: Way.heroes },
     { refId: 2, icon: '星', name: '星级', desc: '以其他武将为材料', getAwayId: Way.heroStars },
     { refId: 3, icon: '道具_突破丹', name: '阶级', desc: '达到等级上限后进阶', getAwayId: Way.heroes },
-    { refId: 4, icon: '装备_剑', name: '装备', desc: '穿戴评分更高的装备', getAwayId: Way.heroes },
+    { refId: 4, icon: '装备_精铁剑', name: '装备', desc: '穿戴评分更高的装备', getAwayId: Way.heroes },
   ],
 
   strongerResFromRef: [
     { type: 1, icon: '道具_铜钱', name: '铜钱', desc: '升级、进阶与升星皆需' },
-    { type: 2, icon: '道具_武将经验丹', name: '武将经验', desc: '提升武将等级' },
+    { type: 2, icon: '货币_武将经验', name: '武将经验', desc: '提升武将等级' },
     { type: 3, icon: '道具_突破丹', name: '突破丹', desc: '武将进阶所需' },
     { type: 4, icon: '武将', name: '武将', desc: '升星的材料' },
     { type: 5, icon: '道具_元宝', name: '元宝', desc: '购买珍品与次数' },

@@ -39,7 +39,6 @@ export default {
       obtainMethod: [beastCopy, shop],
     }),
     item(soulStones, '铸魂石', 5, '为神兽铸造兽魂。', {
-      icon: '道具_兽魂',
       tips: '作用于:神兽铸魂',
       goto: eCARD_FUNCTION_TYPE.SHENSHOU,
       obtainMethod: [beastCopy, shop],

@@ -121,7 +121,7 @@ export default {
     })),
   ),
 
-  functionActOpenRef: [eventButton('qiqinqizong', '鼓', 530)],
+  functionActOpenRef: [eventButton('qiqinqizong', '七擒', 530)],
 
   systemDescRef: [
     helpText(

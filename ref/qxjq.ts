@@ -83,10 +83,10 @@ const errands = (list: TaskShowType, rows: readonly Errand[]): TaskRow[] =>
   }));
 
 export default {
-  functionActOpenRef: [eventButton('qunXiongJueQi', '争霸', 270)],
+  functionActOpenRef: [eventButton('qunXiongJueQi', '群雄', 270)],
 
   sundriesRef: [
-    currency(risePoints, 'risePoints', '崛起积分', 4, '积满一级，崛起等级便升一级。赛季结束时清零。', '积分'),
+    currency(risePoints, 'risePoints', '崛起积分', 4, '积满一级，崛起等级便升一级。赛季结束时清零。'),
   ],
 
   riseOfHeroRef: levelRows.map((rows, season) => ({

@@ -8,7 +8,7 @@ const { payVoucher, limitedVoucher } = Item;
 /** The key and the price of goods for money. */
 const keyOf = (price: number) => `pay_${price}`;
 
-/** How large the heap of jade is drawn, from 1 to 6. */
+/** How large the heap of ingots is drawn, from 1 to 6. */
 const heapOf = (price: number) => 1 + [30, 68, 98, 198, 648].filter(least => price >= least).length;
 
 export default {
@@ -19,7 +19,7 @@ export default {
     vipExp: price * 10,
     show: 1,
     order: price,
-    path: `offer/jade-${heapOf(price)}`,
+    path: `offer/ingots-${heapOf(price)}`,
     gmConsume: [{ refId: payVoucher, number: price }],
     reward: [{ refId: diamonds, number: price * 10 }],
     // The first time it brings twice as much, and a tenth more ever after.

@@ -28,16 +28,14 @@ export default {
 
   itemRef_2: [
     item(dust, '天命星砂', 4, '重铸天命所用，分解天命可得。', {
-      icon: '道具_石',
       tips: '作用于:天命重铸',
       ...soldAndFound,
     }),
     item(chain, '锁命丝', 5, '重铸时可锁定一项属性或技能。', {
-      icon: '道具_锁',
       tips: '作用于:天命重铸',
       ...sold,
     }),
-    item(pearl, '紫微星珠', 6, '精炼红色天命所用。', { icon: '道具_珍珠', tips: '作用于:天命精炼', ...sold }),
+    item(pearl, '紫微星珠', 6, '精炼红色天命所用。', { tips: '作用于:天命精炼', ...sold }),
     item(box, '天命匣', 4, '打开可得一枚天命，有机会得到紫色天命。', {
       tips: '随机宝箱',
       effectType: ITEM_EFFECT_TYPE.BOX,
@@ -45,7 +43,6 @@ export default {
       ...soldAndFound,
     }),
     item(chosen, '自选天命匣', 6, '打开可得一枚红色天命，其属性与技能由主公亲自挑选。', {
-      icon: '道具_天命匣',
       tips: '自选宝箱',
       effectType: ITEM_EFFECT_TYPE.RUNE,
       effect: [{ refId: red, number: 1 }],

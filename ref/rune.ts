@@ -110,7 +110,7 @@ const runeRef: RefRow<'runeRef'>[] = kinds.map(({ name, colour, skillGrades, ...
     refId: runeId(order),
     key: `rune_${colour}_se_fu_wen`,
     name: `${name}天命`,
-    icon: '天命',
+    icon: `道具_${name}天命`,
     tips: '作用于:武将天命',
     desc: '佩戴在武将身上，可得随机的属性与天命技能。',
     order,

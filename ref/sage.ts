@@ -75,14 +75,12 @@ export default {
 
   itemRef_2: [
     item(voucher, '聚义令', 5, '在聚义厅招揽一方豪杰所用。', {
-      icon: 'flying-flag gold',
       tips: '作用于:聚义厅',
       goto: eCARD_FUNCTION_TYPE.JUYITING,
       obtainMethod: [Way.sageExchange, eCARD_FUNCTION_TYPE.mainShop],
     }),
     item(essence, '聚义精华', 5, '在聚义厅置换武将所用。', {
       key: 'item_ju_yi_jing_hua',
-      icon: 'lotus gold',
       tips: '作用于:武将置换',
       goto: eCARD_FUNCTION_TYPE.JUYITING,
       obtainMethod: [Way.sageExchange, eCARD_FUNCTION_TYPE.mainShop],

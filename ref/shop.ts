@@ -227,27 +227,27 @@ export default {
 
   sundriesRef: [
     {
-      ...currency(1500010, 'peakDuelPoints', '巅峰币', 5, '巅峰对决所得。', '积分'),
+      ...currency(1500010, 'peakDuelPoints', '巅峰币', 5, '巅峰对决所得。'),
       obtainMethod: [eCARD_FUNCTION_TYPE.PeakDuel],
     },
     {
-      ...currency(warGoods.merit, 'merit', '军功', 4, '攻城略地所得。', '勋章'),
+      ...currency(warGoods.merit, 'merit', '军功', 4, '攻城略地所得。'),
       obtainMethod: [eCARD_FUNCTION_TYPE.gongchengluedi],
     },
     {
-      ...currency(guildGoods.merit, 'guildPoints', '联盟贡献', 4, '为联盟出力所得。', '旗'),
+      ...currency(guildGoods.merit, 'guildPoints', '联盟贡献', 4, '为联盟出力所得。'),
       obtainMethod: [eCARD_FUNCTION_TYPE.GUILD_DONATE],
     },
     {
-      ...currency(1500013, 'weaponPoints', '神兵铁券', 4, '征战后期所得。', '券'),
+      ...currency(1500013, 'weaponPoints', '神兵铁券', 4, '征战后期所得。'),
       obtainMethod: [eCARD_FUNCTION_TYPE.ZHENGZHAN],
     },
     {
-      ...currency(1500014, 'soulPoints', '英魂', 4, '天命魂殿所得。', '魂'),
+      ...currency(1500014, 'soulPoints', '英魂', 4, '天命魂殿所得。'),
       obtainMethod: [eCARD_FUNCTION_TYPE.tianminghundian],
     },
     {
-      ...currency(1500015, 'campPoints', '阵营徽记', 4, '阵营竞技所得。', '徽章'),
+      ...currency(1500015, 'campPoints', '阵营徽记', 4, '阵营竞技所得。'),
       obtainMethod: [eCARD_FUNCTION_TYPE.zhenyingjingji],
     },
   ],

@@ -10,7 +10,7 @@ const wayToHall = eCARD_FUNCTION_TYPE.soulRecruit;
 const wayThere = { goto: wayToHall, obtainMethod: [wayToHall] };
 
 export default {
-  functionActOpenRef: [eventButton('soulRecruit', '魂', 380)],
+  functionActOpenRef: [eventButton('soulRecruit', '魂招', 380)],
 
   itemRef_2: [
     item(
@@ -30,7 +30,7 @@ export default {
   ],
 
   sundriesRef: [
-    currency(soulGoods.fire, 'soulFire', '招募积分', 4, '魂将招募期间累积，达到数目即可开启宝箱。', '积分'),
+    currency(soulGoods.fire, 'soulFire', '招募积分', 4, '魂将招募期间累积，达到数目即可开启宝箱。'),
   ],
 
   systemDescRef: [

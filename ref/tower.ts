@@ -46,13 +46,11 @@ export default {
 
   itemRef_2: [
     item(trialGoods.tokens, '试炼令', 4, '闯过试炼塔者得之，可在塔中商城换取珍物。', {
-      icon: '道具_勋章',
       tips: '作用于:试炼塔商城',
       goto: trialTower,
       obtainMethod: [trialTower],
     }),
     item(trialGoods.starStones, '星陨石', 5, '坠入塔中的星辰，唯塔中商城识其价。', {
-      icon: '道具_矿',
       tips: '作用于:试炼塔商城',
       goto: trialTower,
       obtainMethod: [trialTower],

@@ -59,13 +59,11 @@ export default {
 
   itemRef_2: [
     item(voucher, '祭龙符', 5, '在龙魂祭坛祭祀所用。', {
-      icon: 'dragon-head jade',
       tips: '作用于:龙魂祭坛',
       goto: eCARD_FUNCTION_TYPE.longhun,
       obtainMethod: [eCARD_FUNCTION_TYPE.mainShop],
     }),
     item(dragonSoul, '龙魂', 6, '石龙所守之魂，可化为任意一名神魔武将的碎片三十枚。', {
-      icon: 'sea-dragon gold',
       tips: '自选宝箱',
       effectType: ITEM_EFFECT_TYPE.SELE_OPTION,
       obtainMethod: [eCARD_FUNCTION_TYPE.longhun],

@@ -17,9 +17,8 @@ export default {
     }),
   ],
 
-  itemRef_30: weapons.immortalsRef.map(({ refId, name, icon, quality }) => ({
+  itemRef_30: weapons.immortalsRef.map(({ refId, name, quality }) => ({
     ...item(refId + toFragments, `${name}碎片`, quality, `集齐五十片，可锻造${name}。`),
-    icon,
     obtainMethod: [Way.weaponShop],
   })),
 

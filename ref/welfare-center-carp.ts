@@ -81,13 +81,11 @@ export default {
 
   itemRef_2: [
     item(blessing, '赐福符', 4, '周末锦鲤的赐福转盘所用。', {
-      icon: 'tiger-head jade',
       tips: '作用于:赐福转盘',
       goto: eCARD_FUNCTION_TYPE.WeekendFish,
       obtainMethod: [eCARD_FUNCTION_TYPE.WeekendFish, eCARD_FUNCTION_TYPE.YUEQIANDAO],
     }),
     item(casket, '锦鲤宝匣', 6, '周末锦鲤所携，打开可得一种重宝。', {
-      icon: 'locked-chest gold',
       tips: '随机宝箱',
       effectType: ITEM_EFFECT_TYPE.BOX,
       effect: treasures,

@@ -15,28 +15,28 @@ export const exchanges = [
     id: exchangeActType.exchangeHebei,
     key: 'exchangeHebei',
     name: '河北庭柱',
-    token: { refId: 201350, name: '河北令', icon: 'vertical-banner azurite' },
+    token: { refId: 201350, name: '河北令' },
     heroes: ['赵云', '张飞', '张角', '甄宓'],
   },
   {
     id: exchangeActType.exchangeYuyan,
     key: 'exchangeYuyan',
     name: '玉颜娇媚',
-    token: { refId: 201351, name: '玉颜令', icon: 'rose red' },
+    token: { refId: 201351, name: '玉颜令' },
     heroes: ['貂蝉', '大乔', '虞姬', '西施'],
   },
   {
     id: exchangeActType.exchangeWuzi,
     key: 'exchangeWuzi',
     name: '五子良将',
-    token: { refId: 201352, name: '良将令', icon: 'vertical-banner violet' },
+    token: { refId: 201352, name: '良将令' },
     heroes: ['张辽', '乐进', '典韦', '司马懿'],
   },
   {
     id: exchangeActType.exchangeYonguan,
     key: 'exchangeYonguan',
     name: '勇冠三军',
-    token: { refId: 201353, name: '冠军令', icon: 'star-medal gold' },
+    token: { refId: 201353, name: '冠军令' },
     heroes: ['关羽', '吕布', '项羽', '白起'],
   },
 ];
@@ -72,7 +72,6 @@ export default {
 
   itemRef_2: exchanges.map(({ name, token }) =>
     item(token.refId, token.name, 5, `福利中心豪礼任务所得，可在${name}换取武将。`, {
-      icon: token.icon,
       tips: `作用于:${name}`,
       goto: eCARD_FUNCTION_TYPE.YUEQIANDAO,
       obtainMethod: [eCARD_FUNCTION_TYPE.YUEQIANDAO],

@@ -25,22 +25,18 @@ export default {
   itemRef_2: [
     item(flowers, '并蒂莲', 4, '花开并蒂，最宜相赠于湖畔。', {
       ...origin,
-      icon: 'lotus red',
       tips: '作用于:美人幽会',
     }),
     item(combs, '玉梳', 4, '温润如玉，晨起理云鬓。', {
       ...origin,
-      icon: 'comb jade',
       tips: '作用于:美人赏赐',
     }),
     item(pendants, '同心佩', 5, '一佩分两半，两心结同心。', {
       ...origin,
-      icon: 'gem-pendant red',
       tips: '作用于:美人宠幸',
     }),
     item(scores, '琴谱', 4, '失传已久的古曲，可助美人精进技艺。', {
       ...origin,
-      icon: 'lyre gold',
       tips: '作用于:美人技能',
     }),
   ],

@@ -76,8 +76,8 @@ const kinds: [kind: keyof typeof XZ_enent, type: EventType, icon: string][] = [
   ['xueshitiaozhan1', EventType.opened, 'scroll-quill silk'],
   ['xueshitiaozhan2', EventType.opened, 'tied-scroll silk'],
   ['changlefang', EventType.opened, 'rolling-dices silk'],
-  ['qiyushangdian', EventType.opened, 'shop jade'],
-  ['yaoshi', EventType.pickedUp, '道具_钥匙'],
+  ['qiyushangdian', EventType.opened, '按钮_商店'],
+  ['yaoshi', EventType.pickedUp, '道具_宝箱钥匙'],
   ['junzi', EventType.pickedUp, '道具_粮草'],
 ];
 

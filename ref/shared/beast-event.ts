@@ -37,11 +37,9 @@ const wayToKirin = eCARD_FUNCTION_TYPE.lieyanqilin;
 const wayToShop = eCARD_FUNCTION_TYPE.mainShop;
 export const beastItems: RefRow<'itemRef_2'>[] = [
   item(spiritJades, '真灵玉', 5, '神兽真灵所化，可助神兽苏醒。用不完的，下次神兽现世仍可使用。', {
-    icon: 'gem-pendant azurite',
     obtainMethod: [wayToUnicorn, wayToKirin],
   }),
   item(compasses, '寻兽罗盘', 4, '循神兽气息而动，神兽探宝所用。用不完的，下次神兽现世仍可使用。', {
-    icon: 'compass gold',
     obtainMethod: [wayToUnicorn, wayToKirin, wayToShop],
   }),
 ];

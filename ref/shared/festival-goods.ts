@@ -26,7 +26,7 @@ interface FestivalNames {
   /** Where the goods come from: a row of `getAwayRef`. */
   way: number;
   name: string;
-  coin: [name: string, icon?: string];
+  coin: string;
   flour: string;
   filling: string;
   treat: string;
@@ -37,14 +37,13 @@ interface FestivalNames {
 /** The rows of a festival's goods. */
 export function festivalItems(
   goods: FestivalGoods,
-  { way, name, coin: [coin, coinIcon], flour, filling, treat, surprises }: FestivalNames,
+  { way, name, coin, flour, filling, treat, surprises }: FestivalNames,
 ): RefRow<'itemRef_2'>[] {
   const obtainMethod = [way];
   return [
     item(goods.coin, coin, 4, `“${name}”佳节所得，可在小铺换取好礼。用不完的，下次佳节仍可使用。`, {
       tips: '作用于:佳节兑换',
       obtainMethod,
-      ...(coinIcon && { icon: coinIcon }),
     }),
     item(goods.flour, flour, 2, `做${treat}所用。用不完的，下次佳节仍可使用。`, {
       tips: `作用于:${treat}`,

@@ -11,9 +11,9 @@ export type GoodsPair = readonly [refId: number, number: number];
 export const goodsOfPairs = (pairs: readonly GoodsPair[]): Goods[] =>
   pairs.map(([refId, number]) => goods(refId, number));
 
-/** Something that a player owns an amount of. Its icon follows from its name, or from the word given for it. */
-export function currency(refId: number, key: string, name: string, quality: number, desc = '', icon = name) {
-  return { refId, key, name, precious: quality, order: quality, tips: '货币', desc, icon: `货币_${icon}` };
+/** Something that a player owns an amount of. */
+export function currency(refId: number, key: string, name: string, quality: number, desc = '') {
+  return { refId, key, name, precious: quality, order: quality, tips: '货币', desc, icon: `货币_${name}` };
 }
 
 /** Something in the bag, of a quality from 1 white to 6 red. Without more columns it is only there to be used up. */

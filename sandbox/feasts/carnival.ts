@@ -83,7 +83,7 @@ const shelf: readonly Parameters<typeof wareRow>[3][] = [
 
 export const carnivalEventTables = {
   [names.settings]: [
-    ...buttonSettings('mergeCarnival', '活动_烟花'),
+    ...buttonSettings('mergeCarnival', '活动_合服'),
     { key: 'drawCost', value: [goods(rocket, 1)] },
   ],
   [names.prizes]: festivalLottery(

@@ -112,7 +112,7 @@ export const activities: Activities = {
     name: '臻选豪礼',
     ...inMonth('perfectGift'),
     tables: {
-      PerfectGiftConfigRef: buttonSettings('perfectGift', '活动_宝箱'),
+      PerfectGiftConfigRef: buttonSettings('perfectGift', '活动_完美礼'),
       [table]: packs(rows, {
         lock: (player, { condition: [need] = [] }) =>
           !need || isUsedUp(player, need.value) ? undefined : '请先购买上一份礼包',

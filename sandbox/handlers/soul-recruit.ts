@@ -57,7 +57,7 @@ export const activities: Activities = {
     ...inMonth('soulRecruit'),
     tables: {
       [names.SoulRecruitConfigRef]: [
-        ...buttonSettings('soulRecruit', '活动_魂'),
+        ...buttonSettings('soulRecruit', '活动_魂招'),
         { key: 'drawCost', value: [{ refId: soulGoods.banner, number: 1 }] },
         { key: 'pointCost', value: [firePrice] },
       ],

@@ -16,7 +16,7 @@ export function sideKey({ name, title, picture, counted, place }: SideKey): Elem
   const lit = { 红点: '有' };
   return part(name, { as: 'button', ...sideKeySize, pages: { 红点: noneSome }, ...place }, [
     shape('roundKey', { width: 66, height: 66 }),
-    icon('icon', picture, { size: 47, left: 9.5, top: 9.5 }),
+    icon('icon', picture, { size: 64, left: 1, top: -3 }),
     text.outlined('title', title, { centre: 'x', top: 60 }),
     counted
       ? row({ skin: 'badge', right: -6, top: -6, height: 26, padding: [0, 9], live: true, on: lit }, [

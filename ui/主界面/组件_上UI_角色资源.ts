@@ -77,7 +77,7 @@ export default component({ width: 720, height: 1280, pages: { ...vestPages, 显�
       }),
 
       ground(first),
-      ...amount(first, 'img_res00', '货币_金币', 'lb_coin'),
+      ...amount(first, 'img_res00', '货币_铜钱', 'lb_coin'),
       more('btn_addCoin', first),
       ground(second),
       ...amount(second, 'img_res0', '货币_元宝', 'lb_gold', normal),

@@ -35,7 +35,7 @@ export default component({ width: 720, height: 1280, pages: vestPages, transitio
   shape('tabBar', { left: 0, right: 0, bottom: 0, height: keysHeight }),
   row({ left: 3, right: 3, bottom: 0, height: keysHeight }, [
     homeKey({ name: '按钮_功能_英雄', title: '武将', picture: '按钮_武将' }),
-    homeKey({ name: '按钮_功能_神兵', title: '神兽', picture: '按钮_神兽', lock: '' }),
+    homeKey({ name: '按钮_功能_神兵', title: '神兽', picture: '活动_神兽', lock: '' }),
     homeKey({ name: '按钮_功能_背包', title: '背包', picture: '按钮_背包', more: [isNew] }),
     homeKey({ name: 'btn_main_city', title: '主城', picture: '按钮_主城' }),
     homeKey({ name: 'btn_war', title: '征战', picture: '按钮_征战', more: [finger] }),

@@ -15,7 +15,7 @@ export default component({ width: 720, height: 1280 }, [
       // Where the keys vanish.
       part('n13', { right: 0, bottom: -10, ...sideKeySize }, []),
       column({ left: 0, top: 0 }, [
-        sideKey({ name: '按钮_功能_强者对决', title: '对决', picture: '按钮_强者' }),
+        sideKey({ name: '按钮_功能_强者对决', title: '对决', picture: '活动_挑战' }),
         sideKey({ name: '按钮_功能_排行', title: '排行', picture: '按钮_排行' }),
         sideKey({ name: '按钮_功能_邮件', title: '邮件', picture: '按钮_邮件', counted: true }),
         sideKey({ name: '按钮_功能_好友', title: '好友', picture: '按钮_好友', counted: true }),

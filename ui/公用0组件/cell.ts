@@ -99,7 +99,7 @@ interface CellForm {
 /** The cell of a kind of goods. */
 export function cell({ hasStars, hasLevel, pages, more = [] }: CellForm = {}): Design {
   return component({ width: side, height: side, pages: { ...cellPages, ...pages } }, [
-    ...framed('cell', 17),
+    ...framed('cell', 8),
     ...more,
     ...(hasLevel ? [level()] : []),
     ...(hasStars ? foot() : [count()]),

@@ -16,14 +16,15 @@ export default component({ width: 90, height: 100, as: 'button', pages, transiti
     on: { 特效: '1' },
   }),
   shape('roundKey', { width: 60, height: 60, left: 15, top: 1 }),
-  icon('icon', '福利', { size: 43, left: 23.5, top: 9.5 }),
+  // It breaks the ring, so that each key has an outline of its own.
+  icon('icon', '活动_福利', { size: 60, left: 15, top: -4 }),
   text.outlined('lb_name', '七日目标', {
     left: 3,
     right: 3,
     top: 54,
     height: 26,
     align: 'centre',
-    size: 20,
+    size: 19,
     fit: 'shrink',
   }),
   text.count('lb_buy_limit', '02:03:04', {
@@ -37,7 +38,7 @@ export default component({ width: 90, height: 100, as: 'button', pages, transiti
     color: '#8FE0A5',
     on: { 倒计时: '有' },
   }),
-  shape('badgeDot', { width: 24, height: 24, left: 59, top: -2, on: { 红点: '有' } }),
+  shape('badgeDot', { width: 24, height: 24, left: 61, top: -5, on: { 红点: '有' } }),
 ]);
 
 function shining() {

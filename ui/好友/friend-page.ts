@@ -18,7 +18,7 @@ export const limit = (title: string): Element =>
   row({ height: 44, gap: 10 }, [text.onTeal(title), text.value('lb_limit', '12/50', { size: 25 })]);
 
 export const friendshipPoints = row({ height: 44, gap: 8 }, [
-  icon('道具_酒', { size: 38 }),
+  icon('货币_友情点', { size: 38 }),
   text.value('lb_friendship', '1280', { size: 25 }),
 ]);
 

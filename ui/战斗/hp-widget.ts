@@ -17,11 +17,10 @@ export function hpWidget(side: 'ours' | 'theirs'): Element {
       part('group', { left: 0, right: 0, top: 0, bottom: 0 }, [
         list('list_buff', 'ui://战斗/组件_战斗_状态图标', {
           left: 30,
-          top: 38,
+          top: 36,
           width: 78,
-          height: 24,
+          height: 26,
           layout: 'row',
-          gap: 2,
         }),
         part('hp', { left: 26, top: 64, width: barWidth + 4, height: 20, pages: { 护盾: ['无', '有'] } }, [
           shape('lifeTrack', { left: 0, right: 0, top: 0, height: 14 }),

@@ -3,7 +3,7 @@ import { button, dialog, icon, list, paragraph, row, stack } from '#design';
 /** Tells a player who has been away what his team has earned meanwhile. */
 export default dialog('主公归来', {}, [
   row({ gap: 20 }, [
-    icon('open-treasure-chest gold', { size: 104 }),
+    icon('宝箱', { size: 104 }),
     paragraph('lb_tip', '您已累计[color=#18bc1c]07:36:00[/color]出征挂收益，赶快去征战领取吧。', {
       grow: 1,
       rich: true,

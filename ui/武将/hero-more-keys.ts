@@ -8,8 +8,8 @@ export function moreKeys(): Element {
     button.ghost('btn_fold', { ...inside(0), picks: ['设置显示', '收起'] }),
     column({ right: 16, top: 78, width: 400, skin: 'tealPanel', padding: [16, 14], gap: 14 }, [
       row({ height: 94, gap: 10, main: 'centre', live: true }, [
-        button.round('btn_rank', '排行', { icon: 'trophy gold' }),
-        button.round('btn_discuss', '评论', { icon: 'conversation silk' }),
+        button.round('btn_rank', '排行', { icon: '排行' }),
+        button.round('btn_discuss', '评论', { icon: '聊天' }),
         button.round('btn_share', '分享', { icon: 'share silk' }),
         button.round('btn_say', '语音', { icon: 'speaker silk' }),
       ]),

@@ -4,7 +4,7 @@ import { skillEmblem } from './skill-emblem';
 /** What a hero has learnt from a book, and what comes next. */
 export default growthFloat({
   emblem: skillEmblem,
-  costs: ['道具_残卷', '道具_铜钱'],
+  costs: ['道具_兵书残页', '道具_铜钱'],
   raise: '升级',
   beside: '遗忘',
 });

@@ -4,7 +4,7 @@ import { skillEmblem } from './skill-emblem';
 /** A talent, and what comes next. */
 export default growthFloat({
   emblem: skillEmblem,
-  costs: ['道具_星', '道具_铜钱'],
+  costs: ['道具_悟道果', '道具_铜钱'],
   raise: '升级',
   beside: '重置',
 });

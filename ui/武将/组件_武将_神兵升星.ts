@@ -4,7 +4,7 @@ import { growthFloat } from './growth-float';
 /** A divine weapon, and what another star makes of it. */
 export default growthFloat({
   emblem: use('com_icon', 'ui://公用0组件/公用_神兵图标', { width: 150, height: 150 }),
-  costs: ['神兵_刀', '道具_铁'],
+  costs: ['道具_青龙偃月刀碎片', '道具_玄铁之精'],
   raise: '升星',
   beside: '重置',
 });

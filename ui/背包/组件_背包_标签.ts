@@ -4,7 +4,7 @@ import { tabButton, tabPages } from './tab-button';
 /** A page of the bag, in the bar below it. */
 export default component({ width: 70, height: 104, pages: tabPages }, [
   tabButton({ off: { top: 14, height: 74 }, on: { left: -3, right: -3, top: -8, height: 96 } }, 4),
-  icon('loader_icon', '图标_背包_道具', {
+  icon('loader_icon', '图标_道具', {
     size: 42,
     centre: 'x',
     top: 18,

@@ -27,7 +27,7 @@ export default velvet(
     ]),
     threaded('消耗'),
     row({ gap: 14 }, [
-      costChip('icon1', '文本_消耗1', '道具_石', '12/20', { grow: 1 }),
+      costChip('icon1', '文本_消耗1', '道具_淬火石', '12/20', { grow: 1 }),
       costChip('icon2', '文本_消耗2', '道具_铜钱', '30万/20万', { grow: 1 }),
     ]),
     button('btn_grade', '进阶', { size: 'middle', self: 'centre', width: 320, on: { 类型: '进阶' } }),

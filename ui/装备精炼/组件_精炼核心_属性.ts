@@ -3,7 +3,7 @@ import { component, icon, row, text } from '#design';
 /** An attribute that a core holds beside its own. */
 export default component({ width: 588, height: 40 }, [
   row({ left: 0, right: 0, top: 0, bottom: 0, gap: 8 }, [
-    icon('icon', '属性_暴击', { size: 32 }),
+    icon('icon', '属性_暴击率', { size: 32 }),
     text.onTeal('lb_attr', '暴击率+3%', { grow: 1, height: 34, fit: 'shrink', size: 24 }),
   ]),
 ]);

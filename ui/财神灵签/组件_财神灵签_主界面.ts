@@ -13,7 +13,7 @@ const drawKey = (name: string, title: string, isBest = false): Element =>
       size: isBest ? 42 : 34,
     }),
     row({ left: 0, right: 0, bottom: 18, height: 34, gap: 6, main: 'centre' }, [
-      icon('icon', 'bamboo gold', { size: 34 }),
+      icon('icon', '道具_灵签', { size: 34 }),
       text[isBest ? 'primary' : 'secondary']('lb_consume', '12/10', { size: 26 }),
     ]),
   ]);
@@ -45,7 +45,7 @@ export default component(
 
     stack({ left: 16, right: 16, top: 476, height: 112, skin: 'glass' }, [
       shape('halo', { left: -10, top: -20, width: 150, height: 150, alpha: 0.7 }),
-      icon('bamboo gold', { size: 76, left: 24, centre: 'y' }),
+      icon('道具_灵签', { size: 76, left: 24, centre: 'y' }),
       text.onTeal('我的财运', { left: 126, top: 18, size: 25 }),
       text.value('lb_score', '1280', { left: 126, top: 52, size: 36 }),
       text.onTeal('lb_rank', '第26名', { left: 300, centre: 'y', size: 30 }),

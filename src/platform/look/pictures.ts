@@ -8,7 +8,7 @@ import { hasLargeDrawing, largeHeroTexture } from './figure/large-hero';
 import { portraitTexture } from './figure/portrait';
 import { hasIcons, loadIcons } from './icons/icon-outlines';
 import { placeOf } from './naming/places';
-import { readName } from './naming/read-name';
+import { readName, type Subject } from './naming/read-name';
 import { bake, redraw } from './paint/bake';
 import { TextureStore } from './paint/texture-store';
 import { type PaintedSubject, subjectLayers } from './painted/subject-layers';
@@ -36,8 +36,10 @@ export function pictureByName(name: string, { width, height, quality }: PictureW
   // Loaded from a file, like the picture that is there from the first moment of the start.
   const loaded = resources.get('picture', name);
   if (loaded) return loaded;
-  if (hasDrawing(name)) return drawing(name, { scale: scaleOf(name, width, height) });
-  const subject = readName(name);
+  const subject: Subject = hasDrawing(name) ? { shows: 'drawing', path: name } : readName(name);
+  if (subject.shows === 'drawing') {
+    return drawing(subject.path, { scale: scaleOf(subject.path, width, height) });
+  }
   if (subject.shows === 'scene' && height > width) return drawing(placeOf(subject.name));
   if (subject.shows === 'person') {
     if (subject.bare && hasLargeDrawing(subject.name)) return largeHeroTexture(subject.name, width, height);
@@ -49,8 +51,8 @@ export function pictureByName(name: string, { width, height, quality }: PictureW
 }
 
 /** How large a drawing is shown in a box that it covers: small ones need fewer pixels and look smoother. */
-function scaleOf(name: string, width: number, height: number): number {
-  const [, , ownWidth, ownHeight] = boxOf(name);
+function scaleOf(path: string, width: number, height: number): number {
+  const [, , ownWidth, ownHeight] = boxOf(path);
   return Math.min(Math.max(width / ownWidth, height / ownHeight), 2);
 }
 

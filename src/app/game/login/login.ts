@@ -98,8 +98,8 @@ export class LayerLogin extends GameScene<Login> {
     // What the city needs arrives while the player still reads and writes.
     for (const name of [...homePackages, vestPackage()]) if (name) loadPackage(name).catch(reportError);
     DI.Ref.initAsync().catch(reportError);
-    // Which of its buildings are open is only known later.
-    loadFolder('city').catch(reportError);
+    // Which of its buildings and keys are open is only known later.
+    for (const folder of ['city', 'entry', 'key', 'goods']) loadFolder(folder).catch(reportError);
   }
 
   override becomeTop(): void {

@@ -69,5 +69,5 @@ const heaps = [30, 60, 128, 198, 328];
 
 function pictureOf({ path = '', price }: Product): string {
   if (!DI.ModelMgr.ModelPublicData.vestCode) return ResourceMgr.handlePath(path);
-  return `offer/jade-${1 + heaps.filter(least => price > least).length}`;
+  return `offer/ingots-${1 + heaps.filter(least => price > least).length}`;
 }

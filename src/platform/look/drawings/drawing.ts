@@ -12,10 +12,12 @@ export interface DrawingOptions {
   colours?: DrawingColours;
 }
 
-/** Scenery stands still and is large; figures and effects turn and grow. */
+/** Scenery is large and can do with fewer pixels; figures and effects turn and grow. */
 const sceneryDensity = 1.5;
-const movingDensity = 2;
+const finestDensity = 2;
 const movingFolders = ['figure', 'fx'];
+/** Up to this size a drawing is a thing that is looked at closely. */
+const smallSide = 128;
 
 /** Whether `art/` has this drawing: `hasDrawing('city/shop')`. */
 export function hasDrawing(path: string): boolean {
@@ -70,8 +72,10 @@ export function drawingPieces(path: string, options: DrawingOptions = {}): Textu
 }
 
 function resolutionFor(path: string, { scale = 1 }: DrawingOptions): number {
+  const [, , width, height] = boxOf(path);
   const moving = movingFolders.some(folder => path.startsWith(`${folder}/`));
-  const density = moving ? movingDensity : Math.min(drawingHost().density, sceneryDensity);
+  const finest = Math.max(width, height) > smallSide ? sceneryDensity : finestDensity;
+  const density = moving ? finestDensity : Math.min(drawingHost().density, finest);
   // Quarters, so that nearly equal sizes share a picture.
   return Math.ceil(density * scale * 4) / 4;
 }

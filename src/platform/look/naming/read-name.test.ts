@@ -4,8 +4,11 @@ import { type Emblem, emblems, joinWords } from './keywords';
 import { readName, type Subject } from './read-name';
 
 const cases: readonly (readonly [name: string, subject: Subject])[] = [
+  ['res/uiIcon/道具_元宝.png', { shows: 'drawing', path: 'goods/元宝' }],
+  ['背包', { shows: 'drawing', path: 'key/背包' }],
+  ['活动_元宝', { shows: 'drawing', path: 'entry/元宝' }],
+  ['状态_攻击_红', { shows: 'drawing', path: 'state/攻击_红' }],
   ['res/uiIcon/道具_金币', { shows: 'icon', icon: 'two-coins', tint: 'gold' }],
-  ['ui://公用0/公用_图标_元宝_小', { shows: 'icon', icon: 'emerald', tint: 'jade' }],
   // The longest word counts, and the matter stands at the end.
   ['马蹄铁', { shows: 'icon', icon: 'horseshoe', tint: 'steel' }],
   ['武将碎片', { shows: 'icon', icon: 'jigsaw-piece', tint: 'azurite' }],

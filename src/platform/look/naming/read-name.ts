@@ -1,12 +1,15 @@
 import { type Camp, camps, type Quality } from '../colours';
 import { pickFor } from '../figure/id-hash';
 import { type Tint, tints } from '../icons/tints';
+import { drawingOf } from './drawn-things';
 import { type Emblem, emblems, type Kind } from './keywords';
 import { lettering } from './lettering';
 
 /** What a picture shows, as far as its name tells. */
 export type Subject =
   | { shows: 'nothing' }
+  /** In its own colours. */
+  | { shows: 'drawing'; path: string }
   | { shows: 'icon'; icon: string; tint: Tint }
   /** In one colour, for small keys. */
   | { shows: 'flatIcon'; icon: string }
@@ -32,6 +35,7 @@ export type Subject =
  * right, as in `res/uiIcon/背包_道具_虎符.png`.
  *
  * ```ts
+ * readName('res/uiIcon/道具_突破丹'); // { shows: 'drawing', path: 'goods/突破丹' }
  * readName('res/uiIcon/道具_金币'); // { shows: 'icon', icon: 'two-coins', tint: 'gold' }
  * readName('crossed-swords steel'); // an icon by its own name, with a tint
  * ```
@@ -39,6 +43,8 @@ export type Subject =
 export function readName(address: string): Subject {
   const name = address.replace(/^.*\//, '').replace(/\.(png|jpg)$/, '');
   if (!name || name === 'img_lucency') return { shows: 'nothing' };
+  const path = drawingOf(name);
+  if (path) return { shows: 'drawing', path };
   if (Object.hasOwn(lettering, name)) return { shows: 'words', words: lettering[name] };
   const number = /^(?:emoji|表情_?)(\d+)$/.exec(name)?.[1];
   if (number) return { shows: 'face', number: Number(number) };

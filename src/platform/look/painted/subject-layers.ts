@@ -12,8 +12,8 @@ import { landscape, paintedSilk } from './landscape';
 import { soldierFace } from './soldier-face';
 import { skyOfLight, stageOfLight } from './stage-of-light';
 
-/** What is painted here; people have portraits of their own. */
-export type PaintedSubject = Exclude<Subject, { shows: 'person' }>;
+/** What is painted here; people have portraits of their own, and some things a drawing. */
+export type PaintedSubject = Exclude<Subject, { shows: 'person' | 'drawing' }>;
 
 const smallestCell = 56;
 

@@ -204,7 +204,7 @@ class LayerBagMain extends GameLayer<BagMain> {
   }
 
   private updateRenderListTab(_index: number, cell: Component, tab: BagTab): void {
-    cell.tm('loader_icon').icon = `ui://背包/图标_背包_${tab.name}`;
+    cell.tm('loader_icon').icon = `图标_${tab.name}`;
     showTab(cell, tab, tab === this.page);
   }
 

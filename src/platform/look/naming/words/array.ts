@@ -13,8 +13,4 @@ export default {
     鸟翔阵: ['feather', 'silk'],
     蛇蟠阵: ['snake', 'jade'],
   },
-  goods: {
-    阵图: ['star-formation', 'azurite'],
-    阵旗: ['flying-flag', 'gold'],
-  },
 } satisfies Words;

@@ -2,17 +2,6 @@ import type { Words } from '../keywords';
 
 /** What the smithy takes and gives, and what heroes learn there and as they rise. */
 export default {
-  goods: {
-    精炼石: ['ore', 'steel'],
-    必成符: ['rune-stone', 'red'],
-    增幸符: ['clover', 'jade'],
-    护级符: ['checked-shield', 'gold'],
-    洗炼水: ['erlenmeyer', 'azurite'],
-    精炼核心: ['crystal-shine', 'gold'],
-    铸魂晶: ['soul-vessel', 'violet'],
-    熔火石: ['lava', 'red'],
-    悟道果: ['peach', 'jade'],
-  },
   skill: {
     锋锐: ['bloody-sword', 'steel'],
     固本: ['heart-armor', 'red'],

@@ -5,16 +5,6 @@ export default {
   goods: {
     锦: ['rolled-cloth', 'red'],
     墨: ['quill-ink', 'azurite'],
-    星砂: ['polar-star', 'violet'],
-    策论: ['scroll-quill', 'gold'],
-    名帖: ['scroll-unfurled', 'red'],
-    练兵册: ['rule-book', 'wood'],
-    竹简: ['tied-scroll', 'jade'],
-    帛书: ['scroll-unfurled', 'violet'],
-    玉册: ['secret-book', 'gold'],
-    明目香: ['incense', 'jade'],
-    凝神香: ['incense', 'azurite'],
-    通玄香: ['incense', 'violet'],
   },
   skill: {
     火烧连营: ['burning-forest', 'red'],
