@@ -4,15 +4,16 @@ import { drawings } from './design/drawings/plugin.ts';
 import { designs } from './design/plugin.ts';
 import { sandbox } from './sandbox/plugin.ts';
 import { generate } from './tools/generate.mjs';
+import { inParts } from './tools/parts.ts';
 import { tables } from './tools/ref/plugin.ts';
 
 await generate();
 
 export default defineConfig({
-  // The build runs from any folder: a web server's, a mini-game's, a native shell's.
+  // The build runs from any folder of a web server, or of a shell that serves it like one.
   base: './',
   publicDir: false,
-  plugins: [designs(), drawings(), heads(), tables(), sandbox()],
+  plugins: [designs(), drawings(), heads(), tables(), sandbox(), inParts()],
   // The application itself is the largest download: its controllers and screens need each other.
-  build: { target: 'es2022', chunkSizeWarningLimit: 1200 },
+  build: { target: 'es2022', chunkSizeWarningLimit: 1600, license: { fileName: 'licences.md' } },
 });

@@ -6,6 +6,8 @@ import { createTypeScriptRunner } from '../tools/typescript-runner.mjs';
 import type * as DesignsModule from './designs';
 
 const packages = 'virtual:designs';
+/** The package that only shows developers how designs are written. */
+const examples = '示例';
 
 /**
  * Serves the designs under `ui/` as plain data: `virtual:designs` holds a loader for every package,
@@ -28,8 +30,10 @@ export function designs(): Plugin {
         const styles = (await compiler.styleFiles(data)).map(file => `import ${JSON.stringify(file)};`);
         return { code: `${styles.join('\n')}\nexport default ${asJson(data)};`, moduleType: 'js' };
       }
+      const isPublished = this.environment.mode === 'build' && this.environment.name === 'client';
       const loaders = all
         .packageNames()
+        .filter(name => !isPublished || name !== examples)
         .map(name => `${JSON.stringify(name)}: () => import(${JSON.stringify(`${packages}/${name}`)})`);
       return { code: `export const packages = { ${loaders.join(', ')} };`, moduleType: 'js' };
     },

@@ -1,19 +1,23 @@
 import '#platform/host/older-browsers';
+// The first bundle that is asked for: it comes along, in place of one more wait on a slow line.
+import '#engine/module-main-engine';
 import { AppMain } from '#main/app-main';
 import { playInPage } from '#platform/host/audio/audio-player';
 import { setBundles } from '#platform/host/bundles';
+import { watchOwnFiles } from '#platform/host/newer-client';
 import { resources } from '#platform/host/resources';
 import { showStage } from '#platform/stage/show-stage';
 import { bundles } from './bundles';
-import { sounds } from './sounds';
 import { startPictures } from './start-pictures';
 
 /** Puts the layers together and lets the client begin. */
 async function start(): Promise<void> {
   setBundles(bundles);
   resources.addSource('picture', startPictures);
-  resources.addSource('sound', sounds);
+  resources.addSource('sound', async path => (await import('./sounds')).sounds(path));
   playInPage(window);
+  watchOwnFiles(window);
+  document.body.textContent = '';
   await showStage(document.body);
   new AppMain().start();
 }

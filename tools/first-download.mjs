@@ -1,29 +1,31 @@
 // What a browser loads of the built client before it can show anything: `node tools/first-download.mjs [folder]`.
-import { readdirSync, readFileSync } from 'node:fs';
-import { dirname, join, resolve } from 'node:path';
+import { readFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { gzipSync } from 'node:zlib';
 
 /** Kilobytes, compressed. */
-export const mostKilobytes = 300;
-
-/** The bundle that the first loading screen waits for; see `src/main/app-step.ts`. */
-const firstBundle = 'module-main-engine';
+export const mostKilobytes = 160;
 
 const scripts = /<script[^>]* src="([^"]+)"/g;
-const imports = /\b(?:from|import)\s*"(\.[^"]+)"/g;
+const imports = /\b(?:from|import)\s*["'`](\.[^"'`]+)["'`]/g;
+const importMap = /<script type="importmap">(.*?)<\/script>/;
 
 /** Kilobytes, compressed, of the page, its scripts and all that they import, without pictures. */
 export function firstDownload(folder) {
   const page = join(folder, 'index.html');
-  const assets = join(folder, 'assets');
-  const bundle = readdirSync(assets).find(name => name.startsWith(firstBundle));
-  const found = new Set([page, join(assets, bundle)]);
+  const named = JSON.parse(importMap.exec(readFileSync(page, 'utf8'))[1]).imports;
+  const files = new Map(
+    Object.entries(named).map(([name, file]) => [join(folder, name), join(folder, file)]),
+  );
+  const found = new Set([page]);
   // What is found meanwhile is looked through, too.
   for (const file of found) {
     const links = file === page ? scripts : imports;
-    for (const [, link] of readFileSync(file, 'utf8').matchAll(links))
-      found.add(resolve(dirname(file), link));
+    for (const [, link] of readFileSync(file, 'utf8').matchAll(links)) {
+      const linked = join(dirname(file), link);
+      found.add(files.get(linked) ?? linked);
+    }
   }
   const bytes = [...found].reduce((sum, file) => sum + gzipSync(readFileSync(file)).length, 0);
   return bytes / 1000;

@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import { openingTime, servers } from '../core/servers';
 import type { Services } from '../core/service';
 import { freeGift } from './activity-free-gift';
@@ -25,9 +26,13 @@ const notice = [
  */
 const firstGame = (): string | undefined => process.env.FIRST_GAME;
 
+/** `VERSION_FILE=version.json npm start` plays on the server that this file names, in place of this one. */
+const versionFile = process.env.VERSION_FILE;
+
 /** Where a starting client learns what it is and where everything else lives. */
 export const services: Services = {
   '/version.json': ({ origin }) => {
+    if (versionFile) return JSON.parse(readFileSync(versionFile, 'utf8'));
     const build = {
       name: 'local',
       channel,

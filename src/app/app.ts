@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { showLoginBackground } from '#app/game/login/login-background';
 import { CallAndroid } from '#app/game/sdk/hosts/call-android';
 import { CallIOS } from '#app/game/sdk/hosts/call-ios';
+import { askToRestartWhenReplaced } from '#app/start/ask-to-restart';
 import { followHostVisibility } from '#app/start/host-visibility';
 import { reportNativeErrors } from '#app/start/native-error-report';
 import { findNotchHeight, storedNotchHeight } from '#app/start/notch-height';
@@ -174,6 +175,7 @@ export class App {
     FW.showTip = text => DI.showTip(text);
     FW.showLoading = (key, autoRemove) => CtrlLoading.showLoading(key, autoRemove);
     FW.removeLoading = (key, all) => CtrlLoading.removeLoading(key, all);
+    askToRestartWhenReplaced();
   }
 
   private async createSDK(): Promise<void> {

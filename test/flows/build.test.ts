@@ -21,6 +21,8 @@ it.runIf(existsSync('dist/index.html'))('the built client opens its login in a b
   // The login leaves this as soon as it is open.
   await page.waitForFunction(() => localStorage.getItem('notfirstLoading'));
   expect(errors).toEqual([]);
+  // By its names the client knows a newer one.
+  expect(await page.locator('script[type=importmap]').count()).toBe(1);
   await browser.close();
   await server.close();
   forgetWorld();

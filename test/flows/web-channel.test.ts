@@ -22,8 +22,8 @@ let served = script;
 beforeAll(async () => {
   player = await Player.start();
   const { page } = player;
-  await page.addInitScript(channelSettings => Object.assign(globalThis, { channelSettings }), {
-    scripts: [{ address, integrity }],
+  await page.addInitScript(clientSettings => Object.assign(globalThis, { clientSettings }), {
+    channel: { scripts: [{ address, integrity }] },
   });
   await page.route(/\/version\.json/, async route => {
     const response = await route.fetch();

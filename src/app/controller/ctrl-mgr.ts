@@ -3,6 +3,7 @@ import { FW } from '#framework/fw';
 import { ENModuleName } from '#main/en-module-name';
 import { ModuleMgr } from '#main/module-mgr';
 import { hasBundle } from '#platform/host/bundles';
+import { isClientReplaced } from '#platform/host/newer-client';
 import { addScreens, type FoundScreens } from './added-screens';
 import { coreControllerNames } from './core-controller-names';
 import { type Feature, featureGetters } from './feature-getters';
@@ -113,7 +114,7 @@ export class CtrlMgr extends GameMgrImpl {
   async loadFeature({ bundle, controller, packages = [] }: Feature): Promise<object | undefined> {
     const name = ENModuleName.tm[bundle];
     if (hasBundle(name) && !(await ModuleMgr.inst.loadModule(name))) {
-      FW.showTip(FW.G_W('加载失败，请检查网络后重试'));
+      if (!(await isClientReplaced())) FW.showTip(FW.G_W('加载失败，请检查网络后重试'));
       return undefined;
     }
     await Promise.all(packages.map(needed => FW.UIPackageMgr.loadByPkgNameAsync(needed).catch(reportError)));

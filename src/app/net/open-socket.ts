@@ -11,8 +11,8 @@ const longestConnectTime = 15_000;
 const connectPause = 1000;
 
 /**
- * Where a game server is reached. A login must not travel where others can read it: only a server on this machine may
- * do without encryption.
+ * Where a game server is reached. A login must not travel where others can read it: only a server on this machine, or
+ * one of the makers' own network, may do without encryption.
  */
 export function addressOf({ hosts, port }: ServerRecord): string {
   const { isWss } = DI.ModelMgr.ModelPublicData.serverBackstageData.serverGameConfig;

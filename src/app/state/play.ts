@@ -1,5 +1,6 @@
 import { DI } from '#app/controller/di';
 import { FW } from '#framework/fw';
+import { isClientReplaced } from '#platform/host/newer-client';
 
 export type Step = (play: Play) => unknown;
 
@@ -60,7 +61,7 @@ export class Play {
    */
   async giveUp(reason: string): Promise<void> {
     if (this.isOver) return;
-    FW.showTip(FW.G_W(reason));
+    if (!(await isClientReplaced())) FW.showTip(FW.G_W(reason));
     DI.ModelMgr.ModelAccount.reconnect = true;
     await DI.GameStateMgr.switchToLogin();
   }

@@ -8,11 +8,8 @@ interface ChannelSettings {
   readonly own: Readonly<Record<string, unknown>>;
 }
 
-/** The page or the package around the client can set this before the client starts. */
-const { channelSettings } = globalThis as { channelSettings?: Partial<ChannelSettings> };
-
 /** What belongs to the publisher's build and not to any server. Where something is empty, the client does without. */
-export const settings = {
+const defaults = {
   /** Takes reports on errors in native apps. */
   errorLogUrl: '',
   /** Where anybody can look up the number under which an app is registered. */
@@ -24,5 +21,18 @@ export const settings = {
   shareImageUrl: '',
   /** What makers of the game type into the chat to open their tools. Without words there is no such way. */
   chatCommands: { gm: '', towers: '', battleEnd: '' },
-  channel: { scripts: [], own: {}, ...channelSettings } as ChannelSettings,
+  channel: { scripts: [], own: {} } as ChannelSettings,
+};
+
+type Settings = typeof defaults;
+
+/** The page or the package around the client can set any of them before the client starts. */
+const { clientSettings } = globalThis as {
+  clientSettings?: Partial<Omit<Settings, 'channel'>> & { readonly channel?: Partial<ChannelSettings> };
+};
+
+export const settings: Settings = {
+  ...defaults,
+  ...clientSettings,
+  channel: { ...defaults.channel, ...clientSettings?.channel },
 };

@@ -1,3 +1,4 @@
+import { isClientReplaced } from '#platform/host/newer-client';
 import { frames } from '#platform/time/time';
 import type { Component } from '#platform/ui/component';
 import { FW } from '../fw';
@@ -40,7 +41,7 @@ export async function openView(view: AnyView): Promise<boolean> {
   } catch (error) {
     // What is half built often can't end properly either. The first failure says more.
     await endView(view);
-    FW.showTip(FW.G_W('界面打开失败，请稍后再试'));
+    if (!(await isClientReplaced())) FW.showTip(FW.G_W('界面打开失败，请稍后再试'));
     reportError(error);
     return false;
   }

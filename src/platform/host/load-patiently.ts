@@ -1,4 +1,5 @@
 import { timers } from '../time/time';
+import { isClientReplaced } from './newer-client';
 
 /**
  * Loads something over a connection that may fail for a moment: tries again after each of these pauses, in
@@ -15,7 +16,9 @@ export async function loadPatiently<Result>(
   for (const pause of pauses) {
     try {
       return await load();
-    } catch {
+    } catch (error) {
+      // What is gone does not come back.
+      if (await isClientReplaced()) throw error;
       await new Promise<void>(resolve => timers.after(pause, resolve));
     }
   }

@@ -1,5 +1,5 @@
-import { afterAll, beforeAll, expect, it } from 'vitest';
-import { isPrivateAddress } from './private-address';
+import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { isPrivateAddress, trustOwnNetwork } from './private-address';
 
 const { canParse } = URL;
 
@@ -22,4 +22,21 @@ it.each([
   ['', false],
 ])('what is sent to %s stays private: %s', (address, isPrivate) => {
   expect(isPrivateAddress(address)).toBe(isPrivate);
+});
+
+it.each([
+  ['http://192.168.1.5:5173/login', '192.168.1.20', true],
+  ['ws://10.0.0.7/server', '172.16.3.1', true],
+  ['ws://10.0.0.7/server', 'localhost', true],
+  ['http://172.32.0.1/login', '192.168.1.20', false],
+  ['http://10.0.0.7.game.example/login', '192.168.1.20', false],
+  ['http://game.example/login', '192.168.1.20', false],
+  ['http://192.168.1.5/login', 'game.example', false],
+])('a build for the makers sends to %s from a page of %s: %s', (address, hostname, isPrivate) => {
+  vi.stubGlobal('location', { href: `http://${hostname}/`, hostname });
+  expect(isPrivateAddress(address)).toBe(false);
+  trustOwnNetwork(true);
+  expect(isPrivateAddress(address)).toBe(isPrivate);
+  trustOwnNetwork(false);
+  vi.unstubAllGlobals();
 });

@@ -158,7 +158,7 @@ export abstract class ChannelSDK<Settings extends object = object> extends SDKIn
   protected async loadScripts(): Promise<boolean> {
     const { scripts } = settings.channel;
     try {
-      if (!scripts.length) throw new Error('The build names no script of the channel');
+      if (!scripts.length) throw tellPublisher('The build names no script of the channel');
       for (const script of scripts) await loadPrivately(script);
       return true;
     } catch (error) {
@@ -174,6 +174,13 @@ export abstract class ChannelSDK<Settings extends object = object> extends SDKIn
     const unknown = { name: '', key: '', channelId: '', timeStamp: 0, creatTime: 0 };
     return { ...unknown, userType: this.getUserType(), isOK: true, ...account };
   }
+}
+
+/** Says what is wrong with the build itself, although builds of a channel keep the console silent. */
+function tellPublisher(mistake: string): Error {
+  const error = new Error(mistake);
+  reportError(error);
+  return error;
 }
 
 /** Only over a line that nobody can change things on. The address is new each time, so that no old script is kept. */

@@ -1,0 +1,71 @@
+import { readdirSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+import type { Plugin, Rolldown } from 'vite';
+
+const source = fileURLToPath(new URL('../src/', import.meta.url));
+
+/** What every player downloads on the way to the login, in this order: the parts, and the modules that begin them. */
+const parts = {
+  index: ['start.ts'],
+  framework: ['framework/module-main-framework.ts', 'libutil/module-main-libutil.ts'],
+  app: ['app/module-main-app.ts'],
+};
+
+/** The part of every module that comes with one. A part has what it needs, but for what an earlier one brings. */
+function findParts(context: Rolldown.ChunkingContext): Map<string, string> {
+  const found = new Map<string, string>();
+  for (const [part, beginnings] of Object.entries(parts)) {
+    const modules = new Set(beginnings.map(file => source + file));
+    // What is found meanwhile is looked through, too.
+    for (const module of modules) {
+      if (found.has(module)) continue;
+      found.set(module, part);
+      for (const needed of context.getModuleInfo(module)?.importedIds ?? []) modules.add(needed);
+    }
+  }
+  return found;
+}
+
+/**
+ * Divides the built client into files: few on the way to the login, where each one costs a slow line time, and such
+ * that an update changes few of them. The page says in an import map which file has which part or feature, so that
+ * those who need one stay as they are when it changes.
+ */
+export function inParts(): Plugin {
+  let found: Map<string, string> | undefined;
+  const groups: Rolldown.CodeSplittingGroup[] = [
+    // They name files, and change whenever one of these does.
+    { name: 'lists', test: /^\0virtual:(designs|drawings|tables)$/, priority: 2 },
+    // Not all that its modules import: PixiJS has more than the start uses.
+    { name: 'index', tags: ['$initial'], priority: 1 },
+    {
+      debugName: 'parts',
+      name(module, context) {
+        found ??= findParts(context);
+        const part = found.get(module);
+        return part === 'index' ? null : part;
+      },
+    },
+    { name: 'shared', test: /\/src\/app\//, minShareCount: 2 },
+  ];
+  const include = [...Object.keys(parts), 'lists', 'shared', ...readdirSync(`${source}features`)];
+  return {
+    name: 'parts',
+    // Tests build the sources in their own way.
+    apply: (_config, { command, isSsrBuild }) => command === 'build' && !isSsrBuild,
+    config: () => ({
+      build: {
+        chunkImportMap: true,
+        rolldownOptions: {
+          // The first bundle comes with the start on purpose.
+          checks: { ineffectiveDynamicImport: false },
+          experimental: { chunkImportMap: { include } },
+          output: { codeSplitting: { includeDependenciesRecursively: false, groups } },
+        },
+      },
+    }),
+    buildStart() {
+      found = undefined;
+    },
+  };
+}
