@@ -1,12 +1,14 @@
 import { button, noYes, row, text } from '#design';
-import { skyline, victory, winnings } from '../试炼塔/victory';
+import { ribbonTop, triumph } from '../征战/triumph';
+import { victory, winnings } from '../试炼塔/victory';
 
 /** The drums call the teams back from the king's camp. */
 export default victory(
   '鸣金收兵',
   {
     pages: { 显示伤害: noYes },
-    crest: skyline('field-map/enemy-camp', { left: 190, top: 84, width: 340, height: 272, fit: 'contain' }),
+    crest: [triumph()],
+    ribbonTop,
   },
   [
     row({ height: 60, skin: 'pill', padding: [0, 34], on: { 显示伤害: '是' } }, [

@@ -57,7 +57,7 @@ export const cellPages = {
 };
 
 export const count = (place: object = { left: 4, right: 8, bottom: 4 }): Element =>
-  text.count('lb_num', '', { align: 'right', ...place, on: { 数量显示: '是' } });
+  text.count('lb_num', '', { size: 22, align: 'right', ...place, on: { 数量显示: '是' } });
 
 export const level = (place: object = { left: 9, top: 4 }): Element =>
   text.count('text_level', '', { ...place, on: { level: 'yes' } });

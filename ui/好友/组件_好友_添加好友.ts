@@ -1,4 +1,4 @@
-import { button, dialog, input, list, row, stack, text } from '#design';
+import { button, dialog, emptyNote, input, list, row, stack } from '#design';
 
 /** Others who could be friends: recommended ones, or those whom the player looks for. */
 export default dialog(
@@ -18,7 +18,7 @@ export default dialog(
         gap: 8,
         padding: [4, 0, 4, 0],
       }),
-      text.second('lb_empty', '没有找到这样的玩家', { centre: 'both', size: 26, hidden: true }),
+      emptyNote('没有找到这样的玩家', { name: 'lb_empty' }),
     ]),
     row({ gap: 20, main: 'centre' }, [
       button.second('btn_refresh', '换一批', { size: 'middle', width: 230, height: 80 }),

@@ -1,4 +1,4 @@
-import { type Element, icon, part, picture, shape, type TransitionStep, text } from '#design';
+import { type Element, icon, part, picture, shape, stack, type TransitionStep, text } from '#design';
 
 /** Where the ribbon stands on a screen with a triumph. */
 export const ribbonTop = 396;
@@ -21,16 +21,17 @@ const aboutMiddle = { left: middle.x - laurels / 2, top: middle.y - laurels / 2 
 /** High enough for every hat. */
 const hero = { left: 104, top: -14, width: 560, height: foot + 14 };
 
-/** He comes forward, and then the sign of victory comes down like a seal, and the laurels open around it. */
+const comeForward: TransitionStep = {
+  child: 'img_hero',
+  at: 0,
+  duration: 0.35,
+  ease: 'cubicOut',
+  from: { x: hero.left + 90, scale: 1.16, alpha: 0 },
+  to: { x: hero.left, scale: 1, alpha: 1 },
+};
+
+/** When he has come forward the sign of victory comes down like a seal, and the laurels open around it. */
 const strike: TransitionStep[] = [
-  {
-    child: 'img_hero',
-    at: 0,
-    duration: 0.35,
-    ease: 'cubicOut',
-    from: { x: hero.left + 90, scale: 1.16, alpha: 0 },
-    to: { x: hero.left, scale: 1, alpha: 1 },
-  },
   { child: 'laurels', at: 0, to: { alpha: 0 } },
   { child: 'sign', at: 0, to: { alpha: 0 } },
   {
@@ -73,30 +74,64 @@ const spark = (_way: unknown, index: number): Element =>
     alpha: 0,
   });
 
-/** The hero who has done most for a victory, and its sign. Code puts his picture into `img_hero`. */
-export const triumph = (): Element =>
-  part(
-    'triumph',
-    {
-      centre: 'x',
-      width: 720,
-      top: 0,
-      height: ribbonTop,
-      untouchable: true,
-      transitions: { strike: { auto: 1, steps: strike } },
-    },
-    [
+/** A sword breaks in the same place. */
+const fall: TransitionStep = {
+  child: 'sword',
+  at: 0.3,
+  duration: 0.45,
+  ease: 'bounceOut',
+  from: { y: middle.y - 300, alpha: 0, rotation: -40 },
+  to: { y: middle.y - 90, alpha: 1, rotation: 0 },
+};
+
+const room = { left: 0, top: 0, width: 720, height: ribbonTop, untouchable: true } as const;
+
+const sign = (on?: Ending): Element =>
+  part('', { ...room, on, transitions: { strike: { auto: 1, steps: strike } } }, [
+    icon('laurels', 'laurels gold', { ...aboutMiddle, size: laurels, pivot: [0.5, 0.5] }),
+    text.event('sign', '胜', {
+      ...aboutMiddle,
+      width: laurels,
+      height: laurels,
+      align: 'centre',
+      size: 118,
+      pivot: [0.5, 0.5],
+    }),
+    ...sparks.map(spark),
+  ]);
+
+const brokenSword = (on?: Ending): Element =>
+  part('', { ...room, on, transitions: { fall: { auto: 1, steps: [fall] } } }, [
+    icon('sword', 'shattered-sword steel', {
+      left: middle.x - 90,
+      top: middle.y - 90,
+      size: 180,
+      pivot: [0.5, 0.5],
+    }),
+  ]);
+
+/** A controller and its page. */
+type Ending = Record<string, string>;
+
+/**
+ * The hero who has done most in a battle, with the sign of victory, or in the colour of ash beside a broken sword.
+ * Code puts his picture into `triumph.img_hero`.
+ */
+const champion = (signs: readonly Element[], look: object = {}): Element =>
+  stack({ centre: 'x', top: 0, width: 720, height: ribbonTop }, [
+    part('triumph', { ...room, transitions: { forward: { auto: 1, steps: [comeForward] } }, ...look }, [
       shape('halo', { left: 30, top: -180, width: 720, height: 720 }),
       picture('img_hero', '武将_立绘_赵云', { ...hero, pivot: [0.5, 0.6] }),
-      icon('laurels', 'laurels gold', { ...aboutMiddle, size: laurels, pivot: [0.5, 0.5] }),
-      text.event('sign', '胜', {
-        ...aboutMiddle,
-        width: laurels,
-        height: laurels,
-        align: 'centre',
-        size: 118,
-        pivot: [0.5, 0.5],
-      }),
-      ...sparks.map(spark),
-    ],
-  );
+    ]),
+    ...signs,
+  ]);
+
+const ashen = { grayed: true, alpha: 0.75 };
+
+export const triumph = (): Element => champion([sign()]);
+export const setback = (): Element => champion([brokenSword()], ashen);
+/** For a screen that tells of victories and defeats. */
+export const outcome = (won: Ending, lost: Ending): Element => {
+  const [[controller, page]] = Object.entries(lost);
+  return champion([sign(won), brokenSword(lost)], { when: { [controller]: { [page]: ashen } } });
+};

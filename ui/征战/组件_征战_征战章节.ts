@@ -1,10 +1,10 @@
-import { button, dialog, either, list, part, picture, row, shape, stack, stamp, text, use } from '#design';
+import { claimKeys, dialog, list, part, picture, row, shape, stack, text, use } from '#design';
 import { inside } from '../公用0组件/cell';
 
-const key = { width: 190, height: 76 };
+const states = ['未达成', '可领取', '已领取'] as const;
 
 /** The road of all chapters, each with a reward at its end. */
-export default dialog('征战章节', { pages: { 奖励: ['未达成', '可领取', '已领取'] }, gap: 14 }, [
+export default dialog('征战章节', { pages: { 奖励: states }, gap: 14 }, [
   list('list_node', 'ui://征战/组件_征战_征战章节_章', { layout: 'row', height: 150, gap: 0 }),
   stack({ height: 356 }, [
     ...[1, 2, 3, 4].map(layer =>
@@ -20,10 +20,9 @@ export default dialog('征战章节', { pages: { 奖励: ['未达成', '可领�
   row({ skin: 'well', gap: 20, padding: [14, 18] }, [
     use('com_item', 'ui://公用0组件/公用_道具_all'),
     text.second('text_rewardTips', '通关{section=1-10}可领取', { grow: 1, size: 24 }),
-    either({ width: 190 }, [
-      button('按钮_空', '领取', { ...key, badge: true, on: { 奖励: '可领取' } }),
-      button.off('btn_wait', '未达成', { ...key, on: { 奖励: '未达成' } }),
-      stamp('已领取', { on: { 奖励: '已领取' } }),
-    ]),
+    stack(
+      { width: 190, height: 78 },
+      claimKeys({ state: ['奖励', states], wait: 'btn_wait', get: '按钮_空', width: 190 }),
+    ),
   ]),
 ]);

@@ -1,4 +1,4 @@
-import { button, column, component, either, list, noYes, row, shape, text } from '#design';
+import { claimKeys, column, component, list, noYes, row, shape, stack, text } from '#design';
 
 /** A task with what it brings. */
 export default component({ width: 588, height: 158, pages: { 可领取: noYes } }, [
@@ -13,9 +13,9 @@ export default component({ width: 588, height: 158, pages: { 可领取: noYes } 
         padding: [4, 4, 4, 0],
       }),
     ]),
-    either({ width: 142 }, [
-      button('btn_get', '领取', { badge: true, on: { 可领取: '是' } }),
-      button.second('btn_go', '前往', { on: { 可领取: '否' } }),
-    ]),
+    stack(
+      { width: 142, height: 72 },
+      claimKeys({ state: ['可领取', noYes], go: 'btn_go', get: 'btn_get', isSmall: true }),
+    ),
   ]),
 ]);

@@ -1,15 +1,13 @@
-import { button, icon, picture, row, text } from '#design';
+import { button, row, text } from '#design';
 import { defeat } from './defeat';
+import { ribbonTop, setback } from './triumph';
 
 /** A defeat on the map of the expedition. Wounds stay, so the way leads back to where they heal. */
 export default defeat(
   '远征受挫',
   {
-    top: 360,
-    crest: [
-      picture('field-map/enemy-camp', { left: 210, top: 130, width: 300, height: 240, fit: 'contain' }),
-      icon('shattered-sword steel', { size: 140, centre: 'x', top: 210 }),
-    ],
+    top: ribbonTop,
+    crest: [setback()],
   },
   [
     text.onTeal('武将带伤而归，敌军亦有折损'),

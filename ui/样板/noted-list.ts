@@ -1,4 +1,4 @@
-import { type Element, list, stack, text } from '#design';
+import { type Element, emptyNote, list, stack } from '#design';
 import { inside } from '../公用0组件/cell';
 
 interface NotedListWishes {
@@ -16,5 +16,5 @@ export const notedList = (
 ): Element =>
   stack({ height }, [
     list(name, item, { ...inside(0), ...spaces, shrinks: true, on: { 有无: '有' } }),
-    text.second(note, { centre: 'both', height: 200, size: 28, on: { 有无: '无' } }),
+    emptyNote(note, { on: { 有无: '无' } }),
   ]);

@@ -114,16 +114,16 @@ const gear = (): Element[] =>
     gearSlot(kind, number, wishes, { right: 16, top: 92 + 88 * at, on: { 标签: ['培养', '升星', '神兵'] } }),
   );
 
-/** What he is honoured with: a badge and a tally beside his gear, a title over his stars. */
+/** What he is honoured with: a badge and a tally beside his gear, a title beside his name. */
 const honours = (): Element[] => [
   honourSlot('徽章', '徽章', { right: 108, top: 96, on: { 标签: lightPages } }),
   honourSlot('icon_catilla', '虎符', { right: 108, top: 184, on: { 标签: lightPages } }),
   ...['img_title', 'img_icon'].map(name =>
     picture(name, '', {
-      left: 190,
-      width: 340,
-      bottom: 700,
-      height: 58,
+      left: 132,
+      width: 250,
+      top: 78,
+      height: 54,
       fit: 'contain',
       untouchable: true,
       on: { 标签: lightPages },

@@ -1,6 +1,7 @@
 import {
   button,
   dialog,
+  emptyNote,
   icon,
   input,
   key,
@@ -28,7 +29,7 @@ export default dialog('武将评论', { width: 672, gap: 16, pages: { 有无: no
   ]),
   stack({ height: 700, skin: 'well' }, [
     list('list', 'ui://武将/组件_武将_评论_行', { left: 8, right: 8, top: 8, bottom: 8, gap: 8 }),
-    text.second('还没有人评论，来说第一句吧', { centre: 'both', on: { 有无: '无' } }),
+    emptyNote('还没有人评论，来说第一句吧', { on: { 有无: '无' } }),
   ]),
   row({ gap: 12 }, [
     input('input', '说说你对他的看法', { grow: 1, height: 64, maxLength: 60 }),

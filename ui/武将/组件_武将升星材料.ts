@@ -1,4 +1,4 @@
-import { button, column, dialog, list, row, stack, text } from '#design';
+import { button, column, dialog, emptyNote, list, row, stack, text } from '#design';
 import { inside } from '../公用0组件/cell';
 
 /** Heroes of whom the player gives some for a star. */
@@ -14,7 +14,7 @@ export default dialog('选择武将', { live: true, pages: { 武将: ['有', '�
         shrinks: true,
         on: { 武将: '有' },
       }),
-      text.second('没有符合条件的武将', { centre: 'both', height: 200, on: { 武将: '无' } }),
+      emptyNote('没有符合条件的武将', { on: { 武将: '无' } }),
     ]),
   ]),
   row({ main: 'centre', live: true }, [

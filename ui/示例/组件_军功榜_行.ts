@@ -1,6 +1,6 @@
 import {
   bar,
-  button,
+  claimKeys,
   column,
   component,
   either,
@@ -9,7 +9,7 @@ import {
   picture,
   row,
   shape,
-  stamp,
+  stack,
   text,
 } from '#design';
 
@@ -43,10 +43,14 @@ export default component({ width: 688, height: 116, pages }, [
       row({ gap: 4 }, [icon('战力', { size: 30 }), text.power('text_power', '312.8万', own('value'))]),
       bar('bar_merit', '', { max: 10000, numbers: true }),
     ]),
-    either({ width: 142 }, [
-      button('btn_get', '领取', { badge: true, on: { 状态: '可领取' } }),
-      button.off('btn_wait', '未达成', { on: { 状态: '未达成' } }),
-      stamp('已领取', { on: { 状态: '已领取' } }),
-    ]),
+    stack(
+      { width: 142, height: 64 },
+      claimKeys({
+        state: ['状态', ['未达成', '可领取', '已领取']],
+        wait: 'btn_wait',
+        get: 'btn_get',
+        isSmall: true,
+      }),
+    ),
   ]),
 ]);

@@ -1,4 +1,4 @@
-import { bar, button, column, component, either, part, picture, row, stamp, text } from '#design';
+import { bar, claimKeys, column, component, part, picture, row, stack, text } from '#design';
 
 export default component(
   { width: 664, height: 86, skin: 'row', pages: { 状态: ['可领取', '未达成', '已领取'] } },
@@ -12,11 +12,15 @@ export default component(
         text.strong('text_name', '累计抽奖10次', { size: 24 }),
         bar('bar', '', { max: 10, numbers: true }),
       ]),
-      either({ width: 142 }, [
-        button('btn_get', '领取', { badge: true, on: { 状态: '可领取' } }),
-        button.off('btn_wait', '未达成', { on: { 状态: '未达成' } }),
-        stamp('已领取', { on: { 状态: '已领取' } }),
-      ]),
+      stack(
+        { width: 142, height: 64 },
+        claimKeys({
+          state: ['状态', ['未达成', '可领取', '已领取']],
+          wait: 'btn_wait',
+          get: 'btn_get',
+          isSmall: true,
+        }),
+      ),
     ]),
   ],
 );

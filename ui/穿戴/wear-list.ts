@@ -1,4 +1,4 @@
-import { type Element, list, stack, text } from '#design';
+import { type Element, emptyNote, list, stack } from '#design';
 import { inside } from '../公用0组件/cell';
 import { velvet } from './velvet';
 
@@ -24,7 +24,7 @@ export const wearList = (
     ...(tabs ? [tabs] : []),
     stack({ height }, [
       list(name, item, { ...inside(0), gap: 10, padding: [4, 0, 4, 0], shrinks: true, on: { 有无: '有' } }),
-      text.secondOnTeal(empty, { centre: 'both', height: 200, size: 27, on: { 有无: '无' } }),
+      emptyNote(empty, { isOnTeal: true, on: { 有无: '无' } }),
     ]),
     ...below,
   ]);

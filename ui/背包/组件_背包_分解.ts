@@ -1,4 +1,4 @@
-import { button, dialog, list, text } from '#design';
+import { button, dialog, emptyNote, list, text } from '#design';
 
 /** Gear that can be taken apart. */
 export default dialog(
@@ -17,7 +17,7 @@ export default dialog(
       selection: 'multiple',
       on: { 物品: '有' },
     }),
-    text.second('没有可用的物品', { margin: [50, 0], on: { 物品: '无' } }),
+    emptyNote('没有可用的物品', { self: 'centre', on: { 物品: '无' } }),
     button('btn_ok', '分解', { size: 'middle', on: { 物品: '有' } }),
   ],
 );

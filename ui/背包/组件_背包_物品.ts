@@ -6,7 +6,7 @@ const side = 120;
 
 /** A place in the bag. Below fragments stands how many there are and how many it takes. */
 export default component({ width: side, height: 144, pages: { 新的: noYes, 进度条: noYes } }, [
-  shape('glass', { width: side, height: side, hue }),
+  shape('glass', { width: side, height: side, hue, alpha: 0.45 }),
   use('com_item1', 'ui://公用0组件/公用_道具_all', { width: side, height: side, centre: 'x', top: 0 }),
   bar('pro', '', { left: 2, right: 2, top: 124, height: 20, on: { 进度条: '是' } }),
   text.outlined('text', '12/50', {

@@ -31,7 +31,7 @@ export default component(
     picture('festival/fortune', { left: -1320, top: 0, width: 2190, height: 578 }),
     shape('fadeHead', { left: 0, right: 0, top: 0, height: 130, hue, alpha: 0.45 }),
     shape('fadeFoot', { left: 0, right: 0, top: 400, height: 178, hue }),
-    text.event('name', '财神灵签', { left: 22, top: 6, size: 96 }),
+    text.event('name', '财神灵签', { left: 22, top: 14, size: 96 }),
     row({ left: 24, top: 126, height: 42, skin: 'pill', padding: [0, 18, 0, 10], gap: 6, live: true }, [
       icon('hourglass', { size: 32 }),
       text.value('lb_time', '3天 05:12:08', { size: 25 }),

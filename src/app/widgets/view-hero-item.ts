@@ -5,6 +5,7 @@ import type { RefRow } from '#app/ref/ref-rows';
 import { FW } from '#framework/fw';
 import type { ClockTimer } from '#platform/time/clock';
 import { frames } from '#platform/time/time';
+import type { Component } from '#platform/ui/component';
 import type { GoodsFacts } from './goods-facts';
 import { type Amounts, ViewItemBase } from './view-item-base';
 
@@ -25,6 +26,7 @@ const campTime = 1000;
 export class ViewHeroItem extends ViewItemBase {
   static readonly urls = [
     'ui://公用0组件/公用_武将头像框',
+    'ui://公用0组件/公用_武将头像_小',
     'ui://公用0组件/公用_武将卡牌',
     'ui://公用0组件/公用_武将卡牌_小',
   ];
@@ -116,7 +118,9 @@ export class ViewHeroItem extends ViewItemBase {
   }
 
   setNameBySelfStr(name: string): void {
-    this.tm('lb_name').text = name;
+    // A small head has neither name nor camp.
+    const label = this.find('lb_name');
+    if (label) label.text = name;
   }
 
   /** Writes a text in place of the level. */
@@ -133,7 +137,7 @@ export class ViewHeroItem extends ViewItemBase {
   // ---- The camp
 
   private setCamp(camp: number): void {
-    this.tm('com_type').setSelectedIndex('阵容', camp);
+    (this.find('com_type') as Component | undefined)?.setSelectedIndex('阵容', camp);
   }
 
   /** Shows several camps in turn: a hero of any of them will do. */

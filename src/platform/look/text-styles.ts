@@ -75,7 +75,7 @@ export const textStyles = {
 
   // Lettered over everything.
   ribbon: { ...outlined('serif900', 48, brass, teal[9]), letterSpacing: 8 },
-  event: { ...outlined('brush400', 160, ['#FFFDF4', '#FFF0C8', '#F0BE62'], teal[9]), strokeWidth: 10 },
+  event: { ...outlined('brush400', 160, ['#FFFDF4', '#FFF0C8', '#F0BE62'], teal[9]), strokeWidth: 18 },
   skill: { ...outlined('brush400', 100, ['#FFFDF4', '#FFEFC4'], teal[9]), strokeWidth: 8 },
   hurt: outlined('digits900', 38, ['#FFF6E0', '#FFD9A8'], '#4E0C0C'),
   critical: outlined('digits900', 54, ['#FFE3A0', '#F08A3C'], '#4E0C0C'),

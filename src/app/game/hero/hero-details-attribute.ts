@@ -31,6 +31,8 @@ class LayerHeroDetailsAttribute extends GameLayer<HeroDetailsAttribute> {
     row.tm('icon').icon = icon;
     row.tm('lb_name').text = name;
     row.tm('lb_value').text = value.toLocaleString('en');
+    // What he has nothing of stands back.
+    row.alpha = Number.parseFloat(String(value)) ? 1 : 0.6;
   }
 }
 

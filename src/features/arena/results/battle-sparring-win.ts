@@ -4,6 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
 import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import { isWinner } from '#app/game/battle/entry/outcome';
+import { showChampion } from '#app/game/battle/results/champion';
 import { countDown } from '#app/game/battle/results/count-down';
 import { ResultProxy } from '#app/game/battle/results/result-layer';
 import { CmdChatChannel } from '#app/generated/enums';
@@ -23,8 +24,11 @@ const patience = 4;
 class LayerBattleSparringWin extends GameLayer<BattleSparringWin> {
   static override __cname = 'LayerBattleSparringWin';
 
+  override readonly tables = ['skinRef'] as const;
+
   override init({ report }: BattleEnterParam): void {
     const { com } = this;
+    showChampion(com, report);
     com.setSelectedPage('isWin', isWinner(report));
     com.tm('btn_share').setClick(() => this.share(CmdChatChannel.World, '已分享至聊天频道'));
     com.tm('btn_alliance_share').setClick(this.shareWithGuild, this);

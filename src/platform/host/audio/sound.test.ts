@@ -30,8 +30,9 @@ const scores = import.meta.glob<Sound>('../../../../art/sound/*.ts', { import: '
 it.each(Object.entries(scores))('%s can be played and ends in time', (_, sound) => {
   for (const { parts, beats } of [sound, ...(sound.verses ?? [])]) {
     for (const part of parts) {
-      const last = readNotes(part.notes).at(-1)!;
-      expect(last.start + last.beats).toBeLessThanOrEqual(beats + 1e-9);
+      // A part that leaves its notes to chance may be silent for once.
+      const ends = readNotes(part.notes).map(note => note.start + note.beats);
+      expect(Math.max(0, ...ends)).toBeLessThanOrEqual(beats + 1e-9);
     }
   }
 });

@@ -4,7 +4,6 @@ import type { BattleEnterParam } from '../battle-enter-param';
 import { modeOf } from '../battle-modes';
 import { fightTypeOf } from '../fight-type';
 import { rewardOf, showRewards } from './battle-rewards';
-import { showChampion } from './champion';
 import { ResultLayer, ResultProxy } from './result-layer';
 import { showTotalDamage } from './total-damage';
 
@@ -24,7 +23,7 @@ export class BattleWin extends ResultProxy {
 class LayerBattleWin extends ResultLayer<BattleWin> {
   static override __cname = 'LayerBattleWin';
 
-  override readonly tables = ['monsterRef', 'skinRef'] as const;
+  override readonly tables = ['monsterRef'] as const;
 
   protected override readonly isWon = true;
 
@@ -36,7 +35,6 @@ class LayerBattleWin extends ResultLayer<BattleWin> {
     this.com.tm('btn_statistics').visible = !modeOf(fightTypeOf(battle)).countsWith;
     showRewards(this.com.tm('list_reward', List), goods, this.toolSet);
     showTotalDamage(this.com, report);
-    showChampion(this.com, report);
     this.startCountdown();
   }
 }

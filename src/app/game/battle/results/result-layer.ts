@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { BattleEnterParam } from '../battle-enter-param';
+import { showChampion } from './champion';
 import { countDown } from './count-down';
 
 /** What the results of duels are opened with. */
@@ -33,8 +34,13 @@ export abstract class ResultLayer<Proxy extends AnyProxy> extends GameLayer<Prox
   /** Whether the player has won. */
   protected abstract readonly isWon: boolean;
 
+  override async preloadRefs(): Promise<void> {
+    await Promise.all([super.preloadRefs(), DI.Ref.preload('skinRef')]);
+  }
+
   override init(params: BattleEnterParam | DuelResult): void {
     const battle = Array.isArray(params) ? params[0] : params;
+    if (this.com.find('triumph')) showChampion(this.com, battle.report);
     this.com.tm('btn_confirm').setClick(this.unload, this);
     this.com.tm('btn_statistics').setClick(() => DI.CtrlMgr.CtrlBattle.battleCount.load(battle));
   }

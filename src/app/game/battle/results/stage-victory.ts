@@ -2,7 +2,6 @@ import { DI } from '#app/controller/di';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { BattleEnterParam } from '../battle-enter-param';
 import { ChainVictory } from './chain-victory';
-import { showChampion } from './champion';
 import { showPlayer } from './player-progress';
 import { ResultProxy } from './result-layer';
 
@@ -24,12 +23,11 @@ export abstract class StageVictoryProxy extends ResultProxy {
 export abstract class StageVictory<Proxy extends AnyProxy> extends ChainVictory<Proxy> {
   static override __cname = 'StageVictory';
 
-  override readonly tables = ['playerLevelRef', 'monsterRef', 'skinRef'] as const;
+  override readonly tables = ['playerLevelRef', 'monsterRef'] as const;
 
   override init(battle: BattleEnterParam): void {
     super.init(battle);
     this.com.setSelectedPage('马甲包', DI.ModelMgr.ModelPublicData.vestPage);
-    showChampion(this.com, battle.report);
     this.showPlayer(battle);
   }
 

@@ -1,0 +1,49 @@
+import type { Element, Place, ShownOn } from '../element';
+import { column, part } from './flows';
+import { picture, text } from './leaves';
+
+interface NoteWishes extends Place {
+  on?: ShownOn;
+  /** The name by which code shows it and changes its words. It is hidden until then. */
+  name?: string;
+  isOnTeal?: boolean;
+  /** The key that leads out of the emptiness. */
+  way?: Element;
+}
+
+/**
+ * What stands in the place of a list that has nothing to show, in the middle unless it is placed: a cat that sleeps
+ * on a blank scroll, and why.
+ *
+ * ```ts
+ * emptyNote('还没有找到联盟', { on: { 有无: '无' }, way: button('btn_create', '创建联盟') })
+ * ```
+ */
+export function emptyNote(words: string, wishes: NoteWishes = {}): Element {
+  const { name, isOnTeal = false, way, on, ...place } = wishes;
+  const isPlaced = Object.keys(place).some(key => key !== 'width' && key !== 'height');
+  const middle: Place = isPlaced ? {} : { centre: 'both' };
+  const properties = {
+    main: 'centre',
+    cross: 'centre',
+    gap: 12,
+    width: 540,
+    height: way ? 300 : 200,
+    ...middle,
+    ...place,
+  } as const;
+  const look = { self: 'stretch', align: 'centre', size: 26, fit: 'shrink' } as const;
+  const style = text[isOnTeal ? 'secondOnTeal' : 'second'];
+  const children = [
+    picture('note/sleeping-cat', { width: 216, height: 94 }),
+    name ? style('title', words, look) : style(words, look),
+    way,
+  ];
+  return name
+    ? part(
+        name,
+        { ...properties, as: 'button', direction: 'column', hidden: true, untouchable: !way },
+        children,
+      )
+    : column({ ...properties, on }, children);
+}
