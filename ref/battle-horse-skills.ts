@@ -51,7 +51,7 @@ const ownSkills = [
   },
   {
     name: '负箭疾驰',
-    icon: '箭',
+    icon: '千里奔袭',
     text: '骑乘者伤害减免提高N%',
     percentage: 5,
     raises: AttributeType.damageDel,
@@ -64,7 +64,13 @@ const ownSkills = [
     raises: AttributeType.critDamage,
   },
   { name: '踏月夜行', icon: '冰', text: '骑乘者命中率提高N%', percentage: 9, raises: AttributeType.hitRate },
-  { name: '黄蹄飞电', icon: '雷', text: '骑乘者暴击率提高N%', percentage: 4, raises: AttributeType.critRate },
+  {
+    name: '黄蹄飞电',
+    icon: '落雷',
+    text: '骑乘者暴击率提高N%',
+    percentage: 4,
+    raises: AttributeType.critRate,
+  },
   {
     name: '汗血千里',
     icon: '血',
@@ -74,7 +80,7 @@ const ownSkills = [
   },
   {
     name: '负重行军',
-    icon: '冲',
+    icon: '疾行',
     text: '骑乘者受疗加成提高N%',
     percentage: 3,
     raises: AttributeType.beTreated,

@@ -30,7 +30,7 @@ const buffs: Omit<TrialBuff, 'refId'>[] = [
   {
     name: '破军',
     desc: '全队攻击提高20%',
-    icon: '技能_攻_紫',
+    icon: '技能_破军_紫',
     quality: 4,
     gains: [{ type: atk, addValue: 2000 }],
   },
@@ -44,21 +44,21 @@ const buffs: Omit<TrialBuff, 'refId'>[] = [
   {
     name: '厚土',
     desc: '全队生命提高20%',
-    icon: '技能_守护_蓝',
+    icon: '技能_固本_蓝',
     quality: 3,
     gains: [{ type: maxHp, addValue: 2000 }],
   },
   {
     name: '疾风',
     desc: '全队速度提高25%',
-    icon: '技能_速_蓝',
+    icon: '技能_疾风_蓝',
     quality: 3,
     gains: [{ type: speed, addValue: 2500 }],
   },
   {
     name: '鹰眼',
     desc: '全队暴击率提高20%',
-    icon: '技能_箭_紫',
+    icon: '技能_鹰视雷霆_紫',
     quality: 4,
     gains: [{ type: critRate, incValue: 2000 }],
   },
@@ -72,7 +72,7 @@ const buffs: Omit<TrialBuff, 'refId'>[] = [
   {
     name: '背水',
     desc: '全队攻击提高40%，防御降低20%',
-    icon: '技能_怒_红',
+    icon: '技能_怒火_红',
     quality: 6,
     gains: [
       { type: atk, addValue: 4000 },
@@ -89,9 +89,9 @@ const buffs: Omit<TrialBuff, 'refId'>[] = [
       { type: def, addValue: 1500 },
     ],
   },
-  { name: '回春', desc: '未阵亡的武将立即恢复35%生命', icon: '技能_疗_蓝', quality: 3, heal: 35 },
+  { name: '回春', desc: '未阵亡的武将立即恢复35%生命', icon: '技能_回春_蓝', quality: 3, heal: 35 },
   { name: '甘霖', desc: '未阵亡的武将立即恢复60%生命', icon: '技能_水_橙', quality: 5, heal: 60 },
-  { name: '还魂', desc: '阵亡的武将立即以40%生命重返战场', icon: '技能_回春_红', quality: 6, revive: 40 },
+  { name: '还魂', desc: '阵亡的武将立即以40%生命重返战场', icon: '技能_万木回春_红', quality: 6, revive: 40 },
 ];
 
 const places = [

@@ -11,13 +11,13 @@ const { gold, diamonds } = Currency;
 const [shopLevel, pages] = [20, 200_467];
 
 /** What a book of war teaches; each art comes in three volumes, the later the better. */
-const arts: [name: string, attribute: AttributeType, words: string][] = [
-  ['破阵', AttributeType.damageAdd, '造成的伤害提高N%'],
-  ['铁壁', AttributeType.damageDel, '受到的伤害降低N%'],
-  ['惊雷', AttributeType.critRate, '暴击率提高N%'],
-  ['疾风', AttributeType.dodgeRate, '闪避率提高N%'],
-  ['连弩', AttributeType.hitRate, '命中率提高N%'],
-  ['固守', AttributeType.critDel, '受到的暴击率降低N%'],
+const arts: [name: string, picture: string, attribute: AttributeType, words: string][] = [
+  ['破阵', '破', AttributeType.damageAdd, '造成的伤害提高N%'],
+  ['铁壁', '坚壁', AttributeType.damageDel, '受到的伤害降低N%'],
+  ['惊雷', '雷', AttributeType.critRate, '暴击率提高N%'],
+  ['疾风', '疾风', AttributeType.dodgeRate, '闪避率提高N%'],
+  ['连弩', '箭', AttributeType.hitRate, '命中率提高N%'],
+  ['固守', '守护', AttributeType.critDel, '受到的暴击率降低N%'],
 ];
 
 const volumes = [
@@ -26,11 +26,11 @@ const volumes = [
   { name: '下卷', quality: 6, percentage: 11 },
 ];
 
-export const books = arts.flatMap(([art, attribute, words], index) =>
+export const books = arts.flatMap(([art, picture, attribute, words], index) =>
   volumes.map(({ name, quality, percentage }, volume) => {
     const refId = 1_300_000 + (index + 1) * 10 + volume + 1;
     const skillId = 740_001 + (refId % 1000) * 10;
-    return { refId, name: `${art}${name}`, art, attribute, words, quality, percentage, skillId };
+    return { refId, name: `${art}${name}`, art, picture, attribute, words, quality, percentage, skillId };
   }),
 );
 
@@ -38,11 +38,11 @@ const highestLevel = 5;
 
 export default {
   ...joined(
-    books.map(({ skillId, art, attribute, words, percentage }) =>
+    books.map(({ skillId, art, picture, attribute, words, percentage }) =>
       skillRows({
         firstId: skillId,
         name: art,
-        icon: '技能_兵书',
+        icon: `技能_${picture}`,
         text: words,
         percentage,
         skillType: passiveSkill,

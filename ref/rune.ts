@@ -74,8 +74,8 @@ const skills: [name: string, icon: string, text: string, percentage: number, rai
   ['奔雷破阵', '雷', '物理伤害提高N%', 10, AttributeType.pAtkdamage],
   ['天火燎原', '火', '法术伤害提高N%', 10, AttributeType.mAtkdamage],
   ['七杀绝命', '斩', '暴击伤害提高N%', 20, critDamage],
-  ['不动如山', '盾', '受到的伤害降低N%', 8, damageDel],
-  ['星移斗转', '速', '闪避率提高N%', 8, dodgeRate],
+  ['不动如山', '心如磐石', '受到的伤害降低N%', 8, damageDel],
+  ['星移斗转', '星命觉醒', '闪避率提高N%', 8, dodgeRate],
   ['回春妙手', '疗', '治疗效果提高N%', 14, treatment],
 ];
 const highestGrade = 5;

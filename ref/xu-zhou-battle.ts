@@ -108,14 +108,14 @@ const { atk, def, maxHp, critRate } = AttributeType;
 const gains: Omit<RefRow<'xuzhouBattleBuffRef'>, 'refId'>[] = [
   {
     name: '士气高昂',
-    icon: '技能_斩',
+    icon: '技能_擂鼓助威',
     desc: '全体武将攻击提升10%',
     stages: 5,
     effect: [{ type: atk, addValue: 1000 }],
   },
   {
     name: '坚甲利兵',
-    icon: '技能_盾',
+    icon: '技能_重甲',
     desc: '全体武将防御提升20%',
     stages: 15,
     effect: [{ type: def, addValue: 2000 }],
@@ -129,14 +129,14 @@ const gains: Omit<RefRow<'xuzhouBattleBuffRef'>, 'refId'>[] = [
   },
   {
     name: '知己知彼',
-    icon: '技能_箭',
+    icon: '技能_洞察',
     desc: '全体武将暴击率提升10%',
     stages: 50,
     effect: [{ type: critRate, incValue: 1000 }],
   },
   {
     name: '势如破竹',
-    icon: '技能_龙',
+    icon: '技能_攻',
     desc: '全体武将攻击再提升15%',
     stages: 75,
     effect: [{ type: atk, addValue: 1500 }],

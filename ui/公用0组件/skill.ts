@@ -21,7 +21,7 @@ export function skill({ isNamed = false, pages = {}, ground, more = [], when }: 
     [
       ground,
       picture('icon', '技能_攻击', { ...(isNamed ? place : inside(0)), when }),
-      text.count('lb_lv', '5', { right: isNamed ? 26 : 8, top: side - 28, on: { 等级: '是' } }),
+      text.count('lb_lv', '5', { right: isNamed ? 26 : 8, bottom: isNamed ? 36 : 0, on: { 等级: '是' } }),
       ...more,
       isNamed
         ? text('lb_name', '银枪破阵', {

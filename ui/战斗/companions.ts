@@ -88,18 +88,12 @@ function deal(child: string, place: number, count: number): TransitionStep[] {
 
 const hide = (child: string): TransitionStep[] => [{ child, at: 0, to: { alpha: 0 } }];
 
-const ploy = { size: 190, icon: 124, top: stageTop - 90 };
+const ploy = { size: 160, top: stageTop - 90 };
 const book = { width: 520, height: 383 };
 
 /** A ploy of the sky book is read out: the book opens, and the ploy rises from it. */
 export function ployStage(): Element {
-  const steps = [
-    ...fade('veil', 1.6),
-    ...shine('rays', 0.15),
-    ...shine('book', 0),
-    ...rise('ground', ploy.size),
-    ...rise('skill_icon', ploy.icon),
-  ];
+  const steps = [...fade('veil', 1.6), ...shine('rays', 0.15), ...shine('book', 0), ...rise('skill_icon')];
   const round = (size: number) => ({
     left: middle - size / 2,
     top: ploy.top - size / 2,
@@ -119,8 +113,7 @@ export function ployStage(): Element {
         top: stageTop - 40,
         pivot: [0.5, 0.5],
       }),
-      shape('roundKey', { name: 'ground', ...round(ploy.size) }),
-      loader('skill_icon', round(ploy.icon)),
+      loader('skill_icon', round(ploy.size)),
     ],
   );
 }
@@ -145,8 +138,8 @@ function shine(child: string, at: number): TransitionStep[] {
 }
 
 /** Comes up out of the book, and hovers above it. */
-function rise(child: string, size: number): TransitionStep[] {
-  const y = ploy.top - size / 2;
+function rise(child: string): TransitionStep[] {
+  const y = ploy.top - ploy.size / 2;
   const from = { y: y + 200, scale: 0.2, alpha: 0 };
   return [
     { child, at: 0, to: { alpha: 0 } },

@@ -90,9 +90,8 @@ function stratagem(name: string, place: object): Element {
     use('com_skill_icon', 'ui://公用0组件/公用_组件_技能图标', {
       left: 0,
       top: 0,
-      width: 88,
-      height: 88,
-      scale: [slotSize / 88, slotSize / 88],
+      width: slotSize,
+      height: slotSize,
       on: { 解锁: '是' },
     }),
     text.count('lb_round', '', { right: 2, bottom: -4, on: { 文本显示: '是' } }),

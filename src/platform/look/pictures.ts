@@ -40,6 +40,10 @@ export function pictureByName(name: string, { width, height, quality }: PictureW
   if (subject.shows === 'drawing') {
     return drawing(subject.path, { scale: scaleOf(subject.path, width, height) });
   }
+  if (subject.shows === 'skill') {
+    const { path } = subject;
+    return drawing(path, { scale: scaleOf(path, width, height), frame: subject.quality ?? 'gold' });
+  }
   if (subject.shows === 'scene' && height > width) return drawing(placeOf(subject.name));
   if (subject.shows === 'person') {
     if (subject.bare && hasLargeDrawing(subject.name)) return largeHeroTexture(subject.name, width, height);

@@ -29,6 +29,13 @@ export function findBox(path: string): DrawingBox | undefined {
   return packOf(path)?.boxes[nameOf(path)];
 }
 
+/** The names of all drawings of a folder. */
+export function drawingsIn(folder: string): string[] {
+  return drawingHost()
+    .packs.filter(pack => pack.folder === folder)
+    .flatMap(pack => Object.keys(pack.boxes));
+}
+
 /** The box of a drawing that must be there. */
 export function boxOf(path: string): DrawingBox {
   const box = findBox(path);

@@ -2,6 +2,7 @@ import type { Texture } from 'pixi.js';
 import { boxOf, findBox, markupOf } from './art-folders';
 import { drawingHost } from './drawing-host';
 import { type Cut, longestSide, type SheetPlan } from './drawn-sheet';
+import { type Frame, framed } from './framed';
 import { useSheet } from './shared-sheets';
 import { colour, type DrawingColours, svgDocument } from './svg';
 
@@ -10,6 +11,8 @@ export interface DrawingOptions {
   scale?: number;
   /** For the few drawings that leave colours open: `fx/ring` takes those of a side. */
   colours?: DrawingColours;
+  /** Lays a frame over the edge of a drawing that fills its box. */
+  frame?: Frame;
 }
 
 /** Scenery is large and can do with fewer pixels; figures and effects turn and grow. */
@@ -87,12 +90,17 @@ interface Columns {
   resolution: number;
 }
 
-function useDrawing(path: string, { colours = {} }: DrawingOptions, columns: Columns): Texture {
-  const key = [path, columns.from, columns.resolution, ...Object.values(colours)].join(' ');
-  return useSheet(key, () => planDrawing(path, colours, columns))[0];
+function useDrawing(path: string, options: DrawingOptions, columns: Columns): Texture {
+  const { colours = {}, frame } = options;
+  const key = [path, columns.from, columns.resolution, frame, ...Object.values(colours)].join(' ');
+  return useSheet(key, () => planDrawing(path, options, columns))[0];
 }
 
-function planDrawing(path: string, colours: DrawingColours, { from, width, resolution }: Columns): SheetPlan {
+function planDrawing(
+  path: string,
+  { colours = {}, frame }: DrawingOptions,
+  { from, width, resolution }: Columns,
+): SheetPlan {
   const [left, y, , height, filledTop = y, filledHeight = height] = boxOf(path);
   const x = left + from;
   const cut: Cut = {
@@ -105,7 +113,8 @@ function planDrawing(path: string, colours: DrawingColours, { from, width, resol
     cuts: [cut],
     prepare: async () => {
       const markup = colour(await markupOf(path), colours);
-      const svg = svgDocument(markup, { x, y: filledTop, width, height: filledHeight }, resolution);
+      const box = { x, y: filledTop, width, height: filledHeight };
+      const svg = svgDocument(frame ? framed(markup, box, frame) : markup, box, resolution);
       return () => drawingHost().draw(svg);
     },
   };

@@ -1,3 +1,4 @@
+import { drawingsIn } from '../drawings/art-folders';
 import { hasDrawing } from '../drawings/drawing';
 
 /** The folders of `art/` for kinds of names that mean other things by the same words. */
@@ -6,8 +7,6 @@ const folders = new Map<string, readonly string[]>([
   ['属性', ['attribute']],
   ['职业', ['job']],
   ['状态', ['state']],
-  // Skills are glyphs on a ground of their own.
-  ['技能', []],
 ]);
 const others = ['goods', 'key'];
 
@@ -18,4 +17,20 @@ const others = ['goods', 'key'];
 export function drawingOf(name: string): string | undefined {
   const [, kind = '', thing] = /^(?:([^_]*)_)?(.*)$/.exec(name)!;
   return (folders.get(kind) ?? others).map(folder => `${folder}/${thing}`).find(hasDrawing);
+}
+
+/** `战阵_文字_方圆阵` is lettering. */
+const skillKinds = /^(技能|战法|奇策|战阵|绝技)_(?!文字)/;
+
+/**
+ * The drawing of the skill, stratagem or array that a picture's name speaks of: the longest word in it that has one.
+ * `技能_铁壁之盾` shows `art/skill/铁壁之盾.svg`, a shield that nobody drew `art/skill/盾.svg`.
+ */
+export function skillDrawingOf(name: string): string | undefined {
+  if (!skillKinds.test(name)) return undefined;
+  const words = drawingsIn('skill').filter(word => name.includes(word));
+  // The matter stands at the end of a Chinese name.
+  const weight = (word: string): number => 100 * word.length + name.lastIndexOf(word);
+  const [best = '攻击'] = words.sort((one, other) => weight(other) - weight(one));
+  return `skill/${best}`;
 }

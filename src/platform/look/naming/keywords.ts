@@ -3,7 +3,7 @@ import type { Tint } from '../icons/tints';
 /** An icon and the colour that suits it. */
 export type Emblem = readonly [icon: string, tint: Tint];
 
-const kinds = ['goods', 'gear', 'skill', 'feature', 'attribute', 'building'] as const;
+const kinds = ['goods', 'gear', 'feature', 'attribute', 'building'] as const;
 
 export type Kind = (typeof kinds)[number];
 

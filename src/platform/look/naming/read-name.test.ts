@@ -16,7 +16,12 @@ const cases: readonly (readonly [name: string, subject: Subject])[] = [
   ['背包_图标_粮草.png', { shows: 'icon', icon: 'wheat', tint: 'gold' }],
   // The same word means another thing in another kind.
   ['属性_攻', { shows: 'icon', icon: 'broadsword', tint: 'steel' }],
-  ['技能_攻_红', { shows: 'skill', icon: 'biceps', tint: 'gold', quality: 'red' }],
+  ['战法_火烧连营', { shows: 'skill', path: 'skill/火烧连营' }],
+  ['技能_攻_红', { shows: 'skill', path: 'skill/攻', quality: 'red' }],
+  // What nobody drew shows a word of its name.
+  ['技能_烈火铁盾', { shows: 'skill', path: 'skill/盾' }],
+  ['技能_谁也不认识', { shows: 'skill', path: 'skill/攻击' }],
+  ['战阵_文字_方圆阵', { shows: 'words', words: '方圆阵' }],
   ['蓝色随机宝珠.png', { shows: 'icon', icon: 'prayer-beads', tint: 'azurite' }],
   ['道具_谁也不认识', { shows: 'icon', icon: 'knapsack', tint: 'wood' }],
   ['crossed-swords steel', { shows: 'icon', icon: 'crossed-swords', tint: 'steel' }],

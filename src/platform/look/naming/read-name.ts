@@ -1,7 +1,6 @@
 import { type Camp, camps, type Quality } from '../colours';
-import { pickFor } from '../figure/id-hash';
 import { type Tint, tints } from '../icons/tints';
-import { drawingOf } from './drawn-things';
+import { drawingOf, skillDrawingOf } from './drawn-things';
 import { type Emblem, emblems, type Kind } from './keywords';
 import { lettering } from './lettering';
 
@@ -13,7 +12,8 @@ export type Subject =
   | { shows: 'icon'; icon: string; tint: Tint }
   /** In one colour, for small keys. */
   | { shows: 'flatIcon'; icon: string }
-  | { shows: 'skill'; icon: string; tint: Tint; quality: Quality }
+  /** A drawing that fills a frame. */
+  | { shows: 'skill'; path: string; quality?: Quality }
   | { shows: 'quality'; quality: Quality }
   /** Around a player's head. */
   | { shows: 'frame'; quality: Quality }
@@ -43,6 +43,10 @@ export type Subject =
 export function readName(address: string): Subject {
   const name = address.replace(/^.*\//, '').replace(/\.(png|jpg)$/, '');
   if (!name || name === 'img_lucency') return { shows: 'nothing' };
+  const skill = skillDrawingOf(name);
+  // Stratagems are kept like goods, in cells that have a frame.
+  if (skill && name.startsWith('奇策')) return { shows: 'drawing', path: skill };
+  if (skill) return { shows: 'skill', path: skill, quality: qualityIn(name) };
   const path = drawingOf(name);
   if (path) return { shows: 'drawing', path };
   if (Object.hasOwn(lettering, name)) return { shows: 'words', words: lettering[name] };
@@ -70,7 +74,6 @@ export function readName(address: string): Subject {
 const kindWords: Record<Kind, readonly string[]> = {
   goods: ['道具', '物品', '材料', '货币'],
   gear: ['装备', '武器', '防具'],
-  skill: ['技能', '战法', '绝技', '天赋', '状态', 'buff'],
   attribute: ['属性'],
   building: ['建筑', '城池'],
   feature: ['图标', '按钮', '功能', '入口'],
@@ -80,9 +83,6 @@ function emblemOf(name: string, parts: readonly string[]): Subject {
   const kind = kindOf(name);
   const [icon, ownTint] = findEmblem(parts, kind) ?? emblems[kind ?? 'goods'].else;
   const quality = qualityIn(name);
-  if (kind === 'skill') {
-    return { shows: 'skill', icon, tint: ownTint, quality: quality ?? skillGround(name, ownTint) };
-  }
   return { shows: 'icon', icon, tint: quality ? qualityTints[quality] : ownTint };
 }
 
@@ -132,16 +132,6 @@ const qualityTints: Record<Quality, Tint> = {
   orange: 'gold',
   red: 'red',
 };
-
-/** A skill's own ground, always the same, from which its emblem stands out. */
-function skillGround(name: string, emblem: Tint): Quality {
-  const grounds: readonly Quality[] = ['red', 'orange', 'purple', 'blue', 'green'];
-  return pickFor(
-    name,
-    'ground',
-    grounds.filter(quality => qualityTints[quality] !== emblem),
-  );
-}
 
 /** A quality named as `红色`, `红装` or by a last part that is only `红`. */
 function qualityIn(name: string): Quality | undefined {

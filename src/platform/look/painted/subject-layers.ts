@@ -1,7 +1,7 @@
 import { gold, onTeal } from '../colours';
 import { enamel, flatIcon } from '../icons/enamel';
 import type { Subject } from '../naming/read-name';
-import { type Box, insetBox } from '../paint/box';
+import type { Box } from '../paint/box';
 import { down } from '../paint/fill';
 import { fitted, type Layer, letter } from '../paint/layer';
 import { cellGround } from '../styles/cells';
@@ -13,7 +13,7 @@ import { soldierFace } from './soldier-face';
 import { skyOfLight, stageOfLight } from './stage-of-light';
 
 /** What is painted here; people have portraits of their own, and some things a drawing. */
-export type PaintedSubject = Exclude<Subject, { shows: 'person' | 'drawing' }>;
+export type PaintedSubject = Exclude<Subject, { shows: 'person' | 'drawing' | 'skill' }>;
 
 const smallestCell = 56;
 
@@ -30,11 +30,6 @@ export function subjectLayers(subject: PaintedSubject, width: number, height: nu
       return [enamel(subject.icon, subject.tint, square)];
     case 'flatIcon':
       return [flatIcon(subject.icon, onTeal.main, square)];
-    case 'skill':
-      return [
-        fitted(drawn, drawn, square, cellGround(drawn, subject.quality, false)),
-        enamel(subject.icon, subject.tint, insetBox(square, 0.19 * side)),
-      ];
     case 'quality':
       return [fitted(drawn, drawn, square, cellGround(drawn, subject.quality, false))];
     case 'frame':
