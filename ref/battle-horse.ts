@@ -42,7 +42,7 @@ function horse(
   return {
     refId,
     name,
-    icon: `战马_${name}马`,
+    icon: `战马_头像_${name}`,
     img: `company/${name}`,
     desc,
     quality,

@@ -3,7 +3,7 @@ import { component, use } from '#design';
 const [side, headSide] = [74, 104];
 const share = side / headSide;
 
-/** A hero of a friend: as small as a whole team needs, with all its marks. */
+/** A hero of a friend: as small as a whole team needs. */
 export default component({ width: side, height: side }, [
-  use('com_hero', 'ui://公用0组件/公用_武将头像框', { left: 0, top: 0, scale: [share, share] }),
+  use('com_hero', 'ui://公用0组件/公用_武将头像框_小', { left: 0, top: 0, scale: [share, share] }),
 ]);

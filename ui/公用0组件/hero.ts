@@ -11,15 +11,14 @@ const reliefMark = (place: object): Element =>
 
 const pages = { ...cellPages, 空: noYes, 名字: noYes, 援军: noYes };
 
-/** A hero among goods and in rows: his head in a frame. */
-export function heroHead(): Design {
+/** A hero among goods and in rows: his head in a frame, with or without his level, camp and stars. */
+export function heroHead({ isBare = false } = {}): Design {
   return component({ width: side, height: side, pages }, [
     shape('head', { ...inside(0), when: inQuality }),
     picture('icon', '', { ...inside(6), when: inQuality }),
-    level(),
-    campSeal(27, { right: 8, top: 8 }),
+    ...(isBare ? [] : [level(), campSeal(27, { right: 8, top: 8 })]),
     reliefMark({ left: 8, top: 36 }),
-    ...foot(),
+    ...(isBare ? [count()] : foot()),
     row({ skin: 'slotLabel', height: 28, left: 2, right: 2, bottom: -22, on: { 名字: '是' } }, [
       text.smallOnTeal('lb_name', '', { grow: 1, align: 'centre' }),
     ]),

@@ -3,7 +3,7 @@ import { bar, type Element, icon, noYes, part, picture, shape, text, use } from 
 const headSize = 88;
 const companionSize = 68;
 const slotSize = 44;
-const companionsTop = 132;
+const companionsTop = 152;
 
 interface Place {
   top: number;
@@ -43,9 +43,9 @@ export function sideOfBattle(side: 'L' | 'R'): Element[] {
       text.count('lb_percent', '100%', { centre: 'both' }),
     ]),
     use(`com${digit}`, 'ui://公用0组件/公用_八卦', {
-      ...at(110, { top: 86, width: 308, height: 54 }),
+      ...at(12, { top: 103, width: 308, height: 54 }),
       pivot: [digit, 0],
-      scale: [0.58, 0.58],
+      scale: [0.84, 0.84],
     }),
     beast(`com_pet${side}`, at(12, { top: companionsTop, width: companionSize, height: companionSize + 16 })),
     beauty(`com_wife${side}`, at(90, { top: companionsTop, width: companionSize, height: companionSize })),

@@ -7,7 +7,7 @@ const cell = { width: 88, height: 88, scale: [0.82, 0.82], pivot: [0.5, 0.5] } a
 export default component({ width: 306, height: 98, skin: 'row', pages: { 最佳: noYes } }, [
   row({ padding: [0, 12, 0, 4], gap: 4 }, [
     either({ width: 84, height: 88 }, [
-      use('com_hero', 'ui://公用0组件/公用_武将头像框', cell),
+      use('com_hero', 'ui://公用0组件/公用_武将头像框_小', cell),
       use('item_pet', 'ui://公用0组件/公用_道具_all', cell),
     ]),
     column({ grow: 1, gap: 4 }, [

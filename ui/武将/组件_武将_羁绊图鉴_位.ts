@@ -8,7 +8,7 @@ const isCamp = { 羁绊: '阵营' };
 export default component({ width: size, height: 118, pages: { 羁绊: ['阵营', '武将'], 绑定: noYes } }, [
   shape('slot', { left: 0, top: 0, width: size, height: size, on: isCamp }),
   campSeal(60, { left: 14, top: 14, on: isCamp }),
-  use('com_hero', 'ui://公用0组件/公用_武将头像框', {
+  use('com_hero', 'ui://公用0组件/公用_武将头像框_小', {
     left: 0,
     top: 0,
     width: size,

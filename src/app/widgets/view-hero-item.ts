@@ -26,7 +26,7 @@ const campTime = 1000;
 export class ViewHeroItem extends ViewItemBase {
   static readonly urls = [
     'ui://公用0组件/公用_武将头像框',
-    'ui://公用0组件/公用_武将头像_小',
+    'ui://公用0组件/公用_武将头像框_小',
     'ui://公用0组件/公用_武将卡牌',
     'ui://公用0组件/公用_武将卡牌_小',
   ];
@@ -118,9 +118,7 @@ export class ViewHeroItem extends ViewItemBase {
   }
 
   setNameBySelfStr(name: string): void {
-    // A small head has neither name nor camp.
-    const label = this.find('lb_name');
-    if (label) label.text = name;
+    this.tm('lb_name').text = name;
   }
 
   /** Writes a text in place of the level. */
@@ -136,6 +134,7 @@ export class ViewHeroItem extends ViewItemBase {
 
   // ---- The camp
 
+  /** Small heads have no seal. */
   private setCamp(camp: number): void {
     (this.find('com_type') as Component | undefined)?.setSelectedIndex('阵容', camp);
   }

@@ -169,8 +169,10 @@ export abstract class ViewItemBase extends ViewExtend {
   }
 
   protected showLook({ icon, quality }: Pick<GoodsFacts, 'name' | 'icon' | 'quality'>): void {
-    this.setIcon(icon);
+    // A portrait is drawn on the ground of its quality: not the old one once more on the new ground.
+    this.setIconBg('');
     this.setQuality(quality);
+    this.setIcon(icon);
   }
 
   // ---- The details

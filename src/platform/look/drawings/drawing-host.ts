@@ -32,7 +32,7 @@ export interface DrawingPack {
 export interface DrawingHost {
   /** Every drawing there is. */
   readonly packs: readonly DrawingPack[];
-  /** By name the small copies of heroes' large drawings. Each gives the address of a picture. */
+  /** By name the small copies of large drawings of heroes and companions. Each gives the address of a picture. */
   readonly heads: Readonly<Record<string, (() => Promise<string>) | undefined>>;
   /** Pixels that the display has for a UI unit. */
   readonly density: number;

@@ -6,7 +6,7 @@ declare module 'virtual:drawings' {
   })[];
 }
 
-/** Made from the folder `art/hero/` when the client is built. */
+/** Made from large drawings when the client is built. */
 declare module 'virtual:heads' {
   export const heads: Readonly<Record<string, () => Promise<{ default: string }>>>;
 }

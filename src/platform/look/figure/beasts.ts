@@ -14,9 +14,11 @@ interface Beast {
 }
 
 /** A monster that is drawn in one piece, for the field map, and how large it stands among men. */
-interface Monster {
+export interface Monster {
   drawing: string;
   scale: number;
+  /** So much of the drawing's width a portrait shows: the head. */
+  head: number;
   shadow: Beast['shadow'];
 }
 
@@ -33,9 +35,9 @@ export const beasts = {
 } as const satisfies Record<string, Beast>;
 
 export const monsters = {
-  serpent: { drawing: 'field-map/boss-serpent', scale: 0.32, shadow: [3, 1.6] },
-  ape: { drawing: 'field-map/boss-ape', scale: 0.33, shadow: [2.8, 1.6] },
-  giant: { drawing: 'field-map/boss-giant', scale: 0.33, shadow: [2.4, 1.5] },
+  serpent: { drawing: 'field-map/boss-serpent', scale: 0.32, head: 260, shadow: [3, 1.6] },
+  ape: { drawing: 'field-map/boss-ape', scale: 0.33, head: 195, shadow: [2.8, 1.6] },
+  giant: { drawing: 'field-map/boss-giant', scale: 0.33, head: 205, shadow: [2.4, 1.5] },
 } as const satisfies Record<string, Monster>;
 
 /** Monsters whose names begin so have other colours than those that are drawn: by how many degrees. */
@@ -64,13 +66,15 @@ const legends: Readonly<Record<string, Dye | undefined>> = {
 
 export type BeastKind = keyof typeof beasts | keyof typeof monsters;
 
+export function isMonster(kind: BeastKind): kind is keyof typeof monsters {
+  return kind in monsters;
+}
+
 const body: Limb = { piece: 'body', x: 0, y: 0 };
 
 /** @param id - the name of this one, which may tell its colour */
 export function beastAnatomy(kind: BeastKind, id = ''): Anatomy {
-  return kind in monsters
-    ? monsterAnatomy(monsters[kind as keyof typeof monsters], coats[id[0]])
-    : jointedAnatomy(kind as keyof typeof beasts, legends[id]);
+  return isMonster(kind) ? monsterAnatomy(monsters[kind], coats[id[0]]) : jointedAnatomy(kind, legends[id]);
 }
 
 function monsterAnatomy({ drawing, scale, shadow }: Monster, hue?: number): Anatomy {

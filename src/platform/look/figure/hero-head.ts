@@ -6,7 +6,7 @@ import type { PortraitWindow } from './portrait-subject';
 /** Milliseconds. */
 const pauses = [1000, 3000, 9000];
 
-/** Loads the small copy of a hero's large drawing and answers what opens it; nothing when he has none. */
+/** Loads the small copy of somebody's large drawing and answers what opens it; nothing when he has none. */
 export async function findHead(name: string): Promise<(() => Promise<DrawnPicture>) | undefined> {
   const { heads, open } = drawingHost();
   const load = heads[name];

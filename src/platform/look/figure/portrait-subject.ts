@@ -1,6 +1,6 @@
 import type { DrawingColours } from '../drawings/svg';
 import { frozen, type Part, part } from './anatomy';
-import { monsters } from './beasts';
+import { isMonster, type Monster, monsters } from './beasts';
 import { personOf } from './famous-heroes';
 import { designFigure, type FigureOptions } from './figure-design';
 import { isHero, kindByName, plainName } from './figure-kind';
@@ -34,7 +34,7 @@ export function portraitSubject(options: FigureOptions, window: PortraitWindow):
   const id = plainName(options.id);
   const { kind = kindByName(id), turn } = options;
   if (!isHero(kind)) {
-    return kind in monsters ? monsterSubject(options, window) : beastSubject(options, window);
+    return isMonster(kind) ? monsterSubject(options, monsters[kind], window) : beastSubject(options, window);
   }
   const surname = /^\p{Script=Han}/u.exec(personOf(id))?.[0];
   return { ...heroSubject(heroLook(id, kind, turn), window), surname };
@@ -71,9 +71,13 @@ function beastSubject(options: FigureOptions, { width, height }: PortraitWindow)
 }
 
 /** Monsters stand upright: one sees their heads, as one does of men. */
-function monsterSubject(options: FigureOptions, { width, height }: PortraitWindow): PortraitSubject {
+function monsterSubject(
+  options: FigureOptions,
+  { head, scale: ownScale }: Monster,
+  { width, height }: PortraitWindow,
+): PortraitSubject {
   const { box, ...monster } = standing(options);
-  const scale = width / (box.width * 0.66);
+  const scale = width / (head * ownScale);
   return { ...monster, x: width / 2, y: height * 0.06 - box.y * scale, scale };
 }
 

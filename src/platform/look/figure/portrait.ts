@@ -4,6 +4,7 @@ import { type DrawnPicture, drawingHost } from '../drawings/drawing-host';
 import type { SheetPlan } from '../drawings/drawn-sheet';
 import { useSheet } from '../drawings/shared-sheets';
 import { colour, svgDocument, thinLines } from '../drawings/svg';
+import { companions } from './companions';
 import { type FigureKind, plainName } from './figure-kind';
 import { drawHead, findHead } from './hero-head';
 import { joinParts } from './piece-sheet';
@@ -49,13 +50,14 @@ export function portraitTexture(options: PortraitOptions): Texture {
 
 function planPortrait({ size, quality, bare, ...who }: PortraitOptions, resolution: number): SheetPlan {
   const window = typeof size === 'number' ? { width: size, height: size } : size;
+  const name = plainName(who.id);
   const subject = portraitSubject(who, window);
-  const ground: GroundOptions = { accent: subject.accent, quality };
+  const ground: GroundOptions = { accent: companions[name]?.ground ?? subject.accent, quality };
   return {
     resolution,
     cuts: [{ frame: { x: 0, y: 0, ...window } }],
     prepare: async () => {
-      const openHead = bare ? undefined : await findHead(plainName(who.id));
+      const openHead = bare ? undefined : await findHead(name);
       if (openHead) {
         return async () => {
           const head = await openHead();

@@ -19,8 +19,8 @@ export function showBeast(com: Component, { magicCubeRefId }: LineUp): void {
   item.visible = !!row;
   if (!row) return;
   item.resetItem();
-  item.setIcon(row.sqicon);
   item.setQuality(beastQuality);
+  item.setIcon(row.sqicon);
 }
 
 export function showBeauty(com: Component, { maidRefId }: LineUp): void {
