@@ -115,7 +115,7 @@ async function servePlayable(outDir) {
       outDir,
       rollupOptions: {
         input: ['index.html', eyes, 'test/bench/spare-drawing.ts'],
-        preserveEntrySignatures: 'exports-only',
+        preserveEntrySignatures: 'allow-extension',
         output: { entryFileNames: 'assets/[name].js' },
       },
     },

@@ -47,7 +47,7 @@ export default reward(
         column({ grow: 1, gap: 8 }, [
           stack({ height: 40 }, [
             text.value('text_level', '1级', { size: 30, pivot: [0, 0.5], centre: 'y' }),
-            stamp.gold('rise', '升级', { left: 130, centre: 'y', alpha: 0 }),
+            stamp.gold('rise', '升级', { left: 130, bottom: 0, alpha: 0 }),
           ]),
           stack({ height: 34 }, [
             bar('progress_exp', '', { height: 34 }),

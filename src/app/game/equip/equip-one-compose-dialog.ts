@@ -38,7 +38,7 @@ class LayerEquipOneComposeDialog extends GameLayer<EquipOneComposeDialog> {
   override init({ costNum, rewardGoods, consumed = [], cb }: EquipOneComposeParams): void {
     const { com } = this;
     const goods = [...(rewardGoods?.tlCmdGoods ?? [])];
-    const cost = `[img]ui://公用0/公用_图标_铜币_小[/img]${BigNum.shortNumNew(costNum)}`;
+    const cost = `[img]ui://公用0/公用_图标_铜钱_小[/img]${BigNum.shortNumNew(costNum)}`;
     com.tm('lb_cost').text = `${FW.G_W('是否花费')}${cost}${FW.G_W('以及材料合成以下装备')}`;
     showGoods(com.tm('list_prop', List), goods);
     com.tm('lb_consumed').text = StringUtil.format(FW.G_W('消耗：{0}'), lossText(consumed.map(nameOf)));

@@ -10,12 +10,15 @@ const folders = new Map<string, readonly string[]>([
 ]);
 const others = ['goods', 'key'];
 
+/** How the small pictures within texts are called: `公用_图标_元宝_小`. */
+const withinTexts = /^公用_图标_(.+)_小$/;
+
 /**
  * The drawing of what a picture's name speaks of, if there is one. It has the name of the thing itself:
  * `道具_突破丹` shows `art/goods/突破丹.svg`, `属性_攻击` shows `art/attribute/攻击.svg`.
  */
 export function drawingOf(name: string): string | undefined {
-  const [, kind = '', thing] = /^(?:([^_]*)_)?(.*)$/.exec(name)!;
+  const [, kind = '', thing] = /^(?:([^_]*)_)?(.*)$/.exec(name.replace(withinTexts, '$1'))!;
   return (folders.get(kind) ?? others).map(folder => `${folder}/${thing}`).find(hasDrawing);
 }
 

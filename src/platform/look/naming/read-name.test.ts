@@ -5,6 +5,7 @@ import { readName, type Subject } from './read-name';
 
 const cases: readonly (readonly [name: string, subject: Subject])[] = [
   ['res/uiIcon/道具_元宝.png', { shows: 'drawing', path: 'goods/元宝' }],
+  ['ui://公用0/公用_图标_元宝_小', { shows: 'drawing', path: 'goods/元宝' }],
   ['背包', { shows: 'drawing', path: 'key/背包' }],
   ['活动_元宝', { shows: 'drawing', path: 'entry/元宝' }],
   ['状态_攻击_红', { shows: 'drawing', path: 'state/攻击_红' }],
