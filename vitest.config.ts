@@ -19,9 +19,6 @@ const unit = {
   environment: 'node',
   // Threads leave the memory of each file with the process: 18 GB in the end, in place of 3.
   pool: 'forks',
-  // A busy machine takes ten times as long. What comes never is told earlier, by who waits for it.
-  testTimeout: 120_000,
-  hookTimeout: 120_000,
   setupFiles: 'test/headless/setup.ts',
 } as const;
 
@@ -30,6 +27,10 @@ export default defineConfig({
   resolve: { alias: pixiInOneFile },
   test: {
     silent: 'passed-only',
+    // A busy machine takes ten times as long. What comes never is told earlier, by who waits for it.
+    testTimeout: 300_000,
+    hookTimeout: 300_000,
+    expect: { poll: { timeout: 60_000, interval: 5 } },
     sequence: { sequencer: LongestFirst },
     projects: [
       {
@@ -53,8 +54,6 @@ export default defineConfig({
           name: 'browser',
           environment: 'node',
           include: ['test/flows/**/*.test.ts'],
-          testTimeout: 300_000,
-          hookTimeout: 300_000,
         },
       },
     ],

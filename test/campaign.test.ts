@@ -35,9 +35,7 @@ async function challenge(): Promise<boolean> {
   return isWon();
 }
 
-it('a new player wins the first stages, meets one that is too strong, and with heroes that have grown beats the first captain', {
-  timeout: 60_000,
-}, async () => {
+it('a new player wins the first stages, meets one that is too strong, and with heroes that have grown beats the first captain', async () => {
   let victories = 0;
   for (let won = await challenge(); won; won = await isWon()) {
     victories++;
@@ -80,9 +78,7 @@ it('when he comes back he hears what his team has earned, goes there and collect
   expect(readText('StageBottom.text_time')).toBe('00:00');
 });
 
-it('heroes join him for stages, chapters and the time that he spends in the game', {
-  timeout: 20_000,
-}, async () => {
+it('heroes join him for stages, chapters and the time that he spends in the game', async () => {
   const heroes = () => DI.CacheMgr.getTlCmdHero().length;
   const take = async (path: string) => {
     const before = heroes();

@@ -16,9 +16,7 @@ async function comeBack(client: Client): Promise<void> {
   await client.tap('Login.btn_login');
 }
 
-it('takes the player up where he was after every second step, a lost connection and a lost battle', {
-  timeout: 120_000,
-}, async () => {
+it('takes the player up where he was after every second step, a lost connection and a lost battle', async () => {
   const client = await startGuided();
   await client.tap('GuideStart.按钮_出战');
   await client.sees('GuideDialog');

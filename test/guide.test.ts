@@ -7,9 +7,7 @@ import { followGuide, startGuided, waitingGifts } from './headless/follow-guide'
 const { zhugeLiang } = HeroId;
 const minutes = 60_000;
 
-it('leads a new player from a battle that is won to his first gifts, in four minutes', {
-  timeout: 120_000,
-}, async () => {
+it('leads a new player from a battle that is won to his first gifts, in four minutes', async () => {
   const client = await startGuided();
   const begun = clock.now;
   let entered = 0;

@@ -82,7 +82,7 @@ it('tells the screens that offer purchases once that the connection is back', as
   expect(openScreens()).toContain('MainCity');
 });
 
-it('leads back to the login after a long loss of the connection', { timeout: 20_000 }, async () => {
+it('leads back to the login after a long loss of the connection', async () => {
   client.isOffline = true;
   client.loseConnection();
   await client.reads('请重新登录游戏');
@@ -91,7 +91,7 @@ it('leads back to the login after a long loss of the connection', { timeout: 20_
   expect([openScreens(), DI.CacheMgr.getCmdPlayer()]).toEqual([['Login'], undefined]);
 });
 
-it('keeps the account when the game server does not answer', { timeout: 20_000 }, async () => {
+it('keeps the account when the game server does not answer', async () => {
   await logOut();
   await client.logIn();
   client.isOffline = true;

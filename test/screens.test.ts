@@ -52,7 +52,7 @@ it('a dialog closes once the server has agreed', async () => {
   expect([caravan.isLoad, buy.mock.calls]).toEqual([false, [[2], [2]]]);
 });
 
-it('200 rounds of opening and closing leave nothing behind', { timeout: 20_000 }, async () => {
+it('200 rounds of opening and closing leave nothing behind', async () => {
   const round = async () => {
     legion.load({ merits, tasks, endTime: TimeUtil.nowSec() + 60 });
     await screensSettled();

@@ -1,4 +1,5 @@
-import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync } from 'node:fs';
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync } from 'node:fs';
 import { join, relative } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { type Alias, build, type Plugin } from 'vite';
@@ -6,14 +7,22 @@ import { type Alias, build, type Plugin } from 'vite';
 const root = fileURLToPath(new URL('..', import.meta.url));
 const pixi = 'node_modules/pixi.js/dist/pixi.mjs';
 
-/** Each run has its own: several may go on at once. */
+/** Holds a folder for each state of the sources. It stays for the next runs, until there are newer ones. */
 const outputs = join(root, '.cache/modules');
-const output = join(outputs, `${process.pid}`);
-/** Milliseconds after which no run needs its own any more. */
-const longestRun = 3_600_000;
+const keptStates = 3;
 
-/** For fewer test files the sources are there sooner. */
+/** For fewer test files the sources are there sooner, unless they were built before or a test starts the game. */
 const worthwhile = 10;
+const startsGame = /\b(LocalGame|Client|createServices)\b/;
+
+/** What decides with the modules how they are built. The first tells which packages are installed. */
+const otherInputs = [
+  'node_modules/.package-lock.json',
+  'package-lock.json',
+  'package.json',
+  'tsconfig.json',
+  'vite.config.ts',
+];
 
 /** PixiJS as one file in place of eight hundred. */
 export const pixiInOneFile: Alias[] = [{ find: /^pixi\.js.*/, replacement: join(root, pixi) }];
@@ -24,26 +33,27 @@ export const pixiInOneFile: Alias[] = [{ find: /^pixi\.js.*/, replacement: join(
  * runs when it is first imported, anew for every test file, and errors tell its own file and line.
  */
 export function builtModules(): Plugin {
-  let isWorthwhile: () => boolean;
-  let built: Promise<void> | undefined;
+  let findFolder: () => Promise<string | undefined>;
+  let built: Promise<string | undefined> | undefined;
   return {
     name: 'built-modules',
     enforce: 'pre',
 
     configureVitest({ vitest }) {
       // Whoever edits modules while tests run wants to see them at work.
-      isWorthwhile = () => !vitest.config.watch && vitest.state.getPaths().length >= worthwhile;
+      findFolder = async () => (vitest.config.watch ? undefined : builtFolder(vitest.state.getPaths()));
     },
 
     async resolveId(id, importer) {
       const found = await this.resolve(id, importer);
-      if (!found || !isWorthwhile()) return found;
       // A module that cannot be built fails the tests that need it, and no others.
-      built ??= buildModules().catch(error => {
+      built ??= findFolder().catch(error => {
         console.error('Tests load the sources one by one, since these cannot be built together:', error);
+        return undefined;
       });
-      await built;
-      const file = join(output, relative(root, found.id)).replace(/\.\w+$/, '.cjs');
+      const folder = await built;
+      if (!found || !folder) return found;
+      const file = join(folder, relative(root, found.id)).replace(/\.\w+$/, '.cjs');
       return existsSync(file) ? file : found;
     },
   };
@@ -57,13 +67,46 @@ export function testsThatReplaceModules(): string[] {
   );
 }
 
-async function buildModules(): Promise<void> {
-  removeLeftovers();
-  process.once('exit', () => rmSync(output, { recursive: true, force: true }));
+/** The folder with the modules as they are now, if these tests are worth it. Several runs may look for it at once. */
+async function builtFolder(tests: readonly string[]): Promise<string | undefined> {
   // The test client awaits something while it loads, which this form of script cannot.
   const modules = filesIn('src', 'sandbox', 'ref').filter(file =>
     /(?<!\.d|\.test|\/plugin|\/test-client)\.ts$/.test(file),
   );
+  const folder = join(
+    outputs,
+    stateOf([...modules, ...filesIn('ui', 'design', 'art', 'tools'), ...otherInputs]),
+  );
+  if (!existsSync(folder)) {
+    const isWorthwhile =
+      tests.length >= worthwhile || tests.some(file => startsGame.test(readFileSync(file, 'utf8')));
+    if (!isWorthwhile) return undefined;
+    const unfinished = `${folder}-${process.pid}`;
+    use(unfinished);
+    await buildModules(modules, unfinished);
+    try {
+      renameSync(unfinished, folder);
+    } catch {
+      // Another run was quicker.
+      rmSync(unfinished, { recursive: true });
+    }
+  }
+  use(folder);
+  removeOldStates();
+  return folder;
+}
+
+/** Changes with every edit of these files. */
+function stateOf(files: readonly string[]): string {
+  const hash = createHash('md5').update(process.version);
+  for (const file of files) {
+    const { mtimeMs, size } = statSync(join(root, file), { throwIfNoEntry: false }) ?? {};
+    hash.update(`${file} ${mtimeMs} ${size}\n`);
+  }
+  return hash.digest('hex');
+}
+
+async function buildModules(modules: readonly string[], output: string): Promise<void> {
   await build({
     root,
     logLevel: 'error',
@@ -72,6 +115,7 @@ async function buildModules(): Promise<void> {
     build: {
       ssr: true,
       outDir: output,
+      emptyOutDir: false,
       sourcemap: true,
       rolldownOptions: {
         input: Object.fromEntries([...modules, pixi].map(file => [file.replace(/\.\w+$/, ''), file])),
@@ -92,12 +136,30 @@ async function buildModules(): Promise<void> {
   });
 }
 
-/** Runs that were killed leave theirs. */
-function removeLeftovers(): void {
-  mkdirSync(outputs, { recursive: true });
-  const all = readdirSync(outputs).map(name => join(outputs, name));
-  const old = all.filter(folder => Date.now() - statSync(folder).mtimeMs > longestRun);
-  for (const folder of old) rmSync(folder, { recursive: true, force: true });
+/** Notes that this run needs a folder. */
+function use(folder: string): void {
+  mkdirSync(join(folder, `run-${process.pid}`), { recursive: true });
+}
+
+function removeOldStates(): void {
+  const lastUse = (folder: string): number => statSync(folder, { throwIfNoEntry: false })?.mtimeMs ?? 0;
+  const states = readdirSync(outputs).map(name => join(outputs, name));
+  states.sort((one, other) => lastUse(other) - lastUse(one));
+  for (const state of states.slice(keptStates)) {
+    if (!isInUse(state)) rmSync(state, { recursive: true, force: true });
+  }
+}
+
+function isInUse(folder: string): boolean {
+  return existsSync(folder) && readdirSync(folder).some(name => name.startsWith('run-') && isAlive(name));
+}
+
+function isAlive(run: string): boolean {
+  try {
+    return process.kill(Number(run.slice('run-'.length)), 0);
+  } catch {
+    return false;
+  }
 }
 
 function filesIn(...folders: string[]): string[] {

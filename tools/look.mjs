@@ -2,7 +2,7 @@
 //   npm run look -- ui://示例/组件_军功榜 LayerRank [--size 720x1480] [--page com_own.名次=我] [--watch]
 //   npm run look -- SceneBattleNew --at 12.5,12.6,12.7
 // A screen's class is found by its name in the examples beside the designs. Dots in a page lead to nested parts.
-// --at draws moments, in seconds after the opening.
+// --at draws moments, in seconds after the opening. --watch draws anew after each edit below ui/ and src/.
 import { mkdirSync, readdirSync, readFileSync, watch, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -41,7 +41,7 @@ const { Designs } = await runner.import(join(root, 'design/designs.ts'));
 const designs = new Designs(runner.import);
 
 await drawAll();
-if (values.watch) watchDesigns();
+if (values.watch) watchSources();
 
 async function drawAll() {
   mkdirSync(join(root, 'shots'), { recursive: true });
@@ -67,13 +67,15 @@ async function allTables() {
   };
 }
 
-function watchDesigns() {
+function watchSources() {
   let drawing = Promise.resolve();
-  watch(designFolder, { recursive: true }, (_event, name) => {
-    runner.forget(join(designFolder, name));
-    designs.forget();
-    drawing = drawing.then(drawAll).catch(error => console.error(error.message));
-  });
+  for (const folder of [designFolder, join(root, 'src')]) {
+    watch(folder, { recursive: true }, (_event, name) => {
+      runner.forget(join(folder, name));
+      designs.forget();
+      drawing = drawing.then(drawAll).catch(error => console.error(error.message));
+    });
+  }
 }
 
 function addressOfClass(name) {

@@ -2,7 +2,7 @@ import { spawn } from 'node:child_process';
 import { appendFileSync, mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterAll, expect, it, vi } from 'vitest';
+import { afterAll, expect, it } from 'vitest';
 
 const folder = mkdtempSync(join(tmpdir(), 'turn-'));
 const notes = join(folder, 'notes');
@@ -28,7 +28,7 @@ afterAll(() => rmSync(folder, { recursive: true }));
 it('one process after the other has its turn, also when the first is killed in it', async () => {
   appendFileSync(notes, '');
   const first = worker('a', 60_000);
-  await vi.waitFor(() => expect(readFileSync(notes, 'utf8')).toBe('a'), 30_000);
+  await expect.poll(() => readFileSync(notes, 'utf8')).toBe('a');
   const others = ['b', 'b', 'b', 'b'].map(name => worker(name, 100));
   await new Promise(resolve => setTimeout(resolve, 500));
   expect(readFileSync(notes, 'utf8')).toBe('a');

@@ -102,65 +102,43 @@ export interface RuleFile {
   services?: Services;
 }
 
+/** What all files together are asked in turn. */
+const inTurn = ['enter', 'afterRequest', 'everySecond', 'undress', 'privileges', 'holdsBack'] as const;
+/** What each file adds to a table of all. */
+const tables = [
+  'activities',
+  'displays',
+  'goods',
+  'itemUses',
+  'offers',
+  'battles',
+  'contests',
+  'crossRankings',
+  'duels',
+  'pools',
+  'rankings',
+  'leastScores',
+  'shopLevels',
+  'shopTimes',
+  'taskProgress',
+  'taskLists',
+  'trials',
+  'services',
+] as const;
+
 /** Everything that the server can do. */
-export interface Rules {
-  readonly requests: Handlers;
-  readonly enter: readonly ((player: Player) => void)[];
-  readonly afterRequest: readonly NonNullable<RuleFile['afterRequest']>[];
-  readonly everySecond: readonly NonNullable<RuleFile['everySecond']>[];
-  readonly undress: readonly NonNullable<RuleFile['undress']>[];
-  readonly privileges: readonly NonNullable<RuleFile['privileges']>[];
-  readonly holdsBack: readonly NonNullable<RuleFile['holdsBack']>[];
-  readonly activities: Activities;
-  readonly displays: Displays;
-  readonly goods: GoodsKinds;
-  readonly itemUses: ItemUses;
-  readonly offers: OfferKinds;
-  readonly battles: BattleKinds;
-  readonly contests: Contests;
-  readonly crossRankings: CrossRankings;
-  readonly duels: Duels;
-  readonly pools: Pools;
-  readonly rankings: Rankings;
-  readonly leastScores: LeastScores;
-  readonly shopLevels: ShopLevels;
-  readonly shopTimes: ShopTimes;
-  readonly taskProgress: TaskProgress;
-  readonly taskLists: TaskLists;
-  readonly trials: Trials;
-  readonly services: Services;
-}
+export type Rules = { readonly requests: Handlers } & {
+  readonly [Part in (typeof inTurn)[number]]: readonly NonNullable<RuleFile[Part]>[];
+} & { readonly [Part in (typeof tables)[number]]: NonNullable<RuleFile[Part]> };
 
 /** Puts the files together, which are given by their names. Two that answer the same request are a mistake. */
 export function joinRules(files: Readonly<Record<string, RuleFile>>): Rules {
   const all = Object.values(files);
   return {
     requests: join(files, file => file.default),
-    enter: all.flatMap(file => file.enter ?? []),
-    afterRequest: all.flatMap(file => file.afterRequest ?? []),
-    everySecond: all.flatMap(file => file.everySecond ?? []),
-    undress: all.flatMap(file => file.undress ?? []),
-    privileges: all.flatMap(file => file.privileges ?? []),
-    holdsBack: all.flatMap(file => file.holdsBack ?? []),
-    activities: join(files, file => file.activities),
-    displays: join(files, file => file.displays),
-    goods: join(files, file => file.goods),
-    itemUses: join(files, file => file.itemUses),
-    offers: join(files, file => file.offers),
-    battles: join(files, file => file.battles),
-    contests: join(files, file => file.contests),
-    crossRankings: join(files, file => file.crossRankings),
-    duels: join(files, file => file.duels),
-    pools: join(files, file => file.pools),
-    rankings: join(files, file => file.rankings),
-    leastScores: join(files, file => file.leastScores),
-    shopLevels: join(files, file => file.shopLevels),
-    shopTimes: join(files, file => file.shopTimes),
-    taskProgress: join(files, file => file.taskProgress),
-    taskLists: join(files, file => file.taskLists),
-    trials: join(files, file => file.trials),
-    services: join(files, file => file.services),
-  };
+    ...Object.fromEntries(inTurn.map(part => [part, all.flatMap(file => file[part] ?? [])])),
+    ...Object.fromEntries(tables.map(part => [part, join<object>(files, file => file[part])])),
+  } as Rules;
 }
 
 function join<Part extends object>(

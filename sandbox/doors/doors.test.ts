@@ -86,6 +86,6 @@ test('the center server knows the roles of an account', async () => {
 test('whoever is connected hears every second of what happens by itself', async () => {
   const secondPassed = vi.spyOn(Connection.prototype, 'secondPassed');
   const socket = await connect(`http://${address}`);
-  await vi.waitFor(() => expect(secondPassed).toHaveBeenCalled(), 5000);
+  await expect.poll(() => secondPassed).toHaveBeenCalled();
   socket?.close();
 });

@@ -132,14 +132,14 @@ export class Client {
   }
 
   async pass(milliseconds: number): Promise<void> {
-    for (let passed = 0; passed < milliseconds; passed += frame) await passFrame();
+    for (let passed = 0; passed < milliseconds; passed += frame) await clock.turnAndLoad(frame);
   }
 
   async until<Result>(look: () => Result, what: string): Promise<NonNullable<Result>> {
     for (let frames = 0; frames < patience; frames++) {
       const result = look();
       if (result) return result;
-      await passFrame();
+      await clock.turnAndLoad(frame);
     }
     throw new Error(`The player waits for ${what} and reads: ${readAll().join(' | ')}`);
   }
@@ -162,10 +162,4 @@ export class Client {
       },
     );
   }
-}
-
-async function passFrame(): Promise<void> {
-  clock.turn(frame);
-  // Packages are read from files, for which turned clocks don't wait.
-  await new Promise(resolve => setTimeout(resolve, 0));
 }

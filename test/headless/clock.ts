@@ -3,8 +3,11 @@ import { frames, setDeviceTime, timers } from '#platform/time/time';
 /** A Friday, four in the afternoon in Beijing. */
 const start = 1_800_000_000_000;
 
-/** Milliseconds of real time that a test waits for anything. */
-const patience = 60_000;
+/** Frames that a test waits for anything: half a minute on an idle machine. A busy one may take its time for them. */
+const patience = 20_000;
+
+/** Knows which modules are still being loaded. Where screens are only drawn there is none. */
+const runner = process.env.VITEST ? (await import('vitest')).vi : undefined;
 
 let ahead = start - frames.now;
 
@@ -33,12 +36,11 @@ export const clock = {
     }
   },
 
-  /** Lets frames go by until something holds, however busy the machine is: packages are read from files. */
+  /** Lets frames go by until something holds. */
   async until(holds: () => unknown, frame = 20): Promise<void> {
-    for (const end = performance.now() + patience; !holds(); ) {
-      if (performance.now() > end) throw new Error(`Waited in vain until ${holds}`);
-      clock.turn(frame);
-      await new Promise(resolve => setTimeout(resolve, 0));
+    for (let frames = 0; !holds(); frames++) {
+      if (frames > patience) throw new Error(`Waited in vain until ${holds}`);
+      await clock.turnAndLoad(frame);
     }
   },
 
@@ -50,6 +52,12 @@ export const clock = {
     });
     await clock.until(() => isDone);
     return result;
+  },
+
+  /** One frame, after which time stands still while packages are read from files: long on a busy machine. */
+  async turnAndLoad(elapsed: number): Promise<void> {
+    clock.turn(elapsed);
+    await (runner?.dynamicImportSettled() ?? new Promise(resolve => setTimeout(resolve, 0)));
   },
 
   /** One frame. */

@@ -4,8 +4,8 @@ import { root } from '#platform/ui/ui-root';
 import { clock } from './clock';
 import { middleOf, tapAt } from './display';
 
-/** Milliseconds of real time that a test waits for screens: less than it has in all. */
-const patience = 60_000;
+/** Frames that a test waits for screens: a minute on an idle machine. */
+const patience = 2500;
 
 /** Set when some screen has come to no end. All others would wait behind it, in every test that follows. */
 let stuck: Error | undefined;
@@ -13,10 +13,9 @@ let stuck: Error | undefined;
 /** Lets frames of so many milliseconds pass until every screen that was asked for has opened or closed, with its tabs. */
 export async function screensSettled(elapsed = 16): Promise<void> {
   const manager = UIMgr.instance;
-  const end = performance.now() + patience;
   let turns = 0;
   do {
-    if (performance.now() > end) {
+    if (turns > patience) {
       const last = manager.getAllRunning().at(-1)?.className ?? 'nothing';
       stuck ??= new Error(`A screen neither opens nor closes, above ${last}`);
     }

@@ -112,10 +112,11 @@ export function testEditions(family: HostCase): { channel: ChannelDouble; game: 
     it('pays, and has the goods when the channel has confirmed it', async () => {
       const before = play.game.player.role.diamond;
       await buy(play.game);
-      await vi.waitFor(() => {
+      const diamonds = () => {
         play.game.change(() => {});
-        expect(play.game.player.role.diamond).toBeGreaterThan(before);
-      });
+        return play.game.player.role.diamond;
+      };
+      await expect.poll(diamonds).toBeGreaterThan(before);
       expect([DI.ModelMgr.ModelPublicData.payFinish, play.game.tips]).toEqual([true, []]);
     });
 
@@ -158,7 +159,7 @@ function askForAccount() {
 
 async function logIn(): Promise<UserInfo> {
   const given = askForAccount();
-  await vi.waitFor(() => expect(given.mock.calls[0]?.[0]).toBeTruthy());
+  await expect.poll(() => given.mock.calls[0]?.[0]).toBeTruthy();
   return given.mock.calls[0][0]!;
 }
 

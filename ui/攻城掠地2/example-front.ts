@@ -81,6 +81,5 @@ export function takeOver(): void {
   const { ModelServer, ModelCaptureCity } = DI.ModelMgr;
   ModelServer.injectServerListData(toServerRecords(known, false));
   ModelServer.serverId = player.serverId;
-  ModelServer.askGroup = async (_group, request) => line.answer(request);
   void ModelCaptureCity.requestCaptureCityInfo();
 }

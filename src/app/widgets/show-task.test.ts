@@ -72,11 +72,11 @@ it('closes the screen only when the way has led somewhere', async () => {
   const jump = vi.spyOn(DI.ModelMgr.ModelTask, 'openFuncByJumpId').mockResolvedValueOnce(false);
   const [address, key] = ['福利中心/组件_福利中心_任务', 'btn_goto'];
   tap(show(address, TaskState.Accepted).tm(key));
-  await vi.waitFor(() => expect(jump).toHaveBeenCalledWith(101));
+  await expect.poll(() => jump).toHaveBeenCalledWith(101);
   expect(unload).not.toHaveBeenCalled();
   jump.mockResolvedValueOnce(true);
   tap(show(address, TaskState.Accepted).tm(key));
-  await vi.waitFor(() => expect(unload).toHaveBeenCalledOnce());
+  await expect.poll(() => unload).toHaveBeenCalledOnce();
 });
 
 it('counts money in yuan, and a stage by how many lead there', () => {

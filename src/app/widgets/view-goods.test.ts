@@ -57,9 +57,7 @@ it('fills in what the tables tell as soon as they have arrived', async () => {
   goods.updateByRefId(2700001);
   const picture = goods.getViewItem().tm('icon');
   expect([read(), picture.icon]).toEqual(['com_hero', '']);
-  await vi.waitFor(() =>
-    expect([read(), picture.icon]).toEqual(['com_hero 赵云·银鳞', '武将_头像_银鳞赵云']),
-  );
+  await expect.poll(() => [read(), picture.icon]).toEqual(['com_hero 赵云·银鳞', '武将_头像_银鳞赵云']);
 });
 
 it.each<[expected: string, refId: number, count?: number, star?: number, level?: number]>([

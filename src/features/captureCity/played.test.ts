@@ -39,9 +39,7 @@ async function bringIntoSight(city: string): Promise<void> {
   }
 }
 
-it('a player finds his way from the hub to the land, and storms a city there', {
-  timeout: 60_000,
-}, async () => {
+it('a player finds his way from the hub to the land, and storms a city there', async () => {
   void DI.CtrlMgr.getCtrlWar(({ warMain }) => warMain.load(9));
   const banners = [0, 1, 2, 3, 4, 5, 6, 7, 8].map(at => `WarMain.list#${at}`);
   const isWar = (banner: string) => readText(`${banner}.lb_name`)?.startsWith('攻城');

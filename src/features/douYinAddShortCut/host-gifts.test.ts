@@ -62,7 +62,7 @@ it('thanks once for the icon on the desktop, and its button goes', async () => {
 it('thanks players who come back by the sidebar, every day anew', async () => {
   for (const enter of game.player.world.rules.enter) game.change(enter);
   const button = (await open(new MainUILeft())).tm('btn_limit_reward');
-  await vi.waitFor(() => expect(button.visible).toBe(true));
+  await expect.poll(() => button.visible).toBe(true);
   await tap(button);
   const { com } = DI.CtrlMgr.CtrlDouYinAddShortCut!.scene.ui!;
   await tap(com.tm('btn_go'));

@@ -24,9 +24,7 @@ beforeAll(async () => {
   await client.pass(500);
 });
 
-it('the team rides from the campaign into the grassland, fights on and on, and comes back to the city', {
-  timeout: 60_000,
-}, async () => {
+it('the team rides from the campaign into the grassland, fights on and on, and comes back to the city', async () => {
   await client.tap('MainUIBottom.btn_war');
   await client.tap('StageTopRight.btn_caoyuantiaozhan');
   await client.until(() => readText(stageKey) === '1', 'the first stage');
@@ -42,7 +40,7 @@ it('the team rides from the campaign into the grassland, fights on and on, and c
   await client.until(() => !DI.CtrlMgr.CtrlGrassland?.grasslandMain.isLoad, 'the city');
 });
 
-it('an attack in the south ends with its harm, and the camp shows it', { timeout: 60_000 }, async () => {
+it('an attack in the south ends with its harm, and the camp shows it', async () => {
   await DI.CtrlMgr.getCtrlQQQZ(captures => captures.showQQQZMain());
   await client.tap('QQQZMain.btn_attack');
   await client.tap('HeroFormation.btn_fight');

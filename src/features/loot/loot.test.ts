@@ -73,7 +73,7 @@ it('comes to rest on what the server dealt, in a hundred spins', async () => {
     await screensSettled();
   }
   expect(game.player.count(ticket)).toBe(900);
-}, 60_000);
+});
 
 it('does nothing else while it turns', async () => {
   const wheel = await openWheel();

@@ -23,9 +23,7 @@ beforeAll(async () => {
   await client.pass(200);
 });
 
-it('a player finds his way from the hub to the road, sends a caravan and robs another one', {
-  timeout: 60_000,
-}, async () => {
+it('a player finds his way from the hub to the road, sends a caravan and robs another one', async () => {
   void DI.CtrlMgr.getCtrlWar(({ warMain }) => warMain.load(1));
   const banners = [0, 1, 2, 3].map(at => `WarMain.list#${at}`);
   const isRoad = (banner: string) => readText(`${banner}.lb_name`) === '丝绸之路';

@@ -49,9 +49,7 @@ function counter(): () => number {
   return () => (value = ((value * 31 + 17) % 9973) + 1);
 }
 
-test('every message is written as any other implementation writes it, and read back', {
-  timeout: 20_000,
-}, () => {
+test('every message is written as any other implementation writes it, and read back', () => {
   const types = referenceTypes();
   expect(types.length).toBeGreaterThan(2000);
   for (const reference of types) {

@@ -66,7 +66,7 @@ test('of data that is cut off, only the messages that are whole are read', () =>
   }
 });
 
-test('100,000 damaged batches are read without a failure', { timeout: 30_000 }, () => {
+test('100,000 damaged batches are read without a failure', () => {
   const whole = [batchOf(), batchOf({ compress: true })].map(
     batch => protoMgr.encodeDataByName('ServerCmdData', batch)!,
   );

@@ -19,7 +19,7 @@ resources.addSource('sound', path => {
 });
 
 async function load(name: string): Promise<void> {
-  await vi.waitFor(() => expect(loading.has(name)).toBe(true));
+  await expect.poll(() => loading.has(name)).toBe(true);
   loading.get(name)!();
   await new Promise(setImmediate);
 }

@@ -46,7 +46,7 @@ it.each(doors)(
     for (const isLost of [true, false]) {
       enterGroup.mockReturnValue(new Promise(resolve => (logIn = resolve)));
       const refused = enter();
-      await vi.waitFor(() => expect(enterGroup).toHaveBeenCalledTimes(isLost ? 2 : 3));
+      await expect.poll(() => enterGroup).toHaveBeenCalledTimes(isLost ? 2 : 3);
       if (!isLost) DI.DIEvent.dispatchEvent(DIEventType.OPEN_FIRST_LAYER);
       logIn(!isLost);
       expect([await refused, first.mock.calls.length]).toEqual([false, 1]);

@@ -68,7 +68,7 @@ it.each([
 ])('closes for "%s"', async (command, called, values) => {
   await enter(command);
   expect(DI.CtrlMgr.CtrlTip.gm.isLoad).toBe(false);
-  await vi.waitFor(() => expect(called).toHaveBeenCalledExactlyOnceWith(...values));
+  await expect.poll(() => called).toHaveBeenCalledExactlyOnceWith(...values);
 });
 
 it.each([
@@ -77,7 +77,7 @@ it.each([
   ['guideBattle 1', 33000001],
 ])('closes for "%s", and shows that battle', async (command, stageRefId) => {
   await enter(command);
-  await vi.waitFor(() => expect(game.battles).toMatchObject([{ report: { stageRefId } }]));
+  await expect.poll(() => game.battles).toMatchObject([{ report: { stageRefId } }]);
   expect(DI.CtrlMgr.CtrlTip.gm.isLoad).toBe(false);
 });
 

@@ -64,7 +64,7 @@ test('before heroes are dismissed the player agrees that they leave all their te
   await model.removeHeroDialog([main], '分解', [heroes[0]]);
   const { monsterUniqueId } = heroes[0];
   expect(await agree()).toContain('并执行分解操作');
-  await vi.waitFor(() => expect(model.getCmdHeroByUid(monsterUniqueId)).toBeUndefined());
+  await expect.poll(() => model.getCmdHeroByUid(monsterUniqueId)).toBeUndefined();
   expect(model.getBattleInfosByType(main)).toHaveLength(4);
 
   heroes = model.getAllCmdHero();

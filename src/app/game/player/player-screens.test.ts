@@ -101,7 +101,7 @@ describe('a new name', () => {
     expect([panel(), com().tm('lb_name').text]).toEqual([undefined, '子龙']);
 
     await enter('翼德');
-    await vi.waitFor(() => expect(showPanelTip.mock.lastCall?.[0].tip).toBe('是否消耗200元宝 修改名字?'));
+    await expect.poll(() => showPanelTip.mock.lastCall?.[0].tip).toBe('是否消耗200元宝 修改名字?');
     game.gain({ refId: Item.renameCard, number: 1 });
     await enter('翼德');
     const { tip, rightCallback } = showPanelTip.mock.lastCall![0];
@@ -177,7 +177,7 @@ describe('the settings', () => {
     ]) {
       credits.tm(name).emit('clickLink', link);
     }
-    await vi.waitFor(() => expect(open).toHaveBeenCalledTimes(2));
+    await expect.poll(() => open).toHaveBeenCalledTimes(2);
     const [[icons], [licence]] = open.mock.calls;
     expect([icons, resolveObjectURL(licence)?.type]).toEqual(['https://game-icons.net', 'text/plain']);
   });

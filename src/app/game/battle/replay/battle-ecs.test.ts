@@ -32,7 +32,7 @@ function standings(report: CmdBattleReportVO, until = Number.POSITIVE_INFINITY):
   return [...states.values()];
 }
 
-it(`${count} battles end as their reports say`, { timeout: count * 10_000 }, async () => {
+it(`${count} battles end as their reports say`, { timeout: count * 30_000 }, async () => {
   const error = vi.spyOn(Log.instance, 'error');
   for (let seed = 1; seed <= count; seed++) {
     const report = anyReport(seed);

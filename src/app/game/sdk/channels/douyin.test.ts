@@ -46,7 +46,7 @@ describe('the channel with discounts', () => {
     expect(await Promise.all(['', '好话', '坏话'].map(allows))).toEqual([true, true, false]);
   });
 
-  it('puts the game on the desktop and finds the sidebar, unless the host can’t', () => {
+  it('puts the game on the desktop and finds the sidebar, unless the host can’t', async () => {
     const answers = vi.fn();
     const { SDKMgr } = DI;
     const askAll = () => {
@@ -58,9 +58,9 @@ describe('the channel with discounts', () => {
     askAll();
     vi.stubGlobal('tt', { getSystemInfoSync: () => ({}) });
     askAll();
-    return vi.waitFor(() =>
-      expect(answers.mock.calls.flat().sort()).toEqual([false, false, false, false, true, true]),
-    );
+    await expect
+      .poll(() => answers.mock.calls.flat().sort())
+      .toEqual([false, false, false, false, true, true]);
   });
 
   it('knows who comes by the sidebar, be it back or to begin', async () => {

@@ -66,9 +66,10 @@ describe('channels of the publisher', () => {
     expect(reported(play.channel, SendInfoType.exitServer)).toMatchObject(role);
   });
 
-  it('end the play when the player logs out there', () => {
+  it('end the play when the player logs out there', async () => {
     DI.SDKMgr.getSDK().init();
-    return vi.waitFor(() => leaveInside(play.channel));
+    await expect.poll(() => play.channel.last('logoutListener')).toBeTypeOf('function');
+    leaveInside(play.channel);
   });
 });
 

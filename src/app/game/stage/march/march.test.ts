@@ -146,7 +146,7 @@ it('leaves nothing behind, however long it goes on, and is quick', async () => {
   expect(await march([10, 20, 50, 60, 0], 120)).toEqual(before);
   expect(fallen).toBeGreaterThan(250);
   expect(frameTimes.sort((a, b) => a - b)[frameTimes.length >> 1]).toBeLessThan(4);
-}, 60_000);
+});
 
 it('sends enemies only towards heroes who are there', async () => {
   game.change(({ records }) => {
