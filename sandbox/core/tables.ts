@@ -1,4 +1,4 @@
-import type { RefRow } from '#app/ref/ref-rows';
+import type { RefRow, Setting, SettingTable } from '#app/ref/ref-rows';
 import { RowIndex } from '#app/ref/row-index';
 import type { TableName } from '#app/ref/table-names';
 import { table } from '../../tools/ref/tables';
@@ -40,11 +40,8 @@ export function getRow<Name extends TableName>(
   return findRow(name, id, column) ?? refuse('配置不存在');
 }
 
-/** The tables whose rows are settings. */
-type SettingTable = {
-  [Name in TableName]: RefRow<Name> extends { key: string; value: unknown } ? Name : never;
-}[TableName];
-
 /** What a table of settings says under a key. */
-export const settingOf = <Name extends SettingTable>(name: Name, key: string): RefRow<Name>['value'] =>
-  getRow(name, key, 'key').value;
+export const settingOf = <Name extends SettingTable, Key extends RefRow<Name>['key']>(
+  name: Name,
+  key: Key,
+): Setting<Name, Key> => getRow(name, key, 'key').value as Setting<Name, Key>;

@@ -73,7 +73,7 @@ export function bossInfo(world: World, guild: Guild): Body<GuildBossInfo> {
 /** What the members' courage adds to whoever fights the boss. */
 export function gainsOf(world: World, guild: Guild): AttributeEffect[] {
   const level = courageOf(world, guild).buffLevel;
-  return guildSetting<AttributeEffect[]>('bossBuffEffect').map(({ type, incValue = 0, addValue = 0 }) => ({
+  return guildSetting('bossBuffEffect').map(({ type, incValue = 0, addValue = 0 }) => ({
     type,
     incValue: incValue * level,
     addValue: addValue * level,

@@ -107,9 +107,8 @@ export function isFull(guild: Guild): boolean {
   return guild.members.length >= placesIn(guild);
 }
 
-export function guildSetting<Value = number>(key: string): Value {
-  return settingOf('guildConfigRef', key);
-}
+export const guildSetting = <Key extends RefRow<'guildConfigRef'>['key']>(key: Key) =>
+  settingOf('guildConfigRef', key);
 
 /** The price of something that costs more each time, by the number of the time. The last price holds for all later ones. */
 export function priceOfTime(

@@ -150,7 +150,7 @@ function foundGuilds(people: readonly Player[]): void {
       name: names[((serverId - 1) * sizes.length + at) % names.length],
       notice: notices[at % notices.length],
       icon: 1,
-      levelLimit: guildSetting<number[]>('guildJointLevelLimit')[0],
+      levelLimit: guildSetting('guildJointLevelLimit')[0],
       isOpen: at % 2 === 1,
     });
     for (const member of members) admit(guild, member);

@@ -88,7 +88,7 @@ export function checkLength(kind: 'guildName' | 'guildNotice', text: string): vo
 
 /** Refuses a level that can't be asked of applicants. */
 export function checkLevelLimit(level: number): void {
-  if (!guildSetting<number[]>('guildJointLevelLimit').includes(level)) refuse('等级限制错误');
+  if (!guildSetting('guildJointLevelLimit').includes(level)) refuse('等级限制错误');
 }
 
 /** Refuses whoever can't enter any guild now. */

@@ -101,7 +101,7 @@ export default handlers({
   CmdGuildBossChargeBuffReqMsg(player) {
     const { world } = player;
     const guild = guildOf(player);
-    const times = guildSetting<number[]>('effectTimes');
+    const times = guildSetting('effectTimes');
     const level = courageOf(world, guild).buffLevel + 1;
     if (level > times.length) refuse('已达到最大鼓舞次数');
     payForTime(player, eActivityCopyPrice.GUILD_BOSS_BUFF, level, '次数已用完');
@@ -118,7 +118,7 @@ export default handlers({
     const wait = guildSetting('bossBuildUpCD') * 60;
     if (world.seconds - hunt.lastCall < wait) refuse('集结冷却中');
     hunt.lastCall = world.seconds;
-    const text = guildSetting<string>('bossBuildUpDesc').replace('{0}', () => role.nickname);
+    const text = guildSetting('bossBuildUpDesc').replace('{0}', () => role.nickname);
     say(player, { channel: CmdChatChannel.Guild, text });
   },
 

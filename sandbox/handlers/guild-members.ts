@@ -140,7 +140,7 @@ export default handlers({
 
   CmdGuildMaxNumberBuyReqMsg(player, { buyTimes }) {
     const guild = guildWithRight(player, 'maxMember');
-    const prices = guildSetting<Record<number, { refId: number; number: number }[]>>('maxNumberBuy');
+    const prices = guildSetting('maxNumberBuy');
     if (buyTimes !== 1) refuse('数量错误');
     if (guild.expansions >= Object.keys(prices).length) refuse('扩展次数已用完');
     player.pay(priceOfTime(prices, ++guild.expansions));

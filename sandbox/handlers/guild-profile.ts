@@ -53,7 +53,7 @@ export default handlers({
     today.letters++;
     const letter = {
       type: CmdMailType.letter,
-      title: guildSetting<string>('guildMailTitleDefault'),
+      title: guildSetting('guildMailTitleDefault'),
       content: `${content}\n—— ${player.role.nickname}`,
     };
     for (const member of playersIn(player.world, guild)) sendLetter(member, letter);

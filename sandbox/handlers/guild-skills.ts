@@ -35,7 +35,7 @@ export default handlers({
       ({ refId, type: own }) => own === type && levelOf(player, refId),
     );
     if (!learnt.length) refuse('没有可重置的技能');
-    player.pay(guildSetting<Goods[]>('resetGuildConstellationCost')[0]);
+    player.pay(guildSetting('resetGuildConstellationCost')[0]);
     player.gain(refundFor(player, learnt));
     for (const { refId } of learnt) setLevel(player, refId, 0);
     allGrown(player);

@@ -34,6 +34,14 @@ export type OpenRow = Record<string, unknown>;
 
 export type RefRow<Name extends string> = Name extends keyof RefRows ? RefRows[Name] : OpenRow;
 
+/** The tables whose rows are settings, and what each says under a key. */
+export type SettingTable = {
+  [Name in TableName]: RefRow<Name> extends { key: string; value: unknown } ? Name : never;
+}[TableName];
+export type Setting<Name extends SettingTable, Key extends RefRow<Name>['key']> = (RefRow<Name> & {
+  key: Key;
+})['value'];
+
 /** The steps of one section of the guide. They are no tables of their own: the sections load them. */
 export type GuideStepTable = `guideStep_${number}`;
 

@@ -2,7 +2,7 @@ import { FW } from '#framework/fw';
 import { rangeOfGoods } from './goods-ranges';
 import { RefBase } from './ref-base';
 import type { RefMgrBase } from './ref-mgr-base';
-import type { RefRow } from './ref-rows';
+import type { RefRow, Setting, SettingTable } from './ref-rows';
 import type { GoodsRow } from './row-shapes';
 import { stageTables, startTables } from './start-tables';
 import type { TableName } from './table-names';
@@ -50,6 +50,15 @@ export class Ref extends RefBase {
       else this.missing.add(name);
     });
     return loaded.every(Boolean);
+  }
+
+  /** What a table of settings says under a key. It has to be loaded. */
+  setting<Name extends SettingTable, Key extends RefRow<Name>['key']>(
+    table: Name,
+    key: Key,
+  ): Setting<Name, Key> | undefined {
+    const manager = this[`RefMgr${table}`] as unknown as RefMgrBase<{ key: string; value: Setting<Name, Key> }>;
+    return manager.getRef('key', key)?.value;
   }
 
   /** A stage of any kind of battle. */

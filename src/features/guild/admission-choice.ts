@@ -1,7 +1,7 @@
-import { DI } from '#app/controller/di';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
+import { guildSetting } from './settings';
 
 /**
  * The keys that set who may come into a guild: from which level on, and whether he is let in at once. They read
@@ -13,7 +13,7 @@ export class AdmissionChoice {
   levelLimit = 0;
 
   private readonly levels: readonly number[] =
-    DI.Ref.RefMgrguildConfigRef.getRef('key', 'guildJointLevelLimit')?.value ?? [];
+    guildSetting('guildJointLevelLimit') ?? [];
 
   /** @param levelLabel - where the level is to be read */
   constructor(

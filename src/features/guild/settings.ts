@@ -1,10 +1,11 @@
 import { DI } from '#app/controller/di';
+import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 
+type GuildKey = RefRow<'guildConfigRef'>['key'];
+
 /** A setting of `guildConfigRef`, which has to be loaded. */
-export function guildSetting<Value = string>(key: string): Value | undefined {
-  return DI.Ref.RefMgrguildConfigRef.getRef('key', key)?.value;
-}
+export const guildSetting = <Key extends GuildKey>(key: Key) => DI.Ref.setting('guildConfigRef', key);
 
 const usual = { guildName: 10, guildNotice: 120 };
 

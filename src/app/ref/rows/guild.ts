@@ -19,6 +19,33 @@ interface GuildRights {
   maxMember: number;
 }
 
+interface GuildSettings {
+  /** How often a member may donate a day. */
+  guildContributionMax: number;
+  resetGuildConstellationCost: Goods[];
+  /** In ten-thousandths. */
+  resetGuildConstellationGoldDiscount: number;
+  guildJointLevelLimit: number[];
+  guildCreateCost: Goods[];
+  guildCreateVIPLevel: number;
+  guildDefaultNotice: string;
+  recruitConsume: Goods[][];
+  maxNumberBuy: Record<number, Goods[]>;
+  maxNumberBuyInc: number;
+  impeachAfterHours: number;
+  impeachConsume: Goods[];
+  nameAlter: Goods[];
+  guildMailTitleDefault: string;
+  mailSendTimes: number;
+  bossFreeTimes: number;
+  bossBuffEffect: AttributeEffect[];
+  /** How long each level lasts, in seconds. */
+  effectTimes: number[];
+  /** In minutes. */
+  bossBuildUpCD: number;
+  bossBuildUpDesc: string;
+}
+
 declare module '../ref-rows' {
   interface RefRows {
     /** A row for each level of a guild. */
@@ -58,7 +85,7 @@ declare module '../ref-rows' {
     };
     /** `rank` holds the first and the last rank, joined by a comma. */
     guildBossRewardRef: { refId: number; bossId: number; rank: string; reward: Goods[] };
-    guildConfigRef: SettingRow;
+    guildConfigRef: SettingRow<GuildSettings>;
   }
 }
 

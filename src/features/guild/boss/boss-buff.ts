@@ -1,7 +1,6 @@
 import { DI } from '#app/controller/di';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import type { CmdGuildBossBuffInfo } from '#app/generated/messages';
-import type { AttributeEffect } from '#app/ref/row-shapes';
 import { GameConsts } from '#app/utils/game-consts';
 import { TimeUtil } from '#app/utils/time-util';
 import { showTimeLeft } from '#app/widgets/show-time-left';
@@ -71,12 +70,12 @@ export class BossBuff {
   }
 }
 
-const highestLevel = (): number => guildSetting<number[]>('effectTimes')?.length ?? 0;
+const highestLevel = (): number => guildSetting('effectTimes')?.length ?? 0;
 
 /** What the members gain at a level. */
 function getBuffShowData(level: number): Gain[] {
   const times = Math.min(level, highestLevel());
-  const effects = guildSetting<AttributeEffect[]>('bossBuffEffect') ?? [];
+  const effects = guildSetting('bossBuffEffect') ?? [];
   return effects.map(({ type, addValue = 0, incValue = 0 }) => ({
     name: FW.G_W(GameConsts.getAttrName(type)),
     value: addValue ? `${(addValue * times) / 100}%` : String(Math.floor(incValue * times)),

@@ -61,7 +61,7 @@ class TabGuildJoinCreatGuild extends GameTab<GuildJoinCreatGuild> {
   }
 
   private get neededVip(): number {
-    return guildSetting<number>('guildCreateVIPLevel') ?? 0;
+    return guildSetting('guildCreateVIPLevel') ?? 0;
   }
 
   private get hasVip(): boolean {
@@ -72,7 +72,7 @@ class TabGuildJoinCreatGuild extends GameTab<GuildJoinCreatGuild> {
     const { com, neededVip } = this;
     const needed = neededVip ? StringUtil.format(FW.G_W('VIP等级达到{0}级'), neededVip) : '';
     UIExtendUtil.setText(com.tm('lb_charge'), needed, this.hasVip ? textColor.Green : textColor.Red);
-    const [cost] = guildSetting<{ refId: number; number: number }[]>('guildCreateCost') ?? [];
+    const [cost] = guildSetting('guildCreateCost') ?? [];
     if (cost) showCost(com.tm('ld_cost'), com.tm('lb_cost'), cost);
   }
 

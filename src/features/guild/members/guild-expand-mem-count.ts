@@ -2,7 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
-import { diamondSign, guildSetting, type PricesByTime, priceOfTime } from '../settings';
+import { diamondSign, guildSetting, priceOfTime } from '../settings';
 
 /** Buys more places for members. It is opened with the player's position, which has to allow it. */
 export class GuildExpandMemCount extends GameLayerProxy<number | undefined> {
@@ -31,7 +31,7 @@ class LayerGuildExpandMemCount extends GameLayer<GuildExpandMemCount> {
       this.unload();
       return;
     }
-    const prices = guildSetting<PricesByTime>('maxNumberBuy') ?? {};
+    const prices = guildSetting('maxNumberBuy') ?? {};
     const left = Object.keys(prices).length - buyTimes;
     com.tm('lb_expanded').text = String(buyTimes);
     com.tm('lb_left').text = String(left);
@@ -39,7 +39,7 @@ class LayerGuildExpandMemCount extends GameLayer<GuildExpandMemCount> {
       FW.G_W('是否消耗{0}{1}扩展{2}个联盟成员上限，仅盟主和副盟主可以进行扩展操作'),
       diamondSign,
       `[color=#CB3737]${priceOfTime(prices, buyTimes + 1)?.number ?? 0}[/color]`,
-      `[color=#149717]${guildSetting<number>('maxNumberBuyInc') ?? 0}[/color]`,
+      `[color=#149717]${guildSetting('maxNumberBuyInc') ?? 0}[/color]`,
     );
     const mayBuy = DI.Ref.RefMgrguildAuthorityRef.getRef('refId', position)?.maxMember === 1;
     com.tm('btn_sure').enabled = left > 0 && mayBuy;

@@ -13,7 +13,7 @@ import { escapeMarkup } from '#platform/text/markup';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ask } from '../ask';
-import { diamondSign, guildSetting, type PricesByTime, priceOfTime } from '../settings';
+import { diamondSign, guildSetting, priceOfTime } from '../settings';
 import { showIdentity, showPresence } from './show-member';
 
 /** Everybody who belongs to the guild. */
@@ -160,7 +160,7 @@ class LayerGuildMemberList extends GameLayer<GuildMemberList> {
 
 /** @param time - the number of the notice on its day */
 function noticeQuestion(time: number): string {
-  const price = time > 1 && priceOfTime(guildSetting<PricesByTime>('recruitConsume') ?? [], time);
+  const price = time > 1 && priceOfTime(guildSetting('recruitConsume') ?? [], time);
   if (!price) return FW.G_W('是否确定发布招募公告\n（每日首次发布公告免费）');
   const number = `[color=#18bc1c]${price.number}[/color]`;
   return StringUtil.format(FW.G_W('是否花费{0}{1}确定发布招募公告'), diamondSign, number);

@@ -3,7 +3,6 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { MemberType } from '#app/generated/enums';
 import type { CmdGuildInfoRspMsg, CmdGuildMemberRow } from '#app/generated/messages';
-import type { Goods } from '#app/ref/row-shapes';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { ask } from '../ask';
@@ -76,7 +75,7 @@ class LayerGuildMemberManage extends GameLayer<GuildMemberManage> {
   }
 
   private impeach(): void {
-    const [cost] = guildSetting<Goods[]>('impeachConsume') ?? [];
+    const [cost] = guildSetting('impeachConsume') ?? [];
     const question = FW.G_W('是否消耗{0}{1}弹劾盟主？');
     ask(StringUtil.format(question, cost?.number ?? 0, diamondSign), () =>
       this.carryOut(() => DI.ModelMgr.ModelGuild.CmdGuildImpeachReqMsg()),

@@ -2,7 +2,6 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { Item } from '#app/enum/goods';
 import { goodsTables } from '#app/ref/goods-ranges';
-import type { Goods } from '#app/ref/row-shapes';
 import { showCost } from '#app/widgets/show-cost';
 import { TextInput } from '#platform/ui/text-input';
 import { guildSetting, longestText } from '../settings';
@@ -27,7 +26,7 @@ class LayerGuildModifyName extends GameLayer<GuildModifyName> {
     const hasCard = DI.ModelMgr.ModelBag.getBagItemNum(guildRenameCard) > 0;
     const [cost] = hasCard
       ? [{ refId: guildRenameCard, number: 1 }]
-      : (guildSetting<Goods[]>('nameAlter') ?? []);
+      : (guildSetting('nameAlter') ?? []);
     if (cost) showCost(this.com.tm('ld_cost'), this.com.tm('lb_cost'), cost);
     this.input.maxLength = longestText('guildName');
     this.com.tm('btn_sure').setClick(() => void this.askOnce(() => this.onClickSure()));

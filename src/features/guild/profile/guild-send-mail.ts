@@ -29,7 +29,7 @@ class LayerGuildSendMail extends GameLayer<GuildSendMail> {
   private async showLeft(): Promise<void> {
     const answer = await DI.ModelMgr.ModelGuild.CmdGuildMailInfoReqMsg();
     if (!answer || !this.isValid) return;
-    const left = Math.max((guildSetting<number>('mailSendTimes') ?? 0) - answer.times, 0);
+    const left = Math.max((guildSetting('mailSendTimes') ?? 0) - answer.times, 0);
     this.com.tm('lb_num').text = String(left);
     // A tap still goes to the server, which says why not.
     this.com.tm('btn_sure').grayed = !left;
