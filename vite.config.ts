@@ -15,5 +15,11 @@ export default defineConfig({
   publicDir: false,
   plugins: [designs(), drawings(), heads(), tables(), sandbox(), inParts()],
   // The application itself is the largest download: its controllers and screens need each other.
-  build: { target: 'es2022', chunkSizeWarningLimit: 1600, license: { fileName: 'licences.md' } },
+  build: {
+    target: 'es2022',
+    chunkSizeWarningLimit: 1600,
+    license: { fileName: 'licences.md' },
+    // Registries and logs call classes by their names.
+    rolldownOptions: { output: { keepNames: true } },
+  },
 });

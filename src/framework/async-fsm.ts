@@ -2,8 +2,6 @@ import { ScriptObject } from './script-object';
 
 /** One state of an {@link AsyncFSM}. */
 export abstract class AsyncFSMState extends ScriptObject {
-  static override __cname = 'AsyncFSMState';
-
   /** The state is current from now on. It may ask for another state and wait for that. */
   async enter(_params?: unknown): Promise<void> {}
 
@@ -21,8 +19,6 @@ export abstract class AsyncFSMState extends ScriptObject {
  * ```
  */
 export class AsyncFSM<State extends AsyncFSMState = AsyncFSMState> extends ScriptObject {
-  static override __cname = 'AsyncFSM';
-
   private readonly states = new Map<new () => State, State>();
   private running: State | undefined;
   private leaving: Promise<void> | undefined;

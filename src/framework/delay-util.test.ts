@@ -5,13 +5,10 @@ import { ScriptObject } from './script-object';
 import { Timer } from './timer';
 
 class LayerBagMain extends ScriptObject {
-  static override __cname = 'LayerBagMain';
   readonly update = vi.fn();
 }
 
-class LayerBag extends LayerBagMain {
-  static override __cname = 'LayerBag';
-}
+class LayerBag extends LayerBagMain {}
 
 afterEach(() => vi.unstubAllGlobals());
 

@@ -22,8 +22,6 @@ type OnUpdate<Name, Caller> = Callback<Caller, EventArguments<UpdateEvents, Name
  * That ends with the screen or the play. Whoever calls `setEventUpdate` and its like ends it himself.
  */
 export abstract class GameCacheEvents extends ScriptObject {
-  static override __cname = 'GameCacheEvents';
-
   readonly added = new EventProxy<RecordEvents>();
   readonly updated = new EventProxy<UpdateEvents>();
   readonly changed = new EventProxy<RecordEvents>();

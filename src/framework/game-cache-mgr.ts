@@ -11,8 +11,6 @@ import { ProtoMgr } from './proto/proto-mgr';
  * A record stays the same object for as long as it is cached. To compare it later, copy it with `Func.deepClone`.
  */
 export class GameCacheMgr extends GameCacheEvents {
-  static override __cname = 'GameCacheMgr';
-
   /** The kinds of records by the numbers that pushes name them by; `CmdItemVOEnum` stands for `CmdItemVO`. */
   theCacheSubEnum: Readonly<Record<number, string>> = {};
 

@@ -2,16 +2,12 @@ import { Log } from './log';
 
 /**
  * The base of managers, models, controllers and screens.
- *
- * ```ts
- * class ModelBag extends ScriptObject {
- *   static override __cname = 'ModelBag';
- * }
- * ```
  */
 export class ScriptObject {
-  /** The class name, which registries and log lines use. Every class sets its own; it has no underscore. */
-  static __cname = 'ScriptObject';
+  /** The class name, which registries and log lines use. The build keeps it. */
+  static get __cname(): string {
+    return this.name;
+  }
 
   /** On in test builds: objects then log details that are too long for every day. */
   static editLog = false;

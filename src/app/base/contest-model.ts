@@ -37,8 +37,6 @@ import { ModelBehavior } from './model-behavior';
  * The way into a contest is told in `src/app/game/contest/contest.ts`.
  */
 export abstract class ContestModel extends ModelBehavior {
-  static override __cname = 'ContestModel';
-
   abstract readonly serverGroupType: ServerGroupType;
   private readonly rankings = new Map<CmdRankType, CmdRankInfoCSRspMsg>();
 

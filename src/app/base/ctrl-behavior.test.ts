@@ -6,7 +6,6 @@ import { CtrlBehavior } from './ctrl-behavior';
 class View extends UIBase {}
 
 class Mail extends UIBaseProxy {
-  static override __cname = 'Mail';
   override getUIClass(): new () => View {
     return View;
   }

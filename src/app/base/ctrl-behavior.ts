@@ -51,8 +51,6 @@ import { GameBehavior } from './game-behavior';
  * see `src/features/activity/index.ts`.
  */
 export class CtrlBehavior extends GameBehavior {
-  static override __cname = 'CtrlBehavior';
-
   /** The proxies that this controller made, by their class names. */
   readonly tmUI = new Map<string, AnyProxy>();
 

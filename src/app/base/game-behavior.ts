@@ -13,8 +13,6 @@ import type { ToolSet } from '#framework/tool-set';
  * `afterEnterGame`, not in the constructor. Overrides call the operation of the base, too.
  */
 export class GameBehavior extends ScriptObject {
-  static override __cname = 'GameBehavior';
-
   private static readonly instances = new Map<typeof GameBehavior, GameBehavior>();
 
   private readonly playSpan = new LifeSpan();

@@ -4,8 +4,6 @@ import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 
 /** The proxy of one of the bars around the home view. */
 export abstract class GameLayerUIProxy<Params = void> extends AppLayerProxy<Params> {
-  static override __cname = 'GameLayerUIProxy';
-
   override getSortOrder(): LayerOrder {
     return LayerOrder.ResourceUI;
   }
@@ -17,8 +15,6 @@ export abstract class GameLayerUIProxy<Params = void> extends AppLayerProxy<Para
 
 /** The view of a bar: as large as the display, and open to touches wherever nothing of it stands. */
 export abstract class GameLayerUI<Proxy extends AnyProxy = GameLayerUIProxy> extends AppLayer<Proxy> {
-  static override __cname = 'GameLayerUI';
-
   protected override fillsContainer(): boolean {
     return true;
   }

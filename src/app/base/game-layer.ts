@@ -6,11 +6,7 @@ import type { AnyProxy } from '#framework/ui/ui-base-proxy';
  *
  * `test/screens/` holds a full screen, a dialog, a panel and tabs to start from.
  */
-export abstract class GameLayerProxy<Params = void> extends AppLayerProxy<Params> {
-  static override __cname = 'GameLayerProxy';
-}
+export abstract class GameLayerProxy<Params = void> extends AppLayerProxy<Params> {}
 
 /** The view of a full screen or a dialog, with its proxy as its type: `GameLayer<Rank>`. */
-export abstract class GameLayer<Proxy extends AnyProxy = GameLayerProxy> extends AppLayer<Proxy> {
-  static override __cname = 'GameLayer';
-}
+export abstract class GameLayer<Proxy extends AnyProxy = GameLayerProxy> extends AppLayer<Proxy> {}

@@ -6,11 +6,7 @@ import type { AnyProxy } from '#framework/ui/ui-base-proxy';
  * `this.proxy.addPanel(SkillInfo, { skillId })`. It may look like a dialog. One that several places open is a
  * `GameLayerProxy` of a controller.
  */
-export abstract class GamePanelProxy<Params = void> extends AppPanelProxy<Params> {
-  static override __cname = 'GamePanelProxy';
-}
+export abstract class GamePanelProxy<Params = void> extends AppPanelProxy<Params> {}
 
 /** The view of a panel. Its proxy's `parent` is the proxy of the screen that opened it. */
-export abstract class GamePanel<Proxy extends AnyProxy = GamePanelProxy> extends AppPanel<Proxy> {
-  static override __cname = 'GamePanel';
-}
+export abstract class GamePanel<Proxy extends AnyProxy = GamePanelProxy> extends AppPanel<Proxy> {}

@@ -36,8 +36,6 @@ import { GameBehavior } from './game-behavior';
  * each: `src/app/game/stage/model-stage.ts` shows how.
  */
 export class ModelBehavior extends GameBehavior {
-  static override __cname = 'ModelBehavior';
-
   /** The reference tables that the model reads. They are loaded before play begins. */
   readonly tables: readonly TableName[] = [];
 

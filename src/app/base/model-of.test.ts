@@ -5,7 +5,6 @@ import { modelOf } from './model-of';
 const steps: string[] = [];
 
 class Letters extends ModelBehavior {
-  static override __cname = 'Letters';
   unread = 2;
   #read: number[] = [];
 
@@ -24,7 +23,6 @@ class Letters extends ModelBehavior {
 }
 
 class Gifts extends ModelBehavior {
-  static override __cname = 'Gifts';
   #value = 0;
   set gift(value: number) {
     this.#value = value;
@@ -34,9 +32,7 @@ class Gifts extends ModelBehavior {
   }
 }
 
-class ModelMail extends modelOf({ letters: Letters, gifts: Gifts }) {
-  static override __cname = 'ModelMail';
-}
+class ModelMail extends modelOf({ letters: Letters, gifts: Gifts }) {}
 
 it('offers what its parts offer, and shares what they know', () => {
   const model = new ModelMail();

@@ -6,16 +6,13 @@ import { addScreens, type Screens } from './added-screens';
 class PanelHorseRace extends GamePanel<HorseRace> {}
 
 class HorseRace extends GamePanelProxy {
-  static override __cname = 'HorseRace';
   override getUIClass = () => PanelHorseRace;
   override getUrl = () => 'ui://赛马/组件_赛马';
 }
 
 const screens = { HorseRace, openRace: (horse: number) => horse + 1 };
 
-class CtrlStable extends CtrlBehavior {
-  static override __cname = 'CtrlStable';
-}
+class CtrlStable extends CtrlBehavior {}
 
 const controller = new CtrlStable() as CtrlStable & Screens<typeof screens>;
 

@@ -6,7 +6,6 @@ import { CtrlMgr } from './ctrl-mgr';
 import { notOpenText } from './placeholder';
 
 class CtrlSage extends CtrlBehavior {
-  static override __cname = 'CtrlSage';
   declare static readonly instance: CtrlSage;
   readonly steps: string[] = [];
 

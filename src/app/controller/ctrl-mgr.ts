@@ -56,8 +56,6 @@ export interface CtrlMgr extends CoreControllers, FeatureControllers, FeatureGet
  */
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: set by the constructor, by `initCtrl` and below the class
 export class CtrlMgr extends GameMgrImpl {
-  static override __cname = 'CtrlMgr';
-
   private static current: CtrlMgr | undefined;
 
   /** The controllers that still go through what the others have gone through in this play. */

@@ -36,8 +36,6 @@ export interface DIEventPayloads {
  * Whoever adds a listener removes it again, as a rule in `exit`: destroying the caller does not.
  */
 export class DIEventCenter extends ScriptObject {
-  static override __cname = 'DIEventCenter';
-
   private static current: DIEventCenter | undefined;
 
   readonly eventProxy = new EventProxy<DIEventPayloads>();

@@ -25,8 +25,6 @@ export interface ModelMgr extends ModelsByName {}
  */
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor sets them all
 export class ModelMgr extends GameMgrImpl {
-  static override __cname = 'ModelMgr';
-
   private static current: ModelMgr | undefined;
 
   static get instance(): ModelMgr {

@@ -18,8 +18,6 @@ const restartPause = 500;
  * ```
  */
 export class HotUpdateMgr extends ScriptObject {
-  static override __cname = 'HotUpdateMgr';
-
   /** The version of the files that are in use. */
   static localVersion = '';
   /** What a tester wants to try in place of the next version. */

@@ -16,7 +16,6 @@ const noResult = { result: false, rsp: undefined } as const;
  * ```
  */
 export class AppNetwork extends ScriptObject {
-  static override __cname = 'AppNetwork';
   static readonly instance = new AppNetwork();
 
   private readonly queue = new TaskQueue();

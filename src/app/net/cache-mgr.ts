@@ -12,7 +12,6 @@ import type { Body } from '#framework/proto/messages';
  * ```
  */
 export class CacheMgr extends CacheMgrGen {
-  static override __cname = 'CacheMgr';
   static readonly instance = new CacheMgr();
 
   override theCacheSubEnum: Readonly<Record<number, string>> = CacheEnum;

@@ -29,8 +29,6 @@ import { endPlay } from './server-logout';
  * hears of it, and he hears of it before those who listen for the message.
  */
 export class Net extends ScriptObject {
-  static override __cname = 'Net';
-
   readonly protoMgr = ProtoMgr.get();
   readonly socket: SocketUtil;
   readonly sender: RequestSender;

@@ -40,8 +40,6 @@ interface Line {
  * It runs on the host's timers, so that requests go on while the page is hidden.
  */
 export class RequestSender extends ScriptObject {
-  static override __cname = 'RequestSender';
-
   /** The number of the last request. A connection never gives one out twice. */
   clientIndex = 0;
 

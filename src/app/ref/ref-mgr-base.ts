@@ -24,8 +24,6 @@ const pauses = [500, 2000];
  * ```
  */
 export class RefMgrBase<Row extends object = OpenRow> extends ScriptObject {
-  static override __cname = 'RefMgrBase';
-
   private index: RowIndex<Row> | undefined;
   private loading: Promise<boolean> | undefined;
 

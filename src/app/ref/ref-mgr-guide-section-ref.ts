@@ -5,8 +5,6 @@ type Step = RefRow<'guideStep_1'>;
 
 /** The sections of the guide. Each comes with its steps. */
 export class RefMgrguideSectionRef extends RefMgrBase<RefRow<'guideSectionRef'>> {
-  static override __cname = 'RefMgrguideSectionRef';
-
   private readonly steps = new Map<string, RefMgrBase<Step>>();
 
   constructor() {

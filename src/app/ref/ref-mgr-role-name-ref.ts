@@ -12,16 +12,12 @@ class RoleNames extends RefMgrBase<RefRow<'roleMaleNameRef'>> {
 }
 
 export class RefMgrroleMaleNameRef extends RoleNames {
-  static override __cname = 'RefMgrroleMaleNameRef';
-
   constructor() {
     super('roleMaleNameRef');
   }
 }
 
 export class RefMgrroleFemaleNameRef extends RoleNames {
-  static override __cname = 'RefMgrroleFemaleNameRef';
-
   constructor() {
     super('roleFemaleNameRef');
   }

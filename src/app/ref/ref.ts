@@ -57,7 +57,10 @@ export class Ref extends RefBase {
     table: Name,
     key: Key,
   ): Setting<Name, Key> | undefined {
-    const manager = this[`RefMgr${table}`] as unknown as RefMgrBase<{ key: string; value: Setting<Name, Key> }>;
+    const manager = this[`RefMgr${table}`] as unknown as RefMgrBase<{
+      key: string;
+      value: Setting<Name, Key>;
+    }>;
     return manager.getRef('key', key)?.value;
   }
 

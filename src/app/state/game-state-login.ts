@@ -3,8 +3,6 @@ import { GameState } from './game-state';
 
 /** Nobody plays. The login screen leads on. */
 export class GameStateLogin extends GameState {
-  static override __cname = 'GameStateLogin';
-
   override async enter(): Promise<void> {
     DI.CtrlMgr.CtrlLogin.login.load();
   }

@@ -26,8 +26,6 @@ declare module '#framework/net-socket' {
  * It also shows him when his connection is lost and comes back.
  */
 export class GameStateMgr extends AsyncFSM<GameState> {
-  static override __cname = 'GameStateMgr';
-
   private static current: GameStateMgr | undefined;
 
   static get instance(): GameStateMgr {

@@ -27,8 +27,6 @@ const notLoaded = '加载失败，请检查网络后重试';
  * leaving takes it down again, so that whoever logs in next begins clean.
  */
 export class GameStateRunning extends GameState {
-  static override __cname = 'GameStateRunning';
-
   static readonly loadPackage = loadPackage;
 
   override async enter({ isreconnect = false }: RunningParams = {}): Promise<void> {

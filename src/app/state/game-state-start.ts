@@ -3,8 +3,6 @@ import { GameState } from './game-state';
 
 /** The client has just started. The login follows. */
 export class GameStateStart extends GameState {
-  static override __cname = 'GameStateStart';
-
   override async enter(): Promise<void> {
     await DI.GameStateMgr.switchToLogin();
   }

@@ -2,8 +2,6 @@ import { AsyncFSMState } from '#framework/async-fsm';
 
 /** Where the player is on the way into the game, and what a change of his connection means there. */
 export abstract class GameState extends AsyncFSMState {
-  static override __cname = 'GameState';
-
   /** The connection to the game server is lost. */
   disconnect(): void {}
 

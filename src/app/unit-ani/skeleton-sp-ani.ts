@@ -16,8 +16,6 @@ import { SkeletonManager } from './skeleton-manager';
  * ```
  */
 export class SkeletonSpAni extends ScriptObject {
-  static override __cname = 'SkeletonSpAni';
-
   readonly container = new Component();
   readonly skeleton = this.container.addChild(new Clip());
   /** Called on `callTarget` whenever a figure has loaded. */

@@ -51,8 +51,6 @@ const isBackground = (action: SoldierAniPlayAction): boolean => action === idle 
  * What it is asked to do while it strikes waits for its turn; an immediate request is refused then.
  */
 export class SoldierAni extends ScriptObject {
-  static override __cname = 'SoldierAni';
-
   readonly container = new Component();
   resStep: ResStep = 'def';
   runStep: RunStep = 'def';

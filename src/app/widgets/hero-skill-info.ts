@@ -19,15 +19,11 @@ export interface HeroSkillParams {
 
 /** Tells about a skill, over any screen: `this.proxy.addPanel(HeroSkillInfo, { skillId, lv })`. */
 export class HeroSkillInfo extends GamePanelProxy<HeroSkillParams> {
-  static override __cname = 'HeroSkillInfo';
-
   override getUIClass = () => PanelHeroSkillInfo;
   override getUrl = () => 'ui://武将/组件_技能说明';
 }
 
 class PanelHeroSkillInfo extends GamePanel<HeroSkillInfo> {
-  static override __cname = 'PanelHeroSkillInfo';
-
   override readonly tables = ['skillRef'] as const;
 
   private skillId = 0;

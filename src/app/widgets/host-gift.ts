@@ -10,8 +10,6 @@ import { showGoods } from './show-goods';
  * 渠道好礼. First the player does it, then he takes what it brings.
  */
 export abstract class LayerHostGift<Proxy extends AnyProxy> extends GameLayer<Proxy> {
-  static override __cname = 'LayerHostGift';
-
   override init(): void {
     showGoods(this.com.tm('list_reward', List), this.findReward());
     this.com.tm('btn_go').setClick(this.go, this);

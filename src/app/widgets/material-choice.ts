@@ -6,8 +6,6 @@ import type { MaterialPicker } from './material-picker';
 
 /** A window in which a player picks what is used up. It answers once, when he agrees. */
 export abstract class MaterialChoice<Params, Piece> extends GameLayer<GameLayerProxy<Params>> {
-  static override __cname = 'MaterialChoice';
-
   override readonly closesForOthers = true;
 
   protected picker!: MaterialPicker<Piece>;

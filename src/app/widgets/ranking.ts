@@ -15,8 +15,6 @@ import { showPlace, showPlaces } from './show-place';
 
 /** Who went furthest, and how far the player himself came. Its page is made with `bestPage`. */
 export abstract class RankingTab<Proxy extends GameTabProxy> extends GameTab<Proxy> {
-  static override __cname = 'RankingTab';
-
   protected abstract ask(): Promise<CmdGetTargetRankInfoRspMsg | undefined>;
   /** How far somebody came, in words. */
   protected abstract write(score: number): string;

@@ -5,8 +5,6 @@ import { type Amounts, ViewItemBase } from './view-item-base';
 export class ViewBattleHorseHeadItem extends ViewItemBase {
   static readonly urls = ['ui://公用0组件/公用_战马图标'];
 
-  static override readonly __cname: string = 'ViewBattleHorseHeadItem';
-
   override fill(refId: number, { count, level }: Amounts): void {
     this.updateByRefId(refId, count, level);
   }

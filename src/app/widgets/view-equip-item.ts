@@ -6,8 +6,6 @@ import { type Amounts, ViewItemBase } from './view-item-base';
 export class ViewEquipItem extends ViewItemBase {
   static readonly urls = ['ui://公用0组件/公用_装备图标'];
 
-  static override readonly __cname = 'ViewEquipItem';
-
   override fill(refId: number, { count = 0, star = 1, level = 1 }: Amounts): void {
     if (aboutGoods(refId).isGraded) this.updateBadgeByRefId(refId, level, count, star);
     else this.updateByRefId(refId, count);

@@ -4,8 +4,6 @@ import { type Amounts, ViewItemBase } from './view-item-base';
 export class ViewFuJiangItem extends ViewItemBase {
   static readonly urls = ['ui://公用0组件/公用_副将图标'];
 
-  static override readonly __cname = 'ViewFuJiangItem';
-
   override fill(refId: number, { count, level }: Amounts): void {
     this.updateByRefId(refId, level, count);
   }

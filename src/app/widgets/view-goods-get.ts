@@ -4,8 +4,6 @@ import { ViewGoods } from './view-goods';
 export class ViewGoodsGet extends ViewGoods {
   static override readonly urls = ['ui://公用0组件/公共_道具_领取项'];
 
-  static override readonly __cname = 'ViewGoodsGet';
-
   /** Whether they can be taken already, or were. */
   setState(state: '不可领取' | '可领取' | '已领取'): void {
     this.setSelectedPage('状态', state);

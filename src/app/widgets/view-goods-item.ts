@@ -4,8 +4,6 @@ import { type Amounts, ViewItemBase } from './view-item-base';
 export class ViewGoodsItem extends ViewItemBase {
   static readonly urls = ['ui://公用0组件/公用_道具图标'];
 
-  static override readonly __cname = 'ViewGoodsItem';
-
   override fill(refId: number, { count }: Amounts): void {
     this.updateByRefId(refId, count);
   }

@@ -31,8 +31,6 @@ export class ViewHeroItem extends ViewItemBase {
     'ui://公用0组件/公用_武将卡牌_小',
   ];
 
-  static override readonly __cname = 'ViewHeroItem';
-
   /** The record that is shown. */
   vo: HeroRecord | undefined;
 

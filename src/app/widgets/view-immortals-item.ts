@@ -8,8 +8,6 @@ export type OwnedWeapon = Pick<CmdImmortalsVO, 'star'> & { refId?: number; immor
 export class ViewImmortalsItem extends ViewItemBase {
   static readonly urls = ['ui://公用0组件/公用_神兵图标'];
 
-  static override readonly __cname = 'ViewImmortalsItem';
-
   private owned: OwnedWeapon | undefined;
 
   /** Says which weapon of the player the next `updateByRefId` shows: it has that one's stars. */

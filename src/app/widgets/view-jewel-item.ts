@@ -5,8 +5,6 @@ import { type Amounts, ViewItemBase } from './view-item-base';
 export class ViewJewelItem extends ViewItemBase {
   static readonly urls = ['ui://公用0组件/公用_道具宝珠'];
 
-  static override readonly __cname = 'ViewJewelItem';
-
   override fill(refId: number, { count }: Amounts): void {
     this.updateByRefId(refId, count);
   }

@@ -3,6 +3,4 @@ import { ViewPullDown } from './view-pull-down';
 /** The same above lists of heroes. */
 export class ViewPullDown2 extends ViewPullDown {
   static override readonly urls = ['ui://武将/组件_下拉'];
-
-  static override readonly __cname = 'ViewPullDown2';
 }

@@ -4,8 +4,6 @@ import { type Amounts, ViewItemBase } from './view-item-base';
 export class ViewSkyBookItem extends ViewItemBase {
   static readonly urls = ['ui://公用0组件/公用_道具天书'];
 
-  static override readonly __cname = 'ViewSkyBookItem';
-
   override fill(refId: number, { count, star }: Amounts): void {
     this.updateByRefId(refId, count, star);
   }

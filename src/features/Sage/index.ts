@@ -9,7 +9,6 @@ import { SageSummonRecord } from './sage-summon-record';
 
 /** The sage hall, and the window in which all shops sell. */
 export class CtrlSage extends CtrlBehavior {
-  static override __cname = 'CtrlSage';
   declare static readonly instance: CtrlSage;
 
   readonly SageMain = this.createUI(SageMain);

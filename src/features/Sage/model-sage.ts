@@ -35,7 +35,6 @@ declare module '#app/controller/di-event-center' {
 
 /** Asks for what happens in the sage hall, and tells its screens of the answers. */
 export class ModelSage extends ModelBehavior {
-  static override __cname = 'ModelSage';
   declare static readonly instance: ModelSage;
 
   override readonly tables = ['teamRef', 'shopLabelRef'] as const;

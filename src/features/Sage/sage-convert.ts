@@ -16,8 +16,6 @@ import { heroesToSwap, type SwapHero, swapCost } from './swap-heroes';
 
 /** A hero goes, and another one comes with his level and stars. */
 export class SageConvert extends GameTabProxy {
-  static override __cname = 'SageConvert';
-
   override getUIClass = () => TabSageConvert;
   override getUrl = () => 'ui://聚义厅/组件_聚义厅_武将转换';
 
@@ -30,8 +28,6 @@ export class SageConvert extends GameTabProxy {
 const [choosing, deciding] = ['1', '2'];
 
 class TabSageConvert extends GameTab<SageConvert> {
-  static override __cname = 'TabSageConvert';
-
   override readonly tables = ['poolInfoRef', 'monsterRef', 'ornamentRef', 'constantConfigRef'] as const;
 
   private heroDataAll: readonly SwapHero[] = [];

@@ -10,15 +10,11 @@ import { SageSummon } from './sage-summon';
 
 /** The hall in which heroes are called camp by camp, and change places. */
 export class SageMain extends GameLayerProxy {
-  static override __cname = 'SageMain';
-
   override getUIClass = () => LayerSageMain;
   override getUrl = () => 'ui://聚义厅/组件_聚义厅_主界面';
 }
 
 class LayerSageMain extends GameLayer<SageMain> {
-  static override __cname = 'LayerSageMain';
-
   override readonly closesForOthers = true;
 
   override init(): void {

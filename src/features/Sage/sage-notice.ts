@@ -2,15 +2,11 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 
 /** Tells why something can't be done in the hall. Without a text it says that a hero is busy or locked. */
 export class SageNotice extends GameLayerProxy<string | undefined> {
-  static override __cname = 'SageNotice';
-
   override getUIClass = () => LayerSageNotice;
   override getUrl = () => 'ui://聚义厅/组件_聚义厅_注意';
 }
 
 class LayerSageNotice extends GameLayer<SageNotice> {
-  static override __cname = 'LayerSageNotice';
-
   override readonly closesForOthers = true;
 
   override init(text?: string): void {

@@ -14,15 +14,11 @@ const shownStars = [4, 5];
 
 /** Which heroes a pool has, and how often they come. */
 export class SageRewardPreview extends GameLayerProxy<PoolParams> {
-  static override __cname = 'SageRewardPreview';
-
   override getUIClass = () => LayerSageRewardPreview;
   override getUrl = () => 'ui://聚义厅/组件_聚义厅_兑换奖池预览';
 }
 
 class LayerSageRewardPreview extends GameLayer<SageRewardPreview> {
-  static override __cname = 'LayerSageRewardPreview';
-
   override readonly tables = ['poolInfoRef', 'poolPreviewRef'] as const;
   override readonly closesForOthers = true;
 

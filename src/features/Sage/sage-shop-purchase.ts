@@ -20,15 +20,11 @@ import { FW } from '#framework/fw';
  * a ware, or with a ware of an activity. `sellWare` opens it when nothing speaks against it.
  */
 export class SageShopPurchase extends GameLayerProxy<WareState | ActivityShopData> {
-  static override __cname = 'SageShopPurchase';
-
   override getUIClass = () => LayerSageShopPurchase;
   override getUrl = () => 'ui://聚义厅/组件_聚义厅_商城购买';
 }
 
 class LayerSageShopPurchase extends GameLayer<SageShopPurchase> {
-  static override __cname = 'LayerSageShopPurchase';
-
   override readonly tables = ['shopRef', ...goodsTables()] as const;
   override readonly closesForOthers = true;
 

@@ -15,8 +15,6 @@ import { List } from '#platform/ui/list';
 
 /** Fragments of heroes for the hall's own coins. It opens with the `key` of a row of `shopLabelRef`. */
 export class SageShop extends GameLayerProxy<string> {
-  static override __cname = 'SageShop';
-
   override getUIClass = () => LayerSageShop;
   override getUrl = () => 'ui://聚义厅/组件_聚义厅_聚义商城';
 }
@@ -36,8 +34,6 @@ const namesInLetter = {
 };
 
 class LayerSageShop extends GameLayer<SageShop> {
-  static override __cname = 'LayerSageShop';
-
   override readonly tables = [
     'shopRef',
     'shopLabelRef',

@@ -18,15 +18,11 @@ const colourWords = ['白', '绿', '蓝', '紫', '橙', '红', '全'];
 
 /** Whom the player has drawn in the hall, and what he has bought there. */
 export class SageSummonRecord extends GameLayerProxy {
-  static override __cname = 'SageSummonRecord';
-
   override getUIClass = () => LayerSageSummonRecord;
   override getUrl = () => 'ui://聚义厅/组件_聚义厅_招募记录';
 }
 
 class LayerSageSummonRecord extends GameLayer<SageSummonRecord> {
-  static override __cname = 'LayerSageSummonRecord';
-
   override readonly tables = ['monsterRef', 'shopLabelRef'] as const;
   override readonly closesForOthers = true;
 

@@ -12,8 +12,6 @@ import { showHallResources } from './sage-resources';
 
 /** Heroes of the camp that the player chooses. */
 export class SageSummon extends GameTabProxy {
-  static override __cname = 'SageSummon';
-
   override getUIClass = () => TabSageSummon;
   override getUrl = () => 'ui://聚义厅/组件_聚义厅_聚贤招将';
 
@@ -25,8 +23,6 @@ export class SageSummon extends GameTabProxy {
 type DrawCount = 1 | 10;
 
 class TabSageSummon extends GameTab<SageSummon> {
-  static override __cname = 'TabSageSummon';
-
   override readonly tables = ['poolInfoRef'] as const;
 
   /** The chosen camp, from 1 on; 0 before the first one is. */

@@ -20,8 +20,6 @@ const rankTable = 'summonFeastRankSumonRef';
 
 /** Knows the timed activities of the server: which ones run, until when, and their tables. */
 export class ActivityList extends ModelBehavior {
-  static override __cname = 'ActivityList';
-
   /**
    * The tables that were loaded with `cmdActivityJsonReqMsg`, by their names. Two activities with a table of the same
    * name share the place. The tables of an activity go when it does.

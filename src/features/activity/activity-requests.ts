@@ -51,8 +51,6 @@ declare module '#app/controller/di-event-center' {
  * activity, which `ActivityList` loads: its `actId` and its name go with every request.
  */
 export class ActivityRequests extends ModelBehavior {
-  static override __cname = 'ActivityRequests';
-
   weekCardCmdActivityRechargeInfoRspMsg: CmdActivityRechargeInfoRspMsg | undefined;
 
   override async exit(): Promise<void> {

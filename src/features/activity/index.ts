@@ -24,7 +24,6 @@ import { ActivityNewYearType, ActivityNewYearType2, ActivityNewYearType3 } from 
  * An event with a controller of its own has that in its folder, too, as `ctrl-….ts`.
  */
 export class CtrlActivity extends CtrlBehavior {
-  static override __cname = 'CtrlActivity';
   declare static readonly instance: CtrlActivity;
 
   /** Whether there are packs that open as soon as the player has time for them. */

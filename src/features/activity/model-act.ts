@@ -33,7 +33,6 @@ export class ModelAct extends modelOf({
   sevenDayGoal: SevenDayGoalRequests,
   sevenDayManeuver: SevenDayManeuverRequests,
 }) {
-  static override __cname = 'ModelAct';
   declare static readonly instance: ModelAct;
 
   /** How much experience as a VIP a yuan brings. */

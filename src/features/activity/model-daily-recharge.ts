@@ -13,7 +13,6 @@ declare module '#app/controller/di-event-center' {
 
 /** Knows how much the player has charged today, and which rewards he has taken for it. */
 export class ModelDailyRecharge extends ModelBehavior {
-  static override __cname = 'ModelDailyRecharge';
   declare static readonly instance: ModelDailyRecharge;
 
   /** Nothing until the server has said it. */

@@ -22,7 +22,6 @@ type HuntTable = `universeTreasure${'Config' | 'Reward' | 'Site' | 'Exchange'}Re
  * ```
  */
 export class ModelQianKun extends ModelBehavior {
-  static override __cname = 'ModelQianKun';
   declare static readonly instance: ModelQianKun;
 
   async loadTables(): Promise<void> {

@@ -32,7 +32,6 @@ interface StarTables {
  * ```
  */
 export class ModelLuckStar extends ModelBehavior {
-  static override __cname = 'ModelLuckStar';
   declare static readonly instance: ModelLuckStar;
 
   get activityID(): string {

@@ -14,8 +14,6 @@ declare module '#app/controller/di-event-center' {
 
 /** The gifts for those who charge on several days. When all are taken, others take their place. */
 export class AccumulativeDayRequests extends ModelBehavior {
-  static override __cname = 'AccumulativeDayRequests';
-
   #info: CmdAccumulativeDayInfoRspMsg | undefined;
 
   override async exit(): Promise<void> {

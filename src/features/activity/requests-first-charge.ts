@@ -16,8 +16,6 @@ declare module '#app/controller/di-event-center' {
 
 /** The first charge. It has steps, each of which pays out for seven days. */
 export class FirstChargeRequests extends ModelBehavior {
-  static override __cname = 'FirstChargeRequests';
-
   /** The days of each step, by its `refId`. */
   readonly firstRechargeInfo = new Map<number, CmdRechargeFirstInfo[]>();
   /** On how many days the player has come. */

@@ -18,8 +18,6 @@ declare module '#app/controller/di-event-center' {
 
 /** The sale in which wares cost less the more of them are paid for together. */
 export class FullReduceRequests extends ModelBehavior {
-  static override __cname = 'FullReduceRequests';
-
   #info: CmdActivityTreasureFullReduceInfoRspMsg | undefined;
 
   /** What can still be bought, and how often. */

@@ -7,8 +7,6 @@ import { sendOnce } from '#app/net/send-once';
 
 /** The gift of gods and demons, for those who charge in its time. */
 export class GodDemonRequests extends ModelBehavior {
-  static override __cname = 'GodDemonRequests';
-
   cmdGodDemonInfo: CmdRechargeGodDemonInfoRspMsg | undefined;
 
   override async exit(): Promise<void> {

@@ -18,8 +18,6 @@ declare module '#app/controller/di-event-center' {
 
 /** The offers that are always there. They come in kinds, the rows of `rechargeRef`; each kind has a table of its own. */
 export class OfferRequests extends ModelBehavior {
-  static override __cname = 'OfferRequests';
-
   readonly #purchases = new Map<number, CmdRechargeTypeInfoRspMsg>();
   /** Whose purchases these are. */
   #buyer: Int64 | undefined;

@@ -17,8 +17,6 @@ import { SevenDays } from './seven-days';
 
 /** The goals of a player's first days. */
 export class SevenDayGoalRequests extends ModelBehavior {
-  static override __cname = 'SevenDayGoalRequests';
-
   readonly sevenDayGoals = new SevenDays({
     Info: RequestSevenDayGoalInfo,
     FinishTask: RequestSevenDayGoalFinishTask,
@@ -51,8 +49,6 @@ export class SevenDayGoalRequests extends ModelBehavior {
 
 /** The manoeuvre that follows them. */
 export class SevenDayManeuverRequests extends ModelBehavior {
-  static override __cname = 'SevenDayManeuverRequests';
-
   readonly sevenManeuver = new SevenDays({
     Info: RequestSevenDayManeuverInfo,
     FinishTask: RequestSevenDayManeuverFinishTask,

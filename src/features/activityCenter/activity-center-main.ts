@@ -80,15 +80,11 @@ function hasChargeGifts(): boolean {
 }
 
 export class ActivityCenterMain extends GameLayerProxy<{ toPage?: ActivityCenterPage }> {
-  static override __cname = 'ActivityCenterMain';
-
   override getUIClass = () => LayerActivityCenterMain;
   override getUrl = () => 'ui://活动中心/组件_活动中心_主界面';
 }
 
 class LayerActivityCenterMain extends GameLayer<ActivityCenterMain> {
-  static override __cname = 'LayerActivityCenterMain';
-
   override readonly tables = ['payChannelRef', 'accumulativeDayRef', 'rechargeConfigRef'] as const;
   override readonly closesForOthers = true;
 

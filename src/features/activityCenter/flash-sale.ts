@@ -11,8 +11,6 @@ import { type Label, labelsAt } from './flash-sale-labels';
 
 /** Packs under labels that open with the player's level. */
 export class ProxyTabActivityCenterFlashSale extends GameTabProxy {
-  static override __cname = 'ProxyTabActivityCenterFlashSale';
-
   override getUIClass = () => TabActivityCenterFlashSale;
   override getUrl = () => 'ui://活动中心/组件_活动中心_限时抢购';
 }
@@ -21,8 +19,6 @@ export class ProxyTabActivityCenterFlashSale extends GameTabProxy {
 const periods = ['', '每日', '每周', '每月', '终身'];
 
 class TabActivityCenterFlashSale extends GameTab<ProxyTabActivityCenterFlashSale> {
-  static override __cname = 'TabActivityCenterFlashSale';
-
   override readonly tables = [
     'rechargeConfigRef',
     'rechargeTypeRef_2201',

@@ -8,37 +8,27 @@ import { List } from '#platform/ui/list';
 
 /** Packs that make room for others after some time. */
 abstract class ProxyTabActivityCenterGiftBase extends GameTabProxy {
-  static override __cname = 'ProxyTabActivityCenterGiftBase';
-
   abstract readonly kind: RechargeType;
 
   override getUIClass = () => TabActivityCenterGiftBase;
 }
 
 export class ProxyTabActivityCenterDayGift extends ProxyTabActivityCenterGiftBase {
-  static override __cname = 'ProxyTabActivityCenterDayGift';
-
   override readonly kind = RechargeType.Daily;
   override getUrl = () => 'ui://活动中心/组件_活动中心_日礼包';
 }
 
 export class ProxyTabActivityCenterWeekGift extends ProxyTabActivityCenterGiftBase {
-  static override __cname = 'ProxyTabActivityCenterWeekGift';
-
   override readonly kind = RechargeType.Weekly;
   override getUrl = () => 'ui://活动中心/组件_活动中心_周礼包';
 }
 
 export class ProxyTabActivityCenterMonthGift extends ProxyTabActivityCenterGiftBase {
-  static override __cname = 'ProxyTabActivityCenterMonthGift';
-
   override readonly kind = RechargeType.Monthly;
   override getUrl = () => 'ui://活动中心/组件_活动中心_月礼包';
 }
 
 class TabActivityCenterGiftBase extends GameTab<ProxyTabActivityCenterGiftBase> {
-  static override __cname = 'TabActivityCenterGiftBase';
-
   override readonly tables = ['rechargeRef'] as const;
 
   override enter(): void {

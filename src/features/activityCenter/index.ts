@@ -4,7 +4,6 @@ import { ActivityCenterMain, type ActivityCenterPage } from './activity-center-m
 
 /** The packs that are on sale all the time, and gifts for players who come back to buy some. */
 export class CtrlActivityCenter extends CtrlBehavior {
-  static override __cname = 'CtrlActivityCenter';
   declare static readonly instance: CtrlActivityCenter;
 
   readonly ActivityCenterMain = this.createUI(ActivityCenterMain);

@@ -16,8 +16,6 @@ import { daysLeft, isBuyWeek } from './seckill-week';
 
 /** Three packs a day, all of them for a week at the price of six days, and a small gift. */
 export class ProxyTabActivityCenterSeckillGift extends GameTabProxy {
-  static override __cname = 'ProxyTabActivityCenterSeckillGift';
-
   override getUIClass = () => TabActivityCenterSeckillGift;
   override getUrl = () => 'ui://活动中心/组件_活动中心_秒杀礼包';
 }
@@ -27,8 +25,6 @@ const [freeGift, singlePack, weekOfPacks] = [0, 1, 2];
 const places = [1, 2, 3];
 
 class TabActivityCenterSeckillGift extends GameTab<ProxyTabActivityCenterSeckillGift> {
-  static override __cname = 'TabActivityCenterSeckillGift';
-
   override readonly tables = ['rechargeRef', 'rechargeTypeRef_401', 'payChannelRef'] as const;
 
   private readonly source = offersOfKind(RechargeType.Seckill);

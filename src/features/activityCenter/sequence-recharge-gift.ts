@@ -11,15 +11,11 @@ type Gift = RefRow<'accumulativeDayRef'>;
 
 /** Gifts for days with a charge. When all are taken, the next ones take their place. */
 export class ProxyTabActivityCenterSequenceRechargeGift extends GameTabProxy {
-  static override __cname = 'ProxyTabActivityCenterSequenceRechargeGift';
-
   override getUIClass = () => TabActivityCenterSequenceRechargeGift;
   override getUrl = () => 'ui://活动中心/组件_活动中心_连冲豪礼';
 }
 
 class TabActivityCenterSequenceRechargeGift extends GameTab<ProxyTabActivityCenterSequenceRechargeGift> {
-  static override __cname = 'TabActivityCenterSequenceRechargeGift';
-
   override readonly tables = ['accumulativeDayRef'] as const;
 
   override init(): void {

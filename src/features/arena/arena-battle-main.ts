@@ -12,8 +12,6 @@ import { showTickets } from './tickets';
 
 /** The three best of the season. It opens with the page of 标签: 0 for the arena, beside 1 for the tournament. */
 export class ArenaBattleMain extends GameLayerProxy<number> {
-  static override __cname = 'ArenaBattleMain';
-
   override getUIClass = () => LayerArenaBattleMain;
   override getUrl = () => 'ui://擂台/组件_擂台_擂台至尊';
 }
@@ -21,8 +19,6 @@ export class ArenaBattleMain extends GameLayerProxy<number> {
 const figurePage = 2;
 
 class LayerArenaBattleMain extends GameLayer<ArenaBattleMain> {
-  static override __cname = 'LayerArenaBattleMain';
-
   override readonly tables = ['pLConfigRef', 'ornamentRef', ...goodsTables()] as const;
   override readonly closesForOthers = true;
 

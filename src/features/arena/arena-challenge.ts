@@ -20,8 +20,6 @@ import { buyTickets, fightsUntilSkipping, ownedTickets, showTickets, ticketId } 
 
 /** Where the player stands, and whom he can challenge. */
 export class ArenaChallenge extends GameTabProxy {
-  static override __cname = 'ArenaChallenge';
-
   override getUIClass = () => TabArenaChallenge;
   override getUrl = () => 'ui://擂台/组件_擂台_挑战子界面';
 }
@@ -30,8 +28,6 @@ export class ArenaChallenge extends GameTabProxy {
 const refreshPause = 5;
 
 class TabArenaChallenge extends GameTab<ArenaChallenge> {
-  static override __cname = 'TabArenaChallenge';
-
   /** Seconds until other opponents can be asked for. */
   private second = 0;
   private boxes!: ProgressBoxes;

@@ -22,8 +22,6 @@ export enum arenaType {
 
 /** The arena, in which players fight for the places of a season. */
 export class ArenaMain extends GameLayerProxy<arenaType> {
-  static override __cname = 'ArenaMain';
-
   override getUIClass = () => LayerArenaMain;
   override getUrl = () => 'ui://擂台/组件_擂台主界面';
 }
@@ -32,8 +30,6 @@ const pages = [ArenaChallenge, ArenaRank, ArenaDailyReward, ArenaRankReward];
 const titles = ['挑战', '排行榜', '日常奖励', '排行奖励'];
 
 class LayerArenaMain extends GameLayer<ArenaMain> {
-  static override __cname = 'LayerArenaMain';
-
   override readonly tables = [
     'pLBoxRewardRef',
     'pLConfigRef',

@@ -14,15 +14,11 @@ import { showLikeKey } from './like-key';
 
 /** The places of the season, and praise for those who hold them. */
 export class ArenaRank extends GameTabProxy {
-  static override __cname = 'ArenaRank';
-
   override getUIClass = () => TabArenaRank;
   override getUrl = () => 'ui://擂台/组件_擂台_排行榜子界面';
 }
 
 class TabArenaRank extends GameTab<ArenaRank> {
-  static override __cname = 'TabArenaRank';
-
   /** Whom the player has just praised: the ranking that says so is still on its way. */
   private readonly liked = new Set<Int64>();
   private list!: List;

@@ -12,16 +12,12 @@ import { List } from '#platform/ui/list';
 
 /** The player's last fights in the arena, those included that others began. */
 export class ArenaRecord extends GameLayerProxy {
-  static override __cname = 'ArenaRecord';
-
   override getUIClass = () => PanelArenaRecord;
   override getUrl = () => 'ui://擂台/组件_擂台_战报';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class PanelArenaRecord extends GameLayer<ArenaRecord> {
-  static override __cname = 'PanelArenaRecord';
-
   override readonly closesForOthers = true;
 
   override init(): void {

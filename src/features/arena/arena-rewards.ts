@@ -13,23 +13,17 @@ type Tier = RefRow<'pLRankRewardRef'>;
 
 /** What the places bring every day. */
 export class ArenaDailyReward extends GameTabProxy {
-  static override __cname = 'ArenaDailyReward';
-
   override getUIClass = () => TabArenaDailyReward;
   override getUrl = () => 'ui://擂台/组件_擂台_日常奖励子界面';
 }
 
 /** What they bring at the end of the season. */
 export class ArenaRankReward extends GameTabProxy {
-  static override __cname = 'ArenaRankReward';
-
   override getUIClass = () => TabArenaRankReward;
   override getUrl = () => 'ui://擂台/组件_擂台_排名奖励子界面';
 }
 
 abstract class RewardTab<Proxy extends GameTabProxy> extends GameTab<Proxy> {
-  static override __cname = 'RewardTab';
-
   protected abstract readonly column: 'reward' | 'seasonReward';
 
   override init(): void {
@@ -61,14 +55,10 @@ abstract class RewardTab<Proxy extends GameTabProxy> extends GameTab<Proxy> {
 }
 
 class TabArenaDailyReward extends RewardTab<ArenaDailyReward> {
-  static override __cname = 'TabArenaDailyReward';
-
   protected override readonly column = 'reward';
 }
 
 class TabArenaRankReward extends RewardTab<ArenaRankReward> {
-  static override __cname = 'TabArenaRankReward';
-
   protected override readonly column = 'seasonReward';
 
   protected override showOwn(): void {

@@ -16,16 +16,12 @@ interface TicketSale {
 
 /** Sells tickets for the arena. */
 export class ArenaShopPurchase extends GameLayerProxy<TicketSale> {
-  static override __cname = 'ArenaShopPurchase';
-
   override getUIClass = () => LayeArenaShopPurchase;
   override getUrl = () => 'ui://聚义厅/组件_聚义厅_商城购买';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayeArenaShopPurchase extends GameLayer<ArenaShopPurchase> {
-  static override __cname = 'LayeArenaShopPurchase';
-
   override readonly closesForOthers = true;
 
   override init({ refId, name, soldNum }: TicketSale): void {

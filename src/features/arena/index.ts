@@ -10,7 +10,6 @@ import { ArenaShopPurchase } from './arena-shop-purchase';
 
 /** The arena. The tournament has a folder of its own, whose file `screens.ts` adds its screens and what opens them. */
 export class CtrlArena extends CtrlBehavior {
-  static override __cname = 'CtrlArena';
   declare static readonly instance: CtrlArena;
 
   private readonly _arenaMain = this.createUI(ArenaMain);

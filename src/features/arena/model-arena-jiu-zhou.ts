@@ -26,7 +26,6 @@ export class ModelArenaJiuZhou extends modelOf({
   stages: TournamentStages,
   bets: TournamentBets,
 }) {
-  static override __cname = 'ModelArenaJiuZhou';
   declare static readonly instance: ModelArenaJiuZhou;
 
   /** Whether the player has seen how he did in the last season, of either tournament. It lasts as long as the client. */

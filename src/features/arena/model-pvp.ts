@@ -55,7 +55,6 @@ const momentAfterMidnight = 1000;
 
 /** The player's season in the arena, its ranking, and his fights against other players. */
 export class ModelPvp extends ModelBehavior {
-  static override __cname = 'ModelPvp';
   declare static readonly instance: ModelPvp;
 
   arenaInfo: PlatformInfo | undefined;

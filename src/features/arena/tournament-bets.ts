@@ -31,8 +31,6 @@ const chipKey = 'jiuzhouPoints';
 
 /** The one match of each round on which the player can bet. */
 export class TournamentBets extends ModelBehavior {
-  static override __cname = 'TournamentBets';
-
   override readonly tables = ['sundriesRef'] as const;
 
   /** What was last heard of that match. */

@@ -32,8 +32,6 @@ declare module '#app/controller/di-event-center' {
 
 /** What can be asked of a tournament: of that of the player's own server, or of the one between all servers. */
 export class TournamentRequests extends ModelBehavior {
-  static override __cname = 'TournamentRequests';
-
   /** Which of the two the player looks at. */
   isCrossServer = false;
 

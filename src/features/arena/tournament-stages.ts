@@ -20,8 +20,6 @@ const beat = 500;
 
 /** What the tournament is doing, and for how long. */
 export class TournamentStages extends ModelBehavior {
-  static override __cname = 'TournamentStages';
-
   stageRoundNames: readonly string[] = [];
   stageRoundNames2: readonly string[] = [];
 

@@ -15,8 +15,6 @@ import { ProgressBar } from '#platform/ui/progress-bar';
 
 /** A pass: a road of rewards for everybody, with more of them for those who have paid for it. */
 export abstract class BountyBase extends GameLayerProxy {
-  static override __cname = 'BountyBase';
-
   /** Which pass it is, 1 for the first page of the design. */
   abstract readonly bountyType: number;
   /** Its kind of offers: a `key` of `rechargeRef`. */
@@ -39,8 +37,6 @@ interface Prize {
 }
 
 class LayerBountyBase extends GameLayer<BountyBase> {
-  static override __cname = 'LayerBountyBase';
-
   override readonly closesForOthers = true;
 
   private isBought = false;

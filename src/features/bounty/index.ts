@@ -4,7 +4,6 @@ import { BountyGem, BountyGodHero, BountyXuZhou } from './passes';
 
 /** The passes of three ways to play. Each is opened from there. */
 export class CtrlBounty extends CtrlBehavior {
-  static override __cname = 'CtrlBounty';
   declare static readonly instance: CtrlBounty;
 
   private readonly godHero = this.createUI(BountyGodHero);

@@ -3,8 +3,6 @@ import { BountyBase } from './bounty-base';
 
 /** The pass of the endless trial. */
 export class BountyGodHero extends BountyBase {
-  static override __cname = 'BountyGodHero';
-
   override readonly bountyType = 1;
   override readonly rechargeType = 'shenjiangshilianzhanling';
   override readonly offers = 'rechargeTypeRef_2901';
@@ -12,8 +10,6 @@ export class BountyGodHero extends BountyBase {
 }
 
 export class BountyXuZhou extends BountyBase {
-  static override __cname = 'BountyXuZhou';
-
   override readonly bountyType = 2;
   override readonly rechargeType = 'xuzhouzhanling';
   override readonly offers = 'rechargeTypeRef_2801';
@@ -22,8 +18,6 @@ export class BountyXuZhou extends BountyBase {
 
 /** The pass of the gem mine. */
 export class BountyGem extends BountyBase {
-  static override __cname = 'BountyGem';
-
   override readonly bountyType = 3;
   override readonly rechargeType = 'baoshizhanling';
   override readonly offers = 'rechargeTypeRef_2701';

@@ -4,7 +4,6 @@ import { CaishenlingqianMain } from './main';
 
 /** The draw of lots before the god of wealth. */
 export class CtrlCaishenlingqian extends CtrlBehavior {
-  static override __cname = 'CtrlCaishenlingqian';
   declare static readonly instance: CtrlCaishenlingqian;
 
   readonly main = this.createUI(CaishenlingqianMain);

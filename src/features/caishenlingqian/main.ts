@@ -18,15 +18,11 @@ const keys = { btn_one: 1, btn_ten: 10 };
 
 /** The tree of coins, under which lots are drawn. */
 export class CaishenlingqianMain extends GameLayerProxy {
-  static override __cname = 'CaishenlingqianMain';
-
   override getUIClass = () => LayerCaishenlingqianMain;
   override getUrl = () => 'ui://财神灵签/组件_财神灵签_主界面';
 }
 
 class LayerCaishenlingqianMain extends GameLayer<CaishenlingqianMain> {
-  static override __cname = 'LayerCaishenlingqianMain';
-
   override readonly tables = ['payChannelRef'] as const;
   override readonly closesForOthers = true;
 

@@ -29,7 +29,6 @@ interface FortuneTables {
 
 /** Draws lots before the god of wealth, and knows who is luckiest. */
 export class ModelCaishenlingqian extends EventModel {
-  static override __cname = 'ModelCaishenlingqian';
   declare static readonly instance: ModelCaishenlingqian;
 
   protected override readonly type = fortuneEvent;

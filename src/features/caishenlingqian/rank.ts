@@ -18,16 +18,12 @@ const podium = 3;
 
 /** Who has drawn most lots, and what the places win. */
 export class RankCaishenlingqian extends GamePanelProxy {
-  static override __cname = 'RankCaishenlingqian';
-
   override getUIClass = () => LayerRankCaishenlingqian;
   override getUrl = () => 'ui://排行榜/组件_排行榜_财神灵签';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerRankCaishenlingqian extends GamePanel<RankCaishenlingqian> {
-  static override __cname = 'LayerRankCaishenlingqian';
-
   private rows: readonly (RankReward & { title: string })[] = [];
   private holders = new Map<number, CmdRankDataInfo>();
 

@@ -7,22 +7,16 @@ import { CaishenlingqianRefName, fortuneEvent } from './table-names';
 
 /** How likely each lot is. */
 export class CaishenlingqianDesc extends ChanceWindow {
-  static override __cname = 'CaishenlingqianDesc';
-
   override getUrl = () => 'ui://财神灵签/组件_财神灵签_概率';
 }
 
 /** Sells lots. */
 export class CaishenlingqianGift extends GamePanelProxy {
-  static override __cname = 'CaishenlingqianGift';
-
   override getUIClass = () => PanelCaishenlingqianGift;
   override getUrl = () => 'ui://财神灵签/组件_财神灵签_礼包';
 }
 
 class PanelCaishenlingqianGift extends GamePanel<CaishenlingqianGift> {
-  static override __cname = 'PanelCaishenlingqianGift';
-
   override readonly tables = ['payChannelRef'] as const;
 
   override enter(): void {

@@ -25,8 +25,6 @@ const campCount = 6;
 
 /** Which contest of the month is held now, and how far it has come. */
 export abstract class ArenaCalendar extends ContestModel {
-  static override __cname = 'ArenaCalendar';
-
   override readonly serverGroupType = ServerGroupType.sports;
 
   protected sportId = 0;

@@ -13,8 +13,6 @@ import { ContestKind } from './schedule';
 
 /** The final: eight players of a group, and the one who gets to the top. */
 export class CampArenaBattleInfo extends GameLayerProxy {
-  static override __cname = 'CampArenaBattleInfo';
-
   override getUIClass = () => LayerCampArenaBattleInfo;
   override getUrl = () => 'ui://阵营竞技/组件_区域决赛';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -33,8 +31,6 @@ const rounds = [
 const champion = '组件_玩家_冠军';
 
 class LayerCampArenaBattleInfo extends GameLayer<CampArenaBattleInfo> {
-  static override __cname = 'LayerCampArenaBattleInfo';
-
   override readonly tables = ['sportsTypeRef'] as const;
   override readonly closesForOthers = true;
 

@@ -12,16 +12,12 @@ import { StageState } from './schedule';
 
 /** Who will be the champion? The player backs one of those in the final. */
 export class CampArenaGuess extends GameLayerProxy {
-  static override __cname = 'CampArenaGuess';
-
   override getUIClass = () => LayerCampArenaGuess;
   override getUrl = () => 'ui://阵营竞技/组件_阵营竞技_竞猜';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerCampArenaGuess extends GameLayer<CampArenaGuess> {
-  static override __cname = 'LayerCampArenaGuess';
-
   override readonly tables = ['sportsTypeRef'] as const;
   override readonly closesForOthers = true;
 

@@ -11,8 +11,6 @@ import { ContestKind, StageState } from './schedule';
 
 /** The camp arena: which contest is held, how far it has come, and the ways to all of it. */
 export class CampArenaMain extends GameLayerProxy {
-  static override __cname = 'CampArenaMain';
-
   override getUIClass = () => LayerCampArenaMain;
   override getUrl = () => 'ui://阵营竞技/组件_阵营竞技';
 }
@@ -42,8 +40,6 @@ const ways = {
 const shopKey = 'zhenyingjingjishangdian';
 
 class LayerCampArenaMain extends GameLayer<CampArenaMain> {
-  static override __cname = 'LayerCampArenaMain';
-
   override readonly tables = ['sportsConfigRef', 'sportsTypeRef', 'sportsFormationRef'] as const;
   override readonly closesForOthers = true;
 

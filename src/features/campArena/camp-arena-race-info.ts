@@ -14,8 +14,6 @@ import { type PlacedHero, showContestant, teamOf } from './contestants';
 
 /** The player's preliminaries: the fights of the last round, and all rounds before. */
 export class CampArenaRaceInfo extends GameLayerProxy {
-  static override __cname = 'CampArenaRaceInfo';
-
   override getUIClass = () => LayerCampArenaRaceInfo;
   override getUrl = () => 'ui://阵营竞技/组件_阵营竞技_赛程安排';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -25,8 +23,6 @@ const fights = ['第一场 1v1', '第二场 2v2', '第三场 3v3'];
 const rounds = 9;
 
 class LayerCampArenaRaceInfo extends GameLayer<CampArenaRaceInfo> {
-  static override __cname = 'LayerCampArenaRaceInfo';
-
   override readonly tables = [
     'sportsTypeRef',
     'sportsConfigRef',

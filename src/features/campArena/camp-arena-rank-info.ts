@@ -12,8 +12,6 @@ import { type PlacedHero, showContestant, teamOf } from './contestants';
 
 /** Somebody in the camp arena, and whom he sends into the three fights. */
 export class CampArenaRankInfo extends GameLayerProxy<CmdSportsPlayer> {
-  static override __cname = 'CampArenaRankInfo';
-
   override getUIClass = () => LayerCampArenaRankInfo;
   override getUrl = () => 'ui://阵营竞技/组件_阵营竞技_选手阵容';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -21,8 +19,6 @@ export class CampArenaRankInfo extends GameLayerProxy<CmdSportsPlayer> {
 }
 
 class LayerCampArenaRankInfo extends GameLayer<CampArenaRankInfo> {
-  static override __cname = 'LayerCampArenaRankInfo';
-
   override readonly tables = ['sportsFormationRef', 'jiuZhouAiRef'] as const;
   override readonly closesForOthers = true;
 

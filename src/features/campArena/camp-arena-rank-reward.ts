@@ -10,8 +10,6 @@ import { ContestKind } from './schedule';
 
 /** What the places of the contest win. */
 export class CampArenaRankReward extends GameLayerProxy {
-  static override __cname = 'CampArenaRankReward';
-
   override getUIClass = () => LayerCampArenaRankReward;
   override getUrl = () => 'ui://阵营竞技/组件_阵营竞技_排行奖励';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -19,8 +17,6 @@ export class CampArenaRankReward extends GameLayerProxy {
 }
 
 class LayerCampArenaRankReward extends GameLayer<CampArenaRankReward> {
-  static override __cname = 'LayerCampArenaRankReward';
-
   override readonly tables = ['sportsTypeRef', 'sportsConfigRef'] as const;
   override readonly closesForOthers = true;
 

@@ -10,16 +10,12 @@ import { openCard, showContestant } from './contestants';
 
 /** How the contest before has ended. */
 export class CampArenaRank extends GameLayerProxy {
-  static override __cname = 'CampArenaRank';
-
   override getUIClass = () => LayerCampArenaRank;
   override getUrl = () => 'ui://阵营竞技/组件_阵营竞技_排行';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerCampArenaRank extends GameLayer<CampArenaRank> {
-  static override __cname = 'LayerCampArenaRank';
-
   override readonly tables = ['sportsTypeRef', 'jiuZhouAiRef'] as const;
   override readonly closesForOthers = true;
 

@@ -15,8 +15,6 @@ import { teamOf } from './contestants';
 
 /** The fights of two players, which can be seen again. */
 export class CampArenaRecordList extends GameLayerProxy<CmdSportsBattlePlayer> {
-  static override __cname = 'CampArenaRecordList';
-
   override getUIClass = () => LayerCampArenaRecordList;
   override getUrl = () => 'ui://阵营竞技/组件_阵营竞技_录像列表';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -30,8 +28,6 @@ const sides = [
 ];
 
 class LayerCampArenaRecordList extends GameLayer<CampArenaRecordList> {
-  static override __cname = 'LayerCampArenaRecordList';
-
   override readonly tables = ['sportsFormationRef'] as const;
   override readonly closesForOthers = true;
 

@@ -14,8 +14,6 @@ import { SlotDrag } from './slot-drag';
 
 /** Where the player lines up his three teams, with heroes of the contest's camp. */
 export class CampArenaSelectHero extends GameLayerProxy {
-  static override __cname = 'CampArenaSelectHero';
-
   override getUIClass = () => LayerCampArenaSelectHero;
   override getUrl = () => 'ui://阵营竞技/组件_阵营竞技_布阵';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -26,8 +24,6 @@ const countTime = 0.3;
 const offPages = ['阵亡', '显示血量', '援军', '真援军'];
 
 class LayerCampArenaSelectHero extends GameLayer<CampArenaSelectHero> {
-  static override __cname = 'LayerCampArenaSelectHero';
-
   override readonly tables = ['sportsTypeRef', 'sportsFormationRef'] as const;
   override readonly closesForOthers = true;
 

@@ -12,16 +12,12 @@ import { openTeams, showContestant } from './contestants';
 
 /** The champions of all seasons, camp by camp. */
 export class CampArenaWinnerList extends GameLayerProxy {
-  static override __cname = 'CampArenaWinnerList';
-
   override getUIClass = () => LayerCampArenaWinnerList;
   override getUrl = () => 'ui://阵营竞技/组件_阵营竞技_至尊圣殿_至尊列传';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerCampArenaWinnerList extends GameLayer<CampArenaWinnerList> {
-  static override __cname = 'LayerCampArenaWinnerList';
-
   override readonly tables = ['jiuZhouAiRef'] as const;
   override readonly closesForOthers = true;
 

@@ -14,16 +14,12 @@ import { camps, supremeOf, watchCamps } from './camp-strip';
 
 /** The hall of champions: each camp has one, to whom others bow. */
 export class CampArenaWinner extends GameLayerProxy {
-  static override __cname = 'CampArenaWinner';
-
   override getUIClass = () => LayerCampArenaWinner;
   override getUrl = () => 'ui://阵营竞技/组件_阵营竞技_至尊圣殿';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerCampArenaWinner extends GameLayer<CampArenaWinner> {
-  static override __cname = 'LayerCampArenaWinner';
-
   override readonly tables = ['sportsWorshipRef'] as const;
   override readonly closesForOthers = true;
 

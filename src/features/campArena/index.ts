@@ -18,7 +18,6 @@ import { ContestKind, StageState } from './schedule';
 
 /** Opens the screens of the camp arena. A player who can't see one yet reads why. */
 export class CtrlCampArena extends CtrlBehavior {
-  static override __cname = 'CtrlCampArena';
   declare static readonly instance: CtrlCampArena;
 
   readonly campArenaMain = this.createUI(CampArenaMain);

@@ -55,7 +55,6 @@ const newState = () => ({
  * whether the server has agreed.
  */
 export class ModelCampArena extends ArenaCalendar {
-  static override __cname = 'ModelCampArena';
   declare static readonly instance: ModelCampArena;
 
   private state = newState();

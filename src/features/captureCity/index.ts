@@ -19,7 +19,6 @@ import { CaptureCityStore } from './ranks/capture-city-store';
 
 /** The war for cities: camps of several servers march, storm and build on one large map. */
 export class CtrlCaptureCity extends CtrlBehavior {
-  static override __cname = 'CtrlCaptureCity';
   declare static readonly instance: CtrlCaptureCity;
 
   /** Where the player is led once he has been let in. */

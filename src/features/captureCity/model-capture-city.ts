@@ -42,7 +42,6 @@ import type { Int64 } from '#framework/proto/int64';
  * what is left of them. All times are in seconds.
  */
 export class ModelCaptureCity extends ContestModel {
-  static override __cname = 'ModelCaptureCity';
   declare static readonly instance: ModelCaptureCity;
 
   override readonly serverGroupType = ServerGroupType.city;

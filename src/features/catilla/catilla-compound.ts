@@ -18,15 +18,11 @@ import { TallyLayer } from './tally-layer';
 
 /** Makes a better tally of several. */
 export class CatillaCompound extends GameLayerProxy<Int64> {
-  static override __cname = 'CatillaCompound';
-
   override getUIClass = () => LayerCatillaCompound;
   override getUrl = () => 'ui://虎符/组件_虎符_合成';
 }
 
 class LayerCatillaCompound extends TallyLayer<Int64> {
-  static override __cname = 'LayerCatillaCompound';
-
   private recipe: RefRow<'composeRef'> | undefined;
 
   protected override idOf = (id: Int64): Int64 => id;

@@ -26,15 +26,11 @@ const lowestToReset = 2;
 
 /** Tells about a tally. */
 export class CatillaInfo extends GameLayerProxy<CatillaInfoParams> {
-  static override __cname = 'CatillaInfo';
-
   override getUIClass = () => LayerCatillaInfo;
   override getUrl = () => 'ui://虎符/组件_虎符_详情浮窗';
 }
 
 class LayerCatillaInfo extends GoodsFloat<CatillaInfoParams> {
-  static override __cname = 'LayerCatillaInfo';
-
   protected override refIdOf({ refId = 0, ...params }: CatillaInfoParams): number {
     return recordOf(params)?.refId ?? refId;
   }

@@ -16,15 +16,11 @@ import { TallyLayer } from './tally-layer';
 
 /** Raises a tally's level. */
 export class CatillaIntensity extends GameLayerProxy<Int64> {
-  static override __cname = 'CatillaIntensity';
-
   override getUIClass = () => LayerCatillaIntensity;
   override getUrl = () => 'ui://虎符/组件_虎符_强化';
 }
 
 class LayerCatillaIntensity extends TallyLayer<Int64> {
-  static override __cname = 'LayerCatillaIntensity';
-
   protected override idOf = (id: Int64): Int64 => id;
 
   override init(): void {

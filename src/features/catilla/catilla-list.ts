@@ -14,15 +14,11 @@ import { tallies } from './tally-kind';
 
 /** The player chooses the tally that a hero carries. */
 export class CatillaList extends GameLayerProxy<Int64> {
-  static override __cname = 'CatillaList';
-
   override getUIClass = () => LayerCatillaList;
   override getUrl = () => 'ui://虎符/组件_虎符_列表';
 }
 
 class LayerCatillaList extends GearChoice<Int64, Catilla> {
-  static override __cname = 'LayerCatillaList';
-
   protected override readonly kind = tallies;
   protected override readonly staysAfterTakeOff = true;
 

@@ -14,15 +14,11 @@ export interface CatillaPerfectParams {
 
 /** Shows a tally at its best: its highest level, and all that washing may bring. */
 export class CatillaPerfect extends GameLayerProxy<CatillaPerfectParams> {
-  static override __cname = 'CatillaPerfect';
-
   override getUIClass = () => LayerCatillaPerfect;
   override getUrl = () => 'ui://虎符/组件_虎符_满级预览';
 }
 
 class LayerCatillaPerfect extends GameLayer<CatillaPerfect> {
-  static override __cname = 'LayerCatillaPerfect';
-
   override readonly closesForOthers = true;
 
   override init({ refId }: CatillaPerfectParams): void {

@@ -13,16 +13,12 @@ import { showTally } from './show-tally';
 
 /** All kinds of tallies at their best. It begins with the one that is asked for. */
 export class CatillaPreview extends GameLayerProxy<number | undefined> {
-  static override __cname = 'CatillaPreview';
-
   override getUIClass = () => LayerCatillaPreview;
   override getUrl = () => 'ui://虎符/组件_虎符_图鉴';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerCatillaPreview extends GameLayer<CatillaPreview> {
-  static override __cname = 'LayerCatillaPreview';
-
   override readonly closesForOthers = true;
 
   override init(refId?: number): void {

@@ -11,15 +11,11 @@ import { TallyLayer } from './tally-layer';
 
 /** Rolls a tally's random attributes anew. The player takes them or keeps the old ones. */
 export class CatillaRefine extends GameLayerProxy<Int64> {
-  static override __cname = 'CatillaRefine';
-
   override getUIClass = () => LayerCatillaRefine;
   override getUrl = () => 'ui://虎符/组件_虎符_洗练';
 }
 
 class LayerCatillaRefine extends TallyLayer<Int64> {
-  static override __cname = 'LayerCatillaRefine';
-
   protected override idOf = (id: Int64): Int64 => id;
 
   override init(): void {

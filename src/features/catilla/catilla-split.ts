@@ -19,15 +19,11 @@ const texts = [
 
 /** Shows what comes back for a tally before it is taken apart, or set back to its beginning. */
 export class CatillaSplit extends GameLayerProxy<CatillaSplitParams> {
-  static override __cname = 'CatillaSplit';
-
   override getUIClass = () => LayerCatillaSplit;
   override getUrl = () => 'ui://虎符/组件_虎符_返还';
 }
 
 class LayerCatillaSplit extends GameLayer<CatillaSplit> {
-  static override __cname = 'LayerCatillaSplit';
-
   override readonly closesForOthers = true;
 
   private goods: readonly Goods[] | undefined;

@@ -18,7 +18,6 @@ import { CatillaSplit, type CatillaSplitParams } from './catilla-split';
  * ```
  */
 export class CtrlCatilla extends CtrlBehavior {
-  static override __cname = 'CtrlCatilla';
   declare static readonly instance: CtrlCatilla;
 
   private readonly info = this.createUI(CatillaInfo);

@@ -24,7 +24,6 @@ const tallyRecipe = 7;
  * ```
  */
 export class ModelCatilla extends modelOf({ requests: TallyRequests }) {
-  static override __cname = 'ModelCatilla';
   declare static readonly instance: ModelCatilla;
 
   override readonly tables = [

@@ -5,8 +5,6 @@ import type { Int64 } from '#framework/proto/int64';
 
 /** A window in which something is done with one of the player's tallies. It closes when the tally is gone. */
 export abstract class TallyLayer<Params> extends GameLayer<GameLayerProxy<Params>> {
-  static override __cname = 'TallyLayer';
-
   override readonly closesForOthers = true;
 
   protected abstract idOf(params: Params): Int64;

@@ -17,8 +17,6 @@ import type { Int64 } from '#framework/proto/int64';
 
 /** What the server is asked to do with tallies. Records change by themselves. */
 export class TallyRequests extends ModelBehavior {
-  static override __cname = 'TallyRequests';
-
   /** @param monsterUniqueId - who is to carry it; 0 for nobody */
   async reqCatillaUpOrDown(catillaId: Int64, monsterUniqueId: Int64 = 0): Promise<Done> {
     return (await DI.Net.send(new RequestCatillaUpOrDown({ catillaId, monsterUniqueId }))) && true;

@@ -8,7 +8,6 @@ import { CulminationMain } from './culmination/culmination-main';
 
 /** What players of several servers challenge together. */
 export class CtrlChallenge extends CtrlBehavior {
-  static override __cname = 'CtrlChallenge';
   declare static readonly instance: CtrlChallenge;
 
   readonly bossServerMain = this.createUI(BossServerMain);

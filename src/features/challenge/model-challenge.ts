@@ -34,7 +34,6 @@ const bossTeams = [FormationType.bossServer_1, FormationType.bossServer_2, Forma
 
 /** What players of several servers challenge together. All of it is known to the servers alone. */
 export class ModelChallenge extends ModelBehavior {
-  static override __cname = 'ModelChallenge';
   declare static readonly instance: ModelChallenge;
 
   // ---- The boss of all servers

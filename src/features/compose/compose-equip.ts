@@ -34,15 +34,11 @@ const nothing: ForgeReadiness = { equipHas: 0, equipNeed: 0, otherCostPer: 0, ti
 
 /** Forges better equipment out of more of it. */
 export class ComposeEquip extends WorkshopTabProxy<ComposeMainParams> {
-  static override __cname = 'ComposeEquip';
-
   override getUIClass = () => TabComposeEquip;
   override getUrl = () => 'ui://装备天命工坊/组件_装备';
 }
 
 class TabComposeEquip extends WorkshopTab<ComposeEquip> {
-  static override __cname = 'TabComposeEquip';
-
   override readonly tables = ['composeRef', 'equipmentRef', 'playerResRef'] as const;
   protected override readonly help = NormalInfoType.zhuangbeihecheng;
 

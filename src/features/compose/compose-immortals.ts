@@ -24,15 +24,11 @@ const colours = { enough: '#FFFFFF', short: '#FF4E4E' };
 
 /** Forges divine weapons. */
 export class ComposeImmortals extends WorkshopTabProxy<Params> {
-  static override __cname = 'ComposeImmortals';
-
   override getUIClass = () => TabComposeImmortals;
   override getUrl = () => 'ui://装备天命工坊/组件_工坊合成_神兵';
 }
 
 class TabComposeImmortals extends WorkshopTab<ComposeImmortals> {
-  static override __cname = 'TabComposeImmortals';
-
   override readonly tables = ['composeRef', 'immortalsRef', 'itemRef_2', 'itemRef_30'] as const;
   protected override readonly help = NormalInfoType.immortalsComposeRule;
 

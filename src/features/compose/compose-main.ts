@@ -27,15 +27,11 @@ type Craft = (typeof crafts)[number];
 
 /** The workshop. */
 export class ComposeMain extends GameLayerProxy<ComposeMainParams> {
-  static override __cname = 'ComposeMain';
-
   override getUIClass = () => LayerComposeMain;
   override getUrl = () => 'ui://装备天命工坊/组件_合成主页面';
 }
 
 class LayerComposeMain extends GameLayer<ComposeMain> {
-  static override __cname = 'LayerComposeMain';
-
   override readonly closesForOthers = true;
 
   /** The place on the bar of the craft that is shown. */

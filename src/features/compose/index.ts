@@ -16,7 +16,6 @@ import { RuneSelect } from './runes/rune-select';
  * ```
  */
 export class CtrlCompose extends CtrlBehavior {
-  static override __cname = 'CtrlCompose';
   declare static readonly instance: CtrlCompose;
 
   readonly ComposeMain = this.createUI(ComposeMain);

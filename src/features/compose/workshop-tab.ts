@@ -5,8 +5,6 @@ import type { AnyProxy, ParamsOf } from '#framework/ui/ui-base-proxy';
 
 /** A craft of the workshop. */
 export abstract class WorkshopTabProxy<Params = void> extends GameTabProxy<Params> {
-  static override __cname = 'WorkshopTabProxy';
-
   /** The player has come back to it. */
   updateView(): void {
     const view = this.getTabUI() as WorkshopTab<AnyProxy> | undefined;
@@ -15,8 +13,6 @@ export abstract class WorkshopTabProxy<Params = void> extends GameTabProxy<Param
 }
 
 export abstract class WorkshopTab<Proxy extends AnyProxy> extends GameTab<Proxy> {
-  static override __cname = 'WorkshopTab';
-
   protected abstract readonly help: NormalInfoType;
 
   override init(_params: ParamsOf<Proxy>): void {

@@ -14,8 +14,6 @@ const reach = { x: 38, y: 52 } as const;
 
 /** An arrow on its way to the nearest monster. Those that the hero shoots with it fly at its sides. */
 export class DefendZombieBullet extends FieldUnit {
-  static override __cname = 'DefendZombieBullet';
-
   private readonly battle = current.battle;
   private readonly moveX: number;
   private readonly moveY: number;

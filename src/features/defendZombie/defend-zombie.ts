@@ -11,15 +11,11 @@ import { Stick } from './stick';
 
 /** The arena. */
 export class DefendZombie extends GameLayerProxy {
-  static override __cname = 'DefendZombie';
-
   override getUIClass = () => LayerDefendZombie;
   override getUrl = () => 'ui://小游戏_抵御丧尸/组件_抵御丧尸';
 }
 
 class LayerDefendZombie extends SmallGameLayer<DefendZombie> {
-  static override __cname = 'LayerDefendZombie';
-
   override readonly tables = ['defendZombieConfig', 'defendZombieMonster', 'defendZombieStage'] as const;
 
   protected override readonly packages = ['小游戏_抵御丧尸'];

@@ -14,8 +14,6 @@ const thunderRadius = 300;
 
 /** What a fallen monster has left. The hero takes it by walking over it. */
 export class DefendZombieItem extends FieldUnit {
-  static override __cname = 'DefendZombieItem';
-
   readonly kind: DropKind;
 
   private readonly battle = current.battle;

@@ -5,7 +5,6 @@ import { DefendZombieResultFail, DefendZombieResultWin } from './results';
 
 /** An arena into which swarms of shamblers come. */
 export class CtrlDefendZombie extends SmallGameController {
-  static override __cname = 'CtrlDefendZombie';
   declare static readonly instance: CtrlDefendZombie;
 
   readonly main = this.createUI(DefendZombie);

@@ -24,8 +24,6 @@ const nearEnough = 40;
 
 /** One of the swarm: it walks in from a side, and then after the hero. */
 export class DefendZombieMonster extends FieldUnit {
-  static override __cname = 'DefendZombieMonster';
-
   /** Health that the hero loses by a touch. */
   readonly atk: number;
   /** Not before it is in the arena. */

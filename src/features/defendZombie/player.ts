@@ -16,8 +16,6 @@ const bodyScale = 0.6;
 
 /** The hero in the arena: the player steers him, and he shoots by himself. */
 export class DefendZombiePlayer extends FieldUnit {
-  static override __cname = 'DefendZombiePlayer';
-
   private readonly battle = current.battle;
   private readonly _leftPix = leftPix;
   private readonly _rightPix = rightPix;

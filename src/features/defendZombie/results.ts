@@ -7,15 +7,11 @@ const game = () => DI.CtrlMgr.CtrlDefendZombie!;
 
 /** The swarms were too many. */
 export class DefendZombieResultFail extends GameLayerProxy {
-  static override __cname = 'DefendZombieResultFail';
-
   override getUIClass = () => LayerDefendZombieResultFailWin;
   override getUrl = () => 'ui://小游戏_抵御丧尸/组件_抵御丧尸_失败';
 }
 
 class LayerDefendZombieResultFailWin extends ResultWindow<DefendZombieResultFail> {
-  static override __cname = 'LayerDefendZombieResultFailWin';
-
   protected override readonly rules = {
     game,
     leave: ['按钮_退出'],
@@ -26,15 +22,11 @@ class LayerDefendZombieResultFailWin extends ResultWindow<DefendZombieResultFail
 
 /** The arena is the player's, who is told so with the number of the stage. */
 export class DefendZombieResultWin extends GameLayerProxy<number> {
-  static override __cname = 'DefendZombieResultWin';
-
   override getUIClass = () => LayerDefendZombieResultWinWin;
   override getUrl = () => 'ui://小游戏_抵御丧尸/组件_抵御丧尸_胜利';
 }
 
 class LayerDefendZombieResultWinWin extends ResultWindow<DefendZombieResultWin> {
-  static override __cname = 'LayerDefendZombieResultWinWin';
-
   override readonly tables = ['defendZombieStage'] as const;
 
   protected override readonly rules = {

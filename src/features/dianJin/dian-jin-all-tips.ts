@@ -20,8 +20,6 @@ interface AllTips {
 
 /** Says what it costs to make everything at once that is left of the day. */
 export class DianJinAllTips extends GamePanelProxy<AllTips> {
-  static override __cname = 'DianJinAllTips';
-
   override getUIClass = () => PanelDianJinAllTips;
   override getUrl = () => 'ui://点金/组件_点金_一键提示';
 }
@@ -29,8 +27,6 @@ export class DianJinAllTips extends GamePanelProxy<AllTips> {
 const rows = { lower: PurchaseGoldType.Lower, advanced: PurchaseGoldType.Advanced };
 
 class PanelDianJinAllTips extends GamePanel<DianJinAllTips> {
-  static override __cname = 'PanelDianJinAllTips';
-
   override init({ cmdPlayerPurchaseGoldInfoRspMsg, tmCost, confirmCallBack }: AllTips): void {
     const { com } = this;
     let total = 0;

@@ -35,16 +35,12 @@ const costKeys: Partial<Record<PurchaseGoldType, string>> = {
 
 /** Gold for nothing and for jade, a few times a day. */
 export class DianJinMain extends GameLayerProxy {
-  static override __cname = 'DianJinMain';
-
   override getUIClass = () => LayerDianJinMain;
   override getUrl = () => 'ui://点金/组件_点金';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerDianJinMain extends GameLayer<DianJinMain> {
-  static override __cname = 'LayerDianJinMain';
-
   override readonly tables = ['playerLevelRef', 'vipLevelRef', 'playerResRef', 'constantConfigRef'] as const;
   override readonly closesForOthers = true;
 

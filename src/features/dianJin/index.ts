@@ -5,7 +5,6 @@ import { DianJinMain } from './dian-jin-main';
 
 /** Makes gold out of jade, and a little out of nothing. */
 export class CtrlDianJin extends CtrlBehavior {
-  static override __cname = 'CtrlDianJin';
   declare static readonly instance: CtrlDianJin;
 
   private readonly gains = new FloatingText({ interval: 100, life: 1300 });

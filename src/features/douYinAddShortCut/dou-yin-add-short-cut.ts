@@ -8,15 +8,11 @@ import { EngineMain } from '#engine/engine-main';
 
 /** A gift for players who put the game on the desktop of their phones. */
 export class DouYinAddShortCut extends GameLayerProxy {
-  static override __cname = 'DouYinAddShortCut';
-
   override getUIClass = () => LayerDouYinAddShortCut;
   override getUrl = () => 'ui://渠道好礼/组件_添加桌面';
 }
 
 class LayerDouYinAddShortCut extends LayerHostGift<DouYinAddShortCut> {
-  static override __cname = 'LayerDouYinAddShortCut';
-
   override readonly tables = ['constantConfigRef'] as const;
 
   protected findReward(): readonly Goods[] | undefined {

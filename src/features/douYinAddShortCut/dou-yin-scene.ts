@@ -10,15 +10,11 @@ import { FWEventType } from '#framework/fw-event-type';
 
 /** A gift of every day for players who come back by the sidebar of the host. */
 export class DouYinScene extends GameLayerProxy {
-  static override __cname = 'DouYinScene';
-
   override getUIClass = () => LayerDouYinScene;
   override getUrl = () => 'ui://渠道好礼/组件_侧边栏';
 }
 
 class LayerDouYinScene extends LayerHostGift<DouYinScene> {
-  static override __cname = 'LayerDouYinScene';
-
   override readonly tables = ['taskRef_46'] as const;
 
   override enter(): void {

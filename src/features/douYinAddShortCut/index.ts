@@ -5,7 +5,6 @@ import { DouYinScene } from './dou-yin-scene';
 
 /** Thanks players who let their phone keep the game at hand. */
 export class CtrlDouYinAddShortCut extends CtrlBehavior {
-  static override __cname = 'CtrlDouYinAddShortCut';
   declare static readonly instance: CtrlDouYinAddShortCut;
 
   readonly shortcut = this.createUI(DouYinAddShortCut);

@@ -4,8 +4,6 @@ import { betToken } from './table-names';
 
 /** Asks how many tokens are bet on a boat. It is opened with that. */
 export class ShipGuessing extends TokenWindow {
-  static override __cname = 'ShipGuessing';
-
   override readonly token = betToken;
 
   override getUrl = () => 'ui://端午粽意/组件_端午粽意_龙舟竞渡_竞猜';

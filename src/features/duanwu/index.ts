@@ -4,7 +4,6 @@ import { DuanWuMain } from './main';
 
 /** The dragon boat festival. */
 export class CtrlDuanWu extends CtrlBehavior {
-  static override __cname = 'CtrlDuanWu';
   declare static readonly instance: CtrlDuanWu;
 
   readonly DuanWuMain = this.createUI(DuanWuMain);

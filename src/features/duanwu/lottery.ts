@@ -25,36 +25,26 @@ const zongzi: FestivalLottery = {
 };
 
 export class SelectLikeReward extends WishWindow {
-  static override __cname = 'SelectLikeReward';
-
   override readonly lottery = zongzi;
 
   override getUrl = () => 'ui://端午粽意/组件_端午粽意_食棕知味_选择心仪奖励';
 }
 
 export class DuanWuPreview extends PrizeWindow {
-  static override __cname = 'DuanWuPreview';
-
   override getUrl = () => 'ui://端午粽意/组件_端午粽意_食棕知味_奖励预览';
 }
 
 export class DuanWuDesc extends ChanceWindow {
-  static override __cname = 'DuanWuDesc';
-
   override getUrl = () => 'ui://端午粽意/组件_端午粽意_食棕知味_概率';
 }
 
 export class DuanWuTask extends DrawTaskWindow {
-  static override __cname = 'DuanWuTask';
-
   override readonly lottery = zongzi;
 
   override getUrl = () => 'ui://端午粽意/组件_端午粽意_食棕知味_累计抽奖';
 }
 
 export class DuanWuEatZongZi extends LotteryPage {
-  static override __cname = 'DuanWuEatZongZi';
-
   override readonly lottery = zongzi;
   override readonly windows = {
     wish: SelectLikeReward,

@@ -6,8 +6,6 @@ import { DuanWuShipRun } from './race';
 import { boatFestival, boatTables } from './table-names';
 
 export class DuanWuMain extends FestivalHub {
-  static override __cname = 'DuanWuMain';
-
   override readonly type = boatFestival;
   override readonly settings = boatTables.settings;
   override readonly pages = [

@@ -34,7 +34,6 @@ declare module '#app/controller/di-event-center' {
  * ```
  */
 export class ModelDuanWu extends EventModel {
-  static override __cname = 'ModelDuanWu';
   declare static readonly instance: ModelDuanWu;
 
   protected override readonly type = boatFestival;

@@ -4,8 +4,6 @@ import { FestivalTierPage } from '#app/game/festival/tier-page';
 import { boatFestival, boatTables } from './table-names';
 
 export class DuanWuLogin extends FestivalLoginPage {
-  static override __cname = 'DuanWuLogin';
-
   override readonly type = boatFestival;
   override readonly table = boatTables.login;
 
@@ -13,8 +11,6 @@ export class DuanWuLogin extends FestivalLoginPage {
 }
 
 export class DuanWuNongQing extends FestivalPackPage {
-  static override __cname = 'DuanWuNongQing';
-
   override readonly type = boatFestival;
   override readonly time = 'lb_time';
   override readonly packs = [
@@ -26,8 +22,6 @@ export class DuanWuNongQing extends FestivalPackPage {
 }
 
 export class DuanWuZongYi extends FestivalTierPage {
-  static override __cname = 'DuanWuZongYi';
-
   override readonly type = boatFestival;
   override readonly table = boatTables.tiers;
   override readonly list = 'list';

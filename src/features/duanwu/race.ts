@@ -37,15 +37,11 @@ const mostTasks = 3;
 
 /** A race of three boats, which the player may bet on before it begins. */
 export class DuanWuShipRun extends GameTabProxy {
-  static override __cname = 'DuanWuShipRun';
-
   override getUIClass = () => TabDuanWuShipRun;
   override getUrl = () => 'ui://端午粽意/组件_端午粽意_龙舟竞渡';
 }
 
 class TabDuanWuShipRun extends GameTab<DuanWuShipRun> {
-  static override __cname = 'TabDuanWuShipRun';
-
   private boats: readonly BoatRow[] = [];
   private tasks: readonly RaceTask[] = [];
   private incidents: readonly IncidentRow[] = [];

@@ -6,7 +6,6 @@ import { ElementPlannChallenge } from './site';
 
 /** The ruins of gods and demons: a court with five gates, and what waits behind them. */
 export class CtrlElementPlane extends CtrlBehavior {
-  static override __cname = 'CtrlElementPlane';
   declare static readonly instance: CtrlElementPlane;
 
   readonly ElementPlaneMap = this.createUI(ElementPlaneMap);

@@ -13,8 +13,6 @@ import { attemptTables, showRuinsAttempts } from './ruins-attempts';
 
 /** The court with the five gates. Each opens on its own days. */
 export class ElementPlaneMap extends GameLayerProxy {
-  static override __cname = 'ElementPlaneMap';
-
   override getUIClass = () => LayerElementPlaneMap;
   override getUrl = () => 'ui://神魔遗址/组件_神魔遗址_地图';
 }
@@ -22,8 +20,6 @@ export class ElementPlaneMap extends GameLayerProxy {
 type Site = RefRow<'elementPlaneRef'>;
 
 class LayerElementPlaneMap extends GameLayer<ElementPlaneMap> {
-  static override __cname = 'LayerElementPlaneMap';
-
   override readonly closesForOthers = true;
   override readonly tables = ['elementPlaneRef', 'monsterRef', ...attemptTables] as const;
 

@@ -50,7 +50,6 @@ const hint = '激活特权每日额外增加2次免费挑战次数，6次购买�
 
 /** Knows the ruins: a few sites that open on their days, each with a row of stages. */
 export class ModelElementPlane extends ModelBehavior {
-  static override __cname = 'ModelElementPlane';
   declare static readonly instance: ModelElementPlane;
 
   override readonly tables = ['stageRef_19', 'rechargeRef'] as const;

@@ -14,8 +14,6 @@ import { type SiteStage, showSiteStage } from './site-stage';
 
 /** A site of the ruins: its guardian and the stages that lead to him. It opens with a row of `elementPlaneRef`. */
 export class ElementPlannChallenge extends GameLayerProxy<number> {
-  static override __cname = 'ElementPlannChallenge';
-
   override getUIClass = () => LayerElementPlannChallenge;
   override getUrl = () => 'ui://神魔遗址/组件_神魔遗址_挑战';
 }
@@ -24,8 +22,6 @@ export class ElementPlannChallenge extends GameLayerProxy<number> {
 const askInterval = 100;
 
 class LayerElementPlannChallenge extends GameLayer<ElementPlannChallenge> {
-  static override __cname = 'LayerElementPlannChallenge';
-
   override readonly closesForOthers = true;
   override readonly tables = [
     'elementPlaneRef',

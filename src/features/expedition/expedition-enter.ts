@@ -13,8 +13,6 @@ type StageRow = RefRow<'epicStageRef'>;
 
 /** The lands to which the player can travel. */
 export class ExpeditionEnter extends GameLayerProxy {
-  static override __cname = 'ExpeditionEnter';
-
   override getUIClass = () => LayerExpeditionEnter;
   override getUrl = () => 'ui://将军远征/组件_将军远征_关卡列表';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -29,8 +27,6 @@ enum LandState {
 }
 
 class LayerExpeditionEnter extends GameLayer<ExpeditionEnter> {
-  static override __cname = 'LayerExpeditionEnter';
-
   override readonly closesForOthers = true;
   override readonly tables = [
     'epicConfigRef',

@@ -11,8 +11,6 @@ import { showLife } from './show-life';
 
 /** The heroes of the journey, and what is left of their lives. */
 export class ExpeditionHeros extends GameLayerProxy {
-  static override __cname = 'ExpeditionHeros';
-
   override getUIClass = () => LayerExpeditionHeros;
   override getUrl = () => 'ui://将军远征/组件_将军远征_武将列表';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -22,8 +20,6 @@ export class ExpeditionHeros extends GameLayerProxy {
 const tabs = [0, 1, 2, 3, 4, 5, 6];
 
 class LayerExpeditionHeros extends GameLayer<ExpeditionHeros> {
-  static override __cname = 'LayerExpeditionHeros';
-
   override readonly closesForOthers = true;
 
   override init(): void {

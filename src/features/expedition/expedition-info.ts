@@ -9,16 +9,12 @@ import { showChestShare } from './chest-share';
 
 /** A land before the journey, or while it is on the way. */
 export class ExpeditionInfo extends GameLayerProxy<RefRow<'epicStageRef'>> {
-  static override __cname = 'ExpeditionInfo';
-
   override getUIClass = () => LayerExpeditionInfo;
   override getUrl = () => 'ui://将军远征/组件_将军远征_关卡挑战';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerExpeditionInfo extends GameLayer<ExpeditionInfo> {
-  static override __cname = 'LayerExpeditionInfo';
-
   override readonly closesForOthers = true;
 
   override init({ refId, name, desc, picUrl }: RefRow<'epicStageRef'>): void {

@@ -9,16 +9,12 @@ import { List } from '#platform/ui/list';
 
 /** What the journey has brought so far: the contents of chests, and gifts that last. */
 export class ExpeditionListShow extends GameLayerProxy {
-  static override __cname = 'ExpeditionListShow';
-
   override getUIClass = () => LayerExpeditionListShow;
   override getUrl = () => 'ui://将军远征/组件_将军远征_所获';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerExpeditionListShow extends GameLayer<ExpeditionListShow> {
-  static override __cname = 'LayerExpeditionListShow';
-
   override readonly closesForOthers = true;
   override readonly tables = ['epicBuffRef'] as const;
 

@@ -18,8 +18,6 @@ import { playerPlace } from './map/places';
 
 /** A journey: the map under its clouds, and what the player needs on the way. */
 export class ExpeditionMain extends GameLayerProxy<RefRow<'epicStageRef'>> {
-  static override __cname = 'ExpeditionMain';
-
   override getUIClass = () => LayerExpeditionMain;
   override getUrl = () => 'ui://将军远征/组件_将军远征';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -30,8 +28,6 @@ export class ExpeditionMain extends GameLayerProxy<RefRow<'epicStageRef'>> {
 const bonus = { percent: 10, most: 20 };
 
 class LayerExpeditionMain extends GameLayer<ExpeditionMain> {
-  static override __cname = 'LayerExpeditionMain';
-
   override readonly closesForOthers = true;
   override readonly tables = ['ornamentRef'] as const;
 

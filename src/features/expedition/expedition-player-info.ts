@@ -9,16 +9,12 @@ import { List } from '#platform/ui/list';
 
 /** With whom somebody crossed a land. */
 export class ExpeditionPlayerInfo extends GameLayerProxy<CmdEpicStageItem> {
-  static override __cname = 'ExpeditionPlayerInfo';
-
   override getUIClass = () => LayerExpeditionPlayerInfo;
   override getUrl = () => 'ui://将军远征/组件_将军远征_玩家阵容';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerExpeditionPlayerInfo extends GameLayer<ExpeditionPlayerInfo> {
-  static override __cname = 'LayerExpeditionPlayerInfo';
-
   override readonly closesForOthers = true;
 
   override init({ avatarRefId, nickname, power, supportFriend }: CmdEpicStageItem): void {

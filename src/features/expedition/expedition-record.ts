@@ -12,16 +12,12 @@ import { List } from '#platform/ui/list';
 
 /** How a land was crossed: by the player, fastest, and with the least power. */
 export class ExpeditionRecord extends GameLayerProxy<CmdEpicStageInfoRspMsg> {
-  static override __cname = 'ExpeditionRecord';
-
   override getUIClass = () => LayerExpeditionRecord;
   override getUrl = () => 'ui://将军远征/组件_将军远征_通关记录';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerExpeditionRecord extends GameLayer<ExpeditionRecord> {
-  static override __cname = 'LayerExpeditionRecord';
-
   override readonly closesForOthers = true;
 
   override init(answer: CmdEpicStageInfoRspMsg): void {

@@ -8,16 +8,12 @@ import { List } from '#platform/ui/list';
 
 /** All that lies in the chests of a land, which it is opened with. */
 export class ExpeditionRewards extends GameLayerProxy<number> {
-  static override __cname = 'ExpeditionRewards';
-
   override getUIClass = () => LayerExpeditionRewards;
   override getUrl = () => 'ui://将军远征/组件_将军远征_关卡奖励';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerExpeditionRewards extends GameLayer<ExpeditionRewards> {
-  static override __cname = 'LayerExpeditionRewards';
-
   override readonly closesForOthers = true;
 
   override init(stageId: number): void {

@@ -21,7 +21,6 @@ type StageRow = RefRow<'epicStageRef'>;
 
 /** Journeys over lands under clouds, walked cell by cell. */
 export class CtrlExpedition extends CtrlBehavior {
-  static override __cname = 'CtrlExpedition';
   declare static readonly instance: CtrlExpedition;
 
   readonly expeditionEnter = this.createUI(ExpeditionEnter);

@@ -8,8 +8,6 @@ import type { Goods } from '#app/ref/row-shapes';
 
 /** What has happened on the journey. Its tables are loaded by the first screen that leads there. */
 export class JourneyEvents extends ModelBehavior {
-  static override __cname = 'JourneyEvents';
-
   /** By the events' ids. Nothing before the server was asked. */
   eventMap: Record<number, CmdEpicEvent> | undefined;
 

@@ -25,8 +25,6 @@ class JourneyAid extends FriendAid {
 
 /** The heroes of the journey, and what is left of them. */
 export class JourneyHeroes extends ModelBehavior {
-  static override __cname = 'JourneyHeroes';
-
   override readonly tables = ['epicConfigRef', 'expeditionConfigRef'] as const;
 
   heroInfos: CmdEpicMonsterInfo[] = [];

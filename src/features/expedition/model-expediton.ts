@@ -54,7 +54,6 @@ declare module '#app/controller/di-event-center' {
 
 /** Knows the journeys over lands under clouds: how far the player is, what has happened there, who fights. */
 export class ModelExpediton extends modelOf({ events: JourneyEvents, heroes: JourneyHeroes }) {
-  static override __cname = 'ModelExpediton';
   declare static readonly instance: ModelExpediton;
 
   /** Nothing before the server was asked. */

@@ -10,15 +10,11 @@ export interface RewardPreview {
 
 /** Shows what lies in a chest that can't be opened yet. */
 export class GameCopyExpeditionReward extends GameLayerProxy<RewardPreview> {
-  static override __cname = 'GameCopyExpeditionReward';
-
   override getUIClass = () => LayerGameCopyExpeditionReward;
   override getUrl = () => 'ui://战役/组件_战役_千里单骑_宝箱奖励';
 }
 
 class LayerGameCopyExpeditionReward extends GameLayer<GameCopyExpeditionReward> {
-  static override __cname = 'LayerGameCopyExpeditionReward';
-
   override init({ desc = '', rewards }: RewardPreview): void {
     this.com.tm('lb_desc').text = desc;
     showGoods(this.com.tm('list_reward', List), rewards.tlCmdGoods);

@@ -22,8 +22,6 @@ import { List } from '#platform/ui/list';
  * several, whose wares then lie on one counter.
  */
 export class GameCopyExpeditionShop extends GameLayerProxy<string | readonly string[]> {
-  static override __cname = 'GameCopyExpeditionShop';
-
   override getUIClass = () => LayerGameCopyExpeditionShop;
   override getUrl = () => 'ui://战役/组件_战役_商城';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -46,8 +44,6 @@ const namesOnStall = {
 };
 
 class LayerGameCopyExpeditionShop extends GameLayer<GameCopyExpeditionShop> {
-  static override __cname = 'LayerGameCopyExpeditionShop';
-
   override readonly tables = ['shopRef', 'shopLabelRef', 'playerResRef', ...goodsTables()] as const;
   override readonly closesForOthers = true;
 

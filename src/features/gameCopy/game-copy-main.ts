@@ -13,8 +13,6 @@ import { List } from '#platform/ui/list';
 
 /** The hall of copies, with the ways to all of them. It lies between the bars of the home view. */
 export class GameCopyMain extends GameLayerProxy {
-  static override __cname = 'GameCopyMain';
-
   override getUIClass = () => LayerGameCopyMain;
   override getUrl = () => 'ui://战役/组件_战役_战役大厅';
   override getSortOrder = () => LayerOrder.Main;
@@ -58,8 +56,6 @@ const copies: readonly Copy[] = [
 const rewardsInView = 5;
 
 class LayerGameCopyMain extends GameLayer<GameCopyMain> {
-  static override __cname = 'LayerGameCopyMain';
-
   override readonly tables = ['functionOpenRef', 'playerResRef'] as const;
 
   private list!: List;

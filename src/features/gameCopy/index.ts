@@ -22,7 +22,6 @@ declare module '#app/controller/di-event-center' {
  * `screens.ts` names its screens.
  */
 export class CtrlGameCopy extends CtrlBehavior {
-  static override __cname = 'CtrlGameCopy';
   declare static readonly instance: CtrlGameCopy;
 
   readonly gameCopyMain = this.createUI(GameCopyMain);

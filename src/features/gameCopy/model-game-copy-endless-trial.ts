@@ -39,7 +39,6 @@ const buffTip = 'endlessTrial_buff';
  * them run unseen while the player does something else, and stops when he has to choose a buff.
  */
 export class ModelGameCopyEndlessTrial extends modelOf({ rewards: TrialRewards, support: TrialSupport }) {
-  static override __cname = 'ModelGameCopyEndlessTrial';
   declare static readonly instance: ModelGameCopyEndlessTrial;
 
   readonly SceneType = enumBattleType.endlessTrail;

@@ -14,7 +14,6 @@ export class ModelGameCopyExpedition extends modelOf({
   ride: RideProgress,
   challenges: StageChallenges,
 }) {
-  static override __cname = 'ModelGameCopyExpedition';
   declare static readonly instance: ModelGameCopyExpedition;
 }
 

@@ -25,7 +25,6 @@ declare module '#app/controller/di-event-center' {
 
 /** Knows who holds the seats of the god war, and challenges them. A seat is a row of `godwarRef`. */
 export class ModelGameCopyGodWar extends ModelBehavior {
-  static override __cname = 'ModelGameCopyGodWar';
   declare static readonly instance: ModelGameCopyGodWar;
 
   override readonly tables = ['godwarConfigRef'] as const;

@@ -42,7 +42,6 @@ const { UNLOCK, CHALLENGE, PASS } = eCommonTrialStageStatus;
  * the type of its battles, a stage by its `refId` in `commonTrialRef`.
  */
 export class ModelGameCopy extends ModelBehavior {
-  static override __cname = 'ModelGameCopy';
   declare static readonly instance: ModelGameCopy;
 
   override readonly tables = ['vipLevelRef', 'commonTrialRef', 'gamePriceRef'] as const;

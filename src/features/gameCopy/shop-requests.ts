@@ -30,8 +30,6 @@ declare module '#app/controller/di-event-center' {
 
 /** Deals with the server's shops and tells every shop that is open of the answers. A shop is an `id` of `shopLabelRef`. */
 export class ShopRequests extends ModelBehavior {
-  static override __cname = 'ShopRequests';
-
   async cmdShopListReqMsg(shop: number | readonly number[]): Promise<void> {
     const body = typeof shop === 'number' ? { type: shop } : { typeList: [...shop] };
     const answer = await DI.Net.send(new RequestShopList(body));

@@ -8,8 +8,6 @@ import { sendOnce } from '#app/net/send-once';
 
 /** Fights stages whose battles can be skipped. */
 export class StageChallenges extends ModelBehavior {
-  static override __cname = 'StageChallenges';
-
   /** The stage of the last battle that was shown. */
   NowFightStageId: number | undefined;
 

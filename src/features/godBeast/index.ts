@@ -5,7 +5,6 @@ import { GodBeastMain } from './main';
 
 /** The event around 辟邪, who drives out evil. */
 export class CtrlGodBeast extends CtrlBehavior {
-  static override __cname = 'CtrlGodBeast';
   declare static readonly instance: CtrlGodBeast;
 
   readonly main = this.createUI(GodBeastMain);

@@ -6,8 +6,6 @@ import { GodBeastBaoZang, GodBeastMiZong, GodBeastTanBao, GodBeastZhenFa, GodBea
 const { ZhenLing, TanBao, BaoZang, MiZong, ZhenFa } = ActGodBeastPage;
 
 export class GodBeastMain extends BeastMain {
-  static override __cname = 'GodBeastMain';
-
   override readonly event = godBeast;
   override readonly keys = { list: 'page_list', name: '页签', badge: '红点' };
   override readonly pages = [

@@ -42,7 +42,6 @@ import { type GodBeastRefName, godBeastEvent } from './table-names';
  * ```
  */
 export class ModelGodBeast extends EventModel {
-  static override __cname = 'ModelGodBeast';
   declare static readonly instance: ModelGodBeast;
 
   protected override readonly type = godBeastEvent;

@@ -15,16 +15,12 @@ import {
 } from './windows';
 
 export class GodBeastZhenLing extends BeastSpirit {
-  static override __cname = 'GodBeastZhenLing';
-
   override readonly event = godBeast;
 
   override getUrl = () => 'ui://神兽驱邪/组件_神兽驱邪_神兽真灵';
 }
 
 export class GodBeastTanBao extends BeastHunt {
-  static override __cname = 'GodBeastTanBao';
-
   override readonly event = godBeast;
   override readonly picker = GodBeastLuck;
 
@@ -32,16 +28,12 @@ export class GodBeastTanBao extends BeastHunt {
 }
 
 export class GodBeastBaoZang extends BeastPacks {
-  static override __cname = 'GodBeastBaoZang';
-
   override readonly event = godBeast;
 
   override getUrl = () => 'ui://神兽驱邪/组件_神兽驱邪_神兽宝藏';
 }
 
 export class GodBeastMiZong extends BeastBoard {
-  static override __cname = 'GodBeastMiZong';
-
   override readonly event = godBeast;
   override readonly windows = {
     challenge: GodBeastChallenge,
@@ -54,8 +46,6 @@ export class GodBeastMiZong extends BeastBoard {
 }
 
 export class GodBeastZhenFa extends BeastArray {
-  static override __cname = 'GodBeastZhenFa';
-
   override readonly event = godBeast;
   override readonly deed = GodBeastTask;
   override readonly box = GodBeastReward;

@@ -7,56 +7,42 @@ import { WishPicker } from '#app/game/beast-event/wish-picker';
 import { godBeast } from './event';
 
 export class GodBeastChallenge extends BeastChallenge {
-  static override __cname = 'GodBeastChallenge';
-
   override readonly event = godBeast;
 
   override getUrl = () => 'ui://神兽驱邪/组件_神兽驱邪_神兽迷踪_挑战';
 }
 
 export class GodBeastStage extends BeastMountain {
-  static override __cname = 'GodBeastStage';
-
   override readonly event = godBeast;
 
   override getUrl = () => 'ui://神兽驱邪/组件_神兽驱邪_神兽迷踪_关卡';
 }
 
 export class GodBeastSelectPoint extends FacePicker {
-  static override __cname = 'GodBeastSelectPoint';
-
   override readonly event = godBeast;
 
   override getUrl = () => 'ui://神兽驱邪/组件_神兽驱邪_神兽迷踪_选择点数';
 }
 
 export class GodBeastTouziAni extends TumblingDie {
-  static override __cname = 'GodBeastTouziAni';
-
   override readonly event = godBeast;
 
   override getUrl = () => 'ui://神兽驱邪/组件_神兽驱邪_骰子动画';
 }
 
 export class GodBeastLuck extends WishPicker {
-  static override __cname = 'GodBeastLuck';
-
   override readonly event = godBeast;
 
   override getUrl = () => 'ui://神兽驱邪/组件_神兽驱邪_神兽探宝_心仪奖励';
 }
 
 export class GodBeastTask extends BeastDeed {
-  static override __cname = 'GodBeastTask';
-
   override readonly event = godBeast;
 
   override getUrl = () => 'ui://神兽驱邪/组件_神兽驱邪_神兽之阵_任务';
 }
 
 export class GodBeastReward extends BoxContent {
-  static override __cname = 'GodBeastReward';
-
   override readonly event = godBeast;
 
   override getUrl = () => 'ui://神兽驱邪/组件_神兽驱邪_神兽之阵_奖励';

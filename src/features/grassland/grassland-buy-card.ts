@@ -6,8 +6,6 @@ import { grasslandPass } from './grassland-pass';
 
 /** Sells the guide for the grassland. */
 export class GrasslandBuyCard extends GameLayerProxy {
-  static override __cname = 'GrasslandBuyCard';
-
   override getUIClass = () => LayerGrasslandBuyCard;
   override getUrl = () => 'ui://草原挑战/组件_草原挑战_游牧指南';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -15,8 +13,6 @@ export class GrasslandBuyCard extends GameLayerProxy {
 }
 
 class LayerGrasslandBuyCard extends GameLayer<GrasslandBuyCard> {
-  static override __cname = 'LayerGrasslandBuyCard';
-
   override readonly tables = ['rechargeRef', 'rechargeTypeRef_2401', 'taskRef_48'] as const;
   override readonly closesForOthers = true;
 

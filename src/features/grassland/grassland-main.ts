@@ -11,8 +11,6 @@ import { LayerOrder } from '#framework/ui/layer-order';
 
 /** The grassland, over the team that marches through it. */
 export class GrasslandMain extends GameLayerProxy {
-  static override __cname = 'GrasslandMain';
-
   override getUIClass = () => LayerGrasslandMain;
   override getUrl = () => 'ui://草原挑战/组件_草原挑战_主界面';
   override getSortOrder = () => LayerOrder.Main;
@@ -22,8 +20,6 @@ export class GrasslandMain extends GameLayerProxy {
 const { RDGrasslandTask1, RDGrasslandTask2 } = RedDotType;
 
 class LayerGrasslandMain extends GameLayer<GrasslandMain> {
-  static override __cname = 'LayerGrasslandMain';
-
   override init(): void {
     const { com } = this;
     const { CtrlMgr } = DI;

@@ -12,16 +12,12 @@ import { List } from '#platform/ui/list';
 
 /** Hidden valleys, each harder than the one before. To take one costs some of the day's points. */
 export class GrasslandMiJing extends GameLayerProxy {
-  static override __cname = 'GrasslandMiJing';
-
   override getUIClass = () => LayerGrasslandMiJing;
   override getUrl = () => 'ui://草原挑战/组件_草原挑战_探索秘境';
   override getHasBackground = () => true;
 }
 
 class LayerGrasslandMiJing extends GameLayer<GrasslandMiJing> {
-  static override __cname = 'LayerGrasslandMiJing';
-
   override readonly tables = ['battleHorseConfigRef'] as const;
   override readonly closesForOthers = true;
 

@@ -7,15 +7,11 @@ import { FW } from '#framework/fw';
 
 /** Who rode farthest. */
 export class GrasslandRankMain extends GameLayerProxy {
-  static override __cname = 'GrasslandRankMain';
-
   override getUIClass = () => LayerGrasslandRankMain;
   override getUrl = () => 'ui://草原挑战/组件_草原挑战_排行';
 }
 
 class LayerGrasslandRankMain extends GameLayer<GrasslandRankMain> {
-  static override __cname = 'LayerGrasslandRankMain';
-
   override readonly closesForOthers = true;
 
   override init(): void {
@@ -25,15 +21,11 @@ class LayerGrasslandRankMain extends GameLayer<GrasslandRankMain> {
 }
 
 class GrasslandRank extends GameTabProxy {
-  static override __cname = 'GrasslandRank';
-
   override getUIClass = () => TabGrasslandRank;
   override getUrl = () => 'ui://草原挑战/组件_草原挑战_排行榜';
 }
 
 class TabGrasslandRank extends RankingTab<GrasslandRank> {
-  static override __cname = 'TabGrasslandRank';
-
   protected override ask = () =>
     DI.ModelMgr.ModelRank.requestCmdGetTargetRankInfo(CmdRankType.BattleHorseSteppe);
   protected override write = (stages: number) => stages + FW.G_W('关');

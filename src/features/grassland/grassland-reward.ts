@@ -12,8 +12,6 @@ import { List } from '#platform/ui/list';
 
 /** What the stages of the grassland bring: once for everybody, and once more with the guide. */
 export class GrasslandReward extends GameLayerProxy {
-  static override __cname = 'GrasslandReward';
-
   override getUIClass = () => LayerGrasslandReward;
   override getUrl = () => 'ui://草原挑战/组件_草原挑战_奖励';
 }
@@ -21,8 +19,6 @@ export class GrasslandReward extends GameLayerProxy {
 const { Grassland_1: free, Grassland_2: paid } = TaskType;
 
 class LayerGrasslandReward extends GameLayer<GrasslandReward> {
-  static override __cname = 'LayerGrasslandReward';
-
   override readonly tables = ['taskRef_47', 'taskRef_48'] as const;
   override readonly closesForOthers = true;
 
@@ -94,15 +90,11 @@ abstract class TabGrasslandReward<Proxy extends GameTabProxy> extends GameTab<Pr
 }
 
 class GrasslandRewardNormal extends GameTabProxy {
-  static override __cname = 'GrasslandRewardNormal';
-
   override getUIClass = () => TabGrasslandRewardNormal;
   override getUrl = () => 'ui://草原挑战/组件_草原挑战_奖励_页';
 }
 
 class TabGrasslandRewardNormal extends TabGrasslandReward<GrasslandRewardNormal> {
-  static override __cname = 'TabGrasslandRewardNormal';
-
   protected override readonly type = free;
 
   /** Back to where the stages are fought. */
@@ -112,15 +104,11 @@ class TabGrasslandRewardNormal extends TabGrasslandReward<GrasslandRewardNormal>
 }
 
 class GrasslandRewardSuper extends GameTabProxy {
-  static override __cname = 'GrasslandRewardSuper';
-
   override getUIClass = () => TabGrasslandRewardSuper;
   override getUrl = () => 'ui://草原挑战/组件_草原挑战_奖励_页';
 }
 
 class TabGrasslandRewardSuper extends TabGrasslandReward<GrasslandRewardSuper> {
-  static override __cname = 'TabGrasslandRewardSuper';
-
   protected override readonly type = paid;
 
   /** Without the guide nothing can be taken. */

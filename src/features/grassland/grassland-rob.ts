@@ -9,15 +9,11 @@ import { raids } from './raids';
 
 /** Who took most valleys this week, and what that is worth. */
 export class GrasslandRob extends GameLayerProxy {
-  static override __cname = 'GrasslandRob';
-
   override getUIClass = () => LayerGrasslandRob;
   override getUrl = () => 'ui://草原挑战/组件_草原挑战_乱入劫掠';
 }
 
 class LayerGrasslandRob extends GameLayer<GrasslandRob> {
-  static override __cname = 'LayerGrasslandRob';
-
   override readonly closesForOthers = true;
 
   override init(): void {
@@ -26,15 +22,11 @@ class LayerGrasslandRob extends GameLayer<GrasslandRob> {
 }
 
 class GrasslandRankRob extends GameTabProxy {
-  static override __cname = 'GrasslandRankRob';
-
   override getUIClass = () => TabGrasslandRankRob;
   override getUrl = () => 'ui://草原挑战/组件_草原挑战_劫掠榜';
 }
 
 class TabGrasslandRankRob extends RankingTab<GrasslandRankRob> {
-  static override __cname = 'TabGrasslandRankRob';
-
   protected override ask = () =>
     DI.ModelMgr.ModelRank.requestCmdGetTargetRankInfo(
       CmdRankType.BattleHorseSteppe,
@@ -46,15 +38,11 @@ class TabGrasslandRankRob extends RankingTab<GrasslandRankRob> {
 }
 
 class GrasslandRankRobReward extends GameTabProxy {
-  static override __cname = 'GrasslandRankRobReward';
-
   override getUIClass = () => TabGrasslandRankRobReward;
   override getUrl = () => 'ui://草原挑战/组件_草原挑战_劫掠奖励';
 }
 
 class TabGrasslandRankRobReward extends GameTab<GrasslandRankRobReward> {
-  static override __cname = 'TabGrasslandRankRobReward';
-
   override readonly tables = ['battleHorseConfigRef'] as const;
 
   override init(): void {

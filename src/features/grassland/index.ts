@@ -9,7 +9,6 @@ import { GrasslandRob } from './grassland-rob';
 
 /** The way through the grassland, with its hidden valleys. */
 export class CtrlGrassland extends CtrlBehavior {
-  static override __cname = 'CtrlGrassland';
   declare static readonly instance: CtrlGrassland;
 
   readonly grasslandMain = this.createUI(GrasslandMain);

@@ -35,7 +35,6 @@ const left = 1;
  * open them, in a file `screens.ts`.
  */
 export class CtrlGuild extends CtrlBehavior {
-  static override __cname = 'CtrlGuild';
   declare static readonly instance: CtrlGuild;
 
   readonly GuildJoinMain = this.createUI(GuildJoinMain);

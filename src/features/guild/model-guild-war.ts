@@ -49,7 +49,6 @@ const haveChanged = 2;
 
 /** The war between guilds of several servers: what was last heard of it, and what can be asked and done. */
 export class ModelGuildWar extends ContestModel {
-  static override __cname = 'ModelGuildWar';
   declare static readonly instance: ModelGuildWar;
 
   override readonly tables = ['guildwarStatusRef', 'serverGroupFunctionRef'] as const;

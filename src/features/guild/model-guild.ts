@@ -22,7 +22,6 @@ export class ModelGuild extends modelOf({
   skills: GuildSkills,
   boss: GuildBoss,
 }) {
-  static override __cname = 'ModelGuild';
   declare static readonly instance: ModelGuild;
 }
 

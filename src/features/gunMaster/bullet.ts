@@ -13,8 +13,6 @@ interface Point {
 
 /** A bolt on its way to a point of the field. It grows small as it goes. */
 export class GunMasterBullet extends FieldUnit {
-  static override __cname = 'GunMasterBullet';
-
   private readonly battle = current.battle;
   private readonly to: Point;
   private readonly time: number;

@@ -13,15 +13,11 @@ const leastCombo = 3;
 
 /** The crossbow range. */
 export class GunMaster extends GameLayerProxy {
-  static override __cname = 'GunMaster';
-
   override getUIClass = () => LayerGunMaster;
   override getUrl = () => 'ui://小游戏_枪击达人/组件_枪击达人';
 }
 
 class LayerGunMaster extends SmallGameLayer<GunMaster> {
-  static override __cname = 'LayerGunMaster';
-
   override readonly tables = ['gunMasterConfig', 'gunMasterStage'] as const;
 
   protected override readonly packages = ['小游戏_枪击达人', '小游戏_抵御丧尸'];

@@ -5,7 +5,6 @@ import { GunMasterResultFail, GunMasterResultWin } from './results';
 
 /** A crossbow on a wall, and those who come to it. */
 export class CtrlGunMaster extends SmallGameController {
-  static override __cname = 'CtrlGunMaster';
   declare static readonly instance: CtrlGunMaster;
 
   readonly main = this.createUI(GunMaster);

@@ -17,8 +17,6 @@ const grace = 16;
 
 /** What can be hit on the range: a shambler on his way to the wall, a target or a barrel. */
 export class GunMasterMonster extends FieldUnit {
-  static override __cname = 'GunMasterMonster';
-
   readonly kind: Kind;
 
   private readonly battle = current.battle;

@@ -17,8 +17,6 @@ const spread = 74;
 
 /** The crossbow on the wall: it shoots where the finger is, as long as that lies there. */
 export class GunMasterPlayer extends FieldUnit {
-  static override __cname = 'GunMasterPlayer';
-
   private readonly battle = current.battle;
   private target: Point | undefined;
   private sinceShot = Number.POSITIVE_INFINITY;

@@ -9,16 +9,12 @@ const game = () => DI.CtrlMgr.CtrlGunMaster!;
 
 /** The wall is lost. */
 export class GunMasterResultFail extends GameLayerProxy {
-  static override __cname = 'GunMasterResultFail';
-
   override getUIClass = () => LayerGunMasterResultFailWin;
   override getUrl = () => 'ui://小游戏_枪击达人/组件_枪击达人_失败';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerGunMasterResultFailWin extends ResultWindow<GunMasterResultFail> {
-  static override __cname = 'LayerGunMasterResultFailWin';
-
   protected override readonly rules = {
     game,
     leave: ['按钮_退出'],
@@ -29,16 +25,12 @@ class LayerGunMasterResultFailWin extends ResultWindow<GunMasterResultFail> {
 
 /** The wall has held. The player is told so with the number of the stage. */
 export class GunMasterResultWin extends GameLayerProxy<number> {
-  static override __cname = 'GunMasterResultWin';
-
   override getUIClass = () => LayerGunMasterResultWinWin;
   override getUrl = () => 'ui://小游戏_枪击达人/组件_枪击达人_胜利';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerGunMasterResultWinWin extends ResultWindow<GunMasterResultWin> {
-  static override __cname = 'LayerGunMasterResultWinWin';
-
   override readonly tables = ['gunMasterStage'] as const;
 
   protected override readonly rules = {

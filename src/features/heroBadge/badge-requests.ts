@@ -20,8 +20,6 @@ declare module '#app/controller/di-event-center' {
 
 /** What the server is asked to do with badges. Records change by themselves. */
 export class BadgeRequests extends ModelBehavior {
-  static override __cname = 'BadgeRequests';
-
   /** Whoever wears it gives it away. */
   reqBadgePutOn(badgeRefId: number, monsterUniqueId: Int64): Promise<Done> {
     return this.#operate({ operatorType: BadgeOperation.putOn, badgeRefId, monsterUniqueId });

@@ -5,16 +5,12 @@ import { showBadgeFacts } from './show-badge-facts';
 
 /** Tells what a badge does: one of the player's, or one that he can win. */
 export class HeroBadgeAttribute extends GameLayerProxy<{ badge: CmdBadgeVO }> {
-  static override __cname = 'HeroBadgeAttribute';
-
   override getUIClass = () => LayerHeroBadgeAttribute;
   override getUrl = () => 'ui://武将徽章/组件_武将_徽章属性';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerHeroBadgeAttribute extends GameLayer<HeroBadgeAttribute> {
-  static override __cname = 'LayerHeroBadgeAttribute';
-
   override readonly tables = ['attributeRef'] as const;
 
   override init({ badge }: { badge: CmdBadgeVO }): void {

@@ -12,16 +12,12 @@ import { List } from '#platform/ui/list';
 
 /** All badges, for a hero to put on. */
 export class HeroBadgeList extends GameLayerProxy<CmdMonsterVO> {
-  static override __cname = 'HeroBadgeList';
-
   override getUIClass = () => LayerHeroBadgeList;
   override getUrl = () => 'ui://武将徽章/组件_武将_徽章列表';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerHeroBadgeList extends GameLayer<HeroBadgeList> {
-  static override __cname = 'LayerHeroBadgeList';
-
   override readonly tables = ['attributeRef'] as const;
 
   private hero!: CmdMonsterVO;

@@ -17,16 +17,12 @@ interface HeroBadgeParams {
 
 /** Improves the badge that a hero wears. */
 export class HeroBadgeMain extends GameLayerProxy<HeroBadgeParams> {
-  static override __cname = 'HeroBadgeMain';
-
   override getUIClass = () => LayerHeroBadgeMain;
   override getUrl = () => 'ui://武将徽章/组件_武将_徽章主界面';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerHeroBadgeMain extends GameLayer<HeroBadgeMain> {
-  static override __cname = 'LayerHeroBadgeMain';
-
   override readonly tables = ['attributeRef'] as const;
 
   private hero!: CmdMonsterVO;

@@ -6,7 +6,6 @@ import { HeroBadgeMain } from './hero-badge-main';
 
 /** The badges that heroes wear. */
 export class CtrlHeroBadge extends CtrlBehavior {
-  static override __cname = 'CtrlHeroBadge';
   declare static readonly instance: CtrlHeroBadge;
 
   readonly heroBadgeList = this.createUI(HeroBadgeList);

@@ -22,7 +22,6 @@ export interface BadgeStep extends Pick<CmdBadgeVO, 'badgeRefId' | 'rank' | 'lev
  * ```
  */
 export class ModelHeroBadge extends modelOf({ requests: BadgeRequests }) {
-  static override __cname = 'ModelHeroBadge';
   declare static readonly instance: ModelHeroBadge;
 
   override readonly tables = ['badgeRef', 'badgeIconRef', 'badgeGrowUpRef'] as const;

@@ -5,7 +5,6 @@ import { TacticalUp } from './tactical-up';
 
 /** The arrays in which teams stand. */
 export class CtrlHeroOther extends CtrlBehavior {
-  static override __cname = 'CtrlHeroOther';
   declare static readonly instance: CtrlHeroOther;
 
   private readonly tacticalUp = this.createUI(TacticalUp);

@@ -10,16 +10,12 @@ import { skillText, stateOf } from './arrays';
 
 /** Chooses the array in which a team stands. It is opened with the team's id. */
 export class TacticalChange extends GameLayerProxy<number> {
-  static override __cname = 'TacticalChange';
-
   override getUIClass = () => LayerTacticalChange;
   override getUrl = () => 'ui://武将/组件_战阵_更换';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerTacticalChange extends GameLayer<TacticalChange> {
-  static override __cname = 'LayerTacticalChange';
-
   override readonly tables = ['tacticalRef', 'tacticalGradeRef', 'skillRef'] as const;
 
   override init(): void {

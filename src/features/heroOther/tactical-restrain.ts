@@ -3,13 +3,9 @@ import { LayerOrder } from '#framework/ui/layer-order';
 
 /** Tells which array beats which. */
 export class TacticalRestrain extends GamePanelProxy {
-  static override __cname = 'TacticalRestrain';
-
   override getUIClass = () => PanelTacticalRestrain;
   override getUrl = () => 'ui://武将/组件_战阵_相克';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-class PanelTacticalRestrain extends GamePanel<TacticalRestrain> {
-  static override __cname = 'PanelTacticalRestrain';
-}
+class PanelTacticalRestrain extends GamePanel<TacticalRestrain> {}

@@ -19,16 +19,12 @@ const places = [1, 2, 3, 4, 5];
 
 /** Raises the arrays in which armies stand. */
 export class TacticalUp extends GameLayerProxy {
-  static override __cname = 'TacticalUp';
-
   override getUIClass = () => LayerTacticalUp;
   override getUrl = () => 'ui://武将/组件_武将战阵';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerTacticalUp extends GameLayer<TacticalUp> {
-  static override __cname = 'LayerTacticalUp';
-
   override readonly closesForOthers = true;
 
   override readonly tables = [

@@ -11,8 +11,6 @@ type Fragments = readonly [refId: number, count: number];
 
 /** Asks before fragments of heroes are split. */
 export class HeroRecycleCardConfirm extends GameLayerProxy<Fragments> {
-  static override __cname = 'HeroRecycleCardConfirm';
-
   override getUIClass = () => LayerHeroRecycleCardConfirm;
   override getUrl = () => 'ui://武将回收/组件_将魂分解tips';
 }
@@ -20,8 +18,6 @@ export class HeroRecycleCardConfirm extends GameLayerProxy<Fragments> {
 const enough = '#18bc1c';
 
 class LayerHeroRecycleCardConfirm extends GameLayer<HeroRecycleCardConfirm> {
-  static override __cname = 'LayerHeroRecycleCardConfirm';
-
   override readonly closesForOthers = true;
   override readonly tables = ['monsterCardSplitRef'] as const;
 

@@ -14,15 +14,11 @@ export interface HeroRecycleConfirmParams {
 
 /** Asks before heroes are dismissed. */
 export class HeroRecycleConfirm extends GameLayerProxy<HeroRecycleConfirmParams> {
-  static override __cname = 'HeroRecycleConfirm';
-
   override getUIClass = () => LayerHeroRecycleConfirm;
   override getUrl = () => 'ui://武将回收/组件_一键回收tips';
 }
 
 class LayerHeroRecycleConfirm extends GameLayer<HeroRecycleConfirm> {
-  static override __cname = 'LayerHeroRecycleConfirm';
-
   override readonly closesForOthers = true;
 
   override init({ type, monsterUniqueIds }: HeroRecycleConfirmParams): void {

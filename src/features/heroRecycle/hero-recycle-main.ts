@@ -8,8 +8,6 @@ import { HeroRecycle } from './tab-hero-recycle';
 import { HeroRecycleCard } from './tab-hero-recycle-card';
 
 export class HeroRecycleMain extends GameLayerProxy {
-  static override __cname = 'HeroRecycleMain';
-
   override getUIClass = () => LayerHeroRecycleMain;
   override getUrl = () => 'ui://武将回收/组件_武将回收_主界面';
 }
@@ -18,8 +16,6 @@ export class HeroRecycleMain extends GameLayerProxy {
 const pages = [HeroRecycle, HeroRecycleCard];
 
 class LayerHeroRecycleMain extends GameLayer<HeroRecycleMain> {
-  static override __cname = 'LayerHeroRecycleMain';
-
   override readonly closesForOthers = true;
   override readonly tables = ['systemDescRef'] as const;
 

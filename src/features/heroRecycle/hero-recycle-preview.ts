@@ -6,15 +6,11 @@ import { showReturnedGoods } from './returned-goods';
 
 /** Shows what heroes would leave behind. */
 export class HeroRecyclePreview extends GameLayerProxy<Int64[]> {
-  static override __cname = 'HeroRecyclePreview';
-
   override getUIClass = () => LayerHeroRecyclePreview;
   override getUrl = () => 'ui://武将回收/组件_预览tips';
 }
 
 class LayerHeroRecyclePreview extends GameLayer<HeroRecyclePreview> {
-  static override __cname = 'LayerHeroRecyclePreview';
-
   override readonly closesForOthers = true;
 
   override init(heroIds: Int64[]): void {

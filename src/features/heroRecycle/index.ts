@@ -7,7 +7,6 @@ import { HeroRecyclePreview } from './hero-recycle-preview';
 
 /** The yard in which heroes and fragments that nobody needs are boiled down. */
 export class CtrlHeroRecycle extends CtrlBehavior {
-  static override __cname = 'CtrlHeroRecycle';
   declare static readonly instance: CtrlHeroRecycle;
 
   readonly HeroRecycleMain = this.createUI(HeroRecycleMain);

@@ -10,8 +10,6 @@ import { List } from '#platform/ui/list';
 
 /** The page on which fragments of heroes are split. */
 export class HeroRecycleCard extends GameTabProxy {
-  static override __cname = 'HeroRecycleCard';
-
   override getUIClass = () => TabHeroRecycleCard;
   override getUrl = () => 'ui://武将回收/组件_武将回收_碎片页';
 
@@ -21,8 +19,6 @@ export class HeroRecycleCard extends GameTabProxy {
 }
 
 class TabHeroRecycleCard extends GameTab<HeroRecycleCard> {
-  static override __cname = 'TabHeroRecycleCard';
-
   override readonly tables = ['monsterCardSplitRef'] as const;
 
   private fragments: readonly CmdItemVO[] = [];

@@ -11,8 +11,6 @@ import { List } from '#platform/ui/list';
 
 /** The page on which heroes are dismissed. */
 export class HeroRecycle extends GameTabProxy {
-  static override __cname = 'HeroRecycle';
-
   override getUIClass = () => TabHeroRecycle;
   override getUrl = () => 'ui://武将回收/组件_武将回收_武将页';
 
@@ -27,8 +25,6 @@ const rareStar = 5;
 const helpfulStar = 4;
 
 class TabHeroRecycle extends GameTab<HeroRecycle> {
-  static override __cname = 'TabHeroRecycle';
-
   private heroes: readonly CmdMonsterVO[] = [];
   private picker!: MaterialPicker<CmdMonsterVO>;
 

@@ -11,8 +11,6 @@ import { ShowcaseLayer } from './showcase-layer';
 
 /** Shows a hero as he fights, with his skills at their best. It is opened with his kind. */
 export class ActHeroShowPreview extends GameLayerProxy<number> {
-  static override __cname = 'ActHeroShowPreview';
-
   override getUIClass = () => LayerActHeroShowPreview;
   override getUrl = () => 'ui://武将展示/组件_武将展示_预览';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -22,8 +20,6 @@ export class ActHeroShowPreview extends GameLayerProxy<number> {
 const feet = 40;
 
 class LayerActHeroShowPreview extends ShowcaseLayer<number> {
-  static override __cname = 'LayerActHeroShowPreview';
-
   override readonly tables = ['ornamentRef', 'monsterRef', 'skillRef'] as const;
   protected override readonly presents = 'hero';
 

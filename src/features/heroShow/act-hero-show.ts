@@ -8,16 +8,12 @@ import { ActHeroShowRef, numberIn } from './showcase-tables';
 
 /** Presents a hero who can be won. */
 export class ActHeroShow extends GameLayerProxy {
-  static override __cname = 'ActHeroShow';
-
   override getUIClass = () => LayerActHeroShow;
   override getUrl = () => 'ui://武将展示/组件_武将展示';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerActHeroShow extends ShowcaseLayer<void> {
-  static override __cname = 'LayerActHeroShow';
-
   override readonly tables = ['monsterRef', 'skillRef'] as const;
   protected override readonly presents = 'hero';
 

@@ -7,8 +7,6 @@ import { ShowcaseLayer } from './showcase-layer';
 
 /** Shows a skin with what it gives at its best. It is opened with the skin's id. */
 export class ActHeroSkinPreview extends GameLayerProxy<number> {
-  static override __cname = 'ActHeroSkinPreview';
-
   override getUIClass = () => LayerActHeroSkinPreview;
   override getUrl = () => 'ui://武将展示/组件_武将皮肤展示_预览';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -17,8 +15,6 @@ export class ActHeroSkinPreview extends GameLayerProxy<number> {
 const figureScale = 0.4;
 
 class LayerActHeroSkinPreview extends ShowcaseLayer<number> {
-  static override __cname = 'LayerActHeroSkinPreview';
-
   override readonly tables = ['skinRef', 'skinLevelRef'] as const;
   protected override readonly presents = 'skin';
 

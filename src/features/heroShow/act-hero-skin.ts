@@ -7,8 +7,6 @@ import { ActHeroSkinRef, numberIn } from './showcase-tables';
 
 /** Presents a skin that can be won. */
 export class ActHeroSkin extends GameLayerProxy {
-  static override __cname = 'ActHeroSkin';
-
   override getUIClass = () => LayerActHeroSkin;
   override getUrl = () => 'ui://武将展示/组件_武将皮肤展示';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -17,8 +15,6 @@ export class ActHeroSkin extends GameLayerProxy {
 const figureScale = 0.65;
 
 class LayerActHeroSkin extends ShowcaseLayer<void> {
-  static override __cname = 'LayerActHeroSkin';
-
   override readonly tables = ['skinRef', 'skinLevelRef'] as const;
   protected override readonly presents = 'skin';
 

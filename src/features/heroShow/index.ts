@@ -8,7 +8,6 @@ import { ActHeroSkinPreview } from './act-hero-skin-preview';
 
 /** The showcases of heroes and of skins. */
 export class CtrlHeroShow extends CtrlBehavior {
-  static override __cname = 'CtrlHeroShow';
   declare static readonly instance: CtrlHeroShow;
 
   private readonly heroShow = this.createUI(ActHeroShow);

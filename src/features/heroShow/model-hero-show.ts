@@ -5,7 +5,6 @@ import type { ActHeroShowRef } from './showcase-tables';
 
 /** Knows who is presented to the players now, and until when. */
 export class ModelHeroShow extends EventModel {
-  static override __cname = 'ModelHeroShow';
   declare static readonly instance: ModelHeroShow;
 
   protected override readonly type = CmdActivityTypeEnum.monsterShow;

@@ -5,7 +5,6 @@ import type { ActHeroSkinRef } from './showcase-tables';
 
 /** Knows which skin is presented to the players now, and until when. */
 export class ModelHeroSkin extends EventModel {
-  static override __cname = 'ModelHeroSkin';
   declare static readonly instance: ModelHeroSkin;
 
   protected override readonly type = CmdActivityTypeEnum.skinShow;

@@ -22,8 +22,6 @@ const showcases = {
 
 /** A screen that presents somebody for a while, and closes when that is over. */
 export abstract class ShowcaseLayer<Params> extends GameLayer<GameLayerProxy<Params>> {
-  static override __cname = 'ShowcaseLayer';
-
   private portrait: SkeletonSpAni | undefined;
 
   protected abstract readonly presents: keyof typeof showcases;

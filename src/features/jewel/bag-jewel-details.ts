@@ -33,15 +33,11 @@ export interface JewelDetailParams {
 
 /** Tells about a bead. */
 export class BagJewelDetails extends GameLayerProxy<JewelDetailParams> {
-  static override __cname = 'BagJewelDetails';
-
   override getUIClass = () => LayerBagJewelDetails;
   override getUrl = () => 'ui://宝珠/组件_宝珠_详情';
 }
 
 class LayerBagJewelDetails extends GoodsFloat<JewelDetailParams> {
-  static override __cname = 'LayerBagJewelDetails';
-
   override readonly tables = [
     'preciousBeadRef',
     'preciousBeadAttributeRef',

@@ -5,15 +5,11 @@ import { showFinds } from './explore-finds';
 
 /** What the player has found, and what others have. */
 export class ExploreRecord extends GamePanelProxy {
-  static override __cname = 'ExploreRecord';
-
   override getUIClass = () => PanelExploreRecord;
   override getUrl = () => 'ui://宝珠/组件_宝珠_探寻记录';
 }
 
 class PanelExploreRecord extends GamePanel<ExploreRecord> {
-  static override __cname = 'PanelExploreRecord';
-
   override async enter(): Promise<void> {
     const finds = (await DI.ModelMgr.ModelJewel.requestExploreRecord())?.record;
     if (!finds || !this.isValid) return;

@@ -15,8 +15,6 @@ import { ExploreRecord } from './explore-record';
 
 /** The bed of the sea, where beads are found. */
 export class JewelExplore extends GameLayerProxy {
-  static override __cname = 'JewelExplore';
-
   override getUIClass = () => LayerJewelExplore;
   override getUrl = () => 'ui://宝珠/组件_宝珠_宝珠探索';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -25,8 +23,6 @@ export class JewelExplore extends GameLayerProxy {
 const { EXPLORE_ONCE, EXPLORE_TEN } = CmdPreciousBeadExploreType;
 
 class LayerJewelExplore extends GameLayer<JewelExplore> {
-  static override __cname = 'LayerJewelExplore';
-
   override readonly tables = [
     'treasurePavilionRef',
     'preciousBeadConfigRef',

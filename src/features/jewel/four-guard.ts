@@ -23,16 +23,12 @@ import { classOf } from './hero-classes';
 
 /** The four guards, and what lies in their places for one hero. It opens with his unique id. */
 export class JewelFourGuard extends GameLayerProxy<Int64> {
-  static override __cname = 'JewelFourGuard';
-
   override getUIClass = () => LayerJewelFourGuard;
   override getUrl = () => 'ui://宝珠/组件_宝珠_四象守护';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 export class LayerJewelFourGuard extends GameLayer<JewelFourGuard> {
-  static override __cname = 'LayerJewelFourGuard';
-
   override readonly tables = [
     'treasurePavilionRef',
     'preciousBeadConfigRef',

@@ -22,15 +22,11 @@ type Attribute = RefRow<'preciousBeadAttributeRef'>;
 
 /** A pack holds a perfect bead, for which the player chooses attributes. */
 export class JewelGiftBagSelect extends GameLayerProxy<GiftBagParams> {
-  static override __cname = 'JewelGiftBagSelect';
-
   override getUIClass = () => PanelJewelGiftBagSelect;
   override getUrl = () => 'ui://背包/组件_背包_宝珠_自选礼包详情浮窗3';
 }
 
 class PanelJewelGiftBagSelect extends GameLayer<JewelGiftBagSelect> {
-  static override __cname = 'PanelJewelGiftBagSelect';
-
   override readonly tables = ['itemRewardRef', 'preciousBeadRef', 'preciousBeadAttributeRef'] as const;
 
   private classes!: GearTabs;

@@ -13,7 +13,6 @@ import { JewelFourGuard } from './four-guard';
  * ```
  */
 export class CtrlJewel extends CtrlBehavior {
-  static override __cname = 'CtrlJewel';
   declare static readonly instance: CtrlJewel;
 
   readonly JewelExplore = this.createUI(JewelExplore);

@@ -25,15 +25,11 @@ type ExtendParams = [mode: ExchangeMode, beadId: Int64, callback?: (beadId: Int6
 
 /** The player picks a bead from the bag, which takes the place of a hero's or hands an attribute to it. */
 export class JewelExtend extends GamePanelProxy<ExtendParams> {
-  static override __cname = 'JewelExtend';
-
   override getUIClass = () => PanelJewelExtend;
   override getUrl = () => 'ui://宝珠/组件_宝珠_属性传承';
 }
 
 class PanelJewelExtend extends GamePanel<JewelExtend> {
-  static override __cname = 'PanelJewelExtend';
-
   private mode = ExchangeMode.inherit;
   private callback: ExtendParams[2];
   private exchange!: BeadExchange;

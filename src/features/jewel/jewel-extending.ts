@@ -22,15 +22,11 @@ interface ExtendingParams {
 
 /** Settles which attribute of a bead passes to which place of another. */
 export class JewelExtending extends GamePanelProxy<ExtendingParams> {
-  static override __cname = 'JewelExtending';
-
   override getUIClass = () => PanelJewelExtending;
   override getUrl = () => 'ui://宝珠/组件_宝珠_属性传承_传承';
 }
 
 class PanelJewelExtending extends GamePanel<JewelExtending> {
-  static override __cname = 'PanelJewelExtending';
-
   private exchange!: BeadExchange;
 
   override init({ id1, id2, attr1, attr2 }: ExtendingParams): void {

@@ -40,8 +40,6 @@ declare module '#app/controller/di-event-center' {
 
 /** What the server is asked to do with beads. Records change by themselves. */
 export class JewelRequests extends ModelBehavior {
-  static override __cname = 'JewelRequests';
-
   /** The guards of heroes as the server told of them last. */
   readonly #guards = new Map<Int64, CmdPreciousBeadGuardInfo>();
 

@@ -23,7 +23,6 @@ const allTypes = [1, 2, 3, 4];
  * ```
  */
 export class ModelJewel extends modelOf({ requests: JewelRequests }) {
-  static override __cname = 'ModelJewel';
   declare static readonly instance: ModelJewel;
 
   override readonly tables = [

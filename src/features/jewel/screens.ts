@@ -18,7 +18,6 @@ const beads: SplitKind = {
 };
 
 class BagJewelResolve extends SplitProxy {
-  static override __cname = 'BagJewelResolve';
   override readonly kind = beads;
 }
 

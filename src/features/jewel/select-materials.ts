@@ -24,15 +24,11 @@ export function pickedFor(bead: CmdPreciousBeadVO, need: BeadNeed): Int64[] {
 
 /** The player picks what an enhancement uses up. What he has picked for another part of it is not offered again. */
 export class SelectJewelMaterials extends GamePanelProxy<SelectParams> {
-  static override __cname = 'SelectJewelMaterials';
-
   override getUIClass = () => PanelSelectJewelMaterials;
   override getUrl = () => 'ui://宝珠/组件_宝珠_选择';
 }
 
 class PanelSelectJewelMaterials extends GamePanel<SelectJewelMaterials> {
-  static override __cname = 'PanelSelectJewelMaterials';
-
   private picker!: MaterialPicker<CmdPreciousBeadVO>;
   private most = 0;
 

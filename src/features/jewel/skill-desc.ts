@@ -16,15 +16,11 @@ export const firstWithGuards = 2;
 
 /** Tells what a guard does in a formation. */
 export class JewelSkillDesc extends GamePanelProxy<GuardSkillParams> {
-  static override __cname = 'JewelSkillDesc';
-
   override getUIClass = () => PanelJewelSkillDesc;
   override getUrl = () => 'ui://宝珠/组件_宝珠_阵法技能';
 }
 
 class PanelJewelSkillDesc extends GamePanel<JewelSkillDesc> {
-  static override __cname = 'PanelJewelSkillDesc';
-
   override readonly tables = ['preciousBeadGuardRef', 'skillRef'] as const;
 
   override init({ formation, index }: GuardSkillParams): void {

@@ -10,7 +10,6 @@ import { SuperTreasureRankReward } from './super-treasure-rank-reward';
 
 /** The prize wheels, and the ranking of those who turn the best one. */
 export class CtrlLoot extends CtrlBehavior {
-  static override __cname = 'CtrlLoot';
   declare static readonly instance: CtrlLoot;
 
   readonly loot = this.createUI(Loot);

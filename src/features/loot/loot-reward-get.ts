@@ -20,8 +20,6 @@ interface Winnings {
 
 /** What the wheel has brought, and one more turn. */
 export class ProxyLootRewardGet extends GameLayerProxy<Winnings> {
-  static override __cname = 'ProxyLootRewardGet';
-
   override getUIClass = () => LayerLootRewardGet;
   override getUrl = () => 'ui://夺宝/组件_夺宝_恭喜获得';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -30,8 +28,6 @@ export class ProxyLootRewardGet extends GameLayerProxy<Winnings> {
 const [goodsInRow, mostRows] = [4, 4];
 
 class LayerLootRewardGet extends GameLayer<ProxyLootRewardGet> {
-  static override __cname = 'LayerLootRewardGet';
-
   override readonly tables = goodsTables();
 
   override openEffectName = 'LayerLootRewardGet';

@@ -31,8 +31,6 @@ declare module '#app/controller/di-event-center' {
 
 /** The prize wheels. It opens on one of them. */
 export class Loot extends GameLayerProxy<TreasureCType> {
-  static override __cname = 'Loot';
-
   override getUIClass = () => LayerLoot;
   override getUrl = () => 'ui://夺宝/组件_夺宝';
 }
@@ -40,7 +38,6 @@ export class Loot extends GameLayerProxy<TreasureCType> {
 const hints = [RedDotType.RDLoot0, RedDotType.RDLoot1, RedDotType.RDLoot2];
 
 class LayerLoot extends GameLayer<Loot> {
-  static override __cname = 'LayerLoot';
   /** Until the player has seen once that there are better wheels. */
   static FIRST_OPEN = true;
 

@@ -10,16 +10,12 @@ import { showCycle } from './show-cycle';
 
 /** What the places in the ranking of the best wheel bring. */
 export class SuperTreasureRankReward extends GameLayerProxy {
-  static override __cname = 'SuperTreasureRankReward';
-
   override getUIClass = () => LayerSuperTreasureRankReward;
   override getUrl = () => 'ui://夺宝/组件_超级夺宝_排行奖励';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerSuperTreasureRankReward extends GameLayer<SuperTreasureRankReward> {
-  static override __cname = 'LayerSuperTreasureRankReward';
-
   override readonly tables = ['treasureRankRef', 'constantConfigRef', ...goodsTables()] as const;
 
   override init(): void {

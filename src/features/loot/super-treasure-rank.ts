@@ -12,8 +12,6 @@ import { showCycle } from './show-cycle';
 
 /** Who has turned the best wheel most in these days. */
 export class SuperTreasureRank extends GameLayerProxy {
-  static override __cname = 'SuperTreasureRank';
-
   override getUIClass = () => LayerSuperTreasureRank;
   override getUrl = () => 'ui://夺宝/组件_超级夺宝_排行榜';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -24,8 +22,6 @@ type Entry = Pick<CmdRankDataInfo, 'info' | 'playerScore'>;
 const length = 50;
 
 class LayerSuperTreasureRank extends GameLayer<SuperTreasureRank> {
-  static override __cname = 'LayerSuperTreasureRank';
-
   override readonly tables = ['treasureRankRef', 'constantConfigRef'] as const;
 
   override init(): void {

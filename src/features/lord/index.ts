@@ -12,7 +12,6 @@ import { LordPromote } from './lord-promote';
 
 /** The lord's mansion. All its screens close with the hall. */
 export class CtrlLord extends CtrlBehavior {
-  static override __cname = 'CtrlLord';
   declare static readonly instance: CtrlLord;
 
   private readonly _loardMain = this.createUI(LordMain);

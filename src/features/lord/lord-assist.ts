@@ -17,8 +17,6 @@ export const experienceRefId = 1500023;
 
 /** The lord's adviser, who rises with what tasks and gifts bring him. */
 export class LordAssist extends ModelBehavior {
-  static override __cname = 'LordAssist';
-
   override readonly tables = ['compomentAssistLevelRef'] as const;
 
   getAssistLevel(): number {

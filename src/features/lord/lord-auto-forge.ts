@@ -11,8 +11,6 @@ import { LordForgeRecord } from './lord-forge-record';
 
 /** What the smith keeps while he works by himself. */
 export class LordAutoForge extends GameLayerProxy {
-  static override __cname = 'LordAutoForge';
-
   override getUIClass = () => LayerLordAutoForge;
   override getUrl = () => 'ui://城主府/组件_城主府_自动打造';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -34,8 +32,6 @@ const boxes = [
 type Box = (typeof boxes)[number];
 
 class LayerLordAutoForge extends GameLayer<LordAutoForge> {
-  static override __cname = 'LayerLordAutoForge';
-
   override readonly tables = ['compomentConfigRef', 'compomentOrderRef', 'compomentLevelRef'] as const;
 
   private choices!: Record<Box, readonly Choice[]>;

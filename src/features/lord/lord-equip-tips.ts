@@ -6,16 +6,12 @@ import { showGear } from './show-gear';
 
 /** Everything about a piece that the lord wears. */
 export class LordEquipTips extends GameLayerProxy<CmdCompomentVO> {
-  static override __cname = 'LordEquipTips';
-
   override getUIClass = () => LayerLordEquipTips;
   override getUrl = () => 'ui://城主府/组件_城主府_装备详情';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerLordEquipTips extends GameLayer<LordEquipTips> {
-  static override __cname = 'LayerLordEquipTips';
-
   override readonly tables = ['compomentRef', 'attributeRef'] as const;
 
   override enter(piece: CmdCompomentVO): void {

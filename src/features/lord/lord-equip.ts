@@ -14,16 +14,12 @@ const splitKey = 'lordAutoSplit';
 
 /** A piece has left the forge: the lord wears it or has it split. */
 export class LordEquip extends GameLayerProxy<CmdCompomentVO> {
-  static override __cname = 'LordEquip';
-
   override getUIClass = () => LayerLordEquip;
   override getUrl = () => 'ui://城主府/组件_城主府_装备替换';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerLordEquip extends GameLayer<LordEquip> {
-  static override __cname = 'LayerLordEquip';
-
   override readonly tables = ['compomentRef', 'attributeRef'] as const;
 
   private piece!: CmdCompomentVO;

@@ -9,16 +9,12 @@ import { goodsInRecord, LordRecordsPanel } from './lord-records';
 
 /** What the smith has made lately, and what was left of all that he has split. */
 export class LordForgeRecord extends GamePanelProxy {
-  static override __cname = 'LordForgeRecord';
-
   override getUIClass = () => PanelLordForgeRecord;
   override getUrl = () => 'ui://城主府/组件_城主府_打造记录';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class PanelLordForgeRecord extends LordRecordsPanel<LordForgeRecord> {
-  static override __cname = 'PanelLordForgeRecord';
-
   protected override readonly type = LordRecordType.forging;
 
   protected override write({ reward }: CmdCompomentRecord): string {

@@ -19,8 +19,6 @@ import { LordUpConsume } from './lord-up-consume';
 
 /** How hot the fire is, and what raising it takes and brings. */
 export class LordForge extends GameLayerProxy {
-  static override __cname = 'LordForge';
-
   override getUIClass = () => LayerLordForge;
   override getUrl = () => 'ui://城主府/组件_城主府_打造升级';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -36,8 +34,6 @@ interface Odds {
 }
 
 class LayerLordForge extends GameLayer<LordForge> {
-  static override __cname = 'LayerLordForge';
-
   override readonly tables = ['compomentLevelRef', 'compomentOrderRef', 'compomentConfigRef'] as const;
 
   /** Level and end time as they are shown. */

@@ -46,8 +46,6 @@ const pause = 1000;
  * ```
  */
 export class LordForging extends ModelBehavior {
-  static override __cname = 'LordForging';
-
   override readonly tables = ['compomentConfigRef'] as const;
 
   /** After each piece the next one is begun by itself. */

@@ -11,8 +11,6 @@ import { experienceRefId } from './lord-assist';
 
 /** What the lord wears, and what has left the forge and waits for his choice. */
 export class LordGear extends ModelBehavior {
-  static override __cname = 'LordGear';
-
   override readonly tables = ['compomentRef', 'attributeRef'] as const;
 
   getEquipList(): CmdCompomentVO[] {

@@ -10,8 +10,6 @@ import { AssistTasks } from './assist-tasks';
 
 /** The lord's adviser: packs that help him on, and tasks for which he rises. */
 export class LordHelpGift extends GameLayerProxy {
-  static override __cname = 'LordHelpGift';
-
   override getUIClass = () => LayerLordHelpGift;
   override getUrl = () => 'ui://城主府/组件_城主府_助力礼包';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -20,8 +18,6 @@ export class LordHelpGift extends GameLayerProxy {
 const tasksPage = 1;
 
 class LayerLordHelpGift extends GameLayer<LordHelpGift> {
-  static override __cname = 'LayerLordHelpGift';
-
   override readonly closesForOthers = true;
 
   override readonly tables = [

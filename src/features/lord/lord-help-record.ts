@@ -8,16 +8,12 @@ import { goodsInRecord, LordRecordsPanel } from './lord-records';
 
 /** What the adviser has brought lately. */
 export class LordHelpRecord extends GamePanelProxy {
-  static override __cname = 'LordHelpRecord';
-
   override getUIClass = () => PanelLordHelpRecord;
   override getUrl = () => 'ui://城主府/组件_城主府_助力记录';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class PanelLordHelpRecord extends LordRecordsPanel<LordHelpRecord> {
-  static override __cname = 'PanelLordHelpRecord';
-
   protected override readonly type = LordRecordType.assist;
 
   protected override write({ nickname, reward }: CmdCompomentRecord): string {

@@ -21,15 +21,11 @@ const places = [1, 2, 3, 4, 5, 6];
 
 /** The lord's hall: what he wears, his forge, his office, and the ways to all that brings him on. */
 export class LordMain extends GameLayerProxy {
-  static override __cname = 'LordMain';
-
   override getUIClass = () => LayerLordMain;
   override getUrl = () => 'ui://城主府/组件_城主府';
 }
 
 export class LayerLordMain extends GameLayer<LordMain> {
-  static override __cname = 'LayerLordMain';
-
   override readonly closesForOthers = true;
 
   override readonly tables = [

@@ -17,8 +17,6 @@ import { List } from '#platform/ui/list';
 
 /** The exam for the lord's next office: who holds it, and who takes it with him. */
 export class LordPromoteFight extends GamePanelProxy {
-  static override __cname = 'LordPromoteFight';
-
   override getUIClass = () => PanelLordPromoteFight;
   override getUrl = () => 'ui://城主府/组件_城主府_晋升考核';
 }
@@ -29,8 +27,6 @@ const examinerScale = 0.85;
 const anyFigure = 330004;
 
 class PanelLordPromoteFight extends GamePanel<LordPromoteFight> {
-  static override __cname = 'PanelLordPromoteFight';
-
   override readonly tables = ['monsterRef', 'ornamentRef', 'compomentOfficialRef'] as const;
 
   private stageRefId = 0;

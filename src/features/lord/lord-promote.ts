@@ -14,16 +14,12 @@ import { LordPromoteFight } from './lord-promote-fight';
 
 /** The lord's office, the next one, and what it asks of him. */
 export class LordPromote extends GameLayerProxy {
-  static override __cname = 'LordPromote';
-
   override getUIClass = () => LayerLordPromote;
   override getUrl = () => 'ui://城主府/组件_城主府_晋升';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerLordPromote extends GameLayer<LordPromote> {
-  static override __cname = 'LayerLordPromote';
-
   override readonly tables = ['taskRef_57', 'compomentOfficialRef'] as const;
 
   /** The tasks as the server has them. One that it does not know counts as done. */

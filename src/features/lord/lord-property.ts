@@ -9,15 +9,11 @@ import { List } from '#platform/ui/list';
 
 /** What all that the lord wears gives together. */
 export class LordProperty extends GamePanelProxy {
-  static override __cname = 'LordProperty';
-
   override getUIClass = () => PanelLordProperty;
   override getUrl = () => 'ui://城主府/组件_城主府_属性总览';
 }
 
 class PanelLordProperty extends GamePanel<LordProperty> {
-  static override __cname = 'PanelLordProperty';
-
   override readonly tables = ['compomentRef', 'attributeRef'] as const;
 
   override init(): void {

@@ -6,8 +6,6 @@ import { TimeUtil } from '#app/utils/time-util';
 
 /** The level of the forge: a hotter fire makes better gear, and raising it takes time. */
 export class LordSmithy extends ModelBehavior {
-  static override __cname = 'LordSmithy';
-
   override readonly tables = ['compomentLevelRef'] as const;
 
   canUpForgeLevel(): boolean {

@@ -8,15 +8,11 @@ import { FW } from '#framework/fw';
 
 /** Lets the player choose how much he gives to bring a running rise of the forge to an earlier end. */
 export class LordUpConsume extends GamePanelProxy {
-  static override __cname = 'LordUpConsume';
-
   override getUIClass = () => PanelLordUpConsume;
   override getUrl = () => 'ui://城主府/组件_城主府_打造升级消耗';
 }
 
 class PanelLordUpConsume extends GamePanel<LordUpConsume> {
-  static override __cname = 'PanelLordUpConsume';
-
   override readonly tables = ['compomentConfigRef'] as const;
 
   private count = 0;

@@ -11,7 +11,6 @@ export class ModelLord extends modelOf({
   smithy: LordSmithy,
   assist: LordAssist,
 }) {
-  static override __cname = 'ModelLord';
   declare static readonly instance: ModelLord;
 }
 

@@ -5,7 +5,6 @@ import { MayDayAttendLuck } from './tickets';
 
 /** The festival of those who work. */
 export class CtrlMayDay extends CtrlBehavior {
-  static override __cname = 'CtrlMayDay';
   declare static readonly instance: CtrlMayDay;
 
   readonly main = this.createUI(MayDayMain);

@@ -20,8 +20,6 @@ const { labourLoginTaskRef, labourLoginRechargeRef } = MayDayRefName;
 
 /** Gifts for each day on which the player comes: one for all, and more for those who have bought them. */
 export class MayDayLogin extends GameTabProxy {
-  static override __cname = 'MayDayLogin';
-
   override getUIClass = () => TabMayDayLogin;
   override getUrl = () => 'ui://劳动光荣2/组件_劳动光荣2_登录豪礼';
 }
@@ -36,8 +34,6 @@ interface Day {
 type GiftState = 'waits' | 'open' | 'taken';
 
 class TabMayDayLogin extends GameTab<MayDayLogin> {
-  static override __cname = 'TabMayDayLogin';
-
   private days: readonly Day[] = [];
   private isBought = false;
   /** On how many days the player has come. */

@@ -7,8 +7,6 @@ import { MayDayLuck } from './pond';
 import { labourFestival, MayDayRefName } from './table-names';
 
 export class MayDayMain extends FestivalHub {
-  static override __cname = 'MayDayMain';
-
   override readonly type = labourFestival;
   override readonly settings = MayDayRefName.labourConfigRef;
   override readonly pages = [

@@ -23,7 +23,6 @@ interface MayDayTables {
 
 /** Knows the festival of those who work, and asks for its pond of lucky carp. */
 export class ModelMayDay extends EventModel {
-  static override __cname = 'ModelMayDay';
   declare static readonly instance: ModelMayDay;
 
   protected override readonly type = labourFestival;

@@ -3,8 +3,6 @@ import { FestivalTierPage } from '#app/game/festival/tier-page';
 import { labourFestival, MayDayRefName } from './table-names';
 
 export class MayDayGift extends FestivalPackPage {
-  static override __cname = 'MayDayGift';
-
   override readonly type = labourFestival;
   override readonly time = '文本_时间';
   override readonly packs = [
@@ -16,8 +14,6 @@ export class MayDayGift extends FestivalPackPage {
 }
 
 export class MayDayGlory extends FestivalTierPage {
-  static override __cname = 'MayDayGlory';
-
   override readonly type = labourFestival;
   override readonly table = MayDayRefName.labourRechargeAccumRef;
   override readonly list = 'list';

@@ -16,15 +16,11 @@ const leaves = 4;
 
 /** A pond of lucky carp: whoever threw in tickets may win, and everybody sees who did. */
 export class MayDayLuck extends GameTabProxy {
-  static override __cname = 'MayDayLuck';
-
   override getUIClass = () => TabMayDayLuck;
   override getUrl = () => 'ui://劳动光荣2/组件_劳动光荣2_幸运锦鲤';
 }
 
 class TabMayDayLuck extends GameTab<MayDayLuck> {
-  static override __cname = 'TabMayDayLuck';
-
   private conditions: readonly TaskRow[] = [];
   /** How often the player can still take part. */
   private left = 0;

@@ -4,8 +4,6 @@ import { luckyTicket } from './table-names';
 
 /** Asks how many tickets are thrown into the pond. It is opened with how often the player can still take part. */
 export class MayDayAttendLuck extends TokenWindow {
-  static override __cname = 'MayDayAttendLuck';
-
   override readonly token = luckyTicket;
 
   override most(owned: number): number {

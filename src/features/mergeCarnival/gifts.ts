@@ -11,15 +11,11 @@ import { carnival, carnivalTables } from './table-names';
 
 /** Gifts that are sold one after the other: the next one shows when the player has bought the one before. */
 export class MergeCarnivalGift extends GameTabProxy {
-  static override __cname = 'MergeCarnivalGift';
-
   override getUIClass = () => TabMergeCarnivalGift;
   override getUrl = () => 'ui://合服/组件_合服狂欢_合服礼遇';
 }
 
 class TabMergeCarnivalGift extends GameTab<MergeCarnivalGift> {
-  static override __cname = 'TabMergeCarnivalGift';
-
   private readonly source = offersOfEvent(carnival, carnivalTables.gifts);
 
   override enter(): void {

@@ -4,7 +4,6 @@ import { MergeCarnivalMain } from './main';
 
 /** The carnival of servers that have become one. */
 export class CtrlMergeCarnival extends CtrlBehavior {
-  static override __cname = 'CtrlMergeCarnival';
   declare static readonly instance: CtrlMergeCarnival;
 
   readonly main = this.createUI(MergeCarnivalMain);

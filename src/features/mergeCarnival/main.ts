@@ -9,8 +9,6 @@ import { MergeCarnivalShop } from './shop';
 import { carnival, carnivalTables } from './table-names';
 
 class MergeCarnivalSign extends FestivalLoginPage {
-  static override __cname = 'MergeCarnivalSign';
-
   override readonly type = carnival;
   override readonly table = carnivalTables.login;
 
@@ -18,8 +16,6 @@ class MergeCarnivalSign extends FestivalLoginPage {
 }
 
 export class MergeCarnivalMain extends FestivalHub {
-  static override __cname = 'MergeCarnivalMain';
-
   override readonly type = carnival;
   override readonly settings = carnivalTables.settings;
   override readonly pages = [

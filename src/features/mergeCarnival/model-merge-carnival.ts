@@ -3,7 +3,6 @@ import { carnival } from './table-names';
 
 /** Knows the carnival of servers that have become one. */
 export class ModelMergeCarnival extends EventModel {
-  static override __cname = 'ModelMergeCarnival';
   declare static readonly instance: ModelMergeCarnival;
 
   protected override readonly type = carnival;

@@ -15,8 +15,6 @@ import { carnival, carnivalTables } from './table-names';
 
 /** Two plans that each pay for a week. What they pay comes by letter. */
 export class MergeCarnivalPlan extends GameTabProxy {
-  static override __cname = 'MergeCarnivalPlan';
-
   override getUIClass = () => TabMergeCarnivalPlan;
   override getUrl = () => 'ui://合服/组件_合服狂欢_元宝计划';
 }
@@ -31,8 +29,6 @@ enum Week {
 const keys = { btn_page1: Week.FirstWeek, btn_page2: Week.SecondWeek };
 
 class TabMergeCarnivalPlan extends GameTab<MergeCarnivalPlan> {
-  static override __cname = 'TabMergeCarnivalPlan';
-
   private readonly source = offersOfEvent(carnival, carnivalTables.plans);
   private offers: OfferList | undefined;
   private week = Week.FirstWeek;

@@ -19,8 +19,6 @@ import { carnival, carnivalTables } from './table-names';
 
 /** Who has paid most during the carnival, and what the places win. */
 export class MergeCarnivalRank extends GameTabProxy {
-  static override __cname = 'MergeCarnivalRank';
-
   override getUIClass = () => TabMergeCarnivalRank;
   override getUrl = () => 'ui://合服/组件_合服狂欢_合服金榜';
 }
@@ -37,8 +35,6 @@ interface Shown {
 }
 
 class TabMergeCarnivalRank extends GameTab<MergeCarnivalRank> {
-  static override __cname = 'TabMergeCarnivalRank';
-
   override init(): void {
     const { com } = this;
     com.tm('list_reward', List).initVirtualList(undefined, showTier);

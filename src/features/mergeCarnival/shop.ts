@@ -14,8 +14,6 @@ import { carnival, carnivalTables } from './table-names';
 
 /** What the carnival sells, for goods and for money on the same shelves. */
 export class MergeCarnivalShop extends GameTabProxy {
-  static override __cname = 'MergeCarnivalShop';
-
   override getUIClass = () => TabMergeCarnivalShop;
   override getUrl = () => 'ui://合服/组件_合服狂欢_合服商店';
 }
@@ -27,8 +25,6 @@ type Shown = Ware | Pack;
 const isPack = (shown: Shown): shown is Pack => 'row' in shown;
 
 class TabMergeCarnivalShop extends GameTab<MergeCarnivalShop> {
-  static override __cname = 'TabMergeCarnivalShop';
-
   private readonly source = offersOfEvent(carnival, packs);
   /** What most wares cost. */
   private coin = 0;

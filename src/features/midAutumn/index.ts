@@ -6,7 +6,6 @@ import { MidAutumnAnswer } from './pages';
 
 /** The mid-autumn festival. */
 export class CtrlMidAutumn extends CtrlBehavior {
-  static override __cname = 'CtrlMidAutumn';
   declare static readonly instance: CtrlMidAutumn;
 
   readonly main = this.createUI(MidAutumnMain);

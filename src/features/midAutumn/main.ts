@@ -5,8 +5,6 @@ import { MidAutumnCharge, MidAutumnFlower, MidAutumnLamp, MidAutumnLogin } from 
 import { MidAutumnRefName, moonFestival } from './table-names';
 
 export class MidAutumnMain extends FestivalHub {
-  static override __cname = 'MidAutumnMain';
-
   override readonly type = moonFestival;
   override readonly settings = MidAutumnRefName.MidAutumnConfigRef;
   override readonly pages = [

@@ -4,7 +4,6 @@ import { type MidAutumnRefName, moonFestival } from './table-names';
 
 /** Knows the mid-autumn festival, and asks for its riddles. */
 export class ModelMidAutumn extends EventModel {
-  static override __cname = 'ModelMidAutumn';
   declare static readonly instance: ModelMidAutumn;
 
   protected override readonly type = moonFestival;

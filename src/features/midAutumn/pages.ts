@@ -8,8 +8,6 @@ import { FestivalTierPage } from '#app/game/festival/tier-page';
 import { MidAutumnRefName, moonFestival } from './table-names';
 
 export class MidAutumnLogin extends FestivalLoginPage {
-  static override __cname = 'MidAutumnLogin';
-
   override readonly type = moonFestival;
   override readonly table = MidAutumnRefName.MidAutumnLoginTaskRef;
 
@@ -17,8 +15,6 @@ export class MidAutumnLogin extends FestivalLoginPage {
 }
 
 export class MidAutumnFlower extends FestivalPackPage {
-  static override __cname = 'MidAutumnFlower';
-
   override readonly type = moonFestival;
   override readonly packs = [
     { table: MidAutumnRefName.MidAutumnRechargeDayRef, key: 'btn_day', list: 'list_limit' },
@@ -29,8 +25,6 @@ export class MidAutumnFlower extends FestivalPackPage {
 }
 
 export class MidAutumnCharge extends FestivalTierPage {
-  static override __cname = 'MidAutumnCharge';
-
   override readonly type = moonFestival;
   override readonly table = MidAutumnRefName.MidAutumnRechargeAccumRef;
   override readonly list = 'list_reward';
@@ -48,16 +42,12 @@ const riddles: FestivalRiddles = {
 
 /** A lane of lanterns. */
 export class MidAutumnLamp extends RiddlePage {
-  static override __cname = 'MidAutumnLamp';
-
   override readonly riddles = riddles;
 
   override getUrl = () => 'ui://中秋/组件_中秋活动_花灯灯谜';
 }
 
 export class MidAutumnAnswer extends RiddlePaper {
-  static override __cname = 'MidAutumnAnswer';
-
   override readonly riddles = riddles;
 
   override getUrl = () => 'ui://中秋/组件_中秋活动_花灯灯谜_答题';

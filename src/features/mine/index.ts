@@ -21,7 +21,6 @@ interface Panels {
 
 /** The gem mine, where players of all servers take mines from each other. */
 export class CtrlMine extends CtrlBehavior {
-  static override __cname = 'CtrlMine';
   declare static readonly instance: CtrlMine;
 
   readonly mineMain = this.createUI(MineMain);

@@ -12,8 +12,6 @@ export enum MineBonus {
 
 /** Tells what a mark beside a level means. */
 export class MineBuffTips extends GameLayerProxy<MineBonus> {
-  static override __cname = 'MineBuffTips';
-
   override getUIClass = () => LayerMineBuffTips;
   override getUrl = () => 'ui://宝石矿场/组件_宝石矿场_加成说明';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -34,8 +32,6 @@ const texts: Readonly<Record<MineBonus, () => [name: string, text: string]>> = {
 };
 
 class LayerMineBuffTips extends GameLayer<MineBuffTips> {
-  static override __cname = 'LayerMineBuffTips';
-
   override readonly tables = ['mineConfigRef'] as const;
   override readonly closesForOthers = true;
 

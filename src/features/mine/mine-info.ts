@@ -17,16 +17,12 @@ import { holderName, pictureOf } from './mine-slots';
 
 /** A mine that the player can take, with those who defend it. */
 export class MineInfo extends GameLayerProxy<CmdMine> {
-  static override __cname = 'MineInfo';
-
   override getUIClass = () => LayerMineInfo;
   override getUrl = () => 'ui://宝石矿场/组件_宝石矿场_矿脉信息';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerMineInfo extends GameLayer<MineInfo> {
-  static override __cname = 'LayerMineInfo';
-
   override readonly tables = ['mineLevelRef', 'mineConfigRef', 'gamePriceRef'] as const;
   override readonly closesForOthers = true;
 

@@ -15,8 +15,6 @@ import { lineUp } from './line-up';
 
 /** What has happened at the player's mine, with ways to revenge. */
 export class MineLog extends GameLayerProxy {
-  static override __cname = 'MineLog';
-
   override getUIClass = () => LayerMineLog;
   override getUrl = () => 'ui://宝石矿场/组件_宝石矿场_日志';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -36,8 +34,6 @@ const entryWidth = 567;
 const [firstEntry, gap, foot] = [52, 10, 12];
 
 class LayerMineLog extends GameLayer<MineLog> {
-  static override __cname = 'LayerMineLog';
-
   override readonly closesForOthers = true;
 
   override init(): void {

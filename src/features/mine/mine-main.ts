@@ -25,8 +25,6 @@ import { mineSetting } from './settings';
 
 /** The map of the gem mine: a zone with its levels, or the mines of one of them. */
 export class MineMain extends GameLayerProxy {
-  static override __cname = 'MineMain';
-
   override getUIClass = () => LayerMineMain;
   override getUrl = () => 'ui://宝石矿场/组件_宝石矿场_矿山';
   override getSortOrder = () => LayerOrder.OneLevel;
@@ -38,8 +36,6 @@ const startPosition = 723;
 const fewMines = 10;
 
 export class LayerMineMain extends GameLayer<MineMain> {
-  static override __cname = 'LayerMineMain';
-
   override readonly tables = [
     'fightRef',
     'mineConfigRef',

@@ -23,16 +23,12 @@ import { mineSetting } from './settings';
 
 /** The player's own mine: what it yields, what waits for him, and how its wall stands. */
 export class MineMyInfo extends GameLayerProxy<CmdMine> {
-  static override __cname = 'MineMyInfo';
-
   override getUIClass = () => LayerMineMyInfo;
   override getUrl = () => 'ui://宝石矿场/组件_宝石矿场_我的矿脉';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerMineMyInfo extends GameLayer<MineMyInfo> {
-  static override __cname = 'LayerMineMyInfo';
-
   override readonly tables = ['mineLevelRef', 'mineConfigRef', 'gamePriceRef'] as const;
   override readonly closesForOthers = true;
 

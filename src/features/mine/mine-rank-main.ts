@@ -11,8 +11,6 @@ import { type MineRanking, mineRank, mineRankReward } from './rank-tabs';
 
 /** The rankings of the mine, and what places win. */
 export class MineRankMain extends GameLayerProxy {
-  static override __cname = 'MineRankMain';
-
   override getUIClass = () => LayerMineRankMain;
   override getUrl = () => 'ui://宝石矿场/组件_宝石矿场排位主界面';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -46,8 +44,6 @@ const tabs: readonly Tab[] = [
 ];
 
 class LayerMineRankMain extends GameLayer<MineRankMain> {
-  static override __cname = 'LayerMineRankMain';
-
   override readonly tables = ['minePlayerRankRef', 'mineGuildRankRef'] as const;
   override readonly closesForOthers = true;
 

@@ -10,16 +10,12 @@ import { List } from '#platform/ui/list';
 
 /** What all levels of the mine yield. It opens with the one that has to be seen. */
 export class MineRewards extends GameLayerProxy<number> {
-  static override __cname = 'MineRewards';
-
   override getUIClass = () => LayerMineRewards;
   override getUrl = () => 'ui://宝石矿场/组件_宝石矿场_矿藏';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerMineRewards extends GameLayer<MineRewards> {
-  static override __cname = 'LayerMineRewards';
-
   override readonly tables = ['mineLevelRef'] as const;
   override readonly closesForOthers = true;
 

@@ -4,8 +4,6 @@ import { LayerOrder } from '#framework/ui/layer-order';
 
 /** Sells gems for what the mine yields. The list of gems leads here, too. */
 export class MineShop extends GameLayerProxy {
-  static override __cname = 'MineShop';
-
   override getUIClass = () => LayerMineShop;
   override getUrl = () => 'ui://宝石矿场/组件_宝石矿场_商城';
   // The window that asks how many lies above it.
@@ -28,8 +26,6 @@ const parts = {
 };
 
 class LayerMineShop extends GameLayer<MineShop> {
-  static override __cname = 'LayerMineShop';
-
   override readonly tables = shopTables();
   override readonly closesForOthers = true;
 

@@ -23,8 +23,6 @@ declare module '#app/controller/di-event-center' {
 
 /** The heroes whom friends lend each other to defend their mines. */
 export abstract class MineSupport extends ContestModel {
-  static override __cname = 'MineSupport';
-
   override readonly serverGroupType = ServerGroupType.mine;
 
   readonly mutualAidVO = new FriendAid({

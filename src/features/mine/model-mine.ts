@@ -61,7 +61,6 @@ const colours = [
 
 /** The gem mine, where players of all servers take mines from each other. */
 export class ModelMine extends MineSupport {
-  static override __cname = 'ModelMine';
   declare static readonly instance: ModelMine;
 
   override readonly tables = ['mineLevelRef'] as const;

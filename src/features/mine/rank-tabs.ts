@@ -28,16 +28,12 @@ async function ask(type: CmdRankType): Promise<CmdRankInfoCSRspMsg | undefined> 
 }
 
 export class mineRank extends GameTabProxy<MineRanking> {
-  static override __cname = 'mineRank';
-
   override getUIClass = () => TabMineRank;
   override getUrl = () => 'ui://宝石矿场/组件_宝石矿场_排行榜';
 }
 
 /** The players or guilds that have dug out most. */
 class TabMineRank extends GameTab<mineRank> {
-  static override __cname = 'TabMineRank';
-
   private ranking!: MineRanking;
 
   override init(ranking: MineRanking): void {
@@ -92,16 +88,12 @@ class TabMineRank extends GameTab<mineRank> {
 }
 
 export class mineRankReward extends GameTabProxy<MineRanking> {
-  static override __cname = 'mineRankReward';
-
   override getUIClass = () => TabMineRankReward;
   override getUrl = () => 'ui://宝石矿场/组件_宝石矿场_排行奖励';
 }
 
 /** What places win. */
 class TabMineRankReward extends GameTab<mineRankReward> {
-  static override __cname = 'TabMineRankReward';
-
   private ranking!: MineRanking;
 
   override init(ranking: MineRanking): void {

@@ -6,7 +6,6 @@ import { MysticalShopRecord } from './mystical-shop-record';
 
 /** The merchant from far away. */
 export class CtrlMysticalShop extends CtrlBehavior {
-  static override __cname = 'CtrlMysticalShop';
   declare static readonly instance: CtrlMysticalShop;
 
   readonly MysticalShop = this.createUI(MysticalShop);

@@ -21,7 +21,6 @@ declare module '#app/controller/di-event-center' {
 
 /** Lets shops buy for the player what he has chosen, as soon as it comes. A shop is an `id` of `shopLabelRef`. */
 export class ModelMysticalShop extends ModelBehavior {
-  static override __cname = 'ModelMysticalShop';
   declare static readonly instance: ModelMysticalShop;
 
   async CmdShopBuyAutoStatusReqMsg(

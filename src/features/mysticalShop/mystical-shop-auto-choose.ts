@@ -18,15 +18,11 @@ interface AutoChooseParams {
 
 /** What a shop is to buy for the player as soon as it comes. */
 export class MysticalShopAutoChoose extends GameLayerProxy<AutoChooseParams> {
-  static override __cname = 'MysticalShopAutoChoose';
-
   override getUIClass = () => LayerMysticalShopAutoChoose;
   override getUrl = () => 'ui://神秘商店/组件_神秘商店_自动购买列表';
 }
 
 class LayerMysticalShopAutoChoose extends GameLayer<MysticalShopAutoChoose> {
-  static override __cname = 'LayerMysticalShopAutoChoose';
-
   override readonly tables = ['shopRef', ...goodsTables()] as const;
   override readonly closesForOthers = true;
 

@@ -7,15 +7,11 @@ import { List } from '#platform/ui/list';
 
 /** What the player has bought from the merchant. */
 export class MysticalShopRecord extends GameLayerProxy {
-  static override __cname = 'MysticalShopRecord';
-
   override getUIClass = () => LayerMysticalShopRecord;
   override getUrl = () => 'ui://神秘商店/组件_神秘商店_购买记录';
 }
 
 class LayerMysticalShopRecord extends GameLayer<MysticalShopRecord> {
-  static override __cname = 'LayerMysticalShopRecord';
-
   override readonly tables = ['shopLabelRef', ...goodsTables()] as const;
 
   override init(): void {

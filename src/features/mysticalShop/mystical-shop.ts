@@ -20,15 +20,11 @@ import { Toggle } from '#platform/ui/toggle';
 
 /** The merchant from far away. He deals new wares again and again, each to be had once. */
 export class MysticalShop extends GameLayerProxy {
-  static override __cname = 'MysticalShop';
-
   override getUIClass = () => LayerMysticalShop;
   override getUrl = () => 'ui://神秘商店/组件_神秘商店';
 }
 
 class LayerMysticalShop extends GameLayer<MysticalShop> {
-  static override __cname = 'LayerMysticalShop';
-
   override readonly tables = ['shopRef', 'shopLabelRef', ...goodsTables()] as const;
   override readonly closesForOthers = true;
 

@@ -4,7 +4,6 @@ import { RechargeActivity } from './recharge-activity';
 
 /** Tells of what is given for taking part outside the game. */
 export class CtrlOffline extends CtrlBehavior {
-  static override __cname = 'CtrlOffline';
   declare static readonly instance: CtrlOffline;
 
   readonly rechargeActivity = this.createUI(RechargeActivity);

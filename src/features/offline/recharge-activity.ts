@@ -12,8 +12,6 @@ import { List } from '#platform/ui/list';
 
 /** What is given for taking part outside the game. Only the gift for a review is taken here. */
 export class RechargeActivity extends GameLayerProxy {
-  static override __cname = 'RechargeActivity';
-
   override getUIClass = () => LayerRechargeActivity;
   override getUrl = () => 'ui://线下活动/线下活动_主界面';
 }
@@ -28,8 +26,6 @@ interface Tier {
 }
 
 class LayerRechargeActivity extends GameLayer<RechargeActivity> {
-  static override __cname = 'LayerRechargeActivity';
-
   override readonly tables = [
     'rechargeActivityConfigRef',
     'rechargeActivityDailyRef',

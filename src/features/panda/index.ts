@@ -6,7 +6,6 @@ import { PandaAnswer } from './pages';
 
 /** The festival of the pandas. */
 export class CtrlPanda extends CtrlBehavior {
-  static override __cname = 'CtrlPanda';
   declare static readonly instance: CtrlPanda;
 
   readonly main = this.createUI(PandaMain);

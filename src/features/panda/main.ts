@@ -5,8 +5,6 @@ import { PandaCharge, PandaFlower, PandaLamp, PandaLogin } from './pages';
 import { PandaRefName, pandaFestival } from './table-names';
 
 export class PandaMain extends FestivalHub {
-  static override __cname = 'PandaMain';
-
   override readonly type = pandaFestival;
   override readonly settings = PandaRefName.PandaConfigRef;
   override readonly pages = [

@@ -4,7 +4,6 @@ import { type PandaRefName, pandaFestival } from './table-names';
 
 /** Knows the festival of the pandas, and asks for its riddles. */
 export class ModelPanda extends EventModel {
-  static override __cname = 'ModelPanda';
   declare static readonly instance: ModelPanda;
 
   protected override readonly type = pandaFestival;

@@ -8,8 +8,6 @@ import { FestivalTierPage } from '#app/game/festival/tier-page';
 import { PandaRefName, pandaFestival } from './table-names';
 
 export class PandaLogin extends FestivalLoginPage {
-  static override __cname = 'PandaLogin';
-
   override readonly type = pandaFestival;
   override readonly table = PandaRefName.PandaLoginTaskRef;
 
@@ -17,8 +15,6 @@ export class PandaLogin extends FestivalLoginPage {
 }
 
 export class PandaFlower extends FestivalPackPage {
-  static override __cname = 'PandaFlower';
-
   override readonly type = pandaFestival;
   override readonly packs = [
     { table: PandaRefName.PandaRechargeDayRef, key: 'btn_day', list: 'list_limit' },
@@ -29,8 +25,6 @@ export class PandaFlower extends FestivalPackPage {
 }
 
 export class PandaCharge extends FestivalTierPage {
-  static override __cname = 'PandaCharge';
-
   override readonly type = pandaFestival;
   override readonly table = PandaRefName.PandaRechargeAccumRef;
   override readonly list = 'list_reward';
@@ -49,16 +43,12 @@ const riddles: FestivalRiddles = {
 
 /** Lamps of bamboo, which the pandas have hung up. */
 export class PandaLamp extends RiddlePage {
-  static override __cname = 'PandaLamp';
-
   override readonly riddles = riddles;
 
   override getUrl = () => 'ui://熊猫/组件_熊猫_熊猫解谜';
 }
 
 export class PandaAnswer extends RiddlePaper {
-  static override __cname = 'PandaAnswer';
-
   override readonly riddles = riddles;
 
   override getUrl = () => 'ui://熊猫/组件_熊猫_熊猫解谜_答题';

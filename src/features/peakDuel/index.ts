@@ -10,7 +10,6 @@ import { PeakDuelMatching } from './peak-duel-matching';
 
 /** The peak duel, one against one with players of all servers. */
 export class CtrlPeakDuel extends CtrlBehavior {
-  static override __cname = 'CtrlPeakDuel';
   declare static readonly instance: CtrlPeakDuel;
 
   readonly peakDuelMain = this.createUI(PeakDuelMain);

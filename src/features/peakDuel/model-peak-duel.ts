@@ -40,7 +40,6 @@ export const preparing = 1;
  * Requests give nothing when the server refuses them.
  */
 export class ModelPeakDuel extends ContestModel {
-  static override __cname = 'ModelPeakDuel';
   declare static readonly instance: ModelPeakDuel;
 
   override readonly serverGroupType = ServerGroupType.peakDuel;

@@ -13,15 +13,11 @@ interface Offer {
 
 /** Sells one more attempt. */
 export class PeakDuelAddChallengeCount extends GamePanelProxy<Offer> {
-  static override __cname = 'PeakDuelAddChallengeCount';
-
   override getUIClass = () => PanelPeakDuelAddChallengeCount;
   override getUrl = () => 'ui://巅峰对决/组件_巅峰对决_购买次数';
 }
 
 class PanelPeakDuelAddChallengeCount extends GamePanel<PeakDuelAddChallengeCount> {
-  static override __cname = 'PanelPeakDuelAddChallengeCount';
-
   override readonly tables = ['peakDuelConfigRef'] as const;
 
   override init({ selectIndex }: Offer): void {

@@ -14,8 +14,6 @@ import { gradeOf } from './races';
 
 /** The player's duels in a race, and those of the best. */
 export class PeakDuelChallengeRecord extends GamePanelProxy<CmdPeakDuelRaceType> {
-  static override __cname = 'PeakDuelChallengeRecord';
-
   override getUIClass = () => PanelPeakDuelChallengeRecord;
   override getUrl = () => 'ui://巅峰对决/组件_巅峰对决_挑战记录';
 }
@@ -23,8 +21,6 @@ export class PeakDuelChallengeRecord extends GamePanelProxy<CmdPeakDuelRaceType>
 const tabs = ['按钮_我的记录', '按钮_大神风采'];
 
 class PanelPeakDuelChallengeRecord extends GamePanel<PeakDuelChallengeRecord> {
-  static override __cname = 'PanelPeakDuelChallengeRecord';
-
   override readonly tables = ['peakDuelLevelRef'] as const;
 
   private tab = 0;

@@ -21,8 +21,6 @@ export type RacePage = 0 | 1;
 
 /** The peak duel: where the player stands in both races, and the way into his next fight. */
 export class PeakDuelMain extends GameLayerProxy<RacePage> {
-  static override __cname = 'PeakDuelMain';
-
   override getUIClass = () => LayerPeakDuelMain;
   override getUrl = () => 'ui://巅峰对决/组件_巅峰对决_主界面';
 }
@@ -35,8 +33,6 @@ const placeInHub = 5;
 const refreshPause = 3;
 
 class LayerPeakDuelMain extends GameLayer<PeakDuelMain> {
-  static override __cname = 'LayerPeakDuelMain';
-
   override readonly tables = [
     'peakDuelConfigRef',
     'peakDuelLevelRef',

@@ -10,8 +10,6 @@ import { editDuelTeam } from './side-keys';
 
 /** Finds an opponent for the normal race, shows who he is, and begins the battle. */
 export class PeakDuelMatching extends GameLayerProxy {
-  static override __cname = 'PeakDuelMatching';
-
   override getUIClass = () => LayerPeakDuelMatching;
   override getUrl = () => 'ui://巅峰对决/组件_巅峰对决_匹配';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -31,8 +29,6 @@ enum Matching {
 const countdown = 3;
 
 class LayerPeakDuelMatching extends GameLayer<PeakDuelMatching> {
-  static override __cname = 'LayerPeakDuelMatching';
-
   override readonly tables = ['ornamentRef', 'peakDuelLevelRef'] as const;
   override readonly closesForOthers = true;
 

@@ -8,15 +8,11 @@ import { List } from '#platform/ui/list';
 
 /** What the places at the peak win. */
 export class PeakDuelPeakReward extends GamePanelProxy {
-  static override __cname = 'PeakDuelPeakReward';
-
   override getUIClass = () => PanelPeakDuelPeakReward;
   override getUrl = () => 'ui://巅峰对决/组件_巅峰对决_巅峰奖励';
 }
 
 class PanelPeakDuelPeakReward extends GamePanel<PeakDuelPeakReward> {
-  static override __cname = 'PanelPeakDuelPeakReward';
-
   override readonly tables = ['peakDuelRankRewardRef'] as const;
 
   override init(): void {

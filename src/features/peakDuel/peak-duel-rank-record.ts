@@ -8,15 +8,11 @@ import { gradeOf } from './races';
 
 /** How far the player got, in this season and in all. */
 export class PeakDuelRankRecord extends GamePanelProxy {
-  static override __cname = 'PeakDuelRankRecord';
-
   override getUIClass = () => PanelPeakDuelRankRecord;
   override getUrl = () => 'ui://巅峰对决/组件_巅峰对决_段位记录';
 }
 
 class PanelPeakDuelRankRecord extends GamePanel<PeakDuelRankRecord> {
-  static override __cname = 'PanelPeakDuelRankRecord';
-
   override readonly tables = ['peakDuelLevelRef'] as const;
 
   override init(): void {

@@ -12,8 +12,6 @@ import { gradeOf } from './races';
 
 /** The ranking of the peak. */
 export class PeakDuelRank extends GamePanelProxy {
-  static override __cname = 'PeakDuelRank';
-
   override getUIClass = () => PanelPeakDuelRank;
   override getUrl = () => 'ui://巅峰对决/组件_巅峰对决_排行榜';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -22,8 +20,6 @@ export class PeakDuelRank extends GamePanelProxy {
 const podium = [1, 2, 3];
 
 class PanelPeakDuelRank extends GamePanel<PeakDuelRank> {
-  static override __cname = 'PanelPeakDuelRank';
-
   override readonly tables = ['peakDuelLevelRef'] as const;
 
   override init(): void {

@@ -11,15 +11,11 @@ import { gradeOf } from './races';
 
 /** What all grades win once a season. */
 export class PeakDuelReward extends GamePanelProxy {
-  static override __cname = 'PeakDuelReward';
-
   override getUIClass = () => PanelPeakDuelReward;
   override getUrl = () => 'ui://巅峰对决/组件_巅峰对决_奖励展示';
 }
 
 class PanelPeakDuelReward extends GamePanel<PeakDuelReward> {
-  static override __cname = 'PanelPeakDuelReward';
-
   override readonly tables = ['peakDuelLevelRef', 'taskRef_43'] as const;
 
   override init(): void {

@@ -10,8 +10,6 @@ import type { Component } from '#platform/ui/component';
 
 /** The best of the last season, whom players can praise once a day. */
 export class PeakDuelSeasonlegend extends GamePanelProxy {
-  static override __cname = 'PeakDuelSeasonlegend';
-
   override getUIClass = () => PanelPeakDuelSeasonlegend;
   override getUrl = () => 'ui://巅峰对决/组件_巅峰对决_赛季传奇';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -20,8 +18,6 @@ export class PeakDuelSeasonlegend extends GamePanelProxy {
 const places = [1, 2, 3];
 
 class PanelPeakDuelSeasonlegend extends GamePanel<PeakDuelSeasonlegend> {
-  static override __cname = 'PanelPeakDuelSeasonlegend';
-
   override readonly tables = ['ornamentRef'] as const;
 
   private readonly figures = new Figures();

@@ -3,15 +3,11 @@ import { shopTables, showShop } from '#app/widgets/show-shop';
 
 /** Sells for the coins that duels win. */
 export class PeakDuelShop extends GamePanelProxy {
-  static override __cname = 'PeakDuelShop';
-
   override getUIClass = () => PanelPeakDuelShop;
   override getUrl = () => 'ui://巅峰对决/组件_巅峰对决_巅峰商城';
 }
 
 class PanelPeakDuelShop extends GamePanel<PeakDuelShop> {
-  static override __cname = 'PanelPeakDuelShop';
-
   override readonly tables = shopTables();
 
   override enter(): void {

@@ -4,7 +4,6 @@ import { PerfectGift } from './perfect-gift';
 
 /** The sale of premium gifts. */
 export class CtrlPerfect extends CtrlBehavior {
-  static override __cname = 'CtrlPerfect';
   declare static readonly instance: CtrlPerfect;
 
   readonly perfectGift = this.createUI(PerfectGift);

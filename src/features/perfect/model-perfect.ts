@@ -5,7 +5,6 @@ import { type ActPerfectGiftRef, giftEvent } from './table-names';
 
 /** Knows whether premium gifts are on sale, and until when. */
 export class ModelPerfect extends EventModel {
-  static override __cname = 'ModelPerfect';
   declare static readonly instance: ModelPerfect;
 
   protected override readonly type = giftEvent;

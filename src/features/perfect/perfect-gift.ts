@@ -14,16 +14,12 @@ import { ActPerfectGiftRef, giftEvent } from './table-names';
 
 /** Gifts in velvet cases. Some open only when nothing is left of another one. */
 export class PerfectGift extends GameLayerProxy {
-  static override __cname = 'PerfectGift';
-
   override getUIClass = () => LayerPerfectGift;
   override getUrl = () => 'ui://臻选豪礼/组件_臻选豪礼';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerPerfectGift extends GameLayer<PerfectGift> {
-  static override __cname = 'LayerPerfectGift';
-
   override readonly tables = ['payChannelRef'] as const;
   override readonly closesForOthers = true;
 

@@ -17,8 +17,6 @@ const { REFRESH_PET_MAIN, REFRESH_PET_MAGIC_MAIN } = DIEventType;
 
 /** Asks the server to raise beasts and to change their looks. Each request gives whether it was carried out. */
 export class BeastGrowth extends ModelBehavior {
-  static override __cname = 'BeastGrowth';
-
   async CmdMagicCubeSkillLevelUpReqMsg(): Promise<boolean> {
     return done(await sendOnce(new RequestMagicCubeSkillLevelUp()), '升级成功', REFRESH_PET_MAIN);
   }

@@ -17,8 +17,6 @@ type SkillEffect = RefRow<'magicCubeSkillExtraEffectRef'>;
 
 /** Whether a beast can be raised now, in each way, and what is lacking if not. */
 export class BeastReadiness extends ModelBehavior {
-  static override __cname = 'BeastReadiness';
-
   /** They are raised together, once the last of them is awake. */
   getLevelUp(): Readiness {
     if (areAsleep()) return notReady();

@@ -15,8 +15,6 @@ type Tasks = readonly CmdTaskVO[];
 
 /** What beasts and illusions wait for before they come to the player. */
 export class BeastTasks extends ModelBehavior {
-  static override __cname = 'BeastTasks';
-
   /** The tasks of the beast that was asked for last. */
   taskVos: Tasks | undefined;
   /** The tasks of all beasts, as far as they were asked for at once. */

@@ -6,7 +6,6 @@ import { PetSoul } from './pet-soul';
 
 /** The divine beasts. */
 export class CtrlPet extends CtrlBehavior {
-  static override __cname = 'CtrlPet';
   declare static readonly instance: CtrlPet;
 
   readonly petMain = this.createUI(PetMain);

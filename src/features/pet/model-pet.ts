@@ -24,7 +24,6 @@ export class ModelPet extends modelOf({
   growth: BeastGrowth,
   readiness: BeastReadiness,
 }) {
-  static override __cname = 'ModelPet';
   declare static readonly instance: ModelPet;
 }
 

@@ -38,8 +38,6 @@ const beastScale = 0.88;
 
 /** What the beasts could look like. It is opened with the beast that is to wear it. */
 export class PetMagicMain extends GameLayerProxy<number> {
-  static override __cname = 'PetMagicMain';
-
   override getUIClass = () => LayerPetMagicMain;
   override getUrl = () => 'ui://神兽/组件_神兽_幻化主界面';
   override getSortOrder = () => LayerOrder.EjectLevelP;
@@ -47,8 +45,6 @@ export class PetMagicMain extends GameLayerProxy<number> {
 }
 
 export class LayerPetMagicMain extends GameLayer<PetMagicMain> {
-  static override __cname = 'LayerPetMagicMain';
-
   override readonly closesForOthers = true;
 
   override readonly tables = [

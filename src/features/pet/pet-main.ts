@@ -31,8 +31,6 @@ const beastScale = 0.9;
 
 /** Who the beasts are, what wakes them and how they grow. It lies between the bars of the home view. */
 export class PetMain extends GameLayerProxy {
-  static override __cname = 'PetMain';
-
   override getUIClass = () => LayerPetMain;
   override getUrl = () => 'ui://神兽/组件_神兽主界面';
   override getSortOrder = () => LayerOrder.Main;
@@ -40,8 +38,6 @@ export class PetMain extends GameLayerProxy {
 }
 
 export class LayerPetMain extends GameLayer<PetMain> {
-  static override __cname = 'LayerPetMain';
-
   override readonly closesForOthers = true;
 
   override readonly tables = [

@@ -13,8 +13,6 @@ import { amountsAndShares, showAttribute } from './show-attributes';
 
 /** A beast at the end of all roads. It is opened with its id. */
 export class PetMaxInfo extends GamePanelProxy<number> {
-  static override __cname = 'PetMaxInfo';
-
   override getUIClass = () => PanelPetMaxInfo;
   override getUrl = () => 'ui://神兽/组件_神兽_满级预览';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -23,8 +21,6 @@ export class PetMaxInfo extends GamePanelProxy<number> {
 const beastScale = 0.98;
 
 class PanelPetMaxInfo extends GamePanel<PetMaxInfo> {
-  static override __cname = 'PanelPetMaxInfo';
-
   override readonly tables = [
     'magicCubeRef',
     'magicCubeLevelRef',

@@ -8,8 +8,6 @@ import { LayerOrder } from '#framework/ui/layer-order';
 
 /** Melts what beasts have left behind into the mana that calls illusions. It is opened with the one that is shown. */
 export class PetSmeltPool extends GamePanelProxy<number> {
-  static override __cname = 'PetSmeltPool';
-
   override getUIClass = () => PanelPetSmeltPool;
   override getUrl = () => 'ui://神兽/组件_神兽_熔炼池';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -18,8 +16,6 @@ export class PetSmeltPool extends GamePanelProxy<number> {
 const [empty, filled] = [0, 1];
 
 class PanelPetSmeltPool extends GamePanel<PetSmeltPool> {
-  static override __cname = 'PanelPetSmeltPool';
-
   override readonly tables = ['itemRef_2', 'itemRef_30'] as const;
 
   /** How many lie in the pool. */

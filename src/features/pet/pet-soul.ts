@@ -12,16 +12,12 @@ import { attributeName, attributeText } from './show-attributes';
 
 /** Forges souls into all beasts. */
 export class PetSoul extends GamePanelProxy {
-  static override __cname = 'PetSoul';
-
   override getUIClass = () => PanelPetSoul;
   override getUrl = () => 'ui://神兽/组件_神兽_铸魂';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class PanelPetSoul extends GamePanel<PetSoul> {
-  static override __cname = 'PanelPetSoul';
-
   override readonly tables = ['magicCubeSoulRef', 'magicCubeLevelRef', 'attributeRef'] as const;
 
   private slider!: Slider;

@@ -5,7 +5,6 @@ import { QilinAppearMain } from './main';
 
 /** The event around the fiery kirin. */
 export class CtrlqilinAppear extends CtrlBehavior {
-  static override __cname = 'CtrlqilinAppear';
   declare static readonly instance: CtrlqilinAppear;
 
   readonly main = this.createUI(QilinAppearMain);

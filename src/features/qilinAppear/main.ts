@@ -6,8 +6,6 @@ import { QiLinBaoZhang, QiLinMiZhong, QiLinTanBao, QiLinZhenFa, QiLinZhenLing } 
 const { ZhenLing, TanBao, MiZong, ZhenFa, BaoZang } = eQilinAppearActivityType;
 
 export class QilinAppearMain extends BeastMain {
-  static override __cname = 'QilinAppearMain';
-
   override readonly event = qilin;
   override readonly keys = { list: 'list', name: 'type', badge: 'hasRed' };
   override readonly pages = [

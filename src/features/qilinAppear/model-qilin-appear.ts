@@ -34,7 +34,6 @@ import { TimeUtil } from '#app/utils/time-util';
  * here; nothing comes back when the server refuses.
  */
 export class ModelQilinAppear extends ModelBehavior {
-  static override __cname = 'ModelQilinAppear';
   declare static readonly instance: ModelQilinAppear;
 
   /** In milliseconds; 0 until the server was asked about the spirit. */

@@ -15,16 +15,12 @@ import {
 } from './windows';
 
 export class QiLinZhenLing extends BeastSpirit {
-  static override __cname = 'QiLinZhenLing';
-
   override readonly event = qilin;
 
   override getUrl = () => 'ui://烈焰麒麟/组件_烈焰麒麟_神兽真灵';
 }
 
 export class QiLinTanBao extends BeastHunt {
-  static override __cname = 'QiLinTanBao';
-
   override readonly event = qilin;
   override readonly picker = QiLingLoveReward;
 
@@ -32,16 +28,12 @@ export class QiLinTanBao extends BeastHunt {
 }
 
 export class QiLinBaoZhang extends BeastPacks {
-  static override __cname = 'QiLinBaoZhang';
-
   override readonly event = qilin;
 
   override getUrl = () => 'ui://烈焰麒麟/组件_烈焰麒麟_神兽宝藏';
 }
 
 export class QiLinMiZhong extends BeastBoard {
-  static override __cname = 'QiLinMiZhong';
-
   override readonly event = qilin;
   override readonly windows = {
     challenge: QilinChallenge,
@@ -54,8 +46,6 @@ export class QiLinMiZhong extends BeastBoard {
 }
 
 export class QiLinZhenFa extends BeastArray {
-  static override __cname = 'QiLinZhenFa';
-
   override readonly event = qilin;
   override readonly deed = QiLingTask;
   override readonly box = QiLingReward;

@@ -7,56 +7,42 @@ import { WishPicker } from '#app/game/beast-event/wish-picker';
 import { qilin } from './event';
 
 export class QilinChallenge extends BeastChallenge {
-  static override __cname = 'QilinChallenge';
-
   override readonly event = qilin;
 
   override getUrl = () => 'ui://烈焰麒麟/组件_烈焰麒麟_神兽迷踪_挑战';
 }
 
 export class QiLingStageTip extends BeastMountain {
-  static override __cname = 'QiLingStageTip';
-
   override readonly event = qilin;
 
   override getUrl = () => 'ui://烈焰麒麟/组件_烈焰麒麟_神兽迷踪_关卡';
 }
 
 export class QiLingSelectPoint extends FacePicker {
-  static override __cname = 'QiLingSelectPoint';
-
   override readonly event = qilin;
 
   override getUrl = () => 'ui://烈焰麒麟/组件_烈焰麒麟_神兽迷踪_选择点数';
 }
 
 export class QiLingTouziAni extends TumblingDie {
-  static override __cname = 'QiLingTouziAni';
-
   override readonly event = qilin;
 
   override getUrl = () => 'ui://烈焰麒麟/组件_烈焰麒麟_骰子动画';
 }
 
 export class QiLingLoveReward extends WishPicker {
-  static override __cname = 'QiLingLoveReward';
-
   override readonly event = qilin;
 
   override getUrl = () => 'ui://烈焰麒麟/组件_烈焰麒麟_神兽探宝_心仪奖励';
 }
 
 export class QiLingTask extends BeastDeed {
-  static override __cname = 'QiLingTask';
-
   override readonly event = qilin;
 
   override getUrl = () => 'ui://烈焰麒麟/组件_烈焰麒麟_神兽之阵_任务';
 }
 
 export class QiLingReward extends BoxContent {
-  static override __cname = 'QiLingReward';
-
   override readonly event = qilin;
 
   override getUrl = () => 'ui://烈焰麒麟/组件_烈焰麒麟_神兽之阵_奖励';

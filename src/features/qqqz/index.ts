@@ -5,7 +5,6 @@ import { QQQZMain } from './qqqz-main';
 
 /** The hunt for the king of the south, who is caught and let go seven times. */
 export class CtrlQQQZ extends CtrlBehavior {
-  static override __cname = 'CtrlQQQZ';
   declare static readonly instance: CtrlQQQZ;
 
   readonly _QQQZMain = this.createUI(QQQZMain);

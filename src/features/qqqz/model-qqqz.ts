@@ -30,7 +30,6 @@ declare module '#app/controller/di-event-center' {
 
 /** Knows whom the player hunts in the south today, how often he still can, and how much harm he has done so far. */
 export class ModelQQQZ extends ModelBehavior {
-  static override __cname = 'ModelQQQZ';
   declare static readonly instance: ModelQQQZ;
 
   override readonly tables = [

@@ -9,8 +9,6 @@ import { List } from '#platform/ui/list';
 
 /** What all the harm that a player has done brings him when the hunt is over. */
 export class QQQZHradRank extends GamePanelProxy {
-  static override __cname = 'QQQZHradRank';
-
   override getUIClass = () => PanelQQQZHradRank;
   override getUrl = () => 'ui://七擒七纵/组件_七擒七纵_伤害奖励';
 }
@@ -18,8 +16,6 @@ export class QQQZHradRank extends GamePanelProxy {
 type Grade = RefRow<'qiQinQiZongDamageRewardRef'>;
 
 class PanelQQQZHradRank extends GamePanel<QQQZHradRank> {
-  static override __cname = 'PanelQQQZHradRank';
-
   override init(): void {
     const { ModelQQQZ } = DI.ModelMgr;
     const reached = ModelQQQZ.getSelfDamageRange();

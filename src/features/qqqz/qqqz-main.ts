@@ -18,8 +18,6 @@ import { QQQZRankReward } from './qqqz-rank-reward';
 
 /** The camp in the south: whoever stands there today, and how much harm was done to him. */
 export class QQQZMain extends GameLayerProxy {
-  static override __cname = 'QQQZMain';
-
   override getUIClass = () => LayerQQQZMain;
   override getUrl = () => 'ui://七擒七纵/组件_七擒七纵';
   override getSortOrder = () => LayerOrder.OneLevel;
@@ -34,8 +32,6 @@ const rankingPause = 60_000;
 const leaders = 3;
 
 class LayerQQQZMain extends GameLayer<QQQZMain> {
-  static override __cname = 'LayerQQQZMain';
-
   override readonly tables = ['skillRef', 'ornamentRef', 'monsterRef'] as const;
   override readonly closesForOthers = true;
 

@@ -6,15 +6,11 @@ import { placeText } from '#app/widgets/show-place';
 
 /** What the places of the ranking bring when the hunt is over. */
 export class QQQZRankReward extends GamePanelProxy {
-  static override __cname = 'QQQZRankReward';
-
   override getUIClass = () => PanelQQQZRankReward;
   override getUrl = () => 'ui://七擒七纵/组件_七擒七纵_排名奖励';
 }
 
 class PanelQQQZRankReward extends GamePanel<QQQZRankReward> {
-  static override __cname = 'PanelQQQZRankReward';
-
   override init(): void {
     const { myRank = 0 } = DI.ModelMgr.ModelRank.getCmdGetTargetRankInfoRspMsg(CmdRankType.QiQinQiZong) ?? {};
     const bands = DI.Ref.RefMgrqiQinQiZongRankRewardRef.getRefAll();

@@ -6,15 +6,11 @@ import { List } from '#platform/ui/list';
 
 /** How much harm an attack in the south has done, whoever was left standing. */
 export class BattleQiQinQiZongWin extends ResultProxy {
-  static override __cname = 'BattleQiQinQiZongWin';
-
   override getUIClass = () => LayerBattleQiQinQiZonWin;
   override getUrl = () => 'ui://七擒七纵/组件_七擒七纵_战斗结算';
 }
 
 class LayerBattleQiQinQiZonWin extends ResultLayer<BattleQiQinQiZongWin> {
-  static override __cname = 'LayerBattleQiQinQiZonWin';
-
   protected override readonly isWon = true;
 
   override init(battle: BattleEnterParam): void {

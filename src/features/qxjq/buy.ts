@@ -11,8 +11,6 @@ const kind = 'RiseOfHero';
 
 /** Sells the better rewards of the pass. */
 export class QXJQBuy extends GamePanelProxy {
-  static override __cname = 'QXJQBuy';
-
   override getUIClass = () => PanelQXJQBuy;
   override getUrl = () => 'ui://群雄崛起/组件_群雄崛起_购买王侯';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -20,8 +18,6 @@ export class QXJQBuy extends GamePanelProxy {
 }
 
 class PanelQXJQBuy extends GamePanel<QXJQBuy> {
-  static override __cname = 'PanelQXJQBuy';
-
   override readonly tables = ['payChannelRef', 'rechargeTypeRef_1701'] as const;
 
   override enter(): void {

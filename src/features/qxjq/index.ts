@@ -5,7 +5,6 @@ import { QXJQMain } from './main';
 
 /** The pass of rising heroes. */
 export class CtrlQXJQ extends CtrlBehavior {
-  static override __cname = 'CtrlQXJQ';
   declare static readonly instance: CtrlQXJQ;
 
   readonly mainLayer = this.createUI(QXJQMain);

@@ -24,16 +24,12 @@ const taskPages: Partial<Record<number, string>> = {
 
 /** A road to the sun: tasks bring levels, levels bring prizes. */
 export class QXJQMain extends GameLayerProxy {
-  static override __cname = 'QXJQMain';
-
   override getUIClass = () => LayerQXJQMain;
   override getUrl = () => 'ui://群雄崛起/组件_群雄崛起_主界面';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerQXJQMain extends GameLayer<QXJQMain> {
-  static override __cname = 'LayerQXJQMain';
-
   override readonly tables = [
     'riseOfHeroRef',
     'taskRiseOfHeroRewardRef',

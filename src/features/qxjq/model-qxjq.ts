@@ -27,7 +27,6 @@ const order = [TaskState.Achieved, TaskState.Accepted, TaskState.UnAccepted, Tas
  * ```
  */
 export class ModelQXJQ extends ModelBehavior {
-  static override __cname = 'ModelQXJQ';
   declare static readonly instance: ModelQXJQ;
 
   /** Nothing before the server was asked. */

@@ -9,7 +9,6 @@ import { RoleInfo, type RoleInfoParams } from './role-info';
 
 /** Shows who leads, and who somebody is. */
 export class CtrlRank extends CtrlBehavior {
-  static override __cname = 'CtrlRank';
   declare static readonly instance: CtrlRank;
 
   readonly RankMain = this.createUI(RankMain);

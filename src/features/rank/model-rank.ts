@@ -40,7 +40,6 @@ const usualLength = 50;
 
 /** Asks for the rankings of the player's own server and keeps the last answer about each. */
 export class ModelRank extends ModelBehavior {
-  static override __cname = 'ModelRank';
   declare static readonly instance: ModelRank;
 
   private readonly rankings = new Map<CmdRankType, CmdGetTargetRankInfoRspMsg>();

@@ -16,8 +16,6 @@ import { RankReward } from './rank-reward';
 
 /** All rankings with the ones who lead them. */
 export class RankMain extends GameLayerProxy {
-  static override __cname = 'RankMain';
-
   override getUIClass = () => LayerRankMain;
   override getUrl = () => 'ui://排行榜/组件_排行榜';
 }
@@ -28,8 +26,6 @@ interface Line extends RefRow<'rankConfigRef'> {
 }
 
 class LayerRankMain extends GameLayer<RankMain> {
-  static override __cname = 'LayerRankMain';
-
   override readonly tables = ['rankConfigRef', 'guildIconRef'] as const;
   override readonly closesForOthers = true;
 

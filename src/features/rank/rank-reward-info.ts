@@ -11,8 +11,6 @@ import { List } from '#platform/ui/list';
 
 /** The players who have reached a step of a ranking. `ModelRank` has asked for them before it opens. */
 export class RankRewardInfo extends GamePanelProxy<{ rankType: CmdRankType; refId: number }> {
-  static override __cname = 'RankRewardInfo';
-
   override getUIClass = () => PanelRankRewardInfo;
   override getUrl = () => 'ui://排行榜/组件_排行榜_奖励_达成者';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -20,8 +18,6 @@ export class RankRewardInfo extends GamePanelProxy<{ rankType: CmdRankType; refI
 }
 
 class PanelRankRewardInfo extends GamePanel<RankRewardInfo> {
-  static override __cname = 'PanelRankRewardInfo';
-
   override readonly closesForOthers = true;
 
   override init(): void {

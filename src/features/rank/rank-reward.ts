@@ -16,8 +16,6 @@ import { RankRewardInfo } from './rank-reward-info';
 
 /** What the steps of a ranking bring everybody when somebody has reached them. */
 export class RankReward extends GamePanelProxy<CmdRankType> {
-  static override __cname = 'RankReward';
-
   override getUIClass = () => PanelRankReward;
   override getUrl = () => 'ui://排行榜/组件_排行榜_奖励';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -32,8 +30,6 @@ interface Step extends RefRow<'rankRewardRef_12'> {
 }
 
 class PanelRankReward extends GamePanel<RankReward> {
-  static override __cname = 'PanelRankReward';
-
   override readonly closesForOthers = true;
   override readonly tables = goodsTables();
 

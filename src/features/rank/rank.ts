@@ -16,8 +16,6 @@ import { showGuilds } from './show-guilds';
 
 /** A whole ranking. `showLayerRank` sees to it that what it shows is known before it opens. */
 export class Rank extends GameLayerProxy<CmdRankType> {
-  static override __cname = 'Rank';
-
   override getUIClass = () => LayerRank;
   override getUrl = () => 'ui://排行榜/组件_通用_排行榜';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -49,8 +47,6 @@ const pages: { readonly [type in CmdRankType]?: string } = {
 };
 
 class LayerRank extends GameLayer<Rank> {
-  static override __cname = 'LayerRank';
-
   override readonly tables = ['guildIconRef', 'climbTowerRef'] as const;
 
   private get type(): CmdRankType {

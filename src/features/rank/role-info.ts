@@ -36,8 +36,6 @@ export type RoleInfoParams = [
 
 /** A player's card: who he is, whom he leads, and what can be done with him. */
 export class RoleInfo extends GameLayerProxy<RoleInfoParams> {
-  static override __cname = 'RoleInfo';
-
   override getUIClass = () => LayerRoleInfo;
   override getUrl = () => 'ui://排行榜/组件_个人信息';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -47,8 +45,6 @@ type Hero = CmdMonsterVO | CmdPlatformMonsterVO;
 type Skill = RefRow<'skillRef'>;
 
 class LayerRoleInfo extends GameLayer<RoleInfo> {
-  static override __cname = 'LayerRoleInfo';
-
   override readonly tables = ['jiuZhouAiRef', 'threeVThreeAiRef', 'skillRef', 'skyBookPloyRef'] as const;
 
   private facts: PlayerFacts | undefined;

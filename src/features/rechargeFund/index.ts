@@ -4,7 +4,6 @@ import { RechargeFundMain } from './recharge-fund-main';
 
 /** Funds: bought once, they pay back on the way. */
 export class CtrlrechargeFund extends CtrlBehavior {
-  static override __cname = 'CtrlrechargeFund';
   declare static readonly instance: CtrlrechargeFund;
 
   readonly RechargeFundMain = this.createUI(RechargeFundMain);

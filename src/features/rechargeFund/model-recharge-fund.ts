@@ -34,7 +34,6 @@ declare module '#app/controller/di-event-center' {
  * ```
  */
 export class ModelRechargeFund extends ModelBehavior {
-  static override __cname = 'ModelRechargeFund';
   declare static readonly instance: ModelRechargeFund;
 
   override readonly tables = ['rechargeRef'] as const;

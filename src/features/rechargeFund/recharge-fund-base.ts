@@ -10,8 +10,6 @@ import { takeSteps, watchFund } from './fund';
 
 /** A fund that pays whenever the player has come further. */
 export abstract class RechargeFundBase extends GameTabProxy {
-  static override __cname = 'RechargeFundBase';
-
   abstract readonly rechargeType: RechargeType;
   /** What a step asks for: {0} and {2} are its aim, {1} is how far the player is. */
   abstract readonly aim: string;
@@ -30,8 +28,6 @@ interface Step {
 }
 
 class TabRechargeFundBase extends GameTab<RechargeFundBase> {
-  static override __cname = 'TabRechargeFundBase';
-
   override readonly tables = ['rechargeRef', 'payChannelRef'] as const;
 
   override enter(): void {

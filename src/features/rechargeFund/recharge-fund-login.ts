@@ -11,8 +11,6 @@ import { type Fund, takeSteps, watchFund } from './fund';
 
 /** The fund that pays for every day on which the player comes. */
 export class RechargeFundLogin extends GameTabProxy {
-  static override __cname = 'RechargeFundLogin';
-
   readonly rechargeType = RechargeType.FundLogin;
 
   override getUIClass = () => TabRechargeFundLogin;
@@ -20,8 +18,6 @@ export class RechargeFundLogin extends GameTabProxy {
 }
 
 class TabRechargeFundLogin extends GameTab<RechargeFundLogin> {
-  static override __cname = 'TabRechargeFundLogin';
-
   override readonly tables = ['rechargeRef', 'payChannelRef', 'rechargeTypeRef_503'] as const;
 
   private fund: Fund | undefined;

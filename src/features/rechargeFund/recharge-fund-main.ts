@@ -30,16 +30,12 @@ type Fund = (typeof funds)[number];
 
 /** What is paid for once and pays back on the way. */
 export class RechargeFundMain extends GameLayerProxy {
-  static override __cname = 'RechargeFundMain';
-
   override getUIClass = () => LayerRechargeFundMain;
   override getUrl = () => 'ui://超值基金/组件_超值基金_主界面';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerRechargeFundMain extends GameLayer<RechargeFundMain> {
-  static override __cname = 'LayerRechargeFundMain';
-
   override readonly tables = ['rechargeRef'] as const;
   override readonly closesForOthers = true;
 

@@ -11,15 +11,11 @@ import { List } from '#platform/ui/list';
 
 /** Other goods every day, and one for nothing. */
 export class RechargePreferenceCheapShop extends GameTabProxy {
-  static override __cname = 'RechargePreferenceCheapShop';
-
   override getUIClass = () => TabRechargePreferenceCheapShop;
   override getUrl = () => 'ui://开服特惠/组件_开服特惠_特惠商城';
 }
 
 class TabRechargePreferenceCheapShop extends GameTab<RechargePreferenceCheapShop> {
-  static override __cname = 'TabRechargePreferenceCheapShop';
-
   override readonly tables = ['rechargeRef', 'rechargeTypeRef_901', 'payChannelRef'] as const;
 
   private readonly source = offersOfKind(RechargeType.ServerOpenPreference);

@@ -16,8 +16,6 @@ import { List } from '#platform/ui/list';
 
 /** Three bags: each for itself, or all of them at once for less. */
 export class RechargePreferenceGitBag extends GameTabProxy {
-  static override __cname = 'RechargePreferenceGitBag';
-
   override getUIClass = () => TabRechargePreferenceGitBag;
   override getUrl = () => 'ui://开服特惠/组件_开服特惠_秒杀礼包';
 }
@@ -32,8 +30,6 @@ const allBags = 10_010_104;
 const rowOf = (refId: number): RechargeRow => DI.Ref.RefMgrrechargeTypeRef_1001.getRef('refId', refId)!;
 
 class TabRechargePreferenceGitBag extends GameTab<RechargePreferenceGitBag> {
-  static override __cname = 'TabRechargePreferenceGitBag';
-
   override readonly tables = ['rechargeRef', 'rechargeTypeRef_1001', 'payChannelRef'] as const;
 
   private readonly source = offersOfKind(RechargeType.ServerOpenSeckill);

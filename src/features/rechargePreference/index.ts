@@ -4,7 +4,6 @@ import { RechargePreferenceMain } from './recharge-preference-main';
 
 /** What is cheaper, and what is given, while a player is new to a server. */
 export class CtrlRechargePreference extends CtrlBehavior {
-  static override __cname = 'CtrlRechargePreference';
   declare static readonly instance: CtrlRechargePreference;
 
   readonly RechargePreferenceMain = this.createUI(RechargePreferenceMain);

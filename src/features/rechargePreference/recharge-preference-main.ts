@@ -33,15 +33,11 @@ type Market = (typeof markets)[number];
 
 /** The gates of a city that is new to the player, with its five markets. */
 export class RechargePreferenceMain extends GameLayerProxy {
-  static override __cname = 'RechargePreferenceMain';
-
   override getUIClass = () => LayerRechargePreferenceMain;
   override getUrl = () => 'ui://开服特惠/组件_开服特惠_主界面';
 }
 
 class LayerRechargePreferenceMain extends GameLayer<RechargePreferenceMain> {
-  static override __cname = 'LayerRechargePreferenceMain';
-
   override readonly closesForOthers = true;
 
   private chosen: Market = markets[0];

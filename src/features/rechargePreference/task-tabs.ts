@@ -8,8 +8,6 @@ import { List } from '#platform/ui/list';
 
 /** Tasks of the first days. */
 export abstract class RechargePreferenceBase extends GameTabProxy {
-  static override __cname = 'RechargePreferenceBase';
-
   abstract readonly taskTpe: TaskShowType;
   /** What the tasks are called: a page of the design. */
   abstract readonly tabName: string;
@@ -19,29 +17,21 @@ export abstract class RechargePreferenceBase extends GameTabProxy {
 }
 
 export class RechargePreferenceSecondsKillWelfare extends RechargePreferenceBase {
-  static override __cname = 'RechargePreferenceSecondsKillWelfare';
-
   override readonly taskTpe = TaskShowType.SecondsKillWelfare;
   override readonly tabName = '秒杀福利';
 }
 
 export class RechargePreferenceHayFirst extends RechargePreferenceBase {
-  static override __cname = 'RechargePreferenceHayFirst';
-
   override readonly taskTpe = TaskShowType.HayFirst;
   override readonly tabName = '粮草先行';
 }
 
 export class RechargePreferenceManyArmy extends RechargePreferenceBase {
-  static override __cname = 'RechargePreferenceManyArmy';
-
   override readonly taskTpe = TaskShowType.ManyArmy;
   override readonly tabName = '兵多将广';
 }
 
 class TabRechargePreferenceBase extends GameTab<RechargePreferenceBase> {
-  static override __cname = 'TabRechargePreferenceBase';
-
   override init(): void {
     this.com.setSelectedPage('类型', this.proxy.tabName);
   }

@@ -4,7 +4,6 @@ import { RechargeRankMain } from './recharge-rank-main';
 
 /** Who has paid most on the server today. */
 export class CtrlRechargeRank extends CtrlBehavior {
-  static override __cname = 'CtrlRechargeRank';
   declare static readonly instance: CtrlRechargeRank;
 
   readonly RechargeRankMain = this.createUI(RechargeRankMain);

@@ -6,7 +6,6 @@ import type { RefRow } from '#app/ref/ref-rows';
 
 /** Knows who has paid most today, as far as it was asked for, and what the places bring. */
 export class ModelRechargeRank extends ModelBehavior {
-  static override __cname = 'ModelRechargeRank';
   declare static readonly instance: ModelRechargeRank;
 
   /** The last answer. */

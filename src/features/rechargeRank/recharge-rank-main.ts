@@ -13,15 +13,11 @@ type Page = (typeof pages)[number];
 
 /** The climb to the gate of heaven: who pays most today, and what that brings. */
 export class RechargeRankMain extends GameLayerProxy {
-  static override __cname = 'RechargeRankMain';
-
   override getUIClass = () => LayerRechargeRankMain;
   override getUrl = () => 'ui://全民冲榜/组件_全名冲榜_主界面';
 }
 
 class LayerRechargeRankMain extends GameLayer<RechargeRankMain> {
-  static override __cname = 'LayerRechargeRankMain';
-
   override readonly closesForOthers = true;
 
   override init(): void {

@@ -13,8 +13,6 @@ import { RankingTab, yuan } from './ranking-tab';
 
 /** Who has which place. */
 export class RechargeRankRank extends GameTabProxy {
-  static override __cname = 'RechargeRankRank';
-
   override getUIClass = () => TabRechargeRankRank;
   override getUrl = () => 'ui://全民冲榜/组件_充值排行';
 }
@@ -22,8 +20,6 @@ export class RechargeRankRank extends GameTabProxy {
 const plainFrame = 320001;
 
 class TabRechargeRankRank extends RankingTab<RechargeRankRank> {
-  static override __cname = 'TabRechargeRankRank';
-
   override readonly tables = ['rechargeRankRef'] as const;
   protected override readonly places = 100;
 

@@ -12,8 +12,6 @@ import { RankingTab, yuan } from './ranking-tab';
 
 /** What the places bring, and what they take. */
 export class RechargeRankReward extends GameTabProxy {
-  static override __cname = 'RechargeRankReward';
-
   override getUIClass = () => TabRechargeRankReward;
   override getUrl = () => 'ui://全民冲榜/组件_排行奖励';
 }
@@ -26,8 +24,6 @@ const packsOfBanquet = 5;
 const littleMoney = 180;
 
 class TabRechargeRankReward extends RankingTab<RechargeRankReward> {
-  static override __cname = 'TabRechargeRankReward';
-
   override readonly tables = ['rechargeRankRef', 'functionOpenRef'] as const;
   protected override readonly places = 500;
 

@@ -12,16 +12,12 @@ import { SelectGodPower } from './select-god-power';
 
 /** Makes one god power out of another. It is opened with the saint whom the player looks at. */
 export class GodPowerExchange extends GameLayerProxy<number> {
-  static override __cname = 'GodPowerExchange';
-
   override getUIClass = () => LayerGodPowerExchange;
   override getUrl = () => 'ui://祭神/组件_祭神_神力转化';
   override GetIsGameLayer = () => true;
 }
 
 class LayerGodPowerExchange extends GameLayer<GodPowerExchange> {
-  static override __cname = 'LayerGodPowerExchange';
-
   override readonly tables = ['saintConfigRef'] as const;
 
   /** What is made of what; 0 while it is not chosen. */

@@ -7,7 +7,6 @@ import { HeroSaintLevel } from './tab-hero-saint-level';
 
 /** The saints of the camps. Their page is a tab of the heroes' hub. */
 export class CtrlSaintLevel extends CtrlBehavior {
-  static override __cname = 'CtrlSaintLevel';
   declare static readonly instance: CtrlSaintLevel;
 
   /** The tab, for the hub to add. */

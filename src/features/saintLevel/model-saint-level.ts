@@ -34,7 +34,6 @@ const answer = (num: number): Readiness => ({ ...notReady('未开启'), num });
  * ```
  */
 export class ModelSaintLevel extends ModelBehavior {
-  static override __cname = 'ModelSaintLevel';
   declare static readonly instance: ModelSaintLevel;
 
   override readonly tables = ['saintRef', 'saintLevelRef', 'saintCasteRef'] as const;

@@ -7,8 +7,6 @@ import { List } from '#platform/ui/list';
 
 /** Lets prayer to a saint begin anew, for a price. It is opened with the saint's id. */
 export class ResetPray extends GameLayerProxy<number> {
-  static override __cname = 'ResetPray';
-
   override getUIClass = () => LayerResetPray;
   override getUrl = () => 'ui://祭神/组件_祭神_祈福重置';
   override GetIsGameLayer = () => true;
@@ -16,16 +14,12 @@ export class ResetPray extends GameLayerProxy<number> {
 
 /** The same for his sublimation, which costs nothing. */
 export class ResetSublimation extends GameLayerProxy<number> {
-  static override __cname = 'ResetSublimation';
-
   override getUIClass = () => LayerResetSublimation;
   override getUrl = () => 'ui://祭神/组件_祭神_升华重置';
   override GetIsGameLayer = () => true;
 }
 
 abstract class SaintReset extends GameLayer<GameLayerProxy<number>> {
-  static override __cname = 'SaintReset';
-
   protected abstract readonly kind: SaintResetType;
 
   protected get fee(): Goods | undefined {
@@ -58,8 +52,6 @@ abstract class SaintReset extends GameLayer<GameLayerProxy<number>> {
 }
 
 class LayerResetPray extends SaintReset {
-  static override __cname = 'LayerResetPray';
-
   override readonly tables = ['saintConfigRef'] as const;
   protected override readonly kind = SaintResetType.level;
 
@@ -76,7 +68,5 @@ class LayerResetPray extends SaintReset {
 }
 
 class LayerResetSublimation extends SaintReset {
-  static override __cname = 'LayerResetSublimation';
-
   protected override readonly kind = SaintResetType.rank;
 }

@@ -8,15 +8,11 @@ import { showGift } from './show-gift';
 
 /** Tells what each level of a saint's sublimation gives. It is opened with his camp. */
 export class SaintUpPreview extends GameLayerProxy<number> {
-  static override __cname = 'SaintUpPreview';
-
   override getUIClass = () => LayerSaintUpPreview;
   override getUrl = () => 'ui://祭神/组件_祭神_升华预览';
 }
 
 class LayerSaintUpPreview extends GameLayer<SaintUpPreview> {
-  static override __cname = 'LayerSaintUpPreview';
-
   override readonly tables = ['saintCasteRef'] as const;
 
   override init(refId: number): void {

@@ -14,16 +14,12 @@ declare module '#app/controller/di-event-center' {
 
 /** Chooses the god power that another one becomes. It may be opened with the one that is chosen already. */
 export class SelectGodPower extends GamePanelProxy<number | undefined> {
-  static override __cname = 'SelectGodPower';
-
   override getUIClass = () => PanelSelectGodPower;
   override getUrl = () => 'ui://祭神/组件_祭神_神力选择';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class PanelSelectGodPower extends GamePanel<SelectGodPower> {
-  static override __cname = 'PanelSelectGodPower';
-
   override readonly tables = ['saintConfigRef'] as const;
 
   override init(chosen: number | undefined): void {

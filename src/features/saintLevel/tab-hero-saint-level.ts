@@ -13,16 +13,12 @@ const camps = [1, 2, 3, 4, 5];
 
 /** The temple in the hub of heroes: each camp has a saint who makes its heroes stronger. */
 export class HeroSaintLevel extends GameTabProxy {
-  static override __cname = 'HeroSaintLevel';
-
   override getUIClass = () => TabHeroSaintLevel;
   override getUrl = () => 'ui://祭神/组件_祭神_升华';
   override GetIsGameLayer = () => true;
 }
 
 class TabHeroSaintLevel extends GameTab<HeroSaintLevel> {
-  static override __cname = 'TabHeroSaintLevel';
-
   override readonly tables = ['saintRef', 'saintLevelRef', 'saintCasteRef', 'saintConfigRef'] as const;
 
   /** The camp whose saint is shown. */

@@ -4,7 +4,6 @@ import { ShareGift } from './share-gift';
 
 /** Thanks players who tell their friends of the game. */
 export class CtrlShareGift extends CtrlBehavior {
-  static override __cname = 'CtrlShareGift';
   declare static readonly instance: CtrlShareGift;
 
   readonly main = this.createUI(ShareGift);

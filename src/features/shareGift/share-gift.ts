@@ -14,15 +14,11 @@ const type = CmdShareGiftRewardType.COMMON_SHARE;
 
 /** A gift of every day for players who share the game. */
 export class ShareGift extends GameLayerProxy {
-  static override __cname = 'ShareGift';
-
   override getUIClass = () => LayerShareGift;
   override getUrl = () => 'ui://渠道好礼/组件_分享有礼';
 }
 
 class LayerShareGift extends LayerHostGift<ShareGift> {
-  static override __cname = 'LayerShareGift';
-
   override readonly tables = ['constantConfigRef'] as const;
 
   protected findReward(): readonly Goods[] | undefined {

@@ -3,7 +3,6 @@ import { DI } from '#app/controller/di';
 
 /** Lets the player send the game to his friends. Whoever comes by that is counted as his guest. */
 export class ModelShareGift extends ModelBehavior {
-  static override __cname = 'ModelShareGift';
   declare static readonly instance: ModelShareGift;
 
   /** Gives whether the game was shared. In a build without a channel it counts as done. */

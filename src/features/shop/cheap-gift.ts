@@ -12,15 +12,11 @@ import { List } from '#platform/ui/list';
 
 /** The day's small offers, one by one or all at once. */
 export class CheapGift extends GameLayerProxy {
-  static override __cname = 'CheapGift';
-
   override getUIClass = () => LayerCheapGift;
   override getUrl = () => 'ui://活动_每日特惠/组件_每日特惠';
 }
 
 class LayerCheapGift extends GameLayer<CheapGift> {
-  static override __cname = 'LayerCheapGift';
-
   override readonly tables = ['rechargeTypeRef_2301', 'rechargeTypeRef_3801', 'rechargeRef'] as const;
 
   private deals: RechargeRow[] = [];

@@ -7,7 +7,6 @@ import { ShopMain } from './shop-main';
 
 /** The street of shops, and two shops that sell for money. */
 export class CtrlShop extends CtrlBehavior {
-  static override __cname = 'CtrlShop';
   declare static readonly instance: CtrlShop;
 
   readonly ShopMain = this.createUI(ShopMain);

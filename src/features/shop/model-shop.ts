@@ -22,7 +22,6 @@ const limits: Readonly<Record<number, string | undefined>> = {
  * `showWare` and sells it with `sellWare`.
  */
 export class ModelShop extends ModelBehavior {
-  static override __cname = 'ModelShop';
   declare static readonly instance: ModelShop;
 
   override readonly tables = ['shopRef', 'shopLabelRef'] as const;

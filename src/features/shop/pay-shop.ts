@@ -10,15 +10,11 @@ import { List } from '#platform/ui/list';
 
 /** Packs for money. */
 export class PayShop extends GameLayerProxy {
-  static override __cname = 'PayShop';
-
   override getUIClass = () => LayerPayShop;
   override getUrl = () => 'ui://活动_实付商城/组件_实付商城';
 }
 
 class LayerPayShop extends GameLayer<PayShop> {
-  static override __cname = 'LayerPayShop';
-
   override readonly tables = ['rechargeRef', 'rechargeTypeRef_3501'] as const;
 
   override enter(): void {

@@ -13,16 +13,12 @@ export interface ShopMainParams {
 
 /** The street of shops: one counter, and a sign for each shop. */
 export class ShopMain extends GameLayerProxy<ShopMainParams> {
-  static override __cname = 'ShopMain';
-
   override getUIClass = () => LayerShopMain;
   override getUrl = () => 'ui://商店/组件_商城_主界面';
   override getSortOrder = () => LayerOrder.TowLevel;
 }
 
 class LayerShopMain extends GameLayer<ShopMain> {
-  static override __cname = 'LayerShopMain';
-
   override readonly closesForOthers = true;
 
   private group = ShopPage1.JiChu;

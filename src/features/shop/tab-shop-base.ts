@@ -14,8 +14,6 @@ import { arrangeWares } from './arrange-wares';
 
 /** A shop of the street. Its wares are those of a row of `shopLabelRef`. */
 export abstract class ProxyTabShopBase extends GameTabProxy {
-  static override __cname = 'ProxyTabShopBase';
-
   /** The row's `key`. */
   abstract readonly shopKey: string;
   /** How wares look that the player's level doesn't allow. */
@@ -44,8 +42,6 @@ export function shopTab(
 const emptyShelf = { url: 'ui://商店/组件_商城_空架', height: 280, aRow: 3 };
 
 export class TabShopBase extends GameTab<ProxyTabShopBase> {
-  static override __cname = 'TabShopBase';
-
   override readonly tables = ['shopRef', 'shopLabelRef', ...goodsTables()] as const;
 
   /** What the shop sells, as the server last said. */

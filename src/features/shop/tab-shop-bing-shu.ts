@@ -13,16 +13,12 @@ import { TabShopRestocked } from './tab-shop-restocked';
 
 /** Sells books of war. Those that the player has chosen are bought for him as soon as they come. */
 export class ProxyTabShopBingShu extends ProxyTabShopBase {
-  static override __cname = 'ProxyTabShopBingShu';
-
   override readonly shopKey = 'tactics';
   override getUIClass = () => TabShopBingShu;
   override getUrl = () => 'ui://商店/组件_基础商城_兵书商店';
 }
 
 class TabShopBingShu extends TabShopRestocked {
-  static override __cname = 'TabShopBingShu';
-
   /** The books that one of the player's heroes has studied. */
   private studied = new Set<number>();
 

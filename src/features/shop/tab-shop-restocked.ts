@@ -8,8 +8,6 @@ import { ProxyTabShopBase, TabShopBase } from './tab-shop-base';
 
 /** A shop whose wares the player can have replaced by others. */
 export abstract class TabShopRestocked extends TabShopBase {
-  static override __cname = 'TabShopRestocked';
-
   /** Whether it names its price even when the player can have new wares for free. */
   protected readonly alwaysAsks: boolean = false;
 
@@ -52,16 +50,12 @@ export abstract class TabShopRestocked extends TabShopBase {
 
 /** Sells fragments of heroes. */
 export class ProxyTabShopWuJiang extends ProxyTabShopBase {
-  static override __cname = 'ProxyTabShopWuJiang';
-
   override readonly shopKey = 'monster';
   override getUIClass = () => TabShopWuJiang;
   override getUrl = () => 'ui://商店/组件_基础商城_武将商城';
 }
 
 class TabShopWuJiang extends TabShopRestocked {
-  static override __cname = 'TabShopWuJiang';
-
   override init(): void {
     super.init();
     this.com
@@ -76,16 +70,12 @@ class TabShopWuJiang extends TabShopRestocked {
 
 /** Sells for the points of the treasure wheel. */
 export class ProxyTabShopDuoBao extends ProxyTabShopBase {
-  static override __cname = 'ProxyTabShopDuoBao';
-
   override readonly shopKey = 'treasure';
   override getUIClass = () => TabShopDuoBao;
   override getUrl = () => 'ui://商店/组件_积分商城_夺宝商城';
 }
 
 class TabShopDuoBao extends TabShopRestocked {
-  static override __cname = 'TabShopDuoBao';
-
   protected override readonly alwaysAsks = true;
 
   protected override updateView(answer: CmdShopListRspMsg): void {

@@ -4,7 +4,6 @@ import { SignInAct } from './sign-in-act';
 
 /** The gifts of the first seven days. */
 export class CtrlSignInAct extends CtrlBehavior {
-  static override __cname = 'CtrlSignInAct';
   declare static readonly instance: CtrlSignInAct;
 
   readonly SignInAct = this.createUI(SignInAct);

@@ -19,7 +19,6 @@ const states: Partial<Record<number, SignInState>> = { 1: 'open', 2: 'taken' };
 
 /** On how many days the player has come, and which of their gifts he has taken. */
 export class ModelSignInAct extends ModelBehavior {
-  static override __cname = 'ModelSignInAct';
   declare static readonly instance: ModelSignInAct;
 
   /** As the server last told it, with the gifts that were taken since. */

@@ -16,8 +16,6 @@ type Day = RefRow<'signInRef'>;
 
 /** Seven days, each with a gift for whoever comes back. */
 export class SignInAct extends GameLayerProxy {
-  static override __cname = 'SignInAct';
-
   override getUIClass = () => LayerSignInAct;
   override getUrl = () => 'ui://七天好礼/组件_七天好礼';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -32,8 +30,6 @@ const pages: Record<SignInState, string> = {
 const colours = { chosen: '#704731', waiting: '#B1ABF8', taken: '#bfbfbf' };
 
 class LayerSignInAct extends GameLayer<SignInAct> {
-  static override __cname = 'LayerSignInAct';
-
   override openEffectName = 'LayerSignInAct';
   override readonly closesForOthers = true;
   override readonly tables = ['signInRef'] as const;

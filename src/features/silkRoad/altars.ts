@@ -19,16 +19,12 @@ const altars = [
 
 /** Two altars beside the road, on which all players burn incense for all caravans. */
 export class SlikRoadTower extends GameLayerProxy {
-  static override __cname = 'SlikRoadTower';
-
   override getUIClass = () => LayerSlikRoadTower;
   override getUrl = () => 'ui://丝绸之路/组件_丝绸之路_祭坛';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerSlikRoadTower extends GameLayer<SlikRoadTower> {
-  static override __cname = 'LayerSlikRoadTower';
-
   override readonly tables = ['silkConfigRef'] as const;
   override readonly closesForOthers = true;
 
@@ -89,8 +85,6 @@ function showIncense(bar: ProgressBar, incense: number): void {
 
 /** What an altar gives to all caravans: it is opened with its number, 0 or 1. */
 export class SilkRoadTowerTips extends GameLayerProxy<number> {
-  static override __cname = 'SilkRoadTowerTips';
-
   override getUIClass = () => LayerSilkRoadTowerTips;
   override getUrl = () => 'ui://丝绸之路/组件_丝绸之路_祭坛提示';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -98,8 +92,6 @@ export class SilkRoadTowerTips extends GameLayerProxy<number> {
 }
 
 class LayerSilkRoadTowerTips extends GameLayer<SilkRoadTowerTips> {
-  static override __cname = 'LayerSilkRoadTowerTips';
-
   override readonly tables = ['silkConfigRef'] as const;
 
   override init(altar: number): void {

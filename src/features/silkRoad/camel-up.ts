@@ -6,8 +6,6 @@ import { createCamel } from './silk-road-camel';
 
 /** Shows the grade that the next camel has reached: it is opened with its number, from 1 on. */
 export class SRCamelUp extends GameLayerProxy<number> {
-  static override __cname = 'SRCamelUp';
-
   override getUIClass = () => LayerSRCamelUp;
   override getUrl = () => 'ui://丝绸之路/组件_丝绸之路_运输_品质提升';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -16,8 +14,6 @@ export class SRCamelUp extends GameLayerProxy<number> {
 const burst = 3;
 
 class LayerSRCamelUp extends GameLayer<SRCamelUp> {
-  static override __cname = 'LayerSRCamelUp';
-
   override readonly closesForOthers = true;
 
   private camel: SoldierAni | undefined;

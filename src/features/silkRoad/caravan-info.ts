@@ -17,8 +17,6 @@ import { showTrader } from './show-trader';
 
 /** A caravan of another player, which can be robbed, or has left goods behind. */
 export class SilkRoadCamelInfo extends GameLayerProxy<CmdSilkCamel> {
-  static override __cname = 'SilkRoadCamelInfo';
-
   override getUIClass = () => LayerSilkRoadCamelInfo;
   override getUrl = () => 'ui://丝绸之路/组件_丝绸之路_商队信息';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -26,8 +24,6 @@ export class SilkRoadCamelInfo extends GameLayerProxy<CmdSilkCamel> {
 }
 
 class LayerSilkRoadCamelInfo extends GameLayer<SilkRoadCamelInfo> {
-  static override __cname = 'LayerSilkRoadCamelInfo';
-
   override readonly tables = interceptTables;
 
   private _data!: CmdSilkCamel;

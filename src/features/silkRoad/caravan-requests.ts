@@ -46,8 +46,6 @@ const nobodyThere = 1;
 
 /** What players do with their caravans, and with those of others. */
 export abstract class CaravanRequests extends ContestModel {
-  static override __cname = 'CaravanRequests';
-
   /** The trade road that is shown. */
   silkInfo: CmdSilkInfoCSRspMsg | null = null;
   myInfo: CmdSilkPlayer | null = null;

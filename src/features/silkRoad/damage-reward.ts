@@ -11,8 +11,6 @@ import { silkSetting } from './settings';
 
 /** What the players of a server win together for the harm that they have done to the gold camel. */
 export class SilkDamageReward extends GameLayerProxy {
-  static override __cname = 'SilkDamageReward';
-
   override getUIClass = () => LayerSilkDamageReward;
   override getUrl = () => 'ui://丝绸之路/组件_丝绸之路_伤害奖励';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -20,8 +18,6 @@ export class SilkDamageReward extends GameLayerProxy {
 }
 
 class LayerSilkDamageReward extends GameLayer<SilkDamageReward> {
-  static override __cname = 'LayerSilkDamageReward';
-
   override readonly tables = ['silkConfigRef'] as const;
 
   override init(): void {

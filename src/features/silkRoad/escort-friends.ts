@@ -14,8 +14,6 @@ import { List } from '#platform/ui/list';
 
 /** The player's friends, one of whom may escort his next caravan. */
 export class SilkRoadFriends extends GameLayerProxy {
-  static override __cname = 'SilkRoadFriends';
-
   override getUIClass = () => LayerSilkRoadFriends;
   override getUrl = () => 'ui://丝绸之路/组件_丝绸之路_运输_好友助阵';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -41,8 +39,6 @@ enum Page {
 }
 
 class LayerSilkRoadFriends extends GameLayer<SilkRoadFriends> {
-  static override __cname = 'LayerSilkRoadFriends';
-
   override readonly closesForOthers = true;
 
   private powerSelf = 0;

@@ -20,8 +20,6 @@ import { createCamel, gradeNames } from './silk-road-camel';
 
 /** The gold camel, which the players of all servers hunt together. */
 export class SCgoldCamel extends GameLayerProxy {
-  static override __cname = 'SCgoldCamel';
-
   override getUIClass = () => LayerSCgoldCamel;
   override getUrl = () => 'ui://丝绸之路/组件_丝绸之路_黄金骆驼';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -36,8 +34,6 @@ const pause = 5;
 const refreshPace = 10_000;
 
 class LayerSCgoldCamel extends GameLayer<SCgoldCamel> {
-  static override __cname = 'LayerSCgoldCamel';
-
   override readonly tables = ['silkBossRef', 'gamePriceRef'] as const;
 
   private touchTime = 0;

@@ -14,7 +14,6 @@ import { SilkRoadMain } from './silk-road-main';
 
 /** The silk road, on which players of all servers send caravans and rob each other. */
 export class CtrlsilkRoad extends CtrlBehavior {
-  static override __cname = 'CtrlsilkRoad';
   declare static readonly instance: CtrlsilkRoad;
 
   readonly silkRoadMain = this.createUI(SilkRoadMain);

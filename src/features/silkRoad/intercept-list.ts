@@ -12,16 +12,12 @@ import { showTrader } from './show-trader';
 
 /** Caravans of others that can be robbed. */
 export class SilkRoadAtkList extends GameLayerProxy {
-  static override __cname = 'SilkRoadAtkList';
-
   override getUIClass = () => LayerSilkRoadAtkList;
   override getUrl = () => 'ui://丝绸之路/组件_丝绸之路_丝路列表';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerSilkRoadAtkList extends GameLayer<SilkRoadAtkList> {
-  static override __cname = 'LayerSilkRoadAtkList';
-
   override readonly tables = interceptTables;
   override readonly closesForOthers = true;
 

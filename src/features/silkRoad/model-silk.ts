@@ -33,7 +33,6 @@ declare module '#app/controller/di-event-center' {
 
 /** The silk road: the caravans of all servers, who robs whom, the gold camel and two altars. */
 export class ModelSilk extends CaravanRequests {
-  static override __cname = 'ModelSilk';
   declare static readonly instance: ModelSilk;
 
   override readonly serverGroupType = ServerGroupType.silk;

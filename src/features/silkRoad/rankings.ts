@@ -24,16 +24,12 @@ export interface RankParams {
 
 /** The rankings of the silk road, or those of the gold camel. */
 export class SilkRoadRankMain extends GameLayerProxy<RankParams> {
-  static override __cname = 'SilkRoadRankMain';
-
   override getUIClass = () => LayerSilkRoadRankMain;
   override getUrl = () => 'ui://丝绸之路/组件_丝绸之路_排行榜';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerSilkRoadRankMain extends GameLayer<SilkRoadRankMain> {
-  static override __cname = 'LayerSilkRoadRankMain';
-
   override readonly closesForOthers = true;
 
   override init({ type, index }: RankParams): void {
@@ -47,8 +43,6 @@ class LayerSilkRoadRankMain extends GameLayer<SilkRoadRankMain> {
 
 /** A tab with a page for each of the two rankings. */
 abstract class TabOfRankings<Proxy extends ProxyTabSilkRank | ProxyTabSilkRankReward> extends GameTab<Proxy> {
-  static override __cname = 'TabOfRankings';
-
   protected ranking!: Ranking;
 
   override init(type: silkRankType): void {
@@ -68,8 +62,6 @@ abstract class TabOfRankings<Proxy extends ProxyTabSilkRank | ProxyTabSilkRankRe
 }
 
 class ProxyTabSilkRank extends GameTabProxy<silkRankType> {
-  static override __cname = 'ProxyTabSilkRank';
-
   override getUIClass = () => TabSilkRank;
   override getUrl = () => 'ui://丝绸之路/组件_丝绸之路_排行榜_排名';
 }
@@ -81,8 +73,6 @@ interface Entry {
 }
 
 class TabSilkRank extends TabOfRankings<ProxyTabSilkRank> {
-  static override __cname = 'TabSilkRank';
-
   override init(type: silkRankType): void {
     this.com
       .tm('list', List)
@@ -130,15 +120,11 @@ class TabSilkRank extends TabOfRankings<ProxyTabSilkRank> {
 }
 
 class ProxyTabSilkRankReward extends GameTabProxy<silkRankType> {
-  static override __cname = 'ProxyTabSilkRankReward';
-
   override getUIClass = () => TabSilkRankReward;
   override getUrl = () => 'ui://丝绸之路/组件_丝绸之路_排行榜_奖励';
 }
 
 class TabSilkRankReward extends TabOfRankings<ProxyTabSilkRankReward> {
-  static override __cname = 'TabSilkRankReward';
-
   override readonly tables = [
     'silkConfigRef',
     'silkRewardRankRef',

@@ -12,8 +12,6 @@ import type { UIEvent } from '#platform/ui/ui-event';
 
 /** What has happened to the player on the road, with ways to revenge and to the battles. */
 export class SilkRecord extends GameLayerProxy {
-  static override __cname = 'SilkRecord';
-
   override getUIClass = () => LayerSilkRecord;
   override getUrl = () => 'ui://丝绸之路/组件_丝绸之路_丝路记录';
 }
@@ -24,8 +22,6 @@ const linkColour = '#01b326';
 const linkParts = /^event:(\w+)\+(\d+)\*([^*]*)\*/;
 
 class LayerSilkRecord extends GameLayer<SilkRecord> {
-  static override __cname = 'LayerSilkRecord';
-
   override readonly tables = ['silkRecordRef'] as const;
   override readonly closesForOthers = true;
 

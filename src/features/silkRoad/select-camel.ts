@@ -18,8 +18,6 @@ import { effectOf, privilegeTables, showPrivilegeOffer } from './silk-privilege'
 
 /** Before a caravan sets out: the player raises the grade of his next camel, and sends it. */
 export class SRselectCamel extends GameLayerProxy {
-  static override __cname = 'SRselectCamel';
-
   override getUIClass = () => LayerSRselectCamel;
   override getUrl = () => 'ui://丝绸之路/组件_丝绸之路_运输';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -35,8 +33,6 @@ const usualFreeGrade = 2;
 const patience = 2;
 
 class LayerSRselectCamel extends GameLayer<SRselectCamel> {
-  static override __cname = 'LayerSRselectCamel';
-
   override readonly tables = ['silkCamelRef', 'silkConfigRef', ...privilegeTables] as const;
   override readonly closesForOthers = true;
 

@@ -21,8 +21,6 @@ import { moon, silkSetting, sun } from './settings';
 
 /** The silk road. It is opened with whether the player wants to see the gold camel. */
 export class SilkRoadMain extends GameLayerProxy<boolean> {
-  static override __cname = 'SilkRoadMain';
-
   override getUIClass = () => LayerSilkRoadMain;
   override getUrl = () => 'ui://丝绸之路/组件_丝绸之路主界面';
   override getSortOrder = () => LayerOrder.OneLevel;
@@ -39,8 +37,6 @@ const unknown = -1;
 const seconds = (): number => TimeUtil.now() / 1000;
 
 class LayerSilkRoadMain extends GameLayer<SilkRoadMain> {
-  static override __cname = 'LayerSilkRoadMain';
-
   override readonly tables = interceptTables;
   override readonly closesForOthers = true;
 

@@ -16,8 +16,6 @@ export enum SlotState {
 
 /** Lost chapters are read while time goes by. What has been read is settled at once, and the player sees what it was. */
 export class Appreciation extends ModelBehavior {
-  static override __cname = 'Appreciation';
-
   #timers: Timer[] = [];
   /** Goes up with every look at the slots: an earlier one that still waits for an answer ends then. */
   #check = 0;

@@ -11,7 +11,6 @@ import { SkyBook } from './tab-sky-book';
 
 /** The sky book. Its pages are a tab of the heroes' hub. */
 export class CtrlSkyBook extends CtrlBehavior {
-  static override __cname = 'CtrlSkyBook';
   declare static readonly instance: CtrlSkyBook;
 
   /** The tab, for the hub to add. */

@@ -12,7 +12,6 @@ export class ModelSkyBook extends modelOf({
   appreciation: Appreciation,
   requests: SkyBookRequests,
 }) {
-  static override __cname = 'ModelSkyBook';
   declare static readonly instance: ModelSkyBook;
 
   override readonly tables = [

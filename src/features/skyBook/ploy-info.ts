@@ -14,15 +14,11 @@ export type PloyParams = Int64 | { refId: number; star?: number };
 
 /** Tells about a stratagem: what it does in battle, and what in the constellation. */
 export class SkyBookPloyInfo extends GameLayerProxy<PloyParams> {
-  static override __cname = 'SkyBookPloyInfo';
-
   override getUIClass = () => LayerSkyBookPloyInfo;
   override getUrl = () => 'ui://天书/组件_天书_奇策详情';
 }
 
 class LayerSkyBookPloyInfo extends GoodsFloat<PloyParams> {
-  static override __cname = 'LayerSkyBookPloyInfo';
-
   override readonly tables = ['skillRef'] as const;
 
   protected override refIdOf(ploy: PloyParams): number {

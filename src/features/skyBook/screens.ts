@@ -19,12 +19,10 @@ const stratagems: SplitKind = {
 };
 
 class SkyBookQuickSplit extends SplitProxy {
-  static override __cname = 'SkyBookQuickSplit';
   override readonly kind = stratagems;
 }
 
 class SkyBookOneSplit extends SplitProxy<Int64> {
-  static override __cname = 'SkyBookOneSplit';
   override readonly kind = stratagems;
 
   override chosen(id: Int64) {
@@ -33,7 +31,6 @@ class SkyBookOneSplit extends SplitProxy<Int64> {
 }
 
 class SkyBookReset extends SkyBookOneSplit {
-  static override __cname = 'SkyBookReset';
   override readonly kind = {
     ...stratagems,
     action: '重置',

@@ -7,15 +7,11 @@ import { showAttributes } from './show-attributes';
 
 /** All that the constellation gives every hero, with the stratagems that shine in it. */
 export class SkyBookFuMoAttr extends GameLayerProxy {
-  static override __cname = 'SkyBookFuMoAttr';
-
   override getUIClass = () => LayerSkyBookFuMoAttr;
   override getUrl = () => 'ui://天书/组件_天书_附魔加成';
 }
 
 class LayerSkyBookFuMoAttr extends GameLayer<SkyBookFuMoAttr> {
-  static override __cname = 'LayerSkyBookFuMoAttr';
-
   override readonly closesForOthers = true;
 
   override init(): void {

@@ -11,15 +11,11 @@ import { bookShelf, write } from './sky-book-ploy-select';
 
 /** Which stratagems go to war together: the player taps on a place, then on what is to lie there. */
 export class SkyBookPloyAssemble extends GameLayerProxy {
-  static override __cname = 'SkyBookPloyAssemble';
-
   override getUIClass = () => LayerSkyBookPloyAssemble;
   override getUrl = () => 'ui://天书/组件_天书_奇策组合';
 }
 
 class LayerSkyBookPloyAssemble extends GameLayer<SkyBookPloyAssemble> {
-  static override __cname = 'LayerSkyBookPloyAssemble';
-
   override readonly closesForOthers = true;
   override readonly tables = ['skyBookStepRef'] as const;
 

@@ -7,15 +7,11 @@ import { skillText } from './ploy-texts';
 
 /** A lost chapter has been read: this is the stratagem that stood in it. */
 export class SkyBookPloyIdentify extends QueuedLayerProxy<number> {
-  static override __cname = 'SkyBookPloyIdentify';
-
   override getUIClass = () => LayerSkyBookPloyIdentify;
   override getUrl = () => 'ui://天书/组件_天书_获得奇策';
 }
 
 class LayerSkyBookPloyIdentify extends QueuedLayer<SkyBookPloyIdentify> {
-  static override __cname = 'LayerSkyBookPloyIdentify';
-
   override readonly tables = ['skillRef'] as const;
 
   override async initAsync(refId: number): Promise<void> {

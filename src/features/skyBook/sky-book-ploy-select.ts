@@ -40,7 +40,6 @@ export function write(shelf: Shelf, position: number, ploy?: SkyBookPloy): Promi
 
 /** The player chooses a stratagem for a place, from 1, of the book. */
 export class SkyBookPloySelect extends GameLayerProxy<number> {
-  static override __cname = 'SkyBookPloySelect';
   readonly shelf = bookShelf;
 
   override getUIClass = () => LayerSkyBookPloySelect;
@@ -49,7 +48,6 @@ export class SkyBookPloySelect extends GameLayerProxy<number> {
 
 /** The same for the constellation. */
 export class SkyBookPloySelectFuMo extends GameLayerProxy<number> {
-  static override __cname = 'SkyBookPloySelectFuMo';
   readonly shelf = constellation;
 
   override getUIClass = () => LayerSkyBookPloySelectFuMo;
@@ -57,8 +55,6 @@ export class SkyBookPloySelectFuMo extends GameLayerProxy<number> {
 }
 
 abstract class PloyChoice<Proxy extends AnyProxy & { shelf: Shelf }> extends GameLayer<Proxy> {
-  static override __cname = 'PloyChoice';
-
   override readonly closesForOthers = true;
   override readonly tables = ['skillRef'] as const;
 
@@ -109,10 +105,6 @@ abstract class PloyChoice<Proxy extends AnyProxy & { shelf: Shelf }> extends Gam
   }
 }
 
-class LayerSkyBookPloySelect extends PloyChoice<SkyBookPloySelect> {
-  static override __cname = 'LayerSkyBookPloySelect';
-}
+class LayerSkyBookPloySelect extends PloyChoice<SkyBookPloySelect> {}
 
-class LayerSkyBookPloySelectFuMo extends PloyChoice<SkyBookPloySelectFuMo> {
-  static override __cname = 'LayerSkyBookPloySelectFuMo';
-}
+class LayerSkyBookPloySelectFuMo extends PloyChoice<SkyBookPloySelectFuMo> {}

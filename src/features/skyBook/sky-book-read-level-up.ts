@@ -15,15 +15,11 @@ type Row = RefRow<'skyBookPloyAppreciateSpeedRef'>;
 
 /** Reading gets faster when a hero turns to the books for good. */
 export class SkyBookReadLevelUp extends GameLayerProxy {
-  static override __cname = 'SkyBookReadLevelUp';
-
   override getUIClass = () => LayerSkyBookReadLevelUp;
   override getUrl = () => 'ui://天书/组件_天书_鉴析升级';
 }
 
 class LayerSkyBookReadLevelUp extends GameLayer<SkyBookReadLevelUp> {
-  static override __cname = 'LayerSkyBookReadLevelUp';
-
   override readonly closesForOthers = true;
 
   private readerId: Int64 = 0;

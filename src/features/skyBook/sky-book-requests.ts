@@ -25,8 +25,6 @@ type Place = Pick<CmdPloyInfo, 'position' | 'ployUniqueId'>;
 
 /** What the server is asked to do with the sky book. Nothing comes back when it refuses. */
 export class SkyBookRequests extends ModelBehavior {
-  static override __cname = 'SkyBookRequests';
-
   // ---- Reading
 
   cmdPloyAppreciateReqMsg(position: number, quality: number) {

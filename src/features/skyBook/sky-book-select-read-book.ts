@@ -11,15 +11,11 @@ type Chapter = RefRow<'skyBookPloyAppreciateProbRef'>;
 
 /** The player chooses the lost chapter that is read at a desk, from 1. */
 export class SkyBookSelectReadBook extends GameLayerProxy<number> {
-  static override __cname = 'SkyBookSelectReadBook';
-
   override getUIClass = () => LayerSkyBookSelectReadBook;
   override getUrl = () => 'ui://天书/组件_天书_选择残章';
 }
 
 class LayerSkyBookSelectReadBook extends GameLayer<SkyBookSelectReadBook> {
-  static override __cname = 'LayerSkyBookSelectReadBook';
-
   override readonly closesForOthers = true;
   override readonly tables = ['skyBookPloyAppreciateProbRef'] as const;
 

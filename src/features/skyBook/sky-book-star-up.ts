@@ -25,15 +25,11 @@ export interface StarUpParams {
 
 /** A stratagem gets another star, and its skill grows. */
 export class SkyBookStarUp extends GameLayerProxy<StarUpParams> {
-  static override __cname = 'SkyBookStarUp';
-
   override getUIClass = () => LayerSkyBookStarUp;
   override getUrl = () => 'ui://天书/组件_天书_奇策升星';
 }
 
 class LayerSkyBookStarUp extends GameLayer<SkyBookStarUp> {
-  static override __cname = 'LayerSkyBookStarUp';
-
   override readonly closesForOthers = true;
   override readonly tables = ['skillRef', 'skyBookPloyStarRef'] as const;
 

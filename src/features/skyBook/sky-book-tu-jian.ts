@@ -8,15 +8,11 @@ import { List } from '#platform/ui/list';
 
 /** All stratagems that there are. Those that the player has not are pale. */
 export class SkyBookTuJian extends GameLayerProxy {
-  static override __cname = 'SkyBookTuJian';
-
   override getUIClass = () => LayerSkyBookTuJian;
   override getUrl = () => 'ui://天书/组件_天书_奇策图鉴';
 }
 
 class LayerSkyBookTuJian extends GameLayer<SkyBookTuJian> {
-  static override __cname = 'LayerSkyBookTuJian';
-
   override readonly closesForOthers = true;
 
   override init(): void {

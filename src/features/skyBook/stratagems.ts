@@ -17,8 +17,6 @@ const tellingTime = 100;
 
 /** The player's stratagems, the best first. */
 export class Stratagems extends ModelBehavior {
-  static override __cname = 'Stratagems';
-
   #ploys: SkyBookPloy[] = [];
   #byId = new Map<Int64, SkyBookPloy>();
   readonly #stacks: CmdBagSkyBookPloy[] = [];

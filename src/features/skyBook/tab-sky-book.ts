@@ -9,8 +9,6 @@ const second = 1000;
 
 /** The sky book in the hub of heroes: reading, the book itself, and the constellation over it. */
 export class SkyBook extends GameTabProxy {
-  static override __cname = 'SkyBook';
-
   /** Whether it turns to the book as soon as it is there. */
   isToTS = false;
 
@@ -30,8 +28,6 @@ export class SkyBook extends GameTabProxy {
 }
 
 export class TabSkyBook extends GameTab<SkyBook> {
-  static override __cname = 'TabSkyBook';
-
   override readonly tables = [
     'skyBookPloyAppreciateSpeedRef',
     'skyBookPloyAppreciateSpeedUpRef',

@@ -6,16 +6,12 @@ import { List } from '#platform/ui/list';
 
 /** What a box of points holds. */
 export class SoulRecruitBox extends GameLayerProxy<readonly Goods[]> {
-  static override __cname = 'SoulRecruitBox';
-
   override getUIClass = () => LayerSoulRecruitBox;
   override getUrl = () => 'ui://魂将招募/组件_魂将招募_宝箱';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerSoulRecruitBox extends GameLayer<SoulRecruitBox> {
-  static override __cname = 'LayerSoulRecruitBox';
-
   override readonly closesForOthers = true;
 
   override init(reward: readonly Goods[]): void {

@@ -6,16 +6,12 @@ import { LayerOrder } from '#framework/ui/layer-order';
 
 /** Sells points. It opens with how many there are to buy at most. */
 export class SoulRecruitBuyScore extends GameLayerProxy<number> {
-  static override __cname = 'SoulRecruitBuyScore';
-
   override getUIClass = () => LayerSoulRecruitBuyScore;
   override getUrl = () => 'ui://魂将招募/组件_魂将招募_购买积分';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerSoulRecruitBuyScore extends GameLayer<SoulRecruitBuyScore> {
-  static override __cname = 'LayerSoulRecruitBuyScore';
-
   override readonly closesForOthers = true;
 
   private amount!: AmountSetter;

@@ -25,15 +25,11 @@ interface Step {
 
 /** An exchange in steps: whoever has bought something on one may buy on the next. */
 export class SoulRecruitChange extends GameTabProxy {
-  static override __cname = 'SoulRecruitChange';
-
   override getUIClass = () => TabSoulRecruitChange;
   override getUrl = () => 'ui://魂将招募/组件_豪礼兑换';
 }
 
 class TabSoulRecruitChange extends GameTab<SoulRecruitChange> {
-  static override __cname = 'TabSoulRecruitChange';
-
   override init(): void {
     const { CtrlMgr } = DI;
     this.com.tm('btn_buy').setClick(() => CtrlMgr.CtrlSoulRecruit!.showShopLayer());

@@ -26,15 +26,11 @@ interface Gift {
 
 /** Tasks that bring something by themselves, and open a pack each. */
 export class SoulRecruitGive extends GameTabProxy {
-  static override __cname = 'SoulRecruitGive';
-
   override getUIClass = () => TabSoulRecruitGive;
   override getUrl = () => 'ui://魂将招募/组件_魂将馈赠';
 }
 
 class TabSoulRecruitGive extends GameTab<SoulRecruitGive> {
-  static override __cname = 'TabSoulRecruitGive';
-
   override readonly tables = ['payChannelRef'] as const;
 
   private offers!: OfferSource;

@@ -9,7 +9,6 @@ import { SoulRecruitLotteryShow } from './prizes';
 
 /** The hall in which souls are called. */
 export class CtrlSoulRecruit extends CtrlBehavior {
-  static override __cname = 'CtrlSoulRecruit';
   declare static readonly instance: CtrlSoulRecruit;
 
   readonly main = this.createUI(SoulRecruitMain);

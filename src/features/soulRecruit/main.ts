@@ -32,16 +32,12 @@ const endPause = 20_000;
 
 /** The recruitment of souls. It may be opened with the number of a page; without one, or with 0, it stays on its page. */
 export class SoulRecruitMain extends GameLayerProxy<number | undefined> {
-  static override __cname = 'SoulRecruitMain';
-
   override getUIClass = () => LayerSoulRecruitMain;
   override getUrl = () => 'ui://魂将招募/魂将招募_主界面';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerSoulRecruitMain extends GameLayer<SoulRecruitMain> {
-  static override __cname = 'LayerSoulRecruitMain';
-
   override readonly tables = ['payChannelRef'] as const;
   override readonly closesForOthers = true;
 

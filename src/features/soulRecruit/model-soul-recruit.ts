@@ -67,7 +67,6 @@ interface SoulTables {
  * ```
  */
 export class ModelSoulRecruit extends EventModel {
-  static override __cname = 'ModelSoulRecruit';
   declare static readonly instance: ModelSoulRecruit;
 
   protected override readonly type = soulEvent;

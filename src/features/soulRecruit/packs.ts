@@ -14,15 +14,11 @@ import { SoulRecruitRefName, soulEvent } from './table-names';
 
 /** Packs with what a draw takes. */
 export class SoulRecruitGift extends GameTabProxy {
-  static override __cname = 'SoulRecruitGift';
-
   override getUIClass = () => TabSoulRecruitGift;
   override getUrl = () => 'ui://魂将招募/组件_魂将礼包';
 }
 
 class TabSoulRecruitGift extends GameTab<SoulRecruitGift> {
-  static override __cname = 'TabSoulRecruitGift';
-
   override readonly tables = ['payChannelRef'] as const;
 
   override enter(): void {
@@ -33,16 +29,12 @@ class TabSoulRecruitGift extends GameTab<SoulRecruitGift> {
 
 /** Packs with what the exchange takes. */
 export class SoulRecruitChangeRecharge extends GameLayerProxy {
-  static override __cname = 'SoulRecruitChangeRecharge';
-
   override getUIClass = () => LayerSoulRecruitChangeRecharge;
   override getUrl = () => 'ui://魂将招募/组件_超值礼包';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerSoulRecruitChangeRecharge extends GameLayer<SoulRecruitChangeRecharge> {
-  static override __cname = 'LayerSoulRecruitChangeRecharge';
-
   override readonly tables = ['payChannelRef'] as const;
   override readonly closesForOthers = true;
 

@@ -11,16 +11,12 @@ import { SoulRecruitRefName } from './table-names';
 
 /** Everything that a draw may bring, and how likely that is. */
 export class SoulRecruitLotteryShow extends GameLayerProxy {
-  static override __cname = 'SoulRecruitLotteryShow';
-
   override getUIClass = () => LayerSoulRecruitLotteryShow;
   override getUrl = () => 'ui://魂将招募/组件_魂将招募_奖池';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerSoulRecruitLotteryShow extends GameLayer<SoulRecruitLotteryShow> {
-  static override __cname = 'LayerSoulRecruitLotteryShow';
-
   override readonly closesForOthers = true;
 
   override init(): void {

@@ -15,8 +15,6 @@ import { SoulRecruitRefName } from './table-names';
 
 /** Souls are called here. The one whom the player wishes for comes at the latest after a number of draws. */
 export class SoulRecruitLottery extends GameTabProxy {
-  static override __cname = 'SoulRecruitLottery';
-
   override getUIClass = () => TabSoulRecruitLottery;
   override getUrl = () => 'ui://魂将招募/组件_魂将招募';
 }
@@ -25,8 +23,6 @@ const wishable = 2;
 const many = 10;
 
 class TabSoulRecruitLottery extends GameTab<SoulRecruitLottery> {
-  static override __cname = 'TabSoulRecruitLottery';
-
   override readonly tables = ['monsterRef'] as const;
 
   private souls: readonly SoulPrize[] = [];

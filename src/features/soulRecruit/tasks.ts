@@ -14,15 +14,11 @@ const { SoulRecruitTaskRef: taskTable, SoulRecruitBoxTaskRef: boxTable } = SoulR
 
 /** Tasks of the day, and boxes for the points that they bring. */
 export class SoulRecruitTask extends GameTabProxy {
-  static override __cname = 'SoulRecruitTask';
-
   override getUIClass = () => TabSoulRecruitTask;
   override getUrl = () => 'ui://魂将招募/组件_日常任务';
 }
 
 class TabSoulRecruitTask extends GameTab<SoulRecruitTask> {
-  static override __cname = 'TabSoulRecruitTask';
-
   private score = 0;
   private topScore = 0;
 

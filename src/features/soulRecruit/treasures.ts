@@ -15,15 +15,11 @@ const mostChosen = 3;
 
 /** Treasures of which the player may take three along, once. */
 export class SoulRecruitPary extends GameTabProxy {
-  static override __cname = 'SoulRecruitPary';
-
   override getUIClass = () => TabSoulRecruitPary;
   override getUrl = () => 'ui://魂将招募/组件_祈愿赠礼';
 }
 
 class TabSoulRecruitPary extends GameTab<SoulRecruitPary> {
-  static override __cname = 'TabSoulRecruitPary';
-
   /** What the player has taken. */
   private taken: readonly number[] = [];
   private chosen: number[] = [];

@@ -14,7 +14,6 @@ import { StarsAllianceHall } from './hall/stars-alliance-hall';
 
 /** The stars of a player's destiny, and their guardians, against whom three players go together. */
 export class CtrlStarHoroscope extends CtrlBehavior {
-  static override __cname = 'CtrlStarHoroscope';
   declare static readonly instance: CtrlStarHoroscope;
 
   readonly starHoroscopeMain = this.createUI(StarHoroscopeMain);

@@ -36,7 +36,6 @@ declare module '#app/controller/di-event-center' {
 
 /** Teams of up to three players who go against the guardians of the stars. */
 export class ModelStars extends StarRecruiting {
-  static override __cname = 'ModelStars';
   declare static readonly instance: ModelStars;
 
   /** The player's team. */

@@ -28,8 +28,6 @@ import type { Int64 } from '#framework/proto/int64';
 
 /** How star teams and players find each other. */
 export abstract class StarRecruiting extends ContestModel {
-  static override __cname = 'StarRecruiting';
-
   override readonly serverGroupType = ServerGroupType.xingchenmingge;
 
   /** When he has last called for members in his guild and in the world, in seconds. */

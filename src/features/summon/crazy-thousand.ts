@@ -25,8 +25,6 @@ declare module '#app/controller/di-event-center' {
 
 /** A thousand draws, ten at a time: each ten fill a queue, and of the queues the player takes the best. */
 export class CrazyThousand extends ModelBehavior {
-  static override __cname = 'CrazyThousand';
-
   readonly crazyThousandPoolId = crazyThousandPoolId;
   /** How the event stands. The best hero of each queue comes first. */
   crazyThousandInfo: CmdSummonCrazyThousandInfoRspMsg | undefined;

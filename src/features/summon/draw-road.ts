@@ -22,8 +22,6 @@ const starsToShow = 4;
  * For a pool of `poolInfoRef` one call does all that: `ModelSummon.requestCmdSummonTenTimesReqMsg(poolId)`.
  */
 export class DrawRoad extends ModelBehavior {
-  static override __cname = 'DrawRoad';
-
   /** Whether the player skips the cards. */
   PASS_MOVIE = false;
 

@@ -11,7 +11,6 @@ import { LayerSummonTips, SummonTips } from './summon-tips';
 
 /** Recruits heroes: the pools, and the cards under which those lie who were drawn. */
 export class CtrlSummon extends CtrlBehavior {
-  static override __cname = 'CtrlSummon';
   declare static readonly instance: CtrlSummon;
 
   readonly summon = this.createUI(Summon);

@@ -36,7 +36,6 @@ declare module '#app/controller/di-event-center' {
  * ```
  */
 export class ModelSummon extends modelOf({ road: DrawRoad, crazyThousand: CrazyThousand }) {
-  static override __cname = 'ModelSummon';
   declare static readonly instance: ModelSummon;
 
   /** Free draws that are left in the pool for every day, and in the best one. */

@@ -6,16 +6,12 @@ import { LayerOrder } from '#framework/ui/layer-order';
 
 /** Turns the points that draws have left behind into one more hero. */
 export class ScoreSummon extends GamePanelProxy {
-  static override __cname = 'ScoreSummon';
-
   override getUIClass = () => PanelScoreSummon;
   override getUrl = () => 'ui://招募/组件_招募_积分寻访';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class PanelScoreSummon extends GamePanel<ScoreSummon> {
-  static override __cname = 'PanelScoreSummon';
-
   override readonly tables = ['poolInfoRef'] as const;
 
   override init(): void {

@@ -15,16 +15,12 @@ const starsToJoin = 4;
 
 /** The player chooses the queues whose heroes join him. */
 export class SummonCrazyThousandTake extends GameLayerProxy {
-  static override __cname = 'SummonCrazyThousandTake';
-
   override getUIClass = () => LayerSummonCrazyThousandTake;
   override getUrl = () => 'ui://疯狂千抽/组件_疯狂千抽3';
   override getSortOrder = () => LayerOrder.EjectLevelP;
 }
 
 class LayerSummonCrazyThousandTake extends GameLayer<SummonCrazyThousandTake> {
-  static override __cname = 'LayerSummonCrazyThousandTake';
-
   override openEffectName = 'LayerSummonCrazyThousandTake';
   override readonly tables = ['poolConfigRef'] as const;
   override readonly closesForOthers = true;

@@ -25,16 +25,12 @@ type State = CmdSummonCrazyThousandInfoRspMsg;
 
 /** A thousand draws: ten heroes at a time wait in a queue, until the player takes the best of them. */
 export class SummonCrazyThousand extends GameLayerProxy {
-  static override __cname = 'SummonCrazyThousand';
-
   override getUIClass = () => LayerSummonCrazyThousand;
   override getUrl = () => 'ui://疯狂千抽/组件_疯狂千抽1';
   override getSortOrder = () => LayerOrder.EjectLevelP;
 }
 
 class LayerSummonCrazyThousand extends GameLayer<SummonCrazyThousand> {
-  static override __cname = 'LayerSummonCrazyThousand';
-
   override openEffectName = 'LayerSummonCrazyThousand';
   override readonly tables = ['poolConfigRef', 'poolInfoRef'] as const;
   override readonly closesForOthers = true;

@@ -24,16 +24,12 @@ export type RevealParams = readonly [
 
 /** A hero lies under a card, which the player turns. */
 export class SummonSingle extends GameLayerProxy<RevealParams> {
-  static override __cname = 'SummonSingle';
-
   override getUIClass = () => LayerSummonSingle;
   override getUrl = () => 'ui://招募/组件_招募_单抽';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerSummonSingle extends GameLayer<SummonSingle> {
-  static override __cname = 'LayerSummonSingle';
-
   override readonly tables = ['poolInfoRef'] as const;
 
   private hero!: RefRow<'monsterRef'>;

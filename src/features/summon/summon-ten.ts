@@ -17,16 +17,12 @@ const suspense: Record<string, number> = { 0: 0, 1: 150, 2: 900 };
 
 /** Ten cards come in and turn. */
 export class SummonTen extends GameLayerProxy<TenDrawn> {
-  static override __cname = 'SummonTen';
-
   override getUIClass = () => LayerSummonTen;
   override getUrl = () => 'ui://招募/组件_招募_十连抽卡';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerSummonTen extends GameLayer<SummonTen> {
-  static override __cname = 'LayerSummonTen';
-
   override readonly tables = ['poolInfoRef'] as const;
 
   override init(params: TenDrawn): void {

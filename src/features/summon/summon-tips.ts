@@ -11,16 +11,12 @@ export type MissingVouchers = readonly [missing: number, draws: 1 | 10];
 
 /** Tells what the missing vouchers cost in diamonds, and draws when the player agrees. */
 export class SummonTips extends GameLayerProxy<MissingVouchers> {
-  static override __cname = 'SummonTips';
-
   override getUIClass = () => LayerSummonTips;
   override getUrl = () => 'ui://招募/组件_招募_提示';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 export class LayerSummonTips extends GameLayer<SummonTips> {
-  static override __cname = 'LayerSummonTips';
-
   /** Whether the player has agreed to pay without being asked, until he logs out. */
   static showKey = false;
 

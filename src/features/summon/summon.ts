@@ -36,16 +36,12 @@ const gates = { grand: 'ui://招募/组件_招募_神将池', common: 'ui://招�
 
 /** The pools that everybody draws heroes from. */
 export class Summon extends GameLayerProxy {
-  static override __cname = 'Summon';
-
   override getUIClass = () => LayerSummon;
   override getUrl = () => 'ui://招募/组件_招募';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerSummon extends GameLayer<Summon> {
-  static override __cname = 'LayerSummon';
-
   override openEffectName = 'LayerSummon';
   override readonly tables = [
     'constantConfigRef',

@@ -4,7 +4,6 @@ import { type TaskPage, TaskShowMain } from './task-show-main';
 
 /** The task centre: tasks of the day, achievements and the training. */
 export class CtrlTaskShow extends CtrlBehavior {
-  static override __cname = 'CtrlTaskShow';
   declare static readonly instance: CtrlTaskShow;
 
   private readonly main = this.createUI(TaskShowMain);

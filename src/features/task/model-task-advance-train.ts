@@ -17,7 +17,6 @@ declare module '#app/controller/di-event-center' {
 
 /** The training: tasks that lead on step by step, under labels. Nothing happens when the server refuses. */
 export class ModelTaskAdvanceTrain extends ModelBehavior {
-  static override __cname = 'ModelTaskAdvanceTrain';
   declare static readonly instance: ModelTaskAdvanceTrain;
 
   /** The labels in which there is something to train. */

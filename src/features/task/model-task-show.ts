@@ -35,7 +35,6 @@ const places: Partial<Record<TaskState, number>> = { [TaskState.Achieved]: -1, [
  * ```
  */
 export class ModelTaskShow extends ModelBehavior {
-  static override __cname = 'ModelTaskShow';
   declare static readonly instance: ModelTaskShow;
 
   /** The player is told when a task of these is done, wherever he is. */

@@ -6,15 +6,11 @@ import type { UIObject } from '#platform/ui/ui-object';
 
 /** What the player has done in all his time. */
 export class TaskShowAchievement extends GameTabProxy {
-  static override __cname = 'TaskShowAchievement';
-
   override getUIClass = () => TabTaskShowAchievement;
   override getUrl = () => 'ui://任务/组件_任务_成就';
 }
 
 class TabTaskShowAchievement extends GameTab<TaskShowAchievement> {
-  static override __cname = 'TabTaskShowAchievement';
-
   override enter(): void {
     showTasks(this, this.com.tm('list_mid', List), TaskShowType.Achievement, { anyLevel: true });
   }

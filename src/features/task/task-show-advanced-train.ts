@@ -15,15 +15,11 @@ type Part = RefRow<'advancedTargetModelRef'>;
 
 /** What the player trains step by step. It may be entered with the number of a part, from 1 for the overview. */
 export class TaskShowAdvancedTrain extends GameTabProxy<number | undefined> {
-  static override __cname = 'TaskShowAdvancedTrain';
-
   override getUIClass = () => TabTaskShowAdvancedTrain;
   override getUrl = () => 'ui://任务/组件_任务_进阶历练';
 }
 
 class TabTaskShowAdvancedTrain extends GameTab<TaskShowAdvancedTrain> {
-  static override __cname = 'TabTaskShowAdvancedTrain';
-
   override readonly tables = [
     'advancedTargetModelRef',
     'advancedTargetLabelRef',

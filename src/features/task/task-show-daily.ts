@@ -9,15 +9,11 @@ import { ActivityRoad } from './activity-road';
 
 /** The tasks of the day, and chests for players who have been busy. */
 export class TaskShowDaily extends GameTabProxy {
-  static override __cname = 'TaskShowDaily';
-
   override getUIClass = () => TabTaskShowDaily;
   override getUrl = () => 'ui://任务/组件_任务_日常任务';
 }
 
 class TabTaskShowDaily extends GameTab<TaskShowDaily> {
-  static override __cname = 'TabTaskShowDaily';
-
   override readonly tables = ['activeRewardRef'] as const;
 
   private road!: ActivityRoad;

@@ -24,15 +24,11 @@ const tabs = [
 
 /** The task centre. It may be opened with the page to begin with. */
 export class TaskShowMain extends GameLayerProxy<TaskPage | undefined> {
-  static override __cname = 'TaskShowMain';
-
   override getUIClass = () => LayerTaskShowMain;
   override getUrl = () => 'ui://任务/组件_任务_主界面';
 }
 
 class LayerTaskShowMain extends GameLayer<TaskShowMain> {
-  static override __cname = 'LayerTaskShowMain';
-
   override readonly closesForOthers = true;
 
   private keys!: Component;

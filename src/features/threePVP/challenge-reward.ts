@@ -5,15 +5,11 @@ import { List } from '#platform/ui/list';
 
 /** What the team's challenges win besides. */
 export class Proxy3v3ChallengeReward extends GameLayerProxy {
-  static override __cname = 'Proxy3v3ChallengeReward';
-
   override getUIClass = () => Layer3v3ChallengeReward;
   override getUrl = () => 'ui://三V三对抗赛/组件_3V3对抗赛_挑战奖励';
 }
 
 class Layer3v3ChallengeReward extends GameLayer<Proxy3v3ChallengeReward> {
-  static override __cname = 'Layer3v3ChallengeReward';
-
   override readonly tables = ['taskRef_38'] as const;
   override readonly closesForOthers = true;
 

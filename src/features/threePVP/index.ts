@@ -12,7 +12,6 @@ import { Proxy3v3RankMain } from './ranking';
 
 /** The contest in which teams of three players fight those of all servers. */
 export class Ctrl3v3 extends CtrlBehavior {
-  static override __cname = 'Ctrl3v3';
   declare static readonly instance: Ctrl3v3;
 
   readonly Proxy3v3Main = this.createUI(Proxy3v3Main);

@@ -19,8 +19,6 @@ import { showLeader, showOwnTeam } from './main-teams';
 
 /** The contest of teams of three: the best of all teams, the player's own, and the ways to everything else. */
 export class Proxy3v3Main extends GameLayerProxy {
-  static override __cname = 'Proxy3v3Main';
-
   override getUIClass = () => Layer3v3Main;
   override getUrl = () => 'ui://三V三对抗赛/组件_3V3对抗赛';
 }
@@ -28,8 +26,6 @@ export class Proxy3v3Main extends GameLayerProxy {
 const { REST, BATTLE, SETTLE } = CmdThreeVThreeStage;
 
 class Layer3v3Main extends GameLayer<Proxy3v3Main> {
-  static override __cname = 'Layer3v3Main';
-
   override readonly tables = ['threeVThreeConfigRef', 'taskRef_38', 'ornamentRef'] as const;
 
   private readonly figures = new Figures();

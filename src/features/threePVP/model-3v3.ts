@@ -35,7 +35,6 @@ declare module '#app/controller/di-event-center' {
 
 /** The contest in which teams of three players fight those of all servers: what it is doing, and the team's fights. */
 export class Model3v3 extends TeamRequests {
-  static override __cname = 'Model3v3';
   declare static readonly instance: Model3v3;
 
   override readonly serverGroupType = ServerGroupType.threeVthree;

@@ -16,15 +16,11 @@ const teamsShown = 50;
 
 /** The best teams of all servers. */
 export class Proxy3v3Rank extends GameTabProxy {
-  static override __cname = 'Proxy3v3Rank';
-
   override getUIClass = () => Tab3v3Rank;
   override getUrl = () => 'ui://三V三对抗赛/组件_3v3_排行_排行榜';
 }
 
 class Tab3v3Rank extends GameTab<Proxy3v3Rank> {
-  static override __cname = 'Tab3v3Rank';
-
   override readonly tables = ['ornamentRef'] as const;
 
   override init(): void {
@@ -58,15 +54,11 @@ type Tier = RefRow<'threeVThreeRankRewardRef'>;
 
 /** What the places win when the contest is settled, and what the player's own would. */
 export class Proxy3v3RankReward extends GameTabProxy {
-  static override __cname = 'Proxy3v3RankReward';
-
   override getUIClass = () => Tab3v3RankReward;
   override getUrl = () => 'ui://三V三对抗赛/组件_3v3_排行_排行奖励';
 }
 
 class Tab3v3RankReward extends GameTab<Proxy3v3RankReward> {
-  static override __cname = 'Tab3v3RankReward';
-
   override readonly tables = ['threeVThreeRankRewardRef'] as const;
 
   override init(): void {
@@ -94,15 +86,11 @@ function showTier(row: Component, tier: Tier): void {
 
 /** The best teams, and what their places win. */
 export class Proxy3v3RankMain extends GameLayerProxy {
-  static override __cname = 'Proxy3v3RankMain';
-
   override getUIClass = () => Layer3v3RankMain;
   override getUrl = () => 'ui://三V三对抗赛/组件_3v3_排行';
 }
 
 class Layer3v3RankMain extends GameLayer<Proxy3v3RankMain> {
-  static override __cname = 'Layer3v3RankMain';
-
   override readonly closesForOthers = true;
 
   override init(): void {

@@ -52,8 +52,6 @@ const { AUDITING, SUCCESS } = CmdThreeVThreeJoinState;
 
 /** How teams of three come together. All of it is the business of the player's own server. */
 export abstract class TeamRequests extends ContestModel {
-  static override __cname = 'TeamRequests';
-
   /** The contest as the server last described it. */
   homeInfo: CmdThreeVThreeHomePageRspMsg | undefined;
   tlSearchTeam: readonly CmdThreeVThreeTeamInfo[] = [];

@@ -4,7 +4,6 @@ import { Tianminghundian } from './tianminghundian';
 
 /** The hall in which the souls of heroes are called. */
 export class CtrlTianminghundian extends CtrlBehavior {
-  static override __cname = 'CtrlTianminghundian';
   declare static readonly instance: CtrlTianminghundian;
 
   readonly Tianminghundian = this.createUI(Tianminghundian);

@@ -22,8 +22,6 @@ import { showSoul } from './show-soul';
 
 /** The hall of souls: each hero in it is won in a battle once, and then calls for gifts some times a day. */
 export class Tianminghundian extends GameLayerProxy {
-  static override __cname = 'Tianminghundian';
-
   override getUIClass = () => LayerTianminghundian;
   override getUrl = () => 'ui://天命魂殿/组件_天命魂殿';
 }
@@ -31,8 +29,6 @@ export class Tianminghundian extends GameLayerProxy {
 type Soul = RefRow<'tianMingHunDianRef'>;
 
 class LayerTianminghundian extends GameLayer<Tianminghundian> {
-  static override __cname = 'LayerTianminghundian';
-
   override readonly tables = ['tianMingHunDianRef', 'stageRef_62', 'monsterRef'] as const;
   override readonly closesForOthers = true;
 

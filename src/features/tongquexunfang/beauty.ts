@@ -8,15 +8,11 @@ import { eTongQueXunFangActivityType } from './pages';
 
 /** The beauty for whom the terrace is lit. */
 export class TongQueXunFangLuanFengGe extends GameTabProxy {
-  static override __cname = 'TongQueXunFangLuanFengGe';
-
   override getUIClass = () => TabTongQueXunFangLuanFengGe;
   override getUrl = () => 'ui://铜雀寻芳/组件_铜雀寻芳_鸾凤阁';
 }
 
 class TabTongQueXunFangLuanFengGe extends GameTab<TongQueXunFangLuanFengGe> {
-  static override __cname = 'TabTongQueXunFangLuanFengGe';
-
   override readonly tables = ['tongQuePictureRef', 'maidRef'] as const;
 
   override init(): void {

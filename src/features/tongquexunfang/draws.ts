@@ -13,8 +13,6 @@ import { TongQueXunFangShop } from './shop';
 
 /** The tower on which lots are drawn. */
 export class TongQueXunFangTongQueTai extends GameTabProxy {
-  static override __cname = 'TongQueXunFangTongQueTai';
-
   override getUIClass = () => TabTongQueXunFangTongQueTai;
   override getUrl = () => 'ui://铜雀寻芳/组件_铜雀寻芳_铜雀台';
 }
@@ -22,8 +20,6 @@ export class TongQueXunFangTongQueTai extends GameTabProxy {
 const many = 10;
 
 class TabTongQueXunFangTongQueTai extends GameTab<TongQueXunFangTongQueTai> {
-  static override __cname = 'TabTongQueXunFangTongQueTai';
-
   override readonly tables = ['tongQueConfigRef'] as const;
 
   override init(): void {

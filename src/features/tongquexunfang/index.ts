@@ -4,7 +4,6 @@ import { TongQueXunFangMain } from './main';
 
 /** The terrace of the bronze sparrow. */
 export class CtrlTongQueXunFang extends CtrlBehavior {
-  static override __cname = 'CtrlTongQueXunFang';
   declare static readonly instance: CtrlTongQueXunFang;
 
   readonly tongQueXunFangMain = this.createUI(TongQueXunFangMain);

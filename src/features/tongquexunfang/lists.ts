@@ -11,15 +11,11 @@ import { List } from '#platform/ui/list';
 
 /** Packs with what the terrace takes. */
 export class TongQueXunFangYuShuTai extends GameTabProxy {
-  static override __cname = 'TongQueXunFangYuShuTai';
-
   override getUIClass = () => TabTongQueXunFangYuShuTai;
   override getUrl = () => 'ui://铜雀寻芳/组件_铜雀寻芳_玉梳台';
 }
 
 class TabTongQueXunFangYuShuTai extends GameTab<TongQueXunFangYuShuTai> {
-  static override __cname = 'TabTongQueXunFangYuShuTai';
-
   override readonly tables = ['rechargeTypeRef_1801', 'payChannelRef'] as const;
 
   override enter(): void {
@@ -36,8 +32,6 @@ class TabTongQueXunFangYuShuTai extends GameTab<TongQueXunFangYuShuTai> {
 
 /** Tasks of the day. */
 export class TongQueXunFangDailyTask extends GameTabProxy {
-  static override __cname = 'TongQueXunFangDailyTask';
-
   override getUIClass = () => TabTongQueXunFangDailyTask;
   override getUrl = () => 'ui://铜雀寻芳/组件_铜雀寻芳_每日任务';
 }
@@ -46,8 +40,6 @@ export class TongQueXunFangDailyTask extends GameTabProxy {
 const [underWay, waiting, over] = [0, 1, 2];
 
 class TabTongQueXunFangDailyTask extends GameTab<TongQueXunFangDailyTask> {
-  static override __cname = 'TabTongQueXunFangDailyTask';
-
   override readonly tables = ['taskRef_37'] as const;
 
   override enter(): void {

@@ -41,15 +41,11 @@ type Page = (typeof pages)[number];
 
 /** The terrace of the bronze sparrow. It may be opened with one of its halls. */
 export class TongQueXunFangMain extends GameLayerProxy<eTongQueXunFangActivityType | undefined> {
-  static override __cname = 'TongQueXunFangMain';
-
   override getUIClass = () => LayerTongQueXunFangMain;
   override getUrl = () => 'ui://铜雀寻芳/组件_铜雀寻芳_主页面';
 }
 
 class LayerTongQueXunFangMain extends GameLayer<TongQueXunFangMain> {
-  static override __cname = 'LayerTongQueXunFangMain';
-
   override readonly tables = [
     'tongQueConfigRef',
     'tongQueDrawRef',

@@ -36,7 +36,6 @@ const pictureTime = 1500;
 
 /** Knows how the player stands on the terrace of the bronze sparrow, and asks for its draws and its puzzle. */
 export class ModelTongQueXunFang extends ModelBehavior {
-  static override __cname = 'ModelTongQueXunFang';
   declare static readonly instance: ModelTongQueXunFang;
 
   /** As the server last said it. */

@@ -5,15 +5,11 @@ import { List } from '#platform/ui/list';
 
 /** The whole picture, and what lies under its tiles. */
 export class TongQueXunFangGrilPreview extends GamePanelProxy {
-  static override __cname = 'TongQueXunFangGrilPreview';
-
   override getUIClass = () => PanelTongQueXunFangGrilPreview;
   override getUrl = () => 'ui://铜雀寻芳/组件_铜雀寻芳_美人拼图_预览';
 }
 
 class PanelTongQueXunFangGrilPreview extends GamePanel<TongQueXunFangGrilPreview> {
-  static override __cname = 'PanelTongQueXunFangGrilPreview';
-
   override readonly tables = ['tongQuePuzzleRef'] as const;
 
   override init(): void {

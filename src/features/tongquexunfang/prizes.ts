@@ -10,15 +10,11 @@ import { List } from '#platform/ui/list';
 
 /** Everything that a draw may bring, how likely that is, and how often the player has had it. */
 export class TongQueXunFangTongQueTaiPreview extends GamePanelProxy {
-  static override __cname = 'TongQueXunFangTongQueTaiPreview';
-
   override getUIClass = () => PanelTongQueXunFangTongQueTaiPreview;
   override getUrl = () => 'ui://铜雀寻芳/组件_铜雀寻芳_奖励预览';
 }
 
 class PanelTongQueXunFangTongQueTaiPreview extends GamePanel<TongQueXunFangTongQueTaiPreview> {
-  static override __cname = 'PanelTongQueXunFangTongQueTaiPreview';
-
   override readonly tables = ['tongQueDrawRef'] as const;
 
   /** By the ids of the prizes. */

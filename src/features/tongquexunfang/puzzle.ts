@@ -12,8 +12,6 @@ import { TongQueXunFangGrilPreview } from './picture';
 
 /** A beauty's picture below bronze tiles, each with a prize. */
 export class TongQueXunFangGrilPuzzle extends GameTabProxy {
-  static override __cname = 'TongQueXunFangGrilPuzzle';
-
   override getUIClass = () => TabTongQueXunFangGrilPuzzle;
   override getUrl = () => 'ui://铜雀寻芳/组件_铜雀寻芳_美人拼图';
 }
@@ -22,8 +20,6 @@ const tileCount = 9;
 const allTiles = -1;
 
 class TabTongQueXunFangGrilPuzzle extends GameTab<TongQueXunFangGrilPuzzle> {
-  static override __cname = 'TabTongQueXunFangGrilPuzzle';
-
   override readonly tables = ['tongQueConfigRef'] as const;
 
   override init(): void {

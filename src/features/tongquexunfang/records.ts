@@ -7,15 +7,11 @@ import { List } from '#platform/ui/list';
 
 /** Who has drawn something rare. */
 export class TongQueXunFangRecord extends GamePanelProxy {
-  static override __cname = 'TongQueXunFangRecord';
-
   override getUIClass = () => PanelTongQueXunFangRecord;
   override getUrl = () => 'ui://铜雀寻芳/组件_铜雀寻芳_抽奖记录';
 }
 
 class PanelTongQueXunFangRecord extends GamePanel<TongQueXunFangRecord> {
-  static override __cname = 'PanelTongQueXunFangRecord';
-
   override readonly tables = ['tongQueDrawRef'] as const;
 
   private records: readonly CmdTongQueDrawRecordInfo[] = [];

@@ -3,15 +3,11 @@ import { shopTables, showShop } from '#app/widgets/show-shop';
 
 /** What the coins of the terrace buy. */
 export class TongQueXunFangShop extends GamePanelProxy {
-  static override __cname = 'TongQueXunFangShop';
-
   override getUIClass = () => PanelTongQueXunFangShop;
   override getUrl = () => 'ui://铜雀寻芳/组件_铜雀寻芳_兑换商城';
 }
 
 class PanelTongQueXunFangShop extends GamePanel<TongQueXunFangShop> {
-  static override __cname = 'PanelTongQueXunFangShop';
-
   override readonly tables = shopTables();
 
   override enter(): void {

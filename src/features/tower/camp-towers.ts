@@ -24,8 +24,6 @@ declare module '#app/controller/di-event-center' {
 
 /** The towers of the six camps. All of them share their sweeps. */
 export class CampTowers extends ModelBehavior {
-  static override __cname = 'CampTowers';
-
   /** Whether the next floor follows by itself. */
   isAutoBattleNextCamp = false;
   /** The stage whose battle was begun last and has not been won yet; −1 for none. */

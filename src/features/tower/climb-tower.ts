@@ -31,8 +31,6 @@ declare module '#app/controller/di-event-center' {
 
 /** The climb tower. The server's record, which the cache keeps, tells how far the player is. */
 export class ClimbTower extends ModelBehavior {
-  static override __cname = 'ClimbTower';
-
   /** Whether the next floor follows by itself. */
   isAutoBattleNext = false;
   /** The stage whose battle was begun last and has not been won yet; −1 for none. */

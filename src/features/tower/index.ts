@@ -13,7 +13,6 @@ import { TowerSelect } from './tower-select';
 
 /** All towers. Passes and the shop stand in folders of their own, whose files `screens.ts` add their screens. */
 export class CtrlTower extends CtrlBehavior {
-  static override __cname = 'CtrlTower';
   declare static readonly instance: CtrlTower;
 
   readonly towerSelect = this.createUI(TowerSelect);

@@ -31,7 +31,6 @@ const percentCondition = 22;
 
 /** The trial tower, whose floors also earn stars. The server's record, which the cache keeps, tells how far the player is. */
 export class ModelTowerS extends ModelBehavior {
-  static override __cname = 'ModelTowerS';
   declare static readonly instance: ModelTowerS;
 
   /** The stars of each floor that was passed, the lowest first. */

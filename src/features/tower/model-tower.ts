@@ -4,7 +4,6 @@ import { ClimbTower } from './climb-tower';
 
 /** The climb tower and, in members that end in `Camp`, the towers of the camps. */
 export class ModelTower extends modelOf({ climb: ClimbTower, camps: CampTowers }) {
-  static override __cname = 'ModelTower';
   declare static readonly instance: ModelTower;
 
   /** Whether the player watches the battles of these towers. */

@@ -15,8 +15,6 @@ import { campTowers, climbTower, trialTower } from './towers';
 
 /** All towers, of which the player chooses one. */
 export class TowerSelect extends GameLayerProxy {
-  static override __cname = 'TowerSelect';
-
   override getUIClass = () => LayerTowerSelect;
   override getUrl = () => 'ui://试炼塔/组件_爬塔选择';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -43,8 +41,6 @@ const entries: readonly Entry[] = [
 ];
 
 class LayerTowerSelect extends GameLayer<TowerSelect> {
-  static override __cname = 'LayerTowerSelect';
-
   override readonly tables = ['campTowerTypeRef'] as const;
   override readonly closesForOthers = true;
 

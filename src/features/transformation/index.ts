@@ -6,7 +6,6 @@ import { TransRebornReward } from './trans-reborn-reward';
 
 /** The altar at which heroes become others, lose stars or begin anew. */
 export class CtrlTransHero extends CtrlBehavior {
-  static override __cname = 'CtrlTransHero';
   declare static readonly instance: CtrlTransHero;
 
   readonly transHeroMain = this.createUI(TransHeroMain);

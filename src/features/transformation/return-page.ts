@@ -27,8 +27,6 @@ type Answer = Promise<{ reward?: CmdGoodsList | null } | undefined>;
 
 /** A page on which a hero gives something up, and what it had cost comes back. */
 export abstract class ReturnPage<Proxy extends AnyProxy> extends GameTab<Proxy> {
-  static override __cname = 'ReturnPage';
-
   protected goods: readonly Goods[] = [];
   private heroId: Int64 | undefined;
 

@@ -5,8 +5,6 @@ import { TransHeroSwap } from './trans-hero-swap';
 
 /** The altar at which heroes are changed. */
 export class TransHeroMain extends GameLayerProxy {
-  static override __cname = 'TransHeroMain';
-
   override getUIClass = () => LayerTransHeroMain;
   override getUrl = () => 'ui://转生神坛/组件_转生神坛_主界面';
 }
@@ -15,8 +13,6 @@ export class TransHeroMain extends GameLayerProxy {
 const pages = [TransHeroSwap, TransHeroStar, TransHeroReborn];
 
 class LayerTransHeroMain extends GameLayer<TransHeroMain> {
-  static override __cname = 'LayerTransHeroMain';
-
   override readonly closesForOthers = true;
 
   override init(): void {

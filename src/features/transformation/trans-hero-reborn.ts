@@ -10,15 +10,11 @@ import { ReturnPage } from './return-page';
 
 /** The page on which a hero begins anew: without levels and ranks, with the stars that he came with. */
 export class TransHeroReborn extends GameTabProxy {
-  static override __cname = 'TransHeroReborn';
-
   override getUIClass = () => LayerTransHeroReborn;
   override getUrl = () => 'ui://转生神坛/组件_转生神坛_重生神坛';
 }
 
 class LayerTransHeroReborn extends ReturnPage<TransHeroReborn> {
-  static override __cname = 'LayerTransHeroReborn';
-
   override readonly tables = ['monsterConfigRef', 'monsterRef'] as const;
 
   protected readonly choice = {

@@ -27,15 +27,11 @@ export interface TransHeroSelectParams {
 
 /** Lets the player choose heroes for the altar, and free those who are needed elsewhere. */
 export class TransHeroSelect extends GameLayerProxy<TransHeroSelectParams> {
-  static override __cname = 'TransHeroSelect';
-
   override getUIClass = () => LayerTransHeroSelect;
   override getUrl = () => 'ui://转生神坛/组件_转生神坛_选择武将';
 }
 
 class LayerTransHeroSelect extends GameLayer<TransHeroSelect> {
-  static override __cname = 'LayerTransHeroSelect';
-
   /** The first choice for a swap brings all who are needed: so the player learns how many. */
   private static isFirst = true;
 

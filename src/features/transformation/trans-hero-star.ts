@@ -11,8 +11,6 @@ import { ReturnPage } from './return-page';
 
 /** The page on which a hero loses the stars that he has beyond ten. */
 export class TransHeroStar extends GameTabProxy {
-  static override __cname = 'TransHeroStar';
-
   override getUIClass = () => LayerTransHeroStar;
   override getUrl = () => 'ui://转生神坛/组件_转生神坛_降星神坛';
 }
@@ -23,8 +21,6 @@ const highestLevel = 205;
 const firstStars = 10;
 
 class LayerTransHeroStar extends ReturnPage<TransHeroStar> {
-  static override __cname = 'LayerTransHeroStar';
-
   override readonly tables = ['monsterFallStarRef', 'monsterRef', 'ornamentRef'] as const;
 
   protected readonly choice = {

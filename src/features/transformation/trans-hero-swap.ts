@@ -22,8 +22,6 @@ import { whatHeLaysDown } from './what-he-lays-down';
 
 /** The page on which a grown hero becomes one of another kind. */
 export class TransHeroSwap extends GameTabProxy {
-  static override __cname = 'TransHeroSwap';
-
   override getUIClass = () => LayerTransHeroSwap;
   override getUrl = () => 'ui://转生神坛/组件_转生神坛_置换神坛';
 }
@@ -32,8 +30,6 @@ export class TransHeroSwap extends GameTabProxy {
 const campKeys = ['btn_all', 'btn_wei', 'btn_shu', 'btn_wu', 'btn_shen', 'btn_mo', 'btn_hun'];
 
 class LayerTransHeroSwap extends GameTab<TransHeroSwap> {
-  static override __cname = 'LayerTransHeroSwap';
-
   override readonly tables = [
     'monsterDisplaceFallRef',
     'monsterRef',

@@ -8,15 +8,11 @@ import { List } from '#platform/ui/list';
 
 /** All that comes back when a hero begins anew, by name. */
 export class TransRebornReward extends GameLayerProxy<readonly Goods[]> {
-  static override __cname = 'TransRebornReward';
-
   override getUIClass = () => LayerTransRebornReward;
   override getUrl = () => 'ui://转生神坛/组件_转生神坛_重生神坛_预览';
 }
 
 class LayerTransRebornReward extends GameLayer<TransRebornReward> {
-  static override __cname = 'LayerTransRebornReward';
-
   override readonly closesForOthers = true;
 
   override init(goods: readonly Goods[]): void {

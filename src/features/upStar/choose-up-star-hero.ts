@@ -24,8 +24,6 @@ declare module '#app/controller/di-event-center' {
 
 /** Which of several heroes of a kind gets the star. His choice comes as `UP_STAR_CHOOSE_HERO`. */
 export class ChooseUpStarHero extends GameLayerProxy<ChooseUpStarHeroParams> {
-  static override __cname = 'ChooseUpStarHero';
-
   override getUIClass = () => LayerChooseUpStarHero;
   override getUrl = () => 'ui://升星大厅/组件_升星大厅_选择武将';
 }
@@ -34,8 +32,6 @@ export class ChooseUpStarHero extends GameLayerProxy<ChooseUpStarHeroParams> {
 const raisedHero = { ...heroMaterials, obstacle: undefined };
 
 class LayerChooseUpStarHero extends MaterialChoice<ChooseUpStarHeroParams, CmdMonsterVO> {
-  static override __cname = 'LayerChooseUpStarHero';
-
   protected override pickerFor({ tlUid, choosedUid }: ChooseUpStarHeroParams) {
     const { ModelHero } = DI.ModelMgr;
     const candidates = () => tlUid.flatMap(id => ModelHero.getCmdHeroByUid(id) ?? []);

@@ -8,8 +8,6 @@ import { LayerOrder } from '#framework/ui/layer-order';
 
 /** Shows a hero after he has grown. It is opened with his record as it was before. */
 export abstract class GrowthResultProxy extends GameLayerProxy<CmdMonsterVO | undefined> {
-  static override __cname = 'GrowthResultProxy';
-
   override getSortOrder(): LayerOrder {
     return LayerOrder.EjectLevel;
   }
@@ -23,8 +21,6 @@ interface Grown {
 }
 
 export abstract class GrowthResult<Proxy extends GrowthResultProxy> extends GameLayer<Proxy> {
-  static override __cname = 'GrowthResult';
-
   override readonly closesForOthers = true;
 
   override enter(): void {

@@ -9,7 +9,6 @@ import { UpStarStarUpTip } from './up-star-star-up-tip';
 
 /** The hall in which heroes get stars, and what has become of those who got another star or rank. */
 export class CtrlUpStar extends CtrlBehavior {
-  static override __cname = 'CtrlUpStar';
   declare static readonly instance: CtrlUpStar;
 
   readonly UpStarMain = this.createUI(UpStarMain);

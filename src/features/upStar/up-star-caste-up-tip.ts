@@ -8,15 +8,11 @@ import type { NewSkillParams } from './up-star-get-new-skill-tip';
 
 /** A hero has got another rank. */
 export class UpStarCasteUpTip extends GrowthResultProxy {
-  static override __cname = 'UpStarCasteUpTip';
-
   override getUIClass = () => LayerUpStarCasteUpTip;
   override getUrl = () => 'ui://武将升星_进阶成功提示/组件_进阶成功';
 }
 
 class LayerUpStarCasteUpTip extends GrowthResult<UpStarCasteUpTip> {
-  static override __cname = 'LayerUpStarCasteUpTip';
-
   private newSkills: NewSkillParams | undefined;
 
   override init(hero: CmdMonsterVO | undefined): void {

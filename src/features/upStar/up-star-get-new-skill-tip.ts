@@ -15,16 +15,12 @@ export interface NewSkillParams {
 
 /** A hero has learnt a skill. */
 export class UpStarGetNewSkillTip extends GameLayerProxy<NewSkillParams> {
-  static override __cname = 'UpStarGetNewSkillTip';
-
   override getUIClass = () => LayerUpStarGetNewSkillTip;
   override getUrl = () => 'ui://武将升星_进阶成功提示/组件_领悟新技能';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerUpStarGetNewSkillTip extends GameLayer<UpStarGetNewSkillTip> {
-  static override __cname = 'LayerUpStarGetNewSkillTip';
-
   override readonly closesForOthers = true;
 
   override init({ skills: [skill], vo }: NewSkillParams): void {

@@ -13,15 +13,11 @@ import { List } from '#platform/ui/list';
 
 /** A hero in a state that he could reach. */
 export class UpStarHeroInfo extends GameLayerProxy<MonsterVO> {
-  static override __cname = 'UpStarHeroInfo';
-
   override getUIClass = () => LayerUpStarHeroInfo;
   override getUrl = () => 'ui://升星大厅/组件_升星大厅_查看';
 }
 
 class LayerUpStarHeroInfo extends GameLayer<UpStarHeroInfo> {
-  static override __cname = 'LayerUpStarHeroInfo';
-
   override readonly closesForOthers = true;
   override readonly tables = ['skillRef'] as const;
 

@@ -24,15 +24,11 @@ const badgeDelay = 500;
 
 /** The hall in which heroes of all kinds are raised to five and six stars. */
 export class UpStarMain extends GameLayerProxy {
-  static override __cname = 'UpStarMain';
-
   override getUIClass = () => LayerUpStarMain;
   override getUrl = () => 'ui://升星大厅/组件_升星大厅';
 }
 
 class LayerUpStarMain extends GameLayer<UpStarMain> {
-  static override __cname = 'LayerUpStarMain';
-
   override readonly closesForOthers = true;
   override readonly tables = [
     'monsterRef',

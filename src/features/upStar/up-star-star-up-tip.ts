@@ -11,15 +11,11 @@ import { GrowthResult, GrowthResultProxy } from './growth-result';
 
 /** A hero has got another star. */
 export class UpStarStarUpTip extends GrowthResultProxy {
-  static override __cname = 'UpStarStarUpTip';
-
   override getUIClass = () => LayerUpStarStarUpTip;
   override getUrl = () => 'ui://武将升星_进阶成功提示/组件_升星成功';
 }
 
 class LayerUpStarStarUpTip extends GrowthResult<UpStarStarUpTip> {
-  static override __cname = 'LayerUpStarStarUpTip';
-
   override init(hero: CmdMonsterVO | undefined): void {
     if (!hero) return;
     const { com } = this;

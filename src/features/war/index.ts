@@ -11,7 +11,6 @@ import { WarMain } from './war-main';
 
 /** The hub of all contests between servers, and the sky ladder, which is one of them. */
 export class CtrlWar extends CtrlBehavior {
-  static override __cname = 'CtrlWar';
   declare static readonly instance: CtrlWar;
 
   readonly warMain = this.createUI(WarMain);

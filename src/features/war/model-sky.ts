@@ -51,7 +51,6 @@ const rankingLength = 100;
 
 /** The sky ladder, on which players of all servers fight for places: where the player stands, and what he can do there. */
 export class ModelSky extends ContestModel {
-  static override __cname = 'ModelSky';
   declare static readonly instance: ModelSky;
 
   override readonly serverGroupType = ServerGroupType.ladder;

@@ -10,8 +10,6 @@ import type { Component } from '#platform/ui/component';
 
 /** The kings of the ladder, whom players can praise. */
 export class SkyBattleMain extends GameLayerProxy {
-  static override __cname = 'SkyBattleMain';
-
   override getUIClass = () => LayerSkyBattleMain;
   override getUrl = () => 'ui://天梯排位/组件_天梯排位_天梯王者';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -21,8 +19,6 @@ export class SkyBattleMain extends GameLayerProxy {
 const places = [0, 1, 2];
 
 class LayerSkyBattleMain extends GameLayer<SkyBattleMain> {
-  static override __cname = 'LayerSkyBattleMain';
-
   override readonly tables = ['ornamentRef'] as const;
   override readonly closesForOthers = true;
 

@@ -21,8 +21,6 @@ import { Label } from '#platform/ui/label';
 
 /** The sky ladder: where the player stands, and whom he can challenge for his place. */
 export class SkyRankMain extends GameLayerProxy {
-  static override __cname = 'SkyRankMain';
-
   override getUIClass = () => LayerSkyRankMain;
   override getUrl = () => 'ui://天梯排位/组件_天梯排位';
 }
@@ -34,8 +32,6 @@ const openingText = '每周六00:00开启';
 const playerFigure = 3;
 
 class LayerSkyRankMain extends GameLayer<SkyRankMain> {
-  static override __cname = 'LayerSkyRankMain';
-
   override readonly tables = [
     'functionOpenRef',
     'playerResRef',

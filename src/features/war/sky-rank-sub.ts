@@ -12,8 +12,6 @@ import { List } from '#platform/ui/list';
 
 /** The ranking of the ladder. */
 export class SkyRankSub extends GameLayerProxy {
-  static override __cname = 'SkyRankSub';
-
   override getUIClass = () => LayerSkyRankSubMain;
   override getUrl = () => 'ui://天梯排位/组件_天梯排位_排行榜';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -22,8 +20,6 @@ export class SkyRankSub extends GameLayerProxy {
 const podium = [1, 2, 3];
 
 class LayerSkyRankSubMain extends GameLayer<SkyRankSub> {
-  static override __cname = 'LayerSkyRankSubMain';
-
   override readonly closesForOthers = true;
 
   override init(): void {

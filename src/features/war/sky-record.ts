@@ -10,8 +10,6 @@ import { List } from '#platform/ui/list';
 
 /** The player's fights on the ladder, and those of the best. */
 export class SkyRecord extends GameLayerProxy {
-  static override __cname = 'SkyRecord';
-
   override getUIClass = () => PanelSkyRecord;
   override getUrl = () => 'ui://天梯排位/组件_天梯排位_挑战记录';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -20,8 +18,6 @@ export class SkyRecord extends GameLayerProxy {
 const titles = ['我的记录', '高手过招'];
 
 class PanelSkyRecord extends GameLayer<SkyRecord> {
-  static override __cname = 'PanelSkyRecord';
-
   override readonly closesForOthers = true;
 
   private chosen = 0;

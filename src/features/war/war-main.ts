@@ -15,8 +15,6 @@ import { List } from '#platform/ui/list';
 
 /** The hub of all contests between servers. It opens with the place of a banner, from 1 on, that has to be seen. */
 export class WarMain extends GameLayerProxy<number | undefined> {
-  static override __cname = 'WarMain';
-
   override getUIClass = () => LayerWarMain;
   override getUrl = () => 'ui://诸侯争霸/组件_诸侯争霸';
 }
@@ -24,8 +22,6 @@ export class WarMain extends GameLayerProxy<number | undefined> {
 type Banner = RefRow<'warRef'>;
 
 class LayerWarMain extends GameLayer<WarMain> {
-  static override __cname = 'LayerWarMain';
-
   override readonly tables = ['functionOpenRef', 'playerResRef', 'warRef'] as const;
   override readonly closesForOthers = true;
 

@@ -8,8 +8,6 @@ import { CmdRedPointType } from '#app/generated/enums';
 
 /** Counts nothing once today's gifts are taken; a chest that waits still lights it. */
 class RDWelfareCenterDailyAll extends RDAllBase {
-  static override __cname = 'RDWelfareCenterDailyAll';
-
   override getNumber(): number {
     return DI.ModelMgr.ModelWelfareCenter.getIsSignFlagLast() ? 0 : super.getNumber();
   }

@@ -14,7 +14,6 @@ const rankings: Partial<Record<TaskShowType, CmdRankType>> = {
 
 /** The gifts that come again every day, weekend and month. */
 export class CtrlWelfareCenter extends CtrlBehavior {
-  static override __cname = 'CtrlWelfareCenter';
   declare static readonly instance: CtrlWelfareCenter;
 
   readonly WelfareCenterMain = this.createUI(WelfareCenterMain);

@@ -31,7 +31,6 @@ export class ModelWelfareCenter extends modelOf({
   weekend: WeekendGifts,
   carp: WeekendCarp,
 }) {
-  static override __cname = 'ModelWelfareCenter';
   declare static readonly instance: ModelWelfareCenter;
 
   override readonly tables = ['shopConfigRef', 'shopLabelRef'] as const;

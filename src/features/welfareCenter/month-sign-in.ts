@@ -32,8 +32,6 @@ export enum SecondGift {
 
 /** The days on which the player has signed. Each request says in which calendar, a `WelfareCenterDailySignType`. */
 export class MonthSignIn extends ModelBehavior {
-  static override __cname = 'MonthSignIn';
-
   /** As the server last told it, with what was taken since. */
   signInfo: CmdMonthSigninInfoRspMsg | undefined;
 

@@ -14,8 +14,6 @@ import { TimeUtil } from '#app/utils/time-util';
 
 /** The golden carp of the weekend, and the wheel of blessings that turns with it. */
 export class WeekendCarp extends ModelBehavior {
-  static override __cname = 'WeekendCarp';
-
   /** In seconds. */
   #endTime = 0;
 

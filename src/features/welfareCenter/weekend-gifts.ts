@@ -15,8 +15,6 @@ declare module '#app/controller/di-event-center' {
 
 /** A gift for each day of the weekend, and for the first one of work. They are rows of `startWorkRef`. */
 export class WeekendGifts extends ModelBehavior {
-  static override __cname = 'WeekendGifts';
-
   /** As the server last told it, with what was taken since. */
   weekendInfo: CmdStartWorkInfoRspMsg | undefined;
 

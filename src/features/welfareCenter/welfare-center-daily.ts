@@ -18,8 +18,6 @@ type Day = RefRow<'monthSigninRef'>;
 
 /** A gift for every day of the month on which the player comes. */
 export class WelfareCenterDaily extends WelfareTabProxy {
-  static override __cname = 'WelfareCenterDaily';
-
   override getUIClass = () => TabWelfareCenterDaily;
   override getUrl = () => 'ui://福利中心/组件_福利中心_每日签到';
 }
@@ -27,8 +25,6 @@ export class WelfareCenterDaily extends WelfareTabProxy {
 const { signNormal, signSummom } = WelfareCenterDailySignType;
 
 class TabWelfareCenterDaily extends GameTab<WelfareCenterDaily> {
-  static override __cname = 'TabWelfareCenterDaily';
-
   override readonly tables = ['monthSigninRef', 'monthSigninCumulativeRef'] as const;
 
   private signType = signNormal;

@@ -16,31 +16,19 @@ import { WelfareTabProxy } from './welfare-tab';
 
 /** Leads into one of the shops that exchange what the other gifts bring. They take turns. */
 class WelfareCenterExchangeBase extends WelfareTabProxy {
-  static override __cname = 'WelfareCenterExchangeBase';
-
   override getUIClass = () => TabWelfareCenterExchangeBase;
   override getUrl = () => 'ui://福利中心/组件_福利兑换活动';
 }
 
-export class WelfareCenterExchange1 extends WelfareCenterExchangeBase {
-  static override __cname = 'WelfareCenterExchange1';
-}
+export class WelfareCenterExchange1 extends WelfareCenterExchangeBase {}
 
-export class WelfareCenterExchange2 extends WelfareCenterExchangeBase {
-  static override __cname = 'WelfareCenterExchange2';
-}
+export class WelfareCenterExchange2 extends WelfareCenterExchangeBase {}
 
-export class WelfareCenterExchange3 extends WelfareCenterExchangeBase {
-  static override __cname = 'WelfareCenterExchange3';
-}
+export class WelfareCenterExchange3 extends WelfareCenterExchangeBase {}
 
-export class WelfareCenterExchange4 extends WelfareCenterExchangeBase {
-  static override __cname = 'WelfareCenterExchange4';
-}
+export class WelfareCenterExchange4 extends WelfareCenterExchangeBase {}
 
 class TabWelfareCenterExchangeBase extends GameTab<WelfareCenterExchangeBase> {
-  static override __cname = 'TabWelfareCenterExchangeBase';
-
   override readonly tables = ['shopLabelRef', 'shopConfigRef', ...goodsTables()] as const;
 
   private get shop() {

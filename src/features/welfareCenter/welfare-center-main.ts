@@ -14,8 +14,6 @@ import { carpTab, dailyTab, tabsOf, welfareTabs } from './welfare-tabs';
 
 /** Everything that the player is given again and again. It may be opened with the function of one of its pages. */
 export class WelfareCenterMain extends GameLayerProxy<eCARD_FUNCTION_TYPE | undefined> {
-  static override __cname = 'WelfareCenterMain';
-
   override getUIClass = () => LayerWelfareCenterMain;
   override getUrl = () => 'ui://福利中心/组件_福利中心_main';
 }
@@ -23,8 +21,6 @@ export class WelfareCenterMain extends GameLayerProxy<eCARD_FUNCTION_TYPE | unde
 const slipOf = ({ index }: WelfareTab) => `com_${index}`;
 
 class LayerWelfareCenterMain extends GameLayer<WelfareCenterMain> {
-  static override __cname = 'LayerWelfareCenterMain';
-
   override readonly closesForOthers = true;
   override readonly tables = ['shopConfigRef', 'functionOpenRef'] as const;
 

@@ -5,8 +5,6 @@ import { WelfareCenterRankPreview } from './welfare-center-rank-preview';
 
 /** Who does most of the tasks that are on now, and what that brings. */
 export class WelfareCenterRankMain extends GameLayerProxy {
-  static override __cname = 'WelfareCenterRankMain';
-
   override getUIClass = () => LayerWelfareCenterRankMain;
   override getUrl = () => 'ui://福利中心/豪礼活动_排行_排行榜主界面';
 }
@@ -15,8 +13,6 @@ export class WelfareCenterRankMain extends GameLayerProxy {
 const tabs = { 排行榜: WelfareCenterRank, 排行奖励: WelfareCenterRankPreview };
 
 class LayerWelfareCenterRankMain extends GameLayer<WelfareCenterRankMain> {
-  static override __cname = 'LayerWelfareCenterRankMain';
-
   override readonly closesForOthers = true;
 
   override init(): void {

@@ -11,15 +11,11 @@ import { List } from '#platform/ui/list';
 
 /** What the places of the ranking bring when the time of the tasks is over. */
 export class WelfareCenterRankPreview extends GameTabProxy {
-  static override __cname = 'WelfareCenterRankPreview';
-
   override getUIClass = () => TabWelfareCenterRankPreview;
   override getUrl = () => 'ui://福利中心/组件_福利中心_排行奖励';
 }
 
 class TabWelfareCenterRankPreview extends GameTab<WelfareCenterRankPreview> {
-  static override __cname = 'TabWelfareCenterRankPreview';
-
   override readonly tables = ['proudGiftConfigRef', ...goodsTables()] as const;
 
   override init(): void {

@@ -9,8 +9,6 @@ import { List } from '#platform/ui/list';
 
 /** Who has done most of the tasks so far. */
 export class WelfareCenterRank extends GameTabProxy {
-  static override __cname = 'WelfareCenterRank';
-
   override getUIClass = () => TabWelfareCenterRank;
   override getUrl = () => 'ui://福利中心/组件_福利中心_排行榜';
 }
@@ -18,8 +16,6 @@ export class WelfareCenterRank extends GameTabProxy {
 type Entry = Pick<CmdRankDataInfo, 'info' | 'playerScore'>;
 
 class TabWelfareCenterRank extends GameTab<WelfareCenterRank> {
-  static override __cname = 'TabWelfareCenterRank';
-
   override init(): void {
     this.com.tm('com_my_rank').visible = false;
     this.com.tm('list', List).initVirtualList(this, (index, row: Component, entry: Entry) => {

@@ -12,31 +12,19 @@ import { WelfareTabProxy } from './welfare-tab';
 
 /** Tasks of one kind with gifts, and a ranking of who does most of them. The kinds take turns. */
 class WelfareCenterTaskBase extends WelfareTabProxy {
-  static override __cname = 'WelfareCenterTaskBase';
-
   override getUIClass = () => TabWelfareCenterTaskBase;
   override getUrl = () => 'ui://福利中心/组件_福利中心_天缘奇遇';
 }
 
-export class WelfareCenterAdventure extends WelfareCenterTaskBase {
-  static override __cname = 'WelfareCenterAdventure';
-}
+export class WelfareCenterAdventure extends WelfareCenterTaskBase {}
 
-export class WelfareCenterDianJin extends WelfareCenterTaskBase {
-  static override __cname = 'WelfareCenterDianJin';
-}
+export class WelfareCenterDianJin extends WelfareCenterTaskBase {}
 
-export class WelfareCenterExpedition extends WelfareCenterTaskBase {
-  static override __cname = 'WelfareCenterExpedition';
-}
+export class WelfareCenterExpedition extends WelfareCenterTaskBase {}
 
-export class WelfareCenterBattleStage extends WelfareCenterTaskBase {
-  static override __cname = 'WelfareCenterBattleStage';
-}
+export class WelfareCenterBattleStage extends WelfareCenterTaskBase {}
 
 class TabWelfareCenterTaskBase extends GameTab<WelfareCenterTaskBase> {
-  static override __cname = 'TabWelfareCenterTaskBase';
-
   override readonly tables = ['proudGiftTaskRef'] as const;
 
   /** Counts on while the player looks at another page. */

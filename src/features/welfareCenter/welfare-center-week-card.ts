@@ -16,8 +16,6 @@ import { WelfareTabProxy } from './welfare-tab';
 
 /** A card that costs nothing and gives something every day of its week. */
 export class WelfareCenterWeekCard extends WelfareTabProxy {
-  static override __cname = 'WelfareCenterWeekCard';
-
   /** Its row in `limitTimeCardRef`. */
   readonly cardId: number = 10_001;
 
@@ -26,16 +24,12 @@ export class WelfareCenterWeekCard extends WelfareTabProxy {
 }
 
 export class WelfareCenterSuperiorWeekCard extends WelfareCenterWeekCard {
-  static override __cname = 'WelfareCenterSuperiorWeekCard';
-
   override readonly cardId = 10_002;
 
   override getUrl = () => 'ui://福利中心/组件_福利中心_至尊周卡';
 }
 
 class TabWelfareCenterWeekCard extends GameTab<WelfareCenterWeekCard> {
-  static override __cname = 'TabWelfareCenterWeekCard';
-
   override readonly tables = ['limitTimeCardRef'] as const;
 
   override init(): void {

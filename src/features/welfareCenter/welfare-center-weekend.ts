@@ -9,8 +9,6 @@ import { WelfareTabProxy } from './welfare-tab';
 
 /** A gift for Saturday, one for Sunday and one for Monday, when work begins again. */
 export class WelfareCenterWeekend extends WelfareTabProxy {
-  static override __cname = 'WelfareCenterWeekend';
-
   override getUIClass = () => TabWelfareCenterWeekend;
   override getUrl = () => 'ui://福利中心/组件_福利中心_周末福利';
 }
@@ -24,8 +22,6 @@ const pages: Partial<Record<number, string>> = {
 };
 
 class TabWelfareCenterWeekend extends GameTab<WelfareCenterWeekend> {
-  static override __cname = 'TabWelfareCenterWeekend';
-
   override readonly tables = ['startWorkRef'] as const;
 
   override enter(): void {

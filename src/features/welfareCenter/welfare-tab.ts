@@ -18,6 +18,4 @@ export interface WelfareTab {
 }
 
 /** A page of the welfare centre. It knows by its slip what it shows. */
-export abstract class WelfareTabProxy extends GameTabProxy<{ data: WelfareTab }> {
-  static override __cname = 'WelfareTabProxy';
-}
+export abstract class WelfareTabProxy extends GameTabProxy<{ data: WelfareTab }> {}

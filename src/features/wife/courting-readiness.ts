@@ -4,8 +4,6 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 
 /** Whether the player can please a beauty now: by a walk, by gifts, by favour or by a lesson. */
 export class CourtingReadiness extends ModelBehavior {
-  static override __cname = 'CourtingReadiness';
-
   override readonly tables = ['maidLevelRef', 'maidGradeRef', 'maidStarRef', 'maidSkillRef'] as const;
 
   /** Until somebody has asked for the badge of the first look. */

@@ -21,8 +21,6 @@ declare module '#app/controller/di-event-center' {
 
 /** Asks the server for everything that pleases beauties. Each request gives whether it was carried out. */
 export class Courting extends ModelBehavior {
-  static override __cname = 'Courting';
-
   async cmdMaidLevelExpUpReqMsg(refId: number): Promise<boolean> {
     return done(await sendOnce(new RequestMaidLevelExpUp({ refId })), '幽会成功');
   }

@@ -13,7 +13,6 @@ import { WifeTrainYHSubPanel } from './wife-train-yh';
 
 /** The beauties' pavilion. */
 export class CtrlWife extends CtrlBehavior {
-  static override __cname = 'CtrlWife';
   declare static readonly instance: CtrlWife;
 
   readonly WifeMain = this.createUI(WifeMain);

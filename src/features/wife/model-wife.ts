@@ -4,7 +4,6 @@ import { CourtingReadiness } from './courting-readiness';
 
 /** The beauties: how the player pleases them, and whether he can now. How they are stands in the cache. */
 export class ModelWife extends modelOf({ courting: Courting, readiness: CourtingReadiness }) {
-  static override __cname = 'ModelWife';
   declare static readonly instance: ModelWife;
 }
 

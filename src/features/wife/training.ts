@@ -18,16 +18,12 @@ const settling = 20;
 
 /** A way to please a beauty, over the screen on which she is shown. */
 export abstract class TrainingProxy extends GameLayerProxy<TrainingParams> {
-  static override __cname = 'TrainingProxy';
-
   override getSortOrder = () => LayerOrder.EjectLevel;
   override GetIsGameLayer = () => true;
 }
 
 /** Shows the next step in which she is pleased, or the end when there is none. */
 export abstract class Training<Proxy extends TrainingProxy> extends GameLayer<Proxy> {
-  static override __cname = 'Training';
-
   override readonly tables = [
     'maidRef',
     'maidLevelRef',

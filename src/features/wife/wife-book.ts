@@ -5,15 +5,11 @@ import { type BeautyRow, beautiesInOrder, showBeauty, visit } from './show-beaut
 
 /** An album of all beauties, as they are once they know the player well. */
 export class WifeBook extends GameTabProxy {
-  static override __cname = 'WifeBook';
-
   override getUIClass = () => TabWifeBook;
   override getUrl = () => 'ui://凝香阁/组件_凝香阁_芳华鉴tab';
 }
 
 class TabWifeBook extends GameTab<WifeBook> {
-  static override __cname = 'TabWifeBook';
-
   override init(): void {
     this.com.tm('list', List).init(this, this.showPage, (_index, _page, beauty) => visit(beauty, true));
   }

@@ -19,15 +19,11 @@ declare module '#app/controller/di-event-center' {
 
 /** Beauties who act as one: who leads them, and who assists her. */
 export class WifeHeart extends GameTabProxy {
-  static override __cname = 'WifeHeart';
-
   override getUIClass = () => TabWifeHeart;
   override getUrl = () => 'ui://凝香阁/组件_凝香阁_同心策tab';
 }
 
 class TabWifeHeart extends GameTab<WifeHeart> {
-  static override __cname = 'TabWifeHeart';
-
   /** The place of the team in its table. */
   private chosen = 0;
   /** What the player has changed and not saved yet. */

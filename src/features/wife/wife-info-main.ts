@@ -18,16 +18,12 @@ export interface WifeInfoParams {
 
 /** A beauty at home. */
 export class WifeInfoMain extends GameLayerProxy<WifeInfoParams> {
-  static override __cname = 'WifeInfoMain';
-
   override getUIClass = () => LayerWifeInfoMain;
   override getUrl = () => 'ui://凝香阁/组件_凝香阁_美人详情';
   override GetIsGameLayer = () => true;
 }
 
 class LayerWifeInfoMain extends GameLayer<WifeInfoMain> {
-  static override __cname = 'LayerWifeInfoMain';
-
   override readonly closesForOthers = true;
 
   override readonly tables = [

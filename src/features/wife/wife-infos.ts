@@ -10,15 +10,11 @@ import { giftsOfCompany, giftsOfFavour } from './beauty-gifts';
 
 /** What all beauties give together. */
 export class WifeInfos extends GameTabProxy {
-  static override __cname = 'WifeInfos';
-
   override getUIClass = () => TabWifeInfos;
   override getUrl = () => 'ui://凝香阁/组件_凝香阁_总览tab';
 }
 
 class TabWifeInfos extends GameTab<WifeInfos> {
-  static override __cname = 'TabWifeInfos';
-
   override init(): void {
     for (const list of ['list0', 'list1']) this.com.tm(list, List).init(undefined, showSum);
   }

@@ -31,8 +31,6 @@ const tabs = [
 
 /** The pavilion in which the beauties live. */
 export class WifeMain extends GameLayerProxy<wifeTabType> {
-  static override __cname = 'WifeMain';
-
   override getUIClass = () => LayerWifeMain;
   override getUrl = () => 'ui://凝香阁/组件_凝香阁_主界面';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -40,8 +38,6 @@ export class WifeMain extends GameLayerProxy<wifeTabType> {
 }
 
 export class LayerWifeMain extends GameLayer<WifeMain> {
-  static override __cname = 'LayerWifeMain';
-
   override readonly closesForOthers = true;
 
   override readonly tables = [

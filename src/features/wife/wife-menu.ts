@@ -9,15 +9,11 @@ import { type BeautyRow, beautiesInOrder, showBeauty, visit } from './show-beaut
 
 /** The beauties, with how well each knows the player. */
 export class WifeMenu extends GameTabProxy {
-  static override __cname = 'WifeMenu';
-
   override getUIClass = () => TabWifeMenu;
   override getUrl = () => 'ui://凝香阁/组件_凝香阁_美人tab';
 }
 
 class TabWifeMenu extends GameTab<WifeMenu> {
-  static override __cname = 'TabWifeMenu';
-
   override init(): void {
     this.com.tm('list', List).init(this, this.showCard);
   }

@@ -11,8 +11,6 @@ import { mainSite } from './team-rules';
 
 /** Lets a beauty begin anew. It is opened with her id. */
 export class WifeReset extends GameLayerProxy<number> {
-  static override __cname = 'WifeReset';
-
   override getUIClass = () => LayerWifeResetPanel;
   override getUrl = () => 'ui://凝香阁/组件_美人重置';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -20,8 +18,6 @@ export class WifeReset extends GameLayerProxy<number> {
 }
 
 class LayerWifeResetPanel extends GameLayer<WifeReset> {
-  static override __cname = 'LayerWifeResetPanel';
-
   override readonly tables = [
     'maidConfigRef',
     'maidTeamRef',

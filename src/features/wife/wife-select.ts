@@ -26,8 +26,6 @@ export interface WifeSelectParams {
 
 /** Lets the player choose who takes a place in a team of beauties. His choice comes as `WIFE_SELECT_ON_HEAT`. */
 export class WifeSelect extends GameLayerProxy<WifeSelectParams> {
-  static override __cname = 'WifeSelect';
-
   override getUIClass = () => LayerWifeSelect;
   override getUrl = () => 'ui://凝香阁/组件_美人上阵';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -41,8 +39,6 @@ enum State {
 }
 
 class LayerWifeSelect extends GameLayer<WifeSelect> {
-  static override __cname = 'LayerWifeSelect';
-
   override readonly tables = ['maidRef', 'maidSkillRef', 'maidTeamRef', 'maidConfigRef'] as const;
 
   override init({ vos, site, team }: WifeSelectParams): void {

@@ -11,15 +11,11 @@ import { Training, TrainingProxy } from './training';
 
 /** Wins a beauty's favour, star by star. */
 export class WifeTrainCXSubPanel extends TrainingProxy {
-  static override __cname = 'WifeTrainCXSubPanel';
-
   override getUIClass = () => LayerWifeTrainCXSubPanel;
   override getUrl = () => 'ui://凝香阁/组件_宠幸';
 }
 
 class LayerWifeTrainCXSubPanel extends Training<WifeTrainCXSubPanel> {
-  static override __cname = 'LayerWifeTrainCXSubPanel';
-
   override init(): void {
     this.com.tm('list', List).init(undefined, (_index, line: Component, sum: AttributeSum) => {
       showEffect(line, sum);

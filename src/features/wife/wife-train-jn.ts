@@ -8,15 +8,11 @@ import { Training, TrainingProxy } from './training';
 
 /** Teaches a beauty to do more in battles. */
 export class WifeTrainJNSubPanel extends TrainingProxy {
-  static override __cname = 'WifeTrainJNSubPanel';
-
   override getUIClass = () => LayerWifeTrainJNSubPanel;
   override getUrl = () => 'ui://凝香阁/组件_技能';
 }
 
 class LayerWifeTrainJNSubPanel extends Training<WifeTrainJNSubPanel> {
-  static override __cname = 'LayerWifeTrainJNSubPanel';
-
   override init(): void {
     this.com.tm('btn_autoDo').setClick(this.teach, this);
   }

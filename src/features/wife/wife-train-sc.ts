@@ -9,15 +9,11 @@ import { Training, TrainingProxy } from './training';
 
 /** Gives a beauty as many gifts at once as the player likes. */
 export class WifeTrainSCSubPanel extends TrainingProxy {
-  static override __cname = 'WifeTrainSCSubPanel';
-
   override getUIClass = () => LayerWifeTrainSCSubPanel;
   override getUrl = () => 'ui://凝香阁/组件_赏赐';
 }
 
 class LayerWifeTrainSCSubPanel extends Training<WifeTrainSCSubPanel> {
-  static override __cname = 'LayerWifeTrainSCSubPanel';
-
   private slider!: Slider;
   private grade = 0;
 

@@ -9,8 +9,6 @@ import { Training, TrainingProxy } from './training';
 
 /** Takes a beauty for a walk, once or as long as the flowers last. */
 export class WifeTrainYHSubPanel extends TrainingProxy {
-  static override __cname = 'WifeTrainYHSubPanel';
-
   override getUIClass = () => LayerWifeTrainYHSubPanel;
   override getUrl = () => 'ui://凝香阁/组件_幽会';
 }
@@ -19,8 +17,6 @@ export class WifeTrainYHSubPanel extends TrainingProxy {
 const rest = 350;
 
 class LayerWifeTrainYHSubPanel extends Training<WifeTrainYHSubPanel> {
-  static override __cname = 'LayerWifeTrainYHSubPanel';
-
   private readonly walks = new Repetition({
     isPossible: () => this.canWalk(),
     act: async () => (await this.walk()) && DI.ModelMgr.ModelWife.redPointForYH(this.id),

@@ -19,7 +19,6 @@ export { XZ_enent };
 
 /** A river valley that is taken floor by floor, by heroes whose wounds stay. */
 export class CtrlXuZhouBattle extends CtrlBehavior {
-  static override __cname = 'CtrlXuZhouBattle';
   declare static readonly instance: CtrlXuZhouBattle;
 
   readonly XuZhouMain = this.createUI(XuZhouMain);

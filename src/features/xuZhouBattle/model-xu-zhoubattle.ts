@@ -47,7 +47,6 @@ export interface Find {
 
 /** Knows the player's run through the valley of Xuzhou: the floor, its finds, and what is left of his heroes. */
 export class ModelXuZhoubattle extends ModelBehavior {
-  static override __cname = 'ModelXuZhoubattle';
   declare static readonly instance: ModelXuZhoubattle;
 
   readonly teamRefId = FormationType.xuZhou;

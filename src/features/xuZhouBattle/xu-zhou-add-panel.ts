@@ -10,16 +10,12 @@ import { List } from '#platform/ui/list';
 
 /** What the heroes of a run gain by the places that they have taken. */
 export class XuZhouAddPanel extends GameLayerProxy {
-  static override __cname = 'XuZhouAddPanel';
-
   override getUIClass = () => LayerXuZhouAddPanel;
   override getUrl = () => 'ui://徐州之战/组件_徐州之战_增益';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerXuZhouAddPanel extends GameLayer<XuZhouAddPanel> {
-  static override __cname = 'LayerXuZhouAddPanel';
-
   override readonly closesForOthers = true;
   override readonly tables = ['xuzhouBattleBuffRef'] as const;
 

@@ -11,8 +11,6 @@ import { HeroChoice } from './hero-choice';
 
 /** One against one, before the place that somebody holds. It opens with his stage. */
 export class XuZhouChooseLevel extends GameLayerProxy<number> {
-  static override __cname = 'XuZhouChooseLevel';
-
   override getUIClass = () => LayerXuZhouChooseLevel;
   override getUrl = () => 'ui://徐州之战/组件_徐州之战_攻破据点';
 }
@@ -20,8 +18,6 @@ export class XuZhouChooseLevel extends GameLayerProxy<number> {
 const seconds = 0.3;
 
 class LayerXuZhouChooseLevel extends GameLayer<XuZhouChooseLevel> {
-  static override __cname = 'LayerXuZhouChooseLevel';
-
   override readonly closesForOthers = true;
 
   private heroes!: HeroChoice;

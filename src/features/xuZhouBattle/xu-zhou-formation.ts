@@ -9,8 +9,6 @@ import { List } from '#platform/ui/list';
 
 /** The choice of those who march together until the run ends. */
 export class XuZhouFormation extends GameLayerProxy {
-  static override __cname = 'XuZhouFormation';
-
   override getUIClass = () => LayerXuZhouFormation;
   override getUrl = () => 'ui://徐州之战/组件_徐州之战_武将出战';
 }
@@ -20,8 +18,6 @@ const seconds = 0.3;
 const tabs = [0, 1, 2, 3, 4, 5];
 
 class LayerXuZhouFormation extends GameLayer<XuZhouFormation> {
-  static override __cname = 'LayerXuZhouFormation';
-
   override readonly closesForOthers = true;
 
   private readonly places: (CmdMonsterVO | undefined)[] = Array.from({

@@ -5,15 +5,11 @@ import { List } from '#platform/ui/list';
 
 /** What the places bring that the player takes in a run. */
 export class XuZhouLevelReward extends GameLayerProxy {
-  static override __cname = 'XuZhouLevelReward';
-
   override getUIClass = () => LayerXuZhouLevelReward;
   override getUrl = () => 'ui://徐州之战/组件_徐州之战_据点奖励';
 }
 
 class LayerXuZhouLevelReward extends GameLayer<XuZhouLevelReward> {
-  static override __cname = 'LayerXuZhouLevelReward';
-
   override readonly tables = ['taskRef_26'] as const;
 
   override enter(): void {

@@ -20,8 +20,6 @@ import { ValleyDrag } from './valley-drag';
 
 /** A floor of the valley: who holds it, what lies there, and the heroes of the run. */
 export class XuZhouMain extends GameLayerProxy {
-  static override __cname = 'XuZhouMain';
-
   override getUIClass = () => LayerXuZhouMain;
   override getUrl = () => 'ui://徐州之战/组件_徐州之战';
 }
@@ -30,8 +28,6 @@ const { jinchuangyao, duyao, yunyoushangren } = XZ_enent;
 const usualSize = 0.8;
 
 class LayerXuZhouMain extends GameLayer<XuZhouMain> {
-  static override __cname = 'LayerXuZhouMain';
-
   override readonly closesForOthers = true;
   override readonly tables = ['xuzhouBattleEventRef', 'taskRef_26'] as const;
 

@@ -9,15 +9,11 @@ import { StringUtil } from '#framework/string-util';
 
 /** The players who have taken most places in this run, and what that wins. */
 export class XuZhouRankMain extends GameLayerProxy {
-  static override __cname = 'XuZhouRankMain';
-
   override getUIClass = () => LayerXuZhouRankMain;
   override getUrl = () => 'ui://徐州之战/组件_徐州之战_排行';
 }
 
 class LayerXuZhouRankMain extends GameLayer<XuZhouRankMain> {
-  static override __cname = 'LayerXuZhouRankMain';
-
   override readonly closesForOthers = true;
 
   override init(): void {
@@ -26,29 +22,21 @@ class LayerXuZhouRankMain extends GameLayer<XuZhouRankMain> {
 }
 
 class XuzhouRank extends GameTabProxy {
-  static override __cname = 'XuzhouRank';
-
   override getUIClass = () => TabXuzhouRank;
   override getUrl = () => 'ui://徐州之战/组件_徐州之战_排行榜';
 }
 
 class TabXuzhouRank extends RankingTab<XuzhouRank> {
-  static override __cname = 'TabXuzhouRank';
-
   protected override ask = () => DI.ModelMgr.ModelRank.requestCmdGetTargetRankInfo(CmdRankType.XuzhouBattle);
   protected override write = (stages: number) => StringUtil.format(FW.G_W('{0}座据点'), stages);
 }
 
 class XuzhouRankPreview extends GameTabProxy {
-  static override __cname = 'XuzhouRankPreview';
-
   override getUIClass = () => TabXuzhouRankPreview;
   override getUrl = () => 'ui://徐州之战/组件_徐州之战_排行奖励';
 }
 
 class TabXuzhouRankPreview extends GameTab<XuzhouRankPreview> {
-  static override __cname = 'TabXuzhouRankPreview';
-
   override readonly tables = ['xuzhouBattleRankRef'] as const;
 
   override init(): void {

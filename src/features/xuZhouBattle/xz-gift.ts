@@ -9,16 +9,12 @@ import { valleySetting } from './settings';
 
 /** A chest on the way, which takes a key. */
 export class XZgift extends GameLayerProxy<Find> {
-  static override __cname = 'XZgift';
-
   override getUIClass = () => LayerXZgift;
   override getUrl = () => 'ui://徐州之战/组件_徐州之战_宝箱';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerXZgift extends GameLayer<XZgift> {
-  static override __cname = 'LayerXZgift';
-
   override readonly closesForOthers = true;
   override readonly tables = ['xuzhouBattleConfigRef'] as const;
 

@@ -26,8 +26,6 @@ export enum Bottle {
 
 /** Medicine for the player's heroes, or poison for those who hold the floor. */
 export class XZmedicine extends GameLayerProxy<[bottle: Bottle, info: Find]> {
-  static override __cname = 'XZmedicine';
-
   override getUIClass = () => LayerXZmedicine;
   override getUrl = () => 'ui://徐州之战/组件_徐州之战_药王';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -43,8 +41,6 @@ interface Patient {
 }
 
 class LayerXZmedicine extends GameLayer<XZmedicine> {
-  static override __cname = 'LayerXZmedicine';
-
   override readonly closesForOthers = true;
   override readonly tables = ['xuzhouBattleConfigRef'] as const;
 

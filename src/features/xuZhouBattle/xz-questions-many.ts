@@ -14,8 +14,6 @@ import { ask, type QuestionRow, questionOf, showResult, tellReward } from './que
 
 /** Three questions in a row. What the right answers win is paid at the end. A player who leaves goes on where he was. */
 export class XZquestionsMany extends GameLayerProxy<Find> {
-  static override __cname = 'XZquestionsMany';
-
   override getUIClass = () => LayerXZquestionsMany;
   override getUrl = () => 'ui://徐州之战/组件_徐州之战_学识挑战_连续答题';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -25,8 +23,6 @@ export class XZquestionsMany extends GameLayerProxy<Find> {
 const [resultTime, lastResultTime] = [2000, 2500];
 
 class LayerXZquestionsMany extends GameLayer<XZquestionsMany> {
-  static override __cname = 'LayerXZquestionsMany';
-
   override readonly closesForOthers = true;
   override readonly tables = ['xuzhouBattleQuestionRef'] as const;
 

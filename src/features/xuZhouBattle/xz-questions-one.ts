@@ -8,8 +8,6 @@ import { ask, type QuestionRow, questionOf, showResult, tellReward } from './que
 
 /** A scholar on the way asks a single question. */
 export class XZquestionsOne extends GameLayerProxy<Find> {
-  static override __cname = 'XZquestionsOne';
-
   override getUIClass = () => LayerXZquestionsOne;
   override getUrl = () => 'ui://徐州之战/组件_徐州之战_学识挑战_单个答题';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -19,8 +17,6 @@ export class XZquestionsOne extends GameLayerProxy<Find> {
 const resultTime = 2500;
 
 class LayerXZquestionsOne extends GameLayer<XZquestionsOne> {
-  static override __cname = 'LayerXZquestionsOne';
-
   override readonly closesForOthers = true;
   override readonly tables = ['xuzhouBattleQuestionRef'] as const;
 

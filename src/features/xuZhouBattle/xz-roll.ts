@@ -13,8 +13,6 @@ import { valleySetting } from './settings';
 
 /** A betting house: a stake, a roll, and three chests of which one is opened. */
 export class XZroll extends GameLayerProxy<Find> {
-  static override __cname = 'XZroll';
-
   override getUIClass = () => LayerXZroll;
   override getUrl = () => 'ui://徐州之战/组件_徐州之战_长胜坊';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -25,8 +23,6 @@ const chests = [0, 1, 2];
 const openTime = 500;
 
 class LayerXZroll extends GameLayer<XZroll> {
-  static override __cname = 'LayerXZroll';
-
   override readonly tables = ['xuzhouBattleConfigRef'] as const;
 
   private stake: number | undefined;

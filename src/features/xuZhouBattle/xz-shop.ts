@@ -20,8 +20,6 @@ export enum Seller {
 
 /** A merchant who comes for a token and sells one thing, or somebody met on the way who sells all that he has. */
 export class XZshop extends GameLayerProxy<[seller: Seller, info: Find]> {
-  static override __cname = 'XZshop';
-
   override getUIClass = () => LayerXZshop;
   override getUrl = () => 'ui://徐州之战/组件_徐州之战_云游商人';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -30,8 +28,6 @@ export class XZshop extends GameLayerProxy<[seller: Seller, info: Find]> {
 const namesInCart = { name: 'lb_name', currency: 'btn_buy.icon', cost: 'btn_buy.title' };
 
 class LayerXZshop extends GameLayer<XZshop> {
-  static override __cname = 'LayerXZshop';
-
   override readonly closesForOthers = true;
   override readonly tables = ['shopRef', 'xuzhouBattleConfigRef'] as const;
 

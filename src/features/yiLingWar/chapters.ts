@@ -17,8 +17,6 @@ import { attemptsLeft, starsInChapter } from './stars-and-attempts';
 
 /** The chapters of the war: those that the player has reached, and the next one. */
 export class YiLingWarChapter extends GameLayerProxy {
-  static override __cname = 'YiLingWarChapter';
-
   override getUIClass = () => LayerYiLingWarChapter;
   override getUrl = () => 'ui://夷陵之战/夷陵之战_章节';
   override getSortOrder = () => LayerOrder.ThreeLevel;
@@ -29,8 +27,6 @@ export class YiLingWarChapter extends GameLayerProxy {
 type ChapterRow = RefRow<'yiLingChapterRef'>;
 
 class LayerYiLingWarChapter extends GameLayer<YiLingWarChapter> {
-  static override __cname = 'LayerYiLingWarChapter';
-
   override readonly closesForOthers = true;
 
   private list!: List;

@@ -7,7 +7,6 @@ import { YiLingWarTargetReward } from './target-rewards';
 
 /** The war at Yiling: its chapters, their ten camps each, and chests for stars. */
 export class CtrlYiLingWar extends CtrlBehavior {
-  static override __cname = 'CtrlYiLingWar';
   declare static readonly instance: CtrlYiLingWar;
 
   readonly yiLingWarChapter = this.createUI(YiLingWarChapter);

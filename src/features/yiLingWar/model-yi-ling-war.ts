@@ -45,7 +45,6 @@ const betweenBattles = 200;
 
 /** Knows how far the player has burned his way through the camps at Yiling, and shows the battles that he fights there. */
 export class ModelYiLingWar extends ModelBehavior {
-  static override __cname = 'ModelYiLingWar';
   declare static readonly instance: ModelYiLingWar;
 
   override readonly tables = [

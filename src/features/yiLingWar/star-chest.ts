@@ -19,8 +19,6 @@ export interface YiLingBoxRewardParam {
 
 /** What a chest for stars holds. */
 export class YiLingWarChapterReward extends GameLayerProxy<YiLingBoxRewardParam> {
-  static override __cname = 'YiLingWarChapterReward';
-
   override getUIClass = () => LayerYiLingWarChapterReward;
   override getUrl = () => 'ui://夷陵之战/夷陵之战_关卡奖励';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -29,8 +27,6 @@ export class YiLingWarChapterReward extends GameLayerProxy<YiLingBoxRewardParam>
 }
 
 class LayerYiLingWarChapterReward extends GameLayer<YiLingWarChapterReward> {
-  static override __cname = 'LayerYiLingWarChapterReward';
-
   override init(chest: YiLingBoxRewardParam): void {
     const { com } = this;
     const { boxStar, totalStar, tlReward, tlRewardInfo } = chest;

@@ -19,8 +19,6 @@ export interface YiLingTargetRewardParam {
 
 /** The three chests of a chapter. */
 export class YiLingWarTargetReward extends GameLayerProxy<YiLingTargetRewardParam> {
-  static override __cname = 'YiLingWarTargetReward';
-
   override getUIClass = () => LayerYiLingWarTargetReward;
   override getUrl = () => 'ui://夷陵之战/夷陵之战_目标奖励';
   /** Its goods tell about themselves above it. */
@@ -30,8 +28,6 @@ export class YiLingWarTargetReward extends GameLayerProxy<YiLingTargetRewardPara
 }
 
 class LayerYiLingWarTargetReward extends GameLayer<YiLingWarTargetReward> {
-  static override __cname = 'LayerYiLingWarTargetReward';
-
   private opened: readonly CmdChapterReward[] = [];
 
   override init({ chapter, tlBoxReward }: YiLingTargetRewardParam): void {

@@ -17,8 +17,6 @@ const pierced = { 1: 1, 2: 2 } as const;
 
 /** A shot that flies ahead until it meets somebody. */
 export class ZombieGameBullet extends FieldUnit {
-  static override __cname = 'ZombieGameBullet';
-
   private readonly met = new Set<ZombieGameMonster>();
 
   constructor(

@@ -7,8 +7,6 @@ import type { BattleDataZombieGame } from './zombie-battle';
 
 /** A gate that makes whoever walks through it stronger. */
 export class ZombieGameBuff extends PassingObject {
-  static override __cname = 'ZombieGameBuff';
-
   constructor(
     parent: Component,
     record: LaneRecord,

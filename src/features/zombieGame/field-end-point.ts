@@ -7,8 +7,6 @@ const lastRun = 3;
 
 /** The end of the bridge. It waits behind the one who guards it. */
 export class ZombieGameEndPoint extends ZombieGameObject {
-  static override __cname = 'ZombieGameEndPoint';
-
   constructor(parent: Component, record: undefined, row: number, lane: number, battle: BattleDataZombieGame) {
     super(parent, record, row, lane, battle, 'ui://突出尸围/组件_突出尸围_终点');
   }

@@ -7,8 +7,6 @@ import type { BattleDataZombieGame } from './zombie-battle';
 
 /** A better weapon, in the light of its quality. */
 export class ZombieGameItem extends PassingObject {
-  static override __cname = 'ZombieGameItem';
-
   constructor(
     parent: Component,
     record: LaneRecord,

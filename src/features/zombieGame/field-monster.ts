@@ -20,8 +20,6 @@ const blastRadius = 330;
 
 /** A crowd of shamblers, a barrel, a wall of bones or the one who guards the end: what has life can be shot. */
 export class ZombieGameMonster extends ZombieGameObject {
-  static override __cname = 'ZombieGameMonster';
-
   readonly isBoss: boolean;
   hp: number;
 

@@ -13,8 +13,6 @@ const farBelow = playerMargin + 40;
 
 /** What comes down one of the lanes. */
 export abstract class ZombieGameObject extends FieldUnit {
-  static override __cname = 'ZombieGameObject';
-
   constructor(
     parent: Component,
     protected readonly record: LaneRecord | undefined,

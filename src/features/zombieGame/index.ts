@@ -5,7 +5,6 @@ import { ZombieGame } from './zombie-game';
 
 /** A run over a bridge full of shamblers. */
 export class CtrlZombieGame extends SmallGameController {
-  static override __cname = 'CtrlZombieGame';
   declare static readonly instance: CtrlZombieGame;
 
   readonly main = this.createUI(ZombieGame);

@@ -3,8 +3,6 @@ import { ZombieGameObject } from './field-object';
 
 /** What stands on the bridge, and passes by with it. */
 export abstract class PassingObject extends ZombieGameObject {
-  static override __cname = 'PassingObject';
-
   protected override move(seconds: number): void {
     this.com.y += this.battle.wayIn(seconds);
   }

@@ -18,8 +18,6 @@ const bowHeight = 70;
 
 /** The shooter: he runs by himself, and shoots by himself. The player leads him from side to side. */
 export class ZombieGamePlayer extends FieldUnit {
-  static override __cname = 'ZombieGamePlayer';
-
   lives = mostLives;
 
   private target = middleOf(1);

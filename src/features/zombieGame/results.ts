@@ -8,16 +8,12 @@ const game = () => DI.CtrlMgr.CtrlZombieGame!;
 
 /** The shamblers were too many. */
 export class ZombieGameResultFail extends GameLayerProxy {
-  static override __cname = 'ZombieGameResultFail';
-
   override getUIClass = () => LayerZombieGameResultFailWin;
   override getUrl = () => 'ui://突出尸围/组件_突出尸围_失败';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerZombieGameResultFailWin extends ResultWindow<ZombieGameResultFail> {
-  static override __cname = 'LayerZombieGameResultFailWin';
-
   protected override readonly rules = {
     game,
     leave: ['btn_exit'],
@@ -34,16 +30,12 @@ interface Victory {
 
 /** The player has broken through. */
 export class ZombieGameResultWin extends GameLayerProxy<Victory> {
-  static override __cname = 'ZombieGameResultWin';
-
   override getUIClass = () => LayerZombieGameResultWinWin;
   override getUrl = () => 'ui://突出尸围/组件_突出尸围_胜利';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerZombieGameResultWinWin extends ResultWindow<ZombieGameResultWin> {
-  static override __cname = 'LayerZombieGameResultWinWin';
-
   protected override readonly rules = {
     game,
     leave: ['btn_exit', 'btn_close_2'],

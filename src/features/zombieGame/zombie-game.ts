@@ -12,15 +12,11 @@ const roadLength = 1280;
 
 /** The bridge. */
 export class ZombieGame extends GameLayerProxy {
-  static override __cname = 'ZombieGame';
-
   override getUIClass = () => LayerZombieGame;
   override getUrl = () => 'ui://突出尸围/组件_突出尸围';
 }
 
 class LayerZombieGame extends SmallGameLayer<ZombieGame> {
-  static override __cname = 'LayerZombieGame';
-
   override readonly tables = [
     'zombieGameConfigRef',
     'zombieGameStageRef',

@@ -14,8 +14,6 @@ export type ClassOf<Type> = abstract new (...values: never[]) => Type;
  * ```
  */
 export class ECSEntity extends ScriptObject {
-  static override __cname = 'ECSEntity';
-
   private readonly components: ECSComponent[] = [];
 
   constructor(readonly id: string) {

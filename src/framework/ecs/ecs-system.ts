@@ -20,8 +20,6 @@ export enum ECSSystemStateEnum {
  * - `unload`, `destroy`: let go of what was taken.
  */
 export abstract class ECSSystem extends ScriptObject {
-  static override __cname = 'ECSSystem';
-
   /** The world that it was added to. */
   ecs!: ECSWorld;
   state = ECSSystemStateEnum.none;

@@ -13,8 +13,6 @@ import { SystemMgr } from './system-mgr';
  * ```
  */
 export class ECSWorld extends ScriptObject {
-  static override __cname = 'ECSWorld';
-
   readonly entityMgr = new EntityMgr();
   readonly systemMgr = new SystemMgr(this);
 

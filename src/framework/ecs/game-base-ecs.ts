@@ -23,8 +23,6 @@ export type WorldStep = () => unknown;
  * step.
  */
 export abstract class GameBaseECS extends ScriptObject {
-  static override __cname = 'GameBaseECS';
-
   readonly _ecs = new ECSWorld();
   /** Waits for the steps. They also end when the world is unloaded. */
   readonly _task = { waitUntil: this.waitUntil.bind(this) };

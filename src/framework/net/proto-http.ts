@@ -26,8 +26,6 @@ export type CenterResult<Answer> =
  * ```
  */
 export class ProtoHttp extends ScriptObject {
-  static override __cname = 'ProtoHttp';
-
   private readonly protoMgr = ProtoMgr.get();
   private index = 0;
 

@@ -60,8 +60,6 @@ const globalNames = ['WebSocket', 'websocket', 'Websocket'] as const;
  * ```
  */
 export class SocketUtil extends ScriptObject {
-  static override __cname = 'SocketUtil';
-
   /** Whether the socket is open and nobody has given it up. */
   connected = false;
   /** How often it was opened. */

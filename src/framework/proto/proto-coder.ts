@@ -24,7 +24,6 @@ const appendedMessages: Readonly<Record<number, string>> = { 1: 'CmdGuideList' }
  * written or read is logged and gives nothing.
  */
 export class ProtoCoder extends ScriptObject {
-  static override __cname = 'ProtoCoder';
   static readonly protojs = true;
 
   /**

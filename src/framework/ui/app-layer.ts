@@ -5,14 +5,10 @@ import { UIBase } from './ui-base';
 import { type AnyProxy, UIBaseProxy } from './ui-base-proxy';
 
 /** A full screen or a dialog. */
-export abstract class AppLayerProxy<Params = void> extends UIBaseProxy<Params> {
-  static override __cname = 'AppLayerProxy';
-}
+export abstract class AppLayerProxy<Params = void> extends UIBaseProxy<Params> {}
 
 /** The view of a full screen or a dialog: it can be closed, and comes and goes with a small movement. */
 export abstract class AppLayer<Proxy extends AnyProxy = AppLayerProxy> extends UIBase<Proxy> {
-  static override __cname = 'AppLayer';
-
   /** A movement of `openEffectsByName`. Any other name leaves the choice to the kind of screen. */
   openEffectName = '';
 

@@ -3,14 +3,10 @@ import type { AnyProxy } from './ui-base-proxy';
 
 /** A panel, which another screen opens with `addPanel` and which closes with that screen. */
 export abstract class AppPanelProxy<Params = void> extends AppLayerProxy<Params> {
-  static override __cname = 'AppPanelProxy';
-
   /** The panel's view, once it is open. */
   getUi(): this['ui'] {
     return this.ui;
   }
 }
 
-export abstract class AppPanel<Proxy extends AnyProxy = AppPanelProxy> extends AppLayer<Proxy> {
-  static override __cname = 'AppPanel';
-}
+export abstract class AppPanel<Proxy extends AnyProxy = AppPanelProxy> extends AppLayer<Proxy> {}

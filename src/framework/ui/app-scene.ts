@@ -4,8 +4,6 @@ import { type AnyProxy, UIBaseProxy } from './ui-base-proxy';
 
 /** A place that all other screens lie over: the login, the city. */
 export abstract class AppSceneProxy<Params = void> extends UIBaseProxy<Params> {
-  static override __cname = 'AppSceneProxy';
-
   override getSortOrder(): LayerOrder {
     return LayerOrder.Main;
   }
@@ -16,8 +14,6 @@ export abstract class AppSceneProxy<Params = void> extends UIBaseProxy<Params> {
 }
 
 export abstract class AppScene<Proxy extends AnyProxy = AppSceneProxy> extends UIBase<Proxy> {
-  static override __cname = 'AppScene';
-
   protected override fillsContainer(): boolean {
     return true;
   }

@@ -9,8 +9,6 @@ import {
 
 /** A tab page of another screen. */
 export abstract class AppTabProxy<Params = void> extends UIBaseProxy<Params> {
-  static override __cname = 'AppTabProxy';
-
   /** The page's view, once the tab was shown. */
   getTabUI(): this['ui'] {
     return this.ui;
@@ -26,8 +24,6 @@ export abstract class AppTabProxy<Params = void> extends UIBaseProxy<Params> {
 }
 
 export abstract class AppTab<Proxy extends AnyProxy = AppTabProxy> extends UIBase<Proxy> {
-  static override __cname = 'AppTab';
-
   /** Closes the screen that the tab belongs to. */
   override unload(): void {
     this.parent?.unload();

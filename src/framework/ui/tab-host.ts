@@ -14,8 +14,6 @@ export type TabSuffix = string | number;
  * ```
  */
 export abstract class TabHost extends ScriptObject {
-  static override __cname = 'TabHost';
-
   /** All tabs by their names. */
   readonly tmTab = new Map<string, AnyProxy>();
   /** The tab that is shown, or soon will be. */

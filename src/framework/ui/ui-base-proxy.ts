@@ -33,8 +33,6 @@ const coveredReason = 'full';
  * screen is opened with.
  */
 export abstract class UIBaseProxy<Params = void> extends TabHost {
-  static override __cname = 'UIBaseProxy';
-
   /** The view while there is one. Look at its `isInit` before touching what it shows. */
   ui: InstanceType<ReturnType<this['getUIClass']>> | undefined;
   /** The screen that this panel or tab belongs to. */

@@ -26,8 +26,6 @@ export type AnyView = UIBase<AnyProxy>;
  * nor `release`. After an `await` look at `isValid`: the screen may have been closed meanwhile.
  */
 export abstract class UIBase<Proxy extends AnyProxy = UIBaseProxy> extends ViewHooks<Proxy> {
-  static override __cname = 'UIBase';
-
   /** From `init` until `release`. */
   isInit = false;
   /** From `enter` until `exit`. */

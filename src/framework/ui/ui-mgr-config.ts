@@ -5,7 +5,6 @@ import type { AnyView } from './ui-base';
 
 /** What the application decides about all screens together. */
 export class UIMgrConfig extends ScriptObject {
-  static override __cname = 'UIMgrConfig';
   static readonly instance = new UIMgrConfig();
 
   private background: Component | undefined;

@@ -29,7 +29,6 @@ let steps: string[] = [];
 
 /** A full screen that notes what happens to it. */
 class Page extends AppLayerProxy<string | undefined> {
-  static override __cname = 'Page';
   override getUIClass(): new () => LayerPage {
     return LayerPage;
   }
@@ -39,7 +38,6 @@ class Page extends AppLayerProxy<string | undefined> {
 }
 
 class LayerPage extends AppLayer<Page> {
-  static override __cname = 'LayerPage';
   override async initAsync(): Promise<void> {
     this.note('initAsync');
     await FW.Task.delayFrame(1);
@@ -70,30 +68,23 @@ class LayerPage extends AppLayer<Page> {
   }
 }
 
-class Second extends Page {
-  static override __cname = 'Second';
-}
+class Second extends Page {}
 
 class Dialog extends Page {
-  static override __cname = 'Dialog';
   override getUrl(): string {
     return 'ui://测试/弹窗';
   }
 }
 
-class Question extends Dialog {
-  static override __cname = 'Question';
-}
+class Question extends Dialog {}
 
 class Poster extends Page {
-  static override __cname = 'Poster';
   override getUrl(): string {
     return 'ui://测试/海报';
   }
 }
 
 class Tab extends AppTabProxy<string> {
-  static override __cname = 'Tab';
   override getUIClass(): new () => TabView {
     return TabView;
   }
@@ -103,14 +94,12 @@ class Tab extends AppTabProxy<string> {
 }
 
 class FullTab extends Tab {
-  static override __cname = 'FullTab';
   override getUrl(): string {
     return 'ui://测试/页面';
   }
 }
 
 class TabView extends AppTab<Tab> {
-  static override __cname = 'TabView';
   override init(name: string): void {
     steps.push(`tab ${name} init`);
   }

@@ -42,8 +42,6 @@ interface ProxyChange {
  * ```
  */
 export class UIMgr extends ScriptObject {
-  static override __cname = 'UIMgr';
-
   private static current: UIMgr | undefined;
 
   readonly eventProxy = new EventProxy<UIMgrEvents>();

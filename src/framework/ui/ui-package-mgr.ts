@@ -48,7 +48,6 @@ const packagePauses = [500, 2000];
  * Whoever makes a component gives it back with `deleteObject`.
  */
 export class UIPackageMgr extends ScriptObject {
-  static override __cname = 'UIPackageMgr';
   static readonly instance = new UIPackageMgr();
 
   readonly uiPackageProxyMap = new Map<string, UIPackageProxy>();

@@ -9,8 +9,6 @@ import type { UIPackageMgr } from './ui-package-mgr';
 
 /** One UI package: loads it, counts who uses it and keeps its idle components for the next time. */
 export class UIPackageProxy extends ScriptObject {
-  static override __cname = 'UIPackageProxy';
-
   /** Components in use that need the package, and callers that asked to keep it. */
   packageUseNum = 0;
   /** A resident package is never released. */

@@ -3,7 +3,6 @@ import type { AnyProxy, ProxyClass } from './ui-base-proxy';
 
 /** Keeps the one proxy that there is of each screen. */
 export class UIProxyMgr extends ScriptObject {
-  static override __cname = 'UIProxyMgr';
   static readonly instance = new UIProxyMgr();
 
   private readonly proxies = new Map<ProxyClass, AnyProxy>();

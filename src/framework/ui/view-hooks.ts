@@ -21,8 +21,6 @@ export interface TableNames {}
  * A tab is entered whenever it is shown and left when another one is.
  */
 export abstract class ViewHooks<Proxy extends AnyProxy = UIBaseProxy> extends ScriptObject {
-  static override __cname = 'ViewHooks';
-
   proxy!: Proxy;
   /** What the player sees: the component of the proxy's address. */
   com!: Component;

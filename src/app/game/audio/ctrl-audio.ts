@@ -17,7 +17,6 @@ import { Transition } from '#platform/ui/transition';
  * ```
  */
 export class CtrlAudio extends CtrlBehavior {
-  static override __cname = 'CtrlAudio';
   declare static readonly instance: CtrlAudio;
 
   /** The key of the music that plays or is on its way. */

@@ -20,16 +20,12 @@ export interface ItemActionParams {
 
 /** A window in which the player chooses how many of some goods he does something with. */
 export abstract class AmountPanelProxy extends GameLayerProxy<ItemActionParams> {
-  static override __cname = 'AmountPanelProxy';
-
   override getUrl() {
     return 'ui://背包/组件_道具_数量';
   }
 }
 
 export abstract class AmountPanel extends GameLayer<AmountPanelProxy> {
-  static override __cname = 'AmountPanel';
-
   protected refId = 0;
   private setter!: AmountSetter;
 

@@ -17,7 +17,6 @@ import { BagMain } from './main/bag-main';
  * ```
  */
 export class CtrlBag extends CtrlBehavior {
-  static override __cname = 'CtrlBag';
   declare static readonly instance: CtrlBag;
 
   /** The bag. `load` takes the page to begin with: `{ tab: '宝石' }`. */

@@ -5,14 +5,10 @@ import { aboutGoods } from '#app/widgets/goods-kinds';
 import { AmountPanel, AmountPanelProxy } from './amount-panel';
 
 export class ItemUse extends AmountPanelProxy {
-  static override __cname = 'ItemUse';
-
   override getUIClass = () => PanelItemUse;
 }
 
 class PanelItemUse extends AmountPanel {
-  static override __cname = 'PanelItemUse';
-
   protected override readonly title: string = '使用道具';
   protected override readonly action: string = '使用';
 
@@ -29,29 +25,21 @@ class PanelItemUse extends AmountPanel {
 }
 
 export class ItemConvert extends AmountPanelProxy {
-  static override __cname = 'ItemConvert';
-
   override getUIClass = () => PanelItemConvert;
 }
 
 /** To exchange an item is to use it, by another name. */
 class PanelItemConvert extends PanelItemUse {
-  static override __cname = 'PanelItemConvert';
-
   protected override readonly title = '兑换道具';
   protected override readonly action = '兑换';
 }
 
 /** Closes when the server has bought the goods. */
 export class ItemSell extends AmountPanelProxy {
-  static override __cname = 'ItemSell';
-
   override getUIClass = () => PanelItemSell;
 }
 
 class PanelItemSell extends AmountPanel {
-  static override __cname = 'PanelItemSell';
-
   protected override readonly title = '出售道具';
   protected override readonly action = '出售';
 
@@ -74,14 +62,10 @@ class PanelItemSell extends AmountPanel {
 
 /** Closes when the server has made the goods. */
 export class ItemCompose extends AmountPanelProxy {
-  static override __cname = 'ItemCompose';
-
   override getUIClass = () => PanelItemCompose;
 }
 
 class PanelItemCompose extends AmountPanel {
-  static override __cname = 'PanelItemCompose';
-
   protected override readonly title = '合成道具';
   protected override readonly action = '合成';
 

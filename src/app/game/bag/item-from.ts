@@ -19,15 +19,11 @@ export interface ItemFromParams {
 
 /** Lists the ways to more of some goods, and leads there. */
 export class ItemFrom extends GameLayerProxy<ItemFromParams> {
-  static override __cname = 'ItemFrom';
-
   override getUIClass = () => PanelItemFrom;
   override getUrl = () => 'ui://背包/组件_背包_获取途径';
 }
 
 class PanelItemFrom extends GameLayer<ItemFrom> {
-  static override __cname = 'PanelItemFrom';
-
   override readonly tables = ['getAwayRef'] as const;
 
   private refId = 0;

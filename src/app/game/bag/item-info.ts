@@ -25,8 +25,6 @@ export interface ItemInfoParams {
 
 /** Tells what some goods are, and offers what can be done with them. */
 export class ItemInfo extends GameLayerProxy<ItemInfoParams> {
-  static override __cname = 'ItemInfo';
-
   override getUIClass = () => PanelItemInfo;
   override getUrl = () => 'ui://背包/组件_道具提示';
 }
@@ -46,8 +44,6 @@ const actions = [
 const gaps = { few: 40, many: -10 };
 
 class PanelItemInfo extends GameLayer<ItemInfo> {
-  static override __cname = 'PanelItemInfo';
-
   override readonly tables = ['collectRef'] as const;
 
   private refId = 0;

@@ -18,20 +18,14 @@ interface Choice {
 
 /** Shows what a pack holds and opens packs for one of these things. With a `number` of 0 it is only looked at. */
 export class ItemsGiftBag1 extends GameLayerProxy<ItemActionParams> {
-  static override __cname: string = 'ItemsGiftBag1';
-
   override getUIClass = () => PanelItemsGiftBag;
   override getUrl = () => 'ui://背包/组件_道具_自选';
 }
 
 /** The same in a window of its own, which can be opened over the first. */
-export class ItemsGiftBag2 extends ItemsGiftBag1 {
-  static override __cname = 'ItemsGiftBag2';
-}
+export class ItemsGiftBag2 extends ItemsGiftBag1 {}
 
 class PanelItemsGiftBag extends GameLayer<ItemsGiftBag1> {
-  static override __cname = 'PanelItemsGiftBag';
-
   override readonly tables = ['itemRewardRef'] as const;
 
   private choices: readonly Choice[] = [];

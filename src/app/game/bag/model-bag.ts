@@ -44,7 +44,6 @@ const lastingShape = { status: 3, endTime: 0 };
  * listens for the records to change.
  */
 export class ModelBag extends ModelBehavior {
-  static override __cname = 'ModelBag';
   declare static readonly instance: ModelBag;
 
   /** New goods that the player has looked at and the server doesn't know of yet. */

@@ -11,8 +11,6 @@ interface NewGoods extends OwnedGoods {
 
 /** Marks new goods that the player has not looked at yet. */
 export class RDBagNew extends RedDotBase {
-  static override __cname = 'RDBagNew';
-
   /** @param lists - where the goods lie. Each list counts once, however many of its goods are new. */
   constructor(
     type: RedDotType,
@@ -32,8 +30,6 @@ export class RDBagNew extends RedDotBase {
 
 /** The same with the number of all new goods. */
 export class RDBagNewEach extends RDBagNew {
-  static override __cname = 'RDBagNewEach';
-
   constructor(
     type: RedDotType,
     private readonly goods: () => readonly NewGoods[],

@@ -28,8 +28,6 @@ export interface SplitKind {
 
 /** A window in which the player takes gear apart. It begins with what he has chosen already, or offers him all. */
 export abstract class SplitProxy<Params = void> extends GameLayerProxy<Params> {
-  static override __cname = 'SplitProxy';
-
   abstract readonly kind: SplitKind;
 
   /** The pieces that the player has chosen before; nothing when he is to choose here. */
@@ -50,8 +48,6 @@ export abstract class SplitProxy<Params = void> extends GameLayerProxy<Params> {
 const commonQuality = 3;
 
 class SplitPanel<Params> extends GameLayer<SplitProxy<Params>> {
-  static override __cname = 'SplitPanel';
-
   private pieces: readonly Piece[] = [];
 
   override async initAsync(params: Params): Promise<void> {

@@ -15,7 +15,6 @@ import { BattleHorseCardPoolReward } from './racecourse-chest';
 
 /** Shows war horses: the stable of a hero, the windows over it, and the racecourse where horses are tamed. */
 export class CtrlBattleHorse extends CtrlBehavior {
-  static override __cname = 'CtrlBattleHorse';
   declare static readonly instance: CtrlBattleHorse;
 
   readonly BattleHorse = this.createUI(BattleHorse);

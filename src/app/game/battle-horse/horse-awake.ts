@@ -21,8 +21,6 @@ export interface BattleHorseAwakeParams {
 
 /** The best horses hold a fire that can be woken. */
 export class BattleHorseAwake extends GameLayerProxy {
-  static override __cname = 'BattleHorseAwake';
-
   battleHorseAwakeParams: BattleHorseAwakeParams | undefined;
 
   override getUIClass = () => LayerBattleHorseAwake;
@@ -30,8 +28,6 @@ export class BattleHorseAwake extends GameLayerProxy {
 }
 
 class LayerBattleHorseAwake extends GameLayer<BattleHorseAwake> {
-  static override __cname = 'LayerBattleHorseAwake';
-
   override init(): void {
     const { refId = 0 } = DI.CacheMgr.getCmdBattleHorseVO(this.horseId) ?? {};
     const { name = '', img = '' } = DI.Ref.RefMgrbattleHorseRef.getRef('refId', refId) ?? {};

@@ -24,8 +24,6 @@ export interface HorseChoiceParams {
 
 /** A window with horses, one of which the player chooses. */
 export abstract class HorseChoice<Proxy extends GameLayerProxy> extends GameLayer<Proxy> {
-  static override __cname = 'HorseChoice';
-
   protected abstract get choice(): HorseChoiceParams | undefined;
 
   protected abstract horses(exceptId: Int64): readonly CmdBattleHorseVO[];

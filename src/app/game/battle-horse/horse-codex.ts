@@ -13,15 +13,11 @@ type HorseRow = RefRow<'battleHorseRef'>;
 
 /** Every horse there is, and every skill that one can learn. */
 export class BattleHorseTujian extends GameLayerProxy {
-  static override __cname = 'BattleHorseTujian';
-
   override getUIClass = () => LayerBattleHorseTujian;
   override getUrl = () => 'ui://战马系统/组件_战马_图鉴';
 }
 
 class LayerBattleHorseTujian extends GameLayer<BattleHorseTujian> {
-  static override __cname = 'LayerBattleHorseTujian';
-
   override init(): void {
     const horses = DI.Ref.RefMgrbattleHorseRef.getRefAll()
       .filter(({ quality }) => quality <= awakenableQuality)

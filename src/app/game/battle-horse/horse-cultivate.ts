@@ -14,15 +14,11 @@ import { showHorseAttributes } from './show-horse-attributes';
 
 /** A horse grows by good fodder, and by what other horses leave to it. */
 export class BattleHorseCultivate extends HorseTabProxy {
-  static override __cname = 'BattleHorseCultivate';
-
   override getUIClass = () => TabBattleHorseCultivate;
   override getUrl = () => 'ui://战马系统/组件_战马_战马培养';
 }
 
 class TabBattleHorseCultivate extends HorseTab<BattleHorseCultivate> {
-  static override __cname = 'TabBattleHorseCultivate';
-
   private readonly chosen = new Set<Int64>();
 
   override init(): void {

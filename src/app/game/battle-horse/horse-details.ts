@@ -15,15 +15,11 @@ export type BattleHorseInfoParams =
 
 /** All about one horse. */
 export class BattleHorseInfo extends GameLayerProxy<BattleHorseInfoParams> {
-  static override __cname = 'BattleHorseInfo';
-
   override getUIClass = () => LayerBattleHorseInfo;
   override getUrl = () => 'ui://战马系统/组件_战马_战马详情';
 }
 
 class LayerBattleHorseInfo extends GameLayer<BattleHorseInfo> {
-  static override __cname = 'LayerBattleHorseInfo';
-
   private horse: CmdBattleHorseVO | undefined;
 
   override async initAsync(params: BattleHorseInfoParams): Promise<void> {

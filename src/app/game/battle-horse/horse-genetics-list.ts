@@ -8,8 +8,6 @@ import { HorseChoice, type HorseChoiceParams } from './horse-choice';
 
 /** Which horse gives its skills. Those with a skill of one colour can be picked out. */
 export class BattleHorseGeneticsList extends GameLayerProxy {
-  static override __cname = 'BattleHorseGeneticsList';
-
   battleHorseGeneticsListParams: HorseChoiceParams | undefined;
 
   override getUIClass = () => LayerBattleHorseGeneticsList;
@@ -17,8 +15,6 @@ export class BattleHorseGeneticsList extends GameLayerProxy {
 }
 
 class LayerBattleHorseGeneticsList extends HorseChoice<BattleHorseGeneticsList> {
-  static override __cname = 'LayerBattleHorseGeneticsList';
-
   protected override readonly tellsSkills = true;
 
   protected override get choice() {

@@ -14,8 +14,6 @@ import { fillSkill } from './show-skills';
 
 /** One horse gives its skills to another and is gone. */
 export class BattleHorseGenetics extends HorseTabProxy {
-  static override __cname = 'BattleHorseGenetics';
-
   override getUIClass = () => TabBattleHorseGenetics;
   override getUrl = () => 'ui://战马系统/组件_战马_技能遗传';
 }
@@ -26,8 +24,6 @@ const marks = { locked: 0, unlocked: 1, better: 2, worse: 3, unknown: 4 } as con
 const gap = 9;
 
 class TabBattleHorseGenetics extends HorseTab<BattleHorseGenetics> {
-  static override __cname = 'TabBattleHorseGenetics';
-
   private source: CmdBattleHorseVO | undefined;
   /** The skills that stay, by their slots, and the horse that has them. */
   private readonly locked = new Map<number, number>();

@@ -6,8 +6,6 @@ import { HorseChoice, type HorseChoiceParams } from './horse-choice';
 
 /** Which horse passes on what it has become. */
 export class BattleHorseInheritList extends GameLayerProxy {
-  static override __cname = 'BattleHorseInheritList';
-
   BattleHorseInheritListParams: HorseChoiceParams | undefined;
 
   override getUIClass = () => LayerBattleHorseInheritList;
@@ -15,8 +13,6 @@ export class BattleHorseInheritList extends GameLayerProxy {
 }
 
 class LayerBattleHorseInheritList extends HorseChoice<BattleHorseInheritList> {
-  static override __cname = 'LayerBattleHorseInheritList';
-
   protected override get choice() {
     return this.proxy.BattleHorseInheritListParams;
   }

@@ -12,15 +12,11 @@ import { showHorseAttributes } from './show-horse-attributes';
 
 /** Two horses exchange what they have become; the player says what. */
 export class BattleHorseInherit extends HorseTabProxy {
-  static override __cname = 'BattleHorseInherit';
-
   override getUIClass = () => TabBattleHorseInherit;
   override getUrl = () => 'ui://战马系统/组件_战马_战马传承';
 }
 
 class TabBattleHorseInherit extends HorseTab<BattleHorseInherit> {
-  static override __cname = 'TabBattleHorseInherit';
-
   private origin: CmdBattleHorseVO | undefined;
 
   override init(): void {

@@ -16,15 +16,11 @@ import { showSkills } from './show-skills';
 
 /** The horse of one hero: it is fed here, exchanged and woken. */
 export class BattleHorseLevel extends HorseTabProxy {
-  static override __cname = 'BattleHorseLevel';
-
   override getUIClass = () => TabBattleHorseLevel;
   override getUrl = () => 'ui://战马系统/组件_战马_战马升级';
 }
 
 class TabBattleHorseLevel extends HorseTab<BattleHorseLevel> {
-  static override __cname = 'TabBattleHorseLevel';
-
   override init(): void {
     const { com } = this;
     const { CtrlBag, CtrlBattleHorse, CtrlNormal } = DI.CtrlMgr;

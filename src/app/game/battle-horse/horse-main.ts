@@ -9,8 +9,6 @@ import { BattleHorseLevel } from './horse-level';
 
 /** The stable: the horse that a hero rides, and all that makes it better. */
 export class BattleHorse extends GameLayerProxy<CmdMonsterVO> {
-  static override __cname = 'BattleHorse';
-
   override getUIClass = () => LayerBattleHorse;
   override getUrl = () => 'ui://战马系统/组件_战马_培养系统';
 }
@@ -24,8 +22,6 @@ const otherTabs = [
 ];
 
 class LayerBattleHorse extends GameLayer<BattleHorse> {
-  static override __cname = 'LayerBattleHorse';
-
   override readonly closesForOthers = true;
 
   private shown!: ShowBattleHoreseInfo;

@@ -22,8 +22,6 @@ export const awakenableQuality = 6;
 
 /** Answers what a horse is like: its attributes, its skills, its power. */
 export class HorseNumbers extends ModelBehavior {
-  static override __cname = 'HorseNumbers';
-
   override readonly tables = [
     'battleHorseConfigRef',
     'battleHorseRef',

@@ -8,15 +8,11 @@ import { showHorseAttributes } from './show-horse-attributes';
 
 /** All that a horse gives its rider: what it has become, and what its skills add. */
 export class BattleHorseAttribute extends GameLayerProxy<CmdBattleHorseVO> {
-  static override __cname = 'BattleHorseAttribute';
-
   override getUIClass = () => LayerBattleHorseAttribute;
   override getUrl = () => 'ui://战马系统/组件_战马_加成总览';
 }
 
 class LayerBattleHorseAttribute extends GameLayer<BattleHorseAttribute> {
-  static override __cname = 'LayerBattleHorseAttribute';
-
   override init(horse: CmdBattleHorseVO): void {
     const ofSkills = summedEffects(skillEffects(findRow, horse));
     showHorseAttributes(this.com.tm('属性列表', List), attributesOf(findRow, horse));

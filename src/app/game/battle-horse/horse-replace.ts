@@ -19,8 +19,6 @@ export interface BattleHorseReplaceParams {
 
 /** Which horse a hero rides. The one under him can be sent back to the stable. */
 export class BattleHorseReplace extends GameLayerProxy {
-  static override __cname = 'BattleHorseReplace';
-
   battleHorseReplaceParam: BattleHorseReplaceParams | undefined;
 
   override getUIClass = () => LayerBattleHorseReplace;
@@ -28,8 +26,6 @@ export class BattleHorseReplace extends GameLayerProxy {
 }
 
 class LayerBattleHorseReplace extends GameLayer<BattleHorseReplace> {
-  static override __cname = 'LayerBattleHorseReplace';
-
   override init(): void {
     const { com } = this;
     const ridden = DI.ModelMgr.ModelBattleHorse.getHeroBattleHorse(this.heroId);

@@ -29,8 +29,6 @@ const everybodysRecords = 1;
 
 /** Asks the server for all that is done with horses. The records themselves change in the cache. */
 export class HorseRequests extends ModelBehavior {
-  static override __cname = 'HorseRequests';
-
   async requestCmdBattleHorseLevelUpReqMsg(uniqueId: Int64): Promise<void> {
     await DI.Net.send(new RequestBattleHorseLevelUp({ uniqueId }));
   }

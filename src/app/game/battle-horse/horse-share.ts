@@ -9,15 +9,11 @@ import { FW } from '#framework/fw';
 
 /** Shows a horse to the world, or to the guild alone. */
 export class BattleHorseShare extends GameLayerProxy<CmdBattleHorseVO> {
-  static override __cname = 'BattleHorseShare';
-
   override getUIClass = () => LayerBattleHorseShare;
   override getUrl = () => 'ui://战马系统/组件_分享弹窗';
 }
 
 class LayerBattleHorseShare extends GameLayer<BattleHorseShare> {
-  static override __cname = 'LayerBattleHorseShare';
-
   override init({ refId }: CmdBattleHorseVO): void {
     const { img } = DI.Ref.RefMgrbattleHorseRef.getRef('refId', refId)!;
     this.com.tm('组件_战马形象.icon').icon = ResourceMgr.handlePath(img);

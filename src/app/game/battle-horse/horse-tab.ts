@@ -7,8 +7,6 @@ import type { ShowBattleHoreseInfo } from './horse-info';
 
 /** A tab of the screen about horses. All of them share whose horse is shown. */
 export abstract class HorseTabProxy extends GameTabProxy {
-  static override __cname = 'HorseTabProxy';
-
   ShowBattleHoreseInfo: ShowBattleHoreseInfo | undefined;
 
   SetShowBattleHoreseInfo(info: ShowBattleHoreseInfo | undefined): void {
@@ -17,8 +15,6 @@ export abstract class HorseTabProxy extends GameTabProxy {
 }
 
 export abstract class HorseTab<Proxy extends HorseTabProxy> extends GameTab<Proxy> {
-  static override __cname = 'HorseTab';
-
   /** The rider as the player has last been told of him. */
   private known: CmdMonsterVO | undefined;
 

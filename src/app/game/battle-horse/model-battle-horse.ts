@@ -17,7 +17,6 @@ export class ModelBattleHorse extends modelOf({
   stable: Stable,
   requests: HorseRequests,
 }) {
-  static override __cname = 'ModelBattleHorse';
   declare static readonly instance: ModelBattleHorse;
 }
 

@@ -6,15 +6,11 @@ import { List } from '#platform/ui/list';
 
 /** What a chest of the racecourse holds. It opens with the number of draws that fills the chest. */
 export class BattleHorseCardPoolReward extends GameLayerProxy<number> {
-  static override __cname = 'BattleHorseCardPoolReward';
-
   override getUIClass = () => LayerBattleHorseCardPoolReward;
   override getUrl = () => 'ui://战马系统/组件_战马_马场宝箱奖励';
 }
 
 class LayerBattleHorseCardPoolReward extends GameLayer<BattleHorseCardPoolReward> {
-  static override __cname = 'LayerBattleHorseCardPoolReward';
-
   override readonly tables = ['poolConfigRef'] as const;
 
   override init(times: number): void {

@@ -8,15 +8,11 @@ import { List } from '#platform/ui/list';
 
 /** Who has tamed which horse, the latest first. */
 export class BattleHorseCardPoolLog extends GamePanelProxy {
-  static override __cname = 'BattleHorseCardPoolLog';
-
   override getUIClass = () => PanelBattleHorseCardPoolLog;
   override getUrl = () => 'ui://战马系统/组件_战马_马场记录';
 }
 
 class PanelBattleHorseCardPoolLog extends GamePanel<BattleHorseCardPoolLog> {
-  static override __cname = 'PanelBattleHorseCardPoolLog';
-
   private records: readonly CmdSummonRecordVO[] = [];
 
   override async initAsync(): Promise<void> {

@@ -12,15 +12,11 @@ import { List } from '#platform/ui/list';
 
 /** How likely everything is that can be caught on the racecourse. */
 export class BattleHorseOddsTip extends GamePanelProxy {
-  static override __cname = 'BattleHorseOddsTip';
-
   override getUIClass = () => PanelBattleHorseOddsTip;
   override getUrl = () => 'ui://战马系统/组件_战马_马场概率';
 }
 
 class PanelBattleHorseOddsTip extends GamePanel<BattleHorseOddsTip> {
-  static override __cname = 'PanelBattleHorseOddsTip';
-
   override readonly tables = ['poolRef', 'poolItemRef'] as const;
 
   override init(): void {

@@ -21,8 +21,6 @@ import { BattleHorseOddsTip } from './racecourse-odds';
 
 /** The royal racecourse, where horses are tamed. What is tamed fills chests, too. */
 export class BattleHorseCardPool extends GameLayerProxy {
-  static override __cname = 'BattleHorseCardPool';
-
   override getUIClass = () => LayerBattleHorseCardPool;
   override getUrl = () => 'ui://战马系统/组件_战马_皇家马场';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -33,8 +31,6 @@ const fullBar = 100;
 const boxCount = 4;
 
 class LayerBattleHorseCardPool extends GameLayer<BattleHorseCardPool> {
-  static override __cname = 'LayerBattleHorseCardPool';
-
   override readonly tables = [
     'poolRef',
     'poolItemRef',

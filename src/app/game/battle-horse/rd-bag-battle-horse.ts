@@ -5,8 +5,6 @@ import type { RedDotType } from '#app/game/red-dot/red-dot-type';
 
 /** Marks what can be done with war horses: one can be made of fragments, and one in the stable is new. */
 export class RDBagBattleHorse extends RDBagNew {
-  static override __cname = 'RDBagBattleHorse';
-
   constructor(type: RedDotType) {
     super(type, () => []);
   }

@@ -18,15 +18,11 @@ export interface SkillChoiceParams {
 
 /** Which skill a horse is to bring with it, that hands it on to others. */
 export class BagBattleHorseSkilldingzhi extends GameLayerProxy<SkillChoiceParams> {
-  static override __cname = 'BagBattleHorseSkilldingzhi';
-
   override getUIClass = () => LayerBagBattleHorseSkilldingzhi;
   override getUrl = () => 'ui://战马系统/组件_战马_技能定制';
 }
 
 class LayerBagBattleHorseSkilldingzhi extends GameLayer<BagBattleHorseSkilldingzhi> {
-  static override __cname = 'LayerBagBattleHorseSkilldingzhi';
-
   private chosen: Skill | undefined;
 
   override init({ state }: SkillChoiceParams): void {

@@ -18,8 +18,6 @@ const skillQualities: Readonly<Partial<Record<BattleHorseSkillFilter, number>>> 
 
 /** Knows which horses the player has, and who rides them. */
 export class Stable extends ModelBehavior {
-  static override __cname = 'Stable';
-
   readonly #wrappers: BattleHorseVO[] = [];
 
   /** Ridden ones first, then the strongest. */

@@ -34,7 +34,6 @@ export interface BattleHeroInfo {
  * ```
  */
 export class BattleUtil extends ScriptObject {
-  static override __cname = 'BattleUtil';
   static readonly instance = new BattleUtil();
 
   /** The size of the battlefield. */

@@ -30,7 +30,6 @@ interface PoolEntry {
  * A battle goes on when the player looks at something else. `battleMgr` knows which ones still do.
  */
 export class CtrlBattle extends CtrlBehavior {
-  static override __cname = 'CtrlBattle';
   declare static readonly instance: CtrlBattle;
 
   /** When the battle on the screen was entered, by the server's clock in milliseconds. */

@@ -21,7 +21,6 @@ const testStage = 802_510;
  * ```
  */
 export class Modelbattle extends ModelBehavior {
-  static override __cname = 'Modelbattle';
   declare static readonly instance: Modelbattle;
 
   /** How fast battles are shown: 1 or 2. */

@@ -16,8 +16,6 @@ import { showBoxes, showRoad } from './reward-boxes';
 
 /** Nine deeds in a square. Rows, columns and their number bring boxes. */
 export abstract class BeastArray extends BeastPage {
-  static override __cname = 'BeastArray';
-
   abstract readonly deed: (new () => BeastDeed) & ProxyClass;
   abstract readonly box: (new () => BoxContent) & ProxyClass;
 
@@ -25,8 +23,6 @@ export abstract class BeastArray extends BeastPage {
 }
 
 class TabArray extends TabBeastPage<BeastArray> {
-  static override __cname = 'TabArray';
-
   protected override readonly topic = 'array';
 
   override init(): void {

@@ -33,8 +33,6 @@ type PanelClass<Panel> = (new () => Panel) & ProxyClass;
 
 /** A road round the holy land, on which dice say how far the player goes. */
 export abstract class BeastBoard extends BeastPage {
-  static override __cname = 'BeastBoard';
-
   abstract readonly windows: {
     readonly challenge: PanelClass<BeastChallenge>;
     readonly mountain: PanelClass<BeastMountain>;
@@ -46,8 +44,6 @@ export abstract class BeastBoard extends BeastPage {
 }
 
 class TabBoard extends TabBeastPage<BeastBoard> {
-  static override __cname = 'TabBoard';
-
   protected override readonly topic = 'board';
 
   private walker!: Walker;

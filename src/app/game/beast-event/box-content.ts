@@ -6,14 +6,10 @@ import { BeastPanel } from './panel';
 
 /** What lies in a box that the player has still to earn. */
 export abstract class BoxContent extends BeastPanel<readonly Goods[]> {
-  static override __cname = 'BoxContent';
-
   override getUIClass = () => PanelBoxContent;
 }
 
 class PanelBoxContent extends GamePanel<BoxContent> {
-  static override __cname = 'PanelBoxContent';
-
   override init(goods: readonly Goods[]): void {
     showGoods(this.com.tm('list', List), goods);
     this.com.tm('btn_sure').setClick(this.unload, this);

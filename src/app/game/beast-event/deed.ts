@@ -12,8 +12,6 @@ import { BeastPanel } from './panel';
 
 /** One of the deeds of the array: what it asks for, how far it is, and its reward. */
 export abstract class BeastDeed extends BeastPanel<Deed> {
-  static override __cname = 'BeastDeed';
-
   override getUIClass = () => PanelBeastDeed;
 }
 
@@ -23,8 +21,6 @@ const states: Readonly<Record<number, string>> = {
 };
 
 class PanelBeastDeed extends GamePanel<BeastDeed> {
-  static override __cname = 'PanelBeastDeed';
-
   override init({ row, task }: Deed): void {
     const { com } = this;
     const { sort = 0, name, desc = '', reward, finishCondition, targetLocation } = row;

@@ -8,14 +8,10 @@ const faces = [1, 2, 3, 4, 5, 6];
 
 /** Asks what a golden die is to show. */
 export abstract class FacePicker extends BeastPanel {
-  static override __cname = 'FacePicker';
-
   override getUIClass = () => PanelFacePicker;
 }
 
 class PanelFacePicker extends GamePanel<FacePicker> {
-  static override __cname = 'PanelFacePicker';
-
   /** 0 until the player has chosen one. */
   private points = 0;
 

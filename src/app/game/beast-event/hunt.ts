@@ -11,8 +11,6 @@ import type { WishPicker } from './wish-picker';
 
 /** A cave full of treasures, each of which is drawn once. One of them is what the player wishes for. */
 export abstract class BeastHunt extends BeastPage {
-  static override __cname = 'BeastHunt';
-
   abstract readonly picker: (new () => WishPicker) & ProxyClass;
 
   override getUIClass = () => TabHunt;
@@ -21,8 +19,6 @@ export abstract class BeastHunt extends BeastPage {
 type Lying = CaveInfo['groupList'][number];
 
 class TabHunt extends TabBeastPage<BeastHunt> {
-  static override __cname = 'TabHunt';
-
   protected override readonly topic = 'hunt';
 
   override init(): void {

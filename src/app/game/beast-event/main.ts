@@ -19,8 +19,6 @@ interface Page {
 
 /** The room of an event around a divine beast, with keys that lead from page to page. It opens on the first, or on any. */
 export abstract class BeastMain extends GameLayerProxy<number | undefined> {
-  static override __cname = 'BeastMain';
-
   abstract readonly event: BeastEvent;
   abstract readonly pages: readonly Page[];
   /** What the design calls the list of keys, and what tells of each its page and whether it is lit. */
@@ -30,8 +28,6 @@ export abstract class BeastMain extends GameLayerProxy<number | undefined> {
 }
 
 class LayerBeastMain extends GameLayer<BeastMain> {
-  static override __cname = 'LayerBeastMain';
-
   override readonly closesForOthers = true;
 
   private current!: Page;

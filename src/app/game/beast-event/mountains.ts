@@ -14,14 +14,10 @@ import { BeastPanel } from './panel';
 
 /** Who waits where the player stands, against his own team. It is opened with their stage. */
 export abstract class BeastChallenge extends BeastPanel<number> {
-  static override __cname = 'BeastChallenge';
-
   override getUIClass = () => PanelBeastChallenge;
 }
 
 class PanelBeastChallenge extends GamePanel<BeastChallenge> {
-  static override __cname = 'PanelBeastChallenge';
-
   override async initAsync(stageRefId: number): Promise<void> {
     await super.initAsync(stageRefId);
     await this.proxy.event.loadTables();
@@ -47,14 +43,10 @@ interface Mountain {
 
 /** Who waits on a mountain, and what the first victory brings, for those who can't fight there now. */
 export abstract class BeastMountain extends BeastPanel<Mountain> {
-  static override __cname = 'BeastMountain';
-
   override getUIClass = () => PanelBeastMountain;
 }
 
 class PanelBeastMountain extends GamePanel<BeastMountain> {
-  static override __cname = 'PanelBeastMountain';
-
   override async initAsync(mountain: Mountain): Promise<void> {
     await super.initAsync(mountain);
     await this.proxy.event.loadTables();

@@ -4,14 +4,10 @@ import { BeastPage, TabBeastPage } from './page';
 
 /** What can be bought for the event. */
 export abstract class BeastPacks extends BeastPage {
-  static override __cname = 'BeastPacks';
-
   override getUIClass = () => TabPacks;
 }
 
 class TabPacks extends TabBeastPage<BeastPacks> {
-  static override __cname = 'TabPacks';
-
   override readonly tables = ['payChannelRef', 'rechargeRef'] as const;
 
   override enter(): void {

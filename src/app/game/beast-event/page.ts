@@ -6,14 +6,10 @@ import type { BeastEvent, BeastTables } from './beast-event';
 
 /** A page of an event around a divine beast. */
 export abstract class BeastPage extends GameTabProxy {
-  static override __cname = 'BeastPage';
-
   abstract readonly event: BeastEvent;
 }
 
 export abstract class TabBeastPage<Page extends BeastPage = BeastPage> extends GameTab<Page> {
-  static override __cname = 'TabBeastPage';
-
   /** Its help text; the packs need none. */
   protected readonly topic?: keyof BeastEvent['help'];
   protected data!: BeastTables;

@@ -3,7 +3,5 @@ import type { BeastEvent } from './beast-event';
 
 /** A window that a page of an event around a divine beast opens. */
 export abstract class BeastPanel<Params = void> extends GamePanelProxy<Params> {
-  static override __cname = 'BeastPanel';
-
   abstract readonly event: BeastEvent;
 }

@@ -7,14 +7,10 @@ import { showRoad } from './reward-boxes';
 
 /** The beast sleeps: each step that the player pays for brings its spirit nearer, and boxes with it. */
 export abstract class BeastSpirit extends BeastPage {
-  static override __cname = 'BeastSpirit';
-
   override getUIClass = () => TabSpirit;
 }
 
 class TabSpirit extends TabBeastPage<BeastSpirit> {
-  static override __cname = 'TabSpirit';
-
   protected override readonly topic = 'spirit';
 
   override init(): void {

@@ -9,14 +9,10 @@ const restTime = 1000;
 
 /** A die that tumbles over the board, and rests on the number with which it was opened. */
 export abstract class TumblingDie extends BeastPanel<number> {
-  static override __cname = 'TumblingDie';
-
   override getUIClass = () => PanelTumblingDie;
 }
 
 class PanelTumblingDie extends GamePanel<TumblingDie> {
-  static override __cname = 'PanelTumblingDie';
-
   override enter(points: number): void {
     const die = this.com.tm('ani_touzi', Clip);
     UIAniUtil.playMovieAni(this.com, die, 2, 1, false, () => {

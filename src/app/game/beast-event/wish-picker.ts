@@ -11,16 +11,12 @@ import { BeastPanel } from './panel';
 
 /** Asks which of the rarest treasures the player wants to find in the cave. */
 export abstract class WishPicker extends BeastPanel {
-  static override __cname = 'WishPicker';
-
   override getUIClass = () => PanelWishPicker;
 }
 
 type Candidate = CaveInfo['likeList'][number];
 
 class PanelWishPicker extends GamePanel<WishPicker> {
-  static override __cname = 'PanelWishPicker';
-
   private data!: BeastTables;
   private info: CaveInfo | undefined;
   private chosen = 0;

@@ -38,15 +38,11 @@ const pages = {
 
 /** Where players talk to each other. */
 export class ChatMainNew extends GameLayerProxy<ChatParams> {
-  static override __cname = 'ChatMainNew';
-
   override getUIClass = () => LayerChatMainNew;
   override getUrl = () => 'ui://聊天/组件_聊天_主界面';
 }
 
 class LayerChatMainNew extends GameLayer<ChatMainNew> {
-  static override __cname = 'LayerChatMainNew';
-
   override readonly closesForOthers = true;
 
   override init(params: ChatParams): void {

@@ -4,23 +4,17 @@ import { ChatProxyBase, type ChatTabParams, TabChatBase } from './tab-chat-base'
 
 /** Where everybody on the player's server talks. */
 export class ChatWorldNew extends ChatProxyBase {
-  static override __cname = 'ChatWorldNew';
   override getUIClass = () => TabChatWorldNew;
 }
 
-class TabChatWorldNew extends TabChatBase {
-  static override __cname = 'TabChatWorldNew';
-}
+class TabChatWorldNew extends TabChatBase {}
 
 /** Where the members of his guild do. */
 export class ChatGuildNew extends ChatProxyBase {
-  static override __cname = 'ChatGuildNew';
   override getUIClass = () => TabChatGuildNew;
 }
 
 class TabChatGuildNew extends TabChatBase {
-  static override __cname = 'TabChatGuildNew';
-
   private guildId = guildOfPlayer();
 
   override init(params: ChatTabParams): void {
@@ -45,13 +39,10 @@ const guildOfPlayer = () => DI.CacheMgr.getCmdPlayer()?.guildId;
 
 /** Notices of the server. */
 export class ChatSystemNew extends ChatProxyBase {
-  static override __cname = 'ChatSystemNew';
   override getUIClass = () => TabChatSystemNew;
 }
 
 class TabChatSystemNew extends TabChatBase {
-  static override __cname = 'TabChatSystemNew';
-
   protected override reasonForSilence(): string {
     return '此处只张贴告示';
   }
@@ -59,13 +50,10 @@ class TabChatSystemNew extends TabChatBase {
 
 /** Those who come from the player's own province. */
 export class ChatZoneNew extends ChatProxyBase {
-  static override __cname = 'ChatZoneNew';
   override getUIClass = () => TabChatZoneNew;
 }
 
 class TabChatZoneNew extends TabChatBase {
-  static override __cname = 'TabChatZoneNew';
-
   override enter(): void {
     super.enter();
     this.listen(DI.DIEvent, DIEventType.PLAYER_CITY_CHANGE, this.changeHome);
@@ -83,10 +71,7 @@ class TabChatZoneNew extends TabChatBase {
 
 /** Where players of all servers meet. */
 export class ChatCrossServerNew extends ChatProxyBase {
-  static override __cname = 'ChatCrossServerNew';
   override getUIClass = () => TabChatCrossServerNew;
 }
 
-class TabChatCrossServerNew extends TabChatBase {
-  static override __cname = 'TabChatCrossServerNew';
-}
+class TabChatCrossServerNew extends TabChatBase {}

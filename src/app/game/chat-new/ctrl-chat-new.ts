@@ -15,7 +15,6 @@ const battles: Readonly<Record<string, string>> = {
 
 /** Opens the chat, and tells others there what the player wants to show them. */
 export class CtrlChatNew extends CtrlBehavior {
-  static override __cname = 'CtrlChatNew';
   declare static readonly instance: CtrlChatNew;
 
   readonly ChatMainNew = this.createUI(ChatMainNew);

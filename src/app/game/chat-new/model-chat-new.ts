@@ -32,7 +32,6 @@ import * as markup from './chat-markup';
  * Sends and fetches messages, and knows with whom the player talks in private. It keeps none: each page has its own.
  */
 export class ModelChatNew extends ModelBehavior {
-  static override __cname = 'ModelChatNew';
   declare static readonly instance: ModelChatNew;
 
   override readonly tables = ['chatFaceRef', 'equipmentRef', 'constantConfigRef'] as const;

@@ -26,15 +26,11 @@ const holdTime = 1500;
 
 /** A page of the chat: one channel. */
 export abstract class ChatProxyBase extends GameTabProxy<ChatTabParams> {
-  static override __cname = 'ChatProxyBase';
-
   override getUrl = () => 'ui://聊天/组件_聊天_地区';
 }
 
 /** What the pages of all channels do: they show what is said, and let the player speak. */
 export abstract class TabChatBase extends GameTab<ChatProxyBase> {
-  static override __cname = 'TabChatBase';
-
   override readonly tables = ['chatFaceRef', 'zoneCityRef', 'zoneProvinceRef', 'ornamentRef'] as const;
 
   protected channel!: CmdChatChannel;

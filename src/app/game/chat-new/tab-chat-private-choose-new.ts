@@ -13,8 +13,6 @@ import { showTitle } from './message-view';
 
 /** All whom the player has talked to in private. */
 export class ChatPrivateChooseNew extends GameTabProxy {
-  static override __cname = 'ChatPrivateChooseNew';
-
   override getUIClass = () => TabChatPrivateChooseNew;
   override getUrl = () => 'ui://聊天/组件_聊天_私聊';
 
@@ -25,8 +23,6 @@ export class ChatPrivateChooseNew extends GameTabProxy {
 }
 
 class TabChatPrivateChooseNew extends GameTab<ChatPrivateChooseNew> {
-  static override __cname = 'TabChatPrivateChooseNew';
-
   override readonly tables = ['chatFaceRef', 'ornamentRef'] as const;
 
   override init(): void {

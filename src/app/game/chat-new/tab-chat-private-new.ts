@@ -6,13 +6,10 @@ import { ChatProxyBase, TabChatBase } from './tab-chat-base';
 
 /** What the player and his partner have said to each other. */
 export class ChatPrivateNew extends ChatProxyBase {
-  static override __cname = 'ChatPrivateNew';
   override getUIClass = () => TabChatPrivateNew;
 }
 
 class TabChatPrivateNew extends TabChatBase {
-  static override __cname = 'TabChatPrivateNew';
-
   override enter(): void {
     super.enter();
     this.com.setSelectedPage('私聊', '是');

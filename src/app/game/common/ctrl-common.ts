@@ -5,7 +5,6 @@ import type { List } from '#platform/ui/list';
 
 /** What the screens of many features do in the same way. */
 export class CtrlCommon extends CtrlBehavior {
-  static override __cname = 'CtrlCommon';
   declare static readonly instance: CtrlCommon;
 
   /** Shows goods in a list, one in each cell. A tap on one tells about it. */

@@ -16,7 +16,6 @@ import { EquipUpgrade } from './equip-upgrade';
  * ```
  */
 export class CtrlEquip extends CtrlBehavior {
-  static override __cname = 'CtrlEquip';
   declare static readonly instance: CtrlEquip;
 
   readonly EquipInfo = this.createUI(EquipInfo);

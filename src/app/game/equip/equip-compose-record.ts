@@ -9,15 +9,11 @@ import { List } from '#platform/ui/list';
 
 /** What equipment the player has composed, the latest first. */
 export class EquipComposeRecord extends GameLayerProxy {
-  static override __cname = 'EquipComposeRecord';
-
   override getUIClass = () => LayerEquipComposeRecord;
   override getUrl = () => 'ui://装备天命工坊/组件_装备合成记录';
 }
 
 class LayerEquipComposeRecord extends GameLayer<EquipComposeRecord> {
-  static override __cname = 'LayerEquipComposeRecord';
-
   override readonly closesForOthers = true;
 
   override init(): void {

@@ -31,8 +31,6 @@ declare module '#app/controller/di-event-center' {
 
 /** Makes better equipment out of more of it. */
 export class EquipForge extends ModelBehavior {
-  static override __cname = 'EquipForge';
-
   getCanCompose(refId: number): ForgeReadiness {
     const recipe = DI.Ref.RefMgrcomposeRef.getTlRef('type', equipmentRecipe).find(({ targetGoods = [] }) =>
       targetGoods.some(target => target.refId === refId),

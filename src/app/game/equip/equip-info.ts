@@ -30,15 +30,11 @@ const placeNames = ['武器', '将印', '盔甲', '手镯'];
 
 /** Tells about a piece of equipment. */
 export class EquipInfo extends GameLayerProxy<EquipInfoParams> {
-  static override __cname = 'EquipInfo';
-
   override getUIClass = () => LayerEquipInfo;
   override getUrl = () => 'ui://装备天命工坊/组件_装备tips';
 }
 
 class LayerEquipInfo extends GoodsFloat<EquipInfoParams> {
-  static override __cname = 'LayerEquipInfo';
-
   override readonly tables = ['equipmentSuitRef', 'equipRefineConfigRef'] as const;
 
   private refining!: RefiningPart;

@@ -24,15 +24,11 @@ export interface EquipOneComposeParams {
 
 /** Asks before all equipment of a type is composed. */
 export class EquipOneComposeDialog extends GameLayerProxy<EquipOneComposeParams> {
-  static override __cname = 'EquipOneComposeDialog';
-
   override getUIClass = () => LayerEquipOneComposeDialog;
   override getUrl = () => 'ui://装备天命工坊/组件_装备一键合成';
 }
 
 class LayerEquipOneComposeDialog extends GameLayer<EquipOneComposeDialog> {
-  static override __cname = 'LayerEquipOneComposeDialog';
-
   override readonly closesForOthers = true;
 
   override init({ costNum, rewardGoods, consumed = [], cb }: EquipOneComposeParams): void {

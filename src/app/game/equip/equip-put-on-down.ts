@@ -19,15 +19,11 @@ export interface EquipPutOnDownParams {
 
 /** The player chooses what a hero wears in one of the places for equipment. */
 export class EquipPutOnDown extends GameLayerProxy<EquipPutOnDownParams> {
-  static override __cname = 'EquipPutOnDown';
-
   override getUIClass = () => LayerEquipPutOnDown;
   override getUrl = () => 'ui://装备天命工坊/组件_选择装备';
 }
 
 class LayerEquipPutOnDown extends GearChoice<EquipPutOnDownParams, Equip> {
-  static override __cname = 'LayerEquipPutOnDown';
-
   protected override readonly kind = equipment;
   protected override readonly changes = DIEventType.UPDATE_EQUIP;
   protected override readonly names = { list: 'list_mid', putOn: 'btn_put_up', takeOff: 'btn_put_down' };

@@ -24,8 +24,6 @@ declare module '#app/controller/di-event-center' {
 
 /** What the server is asked to do with equipment. Records change by themselves. */
 export class EquipRequests extends ModelBehavior {
-  static override __cname = 'EquipRequests';
-
   /** Has the server send the equipment anew. */
   async CmdEquipmentListReqMsg(): Promise<void> {
     if (await DI.Net.send(new RequestEquipmentList())) DI.DIEvent.dispatchEvent(DIEventType.UPDATE_EQUIP);

@@ -16,15 +16,11 @@ import { showSuit } from './show-suit';
 
 /** Gives a red piece of equipment another star, or turns one that has all into one of another suit. */
 export class EquipUpgrade extends GameLayerProxy<Equip> {
-  static override __cname = 'EquipUpgrade';
-
   override getUIClass = () => LayerEquipUpgrade;
   override getUrl = () => 'ui://装备天命工坊/组件_装备进阶';
 }
 
 class LayerEquipUpgrade extends GameLayer<EquipUpgrade> {
-  static override __cname = 'LayerEquipUpgrade';
-
   override readonly closesForOthers = true;
   override readonly tables = ['equipmentSuitRef', 'equipmentGradeRef', 'equipmentRecastRef'] as const;
 

@@ -31,7 +31,6 @@ declare module '#app/controller/di-event-center' {
  * ```
  */
 export class ModelEquip extends modelOf({ requests: EquipRequests, forge: EquipForge }) {
-  static override __cname = 'ModelEquip';
   declare static readonly instance: ModelEquip;
 
   override readonly tables = [

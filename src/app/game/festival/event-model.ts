@@ -5,8 +5,6 @@ import type { CmdActivitySimpleVO } from '#app/generated/messages';
 
 /** The base of what the client knows of a festival or another event: whether it goes on now, and until when. */
 export abstract class EventModel extends ModelBehavior {
-  static override __cname = 'EventModel';
-
   protected abstract readonly type: CmdActivityTypeEnum;
 
   get actVO(): CmdActivitySimpleVO | undefined {

@@ -15,8 +15,6 @@ interface HubPage {
 
 /** The screen of a festival, with its pages. It may be opened with the place of one, 0 for the first. */
 export abstract class FestivalHub extends GameLayerProxy<number | undefined> {
-  static override __cname = 'FestivalHub';
-
   abstract readonly type: CmdActivityTypeEnum;
   /** The settings of the festival. All its tables are loaded with them before its first page opens. */
   abstract readonly settings: string;
@@ -26,8 +24,6 @@ export abstract class FestivalHub extends GameLayerProxy<number | undefined> {
 }
 
 class LayerFestivalHub extends GameLayer<FestivalHub> {
-  static override __cname = 'LayerFestivalHub';
-
   override readonly tables = ['payChannelRef'] as const;
   override readonly closesForOthers = true;
 

@@ -10,8 +10,6 @@ import type { Component } from '#platform/ui/component';
 
 /** A gift for each day of a festival on which the player comes, and a key that takes the next one. */
 export abstract class FestivalLoginPage extends GameTabProxy {
-  static override __cname = 'FestivalLoginPage';
-
   abstract readonly type: CmdActivityTypeEnum;
   /** The table of the days, which are tasks. */
   abstract readonly table: string;
@@ -20,8 +18,6 @@ export abstract class FestivalLoginPage extends GameTabProxy {
 }
 
 class TabFestivalLogin extends GameTab<FestivalLoginPage> {
-  static override __cname = 'TabFestivalLogin';
-
   override init(): void {
     this.com.tm('btn_sign').enabled = false;
   }

@@ -21,8 +21,6 @@ interface PackTable {
 
 /** The packs of a festival: those of the day, and those for all its days. The first table is shown at first. */
 export abstract class FestivalPackPage extends GameTabProxy {
-  static override __cname = 'FestivalPackPage';
-
   abstract readonly type: CmdActivityTypeEnum;
   abstract readonly packs: readonly PackTable[];
   /** The text that counts down, where a design has one. */
@@ -32,8 +30,6 @@ export abstract class FestivalPackPage extends GameTabProxy {
 }
 
 class TabFestivalPacks extends GameTab<FestivalPackPage> {
-  static override __cname = 'TabFestivalPacks';
-
   override readonly tables = ['payChannelRef'] as const;
 
   private chosen!: PackTable;

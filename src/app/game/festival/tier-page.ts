@@ -8,8 +8,6 @@ import { showFestivalTime } from './show-festival-time';
 
 /** What the player has paid during a festival, and what that brings. */
 export abstract class FestivalTierPage extends GameTabProxy {
-  static override __cname = 'FestivalTierPage';
-
   abstract readonly type: CmdActivityTypeEnum;
   abstract readonly table: string;
   abstract readonly list: string;
@@ -24,8 +22,6 @@ export abstract class FestivalTierPage extends GameTabProxy {
 }
 
 class TabFestivalTiers extends GameTab<FestivalTierPage> {
-  static override __cname = 'TabFestivalTiers';
-
   override enter(): void {
     const { type, table, list, time } = this.proxy;
     if (time) showFestivalTime(this, this.com.tm(time), type);

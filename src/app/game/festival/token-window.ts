@@ -9,8 +9,6 @@ import { Slider } from '#platform/ui/slider';
 
 /** Asks how many tokens the player puts into something of a festival: a bet, or a draw. */
 export abstract class TokenWindow extends GamePanelProxy<number> {
-  static override __cname = 'TokenWindow';
-
   abstract readonly token: number;
 
   /** How many he can put in at most, of those that he owns. */
@@ -23,8 +21,6 @@ export abstract class TokenWindow extends GamePanelProxy<number> {
 }
 
 class PanelTokens extends GamePanel<TokenWindow> {
-  static override __cname = 'PanelTokens';
-
   override readonly tables = goodsTables();
 
   private slider!: Slider;

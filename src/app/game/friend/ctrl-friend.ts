@@ -4,7 +4,6 @@ import { FriendMain } from './friend-main';
 
 /** The peach garden, where the player meets his friends. */
 export class CtrlFriend extends CtrlBehavior {
-  static override __cname = 'CtrlFriend';
   declare static readonly instance: CtrlFriend;
 
   readonly FriendMain = this.createUI(FriendMain);

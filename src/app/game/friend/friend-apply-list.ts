@@ -8,15 +8,11 @@ import { FriendTab, FriendTabProxy } from './friend-tab';
 
 /** Those who want to be the player's friends. */
 export class FriendApplyList extends FriendTabProxy {
-  static override __cname = 'FriendApplyList';
-
   override getUIClass = () => TabFriendApplyList;
   override getUrl = () => 'ui://好友/组件_好友_申请列表';
 }
 
 class TabFriendApplyList extends FriendTab<CmdPlayerBasicInfoVO> {
-  static override __cname = 'TabFriendApplyList';
-
   private applicants: readonly Int64[] = [];
 
   override init(): void {

@@ -7,15 +7,11 @@ import { FriendTab, FriendTabProxy } from './friend-tab';
 
 /** Those of whom the player doesn't want to hear. */
 export class FriendBlackList extends FriendTabProxy {
-  static override __cname = 'FriendBlackList';
-
   override getUIClass = () => TabFriendBlackList;
   override getUrl = () => 'ui://好友/组件_好友_黑名单';
 }
 
 class TabFriendBlackList extends FriendTab<CmdPlayerBasicInfoVO> {
-  static override __cname = 'TabFriendBlackList';
-
   protected override async request(): Promise<CmdPlayerBasicInfoVO[] | undefined> {
     return (await DI.ModelMgr.ModelFriend.CmdFriendListReqMsg(FriendStatus.Blacklist))?.basicInfo;
   }

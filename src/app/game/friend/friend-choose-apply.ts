@@ -9,16 +9,12 @@ import { showPlayer } from './friend-row';
 
 /** Helps the player find others who could be his friends. */
 export class FriendChooseApply extends GameLayerProxy {
-  static override __cname = 'FriendChooseApply';
-
   override getUIClass = () => LayerFriendChooseApply;
   override getUrl = () => 'ui://好友/组件_好友_添加好友';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerFriendChooseApply extends GameLayer<FriendChooseApply> {
-  static override __cname = 'LayerFriendChooseApply';
-
   private input!: TextInput;
 
   override init(): void {

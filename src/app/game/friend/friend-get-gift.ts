@@ -8,15 +8,11 @@ import { FriendTab, FriendTabProxy } from './friend-tab';
 
 /** The friendship points that others have sent. */
 export class FriendGetGift extends FriendTabProxy {
-  static override __cname = 'FriendGetGift';
-
   override getUIClass = () => TabFriendGetGift;
   override getUrl = () => 'ui://好友/组件_好友_领取礼物';
 }
 
 class TabFriendGetGift extends FriendTab<CmdFriendPlayerInfo> {
-  static override __cname = 'TabFriendGetGift';
-
   override init(): void {
     super.init();
     const { ModelFriend } = DI.ModelMgr;

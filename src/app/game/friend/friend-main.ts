@@ -23,16 +23,12 @@ const tabsWithBadge = [2, 3];
 
 /** Friends, their gifts, and those who want to be friends. */
 export class FriendMain extends GameLayerProxy {
-  static override __cname = 'FriendMain';
-
   override getUIClass = () => LayerFriendMain;
   override getUrl = () => 'ui://好友/组件_好友_主界面';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerFriendMain extends GameLayer<FriendMain> {
-  static override __cname = 'LayerFriendMain';
-
   override readonly closesForOthers = true;
   override readonly tables = ['friendConfigRef'] as const;
 

@@ -17,15 +17,11 @@ enum MyFriendTabState {
 
 /** The player's friends: he gives them points, talks to them, and parts with them. */
 export class FriendMyFriend extends FriendTabProxy {
-  static override __cname = 'FriendMyFriend';
-
   override getUIClass = () => TabFriendMyFriend;
   override getUrl = () => 'ui://好友/组件_好友_我的好友';
 }
 
 class TabFriendMyFriend extends FriendTab<CmdPlayerBasicInfoVO> {
-  static override __cname = 'TabFriendMyFriend';
-
   private friends: readonly CmdPlayerBasicInfoVO[] = [];
   private mode = MyFriendTabState.Normal;
 

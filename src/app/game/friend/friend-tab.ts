@@ -7,8 +7,6 @@ import { List } from '#platform/ui/list';
 
 /** A page of the friends screen. */
 export abstract class FriendTabProxy extends GameTabProxy {
-  static override __cname = 'FriendTabProxy';
-
   // biome-ignore lint/suspicious/noExplicitAny: each page lists something else
   abstract override getUIClass(): new () => FriendTab<any>;
 
@@ -20,8 +18,6 @@ export abstract class FriendTabProxy extends GameTabProxy {
 
 /** A list of players, which the server tells whenever it is shown and after whatever the player did there. */
 export abstract class FriendTab<Row> extends GameTab<FriendTabProxy> {
-  static override __cname = 'FriendTab';
-
   override init(): void {
     this.com.tm('list', List).initVirtualList(this, this.showRow);
     // Friends can be given something again.

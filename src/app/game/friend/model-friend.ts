@@ -48,7 +48,6 @@ function sortTimeBasic(one: CmdPlayerBasicInfoVO, other: CmdPlayerBasicInfoVO): 
 
 /** Sends what the player does with his friends. Lists are asked for whenever they are shown: it keeps none. */
 export class ModelFriend extends ModelBehavior {
-  static override __cname = 'ModelFriend';
   declare static readonly instance: ModelFriend;
 
   // ---- What lists call without their model

@@ -7,8 +7,6 @@ import { List } from '#platform/ui/list';
 
 /** Facts, a line each. */
 abstract class FactList extends GameLayerProxy {
-  static override __cname = 'FactList';
-
   abstract readonly title: string;
 
   override getUIClass = () => LayerFactList;
@@ -19,8 +17,6 @@ abstract class FactList extends GameLayerProxy {
 }
 
 class LayerFactList extends GameLayer<FactList> {
-  static override __cname = 'LayerFactList';
-
   override init(): void {
     this.com.tm('title').text = this.proxy.title;
     const list = this.com.tm('list', List);
@@ -35,8 +31,6 @@ class LayerFactList extends GameLayer<FactList> {
 
 /** How many objects wait to be used again. */
 export class ProxyTestPool extends FactList {
-  static override __cname = 'ProxyTestPool';
-
   override readonly title = '对象池';
 
   override getFacts(): string[] {
@@ -46,8 +40,6 @@ export class ProxyTestPool extends FactList {
 
 /** The player's heroes as the server has them. */
 export class HeroInfoGM extends FactList {
-  static override __cname = 'HeroInfoGM';
-
   override readonly title = '武将信息';
 
   override getFacts(): string[] {

@@ -10,8 +10,6 @@ import { localCommands, tellServerDay } from './local-commands';
 
 /** The console of those who make and test the game: the commands of the server, and some of the client's own. */
 export class ProxyGM extends GameLayerProxy {
-  static override __cname = 'ProxyGM';
-
   override getUIClass = () => LayerGM;
   override getUrl = () => 'ui://GM/组件_GM';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -32,8 +30,6 @@ const figures = [
 ];
 
 class LayerGM extends GameLayer<ProxyGM> {
-  static override __cname = 'LayerGM';
-
   /** The last command, with which the next one often begins. */
   static initText = 'add';
 

@@ -34,7 +34,6 @@ interface Heroes {
  * ```
  */
 export class Condition extends ScriptObject {
-  static override __cname = 'Condition';
   static readonly instance = new Condition();
 
   /** Whether all of them hold. */

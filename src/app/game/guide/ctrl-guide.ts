@@ -26,7 +26,6 @@ const interval = 40;
  * `GuideSectionRow`. It is on when `debugGuide` is set, which the login does, and acts from when the city is there.
  */
 export class CtrlGuide extends CtrlBehavior {
-  static override __cname = 'CtrlGuide';
   declare static readonly instance: CtrlGuide;
 
   /** Whether the home view is there. */

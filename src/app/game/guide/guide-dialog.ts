@@ -9,8 +9,6 @@ import { typedPart } from './typed-part';
 
 /** Somebody speaks to the player, line by line. */
 export class GuideDialog extends GameLayerProxy<TalkParams> {
-  static override __cname = 'GuideDialog';
-
   override getUIClass = () => LayerGuideDialog;
   override getUrl = () => 'ui://新手引导/组件_新手引导_对话';
   override getSortOrder = () => LayerOrder.Guide;
@@ -20,8 +18,6 @@ export class GuideDialog extends GameLayerProxy<TalkParams> {
 const typingTime = 33;
 
 class LayerGuideDialog extends GameLayer<GuideDialog> {
-  static override __cname = 'LayerGuideDialog';
-
   private index = -1;
   private lineStart = 0;
   private isTyping = false;

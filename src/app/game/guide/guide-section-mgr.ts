@@ -26,8 +26,6 @@ const endPause = 100;
 
 /** Leads the player through one section of the guide, from the step at which he was last. */
 export class GuideSectionMgr extends ScriptObject {
-  static override __cname = 'GuideSectionMgr';
-
   /** Set when the player doesn't follow any more: the section ends, and may begin again later. */
   isQuickGuide = false;
   /** While it runs. */

@@ -9,7 +9,6 @@ const finished = -1;
 
 /** How far the player has come in the guide, and the battle that it begins with. */
 export class ModelGuide extends ModelBehavior {
-  static override __cname = 'ModelGuide';
   declare static readonly instance: ModelGuide;
 
   /** The two parts of the opening battle, in the order in which they are played. */

@@ -21,7 +21,6 @@ import { HeroMain } from './hub/hero-main';
  * ```
  */
 export class CtrlHero extends CtrlBehavior {
-  static override __cname = 'CtrlHero';
   declare static readonly instance: CtrlHero;
 
   readonly heroMain = this.createUI(HeroMain);

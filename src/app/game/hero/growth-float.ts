@@ -17,8 +17,6 @@ export interface GrowthStep {
 
 /** A window about something of a hero that grows step by step: what it does, what comes next and what that takes. */
 export abstract class GrowthFloat<Params> extends GameLayer<GameLayerProxy<Params>> {
-  static override __cname = 'GrowthFloat';
-
   override readonly closesForOthers = true;
 
   private step: GrowthStep | undefined;

@@ -9,16 +9,12 @@ import { Label } from '#platform/ui/label';
 
 /** Sells room for more heroes, or leads to where the player can part with some. */
 export class HeroBoxAdd extends GameLayerProxy {
-  static override __cname = 'HeroBoxAdd';
-
   override getUIClass = () => LayerHeroBoxAdd;
   override getUrl = () => 'ui://武将/组件_武将_扩充格子';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerHeroBoxAdd extends GameLayer<HeroBoxAdd> {
-  static override __cname = 'LayerHeroBoxAdd';
-
   override readonly tables = ['gamePriceRef'] as const;
 
   override init(): void {

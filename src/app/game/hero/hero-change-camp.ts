@@ -9,16 +9,12 @@ const banners = ['com_wei', 'com_shu', 'com_wu', 'com_shen', 'com_mo'];
 
 /** Lets a hero count as another camp than his own. */
 export class HeroChangeCamp extends GameLayerProxy<CmdMonsterVO> {
-  static override __cname = 'HeroChangeCamp';
-
   override getUIClass = () => LayerHeroChangeCamp;
   override getUrl = () => 'ui://武将/组件_武将_阵营转换';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerHeroChangeCamp extends GameLayer<HeroChangeCamp> {
-  static override __cname = 'LayerHeroChangeCamp';
-
   private camp = 0;
   private chosen = 0;
   private relieves = false;

@@ -12,15 +12,11 @@ export interface HeroDetailsAttributeParams {
 
 /** Shows all attributes of a hero. */
 export class HeroDetailsAttribute extends GameLayerProxy<HeroDetailsAttributeParams> {
-  static override __cname = 'HeroDetailsAttribute';
-
   override getUIClass = () => LayerHeroDetailsAttribute;
   override getUrl = () => 'ui://武将/组件_属性详情';
 }
 
 class LayerHeroDetailsAttribute extends GameLayer<HeroDetailsAttribute> {
-  static override __cname = 'LayerHeroDetailsAttribute';
-
   override init({ monsterVo, concrete }: HeroDetailsAttributeParams): void {
     const list = this.com.tm('list', List);
     list.init(this, this.showAttribute);

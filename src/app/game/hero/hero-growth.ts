@@ -53,8 +53,6 @@ import { isInTeam } from './team-membership';
  * ```
  */
 export class HeroGrowth extends ModelBehavior {
-  static override __cname = 'HeroGrowth';
-
   // ---- His own growth
   readonly getHeroCanLvUp = getHeroCanLvUp;
   readonly getHeroCanRankUp = getHeroCanRankUp;

@@ -10,8 +10,6 @@ export const heroMaterialChoiceUrl = 'ui://武将/组件_武将熔炼_选择材�
 
 /** A window in which a player picks heroes who are used up for another one. */
 export abstract class HeroMaterialChoice<Params> extends MaterialChoice<Params, CmdMonsterVO> {
-  static override __cname = 'HeroMaterialChoice';
-
   override init(params: Params): void {
     super.init(params);
     this.com.setSelectedPage('有无', this.picker.offered.length > 0);

@@ -58,8 +58,6 @@ declare module '#app/controller/di-event-center' {
  * ```
  */
 export class HeroRequests extends ModelBehavior {
-  static override __cname = 'HeroRequests';
-
   // ---- Growing
 
   /** @param levels - how many levels he gains */

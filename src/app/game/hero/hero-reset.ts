@@ -10,15 +10,11 @@ import { List } from '#platform/ui/list';
 
 /** Lets a hero begin anew at the first level and rank. What he has cost comes back. */
 export class HeroReset extends GamePanelProxy<Int64> {
-  static override __cname = 'HeroReset';
-
   override getUIClass = () => PanelHeroReset;
   override getUrl = () => 'ui://武将/组件_武将重置';
 }
 
 class PanelHeroReset extends GamePanel<HeroReset> {
-  static override __cname = 'PanelHeroReset';
-
   override init(): void {
     this.com
       .tm('list', List)

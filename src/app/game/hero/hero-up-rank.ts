@@ -9,15 +9,11 @@ import { showDifference } from './show-difference';
 
 /** Shows what the next rank brings a hero and what it costs, and gives it to him. */
 export class HeroUpRank extends GameLayerProxy<{ data: CmdMonsterVO }> {
-  static override __cname = 'HeroUpRank';
-
   override getUIClass = () => LayerHeroUpRank;
   override getUrl = () => 'ui://武将/组件_武将进阶';
 }
 
 class LayerHeroUpRank extends GameLayer<HeroUpRank> {
-  static override __cname = 'LayerHeroUpRank';
-
   override init({ data: hero }: { data: CmdMonsterVO }): void {
     const { com } = this;
     const caste = hero.caste + 1;

@@ -27,15 +27,11 @@ export interface HeroUpStarResParams {
 
 /** Lets the player pick heroes who are used up for a star. His choice comes as `SELECT_UPSTAR_ITEMS`. */
 export class HeroUpStarRes extends GameLayerProxy<HeroUpStarResParams> {
-  static override __cname = 'HeroUpStarRes';
-
   override getUIClass = () => LayerHeroUpStarRes;
   override getUrl = () => 'ui://武将/组件_武将升星材料';
 }
 
 class LayerHeroUpStarRes extends MaterialChoice<HeroUpStarResParams, CmdMonsterVO> {
-  static override __cname = 'LayerHeroUpStarRes';
-
   override init(params: HeroUpStarResParams): void {
     super.init(params);
     this.com.setSelectedPage('武将', this.picker.offered.length > 0);

@@ -58,7 +58,6 @@ const heroTables = [
  * The records are the server's own: who wants to change a team works on a copy and sends it.
  */
 export class ModelHero extends modelOf({ growth: HeroGrowth, requests: HeroRequests }) {
-  static override __cname = 'ModelHero';
   declare static readonly instance: ModelHero;
 
   /** The hero that each bound hero is bound to. */

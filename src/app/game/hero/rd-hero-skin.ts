@@ -3,8 +3,6 @@ import { RedDotBase } from '#app/game/red-dot/red-dot-base';
 
 /** Counts the skins whose level can be raised now. That is done with a hero who has them, so he must be there. */
 export class RDHeroSkin extends RedDotBase {
-  static override __cname = 'RDHeroSkin';
-
   override getNumber(): number {
     const kinds = new Set(DI.CacheMgr.getTlCmdHero().map(({ monsterRefId }) => monsterRefId));
     return [...kinds].reduce((sum, kind) => sum + this.getNumByRefId(kind), 0);

@@ -4,8 +4,6 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 
 /** The badges of single heroes. Those who show them look at all of theirs again each time it is evaluated. */
 export class RDHeroTabHeroIcon extends RedDotBase {
-  static override __cname = 'RDHeroTabHeroIcon';
-
   getNumByVo(hero: CmdMonsterVO): number {
     return DI.ModelMgr.ModelHero.getRDHeroIcon(hero).num;
   }

@@ -9,8 +9,6 @@ export const returnDialogUrl = 'ui://武将/组件_武将_返还';
 
 /** Asks before something that a hero has is taken back, and shows what comes back for it. */
 export abstract class ReturnDialog<Params> extends GameLayer<GameLayerProxy<Params>> {
-  static override __cname = 'ReturnDialog';
-
   override readonly closesForOthers = true;
 
   protected abstract readonly words: string;

@@ -11,7 +11,6 @@ import { root } from '#platform/ui/ui-root';
  * can be seen any more.
  */
 export class CtrlLoadingBig extends CtrlBehavior {
-  static override __cname = 'CtrlLoadingBig';
   declare static readonly instance: CtrlLoadingBig;
 
   private gate: Component | undefined;

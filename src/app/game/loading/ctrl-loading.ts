@@ -18,7 +18,6 @@ import { WaitingSign } from './waiting-sign';
  * ```
  */
 export class CtrlLoading extends CtrlBehavior {
-  static override __cname = 'CtrlLoading';
   declare static readonly instance: CtrlLoading;
 
   private readonly mask = new LoadingMask();

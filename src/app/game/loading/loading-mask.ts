@@ -8,8 +8,6 @@ import { root } from '#platform/ui/ui-root';
 
 /** Covers the screen for as long as anybody holds it, each under a key of his own. */
 export class LoadingMask extends ScriptObject {
-  static override __cname = 'LoadingMask';
-
   /** The keys that hold it, each with the timer that releases it. */
   private readonly held = new Map<string, Timer | undefined>();
   private mask: Component | undefined;

@@ -34,8 +34,6 @@ const fadeTime = 0.25;
 
 /** The page that the player sees while play is brought up or taken down: a bar, a percentage and changing tips. */
 export class LoadingView extends ScriptObject {
-  static override __cname = 'LoadingView';
-
   private readonly toolSet = new ToolSet();
   private progress = 0;
 

@@ -15,8 +15,6 @@ const patience = 500;
  * wait for. Everything else is asked in the background.
  */
 export class WaitingSign extends ScriptObject {
-  static override __cname = 'WaitingSign';
-
   /** What he waits for, and whether that is late. */
   private readonly answers = new Map<Promise<unknown>, boolean>();
   private lastLate = Number.NEGATIVE_INFINITY;

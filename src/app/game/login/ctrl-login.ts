@@ -7,7 +7,6 @@ import { XiaomiPrivateTips } from './xiaomi-private-tips';
 
 /** Holds the screens between the start and the game. */
 export class CtrlLogin extends CtrlBehavior {
-  static override __cname = 'CtrlLogin';
   declare static readonly instance: CtrlLogin;
 
   readonly login = this.createUI(Login);

@@ -6,8 +6,6 @@ import { type Credentials, recallAccount, rememberAccount } from './remembered-a
 
 /** Asks for the name and the password of an account of the game's own, and makes new ones. */
 export class LoginAccount extends GameLayerProxy {
-  static override __cname = 'LoginAccount';
-
   /** What whoever asked for a login waits for. */
   promise: Promise<UserInfo | null> | undefined;
   pResolve: ((account: UserInfo | null) => void) | undefined;
@@ -51,8 +49,6 @@ export class LoginAccount extends GameLayerProxy {
 const maskKey = 'LoginAccount';
 
 class LayerLoginAccount extends GameLayer<LoginAccount> {
-  static override __cname = 'LayerLoginAccount';
-
   private remembered: Credentials | undefined;
 
   override async initAsync(): Promise<void> {

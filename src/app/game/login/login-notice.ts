@@ -21,8 +21,6 @@ type LoginNoticeParams =
 
 /** An agreement, the age rating or a notice, to be read before playing. */
 export class LoginNotice extends GamePanelProxy<LoginNoticeParams> {
-  static override __cname = 'LoginNotice';
-
   override getUIClass = () => PanelLoginNotice;
   override getUrl = () => 'ui://登录/组件_公告';
 }
@@ -31,8 +29,6 @@ export class LoginNotice extends GamePanelProxy<LoginNoticeParams> {
 type AgreementTable = 'agreementAge';
 
 class PanelLoginNotice extends GamePanel<LoginNotice> {
-  static override __cname = 'PanelLoginNotice';
-
   override readonly tables = ['agreementAllRe'] as const;
 
   override init(params: LoginNoticeParams): void {

@@ -11,8 +11,6 @@ import type { LayerLogin } from './login';
  * the center server; the next one enters the chosen server.
  */
 export class LoginRoad extends ScriptObject {
-  static override __cname = 'LoginRoad';
-
   /** Set where the guide stays away: from testers who want that, and from builds that take no payments. */
   guideDebug = !DI.SDKMgr.getSDK().isCanPay();
 

@@ -11,15 +11,11 @@ interface LoginServerNoticeParams {
 
 /** What the publisher has to say to everybody who logs in. */
 export class LoginServerNotice extends GamePanelProxy<LoginServerNoticeParams> {
-  static override __cname = 'LoginServerNotice';
-
   override getUIClass = () => PanelLoginServerNotice;
   override getUrl = () => 'ui://登录/组件_公告';
 }
 
 class PanelLoginServerNotice extends GamePanel<LoginServerNotice> {
-  static override __cname = 'PanelLoginServerNotice';
-
   override init({ noticeList: { title, content } }: LoginServerNoticeParams): void {
     this.com.tmc('cType').selectedIndex = NoticeType.given - 1;
     this.com.tm('确定').setClick(this.unload, this);

@@ -41,15 +41,11 @@ const agreedChannels = [SDK_TYPE.Weixin, SDK_TYPE.QuorinH5];
 
 /** The login scene. */
 export class Login extends GameSceneProxy {
-  static override __cname = 'Login';
-
   override getUIClass = () => LayerLogin;
   override getUrl = () => 'ui://登录/组件_登录_主界面';
 }
 
 export class LayerLogin extends GameScene<Login> {
-  static override __cname = 'LayerLogin';
-
   /** Set where the login is to begin by itself as soon as the screen is open. */
   static FirstOpen = true;
   /** True until the screen has been open once: the start has just asked for the servers. */

@@ -4,7 +4,6 @@ import type { UserInfo } from '#app/game/sdk/user-info';
 
 /** Keeps the account that is logged in. */
 export class ModelAccount extends ModelBehavior {
-  static override __cname = 'ModelAccount';
   declare static readonly instance: ModelAccount;
 
   /** Set before play ends only to go on with the same account, as after a lost connection. */

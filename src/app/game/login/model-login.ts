@@ -20,7 +20,6 @@ const enterNewServer = 999;
 
 /** Logs roles in and out, makes new ones, and remembers what the player has agreed to. */
 export class ModelLogin extends ModelBehavior {
-  static override __cname = 'ModelLogin';
   declare static readonly instance: ModelLogin;
 
   /** True until an account enters the game for the first time in this run. */

@@ -18,7 +18,6 @@ const defaultGroupSize = 100;
 
 /** Knows the game servers, the one that was chosen, and where the account has roles. */
 export class ModelServer extends ModelBehavior {
-  static override __cname = 'ModelServer';
   declare static readonly instance: ModelServer;
 
   /** The server that was entered last on this device; nothing at first. */

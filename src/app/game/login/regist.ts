@@ -20,16 +20,12 @@ const longestName = 7;
 
 /** Lets an account make its role. */
 export class Regist extends GameLayerProxy<RegistParams | undefined> {
-  static override __cname = 'Regist';
-
   override getUIClass = () => LayerRegist;
   override getUrl = () => 'ui://创建角色/组件_创建角色';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerRegist extends GameLayer<Regist> {
-  static override __cname = 'LayerRegist';
-
   override readonly tables = ['ornamentRef', 'roleMaleNameRef', 'roleFemaleNameRef'] as const;
 
   private gender = CmdGenderEnum.MALE;

@@ -29,15 +29,11 @@ interface ServerTab {
 
 /** Lets the player choose a server. */
 export class Server extends GamePanelProxy {
-  static override __cname = 'Server';
-
   override getUIClass = () => PanelServer;
   override getUrl = () => 'ui://服务器选择/组件_登录_服务器列表';
 }
 
 class PanelServer extends GamePanel<Server> {
-  static override __cname = 'PanelServer';
-
   private _listTabInx = 0;
   /** Whether the role on a server is shown. */
   private readonly idToUnFold = new Map<number, boolean>();

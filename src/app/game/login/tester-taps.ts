@@ -11,8 +11,6 @@ const whiteUserTaps = 9;
 
 /** What the makers' testers reach by tapping where nobody else does. */
 export class TesterTaps extends ScriptObject {
-  static override __cname = 'TesterTaps';
-
   /** Whether the servers for testers have not been listed yet. */
   private canUpdateWhiteList = true;
   private guideCount = 0;

@@ -18,15 +18,11 @@ const widthPerPercent = 6.2;
 
 /** Shows how far the download of newer files is. It stays until that ends. */
 export class UpdateProxy extends GamePanelProxy<UpdateParams | undefined> {
-  static override __cname = 'UpdateProxy';
-
   override getUIClass = () => PanelUpdate;
   override getUrl = () => 'ui://登录/组件_热更界面';
 }
 
 class PanelUpdate extends GamePanel<UpdateProxy> {
-  static override __cname = 'PanelUpdate';
-
   private time = countdown;
 
   override init(params?: UpdateParams): void {

@@ -10,15 +10,11 @@ interface UpdateVersionTestParams {
 
 /** Asks a tester which version to try. */
 export class UpdateVersionTestProxy extends GamePanelProxy<UpdateVersionTestParams> {
-  static override __cname = 'UpdateVersionTestProxy';
-
   override getUIClass = () => PanelUpdateVersionTest;
   override getUrl = () => 'ui://登录/组件_输入测试';
 }
 
 class PanelUpdateVersionTest extends GamePanel<UpdateVersionTestProxy> {
-  static override __cname = 'PanelUpdateVersionTest';
-
   override init(): void {
     this.com.tm('btn_ok').setClick(this.startUpdate, this);
   }

@@ -5,16 +5,12 @@ import { LoginNotice, NoticeType } from './login-notice';
 
 /** Asks for consent to the privacy policy, where the platform wants that before anybody logs in. */
 export class XiaomiPrivateTips extends GameLayerProxy {
-  static override __cname = 'XiaomiPrivateTips';
-
   override getUIClass = () => LayerXiaomiPrivateTips;
   override getUrl = () => 'ui://登录/组件_登录_小米提示';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerXiaomiPrivateTips extends GameLayer<XiaomiPrivateTips> {
-  static override __cname = 'LayerXiaomiPrivateTips';
-
   override init(): void {
     const { com, proxy } = this;
     com.tm('btn_yes').setClick(() => this.answer(true));

@@ -5,7 +5,6 @@ import { MailInfo } from './mail-info';
 
 /** The post house: the player's letters. */
 export class CtrlMail extends CtrlBehavior {
-  static override __cname = 'CtrlMail';
   declare static readonly instance: CtrlMail;
 
   readonly mail = this.createUI(Mail);

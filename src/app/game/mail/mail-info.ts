@@ -14,8 +14,6 @@ import { timeLeft } from './letter-times';
 
 /** A letter with what it brings. */
 export class MailInfo extends GameLayerProxy<EmailData> {
-  static override __cname = 'MailInfo';
-
   override getUIClass = () => LayerMailInfo;
   override getUrl = () => 'ui://邮件/组件_邮件_邮件内容';
   override GetIsGameLayer = () => true;
@@ -25,8 +23,6 @@ export class MailInfo extends GameLayerProxy<EmailData> {
 const mostHeight = 460;
 
 class LayerMailInfo extends GameLayer<MailInfo> {
-  static override __cname = 'LayerMailInfo';
-
   override readonly closesForOthers = true;
   override readonly tables = ['mailRef'] as const;
 

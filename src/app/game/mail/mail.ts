@@ -12,8 +12,6 @@ import { changeTime } from './letter-times';
 
 /** The player's letters, those of each kind on a page of its own. */
 export class Mail extends GameLayerProxy {
-  static override __cname = 'Mail';
-
   override getUIClass = () => LayerMail;
   override getUrl = () => 'ui://邮件/组件_邮件_邮件';
   override GetIsGameLayer = () => true;
@@ -26,8 +24,6 @@ const badges = [RedDotType.RDMail0, RedDotType.RDMail1, RedDotType.RDMail2];
 const hasGoodsToTake = ({ reward, state }: CmdMailVO) => reward && state < eEMAIL_STATE.RECEIVE;
 
 class LayerMail extends GameLayer<Mail> {
-  static override __cname = 'LayerMail';
-
   override readonly closesForOthers = true;
 
   private list!: List;

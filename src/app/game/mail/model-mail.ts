@@ -35,7 +35,6 @@ declare module '#app/controller/di-event-center' {
  * ```
  */
 export class ModelMail extends ModelBehavior {
-  static override __cname = 'ModelMail';
   declare static readonly instance: ModelMail;
 
   /** Letters of all kinds, the newest first. */

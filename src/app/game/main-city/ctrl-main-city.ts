@@ -23,7 +23,6 @@ const gameGetters = ['getCtrlZombieGame', 'getCtrlDefendZombie', 'getCtrlGunMast
 
 /** Leads the player into the city, and knows which of its views is in front. */
 export class CtrlMainCity extends CtrlBehavior {
-  static override __cname = 'CtrlMainCity';
   declare static readonly instance: CtrlMainCity;
 
   static readonly passFirstMiniKey = 'passFirstMiniGame';

@@ -35,8 +35,6 @@ const newsPause = 1000;
 
 /** The city: a wide view that a finger moves sideways, with sixteen buildings that lead to their features. */
 export class ECSMainCityMapSystem extends ECSSystem {
-  static override __cname = 'ECSMainCityMapSystem';
-
   private readonly span = new LifeSpan();
   private city: Component | undefined;
   private camera!: CityCamera;

@@ -10,7 +10,6 @@ import { ECSMainCityMapSystem } from './ecs-main-city-map-system';
 
 /** The world of the city: what the player sees between his battles. */
 export class MainCityEcs extends GameBaseECS {
-  static override __cname = 'MainCityEcs';
   static readonly mapWidth = 3500;
   static readonly mapHeight = 2000;
 

@@ -13,7 +13,6 @@ import { MainUITopRight } from './main-ui-top-right';
 
 /** Holds the bars around the home view. Which ones are there depends on whether it shows the city or the march. */
 export class CtrlMainUI extends CtrlBehavior {
-  static override __cname = 'CtrlMainUI';
   declare static readonly instance: CtrlMainUI;
 
   readonly mainUITop = this.createUI(MainUITop);

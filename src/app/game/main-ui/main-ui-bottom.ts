@@ -39,8 +39,6 @@ const guidedLevel = 10;
 
 /** The bar below the home view, with which the player goes from one main screen to another. */
 export class MainUIBottom extends GameLayerUIProxy {
-  static override __cname = 'MainUIBottom';
-
   override getUIClass = () => LayerMainUIBottom;
   override getUrl = () => 'ui://主界面/组件_下UI_功能';
 
@@ -65,8 +63,6 @@ export class MainUIBottom extends GameLayerUIProxy {
 }
 
 class LayerMainUIBottom extends GameLayerUI<MainUIBottom> {
-  static override __cname = 'LayerMainUIBottom';
-
   selected: MainUIBottomKeyName | undefined;
 
   private goods!: FlyingGoods;

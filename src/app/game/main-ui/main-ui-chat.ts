@@ -17,16 +17,12 @@ declare module '#app/controller/di-event-center' {
 
 /** The key to the chat, which the player puts where it is not in his way. */
 export class MainUIChat extends GameLayerUIProxy {
-  static override __cname = 'MainUIChat';
-
   override getUIClass = () => LayerMainChat;
   override getUrl = () => 'ui://主界面/组件_下UI_聊天';
   override getSortOrder = () => LayerOrder.Special;
 }
 
 class LayerMainChat extends GameLayerUI<MainUIChat> {
-  static override __cname = 'LayerMainChat';
-
   private chat!: Button;
   private stopDragging: (() => void) | undefined;
 

@@ -33,15 +33,11 @@ const titles: Readonly<Record<MainUILeftTipType, string>> = {
 
 /** What waits for the player, at the left of the home view. */
 export class MainUILeft extends GameLayerUIProxy {
-  static override __cname = 'MainUILeft';
-
   override getUIClass = () => LayerMainUILeft;
   override getUrl = () => 'ui://主界面/组件_左UI_功能';
 }
 
 class LayerMainUILeft extends GameLayerUI<MainUILeft> {
-  static override __cname = 'LayerMainUILeft';
-
   /** In the order in which they came. */
   private tlTips: readonly MainUILeftTipType[] = [];
   private list!: List;

@@ -23,15 +23,11 @@ const foldTime = 0.3;
 
 /** What the player looks after day by day, at the right of the home view. */
 export class MainUIRight extends GameLayerUIProxy {
-  static override __cname = 'MainUIRight';
-
   override getUIClass = () => LayerMainUIRight;
   override getUrl = () => 'ui://主界面/组件_右UI_功能';
 }
 
 class LayerMainUIRight extends GameLayerUI<MainUIRight> {
-  static override __cname = 'LayerMainUIRight';
-
   /** Whether the player wants the keys out. A new column begins with them out, whatever he did to the one before. */
   static showAllBtn = true;
 

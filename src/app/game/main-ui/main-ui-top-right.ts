@@ -40,8 +40,6 @@ const activitiesPause = 1000;
 
 /** The ways to offers and events, in the upper right corner of the home view. */
 export class MainUITopRight extends GameLayerUIProxy {
-  static override __cname = 'MainUITopRight';
-
   override getUIClass = () => LayerMainUITopRight;
   override getUrl = () => 'ui://主界面/组件_右上UI_功能';
 
@@ -57,8 +55,6 @@ interface Shown {
 }
 
 class LayerMainUITopRight extends GameLayerUI<MainUITopRight> {
-  static override __cname = 'LayerMainUITopRight';
-
   override readonly tables = [
     'functionActOpenRef' as const,
     ...allEntries.flatMap(({ tables = [] }) => tables),

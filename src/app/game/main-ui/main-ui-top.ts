@@ -32,16 +32,12 @@ declare module '#app/controller/di-event-center' {
 
 /** Who the player is and what he owns, at the top of the home view. */
 export class MainUITop extends GameLayerUIProxy {
-  static override __cname = 'MainUITop';
-
   override getUIClass = () => LayerMainUITop;
   override getUrl = () => 'ui://主界面/组件_上UI_角色资源';
   override getSortOrder = () => LayerOrder.ResourceUIT;
 }
 
 class LayerMainUITop extends GameLayerUI<MainUITop> {
-  static override __cname = 'LayerMainUITop';
-
   override readonly tables = ['playerLevelRef'] as const;
 
   private bar!: Component;

@@ -5,7 +5,6 @@ import { NormalHeroStrongerMain } from './stronger/normal-hero-stronger-main';
 
 /** Helps the player on: explains features and shows how to grow stronger. */
 export class CtrlNormal extends CtrlBehavior {
-  static override __cname = 'CtrlNormal';
   declare static readonly instance: CtrlNormal;
 
   /** How heroes grow stronger. `load` takes the page to begin with. */

@@ -6,8 +6,6 @@ import { List } from '#platform/ui/list';
 
 /** Explains a feature. */
 export class NormalInfo extends GameLayerProxy<NormalInfoType> {
-  static override __cname = 'NormalInfo';
-
   override getUIClass = () => LayerNormalInfo;
   override getUrl = () => 'ui://提示/组件_说明';
 }
@@ -18,8 +16,6 @@ interface Line {
 }
 
 class LayerNormalInfo extends GameLayer<NormalInfo> {
-  static override __cname = 'LayerNormalInfo';
-
   override readonly tables = ['systemDescRef'] as const;
 
   override init(type: NormalInfoType): void {

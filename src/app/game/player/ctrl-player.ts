@@ -10,7 +10,6 @@ import { PlayerPropose } from './player-propose';
 
 /** Opens the screens about the player himself and about other players. */
 export class CtrlPlayer extends CtrlBehavior {
-  static override __cname = 'CtrlPlayer';
   declare static readonly instance: CtrlPlayer;
 
   private readonly PlayerMain = this.createUI(PlayerMain);

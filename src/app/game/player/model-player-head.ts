@@ -13,7 +13,6 @@ import type { RefRow } from '#app/ref/ref-rows';
 
 /** What the player wears: avatars, frames, figures, titles and chat bubbles; and where he comes from. */
 export class ModelPlayerHead extends ModelBehavior {
-  static override __cname = 'ModelPlayerHead';
   declare static readonly instance: ModelPlayerHead;
 
   /** The figure that was last asked about. */

@@ -15,7 +15,6 @@ const titlePackage = '称号';
 
 /** What the server keeps for the player beside his records: his privileges, and small texts of the client. */
 export class ModelPlayer extends ModelBehavior {
-  static override __cname = 'ModelPlayer';
   declare static readonly instance: ModelPlayer;
 
   /**

@@ -18,7 +18,6 @@ export enum SettingType {
 
 /** What the player has set. It stays on the device, whoever logs in. */
 export class ModelSetting extends ModelBehavior {
-  static override __cname = 'ModelSetting';
   declare static readonly instance: ModelSetting;
 
   /** The value as it was saved, or nothing when it never was. */

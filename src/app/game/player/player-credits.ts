@@ -5,15 +5,11 @@ import { RichText } from '#platform/ui/rich-text';
 
 /** Whose fonts and icons the game shows, and under which licences. */
 export class PlayerCredits extends GamePanelProxy {
-  static override __cname = 'PlayerCredits';
-
   override getUIClass = () => PanelPlayerCredits;
   override getUrl = () => 'ui://角色系统/组件_系统设置_鸣谢';
 }
 
 class PanelPlayerCredits extends GamePanel<PlayerCredits> {
-  static override __cname = 'PanelPlayerCredits';
-
   override init(): void {
     for (const name of ['text_fonts', 'text_icons']) {
       this.com.tm(name, RichText).setOn('clickLink', event => openLink(String(event.data)));

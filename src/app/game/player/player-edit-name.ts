@@ -12,15 +12,11 @@ const { renameCard } = Item;
 
 /** Gives the player another name. The first time that is free. */
 export class PlayerEditName extends GamePanelProxy {
-  static override __cname = 'PlayerEditName';
-
   override getUIClass = () => PanelPlayerEditName;
   override getUrl = () => 'ui://角色系统/组件_系统设置_修改名称';
 }
 
 class PanelPlayerEditName extends GamePanel<PlayerEditName> {
-  static override __cname = 'PanelPlayerEditName';
-
   /** False until the server has said so. */
   private free = false;
 

@@ -8,16 +8,12 @@ import { SoundChannels } from './sound-channels';
 
 /** What the player can set on this device, and the way out of the game. */
 export class PlayerGameSetting extends GamePanelProxy {
-  static override __cname = 'PlayerGameSetting';
-
   override getUIClass = () => PanelPlayerGameSetting;
   override getUrl = () => 'ui://角色系统/组件_系统设置';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class PanelPlayerGameSetting extends GamePanel<PlayerGameSetting> {
-  static override __cname = 'PanelPlayerGameSetting';
-
   private notch!: NotchSetting;
 
   override init(): void {

@@ -6,15 +6,11 @@ import { TextInput } from '#platform/ui/text-input';
 
 /** Takes a gift code and gives what it is good for. */
 export class PlayerGifts extends GameLayerProxy {
-  static override __cname = 'PlayerGifts';
-
   override getUIClass = () => PanelPlayerGifts;
   override getUrl = () => 'ui://角色系统/组件_系统设置_兑换码';
 }
 
 class PanelPlayerGifts extends GameLayer<PlayerGifts> {
-  static override __cname = 'PanelPlayerGifts';
-
   override init(): void {
     this.com.tm('btn_ok').setClick(this.send, this);
   }

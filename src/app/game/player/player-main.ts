@@ -19,16 +19,12 @@ const wardrobeKeys = { 按钮_更换: 0, 按钮_君主信息: 2, 按钮_称号: 
 
 /** The player's own page: who he is, and the way to all that he can change about himself and the game. */
 export class PlayerMain extends GameLayerProxy {
-  static override __cname = 'PlayerMain';
-
   override getUIClass = () => LayerPlayerMain;
   override getUrl = () => 'ui://角色系统/组件_君主详情';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerPlayerMain extends GameLayer<PlayerMain> {
-  static override __cname = 'LayerPlayerMain';
-
   override readonly tables = ['ornamentRef', 'zoneCityRef', 'zoneProvinceRef'] as const;
 
   override init(): void {

@@ -18,16 +18,12 @@ export interface OtherPlayer {
 
 /** The page of another player: who he is and whom he leads. */
 export class PlayerOther extends GameLayerProxy<OtherPlayer> {
-  static override __cname = 'PlayerOther';
-
   override getUIClass = () => LayerPlayerOther;
   override getUrl = () => 'ui://角色系统/组件_君主详情';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerPlayerOther extends GameLayer<PlayerOther> {
-  static override __cname = 'LayerPlayerOther';
-
   override init(): void {
     const { com } = this;
     com.setSelectedPage('自己', '否');

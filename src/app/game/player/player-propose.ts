@@ -5,15 +5,11 @@ import { TextInput } from '#platform/ui/text-input';
 
 /** Where the player tells the makers of the game what he thinks. */
 export class PlayerPropose extends GameLayerProxy {
-  static override __cname = 'PlayerPropose';
-
   override getUIClass = () => PanelPlayerPropose;
   override getUrl = () => 'ui://角色系统/组件_系统设置_反馈';
 }
 
 class PanelPlayerPropose extends GameLayer<PlayerPropose> {
-  static override __cname = 'PanelPlayerPropose';
-
   override init(): void {
     this.com.tm('btn_ok').setClick(this.send, this);
   }

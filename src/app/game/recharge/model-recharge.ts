@@ -21,7 +21,6 @@ declare module '#app/controller/di-event-center' {
 
 /** Knows what the player has paid, and what he has bought as a VIP. */
 export class ModelRecharge extends ModelBehavior {
-  static override __cname = 'ModelRecharge';
   declare static readonly instance: ModelRecharge;
 
   /** The VIP levels whose gifts he has bought. */

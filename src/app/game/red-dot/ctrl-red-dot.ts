@@ -4,7 +4,6 @@ import type { RedDotType } from './red-dot-type';
 
 /** Tells who shows badges that one has changed. `showBadge` does all of it for a button. */
 export class CtrlRedDot extends CtrlBehavior {
-  static override __cname = 'CtrlRedDot';
   declare static readonly instance: CtrlRedDot;
 
   /** Its events are the badges. A badge is only evaluated while somebody listens for it. */

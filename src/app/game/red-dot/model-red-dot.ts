@@ -21,7 +21,6 @@ type Kind<Rule> = abstract new (...values: never[]) => Rule;
  * Each answer is worked out from the game's data as they are, so ask when something is drawn, not in every frame.
  */
 export class ModelRedDot extends ModelBehavior {
-  static override __cname = 'ModelRedDot';
   declare static readonly instance: ModelRedDot;
 
   private redDotList: ReadonlyMap<RedDotType, RedDotBase> = new Map();

@@ -4,8 +4,6 @@ import type { RedDotType } from './red-dot-type';
 
 /** A badge that is lit while one of others is: that of a button behind which they stand. */
 export class RDAllBase extends RedDotBase {
-  static override __cname = 'RDAllBase';
-
   constructor(
     type: RedDotType,
     readonly tlChildRedDotType: readonly RedDotType[],

@@ -4,8 +4,6 @@ import type { RedDotType } from './red-dot-type';
 
 /** A badge above several of the same kind, one for each key: each day of an event, each camp. */
 export class RDAllBase2 extends RedDotBase {
-  static override __cname = 'RDAllBase2';
-
   private readonly allSubsRDs: readonly RedDotBase[];
 
   constructor(

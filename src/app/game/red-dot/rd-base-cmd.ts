@@ -6,8 +6,6 @@ import type { RedDotType } from './red-dot-type';
 
 /** A badge that the server counts. */
 export class RDBaseCmd extends RedDotBase {
-  static override __cname = 'RDBaseCmd';
-
   private todayTips: boolean | undefined;
   private seenNumber: number | undefined;
 

@@ -6,8 +6,6 @@ type Count = number | boolean | { readonly num: number } | undefined;
 
 /** A badge that is counted from what models and records say. */
 export class RDCounted extends RedDotBase {
-  static override __cname = 'RDCounted';
-
   constructor(
     type: RedDotType,
     private readonly count: () => Count,

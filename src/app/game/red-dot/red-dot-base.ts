@@ -6,8 +6,6 @@ import type { RedDotType } from './red-dot-type';
  * number stands on it. This one never is.
  */
 export class RedDotBase extends ScriptObject {
-  static override __cname = 'RedDotBase';
-
   /** What the last evaluation found. Whoever shows the badge asks `getIsActive` and `getNumber` instead. */
   isActive = false;
   number = 0;

@@ -19,7 +19,6 @@ import { RuneWashConfirm } from './rune-wash-confirm';
  * ```
  */
 export class CtrlRune extends CtrlBehavior {
-  static override __cname = 'CtrlRune';
   declare static readonly instance: CtrlRune;
 
   readonly RunePutOnDown = this.createUI(RunePutOnDown);

@@ -24,7 +24,6 @@ declare module '#app/controller/di-event-center' {
  * ```
  */
 export class ModelRune extends modelOf({ requests: RuneRequests }) {
-  static override __cname = 'ModelRune';
   declare static readonly instance: ModelRune;
 
   override readonly tables = [

@@ -30,15 +30,11 @@ declare module '#app/controller/di-event-center' {
 
 /** The player chooses some of his runes. The answer comes as `RUNE_CHOOSE_COMPOSE_CB`. */
 export class RuneChooseCompose extends GameLayerProxy<RuneChooseComposeParams> {
-  static override __cname = 'RuneChooseCompose';
-
   override getUIClass = () => LayerRuneChooseCompose;
   override getUrl = () => 'ui://装备天命工坊/组件_选择天命';
 }
 
 class LayerRuneChooseCompose extends MaterialChoice<RuneChooseComposeParams, Rune> {
-  static override __cname = 'LayerRuneChooseCompose';
-
   protected override pickerFor({ chooseUniqueIds, oderFun, totalNum }: RuneChooseComposeParams) {
     const candidates = () => DI.ModelMgr.ModelRune.Runes.filter(oderFun);
     this.com.setSelectedPage('有无', candidates().length > 0);

@@ -19,15 +19,11 @@ const refinedOrder = 6;
 
 /** Tells about a rune: `DI.CtrlMgr.CtrlRune.openRuneInfo(this.proxy, …)`. */
 export class RuneInfo extends GamePanelProxy<RuneSlotParams> {
-  static override __cname = 'RuneInfo';
-
   override getUIClass = () => PanelRuneInfo;
   override getUrl = () => 'ui://装备天命工坊/组件_天命tips';
 }
 
 class PanelRuneInfo extends GamePanel<RuneInfo> {
-  static override __cname = 'PanelRuneInfo';
-
   override readonly closesForOthers = true;
 
   private rune!: Rune;

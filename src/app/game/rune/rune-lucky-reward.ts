@@ -14,15 +14,11 @@ export interface RuneLuckyRewardParams {
 
 /** What the luck of many fusions gives. */
 export class RuneLuckyReward extends GameLayerProxy<RuneLuckyRewardParams> {
-  static override __cname = 'RuneLuckyReward';
-
   override getUIClass = () => LayerRuneLuckyReward;
   override getUrl = () => 'ui://装备天命工坊/组件_装备合成奖励';
 }
 
 class LayerRuneLuckyReward extends GameLayer<RuneLuckyReward> {
-  static override __cname = 'LayerRuneLuckyReward';
-
   override readonly closesForOthers = true;
 
   override init({ rewards, desc = '', open }: RuneLuckyRewardParams): void {

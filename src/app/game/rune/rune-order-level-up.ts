@@ -20,15 +20,11 @@ const red = 6;
 
 /** Refines a red rune step by step, until it is a golden one. Without a rune the player chooses one here. */
 export class RuneOrderLevelUp extends GameLayerProxy<Int64 | undefined> {
-  static override __cname = 'RuneOrderLevelUp';
-
   override getUIClass = () => LayerRuneOrderLevelUp;
   override getUrl = () => 'ui://装备天命工坊/组件_天命精炼';
 }
 
 class LayerRuneOrderLevelUp extends GameLayer<RuneOrderLevelUp> {
-  static override __cname = 'LayerRuneOrderLevelUp';
-
   override readonly closesForOthers = true;
 
   private rune: Rune | undefined;

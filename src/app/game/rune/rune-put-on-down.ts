@@ -19,15 +19,11 @@ const commonRune = 'rune_lu_se_fu_wen';
 
 /** The player chooses what a hero wears on one of his sides. */
 export class RunePutOnDown extends GameLayerProxy<RuneSlotParams> {
-  static override __cname = 'RunePutOnDown';
-
   override getUIClass = () => LayerRunePutOnDown;
   override getUrl = () => 'ui://装备天命工坊/组件_天命列表';
 }
 
 class LayerRunePutOnDown extends GearChoice<RuneSlotParams, Rune> {
-  static override __cname = 'LayerRunePutOnDown';
-
   protected override readonly kind = runes;
   protected override readonly changes = DIEventType.RUNE_LIST;
   protected override readonly names = { list: 'list_mid', putOn: 'btn_put_on', takeOff: 'btn_put_down' };

@@ -34,8 +34,6 @@ declare module '#app/controller/di-event-center' {
 
 /** What the server is asked to do with runes. Records change by themselves. */
 export class RuneRequests extends ModelBehavior {
-  static override __cname = 'RuneRequests';
-
   /** @param leftOrRight - on which side: a `CmdLeftOrRightVO` */
   async CmdRunePutOnOrTakeOffReqMsg(
     operatorType: RunePutOnOrTakeOffType,

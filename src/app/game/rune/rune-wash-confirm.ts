@@ -16,15 +16,11 @@ interface RuneWashConfirmParams {
 
 /** Asks before a rune's attributes and skills are given up for those that were rolled. */
 export class RuneWashConfirm extends GameLayerProxy<RuneWashConfirmParams> {
-  static override __cname = 'RuneWashConfirm';
-
   override getUIClass = () => LayerRuneWashConfirm;
   override getUrl = () => 'ui://装备天命工坊/组件_天命重铸确认';
 }
 
 class LayerRuneWashConfirm extends GameLayer<RuneWashConfirm> {
-  static override __cname = 'LayerRuneWashConfirm';
-
   override readonly closesForOthers = true;
 
   override init({ runeUniqueId, add, skill }: RuneWashConfirmParams): void {

@@ -17,15 +17,11 @@ import { type Gift, showGift } from './show-rune';
 
 /** Rolls the attributes and skills of a rune anew, but for those that the player locks. */
 export class RuneWash extends GameLayerProxy<Rune> {
-  static override __cname = 'RuneWash';
-
   override getUIClass = () => LayerRuneWash;
   override getUrl = () => 'ui://装备天命工坊/组件_选择装备天命重铸';
 }
 
 class LayerRuneWash extends GameLayer<RuneWash> {
-  static override __cname = 'LayerRuneWash';
-
   override readonly closesForOthers = true;
   override readonly tables = ['runeConfigRef'] as const;
 

@@ -31,7 +31,6 @@ const runes: SplitKind = {
 };
 
 class RuneResolve extends SplitProxy {
-  static override __cname = 'RuneResolve';
   override readonly kind = runes;
 }
 

@@ -10,7 +10,6 @@ import { editions } from './editions';
 import { SDK_TYPE } from './sdk-type';
 
 class WebSDK extends ChannelSDK<{ appId: string; appKey: string }> {
-  static override __cname = 'WebSDK';
   protected override readonly defaults = { appId: '1', appKey: '' };
 
   override getUserType(): SDK_TYPE {

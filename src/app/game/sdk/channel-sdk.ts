@@ -50,8 +50,6 @@ export interface RoleReport {
  * Whatever fails on the way ends here: the player reads that it did, and nobody who calls an adapter has to catch.
  */
 export abstract class ChannelSDK<Settings extends object = object> extends SDKInterface {
-  static override __cname = 'ChannelSDK';
-
   /** The settings that the adapter reads, as they are where neither edition nor build sets them. */
   protected readonly defaults: Settings = {} as Settings;
   /** What the edition sets its own way, see `editions`. */

@@ -14,7 +14,6 @@ interface ReportAnswer {
 
 /** Reports logins and chat to the publisher of the WeChat edition. In all others it does nothing. */
 export class ModelWx extends ModelBehavior {
-  static override __cname = 'ModelWx';
   declare static readonly instance: ModelWx;
 
   /** The name under which the publisher knows this game. */

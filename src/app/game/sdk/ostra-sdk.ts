@@ -11,8 +11,6 @@ import type { UserInfo } from './user-info';
 
 /** The adapter of builds without a channel: players have an account with the game's own service. */
 export class OstraSDK extends SDKInterface {
-  static override __cname = 'OstraSDK';
-
   override getUserType(): SDK_TYPE {
     return SDK_TYPE.OsTra;
   }

@@ -47,8 +47,6 @@ export interface SentChatMessage {
  * It is reached as `DI.SDKMgr.getSDK()`. What an adapter leaves out is not offered by its channel.
  */
 export abstract class SDKInterface extends ScriptObject {
-  static override __cname = 'SDKInterface';
-
   /** Takes the accounts that arrive after `login` has returned, as from native shells. */
   loginCallback: LoginCallback | undefined;
 

@@ -32,7 +32,6 @@ const restartPause = 500;
  * Its own operations do nothing where the channel or the host does not offer them.
  */
 export class SDKMgr extends ScriptObject {
-  static override __cname = 'SDKMgr';
   static readonly instance = new SDKMgr();
 
   private sdk: SDKInterface | undefined;

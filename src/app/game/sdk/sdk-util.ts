@@ -29,7 +29,6 @@ interface LoginAnswer {
  * well, and `tip` tells the player why not.
  */
 export class SDKUtil extends ScriptObject {
-  static override __cname = 'SDKUtil';
   static readonly instance = new SDKUtil();
 
   async registAccount(name = '', password = '', mobileKey = ''): Promise<Registration> {

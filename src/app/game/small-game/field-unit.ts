@@ -8,8 +8,6 @@ import type { Component } from '#platform/ui/component';
  * game are loaded by then.
  */
 export abstract class FieldUnit extends ScriptObject {
-  static override __cname = 'FieldUnit';
-
   /** All that live now. */
   private static readonly onField = new Set<FieldUnit>();
 

@@ -23,8 +23,6 @@ export interface ResultRules {
 
 /** The view of a window that tells how a stage has ended, and leads on. One that was lost has no stage. */
 export abstract class ResultWindow<Proxy extends AnyProxy> extends GameLayer<Proxy> {
-  static override __cname = 'ResultWindow';
-
   protected abstract readonly rules: ResultRules;
   /** The stage that was just won. */
   protected stage: number | null = null;

@@ -16,8 +16,6 @@ interface BattleWish {
 
 /** The base of the controllers of the three small games, with which a new player may begin. */
 export abstract class SmallGameController extends CtrlBehavior {
-  static override __cname = 'SmallGameController';
-
   /** The field, on which the game is played. */
   protected abstract readonly main: GameLayerProxy;
 

@@ -27,8 +27,6 @@ const allGames = [1, 2, 3];
  * Its design holds the `ground`, which shakes, with the `field` and the `air` above it, and the hint.
  */
 export abstract class SmallGameLayer<Proxy extends AnyProxy> extends GameLayer<Proxy> {
-  static override __cname = 'SmallGameLayer';
-
   /** The UI packages of what comes and goes on the field. */
   protected abstract readonly packages: readonly string[];
   protected abstract readonly game: () => SmallGameController;

@@ -23,7 +23,6 @@ declare module '#app/controller/di-event-center' {
 
 /** Opens and closes what belongs to the campaign. */
 export class CtrlStage extends CtrlBehavior {
-  static override __cname = 'CtrlStage';
   declare static readonly instance: CtrlStage;
 
   // ---- Over the marching team

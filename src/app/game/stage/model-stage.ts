@@ -34,7 +34,6 @@ const parts = {
  * ```
  */
 export class ModelStage extends modelOf(parts) {
-  static override __cname = 'ModelStage';
   declare static readonly instance: ModelStage;
 
   /** Asks how far the player is, and how many quick fights he has left. */

@@ -19,8 +19,6 @@ import { StageIncomePreview } from './stage-income-preview';
 
 /** Below the marching team: what it has earned, and the way into the next battle. */
 export class StageBottom extends GameLayerProxy {
-  static override __cname = 'StageBottom';
-
   override getUIClass = () => LayerStageBottom;
   override getUrl = () => 'ui://征战/组件_征战_下UI';
   override getSortOrder = () => LayerOrder.Main;
@@ -49,8 +47,6 @@ const drops = [
 const badges = { btn_quickFight: RedDotType.RDFast, btn_challenge: RedDotType.RDFight };
 
 class LayerStageBottom extends GameLayer<StageBottom> {
-  static override __cname = 'LayerStageBottom';
-
   override readonly tables = [...incomeTables, 'constantConfigRef'] as const;
 
   private goods!: FlyingGoods;

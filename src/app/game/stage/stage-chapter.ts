@@ -10,8 +10,6 @@ import { List } from '#platform/ui/list';
 
 /** The road of all chapters, each with a reward at its end. */
 export class StageChapter extends GameLayerProxy {
-  static override __cname = 'StageChapter';
-
   override getUIClass = () => PanelStageChapter;
   override getUrl = () => 'ui://征战/组件_征战_征战章节';
   override getSortOrder = () => LayerOrder.EjectLevelP;
@@ -32,8 +30,6 @@ const stateOf = ({ taskRefId }: TaskRow): TaskState | undefined =>
   DI.ModelMgr.ModelStage.getCmdTaskVOByRefId(taskRefId)?.status;
 
 class PanelStageChapter extends GameLayer<StageChapter> {
-  static override __cname = 'PanelStageChapter';
-
   override readonly tables = ['taskRef_10'] as const;
 
   private list!: List;

@@ -7,16 +7,12 @@ import { StageTaskPanel } from './stage-task-panel';
 
 /** Rewards for coming further in the campaign. */
 export class StageClearReward extends GamePanelProxy {
-  static override __cname = 'StageClearReward';
-
   override getUIClass = () => PanelStageClearReward;
   override getUrl = () => 'ui://征战/组件_征战_通关奖励';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class PanelStageClearReward extends StageTaskPanel<StageClearReward> {
-  static override __cname = 'PanelStageClearReward';
-
   protected override readonly type = TaskType.STAGE;
 
   /** Back to the march, and into the battle for the next stage if it still runs. */

@@ -10,16 +10,12 @@ type Drops = RefRow<'stageRefId'>;
 
 /** What a team can find in each chapter. */
 export class StageDropInfo extends GamePanelProxy {
-  static override __cname = 'StageDropInfo';
-
   override getUIClass = () => PanelStageDropInfo;
   override getUrl = () => 'ui://征战/组件_征战_掉落详情';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class PanelStageDropInfo extends GamePanel<StageDropInfo> {
-  static override __cname = 'PanelStageDropInfo';
-
   override readonly tables = ['stageRefId'] as const;
 
   /** The row that is unfolded. */

@@ -14,8 +14,6 @@ import { StageIncome, type StageIncomeParams } from './stage-income';
 
 /** What the marching team has earned so far, and the key that collects it. */
 export class StageIncomePreview extends GamePanelProxy<StageIncomeParams> {
-  static override __cname = 'StageIncomePreview';
-
   override getUIClass = () => PanelStageIncomePreview;
   override getUrl = () => 'ui://征战/组件_征战_收益预览';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -25,8 +23,6 @@ export class StageIncomePreview extends GamePanelProxy<StageIncomeParams> {
 const rates = [1, 2, 3, 4];
 
 class PanelStageIncomePreview extends GamePanel<StageIncomePreview> {
-  static override __cname = 'PanelStageIncomePreview';
-
   override readonly closesForOthers = true;
 
   override readonly tables = [...incomeTables, 'equipmentRef'] as const;

@@ -17,8 +17,6 @@ export interface StageIncomeParams {
 
 /** What a marching team has brought its lord: he has it now. */
 export class StageIncome extends GamePanelProxy<StageIncomeParams> {
-  static override __cname = 'StageIncome';
-
   override getUIClass = () => PanelStageIncome;
   override getUrl = () => 'ui://征战/组件_征战_挂机收益';
   override getHasBackground = () => true;
@@ -26,8 +24,6 @@ export class StageIncome extends GamePanelProxy<StageIncomeParams> {
 }
 
 class PanelStageIncome extends GamePanel<StageIncome> {
-  static override __cname = 'PanelStageIncome';
-
   override readonly tables = ['playerLevelRef'] as const;
 
   override init({ currentTime, cmdGoodsList }: StageIncomeParams): void {

@@ -15,8 +15,6 @@ type OnlineReward = RefRow<'onlineRewardRef'>;
 
 /** All rewards for the time that the player spends in the game today. */
 export class StageOnlineReward extends GameLayerProxy {
-  static override __cname = 'StageOnlineReward';
-
   override getUIClass = () => LayerStageOnlineReward;
   override getUrl = () => 'ui://征战/组件_在线奖励预览';
   override getSortOrder = () => LayerOrder.Main;
@@ -24,8 +22,6 @@ export class StageOnlineReward extends GameLayerProxy {
 }
 
 class LayerStageOnlineReward extends GameLayer<StageOnlineReward> {
-  static override __cname = 'LayerStageOnlineReward';
-
   override readonly tables = ['onlineRewardRef'] as const;
 
   private list!: List;

@@ -20,8 +20,6 @@ import { StageIncome } from './stage-income';
 
 /** Brings at once what the team would earn in two hours: some times for nothing, then for a rising price. */
 export class StageQuickFight extends GameLayerProxy {
-  static override __cname = 'StageQuickFight';
-
   override getUIClass = () => PanelStageQuickFight;
   override getUrl = () => 'ui://征战/组件_征战_快速作战';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -36,8 +34,6 @@ const canBuy = 1;
 const hasAll = 3;
 
 class PanelStageQuickFight extends GameLayer<StageQuickFight> {
-  static override __cname = 'PanelStageQuickFight';
-
   override readonly tables = [
     'rechargeRef',
     'rechargeTypeRef_801',

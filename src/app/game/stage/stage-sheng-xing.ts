@@ -7,16 +7,12 @@ import { StageTaskPanel } from './stage-task-panel';
 
 /** Rewards for heroes with many stars. */
 export class StageShengXing extends GamePanelProxy {
-  static override __cname = 'StageShengXing';
-
   override getUIClass = () => PanelStageShengXing;
   override getUrl = () => 'ui://征战/组件_征战_升星奖励';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class PanelStageShengXing extends StageTaskPanel<StageShengXing> {
-  static override __cname = 'PanelStageShengXing';
-
   protected override readonly type = TaskType.HEROSTAR;
 
   protected override async onClickGo(): Promise<void> {

@@ -15,8 +15,6 @@ const kinds = { [TaskType.STAGE]: 0, [TaskType.HEROSTAR]: 1 } as const;
 
 /** A panel of the tasks that are not finished yet, each with a key that takes its reward or leads on to it. */
 export abstract class StageTaskPanel<Proxy extends AnyProxy> extends GamePanel<Proxy> {
-  static override __cname = 'StageTaskPanel';
-
   override readonly closesForOthers = true;
 
   /** The list that the tasks stand in. Whoever opens the panel has asked for it. */

@@ -9,16 +9,12 @@ import { List } from '#platform/ui/list';
 
 /** Tells a player who has been away what his team has earned meanwhile. */
 export class StageTip extends GameLayerProxy {
-  static override __cname = 'StageTip';
-
   override getUIClass = () => LayerStageTip;
   override getUrl = () => 'ui://挂机奖励提示/组件_挂机奖励提示';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerStageTip extends GameLayer<StageTip> {
-  static override __cname = 'LayerStageTip';
-
   override openEffectName = 'LayerStageTip';
 
   override init(): void {

@@ -24,8 +24,6 @@ declare module '#app/controller/di-event-center' {
 
 /** Over the marching team: the ways to everything around the campaign. */
 export class StageTopRight extends GameLayerProxy {
-  static override __cname = 'StageTopRight';
-
   override getUIClass = () => LayerStageTopRight;
   override getUrl = () => 'ui://征战/组件_征战_上右UI';
   override getSortOrder = () => LayerOrder.Main;
@@ -55,8 +53,6 @@ const badges = {
 };
 
 class LayerStageTopRight extends GameLayer<StageTopRight> {
-  static override __cname = 'LayerStageTopRight';
-
   override readonly tables = ['onlineRewardRef', 'taskRef_18'] as const;
 
   private special!: SpecialReward;

@@ -4,16 +4,12 @@ import { LayerOrder } from '#framework/ui/layer-order';
 
 /** How far the world is: who lags behind it is given more quick fights. */
 export class StageWorldLevel extends GamePanelProxy {
-  static override __cname = 'StageWorldLevel';
-
   override getUIClass = () => PanelStageWorldLevel;
   override getUrl = () => 'ui://征战/组件_征战_世界等级';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class PanelStageWorldLevel extends GamePanel<StageWorldLevel> {
-  static override __cname = 'PanelStageWorldLevel';
-
   override init(): void {
     this.com.tm('btn_go').setClick(this.goToQuickFights, this);
     void this.updateView();

@@ -10,8 +10,6 @@ import { type VersionEntry, type VersionFile, versionFile } from './version-file
 
 /** What the version file says of this build, reached as `versionData` of `ModelPublicData`. */
 export class LocalVersionData extends ScriptObject {
-  static override __cname = 'LocalVersionData';
-
   readonly fileName = versionFile;
 
   /** Where the backstage configuration is. Empty until the file has been read. */

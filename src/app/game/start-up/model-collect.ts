@@ -16,7 +16,6 @@ const testChannel = 'neiwang-neiwang-01';
  * to the end once. Milestones are submitted with `DI.submitCollect`.
  */
 export class ModelCollect extends ModelBehavior {
-  static override __cname = 'ModelCollect';
   declare static readonly instance: ModelCollect;
 
   static readonly startKey = 'setup';

@@ -48,7 +48,6 @@ const testerTaps = 5;
  * ```
  */
 export class ModelPublicData extends ModelBehavior {
-  static override __cname = 'ModelPublicData';
   declare static readonly instance: ModelPublicData;
 
   readonly versionData = new LocalVersionData();

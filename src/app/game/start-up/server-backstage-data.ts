@@ -21,8 +21,6 @@ const empty: BackstageAnswer = { gameConfig: {}, creative: {}, versionConfig: {}
  * ```
  */
 export class ServerBackstageData extends ScriptObject {
-  static override __cname = 'ServerBackstageData';
-
   /** Until the backstage has answered, that of one that sets nothing. */
   serverGameConfig: ServerGameConfig = toGameConfig(empty);
   /** Whether the backstage has answered. */

@@ -36,8 +36,6 @@ const isOwn = ({ userType }: UserInfo): boolean => userType === SDK_TYPE.OsTra;
  * tells where it has roles.
  */
 export class ServerDataAfterLogin extends ScriptObject {
-  static override __cname = 'ServerDataAfterLogin';
-
   /** What the center server said of the account that logged in last. */
   dataAfterLogin: CmdUserLoginRspMsg | null = null;
 

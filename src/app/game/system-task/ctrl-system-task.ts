@@ -3,7 +3,6 @@ import { SystemTask } from './system-task';
 
 /** The manual. */
 export class CtrlSystemTask extends CtrlBehavior {
-  static override __cname = 'CtrlSystemTask';
   declare static readonly instance: CtrlSystemTask;
 
   readonly sysTask = this.createUI(SystemTask);

@@ -15,8 +15,6 @@ declare module '#app/controller/di-event-center' {
 
 /** How far the player is with the tasks of the manual. Its chapters are rows of `manualRef`. */
 export class Manual extends ModelBehavior {
-  static override __cname = 'Manual';
-
   #lastUnlocked = 0;
   #chapters = new Map<number, CmdManualInfo>();
 

@@ -21,7 +21,6 @@ type FinishCondition = Pick<NonNullable<TaskRow['finishCondition']>, 'type' | 'c
  * ```
  */
 export class ModelTask extends modelOf({ manual: Manual }) {
-  static override __cname = 'ModelTask';
   declare static readonly instance: ModelTask;
 
   override readonly tables = ['functionOpenRef', 'getAwayRef'] as const;

@@ -13,8 +13,6 @@ type Chapter = RefRow<'manualRef'>;
 
 /** The manual: what there is to do in the game, and a first reward for each part of it that the player tries. */
 export class SystemTask extends GameLayerProxy {
-  static override __cname = 'SystemTask';
-
   override getUIClass = () => LayerSystemTask;
   override getUrl = () => 'ui://系统手册/组件_系统手册';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -27,8 +25,6 @@ const isOpen = ({ functionOpenId }: Chapter) => DI.ModelMgr.ModelTask.checkOpen(
 const hasReward = (chapter: Chapter) => isOpen(chapter) && isReady(chapter.refId);
 
 class LayerSystemTask extends GameLayer<SystemTask> {
-  static override __cname = 'LayerSystemTask';
-
   override readonly tables = ['manualRef', 'manualTaskRef', 'functionOpenRef'] as const;
 
   private list!: List;

@@ -3,7 +3,6 @@ import { ThreeWarMain } from './three-war-main';
 
 /** The way to the four side fronts. */
 export class CtrlThreeWar extends CtrlBehavior {
-  static override __cname = 'CtrlThreeWar';
   declare static readonly instance: CtrlThreeWar;
 
   readonly ThreeWarMain = this.createUI(ThreeWarMain);

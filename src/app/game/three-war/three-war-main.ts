@@ -11,8 +11,6 @@ import { fields } from './fields';
 
 /** The hall of the side fronts: what each is about, what it brings, and whether something waits there. */
 export class ThreeWarMain extends GameLayerProxy {
-  static override __cname = 'ThreeWarMain';
-
   override getUIClass = () => LayerThreeWarMain;
   override getUrl = () => 'ui://三国战场/组件_三国战场';
 }
@@ -23,8 +21,6 @@ type FieldRow = RefRow<'threeWarMainRef'>;
 const rewardsInView = 5;
 
 class LayerThreeWarMain extends GameLayer<ThreeWarMain> {
-  static override __cname = 'LayerThreeWarMain';
-
   override readonly closesForOthers = true;
   override readonly tables = ['threeWarMainRef', 'functionOpenRef'] as const;
 

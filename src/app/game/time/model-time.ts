@@ -13,7 +13,6 @@ const msPerHour = 3_600_000;
 
 /** The server's clock, and what counts days by it. It raises `theNextDay` of `FW.FWEvent` at the server's midnight. */
 export class ModelTime extends ModelBehavior {
-  static override __cname = 'ModelTime';
   declare static readonly instance: ModelTime;
 
   /** The start of the day, in milliseconds. */

@@ -3,7 +3,6 @@ import { NeiZhiDialog } from './nei-zhi-dialog';
 
 /** Opens what the server wants the player to see of its events. */
 export class CtrlNeiZhiDialog extends CtrlBehavior {
-  static override __cname = 'CtrlNeiZhiDialog';
   declare static readonly instance: CtrlNeiZhiDialog;
 
   readonly LayerNeiZhiDialog = this.createUI(NeiZhiDialog);

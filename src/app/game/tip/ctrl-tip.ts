@@ -43,7 +43,6 @@ const currencies = { 铜币: Currency.gold, 元宝: Currency.diamonds };
  * ```
  */
 export class CtrlTip extends CtrlBehavior {
-  static override __cname = 'CtrlTip';
   declare static readonly instance: CtrlTip;
 
   /** Where the counters of gold and diamonds stand on the screen: whoever shows them sets it. */

@@ -3,15 +3,11 @@ import { DI } from '#app/controller/di';
 
 /** Leads to the channel's customer service, and tells the player what he will be asked there. */
 export class CustomerService extends GameLayerProxy {
-  static override __cname = 'CustomerService';
-
   override getUIClass = () => LayerCustomerService;
   override getUrl = () => 'ui://提示/组件_客服';
 }
 
 class LayerCustomerService extends GameLayer<CustomerService> {
-  static override __cname = 'LayerCustomerService';
-
   override init(): void {
     const { nickname = '', playerId = '' } = DI.CacheMgr.getCmdPlayer() ?? {};
     this.com.tm('text_name').text = nickname;

@@ -5,7 +5,6 @@ import type { CmdActivityPopupBC } from '#app/generated/messages';
 
 /** Keeps the last news of an event that the server wants to be shown, until the player is in the city. */
 export class ModelNeiZhiTips extends ModelBehavior {
-  static override __cname = 'ModelNeiZhiTips';
   declare static readonly instance: ModelNeiZhiTips;
 
   cmd: CmdActivityPopupBC | undefined;

@@ -8,7 +8,6 @@ const buffKey = 'endlessTrial_buff';
 
 /** Shows what the server has to tell the player: that a task is done, or that goods wait for him. */
 export class ModelTip extends ModelBehavior {
-  static override __cname = 'ModelTip';
   declare static readonly instance: ModelTip;
 
   override readonly tables = ['tipsRef'] as const;

@@ -3,15 +3,11 @@ import { DI } from '#app/controller/di';
 
 /** Shows the last news of an event that the server sent. */
 export class NeiZhiDialog extends GameLayerProxy {
-  static override __cname = 'NeiZhiDialog';
-
   override getUIClass = () => LayerNeiZhiDialog;
   override getUrl = () => 'ui://提示/组件_活动弹窗';
 }
 
 class LayerNeiZhiDialog extends GameLayer<NeiZhiDialog> {
-  static override __cname = 'LayerNeiZhiDialog';
-
   override init(): void {
     const { name = '', desc = '' } = DI.ModelMgr.ModelNeiZhiTips.cmd ?? {};
     this.com.tm('title').text = name;

@@ -28,8 +28,6 @@ export interface RewardParams {
 
 /** Shows what the player has won. Rewards that come together are shown one after the other. */
 export class ProxyRewardGet extends QueuedLayerProxy<RewardParams> {
-  static override __cname = 'ProxyRewardGet';
-
   override getUIClass = () => LayerRewardGet;
   override getUrl = () => 'ui://奖励/组件_获得奖励';
   override getSortOrder = () => LayerOrder.TipsUI;
@@ -57,8 +55,6 @@ const titles: Record<effectHeadType, string> = {
 };
 
 class LayerRewardGet extends QueuedLayer<ProxyRewardGet> {
-  static override __cname = 'LayerRewardGet';
-
   private list!: List;
   private arriving!: ArrivingRows;
 

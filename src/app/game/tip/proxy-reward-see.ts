@@ -14,16 +14,12 @@ export interface RewardSeeParams {
 
 /** Shows what the player can win. */
 export class ProxyRewardSee extends GameLayerProxy<RewardSeeParams> {
-  static override __cname = 'ProxyRewardSee';
-
   override getUIClass = () => LayerRewardSee;
   override getUrl = () => 'ui://奖励/组件_奖励预览';
   override getSortOrder = () => LayerOrder.EjectLevelP;
 }
 
 class LayerRewardSee extends GameLayer<ProxyRewardSee> {
-  static override __cname = 'LayerRewardSee';
-
   override async initAsync(params: RewardSeeParams): Promise<void> {
     await super.initAsync(params);
     await Promise.all(params.tlCmdGoods.map(({ refId }) => loadFacts(refId)));

@@ -47,8 +47,6 @@ export interface TipParams {
 
 /** The dialog that the whole client shares. */
 export class ProxyTip extends QueuedLayerProxy<TipParams> {
-  static override __cname = 'ProxyTip';
-
   /** The questions that the player doesn't want to see again. */
   private readonly settled = new Set<string>();
   /** What the player has not answered yet. */
@@ -90,8 +88,6 @@ export class ProxyTip extends QueuedLayerProxy<TipParams> {
 }
 
 class LayerTip extends QueuedLayer<ProxyTip> {
-  static override __cname = 'LayerTip';
-
   override init(params: TipParams): void {
     const { com } = this;
     const { tip, isRich, isDouble, showCheckBox, closeCallback } = params;

@@ -6,8 +6,6 @@ import type { AnyProxy, OpenArguments } from '#framework/ui/ui-base-proxy';
  * player is done with what he sees.
  */
 export abstract class QueuedLayerProxy<Params> extends GameLayerProxy<Params> {
-  static override __cname = 'QueuedLayerProxy';
-
   private waiting: OpenArguments<Params>[] = [];
 
   override load(...params: OpenArguments<Params>): void {
@@ -34,8 +32,6 @@ export abstract class QueuedLayerProxy<Params> extends GameLayerProxy<Params> {
 
 /** The view of such a window. It closes only for the player's sake. */
 export abstract class QueuedLayer<Proxy extends AnyProxy & { next(): void }> extends GameLayer<Proxy> {
-  static override __cname = 'QueuedLayer';
-
   override unload(): void {
     this.proxy.next();
   }

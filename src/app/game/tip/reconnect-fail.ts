@@ -9,16 +9,12 @@ interface ReconnectFailParams {
 
 /** Tells the player that play can't go on, and why. */
 export class ReconnectFail extends GameLayerProxy<ReconnectFailParams> {
-  static override __cname = 'ReconnectFail';
-
   override getUIClass = () => LayerReconnectFail;
   override getUrl = () => 'ui://提示/组件_重连失败';
   override getSortOrder = () => LayerOrder.TipsUI;
 }
 
 class LayerReconnectFail extends GameLayer<ReconnectFail> {
-  static override __cname = 'LayerReconnectFail';
-
   override init(params: ReconnectFailParams): void {
     this.onReload(params);
     this.com.tm('btn_login').setClick(() => {

@@ -15,8 +15,6 @@ const top = 122;
 
 /** Lets notices of the server pass by over all screens, one after the other. */
 export class ViewScrollNotice extends ScriptObject {
-  static override __cname = 'ViewScrollNotice';
-
   private readonly waiting: string[] = [];
   private com: Component | undefined;
   private isPlaying = false;

@@ -6,7 +6,6 @@ import { TreasurePavilionMain } from './treasure-pavilion-main';
 
 /** The pavilion that leads to wherever fortune is tried, and the dragons' altar. */
 export class CtrltreasurePavilion extends CtrlBehavior {
-  static override __cname = 'CtrltreasurePavilion';
   declare static readonly instance: CtrltreasurePavilion;
 
   readonly treasurePavilionMain = this.createUI(TreasurePavilionMain);

@@ -24,8 +24,6 @@ import { showBoxes } from './show-boxes';
 
 /** The dragons' altar: each offering brings something, and the gauge beside it fills boxes. */
 export class DragonSoulMain extends GameLayerProxy {
-  static override __cname = 'DragonSoulMain';
-
   override getUIClass = () => LayerDragonSoulMain;
   override getUrl = () => 'ui://珍宝阁/组件_龙魂祭坛主界面';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -37,8 +35,6 @@ const fullGauge = 100;
 const newsTime = 2500;
 
 class LayerDragonSoulMain extends GameLayer<DragonSoulMain> {
-  static override __cname = 'LayerDragonSoulMain';
-
   override readonly tables = [
     'poolRef',
     'poolItemRef',

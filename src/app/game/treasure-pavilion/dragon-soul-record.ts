@@ -11,15 +11,11 @@ import { recordKinds } from './record-kind';
 
 /** What the altar gave everybody, or the player himself. */
 export class DragonSoulRecord extends GameLayerProxy {
-  static override __cname = 'DragonSoulRecord';
-
   override getUIClass = () => LayerDragonSoulRecord;
   override getUrl = () => 'ui://珍宝阁/组件_龙魂祭坛_记录';
 }
 
 class LayerDragonSoulRecord extends GameLayer<DragonSoulRecord> {
-  static override __cname = 'LayerDragonSoulRecord';
-
   override readonly tables = goodsTables();
 
   override init(): void {

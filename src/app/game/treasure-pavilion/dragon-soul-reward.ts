@@ -6,15 +6,11 @@ import { List } from '#platform/ui/list';
 
 /** What a box of the altar holds. It opens with the number of draws that fills the box. */
 export class DragonSoulReward extends GameLayerProxy<number> {
-  static override __cname = 'DragonSoulReward';
-
   override getUIClass = () => LayerDragonSoulReward;
   override getUrl = () => 'ui://珍宝阁/组件_龙魂祭坛_奖励';
 }
 
 class LayerDragonSoulReward extends GameLayer<DragonSoulReward> {
-  static override __cname = 'LayerDragonSoulReward';
-
   override readonly tables = ['poolConfigRef'] as const;
 
   override init(times: number): void {

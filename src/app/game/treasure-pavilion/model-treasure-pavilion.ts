@@ -20,7 +20,6 @@ declare module '#app/controller/di-event-center' {
 
 /** Knows how the dragons' altar stands and what it gave. `ModelSummon` draws from it. */
 export class ModelTreasurePavilion extends ModelBehavior {
-  static override __cname = 'ModelTreasurePavilion';
   declare static readonly instance: ModelTreasurePavilion;
 
   /** What the altar gave the player, the latest first. */

@@ -10,8 +10,6 @@ import { List } from '#platform/ui/list';
 
 /** The cabinet of treasures: behind each door lies another place where fortune is tried. */
 export class TreasurePavilionMain extends GameLayerProxy {
-  static override __cname = 'TreasurePavilionMain';
-
   override getUIClass = () => LayerTreasurePavilionMain;
   override getUrl = () => 'ui://珍宝阁/组件_珍宝阁';
 }
@@ -40,8 +38,6 @@ const doors: Readonly<Record<number, { badge: RedDotType; open: () => unknown } 
 };
 
 class LayerTreasurePavilionMain extends GameLayer<TreasurePavilionMain> {
-  static override __cname = 'LayerTreasurePavilionMain';
-
   override readonly tables = ['functionOpenRef', 'playerResRef', 'treasurePavilionRef'] as const;
   override readonly closesForOthers = true;
 

@@ -7,7 +7,6 @@ import { VipMain, type VipPage } from './vip-main';
 
 /** What players who pay are given: the ladder of VIP levels, and the services for the best customers. */
 export class CtrlVip extends CtrlBehavior {
-  static override __cname = 'CtrlVip';
   declare static readonly instance: CtrlVip;
 
   private vip: VipMain | undefined;

@@ -15,8 +15,6 @@ import { List } from '#platform/ui/list';
 
 /** The steward of players who have paid much: how to reach him, and his gift of the day. */
 export class ExtraVip extends GameLayerProxy {
-  static override __cname = 'ExtraVip';
-
   override getUIClass = () => LayerExtraVip;
   override getUrl = () => 'ui://超级VIP/组件_额外超级VIP';
   override getSortOrder = () => LayerOrder.EjectLevelP;
@@ -25,8 +23,6 @@ export class ExtraVip extends GameLayerProxy {
 const type = CmdPlayerDailyRewardInfoType.extraVipReward;
 
 class LayerExtraVip extends GameLayer<ExtraVip> {
-  static override __cname = 'LayerExtraVip';
-
   override readonly tables = ['extraVipServiceConfigRef'] as const;
 
   private isTaken = false;
@@ -93,15 +89,11 @@ function settingOf(key: string) {
 
 /** What the steward gave today. */
 class ExtraVipReward extends GamePanelProxy<readonly Goods[]> {
-  static override __cname = 'ExtraVipReward';
-
   override getUIClass = () => PanelExtraVipReward;
   override getUrl = () => 'ui://超级VIP/组件_额外超级VIP_每日奖励';
 }
 
 class PanelExtraVipReward extends GamePanel<ExtraVipReward> {
-  static override __cname = 'PanelExtraVipReward';
-
   override init(goods: readonly Goods[]): void {
     this.com.tm('btn_sure').setClick(this.unload, this);
     showGoods(this.com.tm('list', List), goods);

@@ -5,16 +5,12 @@ import { LayerOrder } from '#framework/ui/layer-order';
 
 /** Shows the most generous players where somebody answers them at once. */
 export class SVip extends GameLayerProxy {
-  static override __cname = 'SVip';
-
   override getUIClass = () => LayerSVip;
   override getUrl = () => 'ui://超级VIP/组件_超级VIP';
   override getSortOrder = () => LayerOrder.EjectLevelP;
 }
 
 class LayerSVip extends GameLayer<SVip> {
-  static override __cname = 'LayerSVip';
-
   override init(): void {
     const { svipOpen } = DI.ModelMgr.ModelPublicData.serverBackstageData.serverGameConfig;
     this.com.tm('icon').icon = ResourceMgr.handlePath(svipOpen);

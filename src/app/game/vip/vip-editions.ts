@@ -1,20 +1,14 @@
 import { VipMain } from './vip-main';
 
 class VipMajiaMain extends VipMain {
-  static override __cname = 'VipMajiaMain';
-
   override getUrl = () => 'ui://马甲包/组件_VIP_VIP特权';
 }
 
 class VIPMajia2Main extends VipMain {
-  static override __cname = 'VIPMajia2Main';
-
   override getUrl = () => 'ui://马甲包2/组件_VIP_VIP特权';
 }
 
 class VIPMajia3Main extends VipMain {
-  static override __cname = 'VIPMajia3Main';
-
   override getUrl = () => 'ui://马甲包3/组件_VIP_VIP特权';
 }
 

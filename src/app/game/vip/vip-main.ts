@@ -15,8 +15,6 @@ export type VipPage = 0 | 1 | 2;
 
 /** The way up the VIP levels: what each brings, and what can be charged to get there. */
 export class VipMain extends GameLayerProxy<VipPage> {
-  static override __cname = 'VipMain';
-
   override getUIClass = () => LayerVipMain;
   override getUrl = () => 'ui://VIP/组件_VIP_VIP特权';
   override getSortOrder = () => LayerOrder.EjectLevelP;
@@ -28,8 +26,6 @@ export class VipMain extends GameLayerProxy<VipPage> {
 }
 
 class LayerVipMain extends GameLayer<VipMain> {
-  static override __cname = 'LayerVipMain';
-
   override readonly tables = ['payChannelRef', 'vipLevelRef', 'rechargeRef', 'rechargeTypeRef_2301'] as const;
   override readonly closesForOthers = true;
 

@@ -89,9 +89,7 @@ async function open(page: string, show: (view: Layer, list: List) => void): Prom
   return () => rowsOf(proxy.ui!.com);
 }
 
-class Layer extends GameLayer {
-  static override __cname = 'Layer';
-}
+class Layer extends GameLayer {}
 
 it('sells the packs of an event and puts those that are gone at the end', async () => {
   const rows = await open('_新春礼包_列表', (view, list) =>

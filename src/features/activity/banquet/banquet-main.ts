@@ -24,8 +24,6 @@ interface Opening {
 
 /** The banquet for those who recruit heroes: one screen for all its editions. */
 export class ActivityBanquetMain extends GameLayerProxy<Opening | undefined> {
-  static override __cname = 'ActivityBanquetMain';
-
   override getUIClass = () => LayerActivityBanquetMain;
   override getUrl = () => 'ui://招募盛宴/组件_招募盛宴_主界面';
 }
@@ -33,8 +31,6 @@ export class ActivityBanquetMain extends GameLayerProxy<Opening | undefined> {
 type Page = (typeof _tlActivityCenterType)[number];
 
 class LayerActivityBanquetMain extends GameLayer<ActivityBanquetMain> {
-  static override __cname = 'LayerActivityBanquetMain';
-
   override readonly tables = ['payChannelRef'] as const;
   override readonly closesForOthers = true;
 

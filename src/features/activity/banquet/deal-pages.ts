@@ -8,15 +8,11 @@ import { banquet, ProxyTabActivitySummonBanquetBase, TabActivitySummonBanquetBas
 
 /** The packs of the day. */
 export class ProxyTabActivityBanquetDaily extends ProxyTabActivitySummonBanquetBase {
-  static override __cname = 'ProxyTabActivityBanquetDaily';
-
   override getUIClass: () => new () => TabActivitySummonBanquetBase = () => TabActivityBanquetDaily;
   override getUrl = () => 'ui://招募盛宴/组件_招募盛宴_每日特惠';
 }
 
 class TabActivityBanquetDaily extends TabActivitySummonBanquetBase {
-  static override __cname = 'TabActivityBanquetDaily';
-
   protected override readonly _refName: string = 'summonFeastRechargeDayRef';
 
   /** The first row is a gift, which lies on the table; the others are packs. */
@@ -43,14 +39,10 @@ class TabActivityBanquetDaily extends TabActivitySummonBanquetBase {
 
 /** Packs that all cost the same. */
 export class ProxyTabActivityBanquetEighteen extends ProxyTabActivityBanquetDaily {
-  static override __cname = 'ProxyTabActivityBanquetEighteen';
-
   override getUIClass = () => TabActivityBanquetEighteen;
   override getUrl = () => 'ui://招募盛宴/组件_招募盛宴_18元特惠';
 }
 
 class TabActivityBanquetEighteen extends TabActivityBanquetDaily {
-  static override __cname = 'TabActivityBanquetEighteen';
-
   protected override readonly _refName = 'summonFeastRechargeEighteenRef';
 }

@@ -7,14 +7,10 @@ import { List } from '#platform/ui/list';
 export const banquet = CmdActivityTypeEnum.summonFeast;
 
 /** A page of the banquet. */
-export abstract class ProxyTabActivitySummonBanquetBase extends GameTabProxy {
-  static override __cname = 'ProxyTabActivitySummonBanquetBase';
-}
+export abstract class ProxyTabActivitySummonBanquetBase extends GameTabProxy {}
 
 /** Lists the rows of one of the banquet's tables, below the time that is left. */
 export abstract class TabActivitySummonBanquetBase extends GameTab<ProxyTabActivitySummonBanquetBase> {
-  static override __cname = 'TabActivitySummonBanquetBase';
-
   /** The table that it shows. */
   protected abstract readonly _refName: string;
 

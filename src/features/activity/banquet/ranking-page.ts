@@ -14,8 +14,6 @@ import { ActivityBanquetPage } from './page-names';
 
 /** Who has recruited most at the banquet. */
 export class ProxyTabActivityBanquetRank extends ProxyTabActivitySummonBanquetBase {
-  static override __cname = 'ProxyTabActivityBanquetRank';
-
   override getUIClass = () => TabActivityBanquetRank;
   override getUrl = () => 'ui://招募盛宴/组件_招募盛宴_高召排行';
 }
@@ -31,8 +29,6 @@ interface Band extends RankReward {
 const { SummonFeast } = CmdRankType;
 
 class TabActivityBanquetRank extends TabActivitySummonBanquetBase {
-  static override __cname = 'TabActivityBanquetRank';
-
   protected override readonly _refName = 'summonFeastRankSumonRef';
 
   protected override showRows(): void {

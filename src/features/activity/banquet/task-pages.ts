@@ -5,15 +5,11 @@ import { banquet, ProxyTabActivitySummonBanquetBase, TabActivitySummonBanquetBas
 
 /** Gifts for coming day by day. */
 export class ProxyTabActivityBanquetLogin extends ProxyTabActivitySummonBanquetBase {
-  static override __cname = 'ProxyTabActivityBanquetLogin';
-
   override getUIClass = () => TabActivityBanquetLogin;
   override getUrl = () => 'ui://招募盛宴/组件_招募盛宴_登录有礼';
 }
 
 class TabActivityBanquetLogin extends TabActivitySummonBanquetBase {
-  static override __cname = 'TabActivityBanquetLogin';
-
   protected override readonly _refName = 'summonFeastTaskLoginRef';
 
   protected override showRows(): void {
@@ -23,15 +19,11 @@ class TabActivityBanquetLogin extends TabActivitySummonBanquetBase {
 
 /** Rewards for recruiting many heroes. */
 export class ProxyTabActivityBanquetTarget extends ProxyTabActivitySummonBanquetBase {
-  static override __cname = 'ProxyTabActivityBanquetTarget';
-
   override getUIClass = () => TabActivityBanquetTarget;
   override getUrl = () => 'ui://招募盛宴/组件_招募盛宴_达标豪礼';
 }
 
 class TabActivityBanquetTarget extends TabActivitySummonBanquetBase {
-  static override __cname = 'TabActivityBanquetTarget';
-
   protected override readonly _refName = 'summonFeastTaskReachRef';
 
   protected override showRows(): void {
@@ -44,15 +36,11 @@ class TabActivityBanquetTarget extends TabActivitySummonBanquetBase {
 
 /** Rewards for what was paid while the banquet lasts. */
 export class ProxyTabActivityBanquetTotalRecharge extends ProxyTabActivitySummonBanquetBase {
-  static override __cname = 'ProxyTabActivityBanquetTotalRecharge';
-
   override getUIClass = () => TabActivityBanquetTotalRecharge;
   override getUrl = () => 'ui://招募盛宴/组件_招募盛宴_累计充值';
 }
 
 class TabActivityBanquetTotalRecharge extends TabActivitySummonBanquetBase {
-  static override __cname = 'TabActivityBanquetTotalRecharge';
-
   protected override readonly _refName = 'summonFeastRechargeAccumRef';
 
   protected override showRows(): void {

@@ -15,8 +15,6 @@ import { List } from '#platform/ui/list';
 
 /** Packs for jade, on four stalls, each of which shows one at a time. */
 export class SuperGift extends GameLayerProxy {
-  static override __cname = 'SuperGift';
-
   override getUIClass = () => LayerSuperGift;
   override getUrl = () => 'ui://超值礼包/组件_超值礼包_主界面';
 }
@@ -24,8 +22,6 @@ export class SuperGift extends GameLayerProxy {
 const stalls = [0, 1, 2, 3];
 
 class LayerSuperGift extends GameLayer<SuperGift> {
-  static override __cname = 'LayerSuperGift';
-
   override readonly tables = ['giftCheapRef'] as const;
   override readonly closesForOthers = true;
 

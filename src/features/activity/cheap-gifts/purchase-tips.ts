@@ -2,15 +2,11 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 
 /** Explains how the packs for jade come and go. */
 export class SuperGiftTips extends GameLayerProxy {
-  static override __cname = 'SuperGiftTips';
-
   override getUIClass = () => LayerSuperGiftTips;
   override getUrl = () => 'ui://超值礼包/组件_超值礼包_购买提示';
 }
 
 class LayerSuperGiftTips extends GameLayer<SuperGiftTips> {
-  static override __cname = 'LayerSuperGiftTips';
-
   override init(): void {
     this.com.tm('btn_sure').setClick(this.unload, this);
   }

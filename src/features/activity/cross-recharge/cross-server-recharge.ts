@@ -43,8 +43,6 @@ interface Place {
 const yuan = (score: unknown): number => Number(score ?? 0) / 10;
 
 class LayerCrossServerRecharge extends GameLayer<CrossServerRecharge> {
-  static override __cname = 'LayerCrossServerRecharge';
-
   override readonly closesForOthers = true;
 
   private endTime = 0;

@@ -4,7 +4,6 @@ import { DailyRechargeMain } from './daily-recharge-main';
 
 /** Rewards for what is charged within a day. */
 export class CtrlDailyRecharge extends CtrlBehavior {
-  static override __cname = 'CtrlDailyRecharge';
   declare static readonly instance: CtrlDailyRecharge;
 
   readonly dailyRecharge = this.createUI(DailyRechargeMain);

@@ -14,8 +14,6 @@ import { List } from '#platform/ui/list';
 
 /** What a day's charges bring: the more, the better. */
 export class DailyRechargeMain extends GameLayerProxy {
-  static override __cname = 'DailyRechargeMain';
-
   override getUIClass = () => LayerDailyRechargeMain;
   override getUrl = () => 'ui://每日累充/组件_每日累充';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -24,8 +22,6 @@ export class DailyRechargeMain extends GameLayerProxy {
 type Tier = RefRow<'dayAccumuRechargeRef'>;
 
 class LayerDailyRechargeMain extends GameLayer<DailyRechargeMain> {
-  static override __cname = 'LayerDailyRechargeMain';
-
   override readonly tables = ['dayAccumuRechargeRef'] as const;
 
   override init(): void {

@@ -14,8 +14,6 @@ import { List } from '#platform/ui/list';
 
 /** Packs for every day: each can be bought once, and begins anew at midnight. */
 export class ActivityDayFirstCharge extends GameLayerProxy {
-  static override __cname = 'ActivityDayFirstCharge';
-
   override getUIClass = () => LayerActivityDayFirstCharge;
   override getUrl = () => 'ui://每日首充/组件_每日首充';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -24,8 +22,6 @@ export class ActivityDayFirstCharge extends GameLayerProxy {
 const kind = RechargeType.DailyFirstRecharge;
 
 class LayerActivityDayFirstCharge extends GameLayer<ActivityDayFirstCharge> {
-  static override __cname = 'LayerActivityDayFirstCharge';
-
   override readonly tables = ['rechargeRef', 'rechargeTypeRef_1501', 'payChannelRef'] as const;
   override readonly closesForOthers = true;
 

@@ -14,8 +14,6 @@ import { firstDay } from './first-day';
 
 /** A pack for each of a series of days. Those of today and of the days before can be bought. */
 export abstract class LayerDayPacks<Proxy extends AnyProxy> extends GameLayer<Proxy> {
-  static override __cname = 'LayerDayPacks';
-
   override readonly closesForOthers = true;
 
   protected abstract readonly source: OfferSource;

@@ -10,16 +10,12 @@ import { List } from '#platform/ui/list';
 
 /** What players are thanked with for their help in a test. It comes by letter. */
 export class ActivityShanCe extends GameLayerProxy {
-  static override __cname = 'ActivityShanCe';
-
   override getUIClass = () => LayerActivityShanCe;
   override getUrl = () => 'ui://精英测试/组件_精英测试';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerActivityShanCe extends GameLayer<ActivityShanCe> {
-  static override __cname = 'LayerActivityShanCe';
-
   override readonly tables = ['shanceRef'] as const;
 
   override init(): void {

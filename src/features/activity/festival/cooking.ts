@@ -16,14 +16,10 @@ import type { Festival } from './festival';
 
 /** Makes treats of what the player has gathered, and opens them. */
 export abstract class FestivalCooking extends GameTabProxy<Festival> {
-  static override __cname = 'FestivalCooking';
-
   override getUIClass = () => TabFestivalCooking;
 }
 
 class TabFestivalCooking extends GameTab<FestivalCooking> {
-  static override __cname = 'TabFestivalCooking';
-
   private amount!: AmountSetter;
   private recipe: WareRow | undefined;
   private actId = '';

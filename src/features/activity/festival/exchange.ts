@@ -13,14 +13,10 @@ import { FestivalPage, LayerFestivalPage } from './page';
 
 /** How many of the festival's coins the player has, what they bring, and the way to the stall. */
 export abstract class FestivalExchange extends FestivalPage {
-  static override __cname = 'FestivalExchange';
-
   override getUIClass = () => LayerFestivalExchange;
 }
 
 class LayerFestivalExchange extends LayerFestivalPage<FestivalExchange> {
-  static override __cname = 'LayerFestivalExchange';
-
   protected override readonly page = 'Exchange';
 
   override enter(params: { toPage?: number }): void {
@@ -43,8 +39,6 @@ class LayerFestivalExchange extends LayerFestivalPage<FestivalExchange> {
 
 /** The stall where the festival's coins are spent. It lies over the page that it was opened from. */
 export abstract class FestivalStall extends GameLayerProxy {
-  static override __cname = 'FestivalStall';
-
   abstract readonly festival: Festival;
 
   override getUIClass = () => LayerFestivalStall;
@@ -52,8 +46,6 @@ export abstract class FestivalStall extends GameLayerProxy {
 }
 
 class LayerFestivalStall extends GameLayer<FestivalStall> {
-  static override __cname = 'LayerFestivalStall';
-
   override readonly closesForOthers = true;
 
   override async initAsync(): Promise<void> {

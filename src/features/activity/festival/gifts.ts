@@ -15,8 +15,6 @@ interface GiftList {
 
 /** The festival's packs: those of the whole feast and those of the day. */
 export abstract class FestivalGift extends FestivalPage {
-  static override __cname = 'FestivalGift';
-
   /** The tab that lists the packs of a page. */
   abstract readonly list: (new () => FestivalGiftList) & { readonly __cname: string };
 
@@ -24,8 +22,6 @@ export abstract class FestivalGift extends FestivalPage {
 }
 
 class LayerFestivalGift extends LayerFestivalPage<FestivalGift> {
-  static override __cname = 'LayerFestivalGift';
-
   override readonly tables = ['payChannelRef'] as const;
 
   protected override readonly page = 'Gift';
@@ -43,14 +39,10 @@ class LayerFestivalGift extends LayerFestivalPage<FestivalGift> {
 }
 
 export abstract class FestivalGiftList extends GameTabProxy<GiftList> {
-  static override __cname = 'FestivalGiftList';
-
   override getUIClass = () => TabFestivalGiftList;
 }
 
 class TabFestivalGiftList extends GameTab<FestivalGiftList> {
-  static override __cname = 'TabFestivalGiftList';
-
   override enter({ festival: { type, tables }, page }: GiftList): void {
     const table = page === ActivityNewYearGiftPage.Daily ? tables.dailyGifts : tables.gifts;
     showPacks(this, this.com.tm('list', List), offersOfEvent(type, table), { pick: withoutFreeHead });

@@ -9,8 +9,6 @@ import { FestivalPage, LayerFestivalPage } from './page';
 
 /** What is cooked at the festival, and the tasks that bring what it needs. */
 export abstract class FestivalKitchen extends FestivalPage {
-  static override __cname = 'FestivalKitchen';
-
   abstract readonly cooking: (new () => FestivalCooking) & { readonly __cname: string };
   abstract readonly materials: (new () => FestivalMaterials) & { readonly __cname: string };
 
@@ -18,8 +16,6 @@ export abstract class FestivalKitchen extends FestivalPage {
 }
 
 class LayerFestivalKitchen extends LayerFestivalPage<FestivalKitchen> {
-  static override __cname = 'LayerFestivalKitchen';
-
   protected override readonly page = 'JiaoZi';
 
   override init({ toPage }: { toPage?: number }): void {
@@ -35,14 +31,10 @@ class LayerFestivalKitchen extends LayerFestivalPage<FestivalKitchen> {
 
 /** The tasks of the day. */
 export abstract class FestivalMaterials extends GameTabProxy<Festival> {
-  static override __cname = 'FestivalMaterials';
-
   override getUIClass = () => TabFestivalMaterials;
 }
 
 class TabFestivalMaterials extends GameTab<FestivalMaterials> {
-  static override __cname = 'TabFestivalMaterials';
-
   override enter({ type, tables }: Festival): void {
     showEventTasks(this, this.com.tm('list', List), type, tables.materials, inBrackets);
   }

@@ -8,14 +8,10 @@ export const inBrackets = { progress: (done: string, target: string) => `(${done
 
 /** What every day of the festival brings to those who come. */
 export abstract class FestivalLogin extends FestivalPage {
-  static override __cname = 'FestivalLogin';
-
   override getUIClass = () => LayerFestivalLogin;
 }
 
 class LayerFestivalLogin extends LayerFestivalPage<FestivalLogin> {
-  static override __cname = 'LayerFestivalLogin';
-
   protected override readonly page = 'Login';
 
   override enter(params: { toPage?: number }): void {
@@ -27,14 +23,10 @@ class LayerFestivalLogin extends LayerFestivalPage<FestivalLogin> {
 
 /** What the player has paid during the festival, and what that brings. */
 export abstract class FestivalRecharge extends FestivalPage {
-  static override __cname = 'FestivalRecharge';
-
   override getUIClass = () => LayerFestivalRecharge;
 }
 
 class LayerFestivalRecharge extends LayerFestivalPage<FestivalRecharge> {
-  static override __cname = 'LayerFestivalRecharge';
-
   protected override readonly page = 'leiChong';
 
   override enter(params: { toPage?: number }): void {

@@ -4,16 +4,12 @@ import { FestivalPage, LayerFestivalPage } from './page';
 
 /** The festival itself, with the ways to everything that goes on. */
 export abstract class FestivalMain extends FestivalPage {
-  static override __cname = 'FestivalMain';
-
   override getUIClass = () => LayerFestivalMain;
   /** It stays open when one of its pages leads to another feature, which then lies above it. */
   override getSortOrder = () => LayerOrder.OneLevel;
 }
 
 class LayerFestivalMain extends LayerFestivalPage<FestivalMain> {
-  static override __cname = 'LayerFestivalMain';
-
   protected override readonly page = 'Main';
 
   override init(): void {

@@ -9,8 +9,6 @@ import type { Festival, FestivalPageName } from './festival';
 
 /** A page of a festival. Some begin with one of their own pages. */
 export abstract class FestivalPage extends GameLayerProxy<{ toPage?: number }> {
-  static override __cname = 'FestivalPage';
-
   abstract readonly festival: Festival;
 
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -26,8 +24,6 @@ const keys: Readonly<Record<string, FestivalPageName>> = {
 };
 
 export abstract class LayerFestivalPage<Page extends FestivalPage = FestivalPage> extends GameLayer<Page> {
-  static override __cname = 'LayerFestivalPage';
-
   override readonly closesForOthers = true;
 
   protected abstract readonly page: FestivalPageName;

@@ -5,14 +5,10 @@ import type { RewardPreview } from './festival';
 
 /** What may be found inside a treat. */
 export abstract class FestivalPreview extends GameLayerProxy<RewardPreview> {
-  static override __cname = 'FestivalPreview';
-
   override getUIClass = () => LayerFestivalPreview;
 }
 
 class LayerFestivalPreview extends GameLayer<FestivalPreview> {
-  static override __cname = 'LayerFestivalPreview';
-
   override readonly closesForOthers = true;
 
   override init({ tlReward, tips = '' }: RewardPreview): void {

@@ -16,8 +16,6 @@ import { type Choice, firstDay, type StepDays } from './first-day';
 
 /** What a player wins with his first charges: each of three steps brings gifts for seven days. */
 export class ActivityFirstCharge extends GameLayerProxy<number | undefined> {
-  static override __cname = 'ActivityFirstCharge';
-
   override getUIClass = () => LayerActivityFirstCharge;
   override getUrl = () => 'ui://超值首充/组件_超值首充';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -27,8 +25,6 @@ const tabs = ['btn_type0', 'btn_type1', 'btn_type2'] as const;
 const dayButtons = [0, 1, 2, 3, 4, 5, 6].map(day => `btn_day${day}`);
 
 class LayerActivityFirstCharge extends GameLayer<ActivityFirstCharge> {
-  static override __cname = 'LayerActivityFirstCharge';
-
   override readonly tables = [
     'rechargeTypeRef_201',
     'rechargeTypeRef_3601',

@@ -7,15 +7,11 @@ import { List } from '#platform/ui/list';
 
 /** A present that a crane drops every day. */
 export class FreeGift extends GameLayerProxy {
-  static override __cname = 'FreeGift';
-
   override getUIClass = () => LayerFreeGift;
   override getUrl = () => 'ui://启蒙礼包/组件_每日免费礼包';
 }
 
 class LayerFreeGift extends GameLayer<FreeGift> {
-  static override __cname = 'LayerFreeGift';
-
   override readonly tables = ['taskRef_101'] as const;
 
   private gift: RefRow<'taskRef_101'> | undefined;

@@ -18,8 +18,6 @@ import { type Reduction, reducedSum, type SaleWare } from './price';
 
 /** A sale in which wares cost less the more of them are paid for together. */
 export class ActivityTreasureFullReduce extends GameLayerProxy {
-  static override __cname = 'ActivityTreasureFullReduce';
-
   override getUIClass = () => LayerActivityTreasureFullReduce;
   override getUrl = () => 'ui://元宝满减/组件_元宝满减';
 }
@@ -27,8 +25,6 @@ export class ActivityTreasureFullReduce extends GameLayerProxy {
 const sale = CmdActivityTypeEnum.treasureFullReduce;
 
 class LayerActivityTreasureFullReduce extends GameLayer<ActivityTreasureFullReduce> {
-  static override __cname = 'LayerActivityTreasureFullReduce';
-
   override readonly closesForOthers = true;
   override readonly tables = goodsTables();
 

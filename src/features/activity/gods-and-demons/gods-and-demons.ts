@@ -12,8 +12,6 @@ import { List } from '#platform/ui/list';
 
 /** The gift of gods and demons: whoever charges in its time has it. */
 export class ShenMoWuShuang extends GameLayerProxy {
-  static override __cname = 'ShenMoWuShuang';
-
   override getUIClass = () => LayerShenMoWuShuang;
   override getUrl = () => 'ui://神魔无双/组件_神魔无双';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -22,8 +20,6 @@ export class ShenMoWuShuang extends GameLayerProxy {
 const charges = 1;
 
 class LayerShenMoWuShuang extends GameLayer<ShenMoWuShuang> {
-  static override __cname = 'LayerShenMoWuShuang';
-
   override readonly tables = ['rechargeConfigRef'] as const;
 
   override init(): void {

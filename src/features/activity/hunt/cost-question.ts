@@ -12,15 +12,11 @@ interface Missing extends Asked {
 
 /** Asks whether diamonds shall make up for missing keys. */
 export class QianKunPocketCostTips extends QuestionProxy<Missing> {
-  static override __cname = 'QianKunPocketCostTips';
-
   override getUIClass = () => LayerQianKunPocketCostTips;
   override getUrl = () => 'ui://乾坤探宝/组件_乾坤探宝_元宝提示';
 }
 
 class LayerQianKunPocketCostTips extends LayerQuestion<Missing> {
-  static override __cname = 'LayerQianKunPocketCostTips';
-
   override init(missing: Missing): void {
     super.init(missing);
     const { itemRefId, count, price } = missing;

@@ -10,7 +10,6 @@ import { QianKunPocketRecord } from './records';
 
 /** The hunt for treasure on the board of heaven and earth. */
 export class CtrlQianKunPocket extends CtrlBehavior {
-  static override __cname = 'CtrlQianKunPocket';
   declare static readonly instance: CtrlQianKunPocket;
 
   readonly qianKunPocket = this.createUI(qianKunPocketMian);

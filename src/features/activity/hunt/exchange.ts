@@ -9,8 +9,6 @@ import { coinAt } from './kinds';
 
 /** What the coins buy that every draw brings along. */
 export class QianKunPocketShop extends GameLayerProxy {
-  static override __cname = 'QianKunPocketShop';
-
   override getUIClass = () => LayerQianKunPocketShop;
   override getUrl = () => 'ui://乾坤探宝/组件_乾坤探宝_兑换商城';
 }
@@ -29,8 +27,6 @@ const names = {
 };
 
 class LayerQianKunPocketShop extends GameLayer<QianKunPocketShop> {
-  static override __cname = 'LayerQianKunPocketShop';
-
   override readonly closesForOthers = true;
   override readonly tables = goodsTables();
 

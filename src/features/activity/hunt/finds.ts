@@ -11,8 +11,6 @@ declare module '#app/controller/di-event-center' {
 
 /** What was found on the board. */
 export class QianKunPocketRewardGet extends DrawnProxy {
-  static override __cname = 'QianKunPocketRewardGet';
-
   override getUIClass = () => LayerQianKunPocketRewardGet;
   override getUrl = () => 'ui://乾坤探宝/组件_恭喜获得';
 }
@@ -23,8 +21,6 @@ const [fewestRows, mostRows] = [2, 4];
 const peek = 64;
 
 class LayerQianKunPocketRewardGet extends LayerDrawn {
-  static override __cname = 'LayerQianKunPocketRewardGet';
-
   override openEffectName = 'LayerQianKunPocketRewardGet';
 
   override init(drawn: Drawn): void {

@@ -4,15 +4,11 @@ import { showGiftShop } from '../wheels/gift-shop';
 
 /** Packs with all that it takes to hunt treasure. */
 export class QianKunPocketGift extends GameLayerProxy {
-  static override __cname = 'QianKunPocketGift';
-
   override getUIClass = () => LayerQianKunPocketGift;
   override getUrl = () => 'ui://乾坤探宝/组件_乾坤探宝_礼包直售';
 }
 
 class LayerQianKunPocketGift extends GameLayer<QianKunPocketGift> {
-  static override __cname = 'LayerQianKunPocketGift';
-
   override readonly closesForOthers = true;
 
   override enter(): void {

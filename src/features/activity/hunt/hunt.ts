@@ -21,15 +21,11 @@ const { LuckyTreasure: maps, AdvancedTreasure: keys } = TreasureType;
 
 /** The board of heaven and earth. It opens on one of the two kinds of draws. */
 export class qianKunPocketMian extends GameLayerProxy<HuntKind | undefined> {
-  static override __cname = 'qianKunPocketMian';
-
   override getUIClass = () => LayerQianKunPocketMian;
   override getUrl = () => 'ui://乾坤探宝/组件_乾坤探宝_主界面';
 }
 
 class LayerQianKunPocketMian extends LayerWheel<qianKunPocketMian> {
-  static override __cname = 'LayerQianKunPocketMian';
-
   private type: HuntKind = maps;
   private readonly infos = new Map<HuntKind, CmdTreasureInfoVO>();
   private fields!: Component[];

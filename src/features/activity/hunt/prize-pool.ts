@@ -9,8 +9,6 @@ import { type HuntKind, isOfKind, oddsOf, type Prize } from './kinds';
 
 /** All that a kind of draw can bring, and how often each prize comes. */
 export class QianKunPocketReward extends GameLayerProxy<HuntKind> {
-  static override __cname = 'QianKunPocketReward';
-
   override getUIClass = () => LayerQianKunPocketReward;
   override getUrl = () => 'ui://乾坤探宝/组件_奖池预览';
 }
@@ -19,8 +17,6 @@ export class QianKunPocketReward extends GameLayerProxy<HuntKind> {
 const mostSpecial = 4;
 
 class LayerQianKunPocketReward extends GameLayer<QianKunPocketReward> {
-  static override __cname = 'LayerQianKunPocketReward';
-
   override readonly closesForOthers = true;
   override readonly tables = goodsTables();
 

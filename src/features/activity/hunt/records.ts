@@ -19,8 +19,6 @@ interface HuntRecords {
 
 /** Who found what: the player on the first page, everybody on the second. */
 export class QianKunPocketRecord extends GameLayerProxy<HuntRecords> {
-  static override __cname = 'QianKunPocketRecord';
-
   override getUIClass = () => LayerQianKunPocketRecord;
   override getUrl = () => 'ui://乾坤探宝/组件_抽奖记录';
 }
@@ -28,8 +26,6 @@ export class QianKunPocketRecord extends GameLayerProxy<HuntRecords> {
 type Find = Pick<CmdTreasureHistoryVO, 'treasureRewardGroupRefId'> & Partial<CmdTreasureHistoryVO>;
 
 class LayerQianKunPocketRecord extends GameLayer<QianKunPocketRecord> {
-  static override __cname = 'LayerQianKunPocketRecord';
-
   override readonly closesForOthers = true;
   override readonly tables = goodsTables();
 

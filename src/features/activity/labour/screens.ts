@@ -9,58 +9,42 @@ import { FestivalPreview } from '../festival/preview';
 import { honorableLabor } from './festival';
 
 class ProxyTabActivityHonorableLaborGiftList extends FestivalGiftList {
-  static override __cname = 'ProxyTabActivityHonorableLaborGiftList';
-
   override getUrl = () => 'ui://劳动光荣/组件_劳动光荣_礼包_列表';
 }
 
 class ProxyTabActivityHonorableLaborJiaoZiMake extends FestivalCooking {
-  static override __cname = 'ProxyTabActivityHonorableLaborJiaoZiMake';
-
   override getUrl = () => 'ui://劳动光荣/组件_劳动光荣_包子_制作';
 }
 
 class ProxyTabActivityHonorableLaborJiaoZiGet extends FestivalMaterials {
-  static override __cname = 'ProxyTabActivityHonorableLaborJiaoZiGet';
-
   override getUrl = () => 'ui://劳动光荣/组件_劳动光荣_包子_获取材料';
 }
 
 class ActivityHonorableLaborMain extends FestivalMain {
-  static override __cname = 'ActivityHonorableLaborMain';
-
   override readonly festival = honorableLabor;
 
   override getUrl = () => 'ui://劳动光荣/组件_劳动光荣_主界面';
 }
 
 class ActivityHonorableLaborLogin extends FestivalLogin {
-  static override __cname = 'ActivityHonorableLaborLogin';
-
   override readonly festival = honorableLabor;
 
   override getUrl = () => 'ui://劳动光荣/组件_劳动光荣_登录';
 }
 
 class ActivityHonorableLaborExchange extends FestivalExchange {
-  static override __cname = 'ActivityHonorableLaborExchange';
-
   override readonly festival = honorableLabor;
 
   override getUrl = () => 'ui://劳动光荣/组件_劳动光荣_兑换';
 }
 
 class ActivityHonorableLaborExchangeShop extends FestivalStall {
-  static override __cname = 'ActivityHonorableLaborExchangeShop';
-
   override readonly festival = honorableLabor;
 
   override getUrl = () => 'ui://劳动光荣/组件_劳动光荣兑换_兑换商店';
 }
 
 class ActivityHonorableLaborGift extends FestivalGift {
-  static override __cname = 'ActivityHonorableLaborGift';
-
   override readonly festival = honorableLabor;
   override readonly list = ProxyTabActivityHonorableLaborGiftList;
 
@@ -68,8 +52,6 @@ class ActivityHonorableLaborGift extends FestivalGift {
 }
 
 class ActivityHonorableLaborJiaoZi extends FestivalKitchen {
-  static override __cname = 'ActivityHonorableLaborJiaoZi';
-
   override readonly festival = honorableLabor;
   override readonly cooking = ProxyTabActivityHonorableLaborJiaoZiMake;
   override readonly materials = ProxyTabActivityHonorableLaborJiaoZiGet;
@@ -78,16 +60,12 @@ class ActivityHonorableLaborJiaoZi extends FestivalKitchen {
 }
 
 class ActivityHonorableLaborRecharge extends FestivalRecharge {
-  static override __cname = 'ActivityHonorableLaborRecharge';
-
   override readonly festival = honorableLabor;
 
   override getUrl = () => 'ui://劳动光荣/组件_劳动光荣_累充';
 }
 
 class ActivitHonorableLaborRewardPreview extends FestivalPreview {
-  static override __cname = 'ActivitHonorableLaborRewardPreview';
-
   override getUrl = () => 'ui://劳动光荣/组件_劳动光荣包子_奖励预览';
 }
 

@@ -10,8 +10,6 @@ import { List } from '#platform/ui/list';
 
 /** Red packets for the levels that the player reaches, and one a day after the last of them. */
 export class ActivityRedGift extends GameLayerProxy {
-  static override __cname = 'ActivityRedGift';
-
   override getUIClass = () => LayerActivityRedGift;
   override getUrl = () => 'ui://万元红包/组件_万元红包';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -31,8 +29,6 @@ interface Gift {
 }
 
 class LayerActivityRedGift extends GameLayer<ActivityRedGift> {
-  static override __cname = 'LayerActivityRedGift';
-
   override readonly tables = ['levelGiftRef'] as const;
 
   override init(): void {

@@ -22,15 +22,11 @@ interface LastChoice {
 
 /** Lets the player choose what the twelve stars of a turn hold. */
 export class LuckSelectReward extends GameLayerProxy<LastChoice> {
-  static override __cname = 'LuckSelectReward';
-
   override getUIClass = () => LayerLuckSelectReward;
   override getUrl = () => 'ui://福星转盘/组件_福星_选择奖励';
 }
 
 class LayerLuckSelectReward extends GameLayer<LuckSelectReward> {
-  static override __cname = 'LayerLuckSelectReward';
-
   override readonly closesForOthers = true;
   override readonly tables = goodsTables();
 

@@ -8,7 +8,6 @@ import { LuckStarMian } from './wheel';
 
 /** The wheel of lucky stars. */
 export class CtrlLuckStar extends CtrlBehavior {
-  static override __cname = 'CtrlLuckStar';
   declare static readonly instance: CtrlLuckStar;
 
   readonly luckStarMian = this.createUI(LuckStarMian);

@@ -4,15 +4,11 @@ import { showGiftShop } from '../wheels/gift-shop';
 
 /** Packs with lucky stars to turn the wheel with. */
 export class LuckStarGift extends GameLayerProxy {
-  static override __cname = 'LuckStarGift';
-
   override getUIClass = () => LayerLuckStarGift;
   override getUrl = () => 'ui://福星转盘/组件_福星_礼包';
 }
 
 class LayerLuckStarGift extends GameLayer<LuckStarGift> {
-  static override __cname = 'LayerLuckStarGift';
-
   override readonly closesForOthers = true;
 
   override enter(): void {

@@ -11,15 +11,11 @@ declare module '#app/controller/di-event-center' {
 
 /** What a star has given. */
 export class LuckStarRewardGet extends DrawnProxy {
-  static override __cname = 'LuckStarRewardGet';
-
   override getUIClass = () => LayerLuckStarRewardGet;
   override getUrl = () => 'ui://福星转盘/组件_福星_恭喜获得';
 }
 
 class LayerLuckStarRewardGet extends LayerDrawn {
-  static override __cname = 'LayerLuckStarRewardGet';
-
   protected drawAgain(): void {
     DI.DIEvent.dispatchEvent(DIEventType.LUCKSTAR_AGAIN);
   }

@@ -2,12 +2,8 @@ import { LayerQuestion, QuestionProxy } from '../wheels/question';
 
 /** Asks before the stars are given up that are left in a turn. */
 export class LuckStarTips extends QuestionProxy {
-  static override __cname = 'LuckStarTips';
-
   override getUIClass = () => LayerLuckStarTips;
   override getUrl = () => 'ui://福星转盘/组件_福星_重置提示';
 }
 
-class LayerLuckStarTips extends LayerQuestion {
-  static override __cname = 'LayerLuckStarTips';
-}
+class LayerLuckStarTips extends LayerQuestion {}

@@ -17,15 +17,11 @@ import { showStar, starsOf } from './show-star';
 
 /** The wheel of twelve stars. The player hangs a reward on each, and the light chooses among them. */
 export class LuckStarMian extends GameLayerProxy {
-  static override __cname = 'LuckStarMian';
-
   override getUIClass = () => LayerLuckStarMian;
   override getUrl = () => 'ui://福星转盘/组件_福星_转盘';
 }
 
 class LayerLuckStarMian extends LayerWheel<LuckStarMian> {
-  static override __cname = 'LayerLuckStarMian';
-
   /** What the stars hold, and what has been drawn of it in this turn. */
   private selectResIds: readonly number[] = [];
   private useResIds: readonly number[] = [];

@@ -9,58 +9,42 @@ import { FestivalPreview } from '../festival/preview';
 import { newYear } from './festival';
 
 class ProxyTabActivityNewYearGiftList extends FestivalGiftList {
-  static override __cname = 'ProxyTabActivityNewYearGiftList';
-
   override getUrl = () => 'ui://新春贺喜/组件_新春贺喜_新春礼包_列表';
 }
 
 class ProxyTabActivityNewYearJiaoZiMake extends FestivalCooking {
-  static override __cname = 'ProxyTabActivityNewYearJiaoZiMake';
-
   override getUrl = () => 'ui://新春贺喜/组件_新春贺喜_新春饺子_制作';
 }
 
 class ProxyTabActivityNewYearJiaoZiGet extends FestivalMaterials {
-  static override __cname = 'ProxyTabActivityNewYearJiaoZiGet';
-
   override getUrl = () => 'ui://新春贺喜/组件_新春贺喜_新春饺子_获取材料';
 }
 
 class ActivityNewYearMain extends FestivalMain {
-  static override __cname = 'ActivityNewYearMain';
-
   override readonly festival = newYear;
 
   override getUrl = () => 'ui://新春贺喜/组件_新春贺喜_主界面';
 }
 
 class ActivityNewYearLogin extends FestivalLogin {
-  static override __cname = 'ActivityNewYearLogin';
-
   override readonly festival = newYear;
 
   override getUrl = () => 'ui://新春贺喜/组件_新春贺喜_新春登录';
 }
 
 class ActivityNewYearExchange extends FestivalExchange {
-  static override __cname = 'ActivityNewYearExchange';
-
   override readonly festival = newYear;
 
   override getUrl = () => 'ui://新春贺喜/组件_新春贺喜_新春兑换';
 }
 
 class ActivityNewYearExchangeShop extends FestivalStall {
-  static override __cname = 'ActivityNewYearExchangeShop';
-
   override readonly festival = newYear;
 
   override getUrl = () => 'ui://新春贺喜/组件_新春兑换_兑换商店';
 }
 
 class ActivityNewYearGift extends FestivalGift {
-  static override __cname = 'ActivityNewYearGift';
-
   override readonly festival = newYear;
   override readonly list = ProxyTabActivityNewYearGiftList;
 
@@ -68,8 +52,6 @@ class ActivityNewYearGift extends FestivalGift {
 }
 
 class ActivityNewYearJiaoZi extends FestivalKitchen {
-  static override __cname = 'ActivityNewYearJiaoZi';
-
   override readonly festival = newYear;
   override readonly cooking = ProxyTabActivityNewYearJiaoZiMake;
   override readonly materials = ProxyTabActivityNewYearJiaoZiGet;
@@ -78,8 +60,6 @@ class ActivityNewYearJiaoZi extends FestivalKitchen {
 }
 
 class ActivityNewYearRewardPreview extends FestivalPreview {
-  static override __cname = 'ActivityNewYearRewardPreview';
-
   override getUrl = () => 'ui://新春贺喜/组件_新春贺喜饺子_奖励预览';
 }
 

@@ -6,8 +6,6 @@ import { type CardParams, TabActivityGloryPrivilegeBase } from './card-page';
 
 /** A card that brings goods every day. */
 export class TabDailyCard extends TabActivityGloryPrivilegeBase {
-  static override __cname = 'TabDailyCard';
-
   protected override showOffer(card: CardRow, isBought: boolean): void {
     super.showOffer(card, isBought);
     this.showList('list_item2', card.dayReward ?? []);
@@ -16,8 +14,6 @@ export class TabDailyCard extends TabActivityGloryPrivilegeBase {
 
 /** A card that says in lines what it allows. */
 export class TabDescribedCard extends TabActivityGloryPrivilegeBase {
-  static override __cname = 'TabDescribedCard';
-
   override init(params: CardParams): void {
     super.init(params);
     this.com.tm('list_teQuan', List).initVirtualList(undefined, (_index, row: Component, line: string) => {

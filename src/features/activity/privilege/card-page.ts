@@ -19,14 +19,10 @@ export interface CardParams {
 }
 
 /** A page that sells a card. */
-export abstract class ProxyTabActivityGloryPrivilegeBase extends GameTabProxy<CardParams> {
-  static override __cname = 'ProxyTabActivityGloryPrivilegeBase';
-}
+export abstract class ProxyTabActivityGloryPrivilegeBase extends GameTabProxy<CardParams> {}
 
 /** Sells a card: what it costs, what it brings at once, and how long it still lasts. */
 export class TabActivityGloryPrivilegeBase extends GameTab<ProxyTabActivityGloryPrivilegeBase> {
-  static override __cname = 'TabActivityGloryPrivilegeBase';
-
   override readonly tables = cardTables;
 
   protected refId = 0;

@@ -10,8 +10,6 @@ import { pages } from './pages';
 
 /** The hall of privileges: cards that are bought once, each with a page of its own. */
 export class ActivityGloryPrivilege extends GameLayerProxy<{ toPage?: PrivilegeType }> {
-  static override __cname = 'ActivityGloryPrivilege';
-
   override getUIClass = () => LayerActivityGloryPrivilege;
   override getUrl = () => 'ui://荣耀特权/组件_荣耀特权_主界面';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -20,8 +18,6 @@ export class ActivityGloryPrivilege extends GameLayerProxy<{ toPage?: PrivilegeT
 type Page = (typeof pages)[number];
 
 class LayerActivityGloryPrivilege extends GameLayer<ActivityGloryPrivilege> {
-  static override __cname = 'LayerActivityGloryPrivilege';
-
   override readonly tables = cardTables;
 
   /** The card that is looked at. */

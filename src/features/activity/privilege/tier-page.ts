@@ -12,8 +12,6 @@ const step = 100;
 
 /** A card that is sold in steps: the page shows the next one, and how much more it gives than the one before. */
 export class TabTierCard extends TabDescribedCard {
-  static override __cname = 'TabTierCard';
-
   protected override get card(): CardRow | undefined {
     const tiers = this.tiers();
     return cardRow((tiers.find(({ refId }) => !hasCard(refId)) ?? tiers.at(-1))?.refId ?? 0);
@@ -55,8 +53,6 @@ export class TabTierCard extends TabDescribedCard {
 
 /** VIP levels give quick fights, too. */
 export class TabSweepCard extends TabTierCard {
-  static override __cname = 'TabSweepCard';
-
   protected override amountElsewhere(type: number): number {
     const { vipLevel } = DI.CacheMgr.getCmdPlayer() ?? {};
     return amountIn(DI.Ref.RefMgrvipLevelRef.getRef('id', vipLevel)?.effect, type);

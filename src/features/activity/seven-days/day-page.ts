@@ -32,8 +32,6 @@ const order = [TaskState.Achieved, TaskState.Accepted, TaskState.Finished];
 
 /** What there is to be done on one day, and what is sold. */
 export abstract class DayPage<Proxy extends AnyProxy> extends GameTab<Proxy> {
-  static override __cname = 'DayPage';
-
   protected abstract readonly edition: Edition;
 
   private day = 1;

@@ -7,31 +7,23 @@ import { LayerSevenDays } from './layer-seven-days';
 
 /** The goals of a player's first seven days. */
 export class ActivitySevenDayGoal extends GameLayerProxy {
-  static override __cname = 'ActivitySevenDayGoal';
-
   override getUIClass = () => LayerActivitySevenDayGoal;
   override getUrl = () => 'ui://七日任务/组件_七日任务';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 export class ProxyTabActivitySevenDayGoalCommon extends GameTabProxy<DayParams> {
-  static override __cname = 'ProxyTabActivitySevenDayGoalCommon';
-
   override getUIClass = () => TabActivitySevenDayGoalCommon;
   override getUrl = () => 'ui://七日任务/组件_七日任务_页签';
 }
 
 class LayerActivitySevenDayGoal extends LayerSevenDays<ActivitySevenDayGoal> {
-  static override __cname = 'LayerActivitySevenDayGoal';
-
   override readonly tables = goalTables;
   protected override readonly edition = goalEdition;
   protected override readonly page = ProxyTabActivitySevenDayGoalCommon;
 }
 
 class TabActivitySevenDayGoalCommon extends DayPage<ProxyTabActivitySevenDayGoalCommon> {
-  static override __cname = 'TabActivitySevenDayGoalCommon';
-
   override readonly tables = goalTables;
   protected override readonly edition = goalEdition;
 }

@@ -18,8 +18,6 @@ const days = [1, 2, 3, 4, 5, 6, 7];
 
 /** A road of seven forts, one a day. What is done for them brings points, and these open chests. */
 export abstract class LayerSevenDays<Proxy extends AnyProxy> extends GameLayer<Proxy> {
-  static override __cname = 'LayerSevenDays';
-
   protected abstract readonly edition: Edition;
   protected abstract readonly page: ProxyClass & (new () => GameTabProxy<DayParams>);
 

@@ -7,31 +7,23 @@ import { LayerSevenDays } from './layer-seven-days';
 
 /** The manoeuvre of the seven days that follow the goals. */
 export class SevenManeuver extends GameLayerProxy {
-  static override __cname = 'SevenManeuver';
-
   override getUIClass = () => LayerSevenManeuver;
   override getUrl = () => 'ui://七日任务/组件_七日任务';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class SevenManeuverCommon extends GameTabProxy<DayParams> {
-  static override __cname = 'SevenManeuverCommon';
-
   override getUIClass = () => TabSevenManeuverCommon;
   override getUrl = () => 'ui://七日任务/组件_七日任务_页签';
 }
 
 class LayerSevenManeuver extends LayerSevenDays<SevenManeuver> {
-  static override __cname = 'LayerSevenManeuver';
-
   override readonly tables = maneuverTables;
   protected override readonly edition = maneuverEdition;
   protected override readonly page = SevenManeuverCommon;
 }
 
 class TabSevenManeuverCommon extends DayPage<SevenManeuverCommon> {
-  static override __cname = 'TabSevenManeuverCommon';
-
   override readonly tables = maneuverTables;
   protected override readonly edition = maneuverEdition;
 }

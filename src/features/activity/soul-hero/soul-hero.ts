@@ -16,8 +16,6 @@ import type { SoulPack } from './soul-pack';
 
 /** A soul steps out of the gate between the worlds: a pack for each day that the player comes. */
 export class LimitSoulHero extends GameLayerProxy {
-  static override __cname = 'LimitSoulHero';
-
   override getUIClass = () => LayerLimitSoulHero;
   override getUrl = () => 'ui://魂将现世/组件_魂将现世';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -29,8 +27,6 @@ const jsonName = 'monsterAppearRechargeRef';
 const countedPack = 3010101;
 
 class LayerLimitSoulHero extends LayerDayPacks<LimitSoulHero> {
-  static override __cname = 'LayerLimitSoulHero';
-
   override readonly tables = ['payChannelRef'] as const;
 
   protected override readonly source = offersOfEvent(event, jsonName);

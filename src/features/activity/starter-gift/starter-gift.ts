@@ -9,15 +9,11 @@ import { List } from '#platform/ui/list';
 
 /** What a beginner can have once, for a little money. */
 export class EnlightenGift extends GameLayerProxy {
-  static override __cname = 'EnlightenGift';
-
   override getUIClass = () => LayerEnlightenGift;
   override getUrl = () => 'ui://启蒙礼包/组件_启蒙礼包';
 }
 
 class LayerEnlightenGift extends GameLayer<EnlightenGift> {
-  static override __cname = 'LayerEnlightenGift';
-
   override readonly tables = ['rechargeRef', 'rechargeTypeRef_3301', 'payChannelRef'] as const;
 
   private readonly source = offersOfKind(RechargeType.EnlightenGift);

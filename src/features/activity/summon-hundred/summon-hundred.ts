@@ -6,16 +6,12 @@ import { List } from '#platform/ui/list';
 
 /** Deeds that bring a hundred summons between them. */
 export class ActivitySummonHundredMain extends GameLayerProxy {
-  static override __cname = 'ActivitySummonHundredMain';
-
   override getUIClass = () => LayerActivitySummonHundredMain;
   override getUrl = () => 'ui://无敌百抽/组件_无敌百抽';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerActivitySummonHundredMain extends GameLayer<ActivitySummonHundredMain> {
-  static override __cname = 'LayerActivitySummonHundredMain';
-
   override enter(): void {
     showTasks(this, this.com.tm('list', List), TaskShowType.SummonHundred, {
       progress: (done, target) => `(${done}/${target})`,

@@ -18,16 +18,12 @@ import { sortPacks, topPack } from './pack-order';
 
 /** Packs for this player alone, each for a short while. With true it opens on the one that stays longest. */
 export class ActivitySuperGift extends GameLayerProxy<boolean | undefined> {
-  static override __cname = 'ActivitySuperGift';
-
   override getUIClass = () => LayerActivitySuperGift;
   override getUrl = () => 'ui://特惠礼包/组件_特惠礼包';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerActivitySuperGift extends GameLayer<ActivitySuperGift> {
-  static override __cname = 'LayerActivitySuperGift';
-
   override readonly tables = ['rechargeTypeRef_701', 'rechargeTypeRef_702', 'payChannelRef'] as const;
   override readonly closesForOthers = true;
 

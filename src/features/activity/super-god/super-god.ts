@@ -15,16 +15,12 @@ import { List } from '#platform/ui/list';
 
 /** An emperor who joins whoever does three tasks in time. */
 export class ActivitySuperGod extends GameLayerProxy {
-  static override __cname = 'ActivitySuperGod';
-
   override getUIClass = () => LayerActivitySuperGod;
   override getUrl = () => 'ui://威武大帝/组件_魏武大帝';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerActivitySuperGod extends GameLayer<ActivitySuperGod> {
-  static override __cname = 'LayerActivitySuperGod';
-
   override readonly tables = ['taskRef_13', 'taskConfigRef', 'stageRef_1'] as const;
 
   private info: CmdTaskWeiwuListRspMsg | undefined;

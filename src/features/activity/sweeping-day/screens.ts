@@ -9,58 +9,42 @@ import { FestivalPreview } from '../festival/preview';
 import { sweepingDay } from './festival';
 
 class ProxyTabActivitySweepingDayGiftList extends FestivalGiftList {
-  static override __cname = 'ProxyTabActivitySweepingDayGiftList';
-
   override getUrl = () => 'ui://清明踏青/组件_清明踏青_新春礼包_列表';
 }
 
 class ProxyTabActivitySweepingDayJiaoZiMake extends FestivalCooking {
-  static override __cname = 'ProxyTabActivitySweepingDayJiaoZiMake';
-
   override getUrl = () => 'ui://清明踏青/组件_清明踏青_新春饺子_制作';
 }
 
 class ProxyTabActivitySweepingDayJiaoZiGet extends FestivalMaterials {
-  static override __cname = 'ProxyTabActivitySweepingDayJiaoZiGet';
-
   override getUrl = () => 'ui://清明踏青/组件_清明踏青_新春饺子_获取材料';
 }
 
 class ActivitySweepingDayMain extends FestivalMain {
-  static override __cname = 'ActivitySweepingDayMain';
-
   override readonly festival = sweepingDay;
 
   override getUrl = () => 'ui://清明踏青/组件_清明踏青_主界面';
 }
 
 class ActivitySweepingDayLogin extends FestivalLogin {
-  static override __cname = 'ActivitySweepingDayLogin';
-
   override readonly festival = sweepingDay;
 
   override getUrl = () => 'ui://清明踏青/组件_清明踏青_新春登录';
 }
 
 class ActivitySweepingDayExchange extends FestivalExchange {
-  static override __cname = 'ActivitySweepingDayExchange';
-
   override readonly festival = sweepingDay;
 
   override getUrl = () => 'ui://清明踏青/组件_清明踏青_新春兑换';
 }
 
 class ActivitySweepingDayExchangeShop extends FestivalStall {
-  static override __cname = 'ActivitySweepingDayExchangeShop';
-
   override readonly festival = sweepingDay;
 
   override getUrl = () => 'ui://清明踏青/组件_清明踏青兑换_兑换商店';
 }
 
 class ActivitySweepingDayGift extends FestivalGift {
-  static override __cname = 'ActivitySweepingDayGift';
-
   override readonly festival = sweepingDay;
   override readonly list = ProxyTabActivitySweepingDayGiftList;
 
@@ -68,8 +52,6 @@ class ActivitySweepingDayGift extends FestivalGift {
 }
 
 class ActivitySweepingDayJiaoZi extends FestivalKitchen {
-  static override __cname = 'ActivitySweepingDayJiaoZi';
-
   override readonly festival = sweepingDay;
   override readonly cooking = ProxyTabActivitySweepingDayJiaoZiMake;
   override readonly materials = ProxyTabActivitySweepingDayJiaoZiGet;
@@ -78,16 +60,12 @@ class ActivitySweepingDayJiaoZi extends FestivalKitchen {
 }
 
 class ActivitySweepingDayRecharge extends FestivalRecharge {
-  static override __cname = 'ActivitySweepingDayRecharge';
-
   override readonly festival = sweepingDay;
 
   override getUrl = () => 'ui://清明踏青/组件_清明踏青_新春累充';
 }
 
 class ActivitSweepingDayRewardPreview extends FestivalPreview {
-  static override __cname = 'ActivitSweepingDayRewardPreview';
-
   override getUrl = () => 'ui://清明踏青/组件_清明踏青饺子_奖励预览';
 }
 

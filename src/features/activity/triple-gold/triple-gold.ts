@@ -11,8 +11,6 @@ import { List } from '#platform/ui/list';
 
 /** Packs that bring three times the jade, for a few days. */
 export class ActivityTripleTreasure extends GameLayerProxy {
-  static override __cname = 'ActivityTripleTreasure';
-
   override getUIClass = () => LayerActivityTripleTreasure;
   override getUrl = () => 'ui://三倍元宝/组件_三倍元宝_主界面';
 }
@@ -20,8 +18,6 @@ export class ActivityTripleTreasure extends GameLayerProxy {
 const event = CmdActivityTypeEnum.tripleTreasure;
 
 class LayerActivityTripleTreasure extends GameLayer<ActivityTripleTreasure> {
-  static override __cname = 'LayerActivityTripleTreasure';
-
   override readonly tables = ['payChannelRef'] as const;
   override readonly closesForOthers = true;
 

@@ -17,15 +17,11 @@ interface Params {
 
 /** Two cards that pay out the same. */
 export class ProxyTabActivityWeekCard extends GameTabProxy<Params> {
-  static override __cname = 'ProxyTabActivityWeekCard';
-
   override getUIClass = () => TabActivityWeekCard;
   override getUrl = () => 'ui://超值周卡/组件_超值周卡_分页';
 }
 
 class TabActivityWeekCard extends GameTab<ProxyTabActivityWeekCard> {
-  static override __cname = 'TabActivityWeekCard';
-
   private page = 0;
   /** In seconds. */
   private buyEnd = 0;

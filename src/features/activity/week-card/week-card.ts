@@ -29,15 +29,11 @@ const pages: readonly [page: ActivityWeekCardPage, name: string][] = [
 
 /** Cards that are paid for once and bring something on seven days. */
 export class ActivityWeekCard extends GameLayerProxy<{ toPage?: ActivityWeekCardPage } | undefined> {
-  static override __cname = 'ActivityWeekCard';
-
   override getUIClass = () => LayerActivityWeekCard;
   override getUrl = () => 'ui://超值周卡/组件_超值周卡';
 }
 
 class LayerActivityWeekCard extends GameLayer<ActivityWeekCard> {
-  static override __cname = 'LayerActivityWeekCard';
-
   override readonly tables = ['payChannelRef'] as const;
   override readonly closesForOthers = true;
 

@@ -14,15 +14,11 @@ import { List } from '#platform/ui/list';
 
 /** The pack that is sold at the weekend. */
 export class WeekPreferential extends GameLayerProxy {
-  static override __cname = 'WeekPreferential';
-
   override getUIClass = () => LayerWeekPreferential;
   override getUrl = () => 'ui://周末特惠/组件_周末特惠';
 }
 
 class LayerWeekPreferential extends GameLayer<WeekPreferential> {
-  static override __cname = 'LayerWeekPreferential';
-
   override readonly tables = ['rechargeRef', 'rechargeTypeRef_2101', 'payChannelRef'] as const;
   override readonly closesForOthers = true;
 

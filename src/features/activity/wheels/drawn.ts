@@ -12,14 +12,10 @@ export interface Drawn {
   lastCount: number;
 }
 
-export abstract class DrawnProxy extends GameLayerProxy<Drawn> {
-  static override __cname = 'DrawnProxy';
-}
+export abstract class DrawnProxy extends GameLayerProxy<Drawn> {}
 
 /** What a wheel has brought, with a key to draw as often again. */
 export abstract class LayerDrawn extends GameLayer<DrawnProxy> {
-  static override __cname = 'LayerDrawn';
-
   private isAgainWanted = false;
 
   /** Tells the wheel to draw as often again. */

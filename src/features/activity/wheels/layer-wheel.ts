@@ -5,8 +5,6 @@ import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 
 /** A wheel whose light chooses what a draw brings. */
 export abstract class LayerWheel<Proxy extends AnyProxy> extends GameLayer<Proxy> {
-  static override __cname = 'LayerWheel';
-
   override readonly closesForOthers = true;
   override readonly tables = goodsTables();
 

@@ -11,8 +11,6 @@ export interface Asked {
  * his answer until he logs out.
  */
 export abstract class QuestionProxy<Params extends Asked = Asked> extends GameLayerProxy<Params> {
-  static override __cname = 'QuestionProxy';
-
   isNoShow = false;
 
   /** Goes on if the player agrees, or has agreed for good. */
@@ -23,8 +21,6 @@ export abstract class QuestionProxy<Params extends Asked = Asked> extends GameLa
 }
 
 export class LayerQuestion<Params extends Asked = Asked> extends GameLayer<QuestionProxy<Params>> {
-  static override __cname = 'LayerQuestion';
-
   override init({ callFucn }: Params): void {
     this.com.tm('btn_true').setClick(() => {
       this.proxy.isNoShow = this.com.tm('tg', Toggle).selected;

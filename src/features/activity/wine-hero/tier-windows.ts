@@ -18,8 +18,6 @@ interface Opening {
 
 /** A window with all rewards of one kind. */
 abstract class WineTiers<Params extends Opening> extends GameLayerProxy<Params> {
-  static override __cname = 'WineTiers';
-
   abstract override getUIClass: () => new () => LayerWineTiers<Params>;
   override getSortOrder = () => LayerOrder.EjectLevelP;
 
@@ -31,23 +29,17 @@ abstract class WineTiers<Params extends Opening> extends GameLayerProxy<Params> 
 
 /** Rewards for what was paid. */
 export class ActivityWineHeroTotalReward extends WineTiers<Opening & { rechargeNum: number }> {
-  static override __cname = 'ActivityWineHeroTotalReward';
-
   override getUIClass = () => LayerActivityWineHeroTotalReward;
   override getUrl = () => 'ui://煮酒论英雄/组件_煮酒论英雄_累计奖励';
 }
 
 /** Rewards for spirit. */
 export class ActivityWineHeroLevelReward extends WineTiers<Opening & { hqzNum: number }> {
-  static override __cname = 'ActivityWineHeroLevelReward';
-
   override getUIClass = () => LayerActivityWineHeroLevelReward;
   override getUrl = () => 'ui://煮酒论英雄/组件_煮酒论英雄_豪气奖励';
 }
 
 abstract class LayerWineTiers<Params extends Opening> extends GameLayer<WineTiers<Params>> {
-  static override __cname = 'LayerWineTiers';
-
   override readonly tables = ['taskBoilWineHeroRechargeRef', 'taskBoilWineHeroRewardRef'] as const;
   override readonly closesForOthers = true;
 
@@ -97,8 +89,6 @@ abstract class LayerWineTiers<Params extends Opening> extends GameLayer<WineTier
 }
 
 class LayerActivityWineHeroTotalReward extends LayerWineTiers<Opening & { rechargeNum: number }> {
-  static override __cname = 'LayerActivityWineHeroTotalReward';
-
   protected override amountOf = ({ rechargeNum }: { rechargeNum: number }) => rechargeNum;
   protected override tiers = rechargeTiers;
   protected override shown = GameConsts.changeGold;
@@ -107,8 +97,6 @@ class LayerActivityWineHeroTotalReward extends LayerWineTiers<Opening & { rechar
 }
 
 class LayerActivityWineHeroLevelReward extends LayerWineTiers<Opening & { hqzNum: number }> {
-  static override __cname = 'LayerActivityWineHeroLevelReward';
-
   protected override amountOf = ({ hqzNum }: { hqzNum: number }) => hqzNum;
   protected override tiers = spiritTiers;
   protected override describe = ({ value }: Tier) => StringUtil.format(FW.G_W('豪气值达到{0}可领取'), value);

@@ -20,8 +20,6 @@ import { getNumberMaxHQ, isReached, rechargeTiers, spiritTiers } from './tiers';
 
 /** Talk about heroes over warm wine: tasks bring spirit, and spirit brings rewards. */
 export class ActivityWineHero extends GameLayerProxy {
-  static override __cname = 'ActivityWineHero';
-
   override getUIClass = () => LayerActivityWineHero;
   override getUrl = () => 'ui://煮酒论英雄/组件_煮酒论英雄';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -40,8 +38,6 @@ interface Deed {
 }
 
 class LayerActivityWineHero extends GameLayer<ActivityWineHero> {
-  static override __cname = 'LayerActivityWineHero';
-
   override readonly tables = [
     'taskTypeRef',
     'taskConfigRef',

@@ -17,8 +17,6 @@ import { LayerDayPacks } from '../day-packs/layer-day-packs';
 
 /** The god of war comes down: a pack for each of seven days, and one more on the first and on the last. */
 export class ActivityWushen extends GameLayerProxy {
-  static override __cname = 'ActivityWushen';
-
   override getUIClass = () => LayerActivityWushen;
   override getUrl = () => 'ui://武神降临/组件_武神降临';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -29,8 +27,6 @@ const onFirst = { day: 1, page: '打包', key: '按钮_打包', given: '文本_�
 const onLast = { day: 7, page: '实付', key: '按钮_实付', given: '文本_描述' };
 
 class LayerActivityWushen extends LayerDayPacks<ActivityWushen> {
-  static override __cname = 'LayerActivityWushen';
-
   override readonly tables = ['rechargeRef', 'payChannelRef', 'rechargeTypeRef_3701'] as const;
 
   protected override readonly source = offersOfKind(RechargeType.Wushen);

@@ -10,15 +10,11 @@ import type { ArenaSides } from '../model-pvp';
 
 /** How a fight in the arena has ended, and what it means for both. */
 export class BattleArenaEnd extends ResultProxy<DuelResult> {
-  static override __cname = 'BattleArenaEnd';
-
   override getUIClass = () => LayerBattleArenaEnd;
   override getUrl = () => 'ui://天梯排位/组件_天梯_战斗结算';
 }
 
 class LayerBattleArenaEnd extends DuelLayer {
-  static override __cname = 'LayerBattleArenaEnd';
-
   override init(params: DuelResult): void {
     super.init(params);
     this.com.tm('btn_backArena.title').text = FW.G_W('返回竞技场');

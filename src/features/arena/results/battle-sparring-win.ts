@@ -12,8 +12,6 @@ import { RequestBattleDelete } from '#app/generated/requests';
 
 /** How a friendly fight has ended. The player can show it to others. */
 export class BattleSparringWin extends ResultProxy {
-  static override __cname = 'BattleSparringWin';
-
   override getUIClass = () => LayerBattleSparringWin;
   override getUrl = () => 'ui://征战/组件_征战_跨服切磋胜利';
 }
@@ -22,8 +20,6 @@ export class BattleSparringWin extends ResultProxy {
 const patience = 4;
 
 class LayerBattleSparringWin extends GameLayer<BattleSparringWin> {
-  static override __cname = 'LayerBattleSparringWin';
-
   override readonly tables = ['skinRef'] as const;
 
   override init({ report }: BattleEnterParam): void {

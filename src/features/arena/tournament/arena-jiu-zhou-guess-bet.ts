@@ -16,8 +16,6 @@ export interface BetParams {
 
 /** Asks how many chips the player bets. */
 export class ArenaJiuZhouGuessBet extends GameLayerProxy<BetParams> {
-  static override __cname = 'ArenaJiuZhouGuessBet';
-
   override getUIClass = () => LayerArenaJiuZhouGuessBet;
   override getUrl = () => 'ui://擂台/组件_擂台_九州逐鹿_押注';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -28,8 +26,6 @@ const unit = 10;
 const usual = 200;
 
 class LayerArenaJiuZhouGuessBet extends GameLayer<ArenaJiuZhouGuessBet> {
-  static override __cname = 'LayerArenaJiuZhouGuessBet';
-
   override readonly tables = ['jiuZhouConfigRef'] as const;
   override readonly closesForOthers = true;
 

@@ -21,8 +21,6 @@ import { showStage } from './show-stage';
 
 /** The match on which everybody can bet. */
 export class ArenaJiuZhouGuess extends GameTabProxy {
-  static override __cname = 'ArenaJiuZhouGuess';
-
   override getUIClass = () => TabArenaJiuZhouGuess;
   override getUrl = () => 'ui://擂台/组件_擂台_九州逐鹿_竞猜';
 }
@@ -30,8 +28,6 @@ export class ArenaJiuZhouGuess extends GameTabProxy {
 const replayDelay = 1000;
 
 class TabArenaJiuZhouGuess extends GameTab<ArenaJiuZhouGuess> {
-  static override __cname = 'TabArenaJiuZhouGuess';
-
   override readonly tables = ['jiuZhouOddsRef'] as const;
 
   /** Shows the battle a moment after it was fought, also when the player has turned to another page. */

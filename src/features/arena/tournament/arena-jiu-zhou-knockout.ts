@@ -10,8 +10,6 @@ import { showStage } from './show-stage';
 
 /** Who meets whom on the way to the victory. */
 export class ArenaJiuZhouKnockout extends GameTabProxy {
-  static override __cname = 'ArenaJiuZhouKnockout';
-
   override getUIClass = () => TabArenaJiuZhouKnockout;
   override getUrl = () => 'ui://擂台/组件_擂台_九州逐鹿_淘汰赛';
 }
@@ -25,8 +23,6 @@ const lastFour = 10;
 const fighting = 3;
 
 class TabArenaJiuZhouKnockout extends GameTab<ArenaJiuZhouKnockout> {
-  static override __cname = 'TabArenaJiuZhouKnockout';
-
   private view = groupView;
   private group = 0;
 

@@ -11,8 +11,6 @@ import { Podium } from '../podium';
 
 /** The entrance of the tournament, with the three best of its last season. It opens with the page that it looks like. */
 export class ArenaJiuZhouMain extends GameLayerProxy<number> {
-  static override __cname = 'ArenaJiuZhouMain';
-
   override getUIClass = () => LayerArenaJiuZhouMain;
   override getUrl = () => 'ui://擂台/组件_擂台_九州逐鹿';
 }
@@ -20,8 +18,6 @@ export class ArenaJiuZhouMain extends GameLayerProxy<number> {
 const figurePage = 2;
 
 class LayerArenaJiuZhouMain extends GameLayer<ArenaJiuZhouMain> {
-  static override __cname = 'LayerArenaJiuZhouMain';
-
   override readonly tables = ['jiuZhouConfigRef', 'ornamentRef'] as const;
   override readonly closesForOthers = true;
 

@@ -9,8 +9,6 @@ import { ArenaJiuZhouRank } from './arena-jiu-zhou-rank';
 
 /** The tournament itself. It opens with the number of a page. */
 export class ArenaJiuZhouMain2 extends GameLayerProxy<number> {
-  static override __cname = 'ArenaJiuZhouMain2';
-
   override getUIClass = () => LayerArenaJiuZhouMain2;
   override getUrl = () => 'ui://擂台/组件_擂台_九州逐鹿_main';
 }
@@ -18,8 +16,6 @@ export class ArenaJiuZhouMain2 extends GameLayerProxy<number> {
 const pages = [ArenaJiuZhouMyFormation, ArenaJiuZhouGuess, ArenaJiuZhouKnockout, ArenaJiuZhouRank];
 
 class LayerArenaJiuZhouMain2 extends GameLayer<ArenaJiuZhouMain2> {
-  static override __cname = 'LayerArenaJiuZhouMain2';
-
   override readonly closesForOthers = true;
 
   override init(): void {

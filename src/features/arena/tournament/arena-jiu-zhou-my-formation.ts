@@ -9,15 +9,11 @@ import { showStage } from './show-stage';
 
 /** The player's match of this round. */
 export class ArenaJiuZhouMyFormation extends GameTabProxy {
-  static override __cname = 'ArenaJiuZhouMyFormation';
-
   override getUIClass = () => TabArenaJiuZhouMyFormation;
   override getUrl = () => 'ui://擂台/组件_擂台_九州逐鹿_我的对阵';
 }
 
 class TabArenaJiuZhouMyFormation extends GameTab<ArenaJiuZhouMyFormation> {
-  static override __cname = 'TabArenaJiuZhouMyFormation';
-
   override init(): void {
     this.com.tm('com_formation.btn_battle').visible = false;
     this.com.tm('btn_my_formation').setClick(() => {

@@ -12,15 +12,11 @@ import { openCard } from './open-card';
 
 /** All who take part, the best first. */
 export class ArenaJiuZhouRank extends GameTabProxy {
-  static override __cname = 'ArenaJiuZhouRank';
-
   override getUIClass = () => TabArenaJiuZhouRank;
   override getUrl = () => 'ui://擂台/组件_擂台_九州逐鹿_排行榜';
 }
 
 class TabArenaJiuZhouRank extends GameTab<ArenaJiuZhouRank> {
-  static override __cname = 'TabArenaJiuZhouRank';
-
   override init(): void {
     const { com } = this;
     com.tm('lb_title').text = FW.G_W('排行榜');

@@ -17,8 +17,6 @@ import { openCard } from './open-card';
 
 /** How the player did in the last season. */
 export class ArenaJiuZhouLastComplete extends GameLayerProxy<CmdJiuZhouLastInfo> {
-  static override __cname = 'ArenaJiuZhouLastComplete';
-
   override getUIClass = () => LayerArenaJiuZhouLastComplete;
   override getUrl = () => 'ui://擂台/组件_擂台_九州逐鹿_上期结算';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -26,8 +24,6 @@ export class ArenaJiuZhouLastComplete extends GameLayerProxy<CmdJiuZhouLastInfo>
 
 /** The three best, when a season ends. */
 export class ArenaJiuZhouTheThree extends GameLayerProxy<CmdActivityEndBC> {
-  static override __cname = 'ArenaJiuZhouTheThree';
-
   override getUIClass = () => LayerArenaJiuZhouTheThree;
   override getUrl = () => 'ui://擂台/组件_擂台_九州逐鹿_九州逐鹿前三';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -35,16 +31,12 @@ export class ArenaJiuZhouTheThree extends GameLayerProxy<CmdActivityEndBC> {
 
 /** What the places win. */
 export class ArenaJiuZhouRewardPreview extends GameLayerProxy {
-  static override __cname = 'ArenaJiuZhouRewardPreview';
-
   override getUIClass = () => LayerArenaJiuZhouRewardPreview;
   override getUrl = () => 'ui://擂台/组件_擂台_九州逐鹿_奖励预览';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerArenaJiuZhouLastComplete extends GameLayer<ArenaJiuZhouLastComplete> {
-  static override __cname = 'LayerArenaJiuZhouLastComplete';
-
   override openEffectName = 'LayerArenaJiuZhouLastComplete';
   override readonly closesForOthers = true;
 
@@ -62,8 +54,6 @@ class LayerArenaJiuZhouLastComplete extends GameLayer<ArenaJiuZhouLastComplete> 
 }
 
 class LayerArenaJiuZhouTheThree extends GameLayer<ArenaJiuZhouTheThree> {
-  static override __cname = 'LayerArenaJiuZhouTheThree';
-
   override openEffectName = 'LayerArenaJiuZhouTheThree';
   override readonly closesForOthers = true;
 
@@ -88,8 +78,6 @@ function showWinner(slot: Component, place: number, winner: CmdJiuZhouWinnerPlay
 }
 
 class LayerArenaJiuZhouRewardPreview extends GameLayer<ArenaJiuZhouRewardPreview> {
-  static override __cname = 'LayerArenaJiuZhouRewardPreview';
-
   override readonly tables = ['jiuZhouConfigRef', ...goodsTables()] as const;
   override readonly closesForOthers = true;
 

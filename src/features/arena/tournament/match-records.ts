@@ -8,8 +8,6 @@ import { showGuess, showMatch } from './show-match';
 
 /** The player's bets of the past. */
 export class ArenaJiuZhouGuessRecord extends GameLayerProxy {
-  static override __cname = 'ArenaJiuZhouGuessRecord';
-
   override getUIClass = () => LayerArenaJiuZhouGuessRecord;
   override getUrl = () => 'ui://擂台/组件_擂台_九州逐鹿_竞猜记录';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -17,16 +15,12 @@ export class ArenaJiuZhouGuessRecord extends GameLayerProxy {
 
 /** The player's own matches. */
 export class ArenaJiuZhouMatchRecord extends GameLayerProxy {
-  static override __cname = 'ArenaJiuZhouMatchRecord';
-
   override getUIClass = () => LayerArenaJiuZhouMatchRecord;
   override getUrl = () => 'ui://擂台/组件_擂台_九州逐鹿_比赛记录';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerArenaJiuZhouGuessRecord extends GameLayer<ArenaJiuZhouGuessRecord> {
-  static override __cname = 'LayerArenaJiuZhouGuessRecord';
-
   override readonly closesForOthers = true;
 
   override init(): void {
@@ -47,8 +41,6 @@ class LayerArenaJiuZhouGuessRecord extends GameLayer<ArenaJiuZhouGuessRecord> {
 }
 
 class LayerArenaJiuZhouMatchRecord extends GameLayer<ArenaJiuZhouMatchRecord> {
-  static override __cname = 'LayerArenaJiuZhouMatchRecord';
-
   override readonly closesForOthers = true;
 
   override init(): void {

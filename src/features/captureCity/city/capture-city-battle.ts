@@ -18,8 +18,6 @@ import { heroesOf } from './heroes-of';
 
 /** A city that is stormed, by its `refId`: who fights on both sides, and how the last fights went. */
 export class CaptureCityBattle extends GameLayerProxy<number> {
-  static override __cname = 'CaptureCityBattle';
-
   override getUIClass = () => LayerCaptureCityBattle;
   override getUrl = () => 'ui://攻城掠地2/组件_攻城掠地2_城池交战';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -36,8 +34,6 @@ const newPages = () => [
 ];
 
 class LayerCaptureCityBattle extends GameLayer<CaptureCityBattle> {
-  static override __cname = 'LayerCaptureCityBattle';
-
   private readonly pages = newPages();
   private answer: CmdCityPlayerListCSRspMsg | undefined;
 

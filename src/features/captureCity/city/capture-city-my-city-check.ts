@@ -11,8 +11,6 @@ import { heroesOf } from './heroes-of';
 
 /** The defenders of a city of the player's camp, by its `refId`. */
 export class CaptureCityMyCityCheck extends GameLayerProxy<number> {
-  static override __cname = 'CaptureCityMyCityCheck';
-
   override getUIClass = () => LayerCaptureCityMyCityCheck;
   override getUrl = () => 'ui://攻城掠地2/组件_攻城掠地2_查看';
   override getSortOrder = () => LayerOrder.OneLevel;
@@ -21,8 +19,6 @@ export class CaptureCityMyCityCheck extends GameLayerProxy<number> {
 const pageSize = 4;
 
 class LayerCaptureCityMyCityCheck extends GameLayer<CaptureCityMyCityCheck> {
-  static override __cname = 'LayerCaptureCityMyCityCheck';
-
   override readonly closesForOthers = true;
 
   private page = 0;

@@ -10,16 +10,12 @@ import { showWall } from './wall-panel';
 
 /** A city of the player's camp, by its `refId`: its wall is built here, and armies are sent to guard it. */
 export class CaptureCityMyCity extends GameLayerProxy<number> {
-  static override __cname = 'CaptureCityMyCity';
-
   override getUIClass = () => LayerCaptureCityMyCity;
   override getUrl = () => 'ui://攻城掠地2/组件_攻城掠地2_己方城池';
   override getSortOrder = () => LayerOrder.OneLevel;
 }
 
 class LayerCaptureCityMyCity extends GameLayer<CaptureCityMyCity> {
-  static override __cname = 'LayerCaptureCityMyCity';
-
   override readonly tables = [
     'cityRef',
     'cityTypeRef',

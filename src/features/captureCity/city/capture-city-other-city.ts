@@ -6,16 +6,12 @@ import { showWall } from './wall-panel';
 
 /** A city of another camp, by its `refId`: how strong its wall is, and the way to storm it. */
 export class CaptureCityOtherCity extends GameLayerProxy<number> {
-  static override __cname = 'CaptureCityOtherCity';
-
   override getUIClass = () => LayerCaptureCityOtherCity;
   override getUrl = () => 'ui://攻城掠地2/组件_攻城掠地2_敌方城池';
   override getSortOrder = () => LayerOrder.OneLevel;
 }
 
 class LayerCaptureCityOtherCity extends GameLayer<CaptureCityOtherCity> {
-  static override __cname = 'LayerCaptureCityOtherCity';
-
   override readonly tables = ['cityRef', 'cityTypeRef', 'cityWallRef'] as const;
   override readonly closesForOthers = true;
 

@@ -19,8 +19,6 @@ import { WarLog } from './war-log';
 
 /** The map of the war: all cities of the land, and the player's three armies. */
 export class CaptureCityMain extends GameLayerProxy {
-  static override __cname = 'CaptureCityMain';
-
   override getUIClass = () => LayerCaptureCityMain;
   override getUrl = () => 'ui://攻城掠地2/组件_攻城掠地2_地图';
   override getSortOrder = () => LayerOrder.OneLevel;
@@ -37,8 +35,6 @@ const { RDCaptureCityBattlePass, RDCaptureCityBattlePassTaskDay, RDCaptureCityBa
   RedDotType;
 
 class LayerCaptureCityMain extends GameLayer<CaptureCityMain> {
-  static override __cname = 'LayerCaptureCityMain';
-
   override readonly tables = ['cityRef', 'cityTypeRef', 'cityConfigRef'] as const;
   override readonly closesForOthers = true;
 

@@ -11,8 +11,6 @@ import { baseType, loadPlaces } from './city-tile';
 
 /** The whole land at a glance, and how the camps stand. */
 export class CaptureCityMap extends GameLayerProxy {
-  static override __cname = 'CaptureCityMap';
-
   override getUIClass = () => LayerCaptureCityMap;
   override getUrl = () => 'ui://攻城掠地2/组件_攻城掠地2_小地图_排行榜';
   override getSortOrder = () => LayerOrder.OneLevel;
@@ -24,8 +22,6 @@ const camps = [1, 2, 3, 4];
 const unknownCamp = 4;
 
 class LayerCaptureCityMap extends GameLayer<CaptureCityMap> {
-  static override __cname = 'LayerCaptureCityMap';
-
   override readonly tables = ['cityRef', 'cityTypeRef'] as const;
   override readonly closesForOthers = true;
 

@@ -12,16 +12,12 @@ import { Roads } from './roads';
 
 /** Sends the player's armies to a city, which it is opened with, or calls them back. */
 export class CaptureCityAttack extends GameLayerProxy<number> {
-  static override __cname = 'CaptureCityAttack';
-
   override getUIClass = () => LayerCaptureCityAttack;
   override getUrl = () => 'ui://攻城掠地2/组件_攻城掠地2_调兵遣将';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerCaptureCityAttack extends GameLayer<CaptureCityAttack> {
-  static override __cname = 'LayerCaptureCityAttack';
-
   override readonly tables = ['cityRef'] as const;
 
   private readonly roads = new Roads();

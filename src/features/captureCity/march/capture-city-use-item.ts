@@ -12,8 +12,6 @@ import { List } from '#platform/ui/list';
 
 /** Helps one of the player's armies, which it is opened with: soothes its pride, and heals its wounds. */
 export class CaptureCityUseItem extends GameLayerProxy<number> {
-  static override __cname = 'CaptureCityUseItem';
-
   override getUIClass = () => LayerCaptureCityUseItem;
   override getUrl = () => 'ui://攻城掠地2/组件_攻城掠地2_使用道具';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -26,8 +24,6 @@ interface Help {
 }
 
 class LayerCaptureCityUseItem extends GameLayer<CaptureCityUseItem> {
-  static override __cname = 'LayerCaptureCityUseItem';
-
   override readonly tables = ['cityConfigRef', ...goodsTables()] as const;
 
   override init(army: number): void {

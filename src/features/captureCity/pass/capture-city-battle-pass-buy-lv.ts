@@ -7,8 +7,6 @@ import { passLevel } from './pass-state';
 
 /** Sells levels of the pass. */
 export class CaptureCityBattlePassBuyLv extends GameLayerProxy {
-  static override __cname = 'CaptureCityBattlePassBuyLv';
-
   override getUIClass = () => LayerCaptureCityBattlePassBuyLv;
   override getUrl = () => 'ui://攻城掠地2/组件_攻城掠地2_攻城战令_购买等级';
   override getSortOrder = () => LayerOrder.OneLevel;
@@ -18,8 +16,6 @@ export class CaptureCityBattlePassBuyLv extends GameLayerProxy {
 const lastLevel = 15;
 
 class LayerCaptureCityBattlePassBuyLv extends GameLayer<CaptureCityBattlePassBuyLv> {
-  static override __cname = 'LayerCaptureCityBattlePassBuyLv';
-
   override readonly tables = ['cityConfigRef'] as const;
   override readonly closesForOthers = true;
 

@@ -8,16 +8,12 @@ import { List } from '#platform/ui/list';
 
 /** Sells the pass for the week. */
 export class CaptureCityBattlePassBuy extends GameLayerProxy {
-  static override __cname = 'CaptureCityBattlePassBuy';
-
   override getUIClass = () => LayerCaptureCityBattlePassBuy;
   override getUrl = () => 'ui://攻城掠地2/组件_攻城掠地2_攻城战令_购买战令';
   override getSortOrder = () => LayerOrder.OneLevel;
 }
 
 class LayerCaptureCityBattlePassBuy extends GameLayer<CaptureCityBattlePassBuy> {
-  static override __cname = 'LayerCaptureCityBattlePassBuy';
-
   override readonly tables = ['rechargeTypeRef_3001', 'payChannelRef'] as const;
   override readonly closesForOthers = true;
 

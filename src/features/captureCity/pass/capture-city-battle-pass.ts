@@ -16,8 +16,6 @@ import { CityBattlePassTask } from './tab-city-battle-pass-task';
 
 /** The pass of the war, which begins anew every Monday: its level, its rewards, and the tasks that raise it. */
 export class CaptureCityBattlePass extends GameLayerProxy {
-  static override __cname = 'CaptureCityBattlePass';
-
   override getUIClass = () => LayerCaptureCityBattlePass;
   override getUrl = () => 'ui://攻城掠地2/组件_攻城掠地2_攻城战令_主界面';
   override getSortOrder = () => LayerOrder.OneLevel;
@@ -29,8 +27,6 @@ const tabs = [
 ];
 
 class LayerCaptureCityBattlePass extends GameLayer<CaptureCityBattlePass> {
-  static override __cname = 'LayerCaptureCityBattlePass';
-
   override readonly tables = [
     'cityPointLevelRef',
     'rechargeTypeRef_3001',

@@ -3,8 +3,6 @@ import type { CmdRechargeTypeInfo } from '#app/generated/messages';
 
 /** A tab of the pass. The pass tells it what has been bought, also while it is open. */
 export abstract class PassTabProxy extends GameTabProxy {
-  static override __cname = 'PassTabProxy';
-
   private rechargeInfo: CmdRechargeTypeInfo | undefined;
 
   abstract override getUIClass(): new () => GameTab<PassTabProxy> & { refresh(): unknown };

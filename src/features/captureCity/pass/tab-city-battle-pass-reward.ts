@@ -13,8 +13,6 @@ import { PassTabProxy } from './pass-tab';
 
 /** What every level of the pass brings everybody, and what it brings besides whoever has bought it. */
 export class CityBattlePassReward extends PassTabProxy {
-  static override __cname = 'CityBattlePassReward';
-
   override getUIClass = () => TabCityBattlePassReward;
   override getUrl = () => 'ui://攻城掠地2/组件_攻城战令_奖励预览';
 }
@@ -22,8 +20,6 @@ export class CityBattlePassReward extends PassTabProxy {
 const { TaskState_Achieved, TaskState_Finished } = TaskState;
 
 class TabCityBattlePassReward extends GameTab<CityBattlePassReward> {
-  static override __cname = 'TabCityBattlePassReward';
-
   private unlock = false;
 
   override init(): void {

@@ -14,8 +14,6 @@ import { PassTabProxy } from './pass-tab';
 
 /** What brings points for the pass: tasks of the day and of the week. */
 export class CityBattlePassTask extends PassTabProxy {
-  static override __cname = 'CityBattlePassTask';
-
   override getUIClass = () => TabCityBattlePassTask;
   override getUrl = () => 'ui://攻城掠地2/组件_攻城战令_积分任务';
 }
@@ -28,8 +26,6 @@ const lists = [TaskType.CityPointTask, TaskType.CityPointWeekTask] as const;
 const voucher = '代金券';
 
 class TabCityBattlePassTask extends GameTab<CityBattlePassTask> {
-  static override __cname = 'TabCityBattlePassTask';
-
   override init(): void {
     const { com } = this;
     com.tm('btn_day').setClick(() => this.turnTo(0));

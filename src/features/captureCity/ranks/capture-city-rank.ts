@@ -14,8 +14,6 @@ import { List } from '#platform/ui/list';
 
 /** The rankings of the war, and what places win. `load(true)` begins with that. */
 export class CaptureCityRank extends GameLayerProxy<boolean | undefined> {
-  static override __cname = 'CaptureCityRank';
-
   override getUIClass = () => LayerCaptureCityRank;
   override getUrl = () => 'ui://攻城掠地2/组件_攻城掠地2_排行榜';
   override getSortOrder = () => LayerOrder.OneLevel;
@@ -31,8 +29,6 @@ const sides = ['btn_typeRank', 'btn_typeReward'];
 const topRank = 100;
 
 class LayerCaptureCityRank extends GameLayer<CaptureCityRank> {
-  static override __cname = 'LayerCaptureCityRank';
-
   override readonly tables = rankings.map(({ table }) => table);
   override readonly closesForOthers = true;
 

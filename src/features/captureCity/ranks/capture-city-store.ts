@@ -5,16 +5,12 @@ import { LayerOrder } from '#framework/ui/layer-order';
 
 /** Sells for the merit that armies earn. */
 export class CaptureCityStore extends GameLayerProxy {
-  static override __cname = 'CaptureCityStore';
-
   override getUIClass = () => LayerCaptureCityStore;
   override getUrl = () => 'ui://攻城掠地2/组件_攻城掠地2_商城';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerCaptureCityStore extends GameLayer<CaptureCityStore> {
-  static override __cname = 'LayerCaptureCityStore';
-
   override readonly tables = shopTables();
 
   override enter(): void {

@@ -16,8 +16,6 @@ import { List } from '#platform/ui/list';
 
 /** The boss that all servers fight, each player with three teams at once. */
 export class BossServerMain extends GameLayerProxy {
-  static override __cname = 'BossServerMain';
-
   override getUIClass = () => LayerBossServerMain;
   override getUrl = () => 'ui://全服Boss/组件_全服boss_挑战';
   override getSortOrder = () => LayerOrder.OneLevel;
@@ -29,8 +27,6 @@ const size = 1.9;
 const marked = (text: string | number): string => `[color=#18BC1C]${text}[/color]`;
 
 class LayerBossServerMain extends GameLayer<BossServerMain> {
-  static override __cname = 'LayerBossServerMain';
-
   override readonly tables = [
     'bossServerRef',
     'bossServerConfigRef',

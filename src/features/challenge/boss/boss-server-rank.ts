@@ -17,8 +17,6 @@ import { List } from '#platform/ui/list';
 
 /** The players who have hurt the boss most with one attack, and what places win. */
 export class BossServerRank extends GameLayerProxy {
-  static override __cname = 'BossServerRank';
-
   override getUIClass = () => LayerBossServerRank;
   override getUrl = () => 'ui://全服Boss/组件_全服boss_排行榜';
 }
@@ -27,8 +25,6 @@ const topRank = 50;
 const medals = 3;
 
 class LayerBossServerRank extends GameLayer<BossServerRank> {
-  static override __cname = 'LayerBossServerRank';
-
   override readonly tables = ['bossServerRankRef'] as const;
   override readonly closesForOthers = true;
 

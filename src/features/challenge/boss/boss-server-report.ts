@@ -12,8 +12,6 @@ import { List } from '#platform/ui/list';
 
 /** The battles of somebody's best attack on the boss. */
 export class BossServerReport extends GamePanelProxy<readonly CmdBossServerBattle[]> {
-  static override __cname = 'BossServerReport';
-
   override getUIClass = () => PanelBossServerReport;
   override getUrl = () => 'ui://全服Boss/组件_全服boss_战报';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -22,8 +20,6 @@ export class BossServerReport extends GamePanelProxy<readonly CmdBossServerBattl
 const teamNames = ['第一队', '第二队', '第三队'];
 
 class PanelBossServerReport extends GamePanel<BossServerReport> {
-  static override __cname = 'PanelBossServerReport';
-
   override readonly closesForOthers = true;
 
   override init(battles: readonly CmdBossServerBattle[]): void {

@@ -22,8 +22,6 @@ export class CulminationInfo extends GameLayerProxy<{
   /** When the player can challenge somebody again, in seconds. */
   endTime: number;
 }> {
-  static override __cname = 'CulminationInfo';
-
   override getUIClass = () => LayerCulminationInfo;
   override getUrl = () => 'ui://巅峰会武/组件_巅峰会武_个人信息';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -33,8 +31,6 @@ const { culmination } = enumBattleType;
 const levelOfGuards = 100;
 
 class LayerCulminationInfo extends GameLayer<CulminationInfo> {
-  static override __cname = 'LayerCulminationInfo';
-
   override readonly tables = ['culminationRef', 'culminationTypeRef', 'ornamentRef'] as const;
   override readonly closesForOthers = true;
 

@@ -22,8 +22,6 @@ declare module '#app/controller/di-event-center' {
 
 /** The six seats on the peak, for which players of all servers fight. */
 export class CulminationMain extends GameLayerProxy {
-  static override __cname = 'CulminationMain';
-
   override getUIClass = () => LayerCulminationMain;
   override getUrl = () => 'ui://巅峰会武/组件_巅峰会武';
   override getSortOrder = () => LayerOrder.OneLevel;
@@ -32,8 +30,6 @@ export class CulminationMain extends GameLayerProxy {
 const refreshInterval = 5000;
 
 class LayerCulminationMain extends GameLayer<CulminationMain> {
-  static override __cname = 'LayerCulminationMain';
-
   override readonly tables = ['culminationRef', 'culminationTypeRef', 'ornamentRef'] as const;
   override readonly closesForOthers = true;
 

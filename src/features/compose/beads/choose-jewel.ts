@@ -12,15 +12,11 @@ export type ChooseJewelParams = [chosen: BeadPlaces, take: (chosen: BeadPlaces) 
 
 /** The player chooses three beads of one order. */
 export class ComposeChooseJewel extends GameLayerProxy<ChooseJewelParams> {
-  static override __cname = 'ComposeChooseJewel';
-
   override getUIClass = () => LayerComposeChooseJewel;
   override getUrl = () => 'ui://装备天命工坊/组件_宝珠_宝珠选择';
 }
 
 class LayerComposeChooseJewel extends MaterialChoice<ChooseJewelParams, CmdPreciousBeadVO> {
-  static override __cname = 'LayerComposeChooseJewel';
-
   override readonly tables = ['preciousBeadRef'] as const;
   protected override readonly names = { list: 'list', sure: 'btn_choose' };
 

@@ -26,15 +26,11 @@ const preciousOrder = 3;
 
 /** Makes a better bead of three. */
 export class ComposeJewel extends WorkshopTabProxy<ComposeMainParams> {
-  static override __cname = 'ComposeJewel';
-
   override getUIClass = () => TabComposeJewel;
   override getUrl = () => 'ui://装备天命工坊/组件_宝珠_宝珠合成';
 }
 
 class TabComposeJewel extends WorkshopTab<ComposeJewel> {
-  static override __cname = 'TabComposeJewel';
-
   override readonly tables = ['preciousBeadAttributeRef', 'preciousBeadRef'] as const;
   protected override readonly help = NormalInfoType.baozhuhecheng;
 

@@ -7,15 +7,11 @@ import { BigNum } from '#libutil/big-num';
 
 /** Asks whether all beads that can be are to become better ones. Opens with what is then done. */
 export class OneKeyCompoundJewel extends GameLayerProxy<() => void> {
-  static override __cname = 'OneKeyCompoundJewel';
-
   override getUIClass = () => LayerOneKeyCompoundJewel;
   override getUrl = () => 'ui://装备天命工坊/组件_宝珠_一键合成';
 }
 
 class LayerOneKeyCompoundJewel extends GameLayer<OneKeyCompoundJewel> {
-  static override __cname = 'LayerOneKeyCompoundJewel';
-
   override readonly tables = ['preciousBeadRef'] as const;
 
   override init(callback: () => void): void {

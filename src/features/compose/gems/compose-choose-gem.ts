@@ -31,15 +31,11 @@ declare module '#app/controller/di-event-center' {
 
 /** The player chooses some of his gems, all of one quality. The answer comes as an event. */
 export class ComposeChooseGem extends GameLayerProxy<ChooseGemParams> {
-  static override __cname = 'ComposeChooseGem';
-
   override getUIClass = () => LayerComposeChooseGem;
   override getUrl = () => 'ui://装备天命工坊/组件_宝石选择';
 }
 
 class LayerComposeChooseGem extends MaterialChoice<ChooseGemParams, Gem> {
-  static override __cname = 'LayerComposeChooseGem';
-
   protected override readonly names = { list: 'list', sure: 'btn_choose' };
 
   protected override pickerFor({ chooseUniqueIds, totalNum, level, OrderLevel }: ChooseGemParams) {

@@ -19,15 +19,11 @@ const preciousOrder = 4;
 
 /** Makes a better gem of several. */
 export class ComposeGem extends WorkshopTabProxy<ComposeMainParams> {
-  static override __cname = 'ComposeGem';
-
   override getUIClass = () => TabComposeGem;
   override getUrl = () => 'ui://装备天命工坊/组件_宝石合成';
 }
 
 class TabComposeGem extends WorkshopTab<ComposeGem> {
-  static override __cname = 'TabComposeGem';
-
   override readonly tables = ['gemstoneRef', 'gemstoneConfigRef'] as const;
   protected override readonly help = NormalInfoType.baoshihecheng;
 

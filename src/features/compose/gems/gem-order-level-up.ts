@@ -16,15 +16,11 @@ import { List } from '#platform/ui/list';
 
 /** Gives a gem its next level. Without one the player chooses it here. */
 export class GemOrderLevelUp extends GameLayerProxy<Int64 | undefined> {
-  static override __cname = 'GemOrderLevelUp';
-
   override getUIClass = () => LayerGemOrderLevelUp;
   override getUrl = () => 'ui://装备天命工坊/组件_宝石精炼';
 }
 
 class LayerGemOrderLevelUp extends GameLayer<GemOrderLevelUp> {
-  static override __cname = 'LayerGemOrderLevelUp';
-
   override readonly closesForOthers = true;
   override readonly tables = ['gemstoneConfigRef', 'gemstoneRef'] as const;
 

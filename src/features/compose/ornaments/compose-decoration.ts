@@ -16,15 +16,11 @@ import { nextStepOf, OrnamentPage, withNextStar } from './steps';
 
 /** Raises ornaments: level by level, then to the next star. */
 export class ComposeDecoration extends WorkshopTabProxy<ComposeMainParams> {
-  static override __cname = 'ComposeDecoration';
-
   override getUIClass = () => TabComposeDecoration;
   override getUrl = () => 'ui://装备天命工坊/组件_灵饰';
 }
 
 class TabComposeDecoration extends WorkshopTab<ComposeDecoration> {
-  static override __cname = 'TabComposeDecoration';
-
   override readonly tables = [
     'decorationConfigRef',
     'decorationRef',

@@ -23,15 +23,11 @@ const choices = [1, 2, 3];
 
 /** The player chooses ornaments by their stars and qualities. */
 export class DecorationtSelect extends GameLayerProxy<ChoosePurpose> {
-  static override __cname = 'DecorationtSelect';
-
   override getUIClass = () => LayerDecorationtSelect;
   override getUrl = () => 'ui://装备天命工坊/组件_灵饰_快速选择';
 }
 
 class LayerDecorationtSelect extends GameLayer<DecorationtSelect> {
-  static override __cname = 'LayerDecorationtSelect';
-
   override readonly closesForOthers = true;
 
   override init(purpose: ChoosePurpose): void {

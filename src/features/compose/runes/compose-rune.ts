@@ -24,15 +24,11 @@ const preciousOrder = 4;
 
 /** Fuses runes of one order to a better one. */
 export class ComposeRune extends WorkshopTabProxy<ComposeMainParams> {
-  static override __cname = 'ComposeRune';
-
   override getUIClass = () => TabComposeRune;
   override getUrl = () => 'ui://装备天命工坊/组件_天命';
 }
 
 class TabComposeRune extends WorkshopTab<ComposeRune> {
-  static override __cname = 'TabComposeRune';
-
   override readonly tables = ['runeRef', 'runeComposeRef', 'playerResRef', 'constantConfigRef'] as const;
   protected override readonly help = NormalInfoType.tianminghecheng;
 

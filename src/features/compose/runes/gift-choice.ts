@@ -25,8 +25,6 @@ export interface GiftChoiceParams {
 
 /** The player chooses what his rune is to have. */
 abstract class PanelRuneGifts extends GameTab<GameTabProxy<GiftChoiceParams>> {
-  static override __cname = 'PanelRuneGifts';
-
   override init({ gifts }: GiftChoiceParams): void {
     const list = this.com.tm('list', List);
     list.initVirtualList(this, this.showGift, this.choose);
@@ -56,24 +54,16 @@ abstract class PanelRuneGifts extends GameTab<GameTabProxy<GiftChoiceParams>> {
   }
 }
 
-class PanelRunePropsSelect extends PanelRuneGifts {
-  static override __cname = 'PanelRunePropsSelect';
-}
+class PanelRunePropsSelect extends PanelRuneGifts {}
 
-class PanelRuneSkillSelect extends PanelRuneGifts {
-  static override __cname = 'PanelRuneSkillSelect';
-}
+class PanelRuneSkillSelect extends PanelRuneGifts {}
 
 export class RunePropsSelect extends GameTabProxy<GiftChoiceParams> {
-  static override __cname = 'RunePropsSelect';
-
   override getUIClass = () => PanelRunePropsSelect;
   override getUrl = () => 'ui://装备天命工坊/组件_天命_自选_属性';
 }
 
 export class RuneSkillSelect extends GameTabProxy<GiftChoiceParams> {
-  static override __cname = 'RuneSkillSelect';
-
   override getUIClass = () => PanelRuneSkillSelect;
   override getUrl = () => 'ui://装备天命工坊/组件_天命_自选_技能';
 }

@@ -15,15 +15,11 @@ export interface RuneSelectParams {
 
 /** The player chooses what a rune is to have, and gets it. */
 export class RuneSelect extends GameLayerProxy<RuneSelectParams> {
-  static override __cname = 'RuneSelect';
-
   override getUIClass = () => LayerRuneSelect;
   override getUrl = () => 'ui://装备天命工坊/组件_天命_自选';
 }
 
 class LayerRuneSelect extends GameLayer<RuneSelect> {
-  static override __cname = 'LayerRuneSelect';
-
   override readonly closesForOthers = true;
   override readonly tables = ['runeRef', 'runePropertyRef', 'runeSkillRef', 'skillRef'] as const;
 

@@ -10,16 +10,12 @@ type Candidate = NonNullable<EventPlace[2]['clickEffect'][0]['randomMonster']>[0
 
 /** A hall of heroes, one of whom joins the player for the journey. */
 export class ExpeditionEvenBY extends GameLayerProxy<EventPlace> {
-  static override __cname = 'ExpeditionEvenBY';
-
   override getUIClass = () => LayerExpeditionEvenBY;
   override getUrl = () => 'ui://将军远征/组件_将军远征_兵营';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerExpeditionEvenBY extends GameLayer<ExpeditionEvenBY> {
-  static override __cname = 'LayerExpeditionEvenBY';
-
   override readonly closesForOthers = true;
 
   private chosen = 0;

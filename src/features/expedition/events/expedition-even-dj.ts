@@ -14,16 +14,12 @@ import type { EventPlace } from './event-place';
 
 /** The enemies who bar the way. */
 export class ExpeditionEvenDJ extends GameLayerProxy<EventPlace> {
-  static override __cname = 'ExpeditionEvenDJ';
-
   override getUIClass = () => LayerExpeditionEvenDJ;
   override getUrl = () => 'ui://将军远征/组件_将军远征_敌军信息';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerExpeditionEvenDJ extends GameLayer<ExpeditionEvenDJ> {
-  static override __cname = 'LayerExpeditionEvenDJ';
-
   override readonly closesForOthers = true;
   override readonly tables = ['epicNpcRef'] as const;
 

@@ -6,8 +6,6 @@ import { type EventPlace, reportEvent } from './event-place';
 
 /** A spring that heals, or a shrine to bow before. */
 export class ExpeditionEvenST extends GameLayerProxy<EventPlace> {
-  static override __cname = 'ExpeditionEvenST';
-
   override getUIClass = () => LayerExpeditionEvenST;
   override getUrl = () => 'ui://将军远征/组件_将军远征_休整';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -25,8 +23,6 @@ const shrine = {
 };
 
 class LayerExpeditionEvenST extends GameLayer<ExpeditionEvenST> {
-  static override __cname = 'LayerExpeditionEvenST';
-
   override readonly closesForOthers = true;
 
   override init([, , { model, aniUrl }]: EventPlace): void {

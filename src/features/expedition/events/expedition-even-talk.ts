@@ -11,16 +11,12 @@ import { Typing } from './typing';
 
 /** Somebody has something to say: at an event, or when a journey begins. */
 export class ExpeditionEvenTALK extends GameLayerProxy<EventPlace | number> {
-  static override __cname = 'ExpeditionEvenTALK';
-
   override getUIClass = () => LayerExpeditionEvenTALK;
   override getUrl = () => 'ui://将军远征/组件_将军远征_对话';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerExpeditionEvenTALK extends GameLayer<ExpeditionEvenTALK> {
-  static override __cname = 'LayerExpeditionEvenTALK';
-
   override readonly tables = ['epicTalkRef', 'ornamentRef', 'skinRef'] as const;
 
   private lines: readonly TalkLine[] = [];

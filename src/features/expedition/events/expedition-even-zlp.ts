@@ -10,16 +10,12 @@ import { type EventPlace, reportEvent } from './event-place';
 
 /** A statue offers gifts for the rest of the journey. The player chooses one. */
 export class ExpeditionEvenZLP extends GameLayerProxy<EventPlace> {
-  static override __cname = 'ExpeditionEvenZLP';
-
   override getUIClass = () => LayerExpeditionEvenZLP;
   override getUrl = () => 'ui://将军远征/组件_将军远征_赐福';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerExpeditionEvenZLP extends GameLayer<ExpeditionEvenZLP> {
-  static override __cname = 'LayerExpeditionEvenZLP';
-
   override readonly closesForOthers = true;
   override readonly tables = ['epicBuffRef'] as const;
 

@@ -4,15 +4,11 @@ import { showWaysOn } from './ways-on';
 
 /** The player has lost on the expedition. */
 export class BattleEpicFail extends ResultProxy {
-  static override __cname = 'BattleEpicFail';
-
   override getUIClass = () => LayerBattleEpicFail;
   override getUrl = () => 'ui://征战/组件_武将远征_战斗失败';
 }
 
 class LayerBattleEpicFail extends ResultLayer<BattleEpicFail> {
-  static override __cname = 'LayerBattleEpicFail';
-
   protected override readonly isWon = false;
 
   override init(battle: BattleEnterParam): void {

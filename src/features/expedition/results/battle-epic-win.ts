@@ -5,15 +5,11 @@ import { showWaysOn } from './ways-on';
 
 /** A victory on the expedition. */
 export class BattleEpicWin extends ResultProxy {
-  static override __cname = 'BattleEpicWin';
-
   override getUIClass = () => LayerBattleEpicWin;
   override getUrl = () => 'ui://征战/组件_武将远征_战斗胜利';
 }
 
 class LayerBattleEpicWin extends ResultLayer<BattleEpicWin> {
-  static override __cname = 'LayerBattleEpicWin';
-
   protected override readonly isWon = true;
 
   override init(battle: BattleEnterParam): void {

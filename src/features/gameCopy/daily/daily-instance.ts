@@ -19,8 +19,6 @@ import { sweepOnce } from './one-key-sweep';
 
 /** The daily copies. It opens with the name of one, or else with the first. */
 export class GameCopyDailyInstance extends GameLayerProxy<string | undefined> {
-  static override __cname = 'GameCopyDailyInstance';
-
   override getUIClass = () => LayerGameCopyDailyInstance;
   override getUrl = () => 'ui://战役/组件_战役_日常副本';
 }
@@ -33,8 +31,6 @@ interface Copy {
 }
 
 class LayerGameCopyDailyInstance extends GameLayer<GameCopyDailyInstance> {
-  static override __cname = 'LayerGameCopyDailyInstance';
-
   override readonly closesForOthers = true;
   override readonly tables = ['dailycopyRef', 'commonTrialRef', 'trialZonesRef', 'functionOpenRef'] as const;
 

@@ -16,16 +16,12 @@ interface Offer {
 
 /** The choice of what helps in the next waves. */
 export class GameCopyEndlessTrialChooseBuff extends GameLayerProxy<Offer> {
-  static override __cname = 'GameCopyEndlessTrialChooseBuff';
-
   override getUIClass = () => LayerGameCopyEndlessTrialChooseBuff;
   override getUrl = () => 'ui://战役/组件_战役_神将试炼_选择增益';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerGameCopyEndlessTrialChooseBuff extends GameLayer<GameCopyEndlessTrialChooseBuff> {
-  static override __cname = 'LayerGameCopyEndlessTrialChooseBuff';
-
   override readonly tables = ['endlessTrialConfigRef'] as const;
 
   override init({ refId, stageRefId }: Offer): void {

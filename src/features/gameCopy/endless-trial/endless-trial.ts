@@ -18,8 +18,6 @@ import { SeatFigure } from '../god-war/seat-figure';
 
 /** The endless trial: who went furthest, how far the player has come, and the way into the next wave. */
 export class GameCopyEndlessTrial extends GameLayerProxy {
-  static override __cname = 'GameCopyEndlessTrial';
-
   override getUIClass = () => LayerGameCopyEndlessTrial;
   override getUrl = () => 'ui://战役/组件_战役_神将试炼';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -31,8 +29,6 @@ const places = [1, 2, 3];
 const figureScale = 0.9;
 
 class LayerGameCopyEndlessTrial extends GameLayer<GameCopyEndlessTrial> {
-  static override __cname = 'LayerGameCopyEndlessTrial';
-
   override readonly tables = [
     'endlessTrailRewardPreviewRef',
     'endlessTrialRankRewardRef',

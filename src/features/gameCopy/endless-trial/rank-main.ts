@@ -6,8 +6,6 @@ import { GameCopyEndlessTrialRankReward } from './rank-reward';
 
 /** Who went furthest in the endless trial, and what that is worth. */
 export class GameCopyEndlessTrialRankMain extends GameLayerProxy {
-  static override __cname = 'GameCopyEndlessTrialRankMain';
-
   override getUIClass = () => LayerGameCopyEndlessTrialRankMain;
   override getUrl = () => 'ui://战役/组件_战役_神将试炼_排行';
   /** The trial, which leads here, lies as high. */
@@ -15,8 +13,6 @@ export class GameCopyEndlessTrialRankMain extends GameLayerProxy {
 }
 
 class LayerGameCopyEndlessTrialRankMain extends GameLayer<GameCopyEndlessTrialRankMain> {
-  static override __cname = 'LayerGameCopyEndlessTrialRankMain';
-
   override readonly closesForOthers = true;
 
   override init(): void {

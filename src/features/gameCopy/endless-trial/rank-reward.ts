@@ -4,15 +4,11 @@ import { showPrizes } from '#app/widgets/ranking';
 
 /** The page with what each place brings. */
 export class GameCopyEndlessTrialRankReward extends GameTabProxy {
-  static override __cname = 'GameCopyEndlessTrialRankReward';
-
   override getUIClass = () => TabGameCopyEndlessTrialRankReward;
   override getUrl = () => 'ui://战役/组件_战役_神将试炼_排行奖励';
 }
 
 class TabGameCopyEndlessTrialRankReward extends GameTab<GameCopyEndlessTrialRankReward> {
-  static override __cname = 'TabGameCopyEndlessTrialRankReward';
-
   override readonly tables = ['endlessTrialRankRewardRef'] as const;
 
   override init(): void {

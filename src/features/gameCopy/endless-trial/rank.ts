@@ -5,15 +5,11 @@ import { FW } from '#framework/fw';
 
 /** The page with the best, and the player's own place. */
 export class GameCopyEndlessTrialRank extends GameTabProxy {
-  static override __cname = 'GameCopyEndlessTrialRank';
-
   override getUIClass = () => TabGameCopyEndlessTrialRank;
   override getUrl = () => 'ui://战役/组件_战役_神将试炼_排行榜';
 }
 
 class TabGameCopyEndlessTrialRank extends RankingTab<GameCopyEndlessTrialRank> {
-  static override __cname = 'TabGameCopyEndlessTrialRank';
-
   protected override ask = () => DI.ModelMgr.ModelGameCopyEndlessTrial.cmdGetTargetRankInfoReqMsg();
   protected override write = (waves: number) => waves + FW.G_W('波');
 }

@@ -8,15 +8,11 @@ import { List } from '#platform/ui/list';
 
 /** What the next goal of the endless trial brings, and the next wave. */
 export class GameCopyEndlessTrialRewardPreview extends GameLayerProxy {
-  static override __cname = 'GameCopyEndlessTrialRewardPreview';
-
   override getUIClass = () => LayerGameCopyEndlessTrialRewardPreview;
   override getUrl = () => 'ui://战役/组件_战役_神将试炼_奖励预览';
 }
 
 class LayerGameCopyEndlessTrialRewardPreview extends GameLayer<GameCopyEndlessTrialRewardPreview> {
-  static override __cname = 'LayerGameCopyEndlessTrialRewardPreview';
-
   override enter(): void {
     this.com.tm('btn_get').setClick(() => {
       const { ModelGameCopyEndlessTrial } = DI.ModelMgr;

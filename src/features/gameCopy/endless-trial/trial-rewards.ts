@@ -36,8 +36,6 @@ const firstInterval = 5;
 
 /** Keeps what the server says of the endless trial, and knows what can be won there. */
 export class TrialRewards extends ModelBehavior {
-  static override __cname = 'TrialRewards';
-
   override readonly tables = ['stageRef_28', 'endlessTrialRankRewardRef', 'endlessTrialConfigRef'] as const;
 
   #info: CmdEndlessTrialInfoRspMsg | undefined;

@@ -23,8 +23,6 @@ const setting = (key: string): number => DI.Ref.RefMgrendlessTrialConfigRef.getR
 
 /** Who can fight in the endless trial: the player's heroes as they are, and those of friends. */
 export class TrialSupport extends ModelBehavior {
-  static override __cname = 'TrialSupport';
-
   readonly #aid = new FriendAid({
     list: type => DI.Net.send(new RequestEndlessTrialSupportList({ type })),
     lend: monsterUniqueId => sendOnce(new RequestEndlessTrialSupport({ monsterUniqueId })),

@@ -7,8 +7,6 @@ import { GameCopySupportFriend } from './support-friend';
 
 /** Heroes whom friends lend each other in one of the modes that have that. */
 export class GameCopyFriendMain extends GameLayerProxy<FriendSupportType> {
-  static override __cname = 'GameCopyFriendMain';
-
   override getUIClass = () => LayerGameCopyFriendMain;
   override getUrl = () => 'ui://战役/组件_战役_好友支援';
   /** The trial, which leads here, lies as high. */
@@ -16,8 +14,6 @@ export class GameCopyFriendMain extends GameLayerProxy<FriendSupportType> {
 }
 
 class LayerGameCopyFriendMain extends GameLayer<GameCopyFriendMain> {
-  static override __cname = 'LayerGameCopyFriendMain';
-
   override readonly closesForOthers = true;
 
   override init(type: FriendSupportType): void {

@@ -14,8 +14,6 @@ import { showHeroOf } from './show-hero-of';
 
 /** The page with the heroes of friends. */
 export class GameCopyFriendSupport extends GameTabProxy<{ type: FriendSupportType }> {
-  static override __cname = 'GameCopyFriendSupport';
-
   override getUIClass = () => TabGameCopyFriendSupport;
   override getUrl = () => 'ui://战役/组件_战役_神将试炼_好友支援';
 
@@ -29,8 +27,6 @@ export class GameCopyFriendSupport extends GameTabProxy<{ type: FriendSupportTyp
 }
 
 class TabGameCopyFriendSupport extends GameTab<GameCopyFriendSupport> {
-  static override __cname = 'TabGameCopyFriendSupport';
-
   override readonly tables = ['poolInfoRef', 'expeditionConfigRef', 'endlessTrialConfigRef'] as const;
 
   override init({ type }: { type: FriendSupportType }): void {

@@ -12,15 +12,11 @@ import { showHeroOf } from './show-hero-of';
 
 /** The page with the player's own heroes, whom he lends to friends. */
 export class GameCopySupportFriend extends GameTabProxy<{ type: FriendSupportType }> {
-  static override __cname = 'GameCopySupportFriend';
-
   override getUIClass = () => TabGameCopySupportFriend;
   override getUrl = () => 'ui://战役/组件_战役_神将试炼_派遣武将';
 }
 
 class TabGameCopySupportFriend extends GameTab<GameCopySupportFriend> {
-  static override __cname = 'TabGameCopySupportFriend';
-
   override readonly tables = ['expeditionConfigRef', 'endlessTrialConfigRef'] as const;
 
   override init(): void {

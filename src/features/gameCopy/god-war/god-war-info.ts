@@ -14,8 +14,6 @@ import { showSeatSkills } from './seat-skills';
 
 /** One seat of the god war: who holds it, and what it takes to sit there instead. It opens with a `godwarRef` row. */
 export class GameCopyGodWarInfo extends GameLayerProxy<number> {
-  static override __cname = 'GameCopyGodWarInfo';
-
   override getUIClass = () => LayerGameCopyGodWarInfo;
   override getUrl = () => 'ui://战役/组件_战役_战神殿挑战';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -27,8 +25,6 @@ const figureScale = 0.9;
 const unranked = -1;
 
 class LayerGameCopyGodWarInfo extends GameLayer<GameCopyGodWarInfo> {
-  static override __cname = 'LayerGameCopyGodWarInfo';
-
   override readonly tables = ['godwarTypeRef', 'godwarRef', 'ornamentRef'] as const;
   override readonly closesForOthers = true;
 

@@ -14,8 +14,6 @@ import { List } from '#platform/ui/list';
 
 /** Those who have taken a seat of the god war, the last one first. It opens with a `godwarRef` row. */
 export class GameCopyGodWarRecord extends GameLayerProxy<number> {
-  static override __cname = 'GameCopyGodWarRecord';
-
   override getUIClass = () => LayerGameCopyGodWarRecord;
   override getUrl = () => 'ui://战役/组件_战役_战神殿_战报';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -23,8 +21,6 @@ export class GameCopyGodWarRecord extends GameLayerProxy<number> {
 }
 
 class LayerGameCopyGodWarRecord extends GameLayer<GameCopyGodWarRecord> {
-  static override __cname = 'LayerGameCopyGodWarRecord';
-
   override readonly closesForOthers = true;
 
   override init(): void {

@@ -9,8 +9,6 @@ import { holderOf, SeatFigure } from './seat-figure';
 
 /** The hall of the god war, with those who hold its six seats. */
 export class GameCopyGodWar extends GameLayerProxy<CmdGodwarInfoRspMsg> {
-  static override __cname = 'GameCopyGodWar';
-
   override getUIClass = () => LayerGameCopyGodWar;
   override getUrl = () => 'ui://战役/组件_战役_战神殿';
 }
@@ -22,8 +20,6 @@ const over = '00:00:00';
 const figureScale = 0.85;
 
 class LayerGameCopyGodWar extends GameLayer<GameCopyGodWar> {
-  static override __cname = 'LayerGameCopyGodWar';
-
   override readonly tables = ['godwarTypeRef', 'godwarRef', 'godwarConfigRef', 'ornamentRef'] as const;
   override readonly closesForOthers = true;
 

@@ -27,8 +27,6 @@ export interface RideStage {
 
 /** Who keeps a stage of the solo ride. */
 export class GameCopyExpeditionChapterInfo extends GameLayerProxy<RideStage> {
-  static override __cname = 'GameCopyExpeditionChapterInfo';
-
   override getUIClass = () => LayerGameCopyExpeditionChapterInfo;
   override getUrl = () => 'ui://战役/组件_战役_千里单骑_关卡';
 }
@@ -37,8 +35,6 @@ export class GameCopyExpeditionChapterInfo extends GameLayerProxy<RideStage> {
 const runTime = 0.3;
 
 class LayerGameCopyExpeditionChapterInfo extends GameLayer<GameCopyExpeditionChapterInfo> {
-  static override __cname = 'LayerGameCopyExpeditionChapterInfo';
-
   override readonly closesForOthers = true;
   override readonly tables = ['expeditionRef'] as const;
 

@@ -4,15 +4,11 @@ import { ExpeditionDifficultyEnum } from '#app/enum/copies';
 
 /** How hard the solo ride is going to be today. */
 export class GameCopyExpeditionChooseLevel extends GameLayerProxy {
-  static override __cname = 'GameCopyExpeditionChooseLevel';
-
   override getUIClass = () => LayerGameCopyExpeditionChooseLevel;
   override getUrl = () => 'ui://战役/组件_战役_千里单骑_选择难度';
 }
 
 class LayerGameCopyExpeditionChooseLevel extends GameLayer<GameCopyExpeditionChooseLevel> {
-  static override __cname = 'LayerGameCopyExpeditionChooseLevel';
-
   override readonly closesForOthers = true;
 
   override init(): void {

@@ -17,8 +17,6 @@ import { type Box, type Place, road, type Stage, totalReward } from './road';
 
 /** The road of the solo ride, at the difficulty of the day. */
 export class GameCopyExpedition extends GameLayerProxy<{ refId: ExpeditionDifficultyEnum }> {
-  static override __cname = 'GameCopyExpedition';
-
   override getUIClass = () => LayerGameCopyExpedition;
   override getUrl = () => 'ui://战役/组件_战役_千里单骑';
 }
@@ -27,8 +25,6 @@ export class GameCopyExpedition extends GameLayerProxy<{ refId: ExpeditionDiffic
 const runTime = 0.3;
 
 class LayerGameCopyExpedition extends GameLayer<GameCopyExpedition> {
-  static override __cname = 'LayerGameCopyExpedition';
-
   override readonly closesForOthers = true;
   override readonly tables = [
     'expeditionRewardRef',

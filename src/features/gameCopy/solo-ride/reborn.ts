@@ -14,8 +14,6 @@ import { List } from '#platform/ui/list';
 
 /** The fallen heroes of the solo ride, who can come back to life. */
 export class GameCopyExpeditionReborn extends GameLayerProxy<CmdExpeditionPlayerMonsterRspMsg> {
-  static override __cname = 'GameCopyExpeditionReborn';
-
   override getUIClass = () => LayerGameCopyExpeditionReborn;
   override getUrl = () => 'ui://战役/组件_战役_千里单骑_武将复活';
 }
@@ -23,8 +21,6 @@ export class GameCopyExpeditionReborn extends GameLayerProxy<CmdExpeditionPlayer
 const camps = 5;
 
 class LayerGameCopyExpeditionReborn extends GameLayer<GameCopyExpeditionReborn> {
-  static override __cname = 'LayerGameCopyExpeditionReborn';
-
   override readonly closesForOthers = true;
   override readonly tables = ['vipLevelRef', 'expeditionConfigRef'] as const;
 

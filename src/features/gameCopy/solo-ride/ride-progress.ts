@@ -43,8 +43,6 @@ declare module '#app/controller/di-event-center' {
 
 /** How far the player has come on the solo ride, and his requests on the way. */
 export class RideProgress extends ModelBehavior {
-  static override __cname = 'RideProgress';
-
   #info: ExpeditionInstanceInfoVO | undefined;
 
   override async enter(): Promise<void> {

@@ -15,8 +15,6 @@ const setting = (key: string): number => DI.Ref.RefMgrexpeditionConfigRef.getRef
 
 /** The heroes whom friends lend each other for the solo ride. */
 export class RideSupport extends ModelBehavior {
-  static override __cname = 'RideSupport';
-
   override readonly tables = ['expeditionConfigRef'] as const;
 
   readonly #aid = new FriendAid({

@@ -13,8 +13,6 @@ import { ProgressBar } from '#platform/ui/progress-bar';
 
 /** What the player's activity in his guild gives his heroes, and the tasks that raise it. */
 export class GuildActive extends GameLayerProxy {
-  static override __cname = 'GuildActive';
-
   override getUIClass = () => LayerGuildActive;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟活跃';
 }
@@ -25,8 +23,6 @@ interface ShownTask {
 }
 
 class LayerGuildActive extends GameLayer<GuildActive> {
-  static override __cname = 'LayerGuildActive';
-
   override readonly closesForOthers = true;
   override readonly tables = ['guildTaskRef', 'guildActiveRef', 'sundriesRef'] as const;
 

@@ -27,8 +27,6 @@ import { type ChapterState, chapterState } from './chapter-state';
 
 /** The lair of the boss that the whole guild hunts. */
 export class GuildBossMain extends GameLayerProxy {
-  static override __cname = 'GuildBossMain';
-
   override getUIClass = () => LayerGuildBossMain;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟敌将';
   override GetIsGameLayer = () => true;
@@ -41,8 +39,6 @@ const shownPlaces = 3;
 const behind = -10_000_000;
 
 class LayerGuildBossMain extends GameLayer<GuildBossMain> {
-  static override __cname = 'LayerGuildBossMain';
-
   override readonly closesForOthers = true;
   override readonly tables = ['guildBossRef', 'guildConfigRef', 'gamePriceRef', 'ornamentRef'] as const;
 

@@ -8,15 +8,11 @@ import { List } from '#platform/ui/list';
 
 /** What those win who hurt a boss most. It is opened with the boss, a row of `guildBossRef`. */
 export class GuildRewardPreview extends GameLayerProxy<number> {
-  static override __cname = 'GuildRewardPreview';
-
   override getUIClass = () => LayerGuildRewardPreview;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟敌将_排名奖励';
 }
 
 class LayerGuildRewardPreview extends GameLayer<GuildRewardPreview> {
-  static override __cname = 'LayerGuildRewardPreview';
-
   override readonly closesForOthers = true;
   override readonly tables = ['guildBossRewardRef'] as const;
 

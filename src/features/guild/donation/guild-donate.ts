@@ -15,8 +15,6 @@ import { guildSetting } from '../settings';
 
 /** What members bring to their guild, and the chests that all of it opens. */
 export class GuildDonate extends GameLayerProxy {
-  static override __cname = 'GuildDonate';
-
   override getUIClass = () => LayerGuildDonate;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟捐献';
   override GetIsGameLayer = () => true;
@@ -25,8 +23,6 @@ export class GuildDonate extends GameLayerProxy {
 const kinds = [1, 2, 3];
 
 class LayerGuildDonate extends GameLayer<GuildDonate> {
-  static override __cname = 'LayerGuildDonate';
-
   override readonly closesForOthers = true;
   override readonly tables = [
     'guildConfigRef',

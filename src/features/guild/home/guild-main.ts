@@ -20,8 +20,6 @@ import { warLine } from './war-line';
 
 /** The camp of the player's guild, with the ways to all that it does. */
 export class GuildMain extends GameLayerProxy {
-  static override __cname = 'GuildMain';
-
   override getUIClass = () => LayerGuildMain;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟主页';
   override getSortOrder = () => LayerOrder.Main;
@@ -38,8 +36,6 @@ const badges = {
 };
 
 class LayerGuildMain extends GameLayer<GuildMain> {
-  static override __cname = 'LayerGuildMain';
-
   override readonly tables = [
     'guildRef',
     'guildAuthorityRef',

@@ -14,8 +14,6 @@ import { enterGuild } from './enter-guild';
 
 /** Founds a guild. */
 export class GuildJoinCreatGuild extends GameTabProxy {
-  static override __cname = 'GuildJoinCreatGuild';
-
   override getUIClass = () => TabGuildJoinCreatGuild;
   override getUrl = () => 'ui://联盟/组件_联盟_创建联盟';
 }
@@ -25,8 +23,6 @@ const head = 1;
 const rechargePage = 1;
 
 class TabGuildJoinCreatGuild extends GameTab<GuildJoinCreatGuild> {
-  static override __cname = 'TabGuildJoinCreatGuild';
-
   override readonly tables = ['guildConfigRef', 'guildIconRef', 'mLTypeRef', ...goodsTables()] as const;
 
   private admission!: AdmissionChoice;

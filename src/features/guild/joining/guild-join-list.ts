@@ -10,15 +10,11 @@ import { showGuild } from './show-guild';
 
 /** The guilds that can be joined. */
 export class GuildJoinList extends GameTabProxy {
-  static override __cname = 'GuildJoinList';
-
   override getUIClass = () => TabGuildJoinList;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟列表';
 }
 
 class TabGuildJoinList extends GameTab<GuildJoinList> {
-  static override __cname = 'TabGuildJoinList';
-
   private guilds: readonly CmdGuildRow[] = [];
 
   override init(): void {

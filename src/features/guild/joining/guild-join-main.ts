@@ -24,8 +24,6 @@ const pages = [
 
 /** Here players without a guild join one, found one or look for one. It may be opened with the page to begin with. */
 export class GuildJoinMain extends GameLayerProxy<number | undefined> {
-  static override __cname = 'GuildJoinMain';
-
   override getUIClass = () => LayerGuildJoinMain;
   override getUrl = () => 'ui://联盟/组件_联盟_主界面_未加入';
   override getSortOrder = () => LayerOrder.Main;
@@ -33,8 +31,6 @@ export class GuildJoinMain extends GameLayerProxy<number | undefined> {
 }
 
 class LayerGuildJoinMain extends GameLayer<GuildJoinMain> {
-  static override __cname = 'LayerGuildJoinMain';
-
   override readonly closesForOthers = true;
 
   override init(page = 1): void {

@@ -11,8 +11,6 @@ import { showGuild } from './show-guild';
 
 /** Finds guilds by a part of their names. */
 export class GuildJoinSearchGuild extends GameTabProxy {
-  static override __cname = 'GuildJoinSearchGuild';
-
   override getUIClass = () => TabGuildJoinSearchGuild;
   override getUrl = () => 'ui://联盟/组件_联盟_查找军团';
 }
@@ -20,8 +18,6 @@ export class GuildJoinSearchGuild extends GameTabProxy {
 const foundingPage = 2;
 
 class TabGuildJoinSearchGuild extends GameTab<GuildJoinSearchGuild> {
-  static override __cname = 'TabGuildJoinSearchGuild';
-
   override init(): void {
     const { com } = this;
     com.tm('list', List).initVirtualList(this, this.showRow);

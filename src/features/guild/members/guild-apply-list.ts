@@ -9,15 +9,11 @@ import { showIdentity, showPresence } from './show-member';
 
 /** Who would like to come into the guild. */
 export class GuildApplyList extends GameLayerProxy {
-  static override __cname = 'GuildApplyList';
-
   override getUIClass = () => LayerGuildApplyList;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟成员_申请列表';
 }
 
 class LayerGuildApplyList extends GameLayer<GuildApplyList> {
-  static override __cname = 'LayerGuildApplyList';
-
   override readonly closesForOthers = true;
 
   override init(): void {

@@ -6,15 +6,11 @@ import { diamondSign, guildSetting, priceOfTime } from '../settings';
 
 /** Buys more places for members. It is opened with the player's position, which has to allow it. */
 export class GuildExpandMemCount extends GameLayerProxy<number | undefined> {
-  static override __cname = 'GuildExpandMemCount';
-
   override getUIClass = () => LayerGuildExpandMemCount;
   override getUrl = () => 'ui://联盟/组件_联盟_购买人数上限';
 }
 
 class LayerGuildExpandMemCount extends GameLayer<GuildExpandMemCount> {
-  static override __cname = 'LayerGuildExpandMemCount';
-
   override readonly closesForOthers = true;
   override readonly tables = ['guildAuthorityRef', 'guildConfigRef'] as const;
 

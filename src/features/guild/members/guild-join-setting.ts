@@ -5,15 +5,11 @@ import { AdmissionChoice } from '../admission-choice';
 
 /** Who may come into the guild, and whether he has to be let in. */
 export class GuildJoinSetting extends GameLayerProxy {
-  static override __cname = 'GuildJoinSetting';
-
   override getUIClass = () => LayerGuildJoinSetting;
   override getUrl = () => 'ui://联盟/组件_联盟_入盟设置';
 }
 
 class LayerGuildJoinSetting extends GameLayer<GuildJoinSetting> {
-  static override __cname = 'LayerGuildJoinSetting';
-
   override readonly closesForOthers = true;
   override readonly tables = ['guildConfigRef'] as const;
 

@@ -18,16 +18,12 @@ import { showIdentity, showPresence } from './show-member';
 
 /** Everybody who belongs to the guild. */
 export class GuildMemberList extends GameLayerProxy {
-  static override __cname = 'GuildMemberList';
-
   override getUIClass = () => LayerGuildMemberList;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟成员01';
   override GetIsGameLayer = () => true;
 }
 
 class LayerGuildMemberList extends GameLayer<GuildMemberList> {
-  static override __cname = 'LayerGuildMemberList';
-
   override readonly closesForOthers = true;
   override readonly tables = ['guildRef', 'guildAuthorityRef', 'guildConfigRef'] as const;
 

@@ -12,15 +12,11 @@ const { PRESIDENT, VICE_PRESIDENT, MEMBER } = MemberType;
 
 /** What can be done with a member: promote him, dismiss him, depose him. */
 export class GuildMemberManage extends GameLayerProxy<CmdGuildMemberRow> {
-  static override __cname = 'GuildMemberManage';
-
   override getUIClass = () => LayerGuildMemberManage;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟成员_成员管理';
 }
 
 class LayerGuildMemberManage extends GameLayer<GuildMemberManage> {
-  static override __cname = 'LayerGuildMemberManage';
-
   override readonly closesForOthers = true;
   override readonly tables = ['guildAuthorityRef', 'guildConfigRef'] as const;
 

@@ -10,8 +10,6 @@ import { sendOnce } from '#app/net/send-once';
 
 /** How busy the player is for his guild. */
 export class GuildActivity extends ModelBehavior {
-  static override __cname = 'GuildActivity';
-
   // Heroes gain from it.
   override readonly tables = ['guildActiveRef'] as const;
 

@@ -33,8 +33,6 @@ declare module '#app/controller/di-event-center' {
 
 /** The bosses whom the members fight one after the other. What is told of them comes as events. */
 export class GuildBoss extends ModelBehavior {
-  static override __cname = 'GuildBoss';
-
   /** The stage of the fight that was begun last. */
   NowFightStageId: number | undefined;
   /** Who has hurt a boss most: the last such ranking. */

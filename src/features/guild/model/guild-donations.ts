@@ -12,8 +12,6 @@ import { change } from './changes';
 
 /** What the members bring to their guild. */
 export class GuildDonations extends ModelBehavior {
-  static override __cname = 'GuildDonations';
-
   CmdGuildDonateInfoReqMsg(): Promise<CmdGuildDonateInfoRspMsg | undefined> {
     return DI.Net.send(new RequestGuildDonateInfo());
   }

@@ -41,8 +41,6 @@ const hour = 3600;
 
 /** Who belongs to the guild, what he is there, and who would like to. */
 export class GuildMembers extends ModelBehavior {
-  static override __cname = 'GuildMembers';
-
   override readonly tables = ['guildConfigRef'] as const;
 
   override async afterEnterGame(): Promise<void> {

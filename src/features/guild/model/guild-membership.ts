@@ -43,8 +43,6 @@ declare module '#app/controller/di-event-center' {
 
 /** The way into a guild and out of it. */
 export class GuildMembership extends ModelBehavior {
-  static override __cname = 'GuildMembership';
-
   /** What the player last looked for. */
   lastSearchGuild: string | undefined;
   /** Whether the list leaves out guilds that are full. */

@@ -14,8 +14,6 @@ import { change } from './changes';
 
 /** What the guild says of itself, and what is told within it. Changes give whether they were carried out. */
 export class GuildProfile extends ModelBehavior {
-  static override __cname = 'GuildProfile';
-
   CmdGuildNameAlterReqMsg(name: string): Promise<boolean> {
     return change(new RequestGuildNameAlter({ name }));
   }

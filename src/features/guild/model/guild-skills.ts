@@ -25,8 +25,6 @@ const types = [1, 2, 4, 5];
 
 /** What the player has learnt in his guild, by the classes of the heroes whom it helps. */
 export class GuildSkills extends ModelBehavior {
-  static override __cname = 'GuildSkills';
-
   // Heroes gain from them.
   override readonly tables = ['guildStarRef', 'guildStarLevelRef'] as const;
 

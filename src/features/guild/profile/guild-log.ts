@@ -7,8 +7,6 @@ import { List } from '#platform/ui/list';
 
 /** The guild's chronicle, day by day. */
 export class GuildLog extends GameLayerProxy {
-  static override __cname = 'GuildLog';
-
   override getUIClass = () => LayerGuildLog;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟日志';
   override GetIsGameLayer = () => true;
@@ -20,8 +18,6 @@ const kinds: Readonly<Record<string, number | undefined>> = { 联盟争霸: 1, �
 type Day = [start: number, entries: CmdGuildLogVO[]];
 
 class LayerGuildLog extends GameLayer<GuildLog> {
-  static override __cname = 'LayerGuildLog';
-
   override readonly closesForOthers = true;
   override readonly tables = ['guildLogRef'] as const;
 

@@ -5,15 +5,11 @@ import { longestText } from '../settings';
 
 /** Writes what hangs in the guild's camp. It is opened with what hangs there now. */
 export class GuildModifyDeclaration extends GameLayerProxy<string | undefined> {
-  static override __cname = 'GuildModifyDeclaration';
-
   override getUIClass = () => LayerGuildModifyDeclaration;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟公告';
 }
 
 class LayerGuildModifyDeclaration extends GameLayer<GuildModifyDeclaration> {
-  static override __cname = 'LayerGuildModifyDeclaration';
-
   override readonly closesForOthers = true;
   override readonly tables = ['mLTypeRef'] as const;
 

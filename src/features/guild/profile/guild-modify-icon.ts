@@ -11,8 +11,6 @@ import { List } from '#platform/ui/list';
 
 /** The emblems that the guild has won, and those that it will. */
 export class GuildModifyIcon extends GameLayerProxy {
-  static override __cname = 'GuildModifyIcon';
-
   override getUIClass = () => LayerGuildModifyIcon;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟头像';
 }
@@ -23,8 +21,6 @@ type Emblem = RefRow<'guildIconRef'>;
 const first = 1;
 
 class LayerGuildModifyIcon extends GameLayer<GuildModifyIcon> {
-  static override __cname = 'LayerGuildModifyIcon';
-
   override readonly closesForOthers = true;
   override readonly tables = ['guildIconRef'] as const;
 

@@ -8,8 +8,6 @@ import { guildSetting, longestText } from '../settings';
 
 /** Gives the guild another name, for diamonds or a card. */
 export class GuildModifyName extends GameLayerProxy {
-  static override __cname = 'GuildModifyName';
-
   override getUIClass = () => LayerGuildModifyName;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟改名';
 }
@@ -17,16 +15,12 @@ export class GuildModifyName extends GameLayerProxy {
 const { guildRenameCard } = Item;
 
 class LayerGuildModifyName extends GameLayer<GuildModifyName> {
-  static override __cname = 'LayerGuildModifyName';
-
   override readonly closesForOthers = true;
   override readonly tables = ['guildConfigRef', 'mLTypeRef', ...goodsTables()] as const;
 
   override init(): void {
     const hasCard = DI.ModelMgr.ModelBag.getBagItemNum(guildRenameCard) > 0;
-    const [cost] = hasCard
-      ? [{ refId: guildRenameCard, number: 1 }]
-      : (guildSetting('nameAlter') ?? []);
+    const [cost] = hasCard ? [{ refId: guildRenameCard, number: 1 }] : (guildSetting('nameAlter') ?? []);
     if (cost) showCost(this.com.tm('ld_cost'), this.com.tm('lb_cost'), cost);
     this.input.maxLength = longestText('guildName');
     this.com.tm('btn_sure').setClick(() => void this.askOnce(() => this.onClickSure()));

@@ -6,8 +6,6 @@ import { guildSetting } from '../settings';
 
 /** Writes a letter to every member. */
 export class GuildSendMail extends GameLayerProxy {
-  static override __cname = 'GuildSendMail';
-
   override getUIClass = () => LayerGuildSendMail;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟邮件';
 }
@@ -15,8 +13,6 @@ export class GuildSendMail extends GameLayerProxy {
 const everybody = 0;
 
 class LayerGuildSendMail extends GameLayer<GuildSendMail> {
-  static override __cname = 'LayerGuildSendMail';
-
   override readonly closesForOthers = true;
   override readonly tables = ['guildConfigRef'] as const;
 

@@ -16,8 +16,6 @@ interface Reset {
 
 /** Asks before skills are given back. */
 export class GuildSkillResetConfirm extends GameLayerProxy<Reset> {
-  static override __cname = 'GuildSkillResetConfirm';
-
   override getUIClass = () => LayerGuildSkillResetConfirm;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟技能_重置技能提示';
 }
@@ -26,8 +24,6 @@ const question =
   '需要消耗{0}{1}，重置后{2}职业所有技能讲被清空等级(变成未激活状态)，请谨慎考虑，同时返还所有消耗的100%联盟贡献和{3}%的铜钱';
 
 class LayerGuildSkillResetConfirm extends GameLayer<GuildSkillResetConfirm> {
-  static override __cname = 'LayerGuildSkillResetConfirm';
-
   override readonly closesForOthers = true;
   override readonly tables = ['guildConfigRef', 'guildStarRef', 'sundriesRef'] as const;
 

@@ -14,15 +14,11 @@ import { GuildSkillType, skillPanes } from './skill-type';
 
 /** What each class of heroes would give back of its skills. */
 export class GuildSkillReset extends GameLayerProxy {
-  static override __cname = 'GuildSkillReset';
-
   override getUIClass = () => LayerGuildSkillReset;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟技能_重置技能';
 }
 
 class LayerGuildSkillReset extends GameLayer<GuildSkillReset> {
-  static override __cname = 'LayerGuildSkillReset';
-
   override readonly closesForOthers = true;
   override readonly tables = ['guildConfigRef', 'guildStarLevelRef', 'sundriesRef'] as const;
 

@@ -20,8 +20,6 @@ import { GuildSkillType, skillPanes } from './skill-type';
 
 /** What the player learns in his guild for the heroes of each class. */
 export class GuildSkill extends GameLayerProxy {
-  static override __cname = 'GuildSkill';
-
   override getUIClass = () => LayerGuildSkill;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟技能';
   override GetIsGameLayer = () => true;
@@ -31,8 +29,6 @@ export class GuildSkill extends GameLayerProxy {
 const pace = 500;
 
 class LayerGuildSkill extends GameLayer<GuildSkill> {
-  static override __cname = 'LayerGuildSkill';
-
   override readonly closesForOthers = true;
   override readonly tables = ['guildStarRef', 'guildStarLevelRef', 'sundriesRef'] as const;
 

@@ -17,15 +17,11 @@ export enum GuildWarAchievementPage {
 
 /** What can be reached over many wars. It may be opened with the page to begin with. */
 export class GuildWarAchievement extends GameLayerProxy<{ toPage?: GuildWarAchievementPage } | undefined> {
-  static override __cname = 'GuildWarAchievement';
-
   override getUIClass = () => LayerGuildWarAchievement;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟争霸_成就';
 }
 
 abstract class GuildWarAchievementBase extends GameTabProxy {
-  static override __cname = 'GuildWarAchievementBase';
-
   abstract readonly TYPE: TaskShowType;
 
   override getUIClass = () => TabGuildWarAchievementBase;
@@ -33,18 +29,14 @@ abstract class GuildWarAchievementBase extends GameTabProxy {
 }
 
 class GuildWarAchievementPersonal extends GuildWarAchievementBase {
-  static override __cname = 'GuildWarAchievementPersonal';
   override readonly TYPE = TaskShowType.Guildwar;
 }
 
 class GuildWarAchievementGuild extends GuildWarAchievementBase {
-  static override __cname = 'GuildWarAchievementGuild';
   override readonly TYPE = TaskShowType.GuildwarGuild;
 }
 
 class TabGuildWarAchievementBase extends GameTab<GuildWarAchievementBase> {
-  static override __cname = 'TabGuildWarAchievementBase';
-
   override enter(): void {
     showTasks(this, this.com.tm('list', List), this.proxy.TYPE, {
       progress: (done, target) => `（${done}/${target}）`,
@@ -62,8 +54,6 @@ const pages = [
 type Page = (typeof pages)[number];
 
 class LayerGuildWarAchievement extends GameLayer<GuildWarAchievement> {
-  static override __cname = 'LayerGuildWarAchievement';
-
   override readonly closesForOthers = true;
 
   private chosen = GuildWarAchievementPage.personal;

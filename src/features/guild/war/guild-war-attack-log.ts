@@ -9,8 +9,6 @@ import { List } from '#platform/ui/list';
 
 /** What has happened at the front, and what of it concerns the player. */
 export class GuildWarAttackLog extends GameLayerProxy {
-  static override __cname = 'GuildWarAttackLog';
-
   override getUIClass = () => LayerGuildWarAttackLog;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟争霸_进攻日志';
 }
@@ -19,8 +17,6 @@ export class GuildWarAttackLog extends GameLayerProxy {
 const tabNames = ['战场日志', '我的日志'];
 
 class LayerGuildWarAttackLog extends GameLayer<GuildWarAttackLog> {
-  static override __cname = 'LayerGuildWarAttackLog';
-
   override readonly closesForOthers = true;
 
   private tabNow = 0;

@@ -9,8 +9,6 @@ import { warPhase } from './phase';
 
 /** Which guilds fight each other in this war. */
 export class GuildWarBattleList extends GameLayerProxy {
-  static override __cname = 'GuildWarBattleList';
-
   override getUIClass = () => LayerGuildWarBattleList;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟争霸_对战列表';
 }
@@ -18,8 +16,6 @@ export class GuildWarBattleList extends GameLayerProxy {
 const states: Readonly<Record<string, string | undefined>> = { start: '进行中', match: '未开始' };
 
 class LayerGuildWarBattleList extends GameLayer<GuildWarBattleList> {
-  static override __cname = 'LayerGuildWarBattleList';
-
   override readonly closesForOthers = true;
 
   private pairs: readonly CmdGuildwarGuildVs[] = [];

@@ -13,8 +13,6 @@ import { warPhase } from './phase';
 
 /** The chests that a war has brought the guild. Every member opens one. */
 export class GuildWarBoxReward extends GameLayerProxy {
-  static override __cname = 'GuildWarBoxReward';
-
   override getUIClass = () => LayerGuildWarBoxReward;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟争霸_战果宝箱';
 }
@@ -29,8 +27,6 @@ const titles: Readonly<Record<number, string | undefined>> = {
 type State = '战斗中' | '可领取' | '已领取' | '不可领取';
 
 class LayerGuildWarBoxReward extends GameLayer<GuildWarBoxReward> {
-  static override __cname = 'LayerGuildWarBoxReward';
-
   override readonly closesForOthers = true;
   override readonly tables = ['guildwarPoolRef'] as const;
 

@@ -11,15 +11,11 @@ import { holderOf, openStronghold } from './show-front';
 
 /** All strongholds of the other guild in a list. */
 export class GuildWarChallengeInfo extends GameLayerProxy {
-  static override __cname = 'GuildWarChallengeInfo';
-
   override getUIClass = () => LayerGuildWarChallengeInfo;
   override getUrl = () => 'ui://联盟/组件_联盟争霸_进攻一览';
 }
 
 class LayerGuildWarChallengeInfo extends GameLayer<GuildWarChallengeInfo> {
-  static override __cname = 'LayerGuildWarChallengeInfo';
-
   override readonly closesForOthers = true;
   override readonly tables = ['guildwarConfigRef'] as const;
 

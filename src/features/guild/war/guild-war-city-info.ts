@@ -23,8 +23,6 @@ interface Holder {
 
 /** A stronghold of the other guild, and the ways to attack it. */
 export class GuildWarCityInfo extends GameLayerProxy<Holder> {
-  static override __cname = 'GuildWarCityInfo';
-
   override getUIClass = () => LayerGuildWarCityInfo;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟争霸_挑战信息01';
   /** The list of all strongholds is a dialog, and leads here. */
@@ -39,8 +37,6 @@ const storm = 4;
 const lateComer = '需玩家前一天有登录才可参与今天的联盟争霸赛';
 
 class LayerGuildWarCityInfo extends GameLayer<GuildWarCityInfo> {
-  static override __cname = 'LayerGuildWarCityInfo';
-
   override readonly closesForOthers = true;
   override readonly tables = ['guildwarPointRef', 'guildwarConfigRef', 'guildwarGradeRef'] as const;
 

@@ -12,8 +12,6 @@ import { List } from '#platform/ui/list';
 
 /** Who has won most stars for his guild, over all servers. */
 export class GuildWarDamageRank extends GameLayerProxy {
-  static override __cname = 'GuildWarDamageRank';
-
   override getUIClass = () => LayerGuildWarDamageRank;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟争霸_伤害排名';
 }
@@ -23,8 +21,6 @@ type Hero = Pick<CmdRankDataInfo, 'info' | 'extInfo'>;
 const podium = [1, 2, 3];
 
 class LayerGuildWarDamageRank extends GameLayer<GuildWarDamageRank> {
-  static override __cname = 'LayerGuildWarDamageRank';
-
   private readonly rankType = CmdRankType.GuildwarCS;
 
   override init(): void {

@@ -16,15 +16,11 @@ import { List } from '#platform/ui/list';
 
 /** Who has attacked a stronghold, and how. It is opened with what is known of the stronghold. */
 export class GuildWarDefendLog extends GameLayerProxy<CmdGuildwarPlayerInfoCSRspMsg> {
-  static override __cname = 'GuildWarDefendLog';
-
   override getUIClass = () => LayerGuildWarDefendLog;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟争霸_防守日志';
 }
 
 class LayerGuildWarDefendLog extends GameLayer<GuildWarDefendLog> {
-  static override __cname = 'LayerGuildWarDefendLog';
-
   override readonly closesForOthers = true;
   override readonly tables = ['guildwarPointRef'] as const;
 

@@ -10,16 +10,12 @@ import { leaveWar, lightWays, openWays } from './ways';
  * comes from the camp.
  */
 export class GuildWarMainClose extends GameLayerProxy<boolean> {
-  static override __cname = 'GuildWarMainClose';
-
   override getUIClass = () => LayerGuildWarMainClose;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟争霸_未开启';
   override GetIsGameLayer = () => true;
 }
 
 class LayerGuildWarMainClose extends GameLayer<GuildWarMainClose> {
-  static override __cname = 'LayerGuildWarMainClose';
-
   override readonly closesForOthers = true;
 
   override init(fromHome: boolean): void {

@@ -18,16 +18,12 @@ import { leaveWar, lightWays, openWays } from './ways';
 
 /** The front while the player's guild is at war. It is opened with whether he comes from the camp. */
 export class GuildWarMainOpen extends GameLayerProxy<boolean> {
-  static override __cname = 'GuildWarMainOpen';
-
   override getUIClass = () => LayerGuildWarMainOpen;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟争霸_开启';
   override GetIsGameLayer = () => true;
 }
 
 class LayerGuildWarMainOpen extends GameLayer<GuildWarMainOpen> {
-  static override __cname = 'LayerGuildWarMainOpen';
-
   override readonly closesForOthers = true;
   override readonly tables = ['guildwarGradeRef', 'guildwarConfigRef'] as const;
 

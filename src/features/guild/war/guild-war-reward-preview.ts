@@ -8,15 +8,11 @@ import { List } from '#platform/ui/list';
 
 /** What the places among the heroes of a war win. */
 export class GuildWarRewardPreview extends GameLayerProxy {
-  static override __cname = 'GuildWarRewardPreview';
-
   override getUIClass = () => LayerGuildWarRewardPreview;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟争霸_战绩奖励';
 }
 
 class LayerGuildWarRewardPreview extends GameLayer<GuildWarRewardPreview> {
-  static override __cname = 'LayerGuildWarRewardPreview';
-
   override readonly closesForOthers = true;
   override readonly tables = ['guildwarRankRewardRef'] as const;
 

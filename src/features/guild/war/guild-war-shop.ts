@@ -26,8 +26,6 @@ export enum GuildWarShopPage {
 
 /** What the war's own currency buys: more for those whom the shop knows from many wars. */
 export class GuildWarShop extends GameLayerProxy<GuildWarShopPage | undefined> {
-  static override __cname = 'GuildWarShop';
-
   override getUIClass = () => LayerGuildWarShop;
   override getUrl = () => 'ui://联盟/组件_联盟_联盟争霸_商店';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -45,8 +43,6 @@ const pages = [
 ];
 
 class LayerGuildWarShop extends GameLayer<GuildWarShop> {
-  static override __cname = 'LayerGuildWarShop';
-
   override readonly closesForOthers = true;
   override readonly tables = [
     'shopRef',

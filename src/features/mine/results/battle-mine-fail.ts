@@ -8,8 +8,6 @@ import { FW } from '#framework/fw';
 
 /** An attack on a mine has failed. Others can be told of it. */
 export class BattleMineFail extends ResultProxy {
-  static override __cname = 'BattleMineFail';
-
   override getUIClass = () => LayerBattleMineFail;
   override getUrl = () => 'ui://征战/组件_矿场_战斗失败';
 }
@@ -18,8 +16,6 @@ export class BattleMineFail extends ResultProxy {
 const pause = 1000;
 
 class LayerBattleMineFail extends ResultLayer<BattleMineFail> {
-  static override __cname = 'LayerBattleMineFail';
-
   protected override readonly isWon = false;
 
   override readonly tables = wayTables;

@@ -7,15 +7,11 @@ import { List } from '#platform/ui/list';
 
 /** The player has taken a mine. */
 export class BattleMIneWin extends ResultProxy {
-  static override __cname = 'BattleMIneWin';
-
   override getUIClass = () => LayerBattleMIneWin;
   override getUrl = () => 'ui://征战/组件_矿场_战斗胜利';
 }
 
 class LayerBattleMIneWin extends ResultLayer<BattleMIneWin> {
-  static override __cname = 'LayerBattleMIneWin';
-
   protected override readonly isWon = true;
 
   override readonly tables = ['mineLevelRef'] as const;

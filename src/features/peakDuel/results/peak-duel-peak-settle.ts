@@ -13,8 +13,6 @@ import { settingOf } from '../races';
 
 /** How a fight for a place at the peak has ended, and where both stand now. */
 export class PeakDuelPeakSettle extends ResultProxy {
-  static override __cname = 'PeakDuelPeakSettle';
-
   override getUIClass = () => LayerPeakDuelPeakSettle;
   override getUrl = () => 'ui://天梯排位/组件_天梯_战斗结算';
 }
@@ -24,8 +22,6 @@ const won = 1;
 const peakPage = 1;
 
 class LayerPeakDuelPeakSettle extends ResultLayer<PeakDuelPeakSettle> {
-  static override __cname = 'LayerPeakDuelPeakSettle';
-
   override readonly tables = ['peakDuelConfigRef'] as const;
 
   protected override get isWon(): boolean {

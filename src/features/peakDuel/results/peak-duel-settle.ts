@@ -10,29 +10,21 @@ import { showBouts } from '../normal-race';
 import { gradeOf, settingOf } from '../races';
 
 abstract class PeakDuelSettle extends ResultProxy {
-  static override __cname = 'PeakDuelSettle';
-
   override getUrl = () => 'ui://巅峰对决/组件_巅峰对决_战斗结算';
 }
 
 /** The player has won a duel of the normal race. */
 export class PeakDuelSettleWin extends PeakDuelSettle {
-  static override __cname = 'PeakDuelSettleWin';
-
   override getUIClass = () => LayerPeakDuelSettleWin;
 }
 
 /** He has lost one. */
 export class PeakDuelSettleFail extends PeakDuelSettle {
-  static override __cname = 'PeakDuelSettleFail';
-
   override getUIClass = () => LayerPeakDuelSettleFail;
 }
 
 /** What a duel has changed about the player's grade. */
 abstract class LayerPeakDuelSettle extends ResultLayer<PeakDuelSettle> {
-  static override __cname = 'LayerPeakDuelSettle';
-
   override readonly tables = ['peakDuelConfigRef', 'peakDuelLevelRef'] as const;
 
   override init(battle: BattleEnterParam): void {
@@ -76,13 +68,9 @@ function noteOf(
 }
 
 class LayerPeakDuelSettleWin extends LayerPeakDuelSettle {
-  static override __cname = 'LayerPeakDuelSettleWin';
-
   protected override readonly isWon = true;
 }
 
 class LayerPeakDuelSettleFail extends LayerPeakDuelSettle {
-  static override __cname = 'LayerPeakDuelSettleFail';
-
   protected override readonly isWon = false;
 }

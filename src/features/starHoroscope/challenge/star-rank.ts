@@ -10,15 +10,11 @@ import { stageOf } from '../star-team';
 
 /** Which guardians the player has beaten, and when. */
 export class StarRank extends GamePanelProxy {
-  static override __cname = 'StarRank';
-
   override getUIClass = () => PanelStarRank;
   override getUrl = () => 'ui://星辰命格/组件_星辰挑战_日志';
 }
 
 class PanelStarRank extends GamePanel<StarRank> {
-  static override __cname = 'PanelStarRank';
-
   override readonly tables = ['starsChallengeRef', 'stageRef_53'] as const;
 
   override init(): void {

@@ -8,15 +8,11 @@ import { battlesLeft, beatenGuardians, stageOf } from '../star-team';
 
 /** What another victory over the last guardian brings without a fight. */
 export class StarSweep extends GamePanelProxy {
-  static override __cname = 'StarSweep';
-
   override getUIClass = () => PanelStarSweep;
   override getUrl = () => 'ui://星辰命格/组件_星辰挑战_扫荡';
 }
 
 class PanelStarSweep extends GamePanel<StarSweep> {
-  static override __cname = 'PanelStarSweep';
-
   override readonly tables = ['starsConfigRef', 'starsChallengeRef', 'stageRef_53'] as const;
 
   override init(): void {

@@ -23,8 +23,6 @@ import { StarSweep } from './star-sweep';
 
 /** The guardian whom the player's team, or he himself, is going to meet. */
 export class StarsBattleMain extends GameLayerProxy {
-  static override __cname = 'StarsBattleMain';
-
   override getUIClass = () => LayerStarsBattleMain;
   override getUrl = () => 'ui://星辰命格/组件_星辰挑战_主界面';
   override getHasBackground = () => true;
@@ -34,8 +32,6 @@ export class StarsBattleMain extends GameLayerProxy {
 const [defeat, firstVictory] = [1, 2];
 
 class LayerStarsBattleMain extends GameLayer<StarsBattleMain> {
-  static override __cname = 'LayerStarsBattleMain';
-
   override readonly tables = ['starsConfigRef', 'starsChallengeRef', 'stageRef_53', 'ornamentRef'] as const;
   override readonly closesForOthers = true;
 

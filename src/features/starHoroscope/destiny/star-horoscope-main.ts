@@ -19,8 +19,6 @@ import { StarRankEffect } from './star-rank-effect';
 
 /** The player's destiny, written in stars that he lights one by one. */
 export class StarHoroscopeMain extends GameLayerProxy {
-  static override __cname = 'StarHoroscopeMain';
-
   override getUIClass = () => LayerStarHoroscopeMain;
   override getUrl = () => 'ui://星辰命格/组件_星辰命格_主界面';
 }
@@ -28,8 +26,6 @@ export class StarHoroscopeMain extends GameLayerProxy {
 const { minggexingchen, xingchentiaozhan } = eCARD_FUNCTION_TYPE;
 
 class LayerStarHoroscopeMain extends GameLayer<StarHoroscopeMain> {
-  static override __cname = 'LayerStarHoroscopeMain';
-
   override readonly closesForOthers = true;
 
   override init(): void {

@@ -10,15 +10,11 @@ import { litStars } from '../lit-stars';
 
 /** What all heroes gain by the ranks of the player's destiny. */
 export class StarRankEffect extends GamePanelProxy {
-  static override __cname = 'StarRankEffect';
-
   override getUIClass = () => PanelStarRankEffect;
   override getUrl = () => 'ui://星辰命格/组件_星辰命格_命格效果';
 }
 
 class PanelStarRankEffect extends GamePanel<StarRankEffect> {
-  static override __cname = 'PanelStarRankEffect';
-
   override init(): void {
     const stars = DI.Ref.RefMgrstarsSystemRef.getRefAll();
     const { rank: ownRank = 1, level = 0 } = DI.CacheMgr.getCmdStarsVO() ?? {};

@@ -11,13 +11,9 @@ export type StarReliefChoice = [
 
 /** The same choice for a team of three players. */
 export class StarHeroGirl extends HeroGirl {
-  static override __cname = 'StarHeroGirl';
-
   override getUIClass = () => LayerStarHeroGirl;
 }
 
 class LayerStarHeroGirl extends LayerHeroGirl {
-  static override __cname = 'LayerStarHeroGirl';
-
   protected override readonly camps = ['魏', '蜀', '吴', '神', '魔'];
 }

@@ -25,8 +25,6 @@ import { StarLineUp } from './star-line-up';
 
 /** Three friends put their heroes into one constellation. */
 export class StarsBattleFormation extends GameLayerProxy {
-  static override __cname = 'StarsBattleFormation';
-
   override getUIClass = () => LayerStarsBattleFormation;
   override getUrl = () => 'ui://星辰命格/组件_星辰挑战_结盟大厅布阵';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -38,8 +36,6 @@ const places = [0, 1, 2, 3, 4, reliefPlace];
 const readyPause = 3;
 
 class LayerStarsBattleFormation extends GameLayer<StarsBattleFormation> {
-  static override __cname = 'LayerStarsBattleFormation';
-
   override readonly tables = ['starsConfigRef'] as const;
   override readonly closesForOthers = true;
   override readonly blackClose = true;

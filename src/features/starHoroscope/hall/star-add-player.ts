@@ -17,15 +17,11 @@ import type { UIObject } from '#platform/ui/ui-object';
 
 /** Players who could take a free place in the team, and those who have applied. */
 export class StarAddPlayer extends GamePanelProxy {
-  static override __cname = 'StarAddPlayer';
-
   override getUIClass = () => PanelStarAddPlayer;
   override getUrl = () => 'ui://星辰命格/组件_星辰挑战_邀请';
 }
 
 class PanelStarAddPlayer extends GamePanel<StarAddPlayer> {
-  static override __cname = 'PanelStarAddPlayer';
-
   override readonly tables = ['starsConfigRef'] as const;
 
   /** Counts what the list was to show: answers to what was wanted before come too late. */

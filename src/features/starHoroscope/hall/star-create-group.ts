@@ -8,15 +8,11 @@ import { nextGuardian } from '../star-team';
 
 /** Founds a team against one of the guardians whom the player can reach. */
 export class StarCreateGroup extends GamePanelProxy {
-  static override __cname = 'StarCreateGroup';
-
   override getUIClass = () => PanelStarCreateGroup;
   override getUrl = () => 'ui://星辰命格/组件_星辰挑战_创建队伍';
 }
 
 class PanelStarCreateGroup extends GamePanel<StarCreateGroup> {
-  static override __cname = 'PanelStarCreateGroup';
-
   override readonly tables = ['starsChallengeRef'] as const;
 
   private rank = 1;

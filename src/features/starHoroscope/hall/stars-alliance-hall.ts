@@ -12,15 +12,11 @@ import { StarCreateGroup } from './star-create-group';
 
 /** Teams that look for a third, and those that ask the player to come. */
 export class StarsAllianceHall extends GameLayerProxy {
-  static override __cname = 'StarsAllianceHall';
-
   override getUIClass = () => LayerStarsAllianceHall;
   override getUrl = () => 'ui://星辰命格/组件_星辰挑战_结盟大厅';
 }
 
 class LayerStarsAllianceHall extends GameLayer<StarsAllianceHall> {
-  static override __cname = 'LayerStarsAllianceHall';
-
   override readonly closesForOthers = true;
 
   override init(): void {

@@ -18,8 +18,6 @@ interface ComparedTeams {
 
 /** The player's team beside the one that it is about to challenge, member by member. */
 export class Proxy3v3ChallengeCompared extends GameLayerProxy<ComparedTeams> {
-  static override __cname = 'Proxy3v3ChallengeCompared';
-
   override getUIClass = () => Layer3v3ChallengeCompared;
   override getUrl = () => 'ui://三V三对抗赛/组件_3V3对抗赛_挑战对比';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -31,8 +29,6 @@ const pause = 3000;
 const orderPause = 500;
 
 class Layer3v3ChallengeCompared extends GameLayer<Proxy3v3ChallengeCompared> {
-  static override __cname = 'Layer3v3ChallengeCompared';
-
   override readonly tables = ['ornamentRef'] as const;
   override readonly closesForOthers = true;
 

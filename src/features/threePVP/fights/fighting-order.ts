@@ -24,8 +24,6 @@ type Line = CmdThreeVThreeTeamFormationVO;
 
 /** In which order the three fight, and whose heroes the rival does not see. */
 export class Porxy3v3BattleFormation extends GameLayerProxy {
-  static override __cname = 'Porxy3v3BattleFormation';
-
   override getUIClass = () => Layer3v3BattleFormation;
   override getUrl = () => 'ui://三V三对抗赛/组件_3V3对抗赛_组队布阵';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -35,8 +33,6 @@ const heroPlaces = [1, 2, 3, 4, 5];
 const team = FormationType.threeVthree;
 
 class Layer3v3BattleFormation extends GameLayer<Porxy3v3BattleFormation> {
-  static override __cname = 'Layer3v3BattleFormation';
-
   override readonly tables = ['magicCubeRef'] as const;
   override readonly closesForOthers = true;
 

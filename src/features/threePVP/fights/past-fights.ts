@@ -11,8 +11,6 @@ import { showHeads } from '../members';
 
 /** The fights of the player's team, the last one first. */
 export class Proxy3v3BattleRecord extends GameLayerProxy {
-  static override __cname = 'Proxy3v3BattleRecord';
-
   override getUIClass = () => Layer3v3BattleRecord;
   override getUrl = () => 'ui://三V三对抗赛/组件_3V3对抗赛_战斗记录';
   /** Cards of players open over it, and battles, too. */
@@ -20,8 +18,6 @@ export class Proxy3v3BattleRecord extends GameLayerProxy {
 }
 
 class Layer3v3BattleRecord extends GameLayer<Proxy3v3BattleRecord> {
-  static override __cname = 'Layer3v3BattleRecord';
-
   override readonly tables = ['ornamentRef'] as const;
   override readonly closesForOthers = true;
 

@@ -12,8 +12,6 @@ import { showHeads, write } from '../members';
 
 /** Teams of about the same strength, one of which the player's own, whose id it is opened with, challenges next. */
 export class Proxy3v3SelectRival extends GameLayerProxy<Int64> {
-  static override __cname = 'Proxy3v3SelectRival';
-
   override getUIClass = () => Panel3v3SelectRival;
   override getUrl = () => 'ui://三V三对抗赛/组件_3V3对抗赛_选择对手';
 }
@@ -22,8 +20,6 @@ export class Proxy3v3SelectRival extends GameLayerProxy<Int64> {
 const intervalCD = 3000;
 
 class Panel3v3SelectRival extends GameLayer<Proxy3v3SelectRival> {
-  static override __cname = 'Panel3v3SelectRival';
-
   override readonly tables = ['ornamentRef'] as const;
   override readonly closesForOthers = true;
 

@@ -7,15 +7,11 @@ import { Proxy3v3AddPlayerInvite } from './invite-players';
 
 /** Players who could fill the team: those without one, and those who have applied. */
 export class Proxy3v3AddPalyerMain extends GameLayerProxy {
-  static override __cname = 'Proxy3v3AddPalyerMain';
-
   override getUIClass = () => Layer3v3AddPalyerMain;
   override getUrl = () => 'ui://三V三对抗赛/组件_3v3_添加玩家';
 }
 
 class Layer3v3AddPalyerMain extends GameLayer<Proxy3v3AddPalyerMain> {
-  static override __cname = 'Layer3v3AddPalyerMain';
-
   override readonly closesForOthers = true;
 
   override init(): void {

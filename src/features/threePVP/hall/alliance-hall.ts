@@ -18,8 +18,6 @@ interface HallParams {
 
 /** Where players find two others to fight with. */
 export class Proxy3v3AllianceHall extends GameLayerProxy<HallParams | undefined> {
-  static override __cname = 'Proxy3v3AllianceHall';
-
   override getUIClass = () => Layer3v3AllianceHall;
   override getUrl = () => 'ui://三V三对抗赛/组件_3v3_结盟大厅';
 }
@@ -32,8 +30,6 @@ const pages = [
 ];
 
 class Layer3v3AllianceHall extends GameLayer<Proxy3v3AllianceHall> {
-  static override __cname = 'Layer3v3AllianceHall';
-
   override readonly closesForOthers = true;
 
   private hasTeam = false;

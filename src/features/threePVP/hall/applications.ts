@@ -8,15 +8,11 @@ import { showPlayer } from './show-player';
 
 /** Players who would like to join the team. */
 export class Proxy3v3AddPlayerApplication extends GameTabProxy {
-  static override __cname = 'Proxy3v3AddPlayerApplication';
-
   override getUIClass = () => Tab3v3AddPlayerApplication;
   override getUrl = () => 'ui://三V三对抗赛/组件_3v3_添加玩家_申请';
 }
 
 class Tab3v3AddPlayerApplication extends GameTab<Proxy3v3AddPlayerApplication> {
-  static override __cname = 'Tab3v3AddPlayerApplication';
-
   override readonly tables = ['ornamentRef'] as const;
 
   override init(): void {

@@ -12,8 +12,6 @@ export enum ePanelCreateType {
 
 /** Founds a team, or changes whom the player's own takes. */
 export class Proxy3v3CreateTeam extends GamePanelProxy<ePanelCreateType> {
-  static override __cname = 'Proxy3v3CreateTeam';
-
   override getUIClass = () => Panel3v3CreateTeam;
   override getUrl = () => 'ui://三V三对抗赛/组件_3V3对抗赛_创建队伍';
 }
@@ -37,8 +35,6 @@ export function powerChoices(power: number): number[] {
 }
 
 class Panel3v3CreateTeam extends GamePanel<Proxy3v3CreateTeam> {
-  static override __cname = 'Panel3v3CreateTeam';
-
   private levels: readonly number[] = [];
   private powers: readonly number[] = [];
 

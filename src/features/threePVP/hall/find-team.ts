@@ -11,15 +11,11 @@ import { showTeam } from './show-team';
 
 /** Teams that still have a place. */
 export class Proxy3v3AllianceFindTeam extends GameTabProxy {
-  static override __cname = 'Proxy3v3AllianceFindTeam';
-
   override getUIClass = () => Tab3v3AllianceFindTeam;
   override getUrl = () => 'ui://三V三对抗赛/组件_3v3_结盟大厅_查找队伍';
 }
 
 class Tab3v3AllianceFindTeam extends GameTab<Proxy3v3AllianceFindTeam> {
-  static override __cname = 'Tab3v3AllianceFindTeam';
-
   override readonly tables = ['threeVThreeConfigRef', 'ornamentRef'] as const;
 
   override init(): void {

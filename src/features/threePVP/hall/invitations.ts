@@ -8,15 +8,11 @@ import { showTeam } from './show-team';
 
 /** Teams that ask the player to join them. */
 export class Proxy3v3AllianceInvite extends GameTabProxy {
-  static override __cname = 'Proxy3v3AllianceInvite';
-
   override getUIClass = () => Tab3v3AllianceInvite;
   override getUrl = () => 'ui://三V三对抗赛/组件_3v3_结盟大厅_邀请';
 }
 
 class Tab3v3AllianceInvite extends GameTab<Proxy3v3AllianceInvite> {
-  static override __cname = 'Tab3v3AllianceInvite';
-
   override readonly tables = ['ornamentRef'] as const;
 
   override init(): void {

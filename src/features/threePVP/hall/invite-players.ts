@@ -9,15 +9,11 @@ import { showPlayer } from './show-player';
 
 /** Players without a team. */
 export class Proxy3v3AddPlayerInvite extends GameTabProxy {
-  static override __cname = 'Proxy3v3AddPlayerInvite';
-
   override getUIClass = () => Tab3v3AddPlayerInvite;
   override getUrl = () => 'ui://三V三对抗赛/组件_3v3_添加玩家_邀请玩家';
 }
 
 class Tab3v3AddPlayerInvite extends GameTab<Proxy3v3AddPlayerInvite> {
-  static override __cname = 'Tab3v3AddPlayerInvite';
-
   override readonly tables = ['threeVThreeConfigRef', 'ornamentRef'] as const;
 
   override init(): void {

@@ -12,15 +12,11 @@ import { Proxy3v3SignUpTip } from './sign-up-tip';
 
 /** The player's team: its three, whom it takes, and the way into the contest. */
 export class Proxy3v3AllianceMyTeam extends GameTabProxy {
-  static override __cname = 'Proxy3v3AllianceMyTeam';
-
   override getUIClass = () => Tab3v3AllianceMyTeam;
   override getUrl = () => 'ui://三V三对抗赛/组件_3v3_结盟大厅_我的队伍';
 }
 
 class Tab3v3AllianceMyTeam extends GameTab<Proxy3v3AllianceMyTeam> {
-  static override __cname = 'Tab3v3AllianceMyTeam';
-
   override readonly tables = ['ornamentRef'] as const;
 
   override init(): void {

@@ -3,15 +3,11 @@ import { DI } from '#app/controller/di';
 
 /** Asks whether a team shall go into the contest with a place still free. */
 export class Proxy3v3SignUpTip extends GamePanelProxy {
-  static override __cname = 'Proxy3v3SignUpTip';
-
   override getUIClass = () => Panel3v3SignUpTip;
   override getUrl = () => 'ui://三V三对抗赛/组件_3V3对抗赛_结盟大厅_我的队伍_提示';
 }
 
 class Panel3v3SignUpTip extends GamePanel<Proxy3v3SignUpTip> {
-  static override __cname = 'Panel3v3SignUpTip';
-
   override init(): void {
     this.com.tm('btn_cancel').setClick(this.unload, this);
     this.com.tm('btn_sure').setClick(() => {

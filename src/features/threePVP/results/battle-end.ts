@@ -10,26 +10,18 @@ import { showHeads, write } from '../members';
 
 /** The end of a fight of two teams: how many of the three fights each has won, and where both stand now. */
 abstract class TeamBattleEnd extends ResultProxy {
-  static override __cname = 'TeamBattleEnd';
-
   override getUrl = () => 'ui://三V三对抗赛/组件_3V3对抗赛_战斗结算';
 }
 
 export class Porxy3v3BattleWin extends TeamBattleEnd {
-  static override __cname = 'Porxy3v3BattleWin';
-
   override getUIClass = () => Layer3v3BattleWin;
 }
 
 export class Porxy3v3BattleFail extends TeamBattleEnd {
-  static override __cname = 'Porxy3v3BattleFail';
-
   override getUIClass = () => Layer3v3BattleFail;
 }
 
 abstract class LayerTeamBattleEnd<Proxy extends TeamBattleEnd> extends ResultLayer<Proxy> {
-  static override __cname = 'LayerTeamBattleEnd';
-
   override init(battle: BattleEnterParam): void {
     super.init(battle);
     const { com } = this;
@@ -48,14 +40,10 @@ abstract class LayerTeamBattleEnd<Proxy extends TeamBattleEnd> extends ResultLay
 }
 
 class Layer3v3BattleWin extends LayerTeamBattleEnd<Porxy3v3BattleWin> {
-  static override __cname = 'Layer3v3BattleWin';
-
   protected override readonly isWon = true;
 }
 
 class Layer3v3BattleFail extends LayerTeamBattleEnd<Porxy3v3BattleFail> {
-  static override __cname = 'Layer3v3BattleFail';
-
   protected override readonly isWon = false;
 }
 

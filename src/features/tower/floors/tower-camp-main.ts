@@ -8,16 +8,12 @@ import { TowerPage } from './tower-page';
 
 /** The tower of a camp. It opens with the camp's number, from 1 on. */
 export class TowerCampMain extends GameLayerProxy<number> {
-  static override __cname = 'TowerCampMain';
-
   override getUIClass = () => LayerTowerCampMain;
   override getUrl = () => 'ui://试炼塔/组件_试练塔';
   override GetIsGameLayer = () => true;
 }
 
 class LayerTowerCampMain extends TowerPage<TowerCampMain> {
-  static override __cname = 'LayerTowerCampMain';
-
   override readonly tables = [
     'campTowerRef_1',
     'campTowerRef_2',

@@ -11,8 +11,6 @@ import { TowerPage } from './tower-page';
 
 /** The climb tower. */
 export class TowerMain extends GameLayerProxy {
-  static override __cname = 'TowerMain';
-
   override getUIClass = () => LayerTowerMain;
   override getUrl = () => 'ui://试炼塔/组件_试练塔';
   override GetIsGameLayer = () => true;
@@ -21,8 +19,6 @@ export class TowerMain extends GameLayerProxy {
 const { RDTower, RDTowerS, RDTaskTower1, RDTaskTowerS0, RDTaskTowerS1 } = RedDotType;
 
 class LayerTowerMain extends TowerPage<TowerMain> {
-  static override __cname = 'LayerTowerMain';
-
   override readonly tables = ['climbTowerRef', 'systemDescRef', 'gamePriceRef', 'ornamentRef'] as const;
   protected override readonly tower = climbTower;
 

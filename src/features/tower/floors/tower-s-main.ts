@@ -9,8 +9,6 @@ import { TowerPage } from './tower-page';
 
 /** The trial tower. */
 export class TowerSMain extends GameLayerProxy {
-  static override __cname = 'TowerSMain';
-
   override getUIClass = () => LayerTowerSMain;
   override getUrl = () => 'ui://试炼塔/组件_高级试练塔';
   override GetIsGameLayer = () => true;
@@ -19,8 +17,6 @@ export class TowerSMain extends GameLayerProxy {
 const { RDTower, RDTaskTower1, RDTaskTowerS0, RDTaskTowerS1 } = RedDotType;
 
 class LayerTowerSMain extends TowerPage<TowerSMain> {
-  static override __cname = 'LayerTowerSMain';
-
   override readonly tables = ['trialTowerRef', 'systemDescRef', 'gamePriceRef', 'ornamentRef'] as const;
   protected override readonly tower = trialTower;
 

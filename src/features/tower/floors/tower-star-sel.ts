@@ -7,8 +7,6 @@ import { List } from '#platform/ui/list';
 
 /** The floors of the trial tower that can still earn stars. */
 export class TowerStarSel extends GameLayerProxy {
-  static override __cname = 'TowerStarSel';
-
   override getUIClass = () => LayerTowerStarSel;
   override getUrl = () => 'ui://试炼塔/组件_高级试练塔_筛选星级01';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -16,8 +14,6 @@ export class TowerStarSel extends GameLayerProxy {
 }
 
 class LayerTowerStarSel extends GameLayer<TowerStarSel> {
-  static override __cname = 'LayerTowerStarSel';
-
   override readonly tables = ['trialTowerRef'] as const;
   override readonly closesForOthers = true;
 

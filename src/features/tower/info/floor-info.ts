@@ -16,8 +16,6 @@ import type { Floor, FloorRecords, Tower } from '../tower';
 
 /** The proxy of a floor's screen, which opens with the floor's row. */
 export abstract class FloorInfoProxy extends GameLayerProxy<Floor> {
-  static override __cname = 'FloorInfoProxy';
-
   override getUrl() {
     return 'ui://试炼塔/组件_试练塔挑战';
   }

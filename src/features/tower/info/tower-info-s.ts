@@ -7,8 +7,6 @@ import { FloorInfo, FloorInfoProxy } from './floor-info';
 
 /** A floor of the trial tower, with what earns its stars. */
 export class TowerInfoS extends FloorInfoProxy {
-  static override __cname = 'TowerInfoS';
-
   override getUIClass = () => LayerTowerInfoS;
   override getUrl() {
     return 'ui://试炼塔/组件_试练塔挑战2';
@@ -16,8 +14,6 @@ export class TowerInfoS extends FloorInfoProxy {
 }
 
 class LayerTowerInfoS extends FloorInfo<TowerInfoS> {
-  static override __cname = 'LayerTowerInfoS';
-
   override readonly tables = ['gamePriceRef', 'trialTowerRef', 'trialTowerConditionRef'] as const;
   protected override readonly tower = trialTower;
 

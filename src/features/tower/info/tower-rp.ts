@@ -12,8 +12,6 @@ import type { FloorRecords } from '../tower';
 
 /** Battles in which a floor was passed, to be seen again. */
 export class TowerRP extends GameLayerProxy<FloorRecords> {
-  static override __cname = 'TowerRP';
-
   override getUIClass = () => LayerTowerRP;
   override getUrl = () => 'ui://试炼塔/组件_试练塔_通关战报';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -28,8 +26,6 @@ enum Kind {
 }
 
 class LayerTowerRP extends GameLayer<TowerRP> {
-  static override __cname = 'LayerTowerRP';
-
   override readonly closesForOthers = true;
 
   override init({ fastestPass, lowestPowerPass, myPass }: FloorRecords): void {

@@ -5,8 +5,6 @@ import { climbPass, trialPass } from './passes';
 
 /** Sells the pass of the climb tower. */
 export class TowerCard extends GameLayerProxy {
-  static override __cname = 'TowerCard';
-
   override getUIClass = () => LayerTowerCard;
   override getUrl = () => 'ui://试炼塔/组件_试练塔_解锁通天战令';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -14,8 +12,6 @@ export class TowerCard extends GameLayerProxy {
 }
 
 class LayerTowerCard extends GameLayer<TowerCard> {
-  static override __cname = 'LayerTowerCard';
-
   override readonly tables = ['rechargeRef', 'rechargeTypeRef_1301', 'taskRef_22'] as const;
   override readonly closesForOthers = true;
 
@@ -26,8 +22,6 @@ class LayerTowerCard extends GameLayer<TowerCard> {
 
 /** Sells the pass of the trial tower. */
 export class TowerCardS extends GameLayerProxy {
-  static override __cname = 'TowerCardS';
-
   override getUIClass = () => LayerTowerCardS;
   override getUrl = () => 'ui://试炼塔/组件_试练塔_解锁通天战令2';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -35,8 +29,6 @@ export class TowerCardS extends GameLayerProxy {
 }
 
 class LayerTowerCardS extends GameLayer<TowerCardS> {
-  static override __cname = 'LayerTowerCardS';
-
   override readonly tables = ['rechargeRef', 'rechargeTypeRef_1401', 'taskRef_24'] as const;
   override readonly closesForOthers = true;
 

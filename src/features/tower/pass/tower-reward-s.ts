@@ -12,8 +12,6 @@ import { LayerTowerTrack, type Step } from './tower-track';
 
 /** What the trial tower gives for its stars. */
 export class TowerRewardS extends GameLayerProxy {
-  static override __cname = 'TowerRewardS';
-
   override getUIClass = () => LayerTowerSReward;
   override getUrl = () => 'ui://试炼塔/组件_试练塔_奖励预览2';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -21,8 +19,6 @@ export class TowerRewardS extends GameLayerProxy {
 }
 
 class LayerTowerSReward extends LayerTowerTrack<TowerRewardS> {
-  static override __cname = 'LayerTowerSReward';
-
   override readonly tables = ['taskRef_23', 'taskRef_24', 'rechargeRef', 'systemDescRef'] as const;
   protected override readonly pass = trialPass;
   protected override readonly feature = eCARD_FUNCTION_TYPE.SHI_LIAN_WANG_ZHE;

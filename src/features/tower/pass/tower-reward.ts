@@ -12,8 +12,6 @@ import { LayerTowerTrack, type Step, StepState } from './tower-track';
 
 /** What the climb tower gives on the way up. */
 export class TowerReward extends GameLayerProxy {
-  static override __cname = 'TowerReward';
-
   override getUIClass = () => LayerTowerReward;
   override getUrl = () => 'ui://试炼塔/组件_试练塔_奖励预览';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -21,8 +19,6 @@ export class TowerReward extends GameLayerProxy {
 }
 
 class LayerTowerReward extends LayerTowerTrack<TowerReward> {
-  static override __cname = 'LayerTowerReward';
-
   override readonly tables = ['climbTowerRef', 'taskRef_22', 'rechargeRef', 'systemDescRef'] as const;
   protected override readonly pass = climbPass;
   protected override readonly feature = eCARD_FUNCTION_TYPE.TONG_TIAN_ZHAN_LING;

@@ -3,8 +3,6 @@ import { TowerVictory, TowerVictoryProxy } from './tower-victory';
 
 /** A victory in the tower of a camp. */
 export class BattleTowerWinCamp extends TowerVictoryProxy {
-  static override __cname = 'BattleTowerWinCamp';
-
   override getUIClass = () => LayerBattleTowerWinCamp;
 
   override closed(): void {
@@ -13,6 +11,4 @@ export class BattleTowerWinCamp extends TowerVictoryProxy {
   }
 }
 
-class LayerBattleTowerWinCamp extends TowerVictory<BattleTowerWinCamp> {
-  static override __cname = 'LayerBattleTowerWinCamp';
-}
+class LayerBattleTowerWinCamp extends TowerVictory<BattleTowerWinCamp> {}

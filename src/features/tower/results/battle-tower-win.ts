@@ -10,8 +10,6 @@ import { TowerVictory, TowerVictoryProxy } from './tower-victory';
 
 /** A victory in the climb tower, in the trial tower, or in the chain of battles at Yiling. */
 export class BattleTowerWin extends TowerVictoryProxy {
-  static override __cname = 'BattleTowerWin';
-
   override getUIClass = () => LayerBattleTowerWin;
 
   override closed(): void {
@@ -32,8 +30,6 @@ const places: { readonly [type in enumBattleType]?: Place } = {
 };
 
 class LayerBattleTowerWin extends TowerVictory<BattleTowerWin> {
-  static override __cname = 'LayerBattleTowerWin';
-
   override readonly tables = ['trialTowerConditionRef', 'trialTowerRef'] as const;
 
   private get place(): Place {

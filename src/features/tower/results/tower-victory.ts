@@ -8,8 +8,6 @@ import type { Tower } from '../tower';
 import { campTowers, climbTower, trialTower } from '../towers';
 
 export abstract class TowerVictoryProxy extends ResultProxy {
-  static override __cname = 'TowerVictoryProxy';
-
   override getUrl() {
     return 'ui://试炼塔/组件_试练塔_战斗胜利';
   }
@@ -19,8 +17,6 @@ const towers = [climbTower, trialTower, ...campTowers];
 
 /** A victory in a tower, from which the player climbs on. */
 export abstract class TowerVictory<Proxy extends AnyProxy> extends ChainVictory<Proxy> {
-  static override __cname = 'TowerVictory';
-
   /** The climb tower where the battle was in none. */
   protected get tower(): Tower {
     const fightType = fightTypeOf(this.proxy.initParams);

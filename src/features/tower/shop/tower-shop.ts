@@ -16,8 +16,6 @@ import { List } from '#platform/ui/list';
 
 /** The shop of the trial tower. Its stars unlock the wares. */
 export class TowerShop extends GameLayerProxy {
-  static override __cname = 'TowerShop';
-
   override getUIClass = () => LayerTowerShop;
   override getUrl = () => 'ui://试炼塔/组件_试练塔_商城';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -32,8 +30,6 @@ const ShopRefreshTipType: Readonly<Record<string, string | undefined>> = {
 };
 
 class LayerTowerShop extends GameLayer<TowerShop> {
-  static override __cname = 'LayerTowerShop';
-
   override readonly tables = ['shopRef', 'shopLabelRef', 'playerResRef', ...goodsTables()] as const;
   override readonly closesForOthers = true;
 

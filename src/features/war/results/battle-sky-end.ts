@@ -10,8 +10,6 @@ import { FW } from '#framework/fw';
 
 /** How a fight for a place on the ladder has ended, and where both stand now. */
 export class BattleSkyEnd extends ResultProxy<DuelResult> {
-  static override __cname = 'BattleSkyEnd';
-
   override getUIClass = () => LayerBattleSkyEnd;
   override getUrl = () => 'ui://天梯排位/组件_天梯_战斗结算';
 }
@@ -20,8 +18,6 @@ export class BattleSkyEnd extends ResultProxy<DuelResult> {
 const behindAll = 1001;
 
 class LayerBattleSkyEnd extends DuelLayer {
-  static override __cname = 'LayerBattleSkyEnd';
-
   override exit(): void {
     super.exit();
     if (DI.ModelMgr.ModelSky.ladderOpen) DI.DIEvent.dispatchEvent(DIEventType.SKY_BATTLE_END);

@@ -7,8 +7,6 @@ import { carpSetting } from './carp-setting';
 
 /** What the golden carp brings to whoever catches it. */
 export class FishBigReward extends GamePanelProxy {
-  static override __cname = 'FishBigReward';
-
   override getUIClass = () => PanelFishBigReward;
   override getUrl = () => 'ui://福利中心/组件_周末锦鲤_锦鲤大奖';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -16,8 +14,6 @@ export class FishBigReward extends GamePanelProxy {
 }
 
 class PanelFishBigReward extends GamePanel<FishBigReward> {
-  static override __cname = 'PanelFishBigReward';
-
   override readonly tables = ['weekendCarpConfigRef', ...goodsTables()] as const;
 
   override init(): void {

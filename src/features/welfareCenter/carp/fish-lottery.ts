@@ -12,8 +12,6 @@ import { carpSetting } from './carp-setting';
 
 /** A wheel that turns for blessings. */
 export class FishLottery extends GamePanelProxy {
-  static override __cname = 'FishLottery';
-
   override getUIClass = () => PanelFishLottery;
   override getUrl = () => 'ui://福利中心/组件_周末锦鲤_锦鲤赐福';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -23,8 +21,6 @@ const slotAngle = 45;
 const turns = 3;
 
 class PanelFishLottery extends GamePanel<FishLottery> {
-  static override __cname = 'PanelFishLottery';
-
   override readonly tables = ['weekendCarpConfigRef', 'weekendCarpDrawRef', ...goodsTables()] as const;
 
   private isSpinning = false;

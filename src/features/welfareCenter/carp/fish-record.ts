@@ -11,8 +11,6 @@ import { List } from '#platform/ui/list';
 
 /** What the wheel of blessings has given to the players of the server. */
 export class FishRecord extends GamePanelProxy<readonly CmdWeekendCarpRecord[]> {
-  static override __cname = 'FishRecord';
-
   override getUIClass = () => PanelFishRecord;
   override getUrl = () => 'ui://福利中心/组件_周末锦鲤_记录';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -20,8 +18,6 @@ export class FishRecord extends GamePanelProxy<readonly CmdWeekendCarpRecord[]> 
 }
 
 class PanelFishRecord extends GamePanel<FishRecord> {
-  static override __cname = 'PanelFishRecord';
-
   override readonly tables = goodsTables();
 
   override init(records: readonly CmdWeekendCarpRecord[]): void {

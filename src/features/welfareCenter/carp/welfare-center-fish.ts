@@ -24,8 +24,6 @@ import { FishRecord } from './fish-record';
 
 /** The golden carp of the weekend, which one of those who have bought its pack catches. */
 export class WelfareCenterFish extends WelfareTabProxy {
-  static override __cname = 'WelfareCenterFish';
-
   override getUIClass = () => TabWelfareCenterFish;
   override getUrl = () => 'ui://福利中心/组件_福利中心_周末锦鲤';
 }
@@ -33,8 +31,6 @@ export class WelfareCenterFish extends WelfareTabProxy {
 const offers = 1901;
 
 class TabWelfareCenterFish extends GameTab<WelfareCenterFish> {
-  static override __cname = 'TabWelfareCenterFish';
-
   override readonly tables = [
     'weekendCarpConfigRef',
     'weekendCarpDrawRef',

@@ -26,8 +26,6 @@ export interface YiLingStageOpenParam extends Attempts {
 
 /** The ten camps of a chapter. */
 export class YiLingWarMain extends GameLayerProxy<YiLingStageOpenParam> {
-  static override __cname = 'YiLingWarMain';
-
   override getUIClass = () => LayerYiLingWarMain;
   override getUrl = () => 'ui://夷陵之战/夷陵之战_关卡';
   override getSortOrder = () => LayerOrder.ThreeLevel;
@@ -41,8 +39,6 @@ const landscapes = 4;
 const lineUpTitle = 1;
 
 class LayerYiLingWarMain extends GameLayer<YiLingWarMain> {
-  static override __cname = 'LayerYiLingWarMain';
-
   override readonly closesForOthers = true;
 
   private camps!: Camps;

@@ -4,8 +4,6 @@ import type { ParamsOf } from '#framework/ui/ui-base-proxy';
 
 /** A window that tells about some goods. It closes when the player turns to another part of the game. */
 export abstract class GoodsFloat<Params> extends GameLayer<GameLayerProxy<Params>> {
-  static override __cname = 'GoodsFloat';
-
   override readonly closesForOthers = true;
 
   /** What is told about. */

@@ -25,8 +25,6 @@ interface BagMainParams {
 
 /** Everything that the player owns, a page for each kind of goods. */
 export class BagMain extends GameLayerProxy<BagMainParams | undefined> {
-  static override __cname = 'BagMain';
-
   override getUIClass = () => LayerBagMain;
   override getUrl = () => 'ui://背包/组件_背包_主界面';
 }
@@ -35,8 +33,6 @@ export class BagMain extends GameLayerProxy<BagMainParams | undefined> {
 const fewestPlaces = 30;
 
 class LayerBagMain extends GameLayer<BagMain> {
-  static override __cname = 'LayerBagMain';
-
   override readonly closesForOthers = true;
   override readonly tables = goodsTables();
 

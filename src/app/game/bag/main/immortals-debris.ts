@@ -10,8 +10,6 @@ import { weaponRecipes } from '../weapon-recipes';
 
 /** The part of the bag that shows what divine weapons are made of. */
 export class ImmortalsDebris extends GameTabProxy {
-  static override __cname = 'ImmortalsDebris';
-
   override getUIClass = () => TabImmortalsDebris;
   override getUrl = () => 'ui://背包/组件_背包_神兵碎片';
 }
@@ -21,8 +19,6 @@ const commonMaterial = 'item_xuan_tie_zhi_jing';
 const nameColour = '#704731';
 
 class TabImmortalsDebris extends GameTab<ImmortalsDebris> {
-  static override __cname = 'TabImmortalsDebris';
-
   override readonly tables = goodsTables();
 
   override init(): void {

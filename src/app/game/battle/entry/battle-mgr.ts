@@ -23,8 +23,6 @@ const guideWithResults = 1000;
  * ```
  */
 export class BattleMgr extends ScriptObject {
-  static override __cname = 'BattleMgr';
-
   private static current: BattleMgr | undefined;
 
   /** The kind of battle on the screen. */

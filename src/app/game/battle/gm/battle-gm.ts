@@ -5,8 +5,6 @@ import type { Component } from '#platform/ui/component';
 
 /** Numbers to try skills with: see `as-tested.ts`. */
 export class BattleGM extends GameLayerProxy {
-  static override __cname = 'BattleGM';
-
   override getUIClass = () => LayerBattleGM;
   override getUrl = () => 'ui://战斗/组件_战斗_GM';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -17,8 +15,6 @@ export class BattleGM extends GameLayerProxy {
 const firstNumbers = { isSkill: 1, skillTime: 1200, hitTime: 400, hurtTime: 100 };
 
 export class LayerBattleGM extends GameLayer<BattleGM> {
-  static override __cname = 'LayerBattleGM';
-
   /** Whether its numbers count. */
   static isShow = false;
   private static s_com: Component | undefined;

@@ -45,8 +45,6 @@ const never = -1;
  * what happens.
  */
 export class BattleUISystem extends BattleECSSystemBase {
-  static override __cname = 'BattleUISystem';
-
   /** Lets every battle be ended early. Testers set it. */
   static PASS_KEY = false;
 

@@ -5,8 +5,6 @@ import { BattleHerosSystem } from './battle-heros-system';
 
 /** Has one action after the other shown. */
 export class BattleActionSystem extends BattleECSSystemBase {
-  static override __cname = 'BattleActionSystem';
-
   /** Begins to show an action. */
   playAction(action: CmdBattleAction): void {
     this.heros?.playAction(action);

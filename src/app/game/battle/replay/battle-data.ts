@@ -3,8 +3,6 @@ import { ScriptObject } from '#framework/script-object';
 
 /** The battle that is being played. */
 export class BattleData extends ScriptObject {
-  static override __cname = 'BattleData';
-
   constructor(readonly report: CmdBattleReportVO) {
     super();
   }

@@ -5,8 +5,6 @@ import { BattlerPlayStep } from './battler-play-step';
 
 /** The world in which a battle is shown, and what it is drawn on. */
 export abstract class BattleECSBase<Params> extends ScriptObject {
-  static override __cname = 'BattleECSBase';
-
   readonly ecs = new ECSWorld();
   /** Whether time passes in the world. */
   ecsRunning = false;

@@ -24,8 +24,6 @@ const longestWait = 2000;
  * Each report of a battle has systems of its own.
  */
 export abstract class BattleECSSystemBase extends ECSSystem {
-  static override __cname = 'BattleECSSystemBase';
-
   /** What the system shows. It ends with the system. */
   com: Component | undefined;
 

@@ -35,8 +35,6 @@ const endWait = 500;
  * ```
  */
 export class BattleECS extends BattleECSBase<BattleEnterParam> {
-  static override __cname = 'BattleECS';
-
   param!: BattleEnterParam;
   battleTargetType!: enumBattleType;
   battleData: BattleData | undefined;

@@ -35,8 +35,6 @@ const entryTime = 200;
 
 /** The fighters of a battle: who they are, where they stand, and what they do. */
 export class BattleHerosSystem extends BattleECSSystemBase {
-  static override __cname = 'BattleHerosSystem';
-
   /** Nothing before the battlefield is there, and after the battle. */
   private field: Battlefield | undefined;
   private playback: ActionPlayback | undefined;

@@ -8,8 +8,6 @@ import { ScriptObject } from '#framework/script-object';
  * likely to need again.
  */
 export class BattleResData extends ScriptObject {
-  static override __cname = 'BattleResData';
-
   /** Whose packages every battle uses. */
   readonly passKeys = ['普攻', '荷花', '通用', '卡牌_死亡', '骆驼'];
   /** The names of the heroes in the player's main team. */

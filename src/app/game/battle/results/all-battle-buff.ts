@@ -12,8 +12,6 @@ import type { ShownBuff } from '../replay/units/unit-buffs';
 
 /** What the fighters of a battle are under the influence of. */
 export class AllBattleBuff extends GameLayerProxy<Pick<BattleECS, 'ecs'>> {
-  static override __cname = 'AllBattleBuff';
-
   override getUIClass = () => LayerAllBattleBuff;
   override getUrl = () => 'ui://战斗/组件_战斗_状态一览';
   override getSortOrder = () => LayerOrder.Combat;
@@ -28,8 +26,6 @@ interface Influence {
 const interval = 500;
 
 class LayerAllBattleBuff extends GameLayer<AllBattleBuff> {
-  static override __cname = 'LayerAllBattleBuff';
-
   override init(): void {
     this.com.tm('list_buff', List).initVirtualList(this, this.showInfluence);
     this.refresh();

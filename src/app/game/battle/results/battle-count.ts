@@ -15,8 +15,6 @@ import { findUnit } from './counted-unit';
 
 /** Who has done how much in a battle, on both sides. */
 export class BattleCount extends GameLayerProxy<BattleEnterParam> {
-  static override __cname = 'BattleCount';
-
   override getUIClass = () => LayerBattleCount;
   override getUrl = () => 'ui://战斗/组件_伤害统计';
   override getHasBackground = () => true;
@@ -29,8 +27,6 @@ const kinds: readonly Kind[] = ['damage', 'recover', 'damageTaken'];
 const mostRows = 7;
 
 class LayerBattleCount extends GameLayer<BattleCount> {
-  static override __cname = 'LayerBattleCount';
-
   override readonly tables = ['monsterRef', 'maidRef', 'magicCubeRef', 'skyBookPloyRef'] as const;
   override openEffectName = 'LayerBattleCount';
 

@@ -6,8 +6,6 @@ import { showWaysToGrow, wayTables } from './ways-to-grow';
 
 /** The player has lost. Four ways lead on to where his heroes grow. */
 export class BattleFail extends ResultProxy {
-  static override __cname = 'BattleFail';
-
   override getUIClass = () => LayerBattleFail;
   override getUrl = () => 'ui://征战/组件_征战_战斗失败';
 
@@ -18,8 +16,6 @@ export class BattleFail extends ResultProxy {
 }
 
 class LayerBattleFail extends ResultLayer<BattleFail> {
-  static override __cname = 'LayerBattleFail';
-
   override readonly tables = wayTables;
 
   protected override readonly isWon = false;

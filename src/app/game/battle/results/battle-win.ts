@@ -9,8 +9,6 @@ import { showTotalDamage } from './total-damage';
 
 /** A victory that has no screen of its own. */
 export class BattleWin extends ResultProxy {
-  static override __cname = 'BattleWin';
-
   override getUIClass = () => LayerBattleWin;
   override getUrl = () => 'ui://征战/组件_战斗胜利';
 
@@ -21,8 +19,6 @@ export class BattleWin extends ResultProxy {
 }
 
 class LayerBattleWin extends ResultLayer<BattleWin> {
-  static override __cname = 'LayerBattleWin';
-
   override readonly tables = ['monsterRef'] as const;
 
   protected override readonly isWon = true;

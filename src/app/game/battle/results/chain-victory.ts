@@ -9,8 +9,6 @@ import { ResultLayer } from './result-layer';
 
 /** What was won, and the way on to the next battle, by hand or by itself when the time is over. */
 export abstract class ChainVictory<Proxy extends AnyProxy> extends ResultLayer<Proxy> {
-  static override __cname = 'ChainVictory';
-
   protected override readonly isWon = true;
 
   private isGoingOn = false;

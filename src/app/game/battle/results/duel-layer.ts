@@ -5,8 +5,6 @@ import { type DuelResult, ResultLayer, type ResultProxy } from './result-layer';
 
 /** The result of a duel for a place: what it has brought, and what it means for both. */
 export abstract class DuelLayer extends ResultLayer<ResultProxy<DuelResult>> {
-  static override __cname = 'DuelLayer';
-
   protected override get isWon(): boolean {
     return this.proxy.initParams[1];
   }

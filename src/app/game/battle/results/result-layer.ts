@@ -13,8 +13,6 @@ export type DuelResult = [battle: BattleEnterParam, isWin: boolean];
 export abstract class ResultProxy<
   Params extends BattleEnterParam | DuelResult = BattleEnterParam,
 > extends GameLayerProxy<Params> {
-  static override __cname = 'ResultProxy';
-
   override getHasBackground(): boolean {
     return true;
   }
@@ -29,8 +27,6 @@ const patience = 5;
 
 /** The view of such a screen. No music plays while it is open. */
 export abstract class ResultLayer<Proxy extends AnyProxy> extends GameLayer<Proxy> {
-  static override __cname = 'ResultLayer';
-
   /** Whether the player has won. */
   protected abstract readonly isWon: boolean;
 

@@ -7,8 +7,6 @@ import { ResultProxy } from './result-layer';
 
 /** The proxy of a victory on a way of stages. */
 export abstract class StageVictoryProxy extends ResultProxy {
-  static override __cname = 'StageVictoryProxy';
-
   override getUrl() {
     return 'ui://征战/组件_征战_战斗胜利';
   }
@@ -21,8 +19,6 @@ export abstract class StageVictoryProxy extends ResultProxy {
 
 /** A victory on a way of stages, with the player's own progress. */
 export abstract class StageVictory<Proxy extends AnyProxy> extends ChainVictory<Proxy> {
-  static override __cname = 'StageVictory';
-
   override readonly tables = ['playerLevelRef', 'monsterRef'] as const;
 
   override init(battle: BattleEnterParam): void {

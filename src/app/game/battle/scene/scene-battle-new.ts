@@ -13,8 +13,6 @@ import { BattleECS } from '../replay/battle-ecs';
 
 /** The screen on which battles are seen. */
 export class SceneBattleNew extends GameLayerProxy<BattleEnterParam> {
-  static override __cname = 'SceneBattleNew';
-
   override getUIClass = () => PanelSceneBattleNew;
   override getUrl = () => 'ui://战斗/组件_战斗播放器';
   override getSortOrder = () => LayerOrder.Combat;
@@ -34,8 +32,6 @@ const tables = [
 ] as const;
 
 class PanelSceneBattleNew extends GameLayer<SceneBattleNew> {
-  static override __cname = 'PanelSceneBattleNew';
-
   override openEffectName = 'none';
 
   private _initParams: BattleEnterParam | undefined;

@@ -22,15 +22,11 @@ export interface RefineCoreParams {
 
 /** Tells what refining a core holds, and gives it to a hero. */
 export class EquipRefineItemInfo extends GameLayerProxy<RefineCoreParams> {
-  static override __cname = 'EquipRefineItemInfo';
-
   override getUIClass = () => LayerEquipRefineItemInfo;
   override getUrl = () => 'ui://装备精炼/组件_精炼核心';
 }
 
 class LayerEquipRefineItemInfo extends GoodsFloat<RefineCoreParams> {
-  static override __cname = 'LayerEquipRefineItemInfo';
-
   protected override refIdOf({ data }: RefineCoreParams): number {
     return data.refId;
   }

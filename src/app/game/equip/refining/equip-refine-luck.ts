@@ -12,15 +12,11 @@ import { canLose } from './refine-step';
 
 /** Charms that help the next refining. It is opened with the level that the place has. */
 export class EquipRefineLuck extends GameLayerProxy<number> {
-  static override __cname = 'EquipRefineLuck';
-
   override getUIClass = () => LayerEquipRefineLuck;
   override getUrl = () => 'ui://装备精炼/组件_幸运精炼';
 }
 
 class LayerEquipRefineLuck extends GameLayer<EquipRefineLuck> {
-  static override __cname = 'LayerEquipRefineLuck';
-
   override readonly closesForOthers = true;
 
   private chosen = LuckyOption.none;

@@ -17,16 +17,12 @@ export interface SmithyParams {
 
 /** The smithy, where the places of a hero's equipment are smelted and refined. */
 export class EquipRefineMain extends GameLayerProxy<SmithyParams> {
-  static override __cname = 'EquipRefineMain';
-
   override getUIClass = () => LayerEquipRefineMain;
   override getUrl = () => 'ui://装备精炼/组件_装备精炼_主界面';
   override getSortOrder = () => LayerOrder.OneLevel;
 }
 
 class LayerEquipRefineMain extends GameLayer<EquipRefineMain> {
-  static override __cname = 'LayerEquipRefineMain';
-
   override readonly closesForOthers = true;
   override readonly tables = ['campBgRef'] as const;
 

@@ -20,15 +20,11 @@ export interface MaxPreviewParams {
 
 /** What a place gives when it is refined to its end. */
 export class EquipRefineMaxPreview extends GameLayerProxy<MaxPreviewParams> {
-  static override __cname = 'EquipRefineMaxPreview';
-
   override getUIClass = () => LayerEquipRefineMaxPreview;
   override getUrl = () => 'ui://装备精炼/组件_精炼满级预览';
 }
 
 class LayerEquipRefineMaxPreview extends GameLayer<EquipRefineMaxPreview> {
-  static override __cname = 'LayerEquipRefineMaxPreview';
-
   override readonly closesForOthers = true;
 
   override init({ type, equipRefId, monsterUniqueId }: MaxPreviewParams): void {

@@ -18,15 +18,11 @@ export interface RefineResetParams {
 
 /** Takes the refining out of a place. It is not lost: another hero can use its core. */
 export class EquipRefineReset extends GameLayerProxy<RefineResetParams> {
-  static override __cname = 'EquipRefineReset';
-
   override getUIClass = () => LayerEquipRefineReset;
   override getUrl = () => 'ui://装备精炼/组件_精炼重置';
 }
 
 class LayerEquipRefineReset extends GameLayer<EquipRefineReset> {
-  static override __cname = 'LayerEquipRefineReset';
-
   override readonly closesForOthers = true;
 
   override init({ type, level }: RefineResetParams): void {

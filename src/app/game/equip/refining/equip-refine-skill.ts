@@ -19,15 +19,11 @@ type SkillInfo = RefRow<'equipRefineSkillInfoRef'>;
 
 /** The skills that a hero learns at the forge. Which one it is, he finds out when he has learnt it. */
 export class EquipRefineSkill extends GameLayerProxy<Int64> {
-  static override __cname = 'EquipRefineSkill';
-
   override getUIClass = () => LayerEquipRefineSkill;
   override getUrl = () => 'ui://装备精炼/组件_精炼技能';
 }
 
 class LayerEquipRefineSkill extends GameLayer<EquipRefineSkill> {
-  static override __cname = 'LayerEquipRefineSkill';
-
   override readonly closesForOthers = true;
 
   private hero!: CmdMonsterVO;

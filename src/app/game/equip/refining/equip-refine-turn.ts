@@ -29,15 +29,11 @@ export interface RefineTurnParams {
 
 /** Two heroes exchange what is refined in one of their places. */
 export class EquipRefineTurn extends GameLayerProxy<RefineTurnParams> {
-  static override __cname = 'EquipRefineTurn';
-
   override getUIClass = () => LayerEquipRefineTurn;
   override getUrl = () => 'ui://装备精炼/组件_精炼转换';
 }
 
 class LayerEquipRefineTurn extends GameLayer<EquipRefineTurn> {
-  static override __cname = 'LayerEquipRefineTurn';
-
   override readonly closesForOthers = true;
 
   private target: CmdMonsterVO | undefined;
@@ -87,15 +83,11 @@ class LayerEquipRefineTurn extends GameLayer<EquipRefineTurn> {
 
 /** The player chooses with whom. */
 export class EquipRefineTurnSelect extends GameLayerProxy<RefineTurnParams> {
-  static override __cname = 'EquipRefineTurnSelect';
-
   override getUIClass = () => LayerEquipRefineTurnSelect;
   override getUrl = () => 'ui://装备精炼/组件_精炼转换_选择';
 }
 
 class LayerEquipRefineTurnSelect extends GameLayer<EquipRefineTurnSelect> {
-  static override __cname = 'LayerEquipRefineTurnSelect';
-
   override readonly closesForOthers = true;
 
   private chosen: Int64 | undefined;

@@ -31,8 +31,6 @@ declare module '#app/controller/di-event-center' {
 
 /** The page of the smithy where the places of a hero's equipment are refined, one level after the other. */
 export class EquipRefine extends GameTabProxy<Int64> {
-  static override __cname = 'EquipRefine';
-
   /** What the player adds to the next refining for luck. */
   static opt = LuckyOption.none;
 
@@ -41,8 +39,6 @@ export class EquipRefine extends GameTabProxy<Int64> {
 }
 
 class TabEquipRefine extends GameTab<EquipRefine> {
-  static override __cname = 'TabEquipRefine';
-
   private hero!: CmdMonsterVO;
   private type: CmdEquipmentType = equipmentTypes[0];
   private followed!: ReturnType<typeof followHero>;

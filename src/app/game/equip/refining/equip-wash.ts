@@ -25,15 +25,11 @@ export interface EquipWashParams {
 
 /** Rolls the attributes anew that refining has opened. The player takes the result or rolls again. */
 export class EquipWash extends GameLayerProxy<EquipWashParams> {
-  static override __cname = 'EquipWash';
-
   override getUIClass = () => LayerEquipWash;
   override getUrl = () => 'ui://装备精炼/组件_精炼洗练';
 }
 
 class LayerEquipWash extends GameLayer<EquipWash> {
-  static override __cname = 'LayerEquipWash';
-
   override readonly closesForOthers = true;
 
   private hero!: CmdMonsterVO;

@@ -18,15 +18,11 @@ export interface SmeltPreviewParams {
 
 /** Shows what smelting a place makes of its skill, level by level. */
 export class HeroSmeltPreview extends GamePanelProxy<SmeltPreviewParams> {
-  static override __cname = 'HeroSmeltPreview';
-
   override getUIClass = () => PanelHeroSmeltPreview;
   override getUrl = () => 'ui://武将/组件_武将熔炼_预览';
 }
 
 class PanelHeroSmeltPreview extends GamePanel<HeroSmeltPreview> {
-  static override __cname = 'PanelHeroSmeltPreview';
-
   override init({ monsterUId, equipIndex, skillIndex }: SmeltPreviewParams): void {
     const hero = DI.CacheMgr.getCmdMonsterVO(monsterUId);
     const skill = hero && smeltedSkill(hero, skillIndex);

@@ -23,15 +23,11 @@ export interface HeroSmeltResParams {
 
 /** The player picks the heroes who are used up to open a place for smelting. */
 export class HeroSmeltRes extends GameLayerProxy<HeroSmeltResParams> {
-  static override __cname = 'HeroSmeltRes';
-
   override getUIClass = () => LayerHeroSmeltRes;
   override getUrl = () => heroMaterialChoiceUrl;
 }
 
 class LayerHeroSmeltRes extends HeroMaterialChoice<HeroSmeltResParams> {
-  static override __cname = 'LayerHeroSmeltRes';
-
   protected override pickerFor({ need, uid }: HeroSmeltResParams) {
     const { ModelHero } = DI.ModelMgr;
     const choices = ModelHero.getChooseSmeltResHeros(need, uid)

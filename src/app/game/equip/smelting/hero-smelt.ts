@@ -40,15 +40,11 @@ const questions = {
 
 /** The page of the smithy where the places of a hero's equipment raise his skills. */
 export class HeroSmelt extends GameTabProxy<Int64> {
-  static override __cname = 'HeroSmelt';
-
   override getUIClass = () => TabHeroSmelt;
   override getUrl = () => 'ui://武将/组件_武将熔炼';
 }
 
 class TabHeroSmelt extends GameTab<HeroSmelt> {
-  static override __cname = 'TabHeroSmelt';
-
   override readonly tables = ['equipmentCastingConfigRef', 'equipmentCastingRef', 'equipmentRef'] as const;
 
   private hero!: CmdMonsterVO;

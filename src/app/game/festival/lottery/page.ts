@@ -25,8 +25,6 @@ type WindowOf<Proxy> = (new () => Proxy) & ProxyClass;
 
 /** A festival's lottery: see `FestivalLottery`. */
 export abstract class LotteryPage extends GameTabProxy {
-  static override __cname = 'LotteryPage';
-
   abstract readonly lottery: FestivalLottery;
   abstract readonly windows: {
     readonly wish: WindowOf<WishWindow>;
@@ -39,8 +37,6 @@ export abstract class LotteryPage extends GameTabProxy {
 }
 
 class TabLottery extends GameTab<LotteryPage> {
-  static override __cname = 'TabLottery';
-
   private prizes: readonly LotteryPrize[] = [];
   /** What a draw takes. */
   private ticket = 0;

@@ -9,14 +9,10 @@ import type { LotteryPrize } from './lottery';
 
 /** All that a lottery can bring. */
 export abstract class PrizeWindow extends GamePanelProxy<readonly LotteryPrize[]> {
-  static override __cname = 'PrizeWindow';
-
   override getUIClass = () => PanelPrizes;
 }
 
 class PanelPrizes extends GamePanel<PrizeWindow> {
-  static override __cname = 'PanelPrizes';
-
   override init(prizes: readonly LotteryPrize[]): void {
     showGoods(
       this.com.tm('list', List),
@@ -29,14 +25,10 @@ type Chance = Pick<LotteryPrize, 'reward' | 'weight'>;
 
 /** How likely each prize is. Those without a weight come by wishing. */
 export abstract class ChanceWindow extends GamePanelProxy<readonly Chance[]> {
-  static override __cname = 'ChanceWindow';
-
   override getUIClass = () => PanelChances;
 }
 
 class PanelChances extends GamePanel<ChanceWindow> {
-  static override __cname = 'PanelChances';
-
   override init(prizes: readonly Chance[]): void {
     const drawn = prizes.filter(({ weight }) => weight);
     const sum = drawn.reduce((total, { weight = 0 }) => total + weight, 0);

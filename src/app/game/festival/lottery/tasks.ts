@@ -13,8 +13,6 @@ import type { FestivalLottery } from './lottery';
 
 /** What many draws bring. */
 export abstract class DrawTaskWindow extends GamePanelProxy {
-  static override __cname = 'DrawTaskWindow';
-
   abstract readonly lottery: Pick<FestivalLottery, 'type' | 'tables'>;
 
   override getUIClass = () => PanelDrawTasks;
@@ -35,8 +33,6 @@ interface Shown {
 }
 
 class PanelDrawTasks extends GamePanel<DrawTaskWindow> {
-  static override __cname = 'PanelDrawTasks';
-
   private get list(): List {
     return (this.com.find('list_task') ?? this.com.tm('list_reward')) as List;
   }

@@ -15,8 +15,6 @@ const holdTime = 1000;
 
 /** Asks which prize the player's luck is to work for. It is opened with the one that he has named, or 0. */
 export abstract class WishWindow extends GamePanelProxy<number> {
-  static override __cname = 'WishWindow';
-
   abstract readonly lottery: FestivalLottery;
 
   override getUIClass = () => PanelWish;
@@ -30,8 +28,6 @@ interface Candidate {
 }
 
 class PanelWish extends GamePanel<WishWindow> {
-  static override __cname = 'PanelWish';
-
   private prizes: readonly LotteryPrize[] = [];
   private chosen = 0;
 

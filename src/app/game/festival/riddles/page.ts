@@ -8,16 +8,12 @@ const lamps = 3;
 
 /** Lamps with riddles, and what has earned one today. */
 export abstract class RiddlePage extends GameTabProxy {
-  static override __cname = 'RiddlePage';
-
   abstract readonly riddles: FestivalRiddles;
 
   override getUIClass = () => TabRiddles;
 }
 
 class TabRiddles extends GameTab<RiddlePage> {
-  static override __cname = 'TabRiddles';
-
   override init(): void {
     for (let lamp = 0; lamp < lamps; lamp++) this.com.tm(`item_${lamp}`).setClick(this.open, this);
   }

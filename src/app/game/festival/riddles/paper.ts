@@ -13,16 +13,12 @@ const timeToLearn = 2200;
 
 /** A riddle with its answers. The player has one try. */
 export abstract class RiddlePaper extends GameLayerProxy<CmdQuestionInfo> {
-  static override __cname = 'RiddlePaper';
-
   abstract readonly riddles: Pick<FestivalRiddles, 'type' | 'table'>;
 
   override getUIClass = () => LayerRiddlePaper;
 }
 
 class LayerRiddlePaper extends GameLayer<RiddlePaper> {
-  static override __cname = 'LayerRiddlePaper';
-
   override readonly closesForOthers = true;
 
   private row: Riddle | undefined;

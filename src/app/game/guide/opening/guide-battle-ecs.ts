@@ -11,8 +11,6 @@ const lastRound = 1;
 
 /** A battle that goes on only when it is told to: somebody speaks in between. */
 export class GuideBattleECS extends BattleECS {
-  static override __cname = 'GuideBattleECS';
-
   protected override async initAsync(container: Component): Promise<void> {
     await super.initAsync(container);
     this.battlerPlayStep = BattlerPlayStep.initScene;

@@ -20,8 +20,6 @@ interface GuideBattleParams {
 
 /** The battle with which the game begins. At its end the player makes his role. */
 export class GuideBattle extends GameLayerProxy<GuideBattleParams | undefined> {
-  static override __cname = 'GuideBattle';
-
   override getUIClass = () => SceneGuideBattle;
   override getUrl = () => 'ui://战斗/组件_战斗播放器';
   override getSortOrder = () => LayerOrder.Combat;
@@ -41,8 +39,6 @@ const marchTime = 900;
 const longestWait = 5000;
 
 class SceneGuideBattle extends GameLayer<GuideBattle> {
-  static override __cname = 'SceneGuideBattle';
-
   override openEffectName = 'none';
   override readonly tables = tables;
 

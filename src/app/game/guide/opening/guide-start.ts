@@ -4,8 +4,6 @@ import { FW } from '#framework/fw';
 
 /** What an account sees before it has a role: what time it comes into, and the way into the first battle. */
 export class GuideStart extends GameSceneProxy {
-  static override __cname = 'GuideStart';
-
   override getUIClass = () => SceneGuideStart;
   override getUrl = () => 'ui://新手引导/组件_新手引导_开场';
 }
@@ -14,8 +12,6 @@ export class GuideStart extends GameSceneProxy {
 const patience = 12_000;
 
 class SceneGuideStart extends GameScene<GuideStart> {
-  static override __cname = 'SceneGuideStart';
-
   override init(): void {
     this.com.tm('按钮_出战').setClick(() => this.askOnce(() => this.fight()));
     this.com.tm('按钮_跳过').setClick(() => DI.CtrlMgr.CtrlLogin.regist.load());

@@ -41,8 +41,6 @@ const openingTime = 1000;
  * without the dark, and leaves the screens open to touches.
  */
 export class GuideOverlay extends ScriptObject {
-  static override __cname = 'GuideOverlay';
-
   private readonly com: Component | undefined;
   private readonly finger: Component | undefined;
 

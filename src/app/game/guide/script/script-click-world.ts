@@ -4,8 +4,6 @@ import { ScriptClick } from './script-click';
 
 /** Lets the player enter a building of the city, which comes into the middle of the view first. */
 export class ScriptClickWorld extends ScriptClick {
-  static override __cname = 'ScriptClickWorld';
-
   private isInView = false;
 
   protected override getGObject(): UIObject | undefined {

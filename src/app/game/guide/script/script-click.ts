@@ -23,8 +23,6 @@ const stray = 6;
  * still moves, the guide steps aside. When he has gone elsewhere, the section ends, and begins again once he is back.
  */
 export class ScriptClick extends ScriptObject {
-  static override __cname = 'ScriptClick';
-
   /** Where the target was when the guide looked last. */
   private lastFocus: Focus | undefined;
 

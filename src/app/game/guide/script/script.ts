@@ -26,7 +26,6 @@ const homeEvents = {
 
 /** Carries out what a step of the guide says, one command after the other. */
 export class Script extends ScriptObject {
-  static override __cname = 'Script';
   static readonly instance = new Script();
 
   *run_cor(step: GuideStepRow, section: GuideSectionMgr): Steps {

@@ -18,15 +18,11 @@ export interface AwakeSelectParams {
 
 /** The player picks the heroes who are used up for waking a star. */
 export class HeroAwakeHeroSelect extends GameLayerProxy<AwakeSelectParams> {
-  static override __cname = 'HeroAwakeHeroSelect';
-
   override getUIClass = () => LayerHeroAwakeHeroSelect;
   override getUrl = () => heroMaterialChoiceUrl;
 }
 
 class LayerHeroAwakeHeroSelect extends HeroMaterialChoice<AwakeSelectParams> {
-  static override __cname = 'LayerHeroAwakeHeroSelect';
-
   protected override pickerFor({ mId, need }: AwakeSelectParams) {
     const heroes = DI.ModelMgr.ModelHero.getAllHeroNoFetter(false, true)
       .filter(isWanted(need))

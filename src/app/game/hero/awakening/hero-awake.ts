@@ -16,15 +16,11 @@ import type { AwakeningStar } from './model-hero-awake';
 
 /** A hero wakes his stars, one level after the other. Other heroes are used up for it. */
 export class HeroAwake extends GameLayerProxy<Int64> {
-  static override __cname = 'HeroAwake';
-
   override getUIClass = () => LayerHeroAwake;
   override getUrl = () => 'ui://武将/组件_武将_觉醒';
 }
 
 class LayerHeroAwake extends GameLayer<HeroAwake> {
-  static override __cname = 'LayerHeroAwake';
-
   override readonly closesForOthers = true;
   override readonly tables = ['monsterAwakeConfigRef', 'monsterAwakeStarSkillRef', 'skillRef'] as const;
 

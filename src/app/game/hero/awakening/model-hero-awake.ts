@@ -12,7 +12,6 @@ export interface AwakeningStar {
 
 /** Knows how far heroes have awoken. */
 export class ModelHeroAwake extends ModelBehavior {
-  static override __cname = 'ModelHeroAwake';
   declare static readonly instance: ModelHeroAwake;
 
   override readonly tables = ['monsterAwakeConfigRef', 'monsterAwakeStarSkillRef'] as const;

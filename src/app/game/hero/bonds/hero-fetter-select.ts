@@ -18,15 +18,11 @@ export interface BondPlace {
 
 /** The player chooses who is bound in one of a hero's places, or sets him free. */
 export class HeroFetterSelect extends GameLayerProxy<BondPlace> {
-  static override __cname = 'HeroFetterSelect';
-
   override getUIClass = () => LayerHeroFetterSelect;
   override getUrl = () => 'ui://武将/组件_武将_羁绊_选择';
 }
 
 class LayerHeroFetterSelect extends GameLayer<HeroFetterSelect> {
-  static override __cname = 'LayerHeroFetterSelect';
-
   override readonly closesForOthers = true;
 
   /** Who is bound there now, and who is chosen. */

@@ -19,15 +19,11 @@ const places = 4;
 
 /** Who is bound to a hero, and how much stronger that makes him. */
 export class HeroFetter extends GameLayerProxy<Int64> {
-  static override __cname = 'HeroFetter';
-
   override getUIClass = () => LayerHeroFetter;
   override getUrl = () => 'ui://武将/组件_武将_羁绊';
 }
 
 class LayerHeroFetter extends GameLayer<HeroFetter> {
-  static override __cname = 'LayerHeroFetter';
-
   override readonly closesForOthers = true;
 
   private hero!: CmdMonsterVO;

@@ -14,15 +14,11 @@ type HeroRow = RefRow<'monsterRef'>;
 
 /** Who can be bound to whom, camp by camp. A tap leads to the bonds of a hero whom the player has. */
 export class HeroUnion extends GameLayerProxy {
-  static override __cname = 'HeroUnion';
-
   override getUIClass = () => LayerHeroUnion;
   override getUrl = () => 'ui://武将/组件_武将_羁绊图鉴';
 }
 
 class LayerHeroUnion extends GameLayer<HeroUnion> {
-  static override __cname = 'LayerHeroUnion';
-
   override readonly closesForOthers = true;
 
   private campTabs!: GearTabs;

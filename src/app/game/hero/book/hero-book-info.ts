@@ -46,16 +46,12 @@ const noRank = 0;
 
 /** All about one hero: what he looks like, what he can do, and his life. */
 export class HeroBookInfo extends GameLayerProxy<BookParams> {
-  static override __cname = 'HeroBookInfo';
-
   override getUIClass = () => LayerHeroBookInfo;
   override getUrl = () => 'ui://武将/组件_武将列传';
   override getSortOrder = () => LayerOrder.OneLevel;
 }
 
 class LayerHeroBookInfo extends GameLayer<HeroBookInfo> {
-  static override __cname = 'LayerHeroBookInfo';
-
   override readonly closesForOthers = true;
   override readonly tables = [
     'monsterScaleRef',

@@ -22,15 +22,11 @@ const camps = [firstCamp, 2, 3, 4, 5, 6];
 
 /** The page of the hub that shows all heroes there are, camp by camp. */
 export class HeroBook extends GameTabProxy {
-  static override __cname = 'HeroBook';
-
   override getUIClass = () => TabHeroBook;
   override getUrl = () => 'ui://武将/组件_图鉴';
 }
 
 class TabHeroBook extends GameTab<HeroBook> {
-  static override __cname = 'TabHeroBook';
-
   override readonly tables = ['monsterRef', 'collectRef'] as const;
 
   override init(): void {

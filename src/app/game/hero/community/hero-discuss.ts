@@ -26,16 +26,12 @@ export interface DiscussParams {
 
 /** What players say about a kind of hero. */
 export class HeroDiscuss extends GameLayerProxy<DiscussParams> {
-  static override __cname = 'HeroDiscuss';
-
   override getUIClass = () => LayerHeroDiscuss;
   override getUrl = () => 'ui://武将/组件_武将_评论';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerHeroDiscuss extends GameLayer<HeroDiscuss> {
-  static override __cname = 'LayerHeroDiscuss';
-
   override init({ refId, cmdMonsterVO }: DiscussParams): void {
     const { com } = this;
     const head = com.tm<ViewHeroItem>('com_hero');

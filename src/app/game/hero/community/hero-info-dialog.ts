@@ -24,15 +24,11 @@ const facts = {
 
 /** Shows the hero of another player: all numbers are those that the server has told. */
 export class HeroInfoDialog extends GameLayerProxy<CmdMonsterVO> {
-  static override __cname = 'HeroInfoDialog';
-
   override getUIClass = () => LayerHeroInfoDialog;
   override getUrl = () => 'ui://武将/组件_武将_他人武将';
 }
 
 class LayerHeroInfoDialog extends GameLayer<HeroInfoDialog> {
-  static override __cname = 'LayerHeroInfoDialog';
-
   override readonly tables = ['monsterJobRef', 'skillRef', 'equipmentRef', 'runeRef'] as const;
 
   override init(hero: CmdMonsterVO): void {

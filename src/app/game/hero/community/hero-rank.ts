@@ -23,16 +23,12 @@ const unfolded = 'ui://武将/组件_武将_武将排行榜项2';
 
 /** Whose copy of a hero is the strongest. It is opened with the kind of hero. */
 export class HeroRank extends GameLayerProxy<number> {
-  static override __cname = 'HeroRank';
-
   override getUIClass = () => LayerHeroRank;
   override getUrl = () => 'ui://武将/组件_武将_武将排行榜';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerHeroRank extends GameLayer<HeroRank> {
-  static override __cname = 'LayerHeroRank';
-
   override readonly tables = ['teamRef'] as const;
 
   private answer: CmdGetTargetRankInfoRspMsg | undefined;

@@ -64,15 +64,11 @@ const gainTime = 2000;
  * ```
  */
 export class HeroInfo extends GameLayerProxy<HeroInfoOpenParam> {
-  static override __cname = 'HeroInfo';
-
   override getUIClass = () => LayerHeroInfo;
   override getUrl = () => 'ui://武将/组件_武将信息';
 }
 
 class LayerHeroInfo extends GameLayer<HeroInfo> {
-  static override __cname = 'LayerHeroInfo';
-
   override readonly closesForOthers = true;
 
   private data!: CmdMonsterVO;

@@ -18,8 +18,6 @@ export type CampRestraintParams = [
 
 /** Tells what a team gains from heroes of one camp, and how far it has come. */
 export class CampRestraint extends GameLayerProxy<CampRestraintParams> {
-  static override __cname = 'CampRestraint';
-
   override getUIClass = () => LayerCampRestraint;
   override getUrl = () => 'ui://武将/组件_阵营加成';
 }
@@ -27,8 +25,6 @@ export class CampRestraint extends GameLayerProxy<CampRestraintParams> {
 type Bonus = RefRow<'campRestraintRef'>;
 
 class LayerCampRestraint extends GameLayer<CampRestraint> {
-  static override __cname = 'LayerCampRestraint';
-
   override readonly tables = ['campRestraintRef'] as const;
 
   /** How many heroes of one camp the team has at most. */

@@ -11,8 +11,6 @@ import { type CompanionChoice, isChosen, isTaken } from './companion-choice';
 
 /** Lets the player choose the divine beast behind a team. His choice comes as `CHANGE_FORMATION_BY_PET`. */
 export class ChangePet extends GamePanelProxy<CompanionChoice> {
-  static override __cname = 'ChangePet';
-
   override getUIClass = () => PanelChangePet;
   override getUrl = () => 'ui://武将/组件_武将布阵_神兽替换';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -23,8 +21,6 @@ const joined = 3;
 const ownSkill = 1;
 
 class PanelChangePet extends GamePanel<ChangePet> {
-  static override __cname = 'PanelChangePet';
-
   override readonly tables = ['magicCubeRef', 'magicCubeSkillExtraEffectRef'] as const;
 
   override init([, , , occupied = []]: CompanionChoice): void {

@@ -11,8 +11,6 @@ import { type CompanionChoice, isChosen, isTaken } from './companion-choice';
 
 /** Lets the player choose the beauty behind a team. His choice comes as `CHANGE_FORMATION_BY_WIFE`. */
 export class ChangeWife extends GamePanelProxy<CompanionChoice> {
-  static override __cname = 'ChangeWife';
-
   override getUIClass = () => PanelChangeWife;
   override getUrl = () => 'ui://武将/组件_武将布阵_美人替换';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -29,8 +27,6 @@ enum State {
 }
 
 class PanelChangeWife extends GamePanel<ChangeWife> {
-  static override __cname = 'PanelChangeWife';
-
   override readonly tables = ['maidRef', 'maidTeamRef', 'maidSkillRef'] as const;
 
   override init(): void {

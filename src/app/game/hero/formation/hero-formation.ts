@@ -57,16 +57,12 @@ const autoInterval = 2000;
 
 /** The editor of teams: every battle opens it, see {@link FormationOpenParam}. */
 export class HeroFormation extends GameLayerProxy<FormationOpenParam | undefined> {
-  static override __cname = 'HeroFormation';
-
   override getUIClass = () => LayerHeroFormation;
   override getUrl = () => 'ui://武将/组件_武将布阵';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerHeroFormation extends GameLayer<HeroFormation> {
-  static override __cname = 'LayerHeroFormation';
-
   override readonly closesForOthers = true;
 
   /** The team that is shown: a `refId` of `teamRef`. */

@@ -34,16 +34,12 @@ export interface ReliefChoice {
 
 /** Lets the player choose who relieves a team. His choice comes as `HERO_FORMATION_HELP`. */
 export class HeroGirl extends GameLayerProxy<ReliefChoice> {
-  static override __cname = 'HeroGirl';
-
   override getUIClass = () => LayerHeroGirl;
   override getUrl = () => 'ui://武将/组件_武将_武将援军';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 export class LayerHeroGirl extends GameLayer<HeroGirl> {
-  static override __cname = 'LayerHeroGirl';
-
   override readonly tables = ['monsterJobRef', 'reliefRef', 'attributeRef', 'constantConfigRef'] as const;
 
   /** Those that a relief can count for. */

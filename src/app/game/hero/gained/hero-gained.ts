@@ -15,16 +15,12 @@ export interface GainedHero {
 
 /** A hero joins the player for the first time, and has the screen for himself. */
 export class HeroGained extends QueuedLayerProxy<GainedHero> {
-  static override __cname = 'HeroGained';
-
   override getUIClass = () => LayerHeroGained;
   override getUrl = () => 'ui://奖励/组件_获得武将';
   override getSortOrder = () => LayerOrder.TipsUI;
 }
 
 class LayerHeroGained extends QueuedLayer<HeroGained> {
-  static override __cname = 'LayerHeroGained';
-
   override readonly tables = ['monsterJobRef', 'skillRef'] as const;
 
   override init({ monsterRefId }: GainedHero): void {

@@ -38,8 +38,6 @@ const burst = 20;
  * ```
  */
 export abstract class GearChoice<Params, Piece> extends GameLayer<GameLayerProxy<Params>> {
-  static override __cname = 'GearChoice';
-
   override readonly closesForOthers = true;
 
   protected abstract readonly kind: GearKind<Piece>;

@@ -20,14 +20,11 @@ beforeEach(async () => {
 
 /** A screen about what one hero wears, with the heads of his team. */
 class Fitting extends GameLayerProxy<Int64> {
-  static override __cname = 'Fitting';
   override getUIClass = () => LayerFitting;
   override getUrl = () => 'ui://武将/组件_武将_灵饰';
 }
 
 class LayerFitting extends GameLayer<Fitting> {
-  static override __cname = 'LayerFitting';
-
   readonly shown: Int64[] = [];
   private heads!: TeamHeads;
   private hero!: ReturnType<typeof followHero>;

@@ -22,15 +22,11 @@ export interface OwnedGem {
 
 /** Tells about a gem of the player. */
 export class BagGemInfo extends GameLayerProxy<OwnedGem> {
-  static override __cname = 'BagGemInfo';
-
   override getUIClass = () => LayerBagGemInfo;
   override getUrl = () => 'ui://背包/组件_背包_宝石_一键分解浮窗';
 }
 
 class LayerBagGemInfo extends GoodsFloat<OwnedGem> {
-  static override __cname = 'LayerBagGemInfo';
-
   protected override refIdOf({ gemRefId }: OwnedGem): number {
     return gemRefId;
   }

@@ -13,15 +13,11 @@ type Combination = RefRow<'gemstoneAttributeRef'>;
 
 /** Everything that gems may give together. */
 export class HeroGemBuffList extends GameLayerProxy {
-  static override __cname = 'HeroGemBuffList';
-
   override getUIClass = () => LayerHeroGemBuffList;
   override getUrl = () => 'ui://武将/组件_武将_宝石镶嵌_组合列表';
 }
 
 class LayerHeroGemBuffList extends GameLayer<HeroGemBuffList> {
-  static override __cname = 'LayerHeroGemBuffList';
-
   override readonly closesForOthers = true;
 
   override init(): void {

@@ -20,8 +20,6 @@ declare module '#app/controller/di-event-center' {
 
 /** The list of gems while the player makes others of them. */
 export class LayerHeroGemChoice extends GameLayer<GameLayerProxy<GemListGemMsg>> {
-  static override __cname = 'LayerHeroGemChoice';
-
   override readonly closesForOthers = true;
 
   private families!: GearTabs;

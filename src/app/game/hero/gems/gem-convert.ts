@@ -23,15 +23,11 @@ interface GemConvertParams {
 
 /** Turns gems into others of their level. */
 export class HeroGemConvert extends GameLayerProxy<GemConvertParams> {
-  static override __cname = 'HeroGemConvert';
-
   override getUIClass = () => LayerHeroGemConvert;
   override getUrl = () => 'ui://武将/组件_武将_宝石镶嵌_宝石转换';
 }
 
 class LayerHeroGemConvert extends GameLayer<HeroGemConvert> {
-  static override __cname = 'LayerHeroGemConvert';
-
   override readonly closesForOthers = true;
 
   private material: OwnedGem | undefined;

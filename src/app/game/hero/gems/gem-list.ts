@@ -13,16 +13,12 @@ import { showGemEffect } from './gem-row';
 
 /** The player chooses a gem, one family at a time. */
 export class HeroGemList extends GameLayerProxy<GemListGemMsg> {
-  static override __cname = 'HeroGemList';
-
   override getUIClass = () =>
     this.initParams.type === GemListGemType.GEM_PUT_ON ? LayerHeroGemList : LayerHeroGemChoice;
   override getUrl = () => 'ui://武将/组件_武将_宝石镶嵌_宝石列表';
 }
 
 class LayerHeroGemList extends GearChoice<GemListGemMsg, Gem> {
-  static override __cname = 'LayerHeroGemList';
-
   protected override readonly changes = DIEventType.GEM_LIST;
 
   private families!: GearTabs;

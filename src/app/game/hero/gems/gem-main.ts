@@ -27,15 +27,11 @@ import { showMountPrice } from './show-mount-price';
 
 /** A hero's gems in their mount: what it gives, and what raises it. */
 export class HeroGemMain extends GameLayerProxy<Int64> {
-  static override __cname = 'HeroGemMain';
-
   override getUIClass = () => LayerHeroGemMain;
   override getUrl = () => 'ui://武将/组件_武将_宝石镶嵌_主界面';
 }
 
 class LayerHeroGemMain extends GameLayer<HeroGemMain> {
-  static override __cname = 'LayerHeroGemMain';
-
   override readonly closesForOthers = true;
 
   private hero!: CmdMonsterVO;

@@ -13,15 +13,11 @@ const locks = [pair, four];
 
 /** Rolls anew what a hero's gems give together. The player takes the result or rolls again. */
 export class HeroGemSlotRecast extends GameLayerProxy<Int64> {
-  static override __cname = 'HeroGemSlotRecast';
-
   override getUIClass = () => LayerHeroGemSlotRecast;
   override getUrl = () => 'ui://武将/组件_武将_宝石镶嵌_槽位重铸';
 }
 
 class LayerHeroGemSlotRecast extends GameLayer<HeroGemSlotRecast> {
-  static override __cname = 'LayerHeroGemSlotRecast';
-
   override readonly closesForOthers = true;
 
   private hero!: CmdMonsterVO;

@@ -26,8 +26,6 @@ declare module '#app/controller/di-event-center' {
 
 /** What the server is asked to do with gems. Records change by themselves. */
 export class GemRequests extends ModelBehavior {
-  static override __cname = 'GemRequests';
-
   /** Wakes the mount of a hero, or gives it another level. */
   async CmdGemstoneSystemUpgradeReqMsg(monsterUniqueId: Int64): Promise<Done> {
     return (await sendOnce(new RequestGemstoneSystemUpgrade({ monsterUniqueId }))) && true;

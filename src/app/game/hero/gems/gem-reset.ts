@@ -10,15 +10,11 @@ import { levelsOf } from './mount-levels';
 
 /** Takes a hero's mount back to its beginning and returns all that was put into it. */
 export class HeroGemReset extends GameLayerProxy<Int64> {
-  static override __cname = 'HeroGemReset';
-
   override getUIClass = () => LayerHeroGemReset;
   override getUrl = () => 'ui://武将/组件_武将_宝石镶嵌_宝石重置';
 }
 
 class LayerHeroGemReset extends GameLayer<HeroGemReset> {
-  static override __cname = 'LayerHeroGemReset';
-
   override readonly closesForOthers = true;
 
   override init(heroId: Int64): void {

@@ -33,7 +33,6 @@ export interface GemFamily {
  * ```
  */
 export class ModelGem extends modelOf({ requests: GemRequests }) {
-  static override __cname = 'ModelGem';
   declare static readonly instance: ModelGem;
 
   override readonly tables = [

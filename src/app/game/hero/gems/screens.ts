@@ -30,12 +30,10 @@ const gems: SplitKind = {
 };
 
 class BagGemOneSplit extends SplitProxy {
-  static override __cname = 'BagGemOneSplit';
   override readonly kind = gems;
 }
 
 class BagGemSplit extends SplitProxy<{ gemUid: Int64 }> {
-  static override __cname = 'BagGemSplit';
   override readonly kind = gems;
 
   override chosen({ gemUid }: { gemUid: Int64 }) {

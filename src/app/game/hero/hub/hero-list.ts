@@ -15,8 +15,6 @@ import { RDHeroTabHeroIcon } from '../rd-hero-tab-hero-icon';
 
 /** The page of the hub that shows the player's heroes. */
 export class HeroList extends GameTabProxy {
-  static override __cname = 'HeroList';
-
   override getUIClass = () => TabHeroList;
   override getUrl = () => 'ui://武将/组件_武将';
   override GetIsGameLayer = () => true;
@@ -32,8 +30,6 @@ const allCamps = 0;
 const camps = [allCamps, 1, 2, 3, 4, 5, 6];
 
 class TabHeroList extends GameTab<HeroList> {
-  static override __cname = 'TabHeroList';
-
   private list!: List;
   private camp = allCamps;
 

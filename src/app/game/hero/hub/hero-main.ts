@@ -30,8 +30,6 @@ const functionOf: { readonly [Page in HubPage]?: eCARD_FUNCTION_TYPE } = {
 
 /** Everything about heroes. It may be opened with the number of the page to begin with. */
 export class HeroMain extends GameLayerProxy<number | undefined> {
-  static override __cname = 'HeroMain';
-
   override getUIClass = () => LayerHeroMain;
   override getUrl = () => 'ui://武将/组件_武将主界面';
   override GetIsGameLayer = () => true;
@@ -63,8 +61,6 @@ export class HeroMain extends GameLayerProxy<number | undefined> {
 }
 
 class LayerHeroMain extends GameLayer<HeroMain> {
-  static override __cname = 'LayerHeroMain';
-
   override readonly closesForOthers = true;
 
   /** The page that the player sees, also while he waits for another one. */

@@ -42,15 +42,11 @@ export interface OrnamentParams {
 
 /** Tells about an ornament and its suit. */
 export class BagDecorationInfo extends GameLayerProxy<OrnamentParams> {
-  static override __cname = 'BagDecorationInfo';
-
   override getUIClass = () => LayerBagDecorationInfo;
   override getUrl = () => 'ui://背包/背包_装备_灵饰详情浮窗2';
 }
 
 class LayerBagDecorationInfo extends GoodsFloat<OrnamentParams> {
-  static override __cname = 'LayerBagDecorationInfo';
-
   override readonly tables = ['decorationSuitRef', 'decorationRefineRef'] as const;
 
   protected override refIdOf({ refId }: OrnamentParams): number {

@@ -12,15 +12,11 @@ import { slotNames } from './decoration';
 
 /** The player chooses what an ornament shall become. */
 export class HeroDecorationListConvert extends GameLayerProxy<Int64> {
-  static override __cname = 'HeroDecorationListConvert';
-
   override getUIClass = () => LayerHeroDecorationListConvert;
   override getUrl = () => 'ui://武将/组件_武将_灵饰_转换目标';
 }
 
 class LayerHeroDecorationListConvert extends GameLayer<HeroDecorationListConvert> {
-  static override __cname = 'LayerHeroDecorationListConvert';
-
   override readonly closesForOthers = true;
 
   private slots!: GearTabs;

@@ -44,7 +44,6 @@ const { rows } = bonusSources;
  * ```
  */
 export class ModelDecoration extends modelOf({ requests: OrnamentRequests }) {
-  static override __cname = 'ModelDecoration';
   declare static readonly instance: ModelDecoration;
 
   override readonly tables = [

@@ -11,16 +11,12 @@ import { slotNames } from './decoration';
 
 /** All ornaments that there are, by their stars and their places on the belt. */
 export class HeroDecorationShow extends GameLayerProxy {
-  static override __cname = 'HeroDecorationShow';
-
   override getUIClass = () => LayerHeroDecorationShow;
   override getUrl = () => 'ui://武将/组件_灵饰_灵饰图谱';
   override GetIsGameLayer = () => true;
 }
 
 class LayerHeroDecorationShow extends GameLayer<HeroDecorationShow> {
-  static override __cname = 'LayerHeroDecorationShow';
-
   override readonly closesForOthers = true;
   override readonly tables = ['decorationRef'] as const;
 

@@ -19,15 +19,11 @@ export interface DecorationListPutOnMsg {
 
 /** The player chooses what a hero wears in one of the places on his belt. */
 export class HeroDecorationListPutOn extends GameLayerProxy<DecorationListPutOnMsg> {
-  static override __cname = 'HeroDecorationListPutOn';
-
   override getUIClass = () => LayerHeroDecorationListPutOn;
   override getUrl = () => 'ui://武将/组件_武将_灵饰_灵饰更换';
 }
 
 class LayerHeroDecorationListPutOn extends GearChoice<DecorationListPutOnMsg, Decoration> {
-  static override __cname = 'LayerHeroDecorationListPutOn';
-
   protected override readonly kind = ornaments;
   protected override readonly changes = DIEventType.DECORATION_LIST;
 

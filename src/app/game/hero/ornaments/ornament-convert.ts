@@ -18,15 +18,11 @@ declare module '#app/controller/di-event-center' {
 
 /** Turns an ornament into another one of its quality and star. */
 export class HeroDecorationConvert extends GameLayerProxy<Int64> {
-  static override __cname = 'HeroDecorationConvert';
-
   override getUIClass = () => LayerHeroDecorationConvert;
   override getUrl = () => 'ui://武将/组件_武将_灵饰_灵饰转换';
 }
 
 class LayerHeroDecorationConvert extends GameLayer<HeroDecorationConvert> {
-  static override __cname = 'LayerHeroDecorationConvert';
-
   override readonly closesForOthers = true;
   override readonly tables = ['decorationRef', 'decorationSwapRef'] as const;
 

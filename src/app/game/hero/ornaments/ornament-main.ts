@@ -25,15 +25,11 @@ const slots = [1, 2, 3, 4];
 
 /** The belt of a hero: what he wears on it, and what that gives him. */
 export class HeroDecorationMain extends GameLayerProxy<Int64> {
-  static override __cname = 'HeroDecorationMain';
-
   override getUIClass = () => LayerHeroDecorationMain;
   override getUrl = () => 'ui://武将/组件_武将_灵饰';
 }
 
 class LayerHeroDecorationMain extends GameLayer<HeroDecorationMain> {
-  static override __cname = 'LayerHeroDecorationMain';
-
   override readonly closesForOthers = true;
   override readonly tables = ['decorationConfigRef', 'decorationSuitRef'] as const;
 

@@ -19,15 +19,11 @@ const places = [0, 1];
 
 /** The player has new attributes rolled for an ornament and takes them, or keeps the old ones. */
 export class HeroDecorationRefine extends GameLayerProxy<Int64> {
-  static override __cname = 'HeroDecorationRefine';
-
   override getUIClass = () => LayerHeroDecorationRefine;
   override getUrl = () => 'ui://武将/组件_武将_灵饰洗炼';
 }
 
 class LayerHeroDecorationRefine extends GameLayer<HeroDecorationRefine> {
-  static override __cname = 'LayerHeroDecorationRefine';
-
   override readonly closesForOthers = true;
   override readonly tables = ['decorationConfigRef', 'decorationRefineRef'] as const;
 

@@ -31,8 +31,6 @@ declare module '#app/controller/di-event-center' {
 
 /** What the server is asked to do with ornaments. Records change by themselves. */
 export class OrnamentRequests extends ModelBehavior {
-  static override __cname = 'OrnamentRequests';
-
   /** @param monsterUniqueId - who is to wear it; 0 for nobody */
   async CmdDecorationUpOrDownReqMsg(monsterUniqueId: Int64, decorationId: Int64): Promise<Done> {
     const request = new RequestDecorationUpOrDown({ monsterUniqueId, decorationId });

@@ -16,8 +16,6 @@ const otherWares = 2;
 
 /** Ornaments and what raises them, for a coin of their own. */
 export class HeroDecorationShop extends GameLayerProxy {
-  static override __cname = 'HeroDecorationShop';
-
   override getUIClass = () => LayerHeroDecorationShop;
   override getUrl = () => 'ui://武将/组件_灵饰_灵饰商城';
   /** The war at Yiling, which leads here, lies higher than most. */
@@ -25,8 +23,6 @@ export class HeroDecorationShop extends GameLayerProxy {
 }
 
 class LayerHeroDecorationShop extends GameLayer<HeroDecorationShop> {
-  static override __cname = 'LayerHeroDecorationShop';
-
   override readonly closesForOthers = true;
   override readonly tables = ['shopRef', 'shopLabelRef', 'decorationRef'] as const;
 

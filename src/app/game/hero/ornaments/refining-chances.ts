@@ -8,15 +8,11 @@ import { List } from '#platform/ui/list';
 
 /** All attributes that refining may bring to a kind of ornament, each from its least to its most. */
 export class HeroDecorationInfo2 extends GameLayerProxy<number> {
-  static override __cname = 'HeroDecorationInfo2';
-
   override getUIClass = () => LayerHeroDecorationInfo2;
   override getUrl = () => 'ui://武将/组件_武将_灵饰_灵饰详情浮窗2';
 }
 
 class LayerHeroDecorationInfo2 extends GameLayer<HeroDecorationInfo2> {
-  static override __cname = 'LayerHeroDecorationInfo2';
-
   override readonly closesForOthers = true;
   override readonly tables = ['decorationRefineRef', 'decorationRef'] as const;
 

@@ -23,7 +23,6 @@ const ornaments: SplitKind = {
 };
 
 export class BagDecorationSplit extends SplitProxy<readonly Int64[]> {
-  static override __cname = 'BagDecorationSplit';
   override readonly kind = ornaments;
 
   override chosen(ids: readonly Int64[]) {

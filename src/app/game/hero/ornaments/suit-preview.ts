@@ -12,15 +12,11 @@ const allStars = [1, 2, 3, 4, 5];
 
 /** The skills that whole suits give, by their stars. */
 export class HeroDecorationSuitPreview extends GameLayerProxy {
-  static override __cname = 'HeroDecorationSuitPreview';
-
   override getUIClass = () => LayerHeroDecorationSuitPreview;
   override getUrl = () => 'ui://武将/组件_武将_灵饰_套装效果';
 }
 
 class LayerHeroDecorationSuitPreview extends GameLayer<HeroDecorationSuitPreview> {
-  static override __cname = 'LayerHeroDecorationSuitPreview';
-
   override readonly closesForOthers = true;
   override readonly tables = ['decorationSuitRef'] as const;
 

@@ -7,15 +7,11 @@ import { showSkinAttributes } from './show-skin-attributes';
 
 /** What a skin gives, star by star. */
 export class HeroSkinAttr extends GameLayerProxy<number> {
-  static override __cname = 'HeroSkinAttr';
-
   override getUIClass = () => LayerHeroSkinAttr;
   override getUrl = () => 'ui://武将皮肤/组件_武将_皮肤_加成';
 }
 
 class LayerHeroSkinAttr extends GameLayer<HeroSkinAttr> {
-  static override __cname = 'LayerHeroSkinAttr';
-
   override readonly closesForOthers = true;
 
   override init(skinId: number): void {

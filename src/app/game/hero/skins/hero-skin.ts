@@ -26,16 +26,12 @@ const ownFrame = 2;
 
 /** A hero tries on his skins, wears one of them and gives them stars. */
 export class HeroSkin extends GameLayerProxy<CmdMonsterVO> {
-  static override __cname = 'HeroSkin';
-
   override getUIClass = () => LayerHeroSkin;
   override getUrl = () => 'ui://武将皮肤/组件_武将_皮肤';
   override getSortOrder = () => LayerOrder.TowLevel;
 }
 
 class LayerHeroSkin extends GameLayer<HeroSkin> {
-  static override __cname = 'LayerHeroSkin';
-
   override readonly closesForOthers = true;
 
   private kind = 0;

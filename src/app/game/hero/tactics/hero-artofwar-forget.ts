@@ -10,15 +10,11 @@ type ForgetPlace = readonly [heroId: Int64, site: number];
 
 /** A hero forgets a book of war. It comes back with all that he has put into it. */
 export class HeroArtofwarForget extends GameLayerProxy<ForgetPlace> {
-  static override __cname = 'HeroArtofwarForget';
-
   override getUIClass = () => LayerHeroArtofwarForget;
   override getUrl = () => returnDialogUrl;
 }
 
 class LayerHeroArtofwarForget extends ReturnDialog<ForgetPlace> {
-  static override __cname = 'LayerHeroArtofwarForget';
-
   protected override readonly words = '遗忘后武将失去该战法，返还兵书与全部升级材料。';
 
   protected override goodsOf([heroId, site]: ForgetPlace): Goods[] {

@@ -35,15 +35,11 @@ export type ArtofwarPlace = readonly [heroId: Int64, site: number, monsterRefId:
 
 /** A hero studies one of the player's books of war. */
 export class HeroArtofwarGet extends GameLayerProxy<ArtofwarPlace> {
-  static override __cname = 'HeroArtofwarGet';
-
   override getUIClass = () => LayerHeroArtofwarGet;
   override getUrl = () => 'ui://武将/组件_武将_兵书领悟';
 }
 
 class LayerHeroArtofwarGet extends GearChoice<ArtofwarPlace, CmdTacticsVO> {
-  static override __cname = 'LayerHeroArtofwarGet';
-
   override readonly tables = ['tacticsRef', 'skillRef'] as const;
 
   /** Without those that he knows already. */

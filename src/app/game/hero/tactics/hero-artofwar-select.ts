@@ -16,15 +16,11 @@ export type LearntPlace = readonly [heroId: Int64, site: number, learnt: CmdMons
 
 /** What a hero has learnt from a book of war: he goes further into it, or forgets it. */
 export class HeroArtofwarSelect extends GameLayerProxy<LearntPlace> {
-  static override __cname = 'HeroArtofwarSelect';
-
   override getUIClass = () => LayerHeroArtofwarSelect;
   override getUrl = () => 'ui://武将/组件_武将_兵书';
 }
 
 class LayerHeroArtofwarSelect extends GrowthFloat<LearntPlace> {
-  static override __cname = 'LayerHeroArtofwarSelect';
-
   override readonly tables = ['tacticsRef', 'tacticsLevelRef', 'skillRef'] as const;
 
   override enter(params: LearntPlace): void {

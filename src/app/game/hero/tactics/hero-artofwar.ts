@@ -25,16 +25,12 @@ const colourOfFirstGrade = 2;
 
 /** All that can be learnt of the art of war. */
 export class HeroArtofwar extends GameLayerProxy<ArtofwarParams | undefined> {
-  static override __cname = 'HeroArtofwar';
-
   override getUIClass = () => LayerHeroArtofwar;
   override getUrl = () => 'ui://武将/组件_武将_兵书图鉴';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerHeroArtofwar extends GameLayer<HeroArtofwar> {
-  static override __cname = 'LayerHeroArtofwar';
-
   override readonly closesForOthers = true;
   override readonly tables = ['tacticsRef', 'runeSkillRef', 'skillRef'] as const;
 
@@ -45,16 +41,12 @@ class LayerHeroArtofwar extends GameLayer<HeroArtofwar> {
 
 /** The skills that a lucky rolling of a rune gives one of. It is opened with their grade. */
 export class HeroArtofwarLuck extends GameLayerProxy<number | undefined> {
-  static override __cname = 'HeroArtofwarLuck';
-
   override getUIClass = () => LayerHeroArtofwarLuck;
   override getUrl = () => 'ui://武将/组件_武将_兵书图鉴';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerHeroArtofwarLuck extends GameLayer<HeroArtofwarLuck> {
-  static override __cname = 'LayerHeroArtofwarLuck';
-
   override readonly closesForOthers = true;
   override readonly tables = ['runeSkillRef', 'skillRef'] as const;
 

@@ -20,15 +20,11 @@ export interface TalentChoiceParams {
 
 /** The talents that a site offers a hero, one of which he can have. */
 export class HeroTalentChange extends GameLayerProxy<TalentChoiceParams> {
-  static override __cname = 'HeroTalentChange';
-
   override getUIClass = () => LayerHeroTalentChange;
   override getUrl = () => 'ui://武将/组件_武将_天赋选择';
 }
 
 class LayerHeroTalentChange extends GameLayer<HeroTalentChange> {
-  static override __cname = 'LayerHeroTalentChange';
-
   override readonly closesForOthers = true;
   override readonly tables = ['monsterTalentSiteRef', 'monsterTalentLevelRef', 'skillRef'] as const;
 

@@ -22,15 +22,11 @@ const talentAt = (heroId: Int64, site: number) =>
 
 /** Opens a site for a talent, and raises the one that is there. */
 export class HeroTalentLvUp extends GameLayerProxy<TalentSite> {
-  static override __cname = 'HeroTalentLvUp';
-
   override getUIClass = () => LayerHeroTalentLvUp;
   override getUrl = () => 'ui://武将/组件_武将_天赋升级';
 }
 
 class LayerHeroTalentLvUp extends GrowthFloat<TalentSite> {
-  static override __cname = 'LayerHeroTalentLvUp';
-
   override readonly tables = ['monsterTalentSiteRef', 'monsterTalentLevelRef', 'skillRef'] as const;
 
   override enter(params: TalentSite): void {
@@ -76,15 +72,11 @@ class LayerHeroTalentLvUp extends GrowthFloat<TalentSite> {
 
 /** Closes a site again. What it has cost comes back. */
 export class HeroTalentReset extends GameLayerProxy<TalentSite> {
-  static override __cname = 'HeroTalentReset';
-
   override getUIClass = () => LayerHeroTalentReset;
   override getUrl = () => returnDialogUrl;
 }
 
 class LayerHeroTalentReset extends ReturnDialog<TalentSite> {
-  static override __cname = 'LayerHeroTalentReset';
-
   protected override readonly words = '重置后武将失去该天赋，并返还全部材料。';
 
   protected override goodsOf([heroId, site]: TalentSite): Goods[] {

@@ -20,15 +20,11 @@ export interface TalentParams {
 
 /** The talents of a hero: each site opens with his stars and offers some to choose from. */
 export class HeroTalentMain extends GameLayerProxy<TalentParams> {
-  static override __cname = 'HeroTalentMain';
-
   override getUIClass = () => LayerHeroTalentMain;
   override getUrl = () => 'ui://武将/组件_武将_天赋';
 }
 
 class LayerHeroTalentMain extends GameLayer<HeroTalentMain> {
-  static override __cname = 'LayerHeroTalentMain';
-
   override readonly closesForOthers = true;
   override readonly tables = ['monsterTalentSiteRef', 'monsterTalentLevelRef', 'skillRef'] as const;
 

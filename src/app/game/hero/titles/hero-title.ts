@@ -34,15 +34,11 @@ function isOver({ endTime }: CmdOrnamentVO): boolean {
 
 /** The player chooses the title that a hero bears. */
 export class HeroTitle extends GameLayerProxy<CmdMonsterVO> {
-  static override __cname = 'HeroTitle';
-
   override getUIClass = () => PanelHeroTitle;
   override getUrl = () => 'ui://武将/组件_武将_称号';
 }
 
 class PanelHeroTitle extends GearChoice<CmdMonsterVO, CmdOrnamentVO> {
-  static override __cname = 'PanelHeroTitle';
-
   override readonly tables = ['ornamentRef'] as const;
   protected override readonly kind = titles;
 

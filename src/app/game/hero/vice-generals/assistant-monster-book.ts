@@ -10,15 +10,11 @@ const camps = ['魏', '蜀', '吴', '神', '魔'];
 
 /** All vice generals that there are, camp by camp. Those whom the player has not are grey. */
 export class AssistantMonsterBook extends GameLayerProxy {
-  static override __cname = 'AssistantMonsterBook';
-
   override getUIClass = () => LayerAssistantMonsterBook;
   override getUrl = () => 'ui://武将副将/组件_武将副将_图鉴';
 }
 
 class LayerAssistantMonsterBook extends GameLayer<AssistantMonsterBook> {
-  static override __cname = 'LayerAssistantMonsterBook';
-
   override readonly closesForOthers = true;
 
   private campTabs!: GearTabs;

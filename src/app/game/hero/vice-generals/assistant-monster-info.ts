@@ -23,15 +23,11 @@ export interface ViceGeneralParams {
 
 /** Tells about a vice general. */
 export class AssistantMonsterInfo extends GameLayerProxy<ViceGeneralParams> {
-  static override __cname = 'AssistantMonsterInfo';
-
   override getUIClass = () => LayerAssistantMonsterInfo;
   override getUrl = () => 'ui://武将副将/组件_武将副将_详情';
 }
 
 class LayerAssistantMonsterInfo extends GoodsFloat<ViceGeneralParams> {
-  static override __cname = 'LayerAssistantMonsterInfo';
-
   protected override refIdOf({ refId }: ViceGeneralParams): number {
     return refId;
   }

@@ -13,15 +13,11 @@ import type { AssistantMonster } from './assistant-monster';
 
 /** The player chooses who stands beside a hero: one of his camp whom nobody else has. */
 export class AssistantMonsterListPutOn extends GameLayerProxy<Int64> {
-  static override __cname = 'AssistantMonsterListPutOn';
-
   override getUIClass = () => LayerAssistantMonsterListPutOn;
   override getUrl = () => 'ui://武将副将/组件_武将副将_选择副将';
 }
 
 class LayerAssistantMonsterListPutOn extends GameLayer<AssistantMonsterListPutOn> {
-  static override __cname = 'LayerAssistantMonsterListPutOn';
-
   override readonly closesForOthers = true;
 
   private chosenId: Int64 = 0;

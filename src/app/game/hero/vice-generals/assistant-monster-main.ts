@@ -25,15 +25,11 @@ interface CostLine extends Goods {
 
 /** Who stands beside a hero, what that one gives him, and how he grows. */
 export class AssistantMonsterMain extends GameLayerProxy<Int64> {
-  static override __cname = 'AssistantMonsterMain';
-
   override getUIClass = () => LayerAssistantMonsterMain;
   override getUrl = () => 'ui://武将副将/组件_武将副将_主界面';
 }
 
 class LayerAssistantMonsterMain extends GameLayer<AssistantMonsterMain> {
-  static override __cname = 'LayerAssistantMonsterMain';
-
   override readonly closesForOthers = true;
 
   private hero!: CmdMonsterVO;

@@ -29,7 +29,6 @@ declare module '#app/controller/di-event-center' {
  * ```
  */
 export class ModelAssistantMonster extends ModelBehavior {
-  static override __cname = 'ModelAssistantMonster';
   declare static readonly instance: ModelAssistantMonster;
 
   override readonly tables = [

@@ -21,12 +21,10 @@ const viceGenerals: SplitKind = {
 };
 
 class AssistantMonsterOneSplit extends SplitProxy {
-  static override __cname = 'AssistantMonsterOneSplit';
   override readonly kind = viceGenerals;
 }
 
 class AssistantMonsterSplit extends SplitProxy<Int64> {
-  static override __cname = 'AssistantMonsterSplit';
   override readonly kind = viceGenerals;
 
   override chosen(id: Int64) {

@@ -18,15 +18,11 @@ export interface FodderParams {
 
 /** The player chooses vice generals who are used up for a level of another one. */
 export class SelectAssistantMonster extends GamePanelProxy<FodderParams> {
-  static override __cname = 'SelectAssistantMonster';
-
   override getUIClass = () => PanelSelectAssistantMonster;
   override getUrl = () => 'ui://武将副将/组件_武将副将_选择材料';
 }
 
 class PanelSelectAssistantMonster extends GamePanel<SelectAssistantMonster> {
-  static override __cname = 'PanelSelectAssistantMonster';
-
   private chosen = new Set<Int64>();
 
   override init({ refId, tlUid }: FodderParams): void {

@@ -11,15 +11,11 @@ import { Label } from '#platform/ui/label';
 
 /** Tells about fragments of a divine weapon, and about the weapon that they make. */
 export class BagImmortalsDebrisDetailsts extends GameLayerProxy<number> {
-  static override __cname = 'BagImmortalsDebrisDetailsts';
-
   override getUIClass = () => LayerBagImmortalsDebrisDetailsts;
   override getUrl = () => 'ui://背包/组件_神兵碎片_详情';
 }
 
 class LayerBagImmortalsDebrisDetailsts extends GoodsFloat<number> {
-  static override __cname = 'LayerBagImmortalsDebrisDetailsts';
-
   override readonly tables = ['immortalsRef'] as const;
 
   protected override refIdOf(refId: number): number {

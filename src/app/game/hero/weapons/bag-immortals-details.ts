@@ -28,15 +28,11 @@ export interface WeaponParams {
 
 /** Tells about a divine weapon. */
 export class BagImmortalsDetails extends GameLayerProxy<WeaponParams> {
-  static override __cname = 'BagImmortalsDetails';
-
   override getUIClass = () => LayerBagImmortalsDetails;
   override getUrl = () => 'ui://武将/组件_武将_神兵';
 }
 
 class LayerBagImmortalsDetails extends GoodsFloat<WeaponParams> {
-  static override __cname = 'LayerBagImmortalsDetails';
-
   override readonly tables = ['immortalsRef', 'skillRef'] as const;
 
   protected override refIdOf({ refId }: WeaponParams): number {

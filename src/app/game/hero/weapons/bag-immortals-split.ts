@@ -5,14 +5,10 @@ import { RequestImmortalsFragmentSplit } from '#app/generated/requests';
 
 /** Takes fragments of divine weapons apart. */
 export class BagImmortalsSplit extends AmountPanelProxy {
-  static override __cname = 'BagImmortalsSplit';
-
   override getUIClass = () => LayerBagImmortalsSplit;
 }
 
 class LayerBagImmortalsSplit extends AmountPanel {
-  static override __cname = 'LayerBagImmortalsSplit';
-
   protected override readonly title = '分解碎片';
   protected override readonly action = '分解';
 

@@ -41,15 +41,11 @@ export interface WeaponSite {
 
 /** The player chooses which divine weapon a hero bears. */
 export class HeroImmortalsSelect extends GameLayerProxy<WeaponSite> {
-  static override __cname = 'HeroImmortalsSelect';
-
   override getUIClass = () => LayerHeroImmortalsSelect;
   override getUrl = () => 'ui://武将/组件_武将_神兵选择';
 }
 
 class LayerHeroImmortalsSelect extends GearChoice<WeaponSite, HeroImmortalsVO> {
-  static override __cname = 'LayerHeroImmortalsSelect';
-
   override readonly tables = ['immortalsRef', 'skillRef'] as const;
 
   /** Only those that the hero can bear. */

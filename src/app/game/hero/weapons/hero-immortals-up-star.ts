@@ -14,15 +14,11 @@ import { spentOnStars, starCost } from './weapon-rules';
 
 /** Gives a divine weapon another star. It is opened with the weapon's own id. */
 export class HeroImmortalsUpStar extends GameLayerProxy<Int64> {
-  static override __cname = 'HeroImmortalsUpStar';
-
   override getUIClass = () => LayerHeroImmortalsUpStar;
   override getUrl = () => 'ui://武将/组件_武将_神兵升星';
 }
 
 class LayerHeroImmortalsUpStar extends GrowthFloat<Int64> {
-  static override __cname = 'LayerHeroImmortalsUpStar';
-
   override readonly tables = ['immortalsRef', 'immortalsConfigRef', 'skillRef'] as const;
 
   override enter(id: Int64): void {
@@ -65,15 +61,11 @@ class LayerHeroImmortalsUpStar extends GrowthFloat<Int64> {
 
 /** Takes a divine weapon back to its first star. */
 export class HeroImmortalsReset extends GameLayerProxy<Int64> {
-  static override __cname = 'HeroImmortalsReset';
-
   override getUIClass = () => LayerHeroImmortalsReset;
   override getUrl = () => returnDialogUrl;
 }
 
 class LayerHeroImmortalsReset extends ReturnDialog<Int64> {
-  static override __cname = 'LayerHeroImmortalsReset';
-
   protected override get words(): string {
     const { number } = DI.ModelMgr.ModelHeroImmortals.setting('resetCost');
     return StringUtil.format(FW.G_W('花费{0}元宝，神兵回到1星，并返还全部升星材料。'), number);

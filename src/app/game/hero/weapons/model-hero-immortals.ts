@@ -21,7 +21,6 @@ const [common, exclusive, profession] = [1, 2, 3];
  * @example DI.ModelMgr.ModelHeroImmortals.getTlCommonImmortalsVO(true) // those that nobody bears
  */
 export class ModelHeroImmortals extends ModelBehavior {
-  static override __cname = 'ModelHeroImmortals';
   declare static readonly instance: ModelHeroImmortals;
 
   override readonly tables = ['immortalsRef', 'immortalsConfigRef'] as const;

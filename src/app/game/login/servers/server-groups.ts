@@ -15,8 +15,6 @@ const tapPause = 500;
  * player's own, the group is played over a connection beside his.
  */
 export class ServerGroups extends ScriptObject {
-  static override __cname = 'ServerGroups';
-
   private readonly lastTaps = new Map<ServerGroupType, number>();
   /** The group that each shared connection was last opened for. */
   private readonly served = new Map<Net, ServerGroupType>();

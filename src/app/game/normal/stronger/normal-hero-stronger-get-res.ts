@@ -10,8 +10,6 @@ import { FoldingList } from './folding-list';
 
 /** Tells where resources come from. */
 export class NormalHeroStrongerGetRes extends GameTabProxy {
-  static override __cname = 'NormalHeroStrongerGetRes';
-
   override getUIClass = () => TabNormalHeroStrongerGetRes;
   override getUrl = () => 'ui://武将变强/组件_武将变强_获取资源';
 }
@@ -20,8 +18,6 @@ type Resource = RefRow<'strongerResFromRef'>;
 type Source = RefRow<'strongerResChildFromRef'>;
 
 class TabNormalHeroStrongerGetRes extends GameTab<NormalHeroStrongerGetRes> {
-  static override __cname = 'TabNormalHeroStrongerGetRes';
-
   override readonly tables = ['strongerResFromRef', 'strongerResChildFromRef'] as const;
 
   override init(): void {

@@ -9,8 +9,6 @@ import { StrongerPage } from './stronger-page';
 
 /** Shows how to grow stronger. It may be opened with the page to begin with. */
 export class NormalHeroStrongerMain extends GameLayerProxy<StrongerPage | undefined> {
-  static override __cname = 'NormalHeroStrongerMain';
-
   override getUIClass = () => LayerNormalHeroStrongerMain;
   override getUrl = () => 'ui://武将变强/组件_武将变强_主界面';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -24,8 +22,6 @@ const tabs: Readonly<Record<StrongerPage, ProxyClass>> = {
 };
 
 class LayerNormalHeroStrongerMain extends GameLayer<NormalHeroStrongerMain> {
-  static override __cname = 'LayerNormalHeroStrongerMain';
-
   override readonly closesForOthers = true;
 
   override init(page = StrongerPage.teams): void {

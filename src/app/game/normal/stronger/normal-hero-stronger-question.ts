@@ -8,15 +8,11 @@ import { FoldingList } from './folding-list';
 
 /** Answers common questions. */
 export class NormalHeroStrongerQuestion extends GameTabProxy {
-  static override __cname = 'NormalHeroStrongerQuestion';
-
   override getUIClass = () => TabNormalHeroStrongerQuestion;
   override getUrl = () => 'ui://武将变强/组件_武将变强_常见问题';
 }
 
 class TabNormalHeroStrongerQuestion extends GameTab<NormalHeroStrongerQuestion> {
-  static override __cname = 'TabNormalHeroStrongerQuestion';
-
   override readonly tables = ['commonProblemsRef'] as const;
 
   override init(): void {

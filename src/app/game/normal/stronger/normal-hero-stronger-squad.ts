@@ -9,8 +9,6 @@ import { FoldingList } from './folding-list';
 
 /** Recommends teams. */
 export class NormalHeroStrongerSquad extends GameTabProxy {
-  static override __cname = 'NormalHeroStrongerSquad';
-
   override getUIClass = () => TabNormalHeroStrongerSquad;
   override getUrl = () => 'ui://武将变强/组件_武将变强_推荐阵容';
 }
@@ -18,8 +16,6 @@ export class NormalHeroStrongerSquad extends GameTabProxy {
 type Squad = RefRow<'recommendSquadRef'>;
 
 class TabNormalHeroStrongerSquad extends GameTab<NormalHeroStrongerSquad> {
-  static override __cname = 'TabNormalHeroStrongerSquad';
-
   override readonly tables = ['recommendSquadRef'] as const;
 
   override init(): void {

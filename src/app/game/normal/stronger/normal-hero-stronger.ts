@@ -15,8 +15,6 @@ import type { UIObject } from '#platform/ui/ui-object';
 
 /** Compares the heroes of the main team with what they could be. */
 export class NormalHeroStronger extends GameTabProxy {
-  static override __cname = 'NormalHeroStronger';
-
   override getUIClass = () => TabNormalHeroStronger;
   override getUrl = () => 'ui://武将变强/组件_武将变强_武将变强';
 }
@@ -31,8 +29,6 @@ const nothing: Grade = { own: 0, reference: 0 };
 const fillTime = 0.3;
 
 class TabNormalHeroStronger extends GameTab<NormalHeroStronger> {
-  static override __cname = 'TabNormalHeroStronger';
-
   override readonly tables = ['strongerRef'] as const;
 
   private heroes: readonly CmdMonsterVO[] = [];

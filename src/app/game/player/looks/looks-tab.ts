@@ -16,8 +16,6 @@ const refreshTime = 5000;
  * puts it on.
  */
 export abstract class LooksTab extends GameTab<GameTabProxy> {
-  static override __cname = 'LooksTab';
-
   override readonly tables: GameTab['tables'] = ['ornamentRef'];
 
   protected abstract readonly kind: ORNAMENT_TYPE;

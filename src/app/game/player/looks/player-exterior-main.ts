@@ -18,15 +18,11 @@ const tabs = {
 
 /** The dressing room: `load(3)` opens it at the titles. */
 export class PlayerExteriorMain extends GameLayerProxy<number | undefined> {
-  static override __cname = 'PlayerExteriorMain';
-
   override getUIClass = () => LayerPlayerExteriorMain;
   override getUrl = () => 'ui://角色系统/组件_角色系统_变更装饰';
 }
 
 class LayerPlayerExteriorMain extends GameLayer<PlayerExteriorMain> {
-  static override __cname = 'LayerPlayerExteriorMain';
-
   override readonly closesForOthers = true;
 
   override init(tab?: number): void {

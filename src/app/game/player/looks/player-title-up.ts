@@ -15,15 +15,11 @@ import { showTitle } from './title-picture';
 
 /** Raises a title by a level: `load(titleRefId)`. */
 export class PlayerTitleUp extends GameLayerProxy<number> {
-  static override __cname = 'PlayerTitleUp';
-
   override getUIClass = () => LayerPlayerTitleUp;
   override getUrl = () => 'ui://角色系统/组件_角色系统_称号升级';
 }
 
 class LayerPlayerTitleUp extends GameLayer<PlayerTitleUp> {
-  static override __cname = 'LayerPlayerTitleUp';
-
   override readonly tables = ['ornamentRef', 'ornamentLevelRef', 'attributeRef'] as const;
 
   override init(): void {

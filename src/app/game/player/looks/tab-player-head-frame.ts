@@ -9,15 +9,11 @@ import { type Look, LooksTab } from './looks-tab';
 
 /** The frames that the player can put around his face. */
 export class ProxyTabPlayerHeadFrame extends GameTabProxy {
-  static override __cname = 'ProxyTabPlayerHeadFrame';
-
   override getUIClass = () => TabPlayerHeadFrame;
   override getUrl = () => 'ui://角色系统/组件_角色系统_头像框';
 }
 
 class TabPlayerHeadFrame extends LooksTab {
-  static override __cname = 'TabPlayerHeadFrame';
-
   protected override readonly kind = ORNAMENT_TYPE.headFrame;
   protected override readonly requestToChoose = '请选择需要更换的头像框';
 

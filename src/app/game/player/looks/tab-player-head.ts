@@ -6,15 +6,11 @@ import { type Look, LooksTab } from './looks-tab';
 
 /** The faces that the player can show. */
 export class ProxyTabPlayerHead extends GameTabProxy {
-  static override __cname = 'ProxyTabPlayerHead';
-
   override getUIClass = () => TabPlayerHead;
   override getUrl = () => 'ui://角色系统/组件_角色系统_头像';
 }
 
 class TabPlayerHead extends LooksTab {
-  static override __cname = 'TabPlayerHead';
-
   protected override readonly kind = ORNAMENT_TYPE.head;
   protected override readonly requestToChoose = '请选择需要更换的头像';
 

@@ -17,15 +17,11 @@ const figureScale = 0.9;
 
 /** The figures as which the player can appear. */
 export class ProxyTabPlayerStyle extends GameTabProxy {
-  static override __cname = 'ProxyTabPlayerStyle';
-
   override getUIClass = () => TabPlayerStyle;
   override getUrl = () => 'ui://角色系统/组件_角色系统_君主形象';
 }
 
 class TabPlayerStyle extends LooksTab {
-  static override __cname = 'TabPlayerStyle';
-
   override readonly tables = ['ornamentRef', 'attributeRef'] as const;
 
   protected override readonly kind = ORNAMENT_TYPE.style;

@@ -9,15 +9,11 @@ import { type Look, LooksTab } from './looks-tab';
 
 /** The bubbles in which the player's words can stand. */
 export class ProxyTabPlayerTalk extends GameTabProxy {
-  static override __cname = 'ProxyTabPlayerTalk';
-
   override getUIClass = () => TabPlayerTalk;
   override getUrl = () => 'ui://角色系统/组件_角色系统_聊天气泡';
 }
 
 class TabPlayerTalk extends LooksTab {
-  static override __cname = 'TabPlayerTalk';
-
   protected override readonly kind = ORNAMENT_TYPE.talk;
   protected override readonly requestToChoose = '请选择需要更换的聊天框';
 

@@ -20,15 +20,11 @@ const keyTitles: Readonly<Record<TitleState, string>> = {
 
 /** The titles that the player can bear. He raises them here, too, and sees how to get the others. */
 export class ProxyTabPlayerTitle extends GameTabProxy {
-  static override __cname = 'ProxyTabPlayerTitle';
-
   override getUIClass = () => TabPlayerTitle;
   override getUrl = () => 'ui://角色系统/组件_角色系统_称号';
 }
 
 class TabPlayerTitle extends LooksTab {
-  static override __cname = 'TabPlayerTitle';
-
   override readonly tables = ['ornamentRef', 'ornamentLevelRef', 'attributeRef'] as const;
 
   protected override readonly kind = ORNAMENT_TYPE.title;

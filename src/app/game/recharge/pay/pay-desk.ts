@@ -37,8 +37,6 @@ interface Means {
  * channel takes the money. The game server confirms it with `CmdPayBC`. There is a new desk for each play.
  */
 export class PayDesk extends ScriptObject {
-  static override __cname = 'PayDesk';
-
   private readonly toolSet = ToolSet.createToolSet();
   /** Whether a purchase is being prepared: something loads, or the player is asked. */
   private isServing = false;

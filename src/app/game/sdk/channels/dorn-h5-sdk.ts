@@ -14,8 +14,6 @@ export interface WebDwel extends Dwel {
 
 /** The editions for web pages of the channel that has a script of its own. */
 export class DornH5SDK extends ChannelSDK {
-  static override __cname = 'DornH5SDK';
-
   protected override readonly paymentTip = '';
   private dwelSdk: WebDwel | undefined;
 

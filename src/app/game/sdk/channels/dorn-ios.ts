@@ -7,8 +7,6 @@ import type { UserInfo } from '../user-info';
 
 /** The publisher's own edition on iOS, and the ground of those on its partners' channels. */
 export class DornIOS<Settings extends object = object> extends IOSShellSDK<Settings> {
-  static override __cname = 'DornIOS';
-
   override getUserType(): SDK_TYPE {
     return SDK_TYPE.Mirra;
   }
@@ -20,8 +18,6 @@ export class DornIOS<Settings extends object = object> extends IOSShellSDK<Setti
 
 /** The editions on iOS whose channels can look through what players write. */
 export class MirraIOS extends DornIOS<TextCheckSettings> {
-  static override __cname = 'MirraIOS';
-
   protected override readonly textTip = '内容含有敏感词!';
 
   protected override allowsText(text: string): Promise<boolean> {

@@ -31,8 +31,6 @@ interface Settings {
 
 /** The editions for WeChat that the channel brings out through the script of its own. */
 export class DornXCXSDK extends WxSdkBase<Settings> {
-  static override __cname = 'DornXCXSDK';
-
   protected override readonly defaults: Settings = { gameId: 159, adId: 67374 };
   protected override readonly paymentTip = '';
   private dwelSdk: MiniGameDwel | undefined;

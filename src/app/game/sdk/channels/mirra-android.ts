@@ -13,8 +13,6 @@ const eventTypes: Readonly<Record<string, number | undefined>> = { buy_gift: 101
 export class MirraAndroid<Settings extends object = object> extends AndroidShellSDK<
   Settings & TextCheckSettings
 > {
-  static override __cname = 'MirraAndroid';
-
   protected override readonly textTip = '内容含有敏感词!';
 
   override getUserType(): SDK_TYPE {

@@ -43,8 +43,6 @@ const failures: readonly unknown[] = [0, false, '0', ''];
 
 /** The editions for web pages of the publisher's channels. */
 export class MirraH5 extends ChannelSDK<Settings> {
-  static override __cname = 'MirraH5';
-
   protected override readonly defaults: Settings = { appId: '305', appKey: '', submitSignKey: '' };
   protected override readonly paymentTip = '';
   private flimSdk: FlimSDK | undefined;

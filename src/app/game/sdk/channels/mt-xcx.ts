@@ -32,8 +32,6 @@ const pauses = Array<number>(8).fill(666);
 
 /** The edition inside the Meituan app, whose host offers much of what WeChat does. */
 export class MTXcx extends WxSdkBase<{ miniGameId: string; launchChannel: string; shortcutHost: string }> {
-  static override __cname = 'MTXcx';
-
   protected override readonly defaults = { miniGameId: '', launchChannel: '', shortcutHost: '' };
 
   protected override get api(): MeituanApi | undefined {

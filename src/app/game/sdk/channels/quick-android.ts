@@ -12,8 +12,6 @@ import type { UserInfo } from '../user-info';
 
 /** The editions on Android whose shell speaks to many channels through an aggregator. */
 export class QuickAndroid extends AndroidShellSDK {
-  static override __cname = 'QuickAndroid';
-
   override getUserType(): SDK_TYPE {
     return SDK_TYPE.QuickMARO3Blend;
   }

@@ -19,8 +19,6 @@ const actions: Readonly<Partial<Record<SendInfoType, string>>> = {
 
 /** The editions for web pages that an aggregator brings to many channels. */
 export class QuickH5 extends ChannelSDK<{ productCode: string; productKey: string; callbackUrl: string }> {
-  static override __cname = 'QuickH5';
-
   protected override readonly defaults = { productCode: '', productKey: '', callbackUrl: '' };
   private quickSDK: QuickSDK | undefined;
   private isInitOK = false;

@@ -19,8 +19,6 @@ interface QuickLogin {
 
 /** The editions on iOS whose shell speaks to many channels through an aggregator. */
 export class QuickIOS extends IOSShellSDK {
-  static override __cname = 'QuickIOS';
-
   override getUserType(): SDK_TYPE {
     return SDK_TYPE.QuickMARO3Blend;
   }

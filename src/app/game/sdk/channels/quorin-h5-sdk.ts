@@ -27,8 +27,6 @@ const namedReports = [SendInfoType.EnterServer, SendInfoType.createRole, SendInf
 
 /** The publisher's edition for web pages. Its players have the accounts of the one for WeChat. */
 export class QuorinH5SDK extends ChannelSDK<{ gameKey: string; centerUrl: string }> {
-  static override __cname = 'QuorinH5SDK';
-
   protected override readonly defaults = { gameKey: '', centerUrl: '' };
   private torvjs: WebTorv | undefined;
 

@@ -34,8 +34,6 @@ const globals = globalThis as HostGlobals;
 
 /** What the editions for quick games share: the phone itself logs accounts in and takes payments. */
 abstract class QuickGameSDK<Settings extends object> extends ChannelSDK<Settings> {
-  static override __cname = 'QuickGameSDK';
-
   protected override async logIn(): Promise<LoginOutcome> {
     const { data } = await ask<{ data: QuickLogin }>(
       (success, fail) => globals.qg!.login({ success, fail }),
@@ -64,8 +62,6 @@ abstract class QuickGameSDK<Settings extends object> extends ChannelSDK<Settings
 }
 
 export class TessaneSDKMiNiOppo extends QuickGameSDK<{ appid: string }> {
-  static override __cname = 'TessaneSDKMiNiOppo';
-
   protected override readonly defaults = { appid: '' };
 
   override getUserType(): SDK_TYPE {
@@ -107,8 +103,6 @@ export class TessaneSDKMiNiOppo extends QuickGameSDK<{ appid: string }> {
 }
 
 export class TessaneSDKMiNiVivo extends QuickGameSDK<{ appid: string; centerUrl: string }> {
-  static override __cname = 'TessaneSDKMiNiVivo';
-
   protected override readonly defaults = { appid: '', centerUrl: '' };
 
   override getUserType(): SDK_TYPE {
@@ -140,8 +134,6 @@ export class TessaneSDKMiNiVivo extends QuickGameSDK<{ appid: string; centerUrl:
 }
 
 export class TessaneSDKMiNiXiaoMi extends QuickGameSDK<{ appid: string }> {
-  static override __cname = 'TessaneSDKMiNiXiaoMi';
-
   protected override readonly defaults = { appid: '' };
 
   override getUserType(): SDK_TYPE {

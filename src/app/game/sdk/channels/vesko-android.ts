@@ -7,8 +7,6 @@ import { SDK_TYPE } from '../sdk-type';
 
 /** What the older publisher's editions on Android share: the shell starts by itself and asks for permissions. */
 abstract class VeskoShellSDK extends AndroidShellSDK {
-  static override __cname = 'VeskoShellSDK';
-
   override init(): void {}
 
   override afterAgreement(): boolean {
@@ -18,8 +16,6 @@ abstract class VeskoShellSDK extends AndroidShellSDK {
 }
 
 export class VeskoAndroidSDK extends VeskoShellSDK {
-  static override __cname = 'VeskoAndroidSDK';
-
   override getUserType(): SDK_TYPE {
     return SDK_TYPE.VeskoAndroidSDK;
   }
@@ -30,8 +26,6 @@ export class VeskoAndroidSDK extends VeskoShellSDK {
 }
 
 export class VeskoDornSDK extends VeskoShellSDK {
-  static override __cname = 'VeskoDornSDK';
-
   override getUserType(): SDK_TYPE {
     return SDK_TYPE.VeskoDornSDK;
   }

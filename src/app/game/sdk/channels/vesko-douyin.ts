@@ -19,8 +19,6 @@ interface TextCheck {
 
 /** The publisher's own edition for Douyin. */
 export class VeskoDouyin extends DouyinSdkBase<{ textCheckUrl: string }> {
-  static override __cname = 'VeskoDouyin';
-
   protected override readonly defaults = { textCheckUrl: '' };
   protected override readonly textTip = '文本有敏感字符';
   private torvjs: { instance: Torv } | undefined;

@@ -39,8 +39,6 @@ export interface VeskoSDK {
 
 /** For pages that have the publisher's older script. No build asks for it by name. */
 export class VeskoH5OldSDK extends ChannelSDK<{ appId: number; appKey: string }> {
-  static override __cname = 'VeskoH5OldSDK';
-
   protected override readonly defaults = { appId: 3668, appKey: '' };
   private veskoSDK: VeskoSDK | undefined;
 

@@ -25,8 +25,6 @@ const checkedChannel = '4210';
 
 /** The publisher's own editions for web pages, which an aggregator brings to the players. */
 export class VeskoH5SDK extends ChannelSDK<Settings> {
-  static override __cname = 'VeskoH5SDK';
-
   protected override readonly defaults: Settings = {
     productCode: '',
     productKey: '',

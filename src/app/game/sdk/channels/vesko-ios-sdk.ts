@@ -4,8 +4,6 @@ import { SDK_TYPE } from '../sdk-type';
 
 /** The older publisher's editions on iOS. */
 export class VeskoIOSSDK extends IOSShellSDK {
-  static override __cname = 'VeskoIOSSDK';
-
   protected override readonly keepsAccount = false;
 
   override getUserType(): SDK_TYPE {

@@ -15,8 +15,6 @@ const forbidden = 4004;
 
 /** The publisher's own edition for WeChat. */
 export class WxSDK extends WxSdkBase<{ textCheckUrl: string }> {
-  static override __cname = 'WxSDK';
-
   protected override readonly defaults = { textCheckUrl: '' };
   private torvjs: { instance: Torv } | undefined;
 

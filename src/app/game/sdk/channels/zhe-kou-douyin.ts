@@ -18,8 +18,6 @@ interface MirraAccount {
 
 /** The edition for Douyin on the channel with discounts. */
 export class ZheKouDouyin extends DouyinSdkBase<{ gameid: number; appkey: string }> {
-  static override __cname = 'ZheKouDouyin';
-
   protected override readonly defaults = { gameid: 452, appkey: '' };
   private sdkObj: MirraMiniGame | undefined;
   /** When the last account logged in, in milliseconds. */

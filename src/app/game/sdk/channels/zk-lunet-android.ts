@@ -29,8 +29,6 @@ const channelNames: Readonly<Partial<Record<CmdChatChannel, string>>> = {
 
 /** The editions on Android of a channel that looks through what players write to each other. */
 export class ZKLunetAndroidBase extends MirraAndroid<ChatSettings> {
-  static override __cname = 'ZKLunetAndroidBase';
-
   protected override readonly defaults = { gameId: 0, signKey: '', userUrl: '', chatLogUrl: '' };
 
   /** The channel's user, with the token of the login that has shown who he is. */

@@ -14,8 +14,6 @@ import { SDK_TYPE } from '../sdk-type';
 
 /** What the editions for WeChat share that the publisher brings out on channels with discounts. */
 export class ZKMirraWxBase extends WxSdkBase<{ sdkGameId: number; sdkGameKey: string }> {
-  static override __cname = 'ZKMirraWxBase';
-
   protected override readonly defaults = { sdkGameId: 0, sdkGameKey: '' };
   private dwelSdk: MirraMiniGame | undefined;
 

@@ -9,8 +9,6 @@ import { type ShellLogin, toShellAccount } from './shell-login';
 
 /** What the editions on Android share: their channel lives in the shell around the client. */
 export abstract class AndroidShellSDK<Settings extends object = object> extends ChannelSDK<Settings> {
-  static override __cname = 'AndroidShellSDK';
-
   protected readonly shell = CallAndroid.getInatance();
 
   override isLocalSDK(): boolean {

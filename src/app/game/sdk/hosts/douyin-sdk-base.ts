@@ -16,8 +16,6 @@ const isBySidebar = ({ launch_from, location }: ShowOptions): boolean =>
 
 /** What all mini-games on Douyin do in the same way. */
 export abstract class DouyinSdkBase<Settings extends object = object> extends MiniGameSDK<Settings> {
-  static override __cname = 'DouyinSdkBase';
-
   /** What the host says of itself and of how the player came. */
   static wxSystemInfo: Record<string, unknown> = {};
 

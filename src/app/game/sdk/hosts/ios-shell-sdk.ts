@@ -12,8 +12,6 @@ import { type ShellLogin, toShellAccount } from './shell-login';
 
 /** What the editions on iOS tell the shell around the client. It never says how a payment went. */
 export abstract class IOSShellSDK<Settings extends object = object> extends SDKIOSBase<Settings> {
-  static override __cname = 'IOSShellSDK';
-
   /** Whether the account counts even when no screen waits for it. */
   protected readonly keepsAccount: boolean = true;
 

@@ -6,8 +6,6 @@ import { askHost, type MiniGameApi, miniGameApi } from './mini-game-api';
 
 /** What adapters of mini-games share: the host keeps the screen on, frees memory and brings players to its service. */
 export abstract class MiniGameSDK<Settings extends object = object> extends ChannelSDK<Settings> {
-  static override __cname = 'MiniGameSDK';
-
   /** What the host offers besides. */
   protected get api(): Pick<MiniGameApi, 'openCustomerServiceConversation'> | undefined {
     return miniGameApi();

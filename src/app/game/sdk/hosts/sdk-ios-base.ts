@@ -20,8 +20,6 @@ interface ShellMessage {
  * later, if at all.
  */
 export class SDKIOSBase<Settings extends object = object> extends ChannelSDK<Settings> {
-  static override __cname = 'SDKIOSBase';
-
   private takeAccount: ((account: UserInfo) => void) | undefined;
 
   override getUserType(): SDK_TYPE {

@@ -27,8 +27,6 @@ const hostFacts = [
 
 /** What all mini-games on WeChat and on hosts like it do in the same way. */
 export class WxSdkBase<Settings extends object = object> extends MiniGameSDK<Settings> {
-  static override __cname = 'WxSdkBase';
-
   /** What the host says of itself and of how the player came. */
   static wxSystemInfo: Record<string, unknown> = {};
 

@@ -19,8 +19,6 @@ const leftBehind = -180;
 
 /** An enemy who runs towards the march, and into the blade of whoever runs opposite to him. */
 export class BattleOnHookEnemyECSEntity extends MarchingUnit {
-  static override __cname = 'BattleOnHookEnemyECSEntity';
-
   resetAni(monsterRefId: number): void {
     this.show(SoldierAni.createHero(monsterRefId, false, undefined, undefined, true));
   }

@@ -17,8 +17,6 @@ const titleHeight = -168;
 
 /** A hero of the player who marches. He runs on the spot while the land passes by. */
 export class BattleOnHookHeroECSEntity extends MarchingUnit {
-  static override __cname = 'BattleOnHookHeroECSEntity';
-
   nowId = 0;
   private nowSkinId = 0;
   private isSilent = false;

@@ -29,8 +29,6 @@ const landHeight = 520;
  * underground palace or to the grassland. It rests while nobody sees it.
  */
 export class ECSMainCityAutoBattleSystem extends ECSSystem {
-  static override __cname = 'ECSMainCityAutoBattleSystem';
-
   private readonly span = new LifeSpan();
   private strip: Component | undefined;
   private landscape!: Landscape;

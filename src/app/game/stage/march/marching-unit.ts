@@ -18,8 +18,6 @@ interface Walk {
 
 /** One who runs in the march, or towards it. He has a body only while he can be seen. */
 export abstract class MarchingUnit extends ECSEntity {
-  static override __cname = 'MarchingUnit';
-
   readonly view: BattleHeroECSCom;
 
   /**

@@ -14,8 +14,6 @@ import { sceneOf } from './scene-of';
 
 /** The road of the chapter that the player fights his way through, below his marching team. */
 export class Stage extends GameLayerProxy {
-  static override __cname = 'Stage';
-
   override getUIClass = () => LayerStage;
   override getUrl = () => 'ui://征战/组件_征战_关卡';
   override getSortOrder = () => LayerOrder.Main;
@@ -23,8 +21,6 @@ export class Stage extends GameLayerProxy {
 }
 
 class LayerStage extends GameLayer<Stage> {
-  static override __cname = 'LayerStage';
-
   private list!: List;
   /** The stage that is fought next. */
   private next: ChainedStage | undefined;

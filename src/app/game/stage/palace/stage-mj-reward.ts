@@ -13,8 +13,6 @@ import { passFloor } from './palace-pass';
 
 /** What the floors of the palace bring: for everybody, and with the pass. */
 export class StageMJReward extends GameLayerProxy {
-  static override __cname = 'StageMJReward';
-
   override getUIClass = () => LayerStageMJReward;
   override getUrl = () => 'ui://摸金校尉/组件_摸金校尉_通关奖励';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -25,8 +23,6 @@ const lists = [TaskType.DG_1, TaskType.DG_2] as const;
 const [free, paid] = [0, 1];
 
 class LayerStageMJReward extends GameLayer<StageMJReward> {
-  static override __cname = 'LayerStageMJReward';
-
   override readonly tables = ['taskRef_7', 'taskRef_8'] as const;
   override readonly closesForOthers = true;
 

@@ -5,16 +5,12 @@ import { palacePass } from './palace-pass';
 
 /** Sells the pass of the underground palace. */
 export class StageMJSuper extends GameLayerProxy {
-  static override __cname = 'StageMJSuper';
-
   override getUIClass = () => LayerStageMJSuper;
   override getUrl = () => 'ui://摸金校尉/组件_摸金校尉_通关奖励_试炼历程';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
 class LayerStageMJSuper extends GameLayer<StageMJSuper> {
-  static override __cname = 'LayerStageMJSuper';
-
   override readonly tables = ['rechargeRef', 'rechargeTypeRef_1201', 'taskRef_8'] as const;
   override readonly closesForOthers = true;
 

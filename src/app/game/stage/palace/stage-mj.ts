@@ -14,8 +14,6 @@ import type { ChainedStage } from '../progress/stage-chain';
 
 /** The underground palace, over the team that marches through the tomb. */
 export class StageMJ extends GameLayerProxy {
-  static override __cname = 'StageMJ';
-
   override getUIClass = () => LayerStageMJ;
   override getUrl = () => 'ui://摸金校尉/组件_摸金校尉_战斗';
   override getSortOrder = () => LayerOrder.Main;
@@ -23,8 +21,6 @@ export class StageMJ extends GameLayerProxy {
 }
 
 class LayerStageMJ extends GameLayer<StageMJ> {
-  static override __cname = 'LayerStageMJ';
-
   /** A battle from which the player has come is shown once more. From then on it is up to him. */
   private isArriving = false;
 

@@ -19,8 +19,6 @@ declare module '#app/controller/di-event-center' {
 
 /** How far the player has come in the campaign, and what his team earns while it marches on. */
 export class CampaignProgress extends ModelBehavior {
-  static override __cname = 'CampaignProgress';
-
   override readonly tables = ['playerResRef'] as const;
 
   /** The task that gives a special reward for winning chapters. */

@@ -10,8 +10,6 @@ const autoKey = 'isAuto';
 
 /** How far the player has come on the grassland. Ask with `requestGrasslandInfo` before reading the rest. */
 export class GrasslandProgress extends ModelBehavior {
-  static override __cname = 'GrasslandProgress';
-
   /** Whether the next stage of the grassland is fought by itself after a victory. */
   isAutoBattleNextGrassand = false;
 

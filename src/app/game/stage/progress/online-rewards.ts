@@ -28,8 +28,6 @@ export interface OnlineRewardInfo {
 
 /** Rewards for the time that the player spends in the game each day. `ModelTime` counts it. */
 export class OnlineRewards extends ModelBehavior {
-  static override __cname = 'OnlineRewards';
-
   override readonly tables = ['onlineRewardRef'] as const;
 
   /** The rewards that he has taken today. */

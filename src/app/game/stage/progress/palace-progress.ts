@@ -20,8 +20,6 @@ declare module '#app/controller/di-event-center' {
 
 /** How deep the player has come in the underground palace. */
 export class PalaceProgress extends ModelBehavior {
-  static override __cname = 'PalaceProgress';
-
   /** The floor that is fought next, or the last one. Nothing before the server has told. */
   currentDG_StageId: number | undefined;
   /** How many floors the player has won. */

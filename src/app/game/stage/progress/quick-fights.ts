@@ -21,8 +21,6 @@ type Counts = Pick<
 
 /** Quick fights bring at once what the team would earn in two hours. The server knows how many are left. */
 export class QuickFights extends ModelBehavior {
-  static override __cname = 'QuickFights';
-
   #counts: Counts = {
     costFastMainCount: 0,
     freeFastMainCount: 0,

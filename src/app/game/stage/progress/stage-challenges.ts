@@ -19,8 +19,6 @@ type ShowFlag = 'ishowBattle' | 'ishowBattleG' | 'ishowBattleGrassland';
  * ```
  */
 export class StageChallenges extends ModelBehavior {
-  static override __cname = 'StageChallenges';
-
   override readonly tables = ['constantConfigRef'] as const;
 
   // Whether the next battle is shown. One of which the player has walked away goes on unseen, and so do those after it.

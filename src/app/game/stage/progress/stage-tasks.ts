@@ -68,8 +68,6 @@ const stageNumber = (stageRefId: number): number => stageRefId % 100;
  * The tasks are the model's own: one whose reward is taken changes in place.
  */
 export class StageTasks extends ModelBehavior {
-  static override __cname = 'StageTasks';
-
   override readonly tables = listedTypes.map(type => `taskRef_${type}` as const);
 
   /** What the player has bought of each list that has a pass. */

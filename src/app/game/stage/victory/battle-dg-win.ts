@@ -5,14 +5,10 @@ import { StageVictory, StageVictoryProxy } from '#app/game/battle/results/stage-
 
 /** A victory in the underground palace. */
 export class BattleDgWin extends StageVictoryProxy {
-  static override __cname = 'BattleDgWin';
-
   override getUIClass = () => LayerBattleDgWin;
 }
 
 class LayerBattleDgWin extends StageVictory<BattleDgWin> {
-  static override __cname = 'LayerBattleDgWin';
-
   protected override readonly unlockKey = eCARD_FUNCTION_TYPE.DG;
 
   protected override get isAuto(): boolean {

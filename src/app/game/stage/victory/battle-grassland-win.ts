@@ -5,14 +5,10 @@ import { StageVictory, StageVictoryProxy } from '#app/game/battle/results/stage-
 
 /** A victory on the grassland. */
 export class BattleGrasslandWin extends StageVictoryProxy {
-  static override __cname = 'BattleGrasslandWin';
-
   override getUIClass = () => LayerBattleGrasslandWin;
 }
 
 class LayerBattleGrasslandWin extends StageVictory<BattleGrasslandWin> {
-  static override __cname = 'LayerBattleGrasslandWin';
-
   protected override readonly unlockKey = eCARD_FUNCTION_TYPE.caoyuantiaozhan;
 
   protected override get isAuto(): boolean {

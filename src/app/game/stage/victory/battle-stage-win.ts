@@ -14,14 +14,10 @@ import { showRise } from './level-rise';
 
 /** A victory in the campaign. */
 export class BattleStageWin extends StageVictoryProxy {
-  static override __cname = 'BattleStageWin';
-
   override getUIClass = () => LayerBattleStageWin;
 }
 
 class LayerBattleStageWin extends StageVictory<BattleStageWin> {
-  static override __cname = 'LayerBattleStageWin';
-
   protected override readonly unlockKey = eCARD_FUNCTION_TYPE.ZHENGZHAN;
 
   override init(battle: BattleEnterParam): void {

@@ -18,8 +18,6 @@ type Order = (left: Sailor, right: Sailor) => number;
 
 /** Who can be sent on a voyage. */
 export class Crews extends ModelBehavior {
-  static override __cname = 'Crews';
-
   /** The camps of which somebody must be aboard. What is no number can't be met. */
   getVoyageTaskTlConditionCamp({ monsterCamp }: VoyageRow): number[] {
     const camps = monsterCamp.split(',').map(camp => Number.parseInt(camp, 10));

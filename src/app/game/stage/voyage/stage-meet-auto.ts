@@ -9,8 +9,6 @@ import { autoQualities } from './voyages';
 
 /** Which voyages begin by themselves. */
 export class StageMeetAuto extends GameLayerProxy {
-  static override __cname = 'StageMeetAuto';
-
   override getUIClass = () => LayerStageMeetAuto;
   override getUrl = () => 'ui://征战/组件_征战_自动领取列表';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -19,8 +17,6 @@ export class StageMeetAuto extends GameLayerProxy {
 /** What scouts are paid with. */
 
 class LayerStageMeetAuto extends GameLayer<StageMeetAuto> {
-  static override __cname = 'LayerStageMeetAuto';
-
   override readonly tables = ['voyageTaskRef', 'proudGiftTaskRef'] as const;
 
   override init(): void {

@@ -20,8 +20,6 @@ interface Params {
 
 /** Lets the player choose who sails on a voyage. */
 export class StageMeetingInfo extends GamePanelProxy<Params> {
-  static override __cname = 'StageMeetingInfo';
-
   override getUIClass = () => PanelStageMeetingInfo;
   override getUrl = () => 'ui://征战/组件_征战_奇遇任务详情';
   override getSortOrder = () => LayerOrder.EjectLevel;
@@ -43,8 +41,6 @@ const star = 'star';
 const component = 'ui://征战/组件_征战_奇遇任务详情';
 
 class PanelStageMeetingInfo extends GamePanel<StageMeetingInfo> {
-  static override __cname = 'PanelStageMeetingInfo';
-
   override readonly tables = ['voyageTaskRef', 'monsterRef', ...goodsTables()] as const;
 
   private voyage!: CmdVoyageVO;

@@ -32,8 +32,6 @@ import { cheapVoyages } from './voyages';
 
 /** The harbour: voyages on which heroes can be sent, and what they come back with. */
 export class StageMeeting extends GameLayerProxy {
-  static override __cname = 'StageMeeting';
-
   /** Goes on while the harbour is closed. */
   readonly autoAccept = new AutoAccept(text => {
     if (this.isLoad) DI.showTipFW(text);
@@ -48,8 +46,6 @@ export class StageMeeting extends GameLayerProxy {
 const eventDelay = 1500;
 
 class LayerStageMeeting extends GameLayer<StageMeeting> {
-  static override __cname = 'LayerStageMeeting';
-
   override readonly tables = [
     'voyageTaskRef',
     'voyageTaskPayCompleteRef',

@@ -42,8 +42,6 @@ export const autoQualities: readonly number[] = [PURPLE, ORANGE, RED];
 
 /** The voyages on which the player's heroes can be sent, and who is away. */
 export class Voyages extends ModelBehavior {
-  static override __cname = 'Voyages';
-
   /** From this VIP level on voyages can begin by themselves. */
   readonly autoMeetTaskVIP = 4;
 

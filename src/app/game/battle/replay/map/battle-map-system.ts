@@ -14,8 +14,6 @@ const dimTime = 0.15;
 
 /** The ground on which a battle takes place. */
 export class BattleMapSystem extends BattleECSSystemBase {
-  static override __cname = 'BattleMapSystem';
-
   override async loadAsync(): Promise<void> {
     const map = await this.createCom('ui://战斗/组件_战场_地图');
     if (!map) return;

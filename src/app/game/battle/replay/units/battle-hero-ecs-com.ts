@@ -39,8 +39,6 @@ const bendTime = 0.14;
  * ```
  */
 export class BattleHeroECSCom extends ECSComponent {
-  static override __cname = 'BattleHeroECSCom';
-
   /** Holds all of it. Whoever fights on the right side is mirrored. */
   readonly armyHeroCom = new Component();
   readonly effectCom = new Component();

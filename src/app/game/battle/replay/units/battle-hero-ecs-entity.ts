@@ -49,8 +49,6 @@ type LifeRecord = Pick<CmdMonsterInfo, 'curHp' | 'maxHp'> & Partial<Pick<CmdMons
 
 /** One who fights. He is known by his id in the battle, written as a text. */
 export class BattleHeroECSEntity extends StrikingUnit {
-  static override __cname = 'BattleHeroECSEntity';
-
   readonly camp: CampType;
   /** What floats up above his place. */
   readonly signs: FloatingSigns;

@@ -2,8 +2,6 @@ import { ECSComponent } from '#framework/ecs/ecs-component';
 
 /** Where a fighter is. */
 export class BattlePosECSCom extends ECSComponent {
-  static override __cname = 'BattlePosECSCom';
-
   /**
    * @param x - how far he has moved from his place
    * @param globalX - where that place is on the display

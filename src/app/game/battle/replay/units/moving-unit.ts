@@ -40,8 +40,6 @@ export interface MarchOptions {
 
 /** A fighter's ways over the battlefield. Positions are seen from his place. */
 export abstract class MovingUnit extends ECSEntity {
-  static override __cname = 'MovingUnit';
-
   protected readonly tools = ToolSet.createToolSet();
 
   constructor(

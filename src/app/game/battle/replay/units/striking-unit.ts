@@ -21,8 +21,6 @@ const swingTime = 160;
 
 /** What is seen of a fighter when he strikes, and when he is struck. */
 export abstract class StrikingUnit extends MovingUnit {
-  static override __cname = 'StrikingUnit';
-
   protected abstract readonly slot: Slot;
   protected abstract readonly effects: EffectPlayer;
 
