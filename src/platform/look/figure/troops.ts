@@ -2,6 +2,11 @@ import type { HeroLook } from './hero-look';
 
 type Look = Partial<HeroLook>;
 
+const red = '#B4332A';
+const white = '#EDE9DF';
+const ruddy = '#D79E70';
+const dark = '#C98A5E';
+
 /** What all soldiers of an army wear: they are told by it from far away. */
 const armies: Readonly<Record<string, Look>> = {
   黄巾: { hat: 'band', torso: 'tunic', cape: 'split', metal: 'iron', cloth: '#B98A1E', plume: '#E9A63C' },
@@ -38,26 +43,50 @@ const arms: Readonly<Record<string, Look>> = {
   术士: { weapon: 'staff', face: 'stern', brow: 'heavy', beard: 'long', torso: 'robe', arm: 'sleeve' },
 };
 
-/** Who leads an army: he wears its colours, and more iron than his men. */
+const bare: Look = { torso: 'tunic', arm: 'bare' };
+const furs: Look = { torso: 'leather', arm: 'fur' };
+const robe: Look = { torso: 'court', arm: 'sleeve', leg: 'wrap', scarf: 'none' };
+
+/** Who leads an army: he wears its colours, and more iron than his men. Large drawings show the same man. */
 const captains: Readonly<Record<string, readonly [army: string, look: Look]>> = {
-  程远志: ['黄巾', { hat: 'turban', face: 'broad', beard: 'full', weapon: 'glaive' }],
-  李傕: ['西凉', { hat: 'horns', face: 'scar', beard: 'fork', weapon: 'sabre' }],
-  华雄: ['西凉', { hat: 'plumes', face: 'stern', beard: 'boxed', weapon: 'halberd' }],
+  程远志: ['黄巾', { hat: 'turban', face: 'broad', beard: 'bristle', ...bare, weapon: 'sabre', skin: ruddy }],
+  李傕: ['西凉', { hat: 'horns', face: 'scar', beard: 'fork', weapon: 'sabre', skin: ruddy }],
+  华雄: ['西凉', { hat: 'helm', face: 'broad', beard: 'boxed', weapon: 'glaive', skin: dark }],
   纪灵: ['袁军', { hat: 'wings', face: 'man', beard: 'three', weapon: 'halberd' }],
-  蹋顿: ['乌桓', { hat: 'tiger', face: 'paint', beard: 'braid', weapon: 'axe' }],
-  严白虎: ['山越', { hat: 'tiger', face: 'scar', beard: 'curl', weapon: 'twin' }],
-  颜良: ['袁军', { hat: 'helm', face: 'broad', beard: 'long', weapon: 'glaive' }],
-  蔡瑁: ['荆州', { hat: 'crown', face: 'man', beard: 'goatee', weapon: 'sword' }],
-  张任: ['川军', { hat: 'tassel', face: 'stern', beard: 'moustache', weapon: 'bow' }],
-  夏侯渊: ['曹军', { hat: 'wings', face: 'man', beard: 'full', weapon: 'spear' }],
-  孟获: ['南蛮', { hat: 'horns', face: 'paint', beard: 'full', weapon: 'mace' }],
-  张郃: ['魏军', { hat: 'helm', face: 'man', beard: 'three', weapon: 'halberd' }],
-  孔秀: ['曹军', { hat: 'helm', face: 'young', beard: 'moustache', weapon: 'spear' }],
-  孟坦: ['曹军', { hat: 'tassel', face: 'scar', beard: 'boxed', weapon: 'twin' }],
-  韩福: ['曹军', { hat: 'crown', face: 'man', beard: 'goatee', weapon: 'bow' }],
-  卞喜: ['曹军', { hat: 'band', face: 'broad', beard: 'fork', weapon: 'mace' }],
-  王植: ['曹军', { hat: 'plumes', face: 'stern', beard: 'long', weapon: 'sword' }],
-  秦琪: ['曹军', { hat: 'horns', face: 'young', beard: 'boxed', weapon: 'sabre' }],
+  蹋顿: ['乌桓', { hat: 'fillet', face: 'paint', beard: 'droop', ...furs, weapon: 'bow', skin: ruddy }],
+  严白虎: ['山越', { hat: 'crown', face: 'scar', beard: 'full', cape: 'fur', weapon: 'sabre', cloak: white }],
+  颜良: ['袁军', { hat: 'helm', face: 'stern', beard: 'mighty', weapon: 'glaive' }],
+  蔡瑁: ['荆州', { hat: 'cap', face: 'man', beard: 'goatee', torso: 'scale', weapon: 'axe' }],
+  张任: ['川军', { hat: 'helm', face: 'stern', beard: 'goatee', weapon: 'bow', hair: '#6E6A66' }],
+  夏侯渊: ['曹军', { hat: 'wings', face: 'man', beard: 'full', weapon: 'sword' }],
+  孟获: ['南蛮', { hat: 'feathers', face: 'paint', beard: 'boxed', arm: 'bare', weapon: 'mace', skin: dark }],
+  张郃: ['魏军', { hat: 'helm', face: 'man', beard: 'three', weapon: 'halberd', cloak: '#6E4AA8' }],
+  孔秀: ['曹军', { hat: 'official', face: 'man', beard: 'three', ...robe, weapon: 'spear', cloth: red }],
+  孟坦: [
+    '曹军',
+    {
+      hat: 'helm',
+      face: 'scar',
+      beard: 'boxed',
+      weapon: 'twin',
+      cloth: red,
+      cloak: '#2C8C8C',
+      plume: '#E9A63C',
+    },
+  ],
+  韩福: [
+    '曹军',
+    { hat: 'scholar', face: 'old', beard: 'three', ...robe, weapon: 'bow', cloth: '#7A2A46', hair: white },
+  ],
+  卞喜: [
+    '曹军',
+    { hat: 'bristle', face: 'scar', beard: 'fork', ...bare, weapon: 'mace', cloth: '#D98A2E', skin: dark },
+  ],
+  王植: [
+    '曹军',
+    { hat: 'official', face: 'old', beard: 'long', ...robe, weapon: 'staff', cloth: '#8FB0C4', hair: white },
+  ],
+  秦琪: ['曹军', { hat: 'band', face: 'scar', beard: 'none', ...furs, weapon: 'sabre', skin: ruddy }],
 };
 const armour: Look = {
   torso: 'beast',
@@ -66,6 +95,8 @@ const armour: Look = {
   brow: 'heavy',
   trim: 'gold',
   scarf: 'scarf',
+  skin: '#EBBD92',
+  hair: '#2A211F',
 };
 
 /**
@@ -74,7 +105,10 @@ const armour: Look = {
  */
 export function troopLook(name: string): Look | undefined {
   const [captainsArmy, captain] = captains[name] ?? [];
-  if (captainsArmy) return { ...armies[captainsArmy], ...armour, ...captain };
+  if (captainsArmy) {
+    const look = { ...armies[captainsArmy], ...armour, ...captain };
+    return { cloak: look.cloth, ...look };
+  }
   const [army, arm] = [armies[name.slice(0, 2)], arms[name.slice(2)]];
   return army && arm && { scarf: 'none', trim: 'copper', ...army, ...arm };
 }
