@@ -2,6 +2,7 @@ import { DI } from '#app/controller/di';
 import { ActivityCopyPriceRefManager } from '#app/ref/activity-copy-price-ref-manager';
 import type { Goods } from '#app/ref/row-shapes';
 import { askToPay } from '#app/widgets/ask-to-pay';
+import { atTodaysPrice } from '#app/widgets/todays-price';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
@@ -16,7 +17,7 @@ export class Sweeps {
 
   constructor(private readonly tower: Tower) {}
 
-  /** Asks the server for what his privileges give. */
+  /** Asks the server for what his privileges give. Whatever he buys may raise it. */
   async load(): Promise<void> {
     const { free, buy } = this.tower.privileges;
     [this.free, this.limit] = await Promise.all([amountOf(free), amountOf(buy)]);
@@ -43,21 +44,21 @@ export class Sweeps {
    * Sells the player another sweep if he agrees to the price. Otherwise he reads why there is none.
    *
    * @param purpose - what he buys, at the end of the question
+   * @param askAnew - does what his key does, when there may be free sweeps again
    */
-  buy(purpose: string, onBought?: () => void): void {
-    const { price, tower } = this;
+  async buy(purpose: string, askAnew: () => unknown, onBought?: () => void): Promise<void> {
+    const { tower } = this;
+    await this.load();
     if (this.limit === undefined) return;
+    const { price } = this;
     if (!this.toBuy || !price) {
       DI.showTipFW(tower.limitText);
       return;
     }
-    askToPay({
-      price,
-      question: ['是否花费', purpose],
-      pay: async () => {
-        if (await tower.buySweep()) onBought?.();
-      },
-    });
+    const pay = async () => {
+      if (await tower.buySweep()) onBought?.();
+    };
+    askToPay({ price, question: ['是否花费', purpose], pay: atTodaysPrice(pay, askAnew) });
   }
 }
 

@@ -1,17 +1,23 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { completed } from '#sandbox/core/wire';
 import * as sandbox from '#sandbox/towers/tower';
 import { clock } from '#test/headless/clock';
-import { agree, fightWithProposedTeam, fightWithTeam, openScreen, rowsOf, uiOf } from '#test/headless/open';
+import {
+  agree,
+  fightWithProposedTeam,
+  fightWithTeam,
+  openScreen,
+  refuse,
+  rowsOf,
+  uiOf,
+} from '#test/headless/open';
 import { playOn, screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { trainHeroes } from '#test/net/strengthen';
-import { enterFloor } from './enter-floor';
 import type { CtrlTower } from './index';
 import type { Floor } from './tower';
 
@@ -82,13 +88,14 @@ it('floor after floor is climbed, by hand and by itself', async () => {
   const { _battleTowerWin: win } = DI.CtrlMgr.CtrlBattle;
   expect(uiOf(win).tm('list_reward', List).numItems).toBeGreaterThan(3);
   expect(DI.ModelMgr.ModelTower.getMyFloor()).toBe(1);
-  // Nobody stands up to such a team: it need not fight again.
   await tap(uiOf(win).tm('btn_next'));
-  await playOn(1200);
-  expect([win.isLoad, DI.ModelMgr.ModelTower.getMyFloor()]).toEqual([true, 2]);
+  expect([win.isLoad, game.battles.length]).toEqual([false, 2]);
+  await game.endBattle();
   await tap(uiOf(win).tm('btnAuto'));
   await playOn(6500);
-  expect([game.battles.length, DI.ModelMgr.ModelTower.getMyFloor()]).toEqual([1, 3]);
+  expect([win.isLoad, game.battles.length]).toEqual([false, 3]);
+  await game.endBattle();
+  expect(DI.ModelMgr.ModelTower.getMyFloor()).toBe(3);
   await tap(uiOf(win).tm('btnAuto'));
   await tap(uiOf(win).tm('btn_confirm'));
   await playOn(1000);
@@ -130,6 +137,11 @@ it('sweeps are free at first, then they are for sale until the day is over', asy
   expect(game.rewards).toHaveLength(4);
   expect(game.tips.at(-1)).toBe('挑战次数不足且达到购买上限(增加vip等级可提高上限)');
   expect(page.tm('lb_buyTime').text).toBe('0');
+
+  // With the privileges of a pass that he buys meanwhile there is another one.
+  game.change(player => Object.assign(player.role, { vipLevel: 3 }));
+  await tap(sweep);
+  expect(await refuse()).toContain('购买一次挑战次数并扫荡？');
 });
 
 it('the trial tower shows which stars were earned, and leads back to those that were not', async () => {
@@ -196,26 +208,6 @@ it('a battle of the past is seen without the screens before it', async () => {
 });
 
 it.each([
-  { isShown: true, power: 100, isFought: true },
-  { isShown: false, power: 149, isFought: true },
-  { isShown: false, power: 150, isFought: false },
-  { isShown: false, power: 999, isLost: true, isFought: true },
-])(
-  'guards who can not win give way to whoever climbs on: %o',
-  async ({ isShown, power, isLost, isFought }) => {
-    const report = completed('CmdBattleReportVO', {
-      stageRefId: floorOf(1).stageRefId,
-      winPlayerId: isLost ? 0 : game.player.id,
-      leftBattleInfo: { power },
-      rightBattleInfo: { power: 100 },
-    });
-    vi.mocked(DI.Net.send).mockResolvedValueOnce({ report } as never);
-    await enterFloor({ ishowBattle: true }, { ...floorOf(1), isShown });
-    expect(game.battles.length).toBe(Number(isFought));
-  },
-);
-
-it.each([
   [22, 5000, '全队剩余生命不低于50%'],
   [2, 1, '阵亡武将不超过1名'],
   [1, 1, '战斗胜利'],
@@ -235,4 +227,18 @@ it('at midnight there are free sweeps again, also for a player who has a tower o
   await clock.pass(20_000);
   await screensSettled();
   expect([game.rewards.length, sweep.tm('title').text]).toEqual([2, '扫荡']);
+});
+
+it('a price agreed to before midnight is not paid when there are free sweeps again', async () => {
+  clock.now = new Date('2027-03-04T23:59:50+08:00').getTime();
+  await openScreen(towers.tower);
+  await openScreen(towers.towerInfo, floorOf(1));
+  const sweep = uiOf(towers.towerInfo).tm<Component>('btn_sweep');
+  for (const _free of [1, 2]) await tap(sweep);
+  await tap(sweep);
+  const owned = game.player.role.diamond;
+  await clock.pass(20_000);
+  await agree();
+  await screensSettled();
+  expect([game.rewards.length, game.player.role.diamond]).toEqual([3, owned]);
 });

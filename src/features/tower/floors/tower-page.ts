@@ -67,7 +67,7 @@ export abstract class TowerPage<Proxy extends AnyProxy> extends GameLayer<Proxy>
     const { DIEvent } = DI;
     const { events, rankType } = this.tower;
     this.listen(DIEvent, events.refreshed, this.updateView);
-    this.listen(DIEvent, events.counted, this.showCounts);
+    this.listen(DIEvent, events.counted, this.loadCounts);
     this.listen(DIEvent, DIEventType.RANK_UPDATE, (type: CmdRankType) => {
       if (type === rankType) this.showLeaders();
     });
@@ -75,6 +75,11 @@ export abstract class TowerPage<Proxy extends AnyProxy> extends GameLayer<Proxy>
     this.com.setSelectedIndex('排行', 0);
     this.updateView();
     void this.tower.askInfo();
+    void this.loadCounts();
+  }
+
+  /** What the player has bought above this page may let him sweep more often. */
+  override becomeTop(): void {
     void this.loadCounts();
   }
 
@@ -124,20 +129,20 @@ export abstract class TowerPage<Proxy extends AnyProxy> extends GameLayer<Proxy>
   // ---- Sweeps
 
   private async loadCounts(): Promise<void> {
+    this.showCounts();
     await this.sweeps.load();
     if (this.isValid) this.showCounts();
-  }
-
-  /** There are free sweeps again. A floor that is open above the tower shows them, too. */
-  private async beginDay(): Promise<void> {
-    await this.tower.askInfo();
-    await this.sweeps.load();
-    DI.DIEvent.dispatchEvent(this.tower.events.counted);
   }
 
   private showCounts(): void {
     this.showSweeps();
     this.com.tm('list', List).refreshVirtualList();
+  }
+
+  /** There are free sweeps again. A floor that is open above the tower shows them, too. */
+  private async beginDay(): Promise<void> {
+    await this.tower.askInfo();
+    DI.DIEvent.dispatchEvent(this.tower.events.counted);
   }
 
   private showSweeps(): void {
@@ -150,7 +155,7 @@ export abstract class TowerPage<Proxy extends AnyProxy> extends GameLayer<Proxy>
 
   private buySweep(): void {
     if (this.tower.sweepsLeft) DI.showTipFW('还有剩余挑战次数');
-    else this.sweeps.buy('购买一次挑战次数？');
+    else void this.askOnce(() => this.sweeps.buy('购买一次挑战次数？', () => this.buySweep()));
   }
 
   // ---- The ranking

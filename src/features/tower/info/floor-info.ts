@@ -77,9 +77,13 @@ export abstract class FloorInfo<Proxy extends AnyProxy> extends GameLayer<Proxy>
     const { DIEvent } = DI;
     const { events } = this.tower;
     this.listen(DIEvent, events.informed, this.updateInfo);
-    this.listen(DIEvent, events.counted, this.refreshSweepBtn);
+    this.listen(DIEvent, events.counted, this.loadSweeps);
     this.showState();
     void this.tower.askRecords(this.floor.refId);
+    void this.loadSweeps();
+  }
+
+  override becomeTop(): void {
     void this.loadSweeps();
   }
 
@@ -88,6 +92,7 @@ export abstract class FloorInfo<Proxy extends AnyProxy> extends GameLayer<Proxy>
   }
 
   private async loadSweeps(): Promise<void> {
+    this.refreshSweepBtn();
     await this.sweeps.load();
     if (this.isValid) this.refreshSweepBtn();
   }
@@ -108,7 +113,6 @@ export abstract class FloorInfo<Proxy extends AnyProxy> extends GameLayer<Proxy>
     this.reward = isPassed ? reward : [...firstReward, ...reward];
     this.com.setSelectedPage('状态', isPassed);
     this.com.tm('list', List).update(this.reward);
-    this.refreshSweepBtn();
   }
 
   private showReward(_index: number, cell: Component, { refId, number }: Goods): void {
@@ -156,6 +160,6 @@ export abstract class FloorInfo<Proxy extends AnyProxy> extends GameLayer<Proxy>
     const { floor, reward, sweeps, tower } = this;
     const sweep = () => void tower.sweep(reward, floor.refId);
     if (tower.sweepsLeft) sweep();
-    else sweeps.buy('购买一次挑战次数并扫荡？', sweep);
+    else void this.askOnce(() => sweeps.buy('购买一次挑战次数并扫荡？', () => this.sweep(), sweep));
   }
 }
