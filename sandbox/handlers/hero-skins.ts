@@ -9,12 +9,16 @@ import { wornSkin } from '../heroes';
 import { grown } from './hero-growth';
 
 export const goods: GoodsKinds = {
-  /** The first one of a skin is worn, those after it give it stars. */
+  /** The first one of a skin is worn, those after it give it stars: the record's number counts these alone. */
   [BAG_ITEM_TYPE.HERO_SKIN]: {
-    count: ({ records }, refId) => records.CmdSkinVO.find(refId)?.number ?? 0,
+    count({ records }, refId) {
+      const owned = records.CmdSkinVO.find(refId);
+      return owned ? owned.number + 1 : 0;
+    },
     change(player, refId, difference) {
       const skins = player.records.CmdSkinVO;
       const owned = skins.find(refId);
+      if (difference < 0 && (owned?.number ?? 0) < -difference) refuse('皮肤不足');
       if (owned) owned.number += difference;
       else {
         skins.put({ refId, level: 1, number: difference - 1 });

@@ -7,7 +7,7 @@ import { List } from '#platform/ui/list';
 import { refreshAt } from './refresh-at';
 import { showPurchases } from './show-purchases';
 import { sellWare, showWare } from './show-ware';
-import { amountToPayWith, type Ware, waresListed } from './ware';
+import { amountToPayWith, type Ware, waresOfShop } from './ware';
 
 /** The tables of a screen that calls `showShop`. */
 export const shopTables = () => ['sundriesRef', 'shopRef', 'shopLabelRef', ...goodsTables()] as const;
@@ -47,13 +47,14 @@ export function showShop(
 ): void {
   const { com } = view;
   const { ModelBag, ModelShop } = DI.ModelMgr;
-  const { id, shopLabelRef: currency } = DI.Ref.RefMgrshopLabelRef.getRef('key', refShopTypeKey)!;
+  const label = DI.Ref.RefMgrshopLabelRef.getRef('key', refShopTypeKey)!;
+  const { shopLabelRef: currency } = label;
   const load = async () => {
     com.tm2(parts.amount).text = BigNum.shortNumNew(amountToPayWith(currency));
-    const answer = await ModelShop.requestCmdShopList(id);
+    const answer = await ModelShop.requestCmdShopList(label.id);
     if (!answer || !view.isValid) return;
     const isSoldOut = ({ cmdShopVO }: Ware) => Number(cmdShopVO.sellOut);
-    const wares = waresListed(answer.shops, refShopTypeKey);
+    const wares = waresOfShop(label, answer.shops);
     com.tm('list', List).update(wares.sort((one, other) => isSoldOut(one) - isSoldOut(other)));
     refreshAt(view, [answer.nextResetTime], load);
   };

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import type { CmdShopVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
-import type { ShopRow } from '#app/ref/rows/shop';
+import type { ShopLabelRow, ShopRow } from '#app/ref/rows/shop';
 
 /** What the server says of a ware. Shops that keep lists of their own fill in the first four. */
 export type WareState = Pick<CmdShopVO, 'shopRefId' | 'discount' | 'soldNum' | 'sellOut'> &
@@ -45,6 +45,24 @@ export function waresListed(shops: readonly CmdShopVO[], refShopTypeKey?: string
   const wares = shops.flatMap((ware): ShopWare[] => {
     const refShop = DI.Ref.RefMgrshopRef.getRef('shopRefId', ware.shopRefId);
     return refShop ? [{ cmdShopVO: { ...ware, refShopTypeKey }, refShop }] : [];
+  });
+  return wares.sort((a, b) => a.refShop.sort - b.refShop.sort);
+}
+
+/**
+ * All wares that the tables give to a shop, in the order of its shelves. Of those that the player hasn't bought yet a
+ * server may say nothing.
+ */
+export function waresOfShop(
+  { id, key }: Pick<ShopLabelRow, 'id' | 'key'>,
+  shops: readonly CmdShopVO[],
+): ShopWare[] {
+  const wares = DI.Ref.RefMgrshopRef.getTlRef('shopType', id).map((refShop): ShopWare => {
+    const { shopRefId, discount, amount } = refShop;
+    const known = shops.find(ware => ware.shopRefId === shopRefId);
+    const soldNum = known?.soldNum ?? 0;
+    const sellOut = !!known?.sellOut || (amount > 0 && soldNum >= amount);
+    return { cmdShopVO: { ...known, shopRefId, discount, soldNum, sellOut, refShopTypeKey: key }, refShop };
   });
   return wares.sort((a, b) => a.refShop.sort - b.refShop.sort);
 }

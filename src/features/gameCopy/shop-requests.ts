@@ -47,7 +47,7 @@ export class ShopRequests extends ModelBehavior {
   }
 
   /**
-   * Buys a ware, as often as `number` says.
+   * Buys a ware, as often as `number` says, and shows the player what he got.
    *
    * @param id - tells wares of the same row apart
    */
@@ -58,7 +58,10 @@ export class ShopRequests extends ModelBehavior {
     id?: number,
   ): Promise<CmdShopPurchaseRspMsg | undefined> {
     const answer = await sendOnce(new RequestShopPurchase({ type, shopRefId, number, id }));
-    if (answer) DI.DIEvent.dispatchEvent(DIEventType.EXPEDITION_SHOP_PURCHASE_INFO, answer, number);
+    if (!answer) return undefined;
+    DI.DIEvent.dispatchEvent(DIEventType.EXPEDITION_SHOP_PURCHASE_INFO, answer, number);
+    const goods = DI.Ref.RefMgrshopRef.getRef('shopRefId', shopRefId)?.item ?? [];
+    DI.CtrlMgr.CtrlTip.showRewardGet(goods.map(each => ({ ...each, number: each.number * number })));
     return answer;
   }
 }

@@ -18,9 +18,7 @@ export const kinds: GoodsKinds = {
         return { actsOn: '作用于:武将装备', desc: growth?.skillDesc ?? '' };
       },
     },
-    obtain: refId => ({
-      owned: Number(DI.ModelMgr.ModelHeroBadge.isHaveThisBadge(refId)),
-      ways: [Way.expedition],
-    }),
+    count: refId => DI.ModelMgr.ModelHeroBadge.isHaveThisBadge(refId),
+    obtain: () => ({ ways: [Way.expedition] }),
   },
 };

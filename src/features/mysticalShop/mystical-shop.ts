@@ -105,9 +105,7 @@ class LayerMysticalShop extends GameLayer<MysticalShop> {
   private async buy({ refShop }: ShopWare): Promise<void> {
     const { ModelGameCopyExpedition } = DI.ModelMgr;
     const answer = await ModelGameCopyExpedition.CmdShopPurchaseReqMsg(refShop.shopType, refShop.shopRefId);
-    if (!answer) return;
-    DI.CtrlMgr.CtrlTip.showRewardGet(refShop.item);
-    if (this.isEnter) await this.load();
+    if (answer && this.isEnter) await this.load();
   }
 
   // ---- New wares

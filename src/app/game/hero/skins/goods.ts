@@ -7,9 +7,10 @@ export const kinds: GoodsKinds = {
   HERO_SKIN: {
     cell: 'hero',
     facts: { tables: ['skinRef'], row: rowOf, more: () => ({ actsOn: '作用于:武将皮肤', quality: 5 }) },
-    obtain: refId => ({
-      owned: DI.ModelMgr.ModelHero.getSkinNum(refId),
-      ways: rowOf(refId)?.obtainMethodItem ?? [],
-    }),
+    count: refId => {
+      const { ModelHero } = DI.ModelMgr;
+      return Number(ModelHero.getHasSkin(refId)) + ModelHero.getSkinNum(refId);
+    },
+    obtain: refId => ({ ways: rowOf(refId)?.obtainMethodItem ?? [] }),
   },
 };

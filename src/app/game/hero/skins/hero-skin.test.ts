@@ -80,7 +80,7 @@ test('stars cost more of the same, and brocade when there are none left', async 
   );
   const owned = () => [
     DI.ModelMgr.ModelHero.getSkinLevel(silver),
-    game.player.count(silver),
+    DI.ModelMgr.ModelHero.getSkinNum(silver),
     game.player.count(brocade),
   ];
   expect(owned()).toEqual([1, 1, 60]);
