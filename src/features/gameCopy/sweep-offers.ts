@@ -2,6 +2,7 @@ import { DI } from '#app/controller/di';
 import { textColor } from '#app/enum/colours';
 import { Currency } from '#app/enum/goods';
 import type { RefRow } from '#app/ref/ref-rows';
+import { atTodaysPrice } from '#app/widgets/todays-price';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Amount } from '#libutil/big-num';
@@ -16,15 +17,20 @@ export async function purchasesLeft(type: number): Promise<number> {
 }
 
 /** Offers a sweep of a stage for diamonds. */
-export async function offerSweep({ type, refId }: Stage): Promise<void> {
+export async function offerSweep(stage: Stage): Promise<void> {
+  const { type, refId } = stage;
   if (!(await purchasesLeft(type))) {
     DI.showTipFW('提升VIP等级，可购买更多次数');
     return;
   }
   const { ModelGameCopy } = DI.ModelMgr;
   const price = ModelGameCopy.priceOfSweeps(type, 1);
-  askToPay(StringUtil.format(FW.G_W('是否花费{0}元宝数量购买一次扫荡次数'), price), price, () =>
-    ModelGameCopy.chargeChallengeCountReqMsg(type, refId),
+  const isFree = () => !!ModelGameCopy.getChallengeInfo(type)?.challengeLeftCount;
+  askToPay(
+    StringUtil.format(FW.G_W('是否花费{0}元宝数量购买一次扫荡次数'), price),
+    price,
+    () => ModelGameCopy.chargeChallengeCountReqMsg(type, refId),
+    () => (isFree() ? ModelGameCopy.sweepReqMsg(type, refId, 1) : offerSweep(stage)),
   );
 }
 
@@ -35,15 +41,13 @@ export function sweepQuestion(free: number, paid: number, price: Amount, between
   return StringUtil.format(FW.G_W(question), textColor.Green, free, between, paid, price);
 }
 
-export function askToPay(tip: string, price: number, pay: () => unknown): void {
-  DI.CtrlMgr.CtrlTip.showPanelTip({
-    tip,
-    isRich: true,
-    isDouble: true,
-    rightCallback() {
-      const owned = DI.ModelMgr.ModelBag.getBagItemNum(Currency.diamonds);
-      if (owned < price) DI.showTipFW('元宝数量不足，请前往充值');
-      else pay();
-    },
-  });
+/** @param askAnew - what the key does when the player agrees only after midnight */
+export function askToPay(tip: string, price: number, pay: () => unknown, askAnew: () => unknown): void {
+  const payIfRich = () => {
+    const owned = DI.ModelMgr.ModelBag.getBagItemNum(Currency.diamonds);
+    if (owned < price) DI.showTipFW('元宝数量不足，请前往充值');
+    else pay();
+  };
+  const rightCallback = atTodaysPrice(payIfRich, askAnew);
+  DI.CtrlMgr.CtrlTip.showPanelTip({ tip, isRich: true, isDouble: true, rightCallback });
 }

@@ -2,6 +2,7 @@ import { DI } from '#app/controller/di';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import { ActivityCopyPriceRefManager } from '#app/ref/activity-copy-price-ref-manager';
 import { askToPay } from '#app/widgets/ask-to-pay';
+import { atTodaysPrice } from '#app/widgets/todays-price';
 import { mineSetting } from './settings';
 
 /** How much energy the player has at most, with his privileges. */
@@ -23,9 +24,12 @@ export function askToBuyEnergy(bought?: () => void): void {
   askToPay({
     price,
     question: ['是否消耗', '购买1点精力？'],
-    pay: () => {
-      void ModelMine.CmdMineEnergyBuyReqMsg();
-      bought?.();
-    },
+    pay: atTodaysPrice(
+      () => {
+        void ModelMine.CmdMineEnergyBuyReqMsg();
+        bought?.();
+      },
+      () => askToBuyEnergy(bought),
+    ),
   });
 }

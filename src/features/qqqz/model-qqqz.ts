@@ -131,7 +131,8 @@ export class ModelQQQZ extends ModelBehavior {
     }
     const time = this.maxBuyCount - buyTimes + 1;
     const buy = () => this.sendQQQZBuyNumberReqMsg();
-    await offerAttempt({ type: eActivityCopyPrice.QIQINQIZONG, time, buy });
+    const askAnew = () => this.addBattleBuyCount();
+    await offerAttempt({ type: eActivityCopyPrice.QIQINQIZONG, time, buy, askAnew });
   }
 
   async sendQQQZBuyNumberReqMsg(): Promise<void> {

@@ -3,6 +3,7 @@ import { eActivityCopyPrice } from '#app/enum/shop';
 import { ActivityCopyPriceRefManager } from '#app/ref/activity-copy-price-ref-manager';
 import type { Goods } from '#app/ref/row-shapes';
 import { askToPay } from '#app/widgets/ask-to-pay';
+import { atTodaysPrice } from '#app/widgets/todays-price';
 import { lootOf } from './amounts';
 import { blessingOf, moon, silkSetting } from './settings';
 
@@ -35,6 +36,6 @@ export function askToBuyIntercept(): void {
     price,
     title: '拦截次数',
     question: ['是否消耗', '购买一次拦截？'],
-    pay: () => ModelSilk.cmdSilkCamelBuyChallengeTimesReqMsg(),
+    pay: atTodaysPrice(() => ModelSilk.cmdSilkCamelBuyChallengeTimesReqMsg(), askToBuyIntercept),
   });
 }

@@ -14,6 +14,7 @@ import { TimeUtil } from '#app/utils/time-util';
 import { askToPay } from '#app/widgets/ask-to-pay';
 import { editTeam } from '#app/widgets/edit-team';
 import { placeText } from '#app/widgets/show-place';
+import { atTodaysPrice } from '#app/widgets/todays-price';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
@@ -205,7 +206,10 @@ class LayerSkyRankMain extends GameLayer<SkyRankMain> {
     askToPay({
       price,
       question: ['是否花费', '购买一次挑战次数？'],
-      pay: () => ModelSky.cmdLadderBuyTimesReqMsg(),
+      pay: atTodaysPrice(
+        () => ModelSky.cmdLadderBuyTimesReqMsg(),
+        () => this.askToBuy(),
+      ),
     });
   }
 

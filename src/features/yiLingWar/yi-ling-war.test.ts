@@ -137,7 +137,7 @@ it('a camp with all stars is plundered without a battle; more attempts cost diam
     '0',
   ]);
   await tap(map.tm('btn_add'));
-  expect(game.tips.at(-1)).toBe('已达最大购买次数');
+  expect(game.tips.at(-1)).toBe('今日购买次数已用完！');
 
   await clock.pass(day, hour);
   await playOn(2000);

@@ -1,5 +1,6 @@
 import { DI } from '#app/controller/di';
 import type { eActivityCopyPrice } from '#app/enum/shop';
+import { atTodaysPrice } from '#app/widgets/todays-price';
 import { FW } from '#framework/fw';
 import { Log } from '#framework/log';
 import { StringUtil } from '#framework/string-util';
@@ -13,10 +14,12 @@ interface Offer {
   /** What stands below the question. */
   readonly hint?: string;
   buy(): unknown;
+  /** Asks again when prices have begun anew. */
+  askAnew(): unknown;
 }
 
 /** Asks whether the player wants to pay for another attempt at a side front. */
-export async function offerAttempt({ type, time, hint = '', buy }: Offer): Promise<void> {
+export async function offerAttempt({ type, time, hint = '', buy, askAnew }: Offer): Promise<void> {
   await DI.Ref.preload('gamePriceRef');
   const price = DI.Ref.RefMgrgamePriceRef.getRef(['type', 'time'], type, time);
   if (!price) {
@@ -24,5 +27,6 @@ export async function offerAttempt({ type, time, hint = '', buy }: Offer): Promi
     return;
   }
   const text = StringUtil.format(FW.G_W(question), price.cost[0].number);
-  DI.CtrlMgr.CtrlTip.showPanelTip({ tip: text + hint, isRich: true, isDouble: true, rightCallback: buy });
+  const rightCallback = atTodaysPrice(buy, askAnew);
+  DI.CtrlMgr.CtrlTip.showPanelTip({ tip: text + hint, isRich: true, isDouble: true, rightCallback });
 }

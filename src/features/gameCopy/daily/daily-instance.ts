@@ -7,7 +7,6 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { watchBadges } from '#app/game/red-dot/show-badge';
 import type { CmdCommonTrialSweepAllInfoRspMsg } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
-import { TimeUtil } from '#app/utils/time-util';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
@@ -168,11 +167,10 @@ function offerSweepOfAll(offer: CmdCommonTrialSweepAllInfoRspMsg, isPaid: boolea
   }
   const question = sweepQuestion(freeTimes, diamondTimes, BigNum.shortNumNew(diamond), '<br/>');
   const { ModelGameCopy } = DI.ModelMgr;
-  const askedAt = TimeUtil.now();
-  askToPay(question, diamond, () =>
-    // After midnight there is more to sweep, and to pay for.
-    TimeUtil.isSameDay(askedAt, TimeUtil.now())
-      ? ModelGameCopy.CmdCommonTrialSweepAllReqMsg(isPaid)
-      : ModelGameCopy.CmdCommonTrialSweepAllInfoReqMsg(isPaid),
+  askToPay(
+    question,
+    diamond,
+    () => ModelGameCopy.CmdCommonTrialSweepAllReqMsg(isPaid),
+    () => ModelGameCopy.CmdCommonTrialSweepAllInfoReqMsg(isPaid),
   );
 }

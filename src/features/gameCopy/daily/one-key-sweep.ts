@@ -17,8 +17,9 @@ export async function sweepOnce(type: number): Promise<void> {
     return;
   }
   const price = ModelGameCopy.priceOfSweeps(type, buyable);
-  askToPay(sweepQuestion(free, buyable, price), price, async () => {
+  const pay = async () => {
     if (!(await ModelGameCopy.buySweeps(type, buyable))) return;
     await ModelGameCopy.sweepReqMsg(type, stage.refId, free + buyable);
-  });
+  };
+  askToPay(sweepQuestion(free, buyable, price), price, pay, () => sweepOnce(type));
 }

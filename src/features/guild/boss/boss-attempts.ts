@@ -1,6 +1,7 @@
 import { DI } from '#app/controller/di';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import type { GuildBossPlayerInfo } from '#app/generated/messages';
+import { atTodaysPrice } from '#app/widgets/todays-price';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { ask } from '../ask';
@@ -43,9 +44,11 @@ export class BossAttempts {
       return;
     }
     if (this.areOver()) return;
-    askToPay(FW.G_W('是否花费{0}{1}购买1点挑战次数'), this.price, async () => {
+    const pay = async () => {
       if (await DI.ModelMgr.ModelGuild.CmdGuildBossChargeCountReqMsg(bossRefId)) onBought();
-    });
+    };
+    const askAnew = () => this.buy(bossRefId, onBought);
+    askToPay(FW.G_W('是否花费{0}{1}购买1点挑战次数'), this.price, atTodaysPrice(pay, askAnew));
   }
 
   /** Settles a fight as the best one has ended, after buying an attempt if there is none. */
@@ -68,7 +71,8 @@ export class BossAttempts {
         await ModelGuild.CmdGuildBossSweepReqMsg(bossRefId);
       }
     };
-    askToPay(FW.G_W(question), this.price, pay, damage);
+    const askAnew = () => this.sweep(bossRefId);
+    askToPay(FW.G_W(question), this.price, atTodaysPrice(pay, askAnew), damage);
   }
 
   private get price(): number {

@@ -55,7 +55,7 @@ class LayerYiLingWarMain extends GameLayer<YiLingWarMain> {
     com.setSelectedIndex('章节', (chapter - 1) % landscapes);
     com.tm('lb_chapter').text = FW.G_W(DI.ModelMgr.ModelYiLingWar.getChapterRef(chapter)?.desc ?? '');
     com.tm('btnFight').setClick(this.fight, this);
-    com.tm('btn_add').setClick(() => DI.ModelMgr.ModelYiLingWar.addBattleBuyCount());
+    com.tm('btn_add').setClick(this.buyAttempt, this);
     com.tm('btn_help').setClick(() => DI.CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.yilingzhizhan));
     for (const place of [1, 2, 3]) {
       const star = 10 * place;
@@ -127,6 +127,12 @@ class LayerYiLingWarMain extends GameLayer<YiLingWarMain> {
     com.tm('lb_node').text = FW.G_W(stage.desc);
     com.tm('lb_power').text = BigNum.shortNumNew(stage.power);
     com.tm('btnFight').text = FW.G_W(met.length < allStars ? '挑战' : '扫荡');
+  }
+
+  private buyAttempt(): void {
+    const { ModelYiLingWar } = DI.ModelMgr;
+    if (ModelYiLingWar.allChapterInfo?.buyNumber === 0) DI.showTipFW('今日购买次数已用完！');
+    else void ModelYiLingWar.addBattleBuyCount();
   }
 
   /** Lines the team up for the chosen camp. One that has fallen with all stars is only plundered. */
