@@ -17,12 +17,10 @@ export function heads(): Plugin {
     resolveId: id => (id.startsWith(prefix) ? `\0${id}` : undefined),
     async load(id) {
       if (!id.startsWith(`\0${prefix}`)) return undefined;
-      const { bakeHead, drawingOf, headNames } = await runner.import<typeof HeroHeads>(
-        `${root}hero-heads.ts`,
-      );
+      const { bakeHead, filesOf, headNames } = await runner.import<typeof HeroHeads>(`${root}hero-heads.ts`);
       const name = id.split('/')[1];
       if (name) {
-        this.addWatchFile(drawingOf(name));
+        for (const file of filesOf(name)) this.addWatchFile(file);
         return { code: `export default ${JSON.stringify(await bakeHead(name))};`, moduleType: 'js' };
       }
       const loaders = headNames.map(each => `'${each}': () => import('${prefix}/${each}')`);

@@ -1,46 +1,50 @@
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { svgDocument } from '#platform/look/drawings/svg';
 import { companions } from '#platform/look/figure/companions';
-import { personOf } from '#platform/look/figure/famous-heroes';
+import { findLargeDrawing } from '#platform/look/figure/large-drawing';
 import { faces, headCopy } from '#platform/look/figure/large-hero-faces';
-import { dyed, robes } from '#platform/look/figure/robes';
+import { robes } from '#platform/look/figure/robes';
 import { readDrawing } from './read-drawings';
 
-/** Heroes with a large drawing, the same in other clothes, and their companions. */
-export const headNames = [...Object.keys(faces), ...Object.keys(robes), ...Object.keys(companions)];
+/** Heroes with a large drawing, also in other clothes, and their companions. */
+export const headNames = [
+  ...new Set([...Object.keys(faces), ...Object.keys(robes), ...Object.keys(companions)]),
+];
 
 /** Pixels for a unit of a hero's drawing: enough for a card on a dense display. */
 const density = 1.2;
 const quality = 0.75;
 
-/** The file that a small copy is made of. */
-export function drawingOf(name: string): string {
-  return readDrawing(pathOf(name)).file;
+/** The files that a small copy is made of. */
+export function filesOf(name: string): string[] {
+  return partsOf(name).paths.map(path => readDrawing(path).file);
 }
 
-function pathOf(name: string): string {
-  return companions[name]?.drawing ?? `hero/${personOf(name)}`;
+function partsOf(name: string) {
+  const companion = companions[name];
+  if (!companion) return { ...findLargeDrawing(name)!, size: 1 };
+  const [x, y, size] = companion.face;
+  return { paths: [companion.drawing], face: [x, y], size, join: ([own]: readonly string[]) => own };
 }
 
 /** What surrounds the face in a large drawing as a small picture, which lies in its address. */
 export async function bakeHead(name: string): Promise<string> {
-  const { markup } = readDrawing(pathOf(name));
-  const robe = robes[name];
-  const companion = companions[name];
-  const [x, y, size = 1] = companion?.face ?? faces[personOf(name)];
-  const { width, height, face } = headCopy;
+  const { paths, face, size, join } = partsOf(name);
+  const [x, y] = face;
+  const { width, height } = headCopy;
   const svg = svgDocument(
-    robe ? dyed(markup, robe, [x, y]) : markup,
-    { x: x - (width / 2) * size, y: y - face * size, width: width * size, height: height * size },
+    join(paths.map(path => readDrawing(path).markup)),
+    { x: x - (width / 2) * size, y: y - headCopy.face * size, width: width * size, height: height * size },
     density / size,
   );
   const image = await loadImage(Buffer.from(svg));
   const canvas = createCanvas(image.width, image.height);
   const context = canvas.getContext('2d');
   context.drawImage(image, 0, 0);
-  if (companion?.tint) {
+  const tint = companions[name]?.tint;
+  if (tint) {
     context.globalCompositeOperation = 'multiply';
-    context.fillStyle = companion.tint;
+    context.fillStyle = tint;
     context.fillRect(0, 0, image.width, image.height);
     // What was empty stays so.
     context.globalCompositeOperation = 'destination-in';

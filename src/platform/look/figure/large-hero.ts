@@ -1,25 +1,16 @@
 import type { Texture } from 'pixi.js';
 import { markupOf } from '../drawings/art-folders';
-import { hasDrawing } from '../drawings/drawing';
 import { drawingHost } from '../drawings/drawing-host';
 import { useSheet } from '../drawings/shared-sheets';
 import { svgDocument } from '../drawings/svg';
-import { personOf } from './famous-heroes';
-import { faces } from './large-hero-faces';
-import { dyed, robes } from './robes';
+import { findLargeDrawing, type LargeDrawing } from './large-drawing';
 
 /** Large pictures need no more pixels for a UI unit. */
 const finest = 1.5;
 
 /** Whether there is a drawing of him that fills half a screen: `赵云`, or `银鳞赵云` in other clothes. */
 export function hasLargeDrawing(name: string): boolean {
-  const drawn = drawnAs(name);
-  return drawn in faces && hasDrawing(`hero/${drawn}`);
-}
-
-/** Other clothes are the same drawing, dyed. */
-function drawnAs(name: string): string {
-  return name in robes ? personOf(name) : name;
+  return findLargeDrawing(name) !== undefined;
 }
 
 /**
@@ -35,10 +26,9 @@ export function largeHeroTexture(name: string, width: number, height: number): T
     resolution,
     cuts: [{ frame: { x: 0, y: 0, width, height } }],
     prepare: async () => {
-      const own = await markupOf(`hero/${drawnAs(name)}`);
-      const robe = robes[name];
-      const markup = robe ? dyed(own, robe, faces[drawnAs(name)]) : own;
-      const { x, y, scale } = placeOf(name, width, height);
+      const { paths, face, join } = findLargeDrawing(name)!;
+      const markup = join(await Promise.all(paths.map(markupOf)));
+      const { x, y, scale } = placeOf(face, width, height);
       const drawing = `<g transform="translate(${x} ${y}) scale(${scale})">${markup}</g>`;
       const svg = svgDocument(drawing, { x: 0, y: 0, width, height }, resolution);
       return () => drawingHost().draw(svg);
@@ -47,8 +37,7 @@ export function largeHeroTexture(name: string, width: number, height: number): T
 }
 
 /** Where the drawing's origin, the middle of its lower edge, lies in a window, and how large it is drawn. */
-function placeOf(name: string, width: number, height: number) {
-  const [faceX, faceY] = faces[drawnAs(name)];
+function placeOf([faceX, faceY]: LargeDrawing['face'], width: number, height: number) {
   const isCard = height > width * 1.25;
   const scale = width / (isCard ? 273 : 660);
   const top = height * (isCard ? 0.37 : 0.335);

@@ -5,8 +5,8 @@ import type { HeroLook } from './hero-look';
 interface Robe {
   /** What his figure wears. */
   look: Partial<Pick<HeroLook, 'cloth' | 'plume' | 'metal' | 'trim' | 'cape' | 'torso'>>;
-  /** How his large drawing is dyed. */
-  dye: Dye;
+  /** How his large drawing is dyed, when these clothes have none of their own. */
+  dye?: Dye;
 }
 
 /** By the names of those who wear them, which begin with what it is: 银鳞赵云. */
@@ -17,18 +17,15 @@ export const robes: Readonly<Record<string, Robe | undefined>> = {
   },
   龙胆赵云: {
     look: { cloth: '#B4473A', plume: '#E9A63C', metal: 'gold', trim: 'gold' },
-    dye: { hue: 4, strength: 1.1 },
   },
   红妆貂蝉: { look: { cloth: '#C8323C', plume: '#E9A63C', trim: 'gold' }, dye: { hue: 3, strength: 1.35 } },
-  月华貂蝉: { look: { cloth: '#3C6FA8', plume: '#F1EEE6', trim: 'silver' }, dye: { hue: 216, light: 0.06 } },
+  月华貂蝉: { look: { cloth: '#3C6FA8', plume: '#F1EEE6', trim: 'silver' } },
   玄冥吕布: {
     look: { cloth: '#31424A', plume: '#3C8CBF', metal: 'iron', trim: 'silver' },
-    dye: { hue: 208, strength: 0.8 },
   },
-  赤心关羽: { look: { cloth: '#A82E24', plume: '#E9A63C', metal: 'gold', trim: 'gold' }, dye: { hue: 4 } },
+  赤心关羽: { look: { cloth: '#A82E24', plume: '#E9A63C', metal: 'gold', trim: 'gold' } },
   观星诸葛亮: {
     look: { cloth: '#4A4690', plume: '#9560BE', trim: 'silver' },
-    dye: { hue: 252, strength: 1.2 },
   },
   凌波甄宓: { look: { cloth: '#2F8A76', plume: '#F1EEE6', trim: 'gold' }, dye: { hue: 165, light: 0.04 } },
   青羽孙尚香: {
@@ -52,7 +49,7 @@ const places = / d=["']M(-?[\d.]+)[ ,]?(-?[\d.]+)| cx=["'](-?[\d.]+)["'] cy=["']
 const colours = /(?<=(?:fill|stroke|stop-color)=["'])#[\da-f]+/gi;
 
 /** Gives the clothes in a hero's drawing the colours of this robe. The face stays as it is. */
-export function dyed(markup: string, { dye }: Robe, [faceX, faceY]: readonly [number, number]): string {
+export function dyed(markup: string, dye: Dye, [faceX, faceY]: readonly [number, number]): string {
   const isInFace = (element: string) => {
     const [x, y] = (places.exec(element) ?? []).slice(1).filter(Boolean).map(Number);
     return Math.abs(x - faceX) < faceSize.x && Math.abs(y - faceY) < faceSize.y;
