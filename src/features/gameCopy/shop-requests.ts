@@ -15,6 +15,7 @@ import {
   RequestShopRefresh,
 } from '#app/generated/requests';
 import { sendOnce } from '#app/net/send-once';
+import type { Goods } from '#app/ref/row-shapes';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
@@ -50,18 +51,20 @@ export class ShopRequests extends ModelBehavior {
    * Buys a ware, as often as `number` says, and shows the player what he got.
    *
    * @param id - tells wares of the same row apart
+   * @param show - how he is shown it, if not in the window for rewards
    */
   async CmdShopPurchaseReqMsg(
     type: number,
     shopRefId: number,
     number = 1,
     id?: number,
+    show = (goods: readonly Goods[]): void => DI.CtrlMgr.CtrlTip.showRewardGet(goods),
   ): Promise<CmdShopPurchaseRspMsg | undefined> {
     const answer = await sendOnce(new RequestShopPurchase({ type, shopRefId, number, id }));
     if (!answer) return undefined;
     DI.DIEvent.dispatchEvent(DIEventType.EXPEDITION_SHOP_PURCHASE_INFO, answer, number);
     const goods = DI.Ref.RefMgrshopRef.getRef('shopRefId', shopRefId)?.item ?? [];
-    DI.CtrlMgr.CtrlTip.showRewardGet(goods.map(each => ({ ...each, number: each.number * number })));
+    show(goods.map(each => ({ ...each, number: each.number * number })));
     return answer;
   }
 }

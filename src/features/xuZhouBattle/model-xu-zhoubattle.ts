@@ -80,10 +80,20 @@ export class ModelXuZhoubattle extends ModelBehavior {
 
   private onBattleEnd({ stageRefId }: { stageRefId: number }): void {
     const { fightType } = DI.Ref.getStageRefByRefId(stageRefId) ?? {};
-    if (fightType === enumBattleType.xuZhou) void this.CmdXuzhouBattleInfoReqMsg();
+    if (fightType === enumBattleType.xuZhou) this.follow();
   }
 
   // ---- The run
+
+  /** Asks how the run stands after a place may have been taken, and what that has earned. */
+  follow(): void {
+    void this.CmdXuzhouBattleInfoReqMsg();
+    this.askForTasks();
+  }
+
+  private askForTasks(): void {
+    void DI.ModelMgr.ModelTaskShow.CmdTaskListReqMsg([this.TYPE]);
+  }
 
   /**
    * Asks how the run stands.
@@ -102,7 +112,9 @@ export class ModelXuZhoubattle extends ModelBehavior {
   /** Lets the server fight for the rest of the floor. */
   async CmdXuzhouBattleAutoChallengeReqMsg(): Promise<void> {
     const answer = await sendOnce(new RequestXuzhouBattleAutoChallenge());
-    if (answer?.info) this.keep(answer.info);
+    if (!answer?.info) return;
+    this.keep(answer.info);
+    this.askForTasks();
   }
 
   private keep(rsp: CmdXuzhouBattleInfoRspMsg): void {

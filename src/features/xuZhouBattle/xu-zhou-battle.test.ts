@@ -146,8 +146,6 @@ const panels: Partial<Record<XZ_enent, (find: CmdEventInfo) => Promise<void>>> =
     const cart = uiOf(valley.XZshop);
     await tap((cart.tm('list', List).getChildAt(0) as Component).tm('btn_buy'));
     expect((cart.tm('list', List).getChildAt(0) as Component).tmc('售完').selectedPage).toBe('是');
-    DI.CtrlMgr.CtrlTip.hideRewardGet();
-    await screensSettled();
     await tap(cart.tm('btn_close'));
   },
 };
@@ -181,6 +179,7 @@ it('leads over floors past every kind of find, with heroes whose wounds stay', a
   for (let floor = 1; met.size < kinds; floor++) {
     expect(map().tm('lb_title').text).toBe(`徐州之战第${floor}层`);
     await takeFloor();
+    if (floor === 1) expect(map().tm('btn_juDian.lb_juDian').text).toMatch(/^5\/\d+$/);
     await clock.pass(2500);
     game.gain({ refId: keyRefId, number: 3 });
     // A player who would leave something behind is asked first.
@@ -212,10 +211,8 @@ it('sells one thing by each merchant who comes for a token', async () => {
   expect(wares.numItems).toBe(3);
   await tap((wares.getChildAt(1) as Component).tm('btn_buy'));
   expect(valley.XZshop.isLoad).toBe(false);
-  DI.CtrlMgr.CtrlTip.hideRewardGet();
-  await screensSettled();
   await tap(map().tm('btn_travel_shop'));
-  expect(game.tips).toEqual(['主公，现在没有云游商人，无法使用']);
+  expect(game.tips).toEqual([expect.stringMatching(/^获得.+×/), '主公，现在没有云游商人，无法使用']);
 });
 
 it('heals the wounded and poisons those who hold the floor', async () => {

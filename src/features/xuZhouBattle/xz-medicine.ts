@@ -117,10 +117,8 @@ class LayerXZmedicine extends GameLayer<XZmedicine> {
   private async poison({ key }: Patient): Promise<void> {
     const answer = await sendOnce(new RequestXuzhouBattleDuYao({ number: 1, stageRefId: key }));
     if (!answer) return;
-    const { ModelXuZhoubattle, ModelTaskShow } = DI.ModelMgr;
     DI.showTipFW('使用成功');
-    void ModelXuZhoubattle.CmdXuzhouBattleInfoReqMsg();
-    void ModelTaskShow.CmdTaskListReqMsg([ModelXuZhoubattle.TYPE]);
+    DI.ModelMgr.ModelXuZhoubattle.follow();
     this.unload();
   }
 

@@ -65,7 +65,10 @@ class LayerXZshop extends GameLayer<XZshop> {
     const { shopRefId, id } = ware.cmdShopVO;
     const shop = this.isEncounter ? encounterShop : merchantShop;
     cell.tm('btn_buy').setClick(() => {
-      void DI.ModelMgr.ModelGameCopyExpedition.CmdShopPurchaseReqMsg(shop, shopRefId, 1, id);
+      const { ModelGameCopyExpedition, ModelXuZhoubattle } = DI.ModelMgr;
+      void ModelGameCopyExpedition.CmdShopPurchaseReqMsg(shop, shopRefId, 1, id, goods =>
+        DI.showTip(ModelXuZhoubattle.getRewardTip(goods)),
+      );
     });
   }
 
