@@ -1,3 +1,4 @@
+import { enumBattleType } from '#app/enum/battle-type';
 import { eCARD_FUNCTION_TYPE, Way } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
@@ -8,7 +9,7 @@ import { eventButton } from './shared/event-button';
 import { currency, goods, item } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { warGoods } from './shared/war-goods';
-import { footOfTile, kindIcons, type PlaceKind, places, roads } from './shared/war-land';
+import { footOfTile, kindIcons, type PlaceKind, places, roads, siegeStage } from './shared/war-land';
 import { daily, wareRow } from './shared/wares';
 
 const { stones, tea, medicine, merit, points, passLevel } = warGoods;
@@ -51,6 +52,10 @@ const fighters = tiers([
 ]);
 
 export default {
+  stageRef_13: [
+    { stageRefId: siegeStage, fightType: enumBattleType.watch, stageName: '攻城略地', scene: 1018 },
+  ],
+
   functionActOpenRef: [eventButton('gongchengluedi', '城', 490)],
 
   cityRef: places.map(([x, y, type, name], place) => ({

@@ -79,6 +79,14 @@ export default {
 
   starsChallengeRef: lodges.map((_name, lodge) => ({ refId: lodge + 1, stageRefId: firstStage + lodge })),
 
+  // What a battle reads of its stage. It doesn't know the guardians' own table.
+  stageRef_13: lodges.map((stageName, lodge) => ({
+    stageRefId: firstStage + lodge,
+    fightType: enumBattleType.xingchentiaozhan,
+    stageName,
+    scene: 107,
+  })),
+
   stageRef_53: lodges.map((stageName, lodge) => {
     const names = companyAt(lodge);
     const stones = 30 + 6 * lodge;

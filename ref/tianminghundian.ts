@@ -36,6 +36,14 @@ export default {
     stageRefId: stageId(index),
   })),
 
+  // What a battle reads of its stage. It doesn't know the hall's own table.
+  stageRef_13: called.map(([stageName], index) => ({
+    stageRefId: stageId(index),
+    fightType: enumBattleType.tianminghundian,
+    stageName,
+    scene: 102,
+  })),
+
   stageRef_62: called.map(([name, ...others], index) => ({
     stageRefId: stageId(index),
     fightType: enumBattleType.tianminghundian,

@@ -181,10 +181,11 @@ class Battle {
       ...helpers.flatMap(helper => helper?.actor ?? []),
     ];
     return completed('CmdBattleReportVO', {
-      stageRefId: 0,
       battleId: '',
       fightType: options.fightType,
       ...options.report,
+      stageRefId:
+        options.report?.stageRefId ?? findRow('stageRef_13', options.fightType, 'fightType')?.stageRefId,
       leftBattleInfo: left.message,
       rightBattleInfo: right.message,
       tlCmdBattleCombat: combats.map(tlCmdBattleAction => ({ tlCmdBattleAction })),

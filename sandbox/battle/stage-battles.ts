@@ -82,10 +82,10 @@ export function lastingArmy(stageRefId: number): Army {
   return { ...army, heroes };
 }
 
-/** Also those of which clients learn only where they are fought. */
-const stageTables = tableNames.filter((name): name is TableName & `stageRef_${number}` =>
-  name.startsWith('stageRef_'),
-);
+/** Where two hold the same stage the later one says more of it. */
+const stageTables = tableNames
+  .filter((name): name is TableName & `stageRef_${number}` => name.startsWith('stageRef_'))
+  .reverse();
 
 /** A stage of any kind of battle. */
 export function getStage(stageRefId: number): StageRow {

@@ -1,6 +1,7 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import type { CmdBattleReportVO } from '#app/generated/messages';
 import { escapeMarkup } from '#platform/text/markup';
+import { siegeStage } from '#ref/shared/war-land';
 import { fight } from '../battle/battle';
 import { keepReport } from '../battle/battle-archive';
 import { noteLives } from '../battle/lives';
@@ -111,7 +112,7 @@ function meet(war: War, place: City, attacker: Team, defender: Team): boolean {
     right: fightingArmy(war, defender, place.wall),
     seed: world.random.below(2 ** 31),
     fightType: enumBattleType.watch,
-    report: { battleId: String(world.newId()), battleStartTime: now * 1000 },
+    report: { stageRefId: siegeStage, battleId: String(world.newId()), battleStartTime: now * 1000 },
   });
   keepReport(world, report, archive);
   const { leftBattleInfo, rightBattleInfo, battleId } = report;

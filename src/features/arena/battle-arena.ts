@@ -5,7 +5,6 @@ import type { BattleModes } from '#app/game/battle/battle-mode';
 /** Battles of the arena. */
 export default {
   [enumBattleType.platform]: {
-    scene: 1012,
     showVictory: battle => DI.CtrlMgr.CtrlBattle.showBattleArenaEnd(battle, true),
     showDefeat: battle => DI.CtrlMgr.CtrlBattle.showBattleArenaEnd(battle, false),
   },

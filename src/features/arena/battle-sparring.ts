@@ -6,5 +6,5 @@ const showEnd: BattleMode['showVictory'] = battle => DI.CtrlMgr.CtrlBattle.battl
 
 /** Friendly duels. */
 export default {
-  [enumBattleType.contest]: { scene: 1012, showVictory: showEnd, showDefeat: showEnd },
+  [enumBattleType.contest]: { showVictory: showEnd, showDefeat: showEnd },
 } satisfies BattleModes;

@@ -5,7 +5,6 @@ const { bossServer_1, bossServer_2, bossServer_3 } = enumBattleType;
 
 /** Three teams fight the boss of all servers one after another. Nobody can lose: it is about how much harm is done. */
 const mode: BattleMode = {
-  scene: 1013,
   countsWith: new Set([bossServer_1, bossServer_2, bossServer_3]),
   isWon: () => true,
 };

@@ -5,9 +5,8 @@ import type { BattleModes } from '#app/game/battle/battle-mode';
 /** Battles for the mines. */
 export default {
   [enumBattleType.mine_Atk]: {
-    scene: 1015,
     showVictory: battle => DI.CtrlMgr.CtrlBattle.battleMineWin.load(battle),
     showDefeat: battle => DI.CtrlMgr.CtrlBattle.battleMineFail.load(battle),
   },
-  [enumBattleType.mine_Def]: { scene: 1015, hasResult: false },
+  [enumBattleType.mine_Def]: { hasResult: false },
 } satisfies BattleModes;

@@ -5,12 +5,10 @@ import type { BattleModes } from '#app/game/battle/battle-mode';
 /** Duels, and those among the best at the peak. */
 export default {
   [enumBattleType.peakDuelNormal]: {
-    scene: 1011,
     showVictory: battle => DI.CtrlMgr.CtrlBattle.peakDuelWin.load(battle),
     showDefeat: battle => DI.CtrlMgr.CtrlBattle.peakDuelFail.load(battle),
   },
   [enumBattleType.peakDuelPeak]: {
-    scene: 1011,
     showVictory: battle => DI.CtrlMgr.CtrlBattle.peakDuelPeak.load(Object.assign(battle, { type: 1 })),
     showDefeat: battle => DI.CtrlMgr.CtrlBattle.peakDuelPeak.load(Object.assign(battle, { type: 2 })),
   },

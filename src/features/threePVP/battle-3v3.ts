@@ -5,7 +5,6 @@ import type { BattleModes } from '#app/game/battle/battle-mode';
 /** Battles of three teams against three. The winner is told after all of them. */
 export default {
   [enumBattleType.threevthree]: {
-    scene: 1011,
     isWon: () => DI.ModelMgr.Model3v3.isWin(),
     showVictory: battle => DI.CtrlMgr.CtrlBattle.porxy3v3BattleWin.load(battle),
     showDefeat: battle => DI.CtrlMgr.CtrlBattle.porxy3v3BattleFail.load(battle),

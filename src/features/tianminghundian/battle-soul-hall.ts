@@ -1,7 +1,7 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import type { BattleModes } from '#app/game/battle/battle-mode';
 
-/** Battles for the souls of heroes. Their stages are not known outside the hall. */
+/** Battles for the souls of heroes. */
 export default {
-  [enumBattleType.tianminghundian]: { scene: 102, canBeLeft: true },
+  [enumBattleType.tianminghundian]: { canBeLeft: true },
 } satisfies BattleModes;

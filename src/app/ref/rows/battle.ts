@@ -17,7 +17,7 @@ export interface StageEnemy {
 /** A stage of any kind of battle. */
 export interface StageRow {
   stageRefId: number;
-  /** The `enumBattleType` of its battles, which is also the number of its table. */
+  /** The `enumBattleType` of its battles, which is also the number of its table. Only table 13 holds stages of any kind. */
   fightType: number;
   stageName: string;
   /** The stage before it, 0 for the first. */

@@ -1,6 +1,9 @@
 import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
+import { HeroId } from '#app/enum/hero-id';
+import { armyOf } from '#sandbox/battle/armies';
+import { fight } from '#sandbox/battle/battle';
 import { sampleReport } from '#test/battle/sample-reports';
 import { prepareBattles, WatchedBattle } from '#test/battle/watched-battle';
 import { BattleMapSystem } from './battle-map-system';
@@ -12,8 +15,12 @@ interface Choice {
 
 beforeAll(prepareBattles);
 
+const army = armyOf([HeroId.luBu]);
+const duel = fight({ left: army, right: army, seed: 1, fightType: enumBattleType.platform });
+
 it.each([
   ['of its stage', {}, 101],
+  ['of all duels in the arena', { stageRefId: duel.stageRefId }, 1012],
   ['of its kind', { fightType: enumBattleType.ladder }, 1011],
   ['that is usual without a stage', { stageRefId: 0 }, 1001],
 ])('a battle takes place on the ground %s', async (_name, { fightType, stageRefId }: Choice, scene) => {
