@@ -235,6 +235,9 @@ it('comes back from a battle that was shown, won or lost', async () => {
     expect([result.isLoad, expedition.expeditionMain.isVisible]).toEqual([false, true]);
   }
 
+  // Who has turned away meanwhile finds himself where he stood.
+  const [, next] = wayTo(place);
+  await DI.ModelMgr.ModelExpediton.CmdEpicMoveReqMsg(next.x, next.y);
   const { battleEpicWin } = CtrlBattle;
   for (const [key, isOnMap] of [
     ['btn_confirm', false],
@@ -244,6 +247,7 @@ it('comes back from a battle that was shown, won or lost', async () => {
     await tap(uiOf(battleEpicWin).tm(key));
     expect(expedition.expeditionMain.isLoad, key).toBe(isOnMap);
   }
+  expect(DI.ModelMgr.ModelExpediton.playInfo!.position).toMatchObject(next);
 });
 
 it('lets heroes of friends and those who join on the way stand in the team', async () => {

@@ -191,16 +191,19 @@ export class ModelExpediton extends modelOf({ events: JourneyEvents, heroes: Jou
     return true;
   }
 
-  /** Leads the player from a battle back onto the map. It is closed if he has turned away while the battle went on. */
+  /**
+   * Leads the player from a battle back onto the map. If he has turned away while the battle went on it is closed, and
+   * only the server knows where he stands.
+   */
   async comeBack(): Promise<void> {
     DI.DIEvent.dispatchEvent(DIEventType.EXPEDITION_BATTLE_END);
+    const expedition = await DI.CtrlMgr.getCtrlExpedition();
+    if (!expedition || expedition.expeditionMain.isLoad) return;
+    await this.CmdEpicInfoReqMsg();
     const stageId = this.playInfo?.curStageRefId;
     const stage = stageId ? DI.Ref.RefMgrepicStageRef.getRef('refId', stageId) : undefined;
-    await DI.CtrlMgr.getCtrlExpedition(expedition => {
-      if (expedition.expeditionMain.isLoad) return;
-      if (stage) void this.CmdEpicPlayerMonsterReqMsg(true, stage);
-      else expedition.openEnterList();
-    });
+    if (stage) await this.CmdEpicPlayerMonsterReqMsg(true, stage);
+    else expedition.openEnterList();
   }
 
   private tellResult(report: CmdBattleReportVO): void {
