@@ -32,6 +32,8 @@ export interface ArmyHero {
   location: number;
   /** The round in which he joins the battle; nothing for those who begin it. */
   round?: number;
+  /** He begins with his great skill. */
+  isReady?: true;
   /** He relieves the team: all gain from him, whether he fights or not. */
   relieves?: true;
 }

@@ -66,7 +66,7 @@ export class Fighter implements Actor {
     this.usesMagic = findRow('monsterRef', hero.monsterRefId)!.type >= firstMagicClass;
     this.location = location;
     // So each round somebody else begins with his skill.
-    this.wait = location % 3;
+    this.wait = entry.isReady ? 0 : location % 3;
   }
 
   get isFighting(): boolean {

@@ -1,5 +1,6 @@
 import { deflateSync, inflateSync } from 'node:zlib';
 import { enumBattleType } from '#app/enum/battle-type';
+import { AttributeType } from '#app/enum/fight';
 import { HeroId } from '#app/enum/hero-id';
 import type { CmdBattleInfo, CmdBattleReportVO } from '#app/generated/messages';
 import { armyOf } from '../battle/armies';
@@ -26,28 +27,40 @@ const seenRounds = 1;
 const { zhouTai, huangGai, daQiao, zhangFei, zhugeLiang, sunShangxiang, dongZhuo, luBu, diaoChan } = HeroId;
 const alliance = '关东联军';
 
+/** They strike first, so that the rescuers have the last word. */
+const haste = [{ type: AttributeType.speed, incValue: 0, addValue: 10_000 }];
+
 /** The reports by their ids. They are made once. */
 const battles = sharedState('guideBattles', () => ({}) as Record<number, string>);
 
 function fightOpening(): CmdBattleReportVO[] {
   const defenders = armyOf([zhouTai, huangGai, daQiao], { name: alliance, level: 8 });
-  const heroes = armyOf([zhangFei, zhugeLiang, sunShangxiang], { name: alliance, level: 75, caste: 4 });
+  const heroes = armyOf([zhangFei, zhugeLiang, sunShangxiang], { name: alliance, level: 85, caste: 4 });
+  // The story's greatest moment is his.
+  heroes.heroes[0].isReady = true;
   const enemies = armyOf([dongZhuo, luBu, diaoChan], { name: '西凉军', level: 40, caste: 2 });
   const first = firstRound(defence, defenders, enemies, isDesperate);
   const lives = livesAfter(first);
   for (const [place, { id }] of first.rightBattleInfo.monsterInfo.entries()) {
     enemies.heroes[place].hero.nowHpRatio = lives.get(id) ?? 1;
   }
-  return [first, firstRound(rescue, heroes, enemies, isTurningPoint)];
+  return [first, firstRound(rescue, heroes, { ...enemies, gains: haste }, isTurningPoint)];
 }
 
 /** The defenders can hardly hold out: comrades of Zhou Tai fall, and he lives to tell it. */
 const isDesperate = (report: CmdBattleReportVO): boolean =>
   losesComrades(zhouTai, report.leftBattleInfo, report);
 
-/** Comrades of Lü Bu fall, and he himself gets away. */
-const isTurningPoint = (report: CmdBattleReportVO): boolean =>
-  losesComrades(luBu, report.rightBattleInfo, report);
+/** Comrades of Lü Bu fall to the last blow, which is Zhang Fei's, and he himself gets away. */
+function isTurningPoint(report: CmdBattleReportVO): boolean {
+  const actions = report.tlCmdBattleCombat.flatMap(({ tlCmdBattleAction }) => tlCmdBattleAction);
+  const last = actions.flatMap(({ attackAction }) => attackAction ?? []).at(-1)!;
+  return (
+    last.actionMonster.monsterRefId === zhangFei &&
+    last.affectedMonster.some(({ curHp }) => !curHp) &&
+    losesComrades(luBu, report.rightBattleInfo, report)
+  );
+}
 
 function losesComrades(hero: number, { monsterInfo }: CmdBattleInfo, report: CmdBattleReportVO): boolean {
   const lives = livesAfter(report);
