@@ -58,7 +58,7 @@ function beforeEnd(action: () => void): void {
  */
 export function sandbox(): Plugin {
   const runner = createTypeScriptRunner();
-  let file: WorldFileModule.WorldFile;
+  let file: WorldFileModule.WorldFile | undefined;
   let closeConnections = (): void => {};
   let logger: Logger;
 
@@ -66,20 +66,22 @@ export function sandbox(): Plugin {
 
   async function openWorld(): Promise<void> {
     const { WorldFile } = await runner.import<typeof WorldFileModule>(worldModule);
-    file = new WorldFile(stateFile, { rules: await loadRules() });
+    const rules = await loadRules();
+    file?.close();
+    file = new WorldFile(stateFile, { rules });
   }
 
   async function openDoors({ httpServer, middlewares, config }: WebServer): Promise<void> {
     if (!httpServer) return;
     logger = config.logger;
     await openWorld();
-    const world = () => file.world;
+    const world = () => file!.world;
     const { httpDoor } = await runner.import<typeof HttpDoorModule>(fileOf('./doors/http-door.ts'));
     const { openSocketDoor } = await runner.import<typeof SocketDoorModule>(fileOf('./doors/socket-door.ts'));
     middlewares.use(httpDoor(world));
     closeConnections = openSocketDoor(httpServer, world);
-    httpServer.on('close', () => file.write());
-    beforeEnd(() => file.write());
+    httpServer.on('close', () => file?.write());
+    beforeEnd(() => file?.write());
   }
 
   return {
@@ -94,11 +96,10 @@ export function sandbox(): Plugin {
       const forgotten = [edited, ...modules].flatMap(module => runner.forget(module));
       try {
         if (forgotten.includes(worldModule)) {
-          file.write();
           await openWorld();
           closeConnections();
         } else if (forgotten.includes(rulesModule)) {
-          file.world.rules = await loadRules();
+          file!.world.rules = await loadRules();
         }
       } catch (error) {
         logger.error(`The stand-in server goes on without this change:\n${error}`);

@@ -1,5 +1,12 @@
-import { createHmac, randomBytes, scryptSync, timingSafeEqual } from 'node:crypto';
+import { createHmac, randomBytes, scrypt, timingSafeEqual } from 'node:crypto';
+import { promisify } from 'node:util';
+import { minute } from '../durations';
 import { refuse } from './refusal';
+
+/** Of names and passwords. */
+const longest = 64;
+/** So often a minute somebody may guess the password of an account. */
+const guesses = 10;
 
 export interface Account {
   id: number;
@@ -23,6 +30,8 @@ export class Accounts {
   private readonly list: Account[];
   /** Makes the signs with which clients prove that they logged in. */
   private readonly secret: string;
+  /** When somebody tried to log in to an account, since he last did. */
+  private readonly attempts = new Map<Account, number[]>();
 
   constructor(
     private readonly onChange: () => void,
@@ -32,19 +41,25 @@ export class Accounts {
     this.secret = secret;
   }
 
-  register(name: string, password: string, now: number): Account {
+  async register(name: string, password: string, now: number): Promise<Account> {
     if (!name || !password) refuse('请输入账号密码!');
-    if (this.list.some(account => account.name === name)) refuse('账号已存在');
+    if (Math.max(name.length, password.length) > longest) refuse('账号或密码过长');
     const salt = randomBytes(16).toString('hex');
-    const account = { id: 1001 + this.list.length, name, created: now, hash: hashOf(password, salt), salt };
+    const hash = await hashOf(password, salt);
+    if (this.list.some(account => account.name === name)) refuse('账号已存在');
+    const account = { id: 1001 + this.list.length, name, created: now, hash, salt };
     this.list.push(account);
     this.onChange();
     return account;
   }
 
-  login(name: string, password: string): Account {
-    const account = this.list.find(account => account.name === name);
-    if (!account || !areEqual(account.hash, hashOf(password, account.salt))) refuse('账号或密码错误');
+  async login(name: string, password: string, now: number): Promise<Account> {
+    const account = this.list.find(account => account.name === name) ?? refuse('账号或密码错误');
+    const recent = (this.attempts.get(account) ?? []).filter(time => time > now - minute);
+    if (recent.length >= guesses) refuse('尝试次数过多，请稍后再试');
+    this.attempts.set(account, [...recent, now]);
+    if (!areEqual(account.hash, await hashOf(password, account.salt))) refuse('账号或密码错误');
+    this.attempts.delete(account);
     return account;
   }
 
@@ -103,8 +118,11 @@ export class Accounts {
   }
 }
 
-function hashOf(password: string, salt: string): string {
-  return scryptSync(password, salt, 32).toString('hex');
+const derive = promisify<string, string, number, Buffer>(scrypt);
+
+/** It takes a while, in which the game goes on. */
+async function hashOf(password: string, salt: string): Promise<string> {
+  return (await derive(password, salt, 32)).toString('hex');
 }
 
 export function areEqual(text: string, other: string): boolean {

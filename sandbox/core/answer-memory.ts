@@ -1,3 +1,5 @@
+import { withoutBytes } from './saved-text';
+
 /** One request is on its way at a time, so the last answers are enough. */
 const keptAnswers = 4;
 /** So many devices can take turns. */
@@ -48,7 +50,7 @@ export class AnswerMemory {
   }
 
   toJSON(): unknown {
-    return [...this.logins].map(([login, answers]) => [login, [...answers]]);
+    return withoutBytes([...this.logins].map(([login, answers]) => [login, [...answers]]));
   }
 }
 

@@ -6,7 +6,7 @@ import { enterAsNewRole } from './test-client';
 import { typeOf } from './wire';
 
 /** What no client of ours sends: everything missing, below 0 or far too large. No request has fractions. */
-const numbers = [undefined, -1, 2 ** 31 - 1];
+const numbers = [undefined, -1, 2 ** 31 - 1, 2 ** 53];
 
 function broken(type: ReturnType<typeof typeOf>, number: number | undefined): object {
   const brokenValue = ({ kind, typeName }: Field): unknown => {

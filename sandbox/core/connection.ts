@@ -23,6 +23,9 @@ const requestsWithoutRole: ReadonlySet<RequestName> = new Set([
   'CmdGuideBattleReqMsg',
 ]);
 
+/** In bytes. */
+const longestRequest = 1 << 20;
+
 /** Clients log in anew when they read this. Nothing else may say so. */
 const lostLogin = 'error: Not logged in';
 
@@ -51,7 +54,9 @@ export class Connection {
       this.link.close();
       return;
     }
-    this.link.send(this.answer(envelope));
+    const { clientIndex, messageId } = envelope;
+    const isTooLong = bytes.length > longestRequest;
+    this.link.send(isTooLong ? refusalBatch(clientIndex, messageId, '内容过长') : this.answer(envelope));
   }
 
   /** To be called once a second by whoever keeps the connection open: something may have happened by itself. */
@@ -84,6 +89,7 @@ export class Connection {
     if (this.player?.connection === this) {
       this.player.connection = undefined;
       this.player.lastSeen = this.world.seconds;
+      this.world.onChange(this.player);
     }
     this.player = undefined;
     this.hasEntered = false;
@@ -107,6 +113,7 @@ export class Connection {
     if (earlier) return earlier;
     const answer = this.carryOut(envelope, () => this.ask(player, name, envelope));
     this.answers.keep(clientIndex, answer);
+    this.world.onChange(player);
     return answer;
   }
 
@@ -141,7 +148,10 @@ export class Connection {
     if (isInGame) countDay(player);
     // The table of handlers ties each to its own request.
     const handler = rules.requests[name] as (player: Player, request: unknown) => object | undefined;
-    const answer = handler(player, decode(name, envelope.data));
+    const request = decode(name, envelope.data);
+    // Nothing here has so large an id, and handlers reckon with numbers.
+    if (holdsBigInt(request)) refuse('数据不存在');
+    const answer = handler(player, request);
     if (isInGame || isEntering) {
       this.hasEntered = true;
       countDeed(player, name);
@@ -164,6 +174,7 @@ export class Connection {
     player.lastLogin = this.world.seconds;
     this.answers = player.answers;
     this.answers.noteLogin(time, clientIndex);
+    this.world.onChange(player);
     return parcel('CmdPlayerLoginRspMsg', { playerId: player.hasRole ? player.id : 0 });
   }
 
@@ -183,6 +194,10 @@ export class Connection {
     return parcel('CmdServerGroupLoginCSRspMsg', { type });
   }
 }
+
+const holdsBigInt = (value: unknown): boolean =>
+  typeof value === 'bigint' ||
+  (typeof value === 'object' && value !== null && Object.values(value).some(holdsBigInt));
 
 /** Nothing for bytes that no client sends. Requests count from 1: an answer with 0 would tell of a lost login. */
 function readEnvelope(bytes: Uint8Array): Messages['ClientCmdData'] | undefined {

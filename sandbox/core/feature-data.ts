@@ -1,6 +1,7 @@
 /** What features keep beside the records, each under a name of its own. It is saved, so it has to be JSON. */
 export class FeatureData {
   private readonly before = new Map<string, string>();
+  private hasNewNames = false;
 
   /** @param onLook told whenever data is handed out, since it may be changed then */
   constructor(
@@ -10,7 +11,10 @@ export class FeatureData {
 
   /** The data under a name. It may be changed as any object. */
   get<Data extends object>(name: string, initial: () => Data): Data {
-    this.data[name] ??= initial();
+    if (this.data[name] === undefined) {
+      this.data[name] = initial();
+      this.hasNewNames = true;
+    }
     if (!this.before.has(name)) {
       this.before.set(name, JSON.stringify(this.data[name]));
       this.onLook();
@@ -18,9 +22,13 @@ export class FeatureData {
     return this.data[name] as Data;
   }
 
-  /** Makes all changes final. */
-  settle(): void {
+  /** Makes all changes final. Gives whether there are any. */
+  settle(): boolean {
+    const isSame = ([name, json]: [string, string]) => JSON.stringify(this.data[name]) === json;
+    const isChanged = this.hasNewNames || ![...this.before].every(isSame);
     this.before.clear();
+    this.hasNewNames = false;
+    return isChanged;
   }
 
   /** Puts everything back as it was when last settled. */

@@ -122,11 +122,11 @@ export class Player {
     return [...pushes.filter(push => push !== undefined), ...this.outbox];
   }
 
-  /** Makes all changes final. */
-  settle(): void {
+  /** Makes all changes final. Gives whether there are any of which his client isn't told. */
+  settle(): boolean {
     for (const set of Object.values(this.records)) set.settle();
-    this.featureData.settle();
     this.forgetMessages();
+    return this.featureData.settle();
   }
 
   /** Takes back everything since it was last settled. */

@@ -3,7 +3,8 @@ import type { MessageRecord, MessageType } from '#framework/proto/message-type';
 import type { Body, MessageName, Messages } from '#framework/proto/messages';
 import { changeOf, type RecordChange, replacement } from './record-change';
 import { refuse } from './refusal';
-import { checked, type Parcel, parcel, type RecordName, typeOf } from './wire';
+import { withoutBytes } from './saved-text';
+import { checked, type Parcel, parcel, type RecordName, recordsWithBytes, typeOf } from './wire';
 
 type Key = string | number;
 
@@ -104,7 +105,9 @@ export class RecordSet<Name extends RecordName> {
   }
 
   toJSON(): unknown {
-    return this.records.size ? [...this.records.values()] : undefined;
+    const records = [...this.records.values()];
+    if (!records.length) return undefined;
+    return recordsWithBytes.has(this.name) ? withoutBytes(records) : records;
   }
 
   private look(key: string): Messages[Name] | undefined {

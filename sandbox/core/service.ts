@@ -11,7 +11,8 @@ export interface ServiceCall {
 }
 
 /**
- * The services by their path. Each gives bytes, which are sent as they are, or something that is sent as JSON.
+ * The services by their path. Each gives bytes, which are sent as they are, or something that is sent as JSON, at once or
+ * later.
  *
  * One that changes anything is named `POST /path`: a mere address must not do that, since any page can show a picture
  * from there.
@@ -40,7 +41,7 @@ export async function callService(world: World, request: Request): Promise<Respo
   const form = new URLSearchParams(isForm ? new TextDecoder().decode(body) : '');
   const parameters = Object.fromEntries([...searchParams, ...form]);
   try {
-    const answer = service({ world, origin, parameters, body });
+    const answer = await service({ world, origin, parameters, body });
     return answer instanceof Uint8Array ? new Response(answer as BodyInit) : Response.json(answer);
   } catch (error) {
     world.log(`${pathname} failed:`, error);

@@ -19,11 +19,24 @@ export const recordNames = schema
   .filter(name => name.endsWith('CacheAppMsg'))
   .map(name => name.replace(/CacheAppMsg$/, '') as RecordName);
 
+/** Those that hold bytes somewhere, for which JSON has no form. */
+export const recordsWithBytes: ReadonlySet<RecordName> = new Set(
+  recordNames.filter(name => holdsBytes(name)),
+);
+
 const gameMessages = new MessageRegistry();
 gameMessages.addAll(schema.namesOf('g'));
 
 export function typeOf(name: MessageName): MessageType {
   return schema.find(name)!;
+}
+
+function holdsBytes(name: string, seen = new Set<string>()): boolean {
+  if (seen.has(name)) return false;
+  seen.add(name);
+  return typeOf(name as MessageName).fields.some(
+    ({ kind, typeName }) => kind === 'bytes' || (kind === 'message' && holdsBytes(typeName, seen)),
+  );
 }
 
 export function encode<Name extends MessageName>(

@@ -1,6 +1,7 @@
 import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { setTimeout } from 'node:timers/promises';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { rules } from './all-rules';
 import type { Player } from './player';
@@ -18,9 +19,9 @@ beforeEach(() => {
 });
 afterEach(() => rmSync(folder, { recursive: true }));
 
-test('players find everything as they left it, and a request is not carried out twice after a restart', () => {
+test('players find everything as they left it, and a request is not carried out twice after a restart', async () => {
   const first = new WorldFile(path, { rules });
-  const account = first.world.accounts.register('刘备', '三顾茅庐', 0);
+  const account = await first.world.accounts.register('刘备', '三顾茅庐', 0);
   const client = new TestClient(first.world).enterAsNewRole('刘备', { accountId: account.id });
   const { records } = client.player;
   records.CmdDisplayVO.put({
@@ -33,12 +34,43 @@ test('players find everything as they left it, and a request is not carried out 
   expect(readFileSync(path, 'utf8')).not.toContain('三顾茅庐');
 
   const second = new WorldFile(path, { rules });
-  expect(second.world.accounts.login('刘备', '三顾茅庐')).toEqual(account);
+  expect(await second.world.accounts.login('刘备', '三顾茅庐', 0)).toEqual(account);
   const player = second.world.findPlayer(client.player.id)!;
   expect(recordsOf(player)).toEqual(recordsOf(client.player));
   expect(player.answers.find(answer.clientIndex)).toBeDefined();
   expect(second.world.newId()).toBe(first.world.newId());
   expect(second.world.random.below(1000)).toBe(first.world.random.below(1000));
+});
+
+test('a disk that takes nothing ends no game, and has everything as soon as it can', async () => {
+  // Where the folder should be is a file.
+  const blocked = join(folder, 'blocked');
+  writeFileSync(blocked, '');
+  const log = vi.fn();
+  const { world } = new WorldFile(join(blocked, 'state.json'), { rules, log });
+  await world.accounts.register('刘备', '三顾茅庐', 0);
+  const client = new TestClient(world).enterAsNewRole('刘备', { accountId: 1001 });
+  await expect.poll(() => log).toHaveBeenCalledOnce();
+  client.player.role.gold = 77;
+  await setTimeout(1200);
+  expect(log).toHaveBeenCalledOnce();
+
+  rmSync(blocked);
+  await expect.poll(() => log).toHaveBeenCalledTimes(2);
+  const saved = new WorldFile(join(blocked, 'state.json'), { rules });
+  expect(saved.world.findPlayer(client.player.id)!.role.gold).toBe(77);
+});
+
+test('what is written at the end of a run is not overtaken by what was on its way to the disk', async () => {
+  const file = new WorldFile(path, { rules });
+  for (const name of ['刘备', '关羽']) {
+    await file.world.accounts.register(name, '三顾茅庐', 0);
+    // The disk begins with the first, and the run ends.
+    if (name === '刘备') await setTimeout(500);
+  }
+  file.write();
+  await setTimeout(50);
+  expect(new WorldFile(path, { rules }).world.accounts.find('1002')).toMatchObject({ name: '关羽' });
 });
 
 test.each(['{"players": [{"acc', '{"players": 5}', 'null'])('a broken file is set aside: %s', content => {

@@ -1,40 +1,116 @@
-import { existsSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
-import { World, type WorldOptions } from './world';
+import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { writeFile } from 'node:fs/promises';
+import { dirname } from 'node:path';
+import type { Player } from './player';
+import { readSaved, savedText } from './saved-text';
+import { type SavedWorld, World, type WorldOptions } from './world';
 
 /** Milliseconds between a change and its writing. Whatever changes meanwhile is written along with it. */
 const pause = 500;
 
-/** A world that is kept in a file between runs. */
+/**
+ * A world that is kept in a file between runs. Players don't wait for it: who has changed is put into words right after his
+ * request, and the disk takes all of them beside the game.
+ */
 export class WorldFile {
   readonly world: World;
+  private readonly texts = new Map<Player, Buffer>();
+  /** Set from a change until it is written. */
   private timer: NodeJS.Timeout | undefined;
+  private writing = new AbortController();
+  private hasChanged = false;
+  private isFailing = false;
+  private isClosed = false;
 
   constructor(
     private readonly path: string,
     private readonly options: WorldOptions,
   ) {
     this.world = this.open();
+    for (const player of this.world.players) this.textOf(player);
   }
 
-  /** Writes what has changed. To be called at the end of a run. */
+  /** Writes what has changed, at once. To be called at the end of a run. */
   write(): void {
     if (!this.timer) return;
     clearTimeout(this.timer);
     this.timer = undefined;
-    // In one step, so that a run that ends now leaves a whole file.
-    writeFileSync(`${this.path}.new`, JSON.stringify(this.world, replace, 1));
-    renameSync(`${this.path}.new`, this.path);
+    this.writing.abort();
+    try {
+      this.makeFolder();
+      writeFileSync(`${this.path}.last`, Buffer.concat(this.parts()));
+      renameSync(`${this.path}.last`, this.path);
+    } catch (error) {
+      this.world.log(`${this.path} can't be written, and what has changed is lost.`, error);
+    }
+  }
+
+  /** Lets another one go on with the file. */
+  close(): void {
+    this.write();
+    this.isClosed = true;
+  }
+
+  private readonly onChange = (player?: Player): void => {
+    if (this.isClosed) return;
+    if (player) {
+      this.texts.delete(player);
+      setImmediate(() => this.textOf(player));
+    }
+    this.hasChanged = true;
+    this.timer ??= setTimeout(() => this.writeBeside(), pause).unref();
+  };
+
+  /** A run that ends at any moment leaves a whole file: the old one or the new one. */
+  private async writeBeside(): Promise<void> {
+    const { signal } = (this.writing = new AbortController());
+    this.hasChanged = false;
+    try {
+      this.makeFolder();
+      await writeFile(`${this.path}.new`, this.parts(), { signal });
+      if (signal.aborted) return;
+      renameSync(`${this.path}.new`, this.path);
+      if (this.isFailing) this.world.log(`${this.path} is written again.`);
+      this.isFailing = false;
+    } catch (error) {
+      if (signal.aborted) return;
+      this.hasChanged = true;
+      if (!this.isFailing) {
+        this.world.log(
+          `${this.path} can't be written. The game goes on, and is saved as soon as it can be.`,
+          error,
+        );
+      }
+      this.isFailing = true;
+    }
+    this.timer = this.hasChanged ? setTimeout(() => this.writeBeside(), pause).unref() : undefined;
+  }
+
+  private makeFolder(): void {
+    mkdirSync(dirname(this.path), { recursive: true });
+  }
+
+  private parts(): Buffer[] {
+    const { players: _players, ...shared } = this.world.toJSON();
+    const players = this.world.players.flatMap((player, at) => [
+      Buffer.from(at ? ',\n' : '\n'),
+      this.textOf(player),
+    ]);
+    return [Buffer.from(`${savedText(shared).slice(0, -1)},"players":[`), ...players, Buffer.from(']}\n')];
+  }
+
+  private textOf(player: Player): Buffer {
+    const text = this.texts.get(player) ?? Buffer.from(savedText(player));
+    this.texts.set(player, text);
+    return text;
   }
 
   /** A file that cannot be read is set aside, and everybody begins anew. */
   private open(): World {
-    const onChange = () => {
-      this.timer ??= setTimeout(() => this.write(), pause).unref();
-    };
-    const options = { ...this.options, onChange };
+    const options = { ...this.options, onChange: this.onChange };
     if (!existsSync(this.path)) return new World(options);
     try {
-      return new World({ ...options, saved: JSON.parse(readFileSync(this.path, 'utf8'), revive) });
+      return new World({ ...options, saved: readSaved(readFileSync(this.path, 'utf8')) as SavedWorld });
     } catch (error) {
       const aside = `${this.path}.broken-${Date.now()}`;
       renameSync(this.path, aside);
@@ -43,20 +119,4 @@ export class WorldFile {
       return world;
     }
   }
-}
-
-/** What JSON has no form for, under these names. */
-interface Wrapped {
-  $bytes?: string;
-  $int64?: string;
-}
-
-function replace(_key: string, value: unknown): unknown {
-  if (value instanceof Uint8Array) return { $bytes: Buffer.from(value).toString('base64') };
-  return typeof value === 'bigint' ? { $int64: String(value) } : value;
-}
-
-function revive(_key: string, value: Wrapped | null): unknown {
-  if (value?.$bytes !== undefined) return new Uint8Array(Buffer.from(value.$bytes, 'base64'));
-  return value?.$int64 === undefined ? value : BigInt(value.$int64);
 }

@@ -22,8 +22,8 @@ export interface WorldOptions {
   rules: Rules;
   /** The world as it was saved. Without it everybody begins anew. */
   saved?: Partial<SavedWorld>;
-  /** Told when there is something to save. */
-  onChange?: () => void;
+  /** Told when there is something to save: of a player, or of what all share. */
+  onChange?: (player?: Player) => void;
   /** The time in milliseconds. Tests turn it by hand. */
   now?: () => number;
   log?: (...values: unknown[]) => void;
@@ -44,10 +44,12 @@ export class World {
   readonly random: Random;
   /** What features keep for all players together, see `sharedState`. */
   readonly featureData: FeatureData;
+  readonly onChange: (player?: Player) => void;
 
-  private readonly onChange: () => void;
+  /** With a role or without. */
+  readonly players: Player[];
+
   private readonly clock: () => number;
-  private readonly players: Player[];
   private readonly playersById: Map<Int64, Player>;
   private lastId: number;
   /** Whose data was handed out since all changes were last settled, and may have changed. */
@@ -169,9 +171,11 @@ export class World {
     const parts = [...this.watched];
     const players = parts.filter(part => part instanceof Player);
     const news: News = new Map(players.map(player => [player, player.news()]));
-    for (const part of parts) part.settle();
+    const isChanged = (part: Player | FeatureData) =>
+      part.settle() || (part instanceof Player && news.get(part)!.length > 0);
+    const changed = parts.filter(isChanged);
     this.watched.clear();
-    if (parts.length) this.onChange();
+    for (const part of changed) this.onChange(part instanceof Player ? part : undefined);
     return news;
   }
 

@@ -1,16 +1,21 @@
+import { Agent, request } from 'node:http';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { messageId } from '#framework/proto/message-id';
 import { Connection } from '../core/connection';
 import { testWorld } from '../core/test-client';
 import { decode, encode } from '../core/wire';
+import type { World } from '../core/world';
+import { minute } from '../durations';
 import { type Listening, listen } from './listen';
 
 let server: Listening;
 let address: string;
+let world: World;
 
 beforeEach(async () => {
-  server = await listen(testWorld());
+  world = testWorld();
+  server = await listen(world);
   address = `localhost:${server.port}`;
 });
 afterEach(() => server.close());
@@ -50,6 +55,49 @@ test('an account is registered, logs in and plays over the network', async () =>
     clientIndex: 1,
     result: true,
   });
+});
+
+test('after a request that is too long the connection goes on', async () => {
+  const agent = new Agent({ keepAlive: true, maxSockets: 1 });
+  const post = (body: string) =>
+    new Promise<number | undefined>((resolve, reject) => {
+      const options = {
+        method: 'POST',
+        agent,
+        headers: { 'content-type': 'application/x-www-form-urlencoded' },
+      };
+      request(`http://${address}/account/register`, options, answer => {
+        answer.resume().on('end', () => resolve(answer.statusCode));
+      })
+        .on('error', reject)
+        .end(body);
+    });
+  expect(await post(`name=${'x'.repeat(3_000_000)}`)).toBe(413);
+  expect(await post('name=x&password=x')).toBe(200);
+  agent.destroy();
+
+  const socket = (await connect())!;
+  const answers: object[] = [];
+  socket.on('message', data => answers.push(decode('ServerCmdData', new Uint8Array(data as Buffer))));
+  for (const [at, length] of [2_000_000, 2].entries()) {
+    const data = new Uint8Array(length);
+    socket.send(
+      encode('ClientCmdData', { clientIndex: at + 1, messageId: messageId('CmdMailListReqMsg'), data }),
+    );
+  }
+  await expect.poll(() => answers).toMatchObject([{ clientIndex: 1 }, { clientIndex: 2 }]);
+});
+
+test('nobody guesses a password, or fills the server with a name', async () => {
+  const { accounts } = world;
+  await expect(accounts.register('x'.repeat(1000), 'x', 0)).rejects.toThrow('账号或密码过长');
+  await accounts.register('刘备', '桃园', 0);
+  const guess = (password: string, now = 0) =>
+    accounts.login('刘备', password, now).catch(({ message }) => message);
+  const answers = await Promise.all(Array.from({ length: 12 }, (_guess, at) => guess(String(at))));
+  expect(new Set(answers)).toEqual(new Set(['账号或密码错误', '尝试次数过多，请稍后再试']));
+  expect(await guess('桃园')).toBe('尝试次数过多，请稍后再试');
+  expect(await guess('桃园', minute)).toMatchObject({ name: '刘备' });
 });
 
 test('pages from elsewhere reach nothing', async () => {

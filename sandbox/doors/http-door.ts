@@ -36,14 +36,13 @@ async function answer(world: World, request: IncomingMessage, response: ServerRe
   response.end(Buffer.from(await result.arrayBuffer()));
 }
 
-/** Nothing for a body that is longer than any client sends. */
+/** Nothing for a body that is longer than any client sends. It is read to its end: other requests may follow. */
 async function readBody(request: IncomingMessage): Promise<Buffer | undefined> {
   const parts: Buffer[] = [];
   let length = 0;
   for await (const part of request) {
     length += part.length;
-    if (length > longestBody) return undefined;
-    parts.push(part);
+    if (length <= longestBody) parts.push(part);
   }
-  return Buffer.concat(parts);
+  return length <= longestBody ? Buffer.concat(parts) : undefined;
 }

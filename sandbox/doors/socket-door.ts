@@ -6,7 +6,8 @@ import type { World } from '../core/world';
 import { isFromOwnPage } from './own-page';
 
 const path = '/server';
-const longestRequest = 1 << 20;
+/** What is longer, in bytes, isn't even read: the connection breaks. */
+const longestMessage = 1 << 24;
 
 /**
  * Lets clients connect to a world through a web server, beside whatever else that server does.
@@ -14,7 +15,7 @@ const longestRequest = 1 << 20;
  * @returns closes all connections
  */
 export function openSocketDoor(server: Pick<EventEmitter, 'on'>, world: () => World): () => void {
-  const sockets = new WebSocketServer({ noServer: true, maxPayload: longestRequest });
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: longestMessage });
 
   server.on('upgrade', (request: IncomingMessage, socket: Duplex, head: Buffer) => {
     if (request.url?.split('?')[0] !== path) return;

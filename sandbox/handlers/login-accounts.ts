@@ -5,8 +5,8 @@ import type { Services } from '../core/service';
 export const services: Services = {
   'POST /account/register': ({ world, parameters: { name, password } }) =>
     answer(
-      () => {
-        world.accounts.register(name, password, world.now);
+      async () => {
+        await world.accounts.register(name, password, world.now);
         return { code: 0 };
       },
       text => ({ code: 1, content: text }),
@@ -14,8 +14,8 @@ export const services: Services = {
 
   '/account/login': ({ world, parameters: { name, password } }) =>
     answer(
-      () => {
-        const account = world.accounts.login(name, password);
+      async () => {
+        const account = await world.accounts.login(name, password, world.now);
         const lastTime = world.now;
         const token = world.accounts.signOf(account, lastTime);
         const data = { id: account.id, name, token, lastTime, creatTime: account.created };
@@ -25,9 +25,9 @@ export const services: Services = {
     ),
 };
 
-function answer(action: () => object, onRefusal: (text: string) => object): object {
+async function answer(action: () => Promise<object>, onRefusal: (text: string) => object): Promise<object> {
   try {
-    return action();
+    return await action();
   } catch (error) {
     if (error instanceof Refusal) return onRefusal(error.message);
     throw error;

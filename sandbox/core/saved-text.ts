@@ -1,0 +1,32 @@
+/** What JSON has no form for, under these names. */
+interface Wrapped {
+  $bytes?: string;
+  $int64?: string;
+}
+
+/** The text of anything that is saved. */
+export function savedText(value: object): string {
+  try {
+    return JSON.stringify(value);
+  } catch {
+    // Large numbers are rare, and to ask about every value takes five times as long.
+    return JSON.stringify(value, (_key, part) =>
+      typeof part === 'bigint' ? ({ $int64: String(part) } satisfies Wrapped) : part,
+    );
+  }
+}
+
+/** Puts into the place of bytes what JSON has a form for. */
+export function withoutBytes(value: unknown): unknown {
+  if (value instanceof Uint8Array) return { $bytes: Buffer.from(value).toString('base64') } satisfies Wrapped;
+  if (Array.isArray(value)) return value.map(withoutBytes);
+  if (typeof value !== 'object' || !value) return value;
+  return Object.fromEntries(Object.entries(value).map(([name, part]) => [name, withoutBytes(part)]));
+}
+
+export function readSaved(text: string): unknown {
+  return JSON.parse(text, (_key, value: Wrapped | null) => {
+    if (value?.$bytes !== undefined) return new Uint8Array(Buffer.from(value.$bytes, 'base64'));
+    return value?.$int64 === undefined ? value : BigInt(value.$int64);
+  });
+}
