@@ -9,6 +9,7 @@ import {
   RequestVipBuyGift,
 } from '#app/generated/requests';
 import { FW } from '#framework/fw';
+import { frames, setDeviceTime, timers } from '#platform/time/time';
 import { during, pass, TestConnection } from '#test/net/connection';
 import type { Arrival, ScriptedSocket } from '#test/net/scripted-server';
 
@@ -170,6 +171,28 @@ async function away(ms: number, meanwhile = () => {}): Promise<void> {
   FW.FWEvent.dispatchOnShow();
   await pass(1000);
 }
+
+test('who wakes the device after hours plays within three seconds, and one that only lost its time goes on', async () => {
+  const { net, server } = client;
+  const jump = (ms: number) => {
+    setDeviceTime(() => timers.now + ms);
+    frames.turn(16);
+  };
+  client.onRequest = answer;
+  jump(3 * 3_600_000);
+  const deleted = net.send(new RequestMailDelete());
+  expect(await during(deleted)).toBeDefined();
+  await pass(2900);
+  expect([server.names, events]).toEqual([['PlayerLogin', 'HeartBeat', 'MailDelete'], []]);
+
+  const [asleep] = server.sockets;
+  client.onRequest = (socket, request) => socket !== asleep && answer(socket, request);
+  server.arrivals.length = 0;
+  jump(12 * 3_600_000);
+  await pass(2900);
+  expect(events).toEqual(['starreconnect', 'reconnectOK']);
+  expect(server.names).toEqual(['HeartBeat', 'PlayerLogin', 'HeartBeat']);
+});
 
 /** After half a minute without an answer the client connects anew, also in the background. */
 function loseRequest(): void {

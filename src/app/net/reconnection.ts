@@ -7,7 +7,7 @@ import { SocketUtil } from '#framework/net/socket-util';
 import type { Body } from '#framework/proto/messages';
 import type { NetworkRequest } from '#framework/proto/network-request';
 import { Task } from '#framework/task';
-import { timers } from '#platform/time/time';
+import { frames, timers } from '#platform/time/time';
 import type { Net } from './net';
 
 declare module '#framework/net-socket' {
@@ -53,8 +53,11 @@ export class Reconnection {
   private isHide = false;
   /** Whether the socket closed while the client was in the background. */
   private hideNeedReconnect = false;
+  private lastFrame = SocketUtil.getNowTime();
+  private readonly stopLooking: () => void;
 
   constructor(private readonly net: Net) {
+    this.stopLooking = frames.everyTurn(() => this.onFrame());
     FW.FWEvent.addOnHide(this, this.onHide);
     FW.FWEvent.addOnShow(this, this.onShow);
   }
@@ -108,6 +111,7 @@ export class Reconnection {
   }
 
   destroy(): void {
+    this.stopLooking();
     FW.FWEvent.eventProxy.removeCallerListener(this);
   }
 
@@ -170,6 +174,14 @@ export class Reconnection {
   private async inTime<Answer>(login: Promise<Answer>): Promise<Answer> {
     const timer = timers.after(loginTime, () => this.start('sendTimeOutReconnect'));
     return login.finally(() => timer.stop());
+  }
+
+  /** A device that sleeps with the game in front doesn't say so. */
+  private onFrame(): void {
+    const now = SocketUtil.getNowTime();
+    const passed = now - this.lastFrame;
+    this.lastFrame = now;
+    if (Math.abs(passed) > harmlessTime) this.net.sender.timeJumped();
   }
 
   private onHide(): void {

@@ -11,6 +11,13 @@ import { timers } from '#platform/time/time';
 
 /** Milliseconds that the server has for an answer. */
 const sendTimeOut = 30_000;
+/** The same where the connection may be dead. */
+const doubtfulTime = 1500;
+/**
+ * In so many steps the time for an answer runs out. After a long frame the answer may be there already, and is read only
+ * between two of them.
+ */
+const waitingSteps = 5;
 /** Milliseconds without a request after which the server is told that the client is still there. */
 const heartbeatTime = 15_000;
 
@@ -48,6 +55,11 @@ export class RequestSender extends ScriptObject {
   /** What was sent and waits for its answer, by its number. */
   private readonly tmSendRequest = new Map<number, NetworkRequest>();
 
+  /** Milliseconds that the server has for its next answer. */
+  private patience = sendTimeOut;
+  /** Until a heartbeat has told the time. It goes before anything else. */
+  private isClockInDoubt = false;
+
   private answerTimer: ClockTimer | undefined;
   private heartbeatTimer: ClockTimer | undefined;
   private busyTimer: ClockTimer | undefined;
@@ -82,6 +94,9 @@ export class RequestSender extends ScriptObject {
   sendNext(attempt = 1): void {
     if (this.tmSendRequest.size || this.busyTimer || !this.line.isOpen()) return;
     this.heartbeatTimer?.stop();
+    if (this.isClockInDoubt && this.tlRequest[0]?.messageName !== heartbeatName) {
+      this.tlRequest.unshift(this.pack(new RequestHeartBeat()));
+    }
     const [record] = this.tlRequest;
     if (!record) {
       this.heartbeatTimer = timers.after(heartbeatTime, () => this.heartbeat());
@@ -109,10 +124,13 @@ export class RequestSender extends ScriptObject {
   /** Lets the next request leave: everybody has heard of the answer to this one. */
   finish(record: NetworkRequest): void {
     const { messageName, index, timeStamp } = record;
-    if (messageName !== heartbeatName) {
+    if (messageName === heartbeatName) {
+      this.isClockInDoubt = false;
+    } else {
       this.log('time:', messageName, index, `${SocketUtil.getNowTime() - timeStamp}毫秒`);
     }
     this.tmSendRequest.delete(index);
+    this.patience = sendTimeOut;
     if (this.tmSendRequest.size) return;
     this.answerTimer?.stop();
     this.sendNext();
@@ -127,8 +145,18 @@ export class RequestSender extends ScriptObject {
     return true;
   }
 
+  /** To be told when the device has slept, or its clock was set: the connection may be dead, and the time wrong. */
+  timeJumped(): void {
+    this.isClockInDoubt = true;
+    if (!this.line.isOpen()) return;
+    this.patience = doubtfulTime;
+    if (this.tmSendRequest.size) this.awaitAnswer();
+    else this.sendNext();
+  }
+
   /** Stops everything that runs by itself, while the connection is down. */
   pause(): void {
+    this.patience = sendTimeOut;
     this.answerTimer?.stop();
     this.heartbeatTimer?.stop();
     this.busyTimer?.stop();
@@ -189,9 +217,17 @@ export class RequestSender extends ScriptObject {
     this.tmSendRequest.set(index, record);
     record.sendFinish();
     if (messageName !== heartbeatName) this.log('send:', messageName, index);
-    this.answerTimer?.stop();
-    this.answerTimer = timers.after(sendTimeOut, () => this.line.onTrouble('sendTimeOutReconnect'));
+    this.awaitAnswer();
     return code;
+  }
+
+  private awaitAnswer(): void {
+    let steps = waitingSteps;
+    const wait = (): void => {
+      if (--steps === 0) this.line.onTrouble('sendTimeOutReconnect');
+    };
+    this.answerTimer?.stop();
+    this.answerTimer = timers.after(this.patience / steps, wait, steps);
   }
 
   private heartbeat(): void {
