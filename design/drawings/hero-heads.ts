@@ -3,13 +3,10 @@ import { svgDocument } from '#platform/look/drawings/svg';
 import { companions } from '#platform/look/figure/companions';
 import { findLargeDrawing } from '#platform/look/figure/large-drawing';
 import { faces, headCopy } from '#platform/look/figure/large-hero-faces';
-import { robes } from '#platform/look/figure/robes';
 import { readDrawing } from './read-drawings';
 
-/** Heroes with a large drawing, also in other clothes, and their companions. */
-export const headNames = [
-  ...new Set([...Object.keys(faces), ...Object.keys(robes), ...Object.keys(companions)]),
-];
+/** Heroes with a large drawing and their companions. */
+export const headNames = [...Object.keys(faces), ...Object.keys(companions)];
 
 /** Pixels for a unit of a hero's drawing: enough for a card on a dense display. */
 const density = 1.2;

@@ -310,5 +310,5 @@ export function famousLook(id: string): Partial<HeroLook> {
   const known = famousHeroes[person]?.look ?? {};
   if (person === id) return known;
   const { torso, arm, leg, cape, metal, cloth, cloak, plume, ...own } = known;
-  return { ...own, ...robes[id]?.look, cloak: robes[id]?.look.cloth };
+  return { ...own, cloak: robes[id]?.cloth, ...robes[id] };
 }
