@@ -224,6 +224,17 @@ test('only who has logged in to an account plays in its name, in one place at a 
   second.ask('CmdHeartBeatReqMsg');
 });
 
+test('a login that arrives after the next one of the same client does not end its play', () => {
+  const client = enterAsNewRole({ now: () => 1000 });
+  client.reconnect();
+  client.logIn();
+  const { accounts } = client.world;
+  const sign = accounts.signOf(accounts.find('1')!, 1000);
+  const clientVO = { serverId: 1, openId: '1', loginCheckTime: 1000, sign };
+  expect(new TestClient(client.world).send('CmdPlayerLoginReqMsg', { clientVO }, 2).result).toBe(false);
+  client.ask('CmdHeartBeatReqMsg');
+});
+
 test('what one player does reaches the others at once', () => {
   const first = enterAsNewRole({
     rules: withRules({

@@ -104,17 +104,18 @@ test('a server that can not be reached is given up after a minute', async () => 
   expect(net.isConnected()).toBe(false);
 });
 
-describe.each<[what: string, onLogin: (socket: ScriptedSocket, request: Arrival) => void]>([
-  ['refuses the login', (socket, request) => socket.refuse(request, '服务器维护')],
-  ['does not answer the login', () => {}],
-  ['hangs up at the login', socket => socket.drop()],
-])('a server that %s', (_what, onLogin) => {
+describe.each<[what: string, seconds: number, onLogin: (socket: ScriptedSocket, request: Arrival) => void]>([
+  ['refuses the login', 5, (socket, request) => socket.refuse(request, '服务器维护')],
+  ['does not answer the login', 60, () => {}],
+  ['hangs up at the login', 60, socket => socket.drop()],
+])('a server that %s', (_what, seconds, onLogin) => {
   it('does not keep the player waiting for ever', async () => {
     client.onLogin = onLogin;
     client.server.socket.drop();
-    await pass(40_000);
+    await pass(seconds * 1000 - 1000);
+    expect([events, masks.size]).toEqual([['starreconnect'], 1]);
+    await pass(6000);
     expect([events, masks.size]).toEqual([['starreconnect', 'connectFail'], 0]);
-    expect(client.server.arrivals).toHaveLength(1 + 3);
   });
 
   it('does not throw him out at once', async () => {

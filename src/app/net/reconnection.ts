@@ -30,13 +30,16 @@ const causes = {
 };
 export type ReconnectCause = keyof typeof causes;
 
-/** For one reconnection, whatever else breaks meanwhile. */
+/** In a row. */
 const openingAttempts = 5;
-const loginAttempts = 3;
+/** So often a server may refuse the login. */
+const refusals = 3;
+/** Milliseconds in which the way back may break again and again. */
+const comingTime = 60_000;
 /** Milliseconds that a login may take. A socket that is silent for longer is dead. */
 const loginTime = 10_000;
-/** Milliseconds before the second login. What broke the first may last: before the third it is four times as long. */
-const loginPause = 1000;
+/** Milliseconds before the second login, and before each further one. What broke the first may last. */
+const [firstPause, nextPause] = [1000, 4000];
 /** An absence of up to so many milliseconds does a connection no harm. */
 const harmlessTime = 3000;
 
@@ -143,14 +146,16 @@ export class Reconnection {
   /** Connects and logs in, over a new socket whenever one breaks on the way. */
   private async comeIn(): Promise<boolean> {
     const { net } = this;
-    const { life, socket } = net;
+    const { life } = net;
     const isOver = () => life !== net.life;
-    const lastOpening = socket.connectTime + openingAttempts;
-    for (let attempt = 0; attempt < loginAttempts; attempt++) {
-      await Task.whileHidden.waitUntil(isOver, null, 100, loginPause * attempt ** 2);
+    const end = timers.now + comingTime;
+    let refused = 0;
+    for (let pause = 0; refused < refusals && timers.now < end; pause = pause ? nextPause : firstPause) {
+      await Task.whileHidden.waitUntil(isOver, null, 100, pause);
       if (isOver()) return false;
-      if (!net.isConnected() && !(await net.connect(lastOpening - socket.connectTime))) return false;
+      if (!net.isConnected() && !(await net.connect(openingAttempts))) return false;
       if (await this.logIn()) return true;
+      if (net.isConnected()) refused++;
     }
     return false;
   }
