@@ -80,6 +80,12 @@ it('goes on for those who never look at it, and sends them what they have won', 
   expect(lettersOf(strong.player).map(({ title }) => title)).toContain('九州逐鹿奖励');
 });
 
+it('shows nobody the winners of days ago', () => {
+  goTo(12, 2 * 24);
+  strong.ask('CmdHeartBeatReqMsg');
+  expect(broadcasts(strong)).not.toContain('CmdActivityEndBC');
+});
+
 it('takes bets on one match a round, and pays them when the round is over', () => {
   const bet = (playerId: number, number = 100) => weak.ask('CmdJiuZhouWagerReqMsg', { playerId, number });
   goTo(2, 1);

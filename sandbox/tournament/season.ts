@@ -9,6 +9,7 @@ import { Random } from '../core/random';
 import { rows } from '../core/tables';
 import type { BroadcastName } from '../core/wire';
 import type { World } from '../core/world';
+import { minute } from '../durations';
 import { isFunctionOpen } from '../open-functions';
 import { isPerson } from '../people/presence';
 import { follower, openBets, payBets, returnBets, shiftOdds } from './bets';
@@ -105,10 +106,11 @@ function beginSeason({ world, place, tournament, stage }: Step): void {
   forgetReports(world, eventOf(place));
 }
 
-function endSeason({ world, place, tournament, stage, isWatched }: Step): void {
+function endSeason({ world, place, tournament, stage }: Step): void {
   tournament.results = standingsOf(tournament);
   rewardResults(world, place, tournament);
-  if (!isWatched) return;
+  // Nobody has looked on when it ended while no player was there.
+  if (world.now - tournament.time > minute) return;
   const tlCmdJiuZhouWinnerPlayer = winners(world, place, tournament);
   announce(world, place, 'CmdActivityEndBC', { activityEndTime: stage.seasonEnds, tlCmdJiuZhouWinnerPlayer });
 }

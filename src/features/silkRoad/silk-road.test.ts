@@ -183,6 +183,9 @@ it('what robbed caravans leave behind can be picked up once; whoever is protecte
   await tap(main.tm('btn_autoGet'));
   expect(game.rewards.at(-1)![0].refId).toBe(gold);
   await ModelSilk.cmdSilkInfoCSReqMsg();
+  // His own has lost something, too.
+  send({ isRobbed: true, owner: game.player.id });
+  await ModelSilk.cmdSilkInfoCSReqMsg();
   await tap(main.tm('btn_autoGet'));
   expect(game.tips).toEqual(['没有可拾取商队']);
   const info = await openScreen(
@@ -214,7 +217,7 @@ it('a friend escorts the best caravans', async () => {
   await screensSettled();
   expect(game.tips.at(-1)).toMatch(/同意护卫,开始运输$/);
   expect([silk.silkRoadFriends.isLoad, silk.sRselectCamel.isLoad]).toEqual([false, false]);
-  expect(caravans().find(({ owner }) => owner === game.player.id)?.guard).toBeDefined();
+  expect(caravans().findLast(({ owner }) => owner === game.player.id)?.guard).toBeDefined();
 });
 
 it('incense burns for everybody', async () => {

@@ -6,6 +6,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import { RequestServerGroupFunction } from '#app/generated/requests';
 import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
 import { ladder, placeOf } from '#sandbox/ladder/ladder';
 import { lettersOf } from '#sandbox/letters';
 import { clock } from '#test/headless/clock';
@@ -183,4 +184,23 @@ it('the season ends on Monday with a letter, and the next one begins anew', asyn
   await goTo(at('23T00:00'));
   expect([DI.ModelMgr.ModelSky.ladderOpen, placeOf(game.player)]).toEqual([true, -1]);
   expect(ladder.at(game.player.world).season.places.length).toBeGreaterThan(30);
+});
+
+it('the hub stays as it was when it learns nothing new, and says of a contest that it does not know that it is to come', async () => {
+  const rows = DI.Ref.RefMgrwarRef.getRefAll();
+  vi.spyOn(DI.Ref.RefMgrwarRef, 'getRefAll').mockReturnValueOnce([
+    { ...rows[0], refId: 5, order: 0 },
+    ...rows,
+  ]);
+  const list = (await openScreen(war.warMain)).tm('list', List);
+  await tap(list.children[0]);
+  expect(game.tips).toEqual(Array(2).fill('功能研发中,敬请期待..'));
+
+  const send = vi.mocked(DI.Net.send);
+  const answer = send.getMockImplementation()!;
+  send.mockResolvedValue(undefined);
+  await game.nextDay();
+  send.mockImplementation(answer);
+  list.refreshVirtualList();
+  expect((list.children[1] as Component).tm('lb_time').text).toMatch(/后结束$/);
 });

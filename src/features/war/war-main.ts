@@ -1,7 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { type ContestTimes, contestsById } from '#app/game/contest/contest';
-import { enterContest, turnBack } from '#app/game/contest/enter-contest';
+import { enterContest, turnBack, unknownContestText } from '#app/game/contest/enter-contest';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { watchBadges } from '#app/game/red-dot/show-badge';
 import { RequestServerGroupFunction } from '#app/generated/requests';
@@ -45,8 +45,9 @@ class LayerWarMain extends GameLayer<WarMain> {
   }
 
   private async load(): Promise<void> {
-    this.times = await DI.Net.send(new RequestServerGroupFunction());
-    if (!this.times || !this.isValid) return;
+    const times = await DI.Net.send(new RequestServerGroupFunction());
+    if (!times || !this.isValid) return;
+    this.times = times;
     const banners = DI.Ref.RefMgrwarRef.getRefAll().toSorted((one, other) => one.order - other.order);
     this.list.update(banners);
     this.list.scrollToView(Math.max((this.proxy.initParams ?? 1) - 1, 0));
@@ -56,6 +57,7 @@ class LayerWarMain extends GameLayer<WarMain> {
     const { ModelRedDot, ModelTask } = DI.ModelMgr;
     const contest = contestsById.get(refId);
     const lockText = ModelTask.checkOpen(refId, false, true, true);
+    if (!contest && !lockText) DI.showTipFW(unknownContestText);
     const isOpen = !!contest && !lockText;
     const badge = contest?.badge;
     banner.tm('lb_name').text = FW.G_W(DI.Ref.RefMgrfunctionOpenRef.getRef('refId', refId)?.name ?? '');

@@ -11,6 +11,9 @@ interface Way {
 
 let way: Way | undefined;
 
+/** For contests that servers have and this client doesn't know yet. */
+export const unknownContestText = '功能研发中,敬请期待..';
+
 /**
  * Leads the player into a contest between servers, as its file `contest-….ts` says: asks whether it is played now, lets
  * him into its group of servers and opens its first screen. Gives whether it has opened. If not, he has read why, or has
@@ -42,7 +45,10 @@ export function turnBack(): void {
 
 async function goIn(own: Way, parameter: unknown): Promise<boolean> {
   const contest = contestsById.get(own.to);
-  if (!contest?.open) return false;
+  if (!contest?.open) {
+    DI.showTipFW(unknownContestText);
+    return false;
+  }
   const times = await DI.Net.send(new RequestServerGroupFunction());
   if (!times) DI.showTipFW('未能得知赛事近况，请稍后重试');
   if (!times || way !== own) return false;
