@@ -1,12 +1,12 @@
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { svgDocument } from '#platform/look/drawings/svg';
 import { companions } from '#platform/look/figure/companions';
-import { findLargeDrawing } from '#platform/look/figure/large-drawing';
-import { faces, headCopy } from '#platform/look/figure/large-hero-faces';
+import { largeDrawings } from '#platform/look/figure/large-drawing';
+import { headCopy } from '#platform/look/figure/large-hero-faces';
 import { readDrawing } from './read-drawings';
 
-/** Heroes with a large drawing and their companions. */
-export const headNames = [...Object.keys(faces), ...Object.keys(companions)];
+/** Who has a large drawing, and companions. */
+export const headNames = [...largeDrawings.keys(), ...Object.keys(companions)];
 
 /** Pixels for a unit of a hero's drawing: enough for a card on a dense display. */
 const density = 1.2;
@@ -19,18 +19,18 @@ export function filesOf(name: string): string[] {
 
 function partsOf(name: string) {
   const companion = companions[name];
-  if (!companion) return { ...findLargeDrawing(name)!, size: 1 };
+  if (!companion) return { ...largeDrawings.get(name)!, size: 1 };
   const [x, y, size] = companion.face;
-  return { paths: [companion.drawing], face: [x, y], size, join: ([own]: readonly string[]) => own };
+  return { paths: [companion.drawing], face: [x, y], size };
 }
 
 /** What surrounds the face in a large drawing as a small picture, which lies in its address. */
 export async function bakeHead(name: string): Promise<string> {
-  const { paths, face, size, join } = partsOf(name);
+  const { paths, face, size } = partsOf(name);
   const [x, y] = face;
   const { width, height } = headCopy;
   const svg = svgDocument(
-    join(paths.map(path => readDrawing(path).markup)),
+    paths.map(path => readDrawing(path).markup).join(''),
     { x: x - (width / 2) * size, y: y - headCopy.face * size, width: width * size, height: height * size },
     density / size,
   );

@@ -107,7 +107,8 @@ export const famousHeroes: Readonly<Record<string, FamousHero | undefined>> = {
   曹操: hero(
     'sage',
     { hat: 'king', face: 'man', brow: 'blade', beard: 'goatee', scarf: 'none' },
-    { torso: 'court', arm: 'sleeve', cape: 'plain', weapon: 'spear' },
+    // He casts: the spear is for his verses.
+    { torso: 'court', arm: 'sleeve', cape: 'plain', weapon: 'staff', held: 'spear' },
     { trim: 'gold', cloth: night, cloak: night, plume: cinnabar, skin: fair, hair: black },
   ),
   张辽: hero(

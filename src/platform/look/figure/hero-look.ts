@@ -40,7 +40,7 @@ export interface HeroLook {
   torso: Torso;
   cape: Cape;
   weapon: Weapon;
-  held?: Held;
+  held?: Held | Weapon;
   scarf: Scarf;
   arm: Arm;
   leg: Leg;

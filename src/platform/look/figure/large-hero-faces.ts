@@ -62,6 +62,14 @@ export const faces: Readonly<Record<string, readonly [x: number, y: number]>> = 
   江左周瑜: [-18, -504],
 };
 
+/** The same for the drawings of soldiers, by what they carry. An army lends them its dress. */
+export const soldierFaces: Readonly<Record<string, readonly [x: number, y: number]>> = {
+  盾兵: [34, -500],
+  枪兵: [20, -504],
+  弓手: [-30, -500],
+  术士: [10, -502],
+};
+
 /**
  * What the small copy of a large drawing shows of it, in its units: the face in the middle, so far below the upper
  * edge. The build makes the copies: often dozens of heroes are shown at once, and drawings take ten times as long.

@@ -3,14 +3,14 @@ import { markupOf } from '../drawings/art-folders';
 import { drawingHost } from '../drawings/drawing-host';
 import { useSheet } from '../drawings/shared-sheets';
 import { svgDocument } from '../drawings/svg';
-import { findLargeDrawing, type LargeDrawing } from './large-drawing';
+import { type LargeDrawing, largeDrawings } from './large-drawing';
 
 /** Large pictures need no more pixels for a UI unit. */
 const finest = 1.5;
 
-/** Whether there is a drawing of him that fills half a screen: `赵云`, or `银鳞赵云` in other clothes. */
+/** Whether there is a drawing of him that fills half a screen: `赵云`, in other clothes `银鳞赵云`, or `黄巾盾兵`. */
 export function hasLargeDrawing(name: string): boolean {
-  return findLargeDrawing(name) !== undefined;
+  return largeDrawings.has(name);
 }
 
 /**
@@ -26,8 +26,8 @@ export function largeHeroTexture(name: string, width: number, height: number): T
     resolution,
     cuts: [{ frame: { x: 0, y: 0, width, height } }],
     prepare: async () => {
-      const { paths, face, join } = findLargeDrawing(name)!;
-      const markup = join(await Promise.all(paths.map(markupOf)));
+      const { paths, face } = largeDrawings.get(name)!;
+      const markup = (await Promise.all(paths.map(markupOf))).join('');
       const { x, y, scale } = placeOf(face, width, height);
       const drawing = `<g transform="translate(${x} ${y}) scale(${scale})">${markup}</g>`;
       const svg = svgDocument(drawing, { x: 0, y: 0, width, height }, resolution);

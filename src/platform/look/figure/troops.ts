@@ -99,6 +99,14 @@ const armour: Look = {
   hair: '#2A211F',
 };
 
+/** The names of all soldiers: 黄巾盾兵. */
+export const soldiers = Object.keys(armies).flatMap(army => Object.keys(arms).map(arm => army + arm));
+
+/** What a soldier's name says: that of 黄巾盾兵 means the army 黄巾 and the arm 盾兵. */
+export function partsOfName(soldier: string): [army: string, arm: string] {
+  return [soldier.slice(0, 2), soldier.slice(2)];
+}
+
 /**
  * What is known of an enemy by his name: 黄巾盾兵 has the dress of his army and the weapon of his arm. Captains are
  * listed.
@@ -109,6 +117,7 @@ export function troopLook(name: string): Look | undefined {
     const look = { ...armies[captainsArmy], ...armour, ...captain };
     return { cloak: look.cloth, ...look };
   }
-  const [army, arm] = [armies[name.slice(0, 2)], arms[name.slice(2)]];
+  const [armyName, armName] = partsOfName(name);
+  const [army, arm] = [armies[armyName], arms[armName]];
   return army && arm && { scarf: 'none', trim: 'copper', ...army, ...arm };
 }
