@@ -45,7 +45,7 @@ class LayerExpeditionHeros extends GameLayer<ExpeditionHeros> {
   private showHero(_index: number, row: Component, hero: CmdMonsterVO): void {
     row.tm('com_hero', ViewHeroItem).updateByVo(hero);
     row.setSelectedPage('援军', !isOwn(hero));
-    const state = DI.ModelMgr.ModelExpediton.getMapById(hero.monsterUniqueId);
+    const state = DI.ModelMgr.ModelExpediton.getMapById(hero.monsterUniqueId, hero.playerId);
     showLife(row, state ?? hero, !!state);
   }
 }

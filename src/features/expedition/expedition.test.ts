@@ -279,8 +279,9 @@ it('has the fallen back as soon as nobody is hurt any more', async () => {
     game.change(() => void Object.assign(journey(), { lives }));
     const mode = new EpicMode();
     await mode.load();
-    return mode.getLife(hero);
+    const friendsHeroOfThatId = { ...hero, playerId: 77 };
+    return [hero, friendsHeroOfThatId].map(fighter => mode.getLife(fighter));
   };
-  expect(await lifeAfter({ [hero.monsterUniqueId]: 0 })).toBe(0);
-  expect(await lifeAfter({})).toBe(1);
+  expect(await lifeAfter({ [hero.monsterUniqueId]: 0 })).toEqual([0, 1]);
+  expect(await lifeAfter({})).toEqual([1, 1]);
 });

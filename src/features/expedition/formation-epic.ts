@@ -16,8 +16,8 @@ export default class EpicMode extends FormationMode {
     this.lentHeroes = ModelExpediton.mutualAidVO.getFriendSupport();
   }
 
-  override getLife({ monsterUniqueId }: CmdMonsterVO): number {
-    const state = DI.ModelMgr.ModelExpediton.getMapById(monsterUniqueId);
+  override getLife({ monsterUniqueId, playerId }: CmdMonsterVO): number {
+    const state = DI.ModelMgr.ModelExpediton.getMapById(monsterUniqueId, playerId);
     return state?.dead ? 0 : (state?.nowHpRatio ?? 1);
   }
 

@@ -28,8 +28,6 @@ export class JourneyHeroes extends ModelBehavior {
   override readonly tables = ['epicConfigRef', 'expeditionConfigRef'] as const;
 
   heroInfos: CmdEpicMonsterInfo[] = [];
-  /** The same by the heroes' own ids. */
-  map: Record<Int64, CmdEpicMonsterInfo> = {};
 
   readonly mutualAidVO = new JourneyAid({
     list: type => DI.Net.send(new RequestEpicSupportList({ type })),
@@ -42,13 +40,14 @@ export class JourneyHeroes extends ModelBehavior {
     }),
   });
 
-  getMapById(heroId: Int64): CmdEpicMonsterInfo | undefined {
-    return this.map[heroId];
+  /** What is left of a hero. Friends may lend one whose id is that of an own one. */
+  getMapById(heroId: Int64, owner: Int64): CmdEpicMonsterInfo | undefined {
+    const playerId = owner === ownerOfGuests ? DI.CacheMgr.getCmdPlayer()?.playerId : owner;
+    return this.heroInfos.find(state => state.monsterUniqueId === heroId && state.playerId === playerId);
   }
 
   keepHeroStates({ info, friendSupport }: CmdEpicPlayerMonsterRspMsg): void {
-    this.heroInfos = info;
-    if (info.length) this.map = Object.fromEntries(info.map(state => [state.monsterUniqueId, state]));
+    if (info.length) this.heroInfos = info;
     this.mutualAidVO.setFriendSupport(friendSupport);
   }
 
@@ -69,6 +68,5 @@ export class JourneyHeroes extends ModelBehavior {
   override async exit(): Promise<void> {
     await super.exit();
     this.heroInfos = [];
-    this.map = {};
   }
 }

@@ -1,6 +1,7 @@
 import { DI } from '#app/controller/di';
 import { FriendSupportType, teamOfSupport } from '#app/enum/friend-support';
 import { FormationMode } from '#app/game/hero/formation/formation-mode';
+import { isLent } from '#app/game/hero/hero-order';
 import type { CmdExpeditionMonsterInfo, CmdMonsterVO } from '#app/generated/messages';
 
 /** The team of the solo ride. Wounds stay until the day is over; a friend lends a hero. */
@@ -18,8 +19,11 @@ export default class SoloRideMode extends FormationMode {
     this.states = answer?.info ?? [];
   }
 
-  override getLife({ monsterUniqueId }: CmdMonsterVO): number {
-    const state = this.states.find(other => other.monsterUniqueId === monsterUniqueId);
+  /** The state of a lent hero says so: his id may be that of an own one. */
+  override getLife(hero: CmdMonsterVO): number {
+    const state = this.states.find(({ monsterUniqueId, assistBattle }) => {
+      return monsterUniqueId === hero.monsterUniqueId && assistBattle === isLent(hero);
+    });
     return (state?.nowHpRatio ?? 100) / 100;
   }
 }

@@ -3,6 +3,7 @@ import { FormationType } from '#app/enum/formation';
 import type { CompanionChoice } from '#app/game/hero/formation/companion-choice';
 import type { Refusal } from '#app/game/hero/formation/formation-mode';
 import { JoinedTeamsMode } from '#app/game/hero/formation/joined-teams-mode';
+import { LineUp } from '#app/game/hero/formation/line-up';
 import type { CmdFormationVO, CmdMonsterVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 
@@ -28,19 +29,28 @@ export default class SevenCapturesMode extends JoinedTeamsMode {
     return this.savedTeams.some(({ monsters }) => !monsters.length) ? '阵容不能为空' : undefined;
   }
 
-  /** Neither he himself nor another one of his kind can march here then. */
-  override isElsewhere(hero: CmdMonsterVO): boolean {
-    const { ModelHero } = DI.ModelMgr;
-    const others = this.savedTeams.filter(({ teamRefId }) => teamRefId !== this.teamRefId);
-    const places = others.flatMap(({ monsters, relief }) => [...monsters, relief?.monster ?? []].flat());
-    return places.some(
-      ({ monsterUniqueId }) => ModelHero.getInfoByUid(monsterUniqueId)?.monsterRefId === hero.monsterRefId,
-    );
+  /** No other one of his kind can march here then, either. */
+  override canMarch(hero: CmdMonsterVO): boolean {
+    return super.canMarch(hero) && !this.hasKindElsewhere(hero);
   }
 
   override refuseJoining(hero: CmdMonsterVO): Refusal {
-    if (super.isElsewhere(hero)) return '该武将已在另一队上阵';
-    return this.isElsewhere(hero) ? '已上阵同类武将' : undefined;
+    return this.hasKindElsewhere(hero) ? '已上阵同类武将' : undefined;
+  }
+
+  private hasKindElsewhere({ monsterRefId }: CmdMonsterVO): boolean {
+    const { ModelHero } = DI.ModelMgr;
+    const others = this.savedTeams.filter(({ teamRefId }) => teamRefId !== this.teamRefId);
+    const places = others.flatMap(({ monsters, relief }) => [...monsters, relief?.monster ?? []].flat());
+    return places.some(place => ModelHero.getInfoByUid(place.monsterUniqueId)?.monsterRefId === monsterRefId);
+  }
+
+  override async recall(hero: CmdMonsterVO): Promise<void> {
+    const team = this.savedTeams.find(({ teamRefId }) => teamRefId === this.teamOf(hero));
+    if (!team) return;
+    const lineUp = new LineUp(team, team.monsters, place => this.findHero(place));
+    lineUp.put(undefined, lineUp.placeOf(hero));
+    if (await DI.ModelMgr.ModelHero.saveTeam(lineUp.toRecord(), lineUp.power)) DI.showTipFW('保存成功');
   }
 
   /** Pickers show them all, see `pairOf`. */

@@ -28,7 +28,7 @@ class PanelQQQZHradRank extends GamePanel<QQQZHradRank> {
     });
     list.update(grades);
     if (reached) list.scrollToView(grades.indexOf(reached));
-    this.com.tm('lb_my_harm').text = String(ModelQQQZ.stageData?.historyDamage ?? 0);
+    this.com.tm('lb_my_harm').text = BigNum.shortNumNew(ModelQQQZ.stageData?.historyDamage ?? 0);
   }
 }
 

@@ -107,7 +107,7 @@ it('two teams march against the king; every change is kept, and no kind of hero 
 
   await tap(editor().tm('list_type', List).getChildAt(1));
   await tap(heroRow(first[1]));
-  expect(game.tips.at(-1)).toBe('该武将已在另一队上阵');
+  expect(kindsIn(qiqinqizong_1), 'he has left the other team').toEqual(first.slice(2));
   await tap(heroRow(first[0]));
   expect(kindsIn(qiqinqizong_2)).toEqual([first[0]]);
   await tap(editor().tm('btn_fight'));

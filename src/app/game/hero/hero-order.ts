@@ -43,6 +43,11 @@ export function isOwn(hero: Pick<CmdMonsterVO, 'playerId'>): boolean {
 /** Whoever joins the player for a journey alone counts as lent by this owner, though the server says that he is his own. */
 export const ownerOfGuests = -999;
 
+/** Whether a friend lends him. Teams have room for a few of those. */
+export function isLent(hero: Pick<CmdMonsterVO, 'playerId'>): boolean {
+  return !isOwn(hero) && hero.playerId !== ownerOfGuests;
+}
+
 function campOf({ monsterRefId }: CmdMonsterVO): number {
   return DI.Ref.RefMgrmonsterRef.getRef('refId', monsterRefId)?.camp ?? 0;
 }

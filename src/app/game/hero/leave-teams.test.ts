@@ -51,8 +51,10 @@ test('a hero leaves his team unless it would be empty', async () => {
   expect(game.tips).toEqual([]);
 
   expect(await leave(arena, heroes[0])).toBe(false);
-  expect(game.tips).toEqual(['竞技场至少上阵一个武将']);
-  expect(openEditor.mock.calls).toEqual([[{ refId: arena, lockType: false, banner: 1 }]]);
+  expect(game.tips).toEqual(['竞技场防守至少上阵一个武将']);
+  expect(openEditor.mock.calls).toEqual([
+    [{ refId: arena, lockType: false, lockTypeNoFight: true, banner: 1 }],
+  ]);
   expect(await leave(xuZhou, heroes[0])).toBe(false);
   expect(game.tips.at(-1)).toBe(goThere);
 });
@@ -70,9 +72,9 @@ test('before heroes are dismissed the player agrees that they leave all their te
   heroes = model.getAllCmdHero();
   setArena();
   await model.removeHeroDialog([arena, main], '分解', [heroes[0]]);
-  expect(await agree()).toContain('【竞技场】');
+  expect(await agree()).toContain('【竞技场防守】');
   expect(openEditor.mock.calls).toMatchObject([
-    [{ typeName: '竞技场', lockType: true, lockTypeNoFight: true }],
+    [{ typeName: '竞技场防守', lockType: true, lockTypeNoFight: true }],
   ]);
 });
 

@@ -11,7 +11,7 @@ import { befriend } from '#sandbox/friends';
 import { createHero } from '#sandbox/heroes';
 import { peopleOf } from '#sandbox/people/people';
 import { clock } from '#test/headless/clock';
-import { openScreen, rowsOf } from '#test/headless/open';
+import { openScreen, rowsOf, screen } from '#test/headless/open';
 import { tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlGameCopy } from '../index';
@@ -25,7 +25,14 @@ let ctrl: CtrlGameCopy;
 
 beforeAll(async () => {
   game = await LocalGame.enter({
-    features: ['game-copy-friend-support', 'mine-friend-support', 'expedition', 'friend', 'people'],
+    features: [
+      'game-copy-friend-support',
+      'game-copy-endless-trial',
+      'mine-friend-support',
+      'expedition',
+      'friend',
+      'people',
+    ],
   });
   await import('../index');
   ctrl = DI.CtrlMgr.CtrlGameCopy as CtrlGameCopy;
@@ -126,4 +133,34 @@ it('a hired hero stands only in the team that he was hired for, and only today',
   await ModelGameCopyEndlessTrial.cmdEndlessTrialSupportListReqMsg();
   expect(placed()).toBe(0);
   expect(await save(team, hero)).toBeUndefined();
+});
+
+it('the editor offers only one of two hired heroes a place, and none after midnight', async () => {
+  const { ModelGameCopyEndlessTrial, ModelHero } = DI.ModelMgr;
+  await ModelGameCopyEndlessTrial.cmdEndlessTrialSupportListReqMsg();
+  const offered = ModelGameCopyEndlessTrial.getMutualAidVO()!.getFriendSupport();
+  const hired = offered.filter(({ configInfo }) => configInfo!.monsterPower === 10);
+  for (const hero of hired) {
+    await ModelGameCopyEndlessTrial.cmdSelectSupportReqMsg(hero.playerId, hero.monsterUniqueId);
+  }
+  game.change(({ records }) => {
+    for (const hero of records.CmdMonsterVO.all()) hero.configInfo!.monsterPower = 1;
+  });
+  const team = teamOfSupport[ENDLESS_TRIL];
+  const editor = await openScreen(DI.CtrlMgr.CtrlHero.heroFormation, { refId: team, lockType: true });
+  const isLent = ({ playerId }: { playerId: number }) => playerId !== game.player.id;
+  await tap(editor.tm('btn_auto'));
+  await tap(editor.tm('btn_save'));
+  expect(ModelHero.getBattleInfo(team)!.monsters.filter(isLent)).toHaveLength(1);
+
+  await tap(editor.tm('btn_pos5'));
+  const picker = screen('HeroGirl');
+  await tap(rowsOf(picker, 'list_heros')[0]);
+  expect(game.tips).toEqual(['保存成功', '上阵好友武将已达上限']);
+  await tap(picker.tm('btn_sure'));
+
+  await game.nextDay();
+  expect(editor.tm('list_heros', List).getItemDatas<CmdMonsterVO>().filter(isLent)).toEqual([]);
+  await tap(editor.tm('btn_save'));
+  expect(game.tips.at(-1)).toBe('保存成功');
 });

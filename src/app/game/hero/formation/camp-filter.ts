@@ -7,7 +7,8 @@ const keys = [0, 1, 2, 3, 4, 5, 6];
 
 /** The camps above a list of heroes, of which the player chooses the one that he wants to see. */
 export class CampFilter {
-  private camp = 0;
+  /** The one that he sees, 0 for all. */
+  camp = 0;
 
   /**
    * @param onlyCamp - the camp that he has to keep to, if any
@@ -15,8 +16,8 @@ export class CampFilter {
    */
   constructor(
     private readonly com: Component,
-    private readonly onlyCamp: number | undefined,
-    private readonly onChange: (camp: number) => void,
+    private onlyCamp: number | undefined,
+    private readonly onChange: () => void,
   ) {
     for (const camp of keys) com.tm2(`btn_${camp}`).setClick(() => this.choose(camp));
     this.show(onlyCamp ?? 0);
@@ -27,10 +28,17 @@ export class CampFilter {
     return !this.camp || DI.ModelMgr.ModelHero.getCampById(monsterRefId) === this.camp;
   };
 
+  /** From now on he has to keep to another camp, or to none. */
+  keepTo(onlyCamp: number | undefined): void {
+    if (onlyCamp === this.onlyCamp) return;
+    this.onlyCamp = onlyCamp;
+    this.show(onlyCamp ?? 0);
+  }
+
   private choose(camp: number): void {
     if (this.onlyCamp && camp !== this.onlyCamp) return;
     this.show(camp);
-    this.onChange(camp);
+    this.onChange();
   }
 
   private show(camp: number): void {

@@ -15,8 +15,8 @@ const modes = joinFound(
   ),
 );
 
-/** What placing heroes for a team is like. */
-export function createMode(teamRefId: number): FormationMode {
+/** What placing heroes for a team is like, where only heroes of one camp may stand there if one is named. */
+export function createMode(teamRefId: number, onlyCamp?: number): FormationMode {
   const Mode = modes[teamRefId] ?? FormationMode;
-  return new Mode(teamRefId);
+  return new Mode(teamRefId, onlyCamp);
 }

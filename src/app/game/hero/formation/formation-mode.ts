@@ -43,20 +43,26 @@ export class FormationMode {
   /** How many lent heroes may stand in the team. */
   readonly maxLent: number = 0;
 
-  /** @param teamRefId - the one of its teams that the editor shows */
-  constructor(protected readonly teamRefId = 0) {}
+  /**
+   * @param teamRefId - the one of its teams that the editor shows
+   * @param onlyCamp - the camp that all heroes have to be of, if any
+   */
+  constructor(
+    protected readonly teamRefId = 0,
+    readonly onlyCamp?: number,
+  ) {}
 
   /** Asks the server for what the mode has to know. The team is shown afterwards. */
   async load(): Promise<void> {}
 
   // ---- The editor
 
-  /** The teams between which the player can change, if not all. */
+  /** The teams that march together. Who changes one of them changes between these alone. */
   get listedTeams(): readonly number[] | undefined {
     return undefined;
   }
 
-  /** What such a team is called on its tab. */
+  /** What such a team is called among them. */
   titleOf({ name }: RefRow<'teamRef'>): string {
     return name;
   }
@@ -82,7 +88,7 @@ export class FormationMode {
   /** Whether the server hears of every change at once: nothing is lost when the player turns to another team. */
   readonly savesAtOnce: boolean = false;
 
-  /** Lets the player fight from here, whoever has opened the editor. */
+  /** Whether the player can fight from here while he changes between these teams. */
   readonly canFight: boolean = false;
 
   /** Asked when the team is saved and the player wants to fight. */
@@ -104,6 +110,19 @@ export class FormationMode {
   /** Whether a hero marches with another team at the same time. */
   isElsewhere(_hero: CmdMonsterVO): boolean {
     return false;
+  }
+
+  /** Takes such a hero out of the other team, where a tap does that. */
+  recall?(hero: CmdMonsterVO): Promise<void>;
+
+  /** Whether a hero can stand in the team at all. */
+  canMarch(hero: CmdMonsterVO): boolean {
+    return this.isOfCamp(hero) && !this.isDead(hero) && !this.isElsewhere(hero);
+  }
+
+  /** What counts is the camp of his kind, not the one that he has changed to. */
+  private isOfCamp({ monsterRefId }: CmdMonsterVO): boolean {
+    return !this.onlyCamp || DI.ModelMgr.ModelHero.getCampById(monsterRefId) === this.onlyCamp;
   }
 
   refuseJoining(hero: CmdMonsterVO): Refusal {

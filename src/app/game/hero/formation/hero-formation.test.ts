@@ -136,6 +136,25 @@ test('a team that was never set begins as the main team', async () => {
   expect([told, game.tips]).toEqual([['MAIN_TEAM_SAVE'], []]);
 });
 
+test('a look at other teams changes none of them, nor what they are called, and offers no fight', async () => {
+  const com = await open({ refId: FormationType.main, lockTypeNoFight: true, skipOpen: true });
+  const list = com.tm('list_type', List);
+  const teams = list.getItemDatas<{ refId: number; name: string }>();
+  const before = structuredClone(game.player.records.CmdFormationVO.all());
+  const { city1, qiqinqizong_1, bossServer_1, campTower_1, xuZhou } = FormationType;
+  for (const team of [guildTeam, city1, qiqinqizong_1, campTower_1, bossServer_1]) {
+    const index = teams.findIndex(({ refId }) => refId === team);
+    list.scrollToView(index);
+    await tap(list.getChildAt(list.itemIndexToChildIndex(index)));
+    const first = list.childIndexToItemIndex(0);
+    const titles = list.children.map(tab => tab.tm('lb_name').text);
+    expect(titles).toEqual(teams.slice(first, first + titles.length).map(({ name }) => name));
+    expect(com.tm('btn_fight').shown).toBe(false);
+  }
+  expect(game.player.records.CmdFormationVO.all()).toEqual(before);
+  expect(teams).not.toContainEqual(expect.objectContaining({ refId: xuZhou }));
+});
+
 test('a team that the server does not know yet is saved all the same', async () => {
   game.change(({ records }) => records.CmdFormationVO.delete(guildTeam));
   const com = await open({ refId: guildTeam, camp: 2 });

@@ -67,6 +67,8 @@ class LayerHeroFormation extends GameLayer<HeroFormation> {
 
   /** The team that is shown: a `refId` of `teamRef`. */
   private _curIndex = 0;
+  /** The teams that the editor was opened for. At others the player only looks until he saves them. */
+  private ownTeams: readonly number[] = [];
   private askedTeam = 0;
   private mode!: FormationMode;
   private lineUp!: LineUp;
@@ -78,7 +80,9 @@ class LayerHeroFormation extends GameLayer<HeroFormation> {
 
   override async initAsync(param: FormationOpenParam | undefined): Promise<void> {
     await super.initAsync(param);
-    await this.openTeam(teamsFor(param).first.refId);
+    const { first, asked } = teamsFor(param);
+    this.ownTeams = asked;
+    await this.openTeam(first.refId);
   }
 
   override async preloadRefs(): Promise<void> {
@@ -88,10 +92,7 @@ class LayerHeroFormation extends GameLayer<HeroFormation> {
   override init(param: FormationOpenParam | undefined): void {
     const { com } = this;
     this.strength = new TeamStrength(com);
-    this.placing = new Placing(com, {
-      onlyCamp: param?.camp,
-      onChange: this.onChanged.bind(this),
-    });
+    this.placing = new Placing(com, this.onChanged.bind(this));
     this.setUpPages(param);
     this.setUpButtons();
     this.setUpTeams(teamsFor(param).listed);
@@ -113,6 +114,7 @@ class LayerHeroFormation extends GameLayer<HeroFormation> {
       DelayUtil.addDelayCallFunc(() => this.strength.refreshPower(), 'refreshPower', this);
     });
     this.toolSet.addTimer(sealTime, this.showTimes, this);
+    this.whenDayBegins(this.beginDay);
   }
 
   override release(): void {
@@ -181,22 +183,35 @@ class LayerHeroFormation extends GameLayer<HeroFormation> {
   }
 
   private showTeamType(_index: number, tab: Component, type: TeamType): void {
-    tab.tm('lb_name').text = FW.G_W(this.mode.titleOf(type));
+    tab.tm('lb_name').text = FW.G_W(this.isOwnTeam(type.refId) ? this.mode.titleOf(type) : type.name);
     tab.setSelectedPage('选中', type.refId === this._curIndex);
   }
 
   /** What was not saved is lost. */
   private async onClickItemType(_index: number, _tab: UIObject, { refId }: TeamType): Promise<void> {
     if (refId === this._curIndex) return;
-    await this.saving;
+    await Promise.all([this.saving, this.placing.recalling]);
+    await this.showTeam(refId);
+  }
+
+  /** Heroes whom friends have lent go home. */
+  private beginDay(): void {
+    if (this.mode.maxLent) void this.showTeam(this._curIndex);
+  }
+
+  private async showTeam(refId: number): Promise<void> {
     const isOpened = await this.openTeam(refId);
     if (this.isValid && isOpened) this.refreshAllByInfos();
+  }
+
+  private isOwnTeam(refId: number): boolean {
+    return this.ownTeams.includes(refId);
   }
 
   /** False when the player has asked for another team meanwhile. */
   private async openTeam(refId: number): Promise<boolean> {
     this.askedTeam = refId;
-    const mode = createMode(refId);
+    const mode = createMode(refId, this.isOwnTeam(refId) ? this.proxy.initParams?.camp : undefined);
     await mode.load();
     if (this.askedTeam !== refId) return false;
     this._curIndex = refId;
@@ -206,26 +221,32 @@ class LayerHeroFormation extends GameLayer<HeroFormation> {
 
   private refreshAllByInfos(): void {
     const { com, mode, _curIndex } = this;
-    const { initParams } = this.proxy;
-    const { lineUp, isCopy } = readLineUp(_curIndex, mode, !initParams?.camp);
+    const { lockType, lockTypeNoFight } = this.proxy.initParams ?? {};
+    const isOwnTeam = this.isOwnTeam(_curIndex);
+    const canFight = isOwnTeam && !lockTypeNoFight && (lockType || mode.canFight);
+    const { lineUp, isCopy } = readLineUp(_curIndex, mode);
     this.lineUp = lineUp;
     com.tm('list_type', List).refreshVirtualList();
     com.setSelectedPage('布阵类型', mode.page);
-    com.setSelectedPage('战斗', mode.canFight || (!!initParams?.lockType && !initParams.lockTypeNoFight));
+    com.setSelectedPage('战斗', canFight);
     mode.showState(com);
     this.placing.show(mode, lineUp);
     this.strength.show(lineUp);
     this.showToggle();
     this.showCompanions();
-    if (isCopy) this.btnSaveClickHandler(true, false);
+    if (isCopy && isOwnTeam) this.btnSaveClickHandler(true, false);
   }
 
   // ---- Saving and fighting
 
   private onChanged(): void {
-    const { lineUp, mode } = this;
-    this.strength.show(lineUp);
-    if (mode.savesAtOnce) this.saving = DI.ModelMgr.ModelHero.saveTeam(lineUp.toRecord(), lineUp.power);
+    this.strength.show(this.lineUp);
+    if (this.mode.savesAtOnce) this.saving = this.saveChange();
+  }
+
+  private async saveChange(): Promise<void> {
+    const { lineUp } = this;
+    if (await DI.ModelMgr.ModelHero.saveTeam(lineUp.toRecord(), lineUp.power)) DI.showTipFW('保存成功');
   }
 
   /** Saves the team as it is shown. Gives whether the server has it. */

@@ -17,24 +17,22 @@ export class HeroStrip {
   private mode!: FormationMode;
   private lineUp!: LineUp;
 
-  /**
-   * @param onlyCamp - the camp that all heroes have to be of, if any
-   * @param onTap - called with a hero who was tapped
-   */
-  constructor(com: Component, onlyCamp: number | undefined, onTap: (hero: CmdMonsterVO) => void) {
+  /** @param onTap - called with a hero who was tapped */
+  constructor(
+    private readonly com: Component,
+    onTap: (hero: CmdMonsterVO) => void,
+  ) {
     this.list = com.tm('list_heros', List);
     this.list.initVirtualList(this, this.renderListItem, (_index, _row, hero: CmdMonsterVO) => onTap(hero));
-    com.setSelectedIndex('阵型', onlyCamp ?? 0);
-    this.camps = new CampFilter(com, onlyCamp, camp => {
-      com.setSelectedIndex('阵型', camp);
-      this.show(this.mode, this.lineUp);
-    });
+    this.camps = new CampFilter(com, undefined, () => this.show(this.mode, this.lineUp));
   }
 
   /** Shows the heroes for a team, in the order in which it is saved. */
   show(mode: FormationMode, lineUp: LineUp): void {
     this.mode = mode;
     this.lineUp = lineUp;
+    this.camps.keepTo(mode.onlyCamp);
+    this.com.setSelectedIndex('阵型', this.camps.camp);
     this.list.update(inListOrder(mode.getTlHeros().filter(this.camps.has), lineUp));
     this.list.scrollToView(0, false, true);
   }

@@ -6,7 +6,7 @@ import type {
   CmdMonsterVO,
 } from '#app/generated/messages';
 import type { Body } from '#framework/proto/messages';
-import { isOwn, ownerOfGuests, powerOf } from '../hero-order';
+import { isLent, isOwn, ownerOfGuests, powerOf } from '../hero-order';
 import { campOfRelief } from './relief-camp';
 
 /** Places 0 to 4 are the locations 1 to 5 of the battle. On the last one stands who relieves them. */
@@ -99,9 +99,9 @@ export class LineUp {
     return heroes.some(hero => hero?.monsterRefId === monsterRefId);
   }
 
-  /** How many heroes of others are there. */
+  /** How many heroes of friends are there. */
   get lentCount(): number {
-    return this.heroes.filter(hero => hero && !isOwn(hero)).length;
+    return this.heroes.filter(hero => hero && isLent(hero)).length;
   }
 
   /** The power of the player's own heroes. */
@@ -122,13 +122,14 @@ export class LineUp {
     this.put(first, other);
   }
 
-  /** Lets the first of each kind take the places, in their order. */
-  fill(heroes: readonly CmdMonsterVO[], withRelief: boolean): void {
+  /** Lets the first of each kind take the places, in their order, and no more heroes of friends than may stand there. */
+  fill(heroes: readonly CmdMonsterVO[], withRelief: boolean, maxLent: number): void {
     for (const place of allPlaces) this.put(undefined, place);
     const places = withRelief ? [...allPlaces] : [...battlePlaces];
     for (const hero of heroes) {
       if (!places.length) return;
-      if (!this.hasKindOf(hero)) this.put(hero, places.shift()!);
+      const isTooMany = isLent(hero) && this.lentCount >= maxLent;
+      if (!isTooMany && !this.hasKindOf(hero)) this.put(hero, places.shift()!);
     }
   }
 

@@ -2,9 +2,11 @@ import { DI } from '#app/controller/di';
 import { Camp } from '#app/enum/camp';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { CmdMonsterVO } from '#app/generated/messages';
-import { isOwn, powerOf, sortHero } from '../hero-order';
+import { isLent, isOwn, powerOf, sortHero } from '../hero-order';
 import type { FormationMode, Refusal } from './formation-mode';
 import { allPlaces, battlePlaces, type LineUp, reliefPlace } from './line-up';
+
+const tooManyLent = '上阵好友武将已达上限';
 
 function isSoul({ camp }: CmdMonsterVO): boolean {
   return camp === Camp.hun;
@@ -38,22 +40,22 @@ export function refusalOf(hero: CmdMonsterVO, lineUp: LineUp, mode: FormationMod
   if (mode.isElsewhere(hero)) return mode.refuseJoining(hero);
   const place = nextPlace(lineUp);
   if (place === undefined) return '阵容已满';
-  if (!isOwn(hero) && lineUp.lentCount >= mode.maxLent) return '上阵好友武将已达上限';
+  if (isLent(hero) && lineUp.lentCount >= mode.maxLent) return tooManyLent;
   if (lineUp.hasKindOf(hero)) return '已上阵同类武将';
   return mode.refuseJoining(hero) ?? (place === reliefPlace ? mode.refuseRelief() : undefined);
 }
 
-/**
- * Those who can march, the strongest first.
- *
- * @param onlyCamp - the camp that all of them have to be of, if any
- */
-export function bestHeroes(mode: FormationMode, onlyCamp?: number): CmdMonsterVO[] {
-  const { ModelHero } = DI.ModelMgr;
+/** Why a hero can't relieve the team in place of whoever does so now. */
+export function refusalOfRelief(hero: CmdMonsterVO, lineUp: LineUp, mode: FormationMode): Refusal {
+  if (isLent(hero) && lineUp.fighters.filter(isLent).length >= mode.maxLent) return tooManyLent;
+  return mode.refuseJoining(hero);
+}
+
+/** Those who can march, the strongest first. */
+export function bestHeroes(mode: FormationMode): CmdMonsterVO[] {
   return mode
     .getTlHeros()
-    .filter(({ monsterRefId }) => !onlyCamp || ModelHero.getCampById(monsterRefId) === onlyCamp)
-    .filter(hero => !isSoul(hero) && !mode.isDead(hero) && !mode.isElsewhere(hero))
+    .filter(hero => !isSoul(hero) && mode.canMarch(hero))
     .sort((left, right) => powerOf(right) - powerOf(left));
 }
 

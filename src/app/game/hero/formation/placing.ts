@@ -6,16 +6,17 @@ import type { FormationMode } from './formation-mode';
 import { HeroDrag } from './hero-drag';
 import { HeroStrip } from './hero-strip';
 import { allPlaces, isSameHero, type LineUp, type ReliefRecord, reliefPlace } from './line-up';
-import { bestHeroes, isReliefOpen, nextPlace, refusalOf, refuseSoul, tellRefusal } from './placing-rules';
+import {
+  bestHeroes,
+  isReliefOpen,
+  nextPlace,
+  refusalOf,
+  refusalOfRelief,
+  refuseSoul,
+  tellRefusal,
+} from './placing-rules';
 import { TeamField } from './team-field';
 import { Trail } from './trail';
-
-interface PlacingOptions {
-  /** The camp that all heroes have to be of, if any. */
-  onlyCamp: number | undefined;
-  /** Called whenever the player has changed who stands where. */
-  onChange(): void;
-}
 
 /** Lets the player say who stands where: with taps on heroes and places, and by drawing heroes over the field. */
 export class Placing {
@@ -23,13 +24,16 @@ export class Placing {
   private readonly heroes: HeroStrip;
   private mode!: FormationMode;
   private lineUp!: LineUp;
+  /** The last hero whom the player has taken out of another team leaves it. */
+  recalling: Promise<void> | undefined;
 
+  /** @param onChange - called whenever the player has changed who stands where */
   constructor(
     com: Component,
-    private readonly options: PlacingOptions,
+    private readonly onChange: () => void,
   ) {
     this.field = new TeamField(com);
-    this.heroes = new HeroStrip(com, options.onlyCamp, hero => this.onClickItem(hero));
+    this.heroes = new HeroStrip(com, hero => this.onClickItem(hero));
     const drag = {
       field: this.field,
       trail: new Trail(com.tm('com_trail')),
@@ -61,9 +65,9 @@ export class Placing {
     const { mode, lineUp } = this;
     // Who has to stay keeps the others from changing, too.
     if (tellRefusal(lineUp.fighters.map(hero => mode.refuseLeaving(hero)).find(refusal => refusal))) return;
-    const heroes = bestHeroes(mode, this.options.onlyCamp);
+    const heroes = bestHeroes(mode);
     if (!heroes.length) DI.showTipFW('没有空闲武将');
-    lineUp.fill(heroes, isReliefOpen() && mode.refuseRelief() === undefined);
+    lineUp.fill(heroes, isReliefOpen() && mode.refuseRelief() === undefined, mode.maxLent);
     this.changed();
   }
 
@@ -84,7 +88,7 @@ export class Placing {
   private changed(): void {
     this.field.show(this.lineUp);
     this.heroes.refresh();
-    this.options.onChange();
+    this.onChange();
   }
 
   private put(hero: CmdMonsterVO | undefined, place: number): void {
@@ -99,7 +103,13 @@ export class Placing {
     if (refuseSoul(hero)) return;
     const place = lineUp.placeOf(hero);
     if (place >= 0) this.takeOff(place);
+    else if (mode.recall && mode.isElsewhere(hero)) this.recalling = this.recall(hero);
     else if (!tellRefusal(refusalOf(hero, lineUp, mode))) this.put(hero, nextPlace(lineUp)!);
+  }
+
+  private async recall(hero: CmdMonsterVO): Promise<void> {
+    await this.mode.recall!(hero);
+    this.heroes.refresh();
   }
 
   private touchBtnDown(place: number): void {
@@ -120,8 +130,9 @@ export class Placing {
     DI.CtrlMgr.CtrlHero.showHeroHelp({
       heros: mode.getTlHeros().filter(isFree),
       temp_relief: lineUp.relief,
-      camp: this.options.onlyCamp,
+      camp: mode.onlyCamp,
       isDead: hero => mode.isDead(hero),
+      refuse: hero => refusalOfRelief(hero, lineUp, mode),
     });
   }
 

@@ -5,24 +5,18 @@ import type { FormationMode } from './formation-mode';
 import { LineUp } from './line-up';
 
 /**
- * A team as it is saved, without those who are dead, gone or elsewhere. One that was never set begins as the main team; whether
- * it does, `isCopy` says.
- *
- * @param isFree - whether heroes of any camp may stand in it
+ * A team as it is saved, without those who can't march. One that was never set begins as the main team; whether it does,
+ * `isCopy` says.
  */
-export function readLineUp(
-  teamRefId: number,
-  mode: FormationMode,
-  isFree: boolean,
-): { lineUp: LineUp; isCopy: boolean } {
+export function readLineUp(teamRefId: number, mode: FormationMode): { lineUp: LineUp; isCopy: boolean } {
   const { ModelHero } = DI.ModelMgr;
   const saved = ModelHero.getBattleInfo(teamRefId) ?? newTeam(teamRefId);
   const main = ModelHero.getBattleInfosByType(FormationType.main);
   const isUnset = !saved.saveTimes && !saved.monsters.length;
-  const isCopy = isFree && isUnset && main.length > 0 && mode.beginsAsMain;
+  const isCopy = !mode.onlyCamp && isUnset && main.length > 0 && mode.beginsAsMain;
   const lineUp = new LineUp(saved, isCopy ? main : saved.monsters, place => {
     const hero = mode.findHero(place);
-    return hero && !mode.isDead(hero) && !mode.isElsewhere(hero) ? hero : undefined;
+    return hero && mode.canMarch(hero) ? hero : undefined;
   });
   return { lineUp, isCopy };
 }

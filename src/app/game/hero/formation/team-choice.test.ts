@@ -17,7 +17,7 @@ test.each([
     ['试练塔'],
     '试练塔',
   ],
-  ['one among all', { refId: 2, lockType: false }, ['主线征战', '竞技场'], '竞技场'],
+  ['one among all', { refId: 2, lockType: false }, ['主线征战', '竞技场防守'], '竞技场防守'],
   ['what does not exist', { typeName: '无', lockType: true }, ['主线征战'], '主线征战'],
 ])('asked for %s', (_case, param, listed, first) => {
   const teams = teamsFor(param);
