@@ -17,7 +17,7 @@ const highestStar = 15;
 /** Team with its key and name, the function that opens it, and whether it is always in the list of teams. */
 const teams: [refId: number, key: string, name: string, functionOpenRefId: number, show?: 1][] = [
   [1, 'Main', '主线征战', eCARD_FUNCTION_TYPE.ZHENGZHAN, 1],
-  [2, 'Platform', '竞技场', eCARD_FUNCTION_TYPE.LEITAIPAIMING, 1],
+  [2, 'Platform', '竞技场防守', eCARD_FUNCTION_TYPE.LEITAIPAIMING, 1],
   [3, 'GuildBoss', '联盟敌将', eCARD_FUNCTION_TYPE.GUILD_BOSS],
   [6, 'Expedition', '千里单骑', eCARD_FUNCTION_TYPE.QIANLIDANJI],
   [7, 'ClimbTower', '通天塔', eCARD_FUNCTION_TYPE.SHILIANTA, 1],

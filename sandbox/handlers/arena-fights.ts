@@ -19,7 +19,7 @@ export const duels: Duels = {
     else player.pay(arenaSetting('plFightItem'));
     const reward = arenaSetting('plWinReward');
     const report = challenge(player, {
-      team: teamOf(player),
+      team: FormationType.main,
       enemies: defendingArmy(opponent, FormationType.arena),
       fightType: enumBattleType.platform,
       reward,
@@ -51,9 +51,4 @@ function conclude(player: Player, opponent: Player, report: CmdBattleReportVO): 
   note(player, { ...fight, isWon: hasWon, change: own });
   note(opponent, { ...fight, isWon: !hasWon, change: others });
   return extension('CmdBattleExtendPlatform', { leftPlayerChangePoint: own, rightPlayerChangePoint: others });
-}
-
-function teamOf({ records }: Player): FormationType {
-  const { arena, main } = FormationType;
-  return records.CmdFormationVO.find(arena)?.monsters.length ? arena : main;
 }

@@ -1,7 +1,7 @@
 /** The teams that a player keeps for each kind of battle. */
 export enum FormationType {
   main = 1,
-  /** As long as it is empty, the main team defends the player's place. */
+  /** It defends the player's place. As long as it is empty, the main team does. */
   arena = 2,
   climbTower = 7,
   trialTower = 8,
