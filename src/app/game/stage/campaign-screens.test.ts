@@ -5,6 +5,7 @@ import { TaskType } from '#app/enum/campaign';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
+import { hour } from '#sandbox/durations';
 import { clock } from '#test/headless/clock';
 import { openScreen, screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -169,4 +170,15 @@ it('a new day brings new quick fights and rewards also to who has stayed up', as
   expect(shown()).toEqual([false, '0次', '显示']);
   await game.nextDay();
   expect(shown()).toEqual([true, '3次', '隐藏']);
+});
+
+it('who comes back after his device has slept is promised no reward for that time', async () => {
+  const top = await open('StageTopRight');
+  const next = () => top.tm('btn_online_reward.lb_timer').text;
+  game.goTo(clock.now + 3 * hour);
+  await clock.pass(1000);
+  expect(next()).toBe('可领取');
+  DI.Net.eventProxy.execute('reconnectOK');
+  await clock.pass(1000);
+  expect(next()).not.toBe('可领取');
 });

@@ -36,16 +36,8 @@ class LayerStageOnlineReward extends GameLayer<StageOnlineReward> {
 
   override enter(): void {
     this.listen(DI.DIEvent, DIEventType.UPDATE_ONLINE, this.updateView);
-    this.listen(DI.DIEvent, DIEventType.ON_GAME_SHOW, this.onSynchronousdOnlineTime);
-    DI.Net.addEventReconnectOK(this.onSynchronousdOnlineTime, this);
-    this.whenLeft(() => DI.Net.removeEventReconnectOK(this.onSynchronousdOnlineTime, this));
     this.toolSet.addTimer(1000, this.updateTime, this);
     void this.updateView();
-    this.onSynchronousdOnlineTime();
-  }
-
-  /** The time goes on by itself, but not while the game or the connection rests. */
-  private onSynchronousdOnlineTime(): void {
     void DI.ModelMgr.ModelTime.CmdOnlineRewardInfoReqMsg();
   }
 

@@ -50,6 +50,13 @@ export class ModelTime extends ModelBehavior {
     this.listen(NetSocket.msgEventProxy, 'CmdHeartBeatRspMsg', this.onHeartBeat);
   }
 
+  override async afterEnterGame(): Promise<void> {
+    await super.afterEnterGame();
+    // The time in the game goes on by itself, but not while the device sleeps or the connection rests.
+    this.listen(DI.DIEvent, DIEventType.ON_GAME_SHOW, this.CmdOnlineRewardInfoReqMsg);
+    this.listen(DI.Net, 'reconnectOK', this.CmdOnlineRewardInfoReqMsg);
+  }
+
   /** Sets the clock, to milliseconds. */
   setServerTimeByPlayerEnter(now: number): void {
     serverClock.set(now);
