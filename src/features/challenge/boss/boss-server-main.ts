@@ -11,6 +11,7 @@ import { showTimeLeft } from '#app/widgets/show-time-left';
 import type { ViewSkilltem } from '#app/widgets/view-skilltem';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
+import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
@@ -76,7 +77,7 @@ class LayerBossServerMain extends GameLayer<BossServerMain> {
     const most: number = DI.Ref.RefMgrbossServerConfigRef.getRef('key', 'attackTimes')?.value ?? 0;
     this._delayTimes = most - attackTimes;
     this.com.tm('rich_times').text = FW.G_W('剩余挑战次数:') + marked(this._delayTimes);
-    this.com.tm('lb_hurt').text = `${FW.G_W('您本期最高伤害:')}${highDamage}`;
+    this.com.tm('lb_hurt').text = `${FW.G_W('您本期最高伤害:')}${BigNum.shortNumNew(highDamage)}`;
     this._endTime = boss.time ?? 0;
     showTimeLeft(this, this.com.tm('rich_end_time'), this._endTime, {
       write: left =>

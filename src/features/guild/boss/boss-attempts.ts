@@ -4,6 +4,7 @@ import type { GuildBossPlayerInfo } from '#app/generated/messages';
 import { atTodaysPrice } from '#app/widgets/todays-price';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
+import { BigNum } from '#libutil/big-num';
 import { ask } from '../ask';
 import { askToPay, nthPrice } from './ask-to-pay';
 
@@ -59,7 +60,7 @@ export class BossAttempts {
       return;
     }
     const { ModelGuild } = DI.ModelMgr;
-    const damage = `[color=#18bc1c]${this.mostDamage}[/color]`;
+    const damage = `[color=#18bc1c]${BigNum.shortNumNew(this.mostDamage)}[/color]`;
     if (this.canFight) {
       const question = StringUtil.format(FW.G_W('确定根据最高伤害量{0}扫荡一次吗？'), damage);
       ask(question, () => ModelGuild.CmdGuildBossSweepReqMsg(bossRefId));

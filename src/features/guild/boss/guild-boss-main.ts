@@ -16,6 +16,7 @@ import { lineUpToFight } from '#app/widgets/line-up-to-fight';
 import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
+import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ask } from '../ask';
@@ -222,7 +223,7 @@ class LayerGuildBossMain extends GameLayer<GuildBossMain> {
 function showHunter(index: number, line: Component, { info, playerScore }: CmdRankDataInfo): void {
   line.setSelectedIndex('排名', index);
   line.tm('lb_name').text = info?.name ?? '';
-  line.tm('lb_damage').text = `【${playerScore}】`;
+  line.tm('lb_damage').text = `【${BigNum.shortNumNew(playerScore)}】`;
 }
 
 function onClickCollect(): void {

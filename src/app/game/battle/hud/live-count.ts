@@ -3,6 +3,7 @@ import { HpChange } from '#app/enum/fight';
 import { ActionType, CmdCampDirectionType } from '#app/generated/enums';
 import type { CmdBattleInfo, CmdBattleReportVO } from '#app/generated/messages';
 import { FW } from '#framework/fw';
+import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
 import type { UIObject } from '#platform/ui/ui-object';
@@ -77,7 +78,7 @@ export class LiveCount {
     const most = Math.max(...entries.map(({ done }) => done[view]));
     entries.sort((a, b) => b.done[view] - a.done[view]);
     entries.forEach(({ row, done }, index) => {
-      row.tm('lb_num').text = String(done[view]);
+      row.tm('lb_num').text = BigNum.shortNumNew(done[view]);
       slideBar(row.tm('bar'), most ? done[view] / most : 0, animated ? growTime : 0);
       move(row, index * rowHeight, animated);
     });

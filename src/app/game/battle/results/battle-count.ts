@@ -4,6 +4,7 @@ import type { CmdStatistics } from '#app/generated/messages';
 import type { ViewGoods } from '#app/widgets/view-goods';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { LayerOrder } from '#framework/ui/layer-order';
+import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
@@ -67,7 +68,7 @@ class LayerBattleCount extends GameLayer<BattleCount> {
     const { value, share, isBest } = this.tally.standingOf(entry, this.kind);
     row.setSelectedPage('最佳', isBest);
     row.tm('bar', ProgressBar).value = share;
-    row.tm('lb_num').text = String(value);
+    row.tm('lb_num').text = BigNum.shortNumNew(value);
     row.tm('lb_percen').text = `${share}%`;
     this.showWho(row, entry);
   }

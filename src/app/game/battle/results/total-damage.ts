@@ -2,6 +2,7 @@ import { DI } from '#app/controller/di';
 import type { CmdBattleReportVO } from '#app/generated/messages';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
+import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 
 /** Shows how much harm was done in battles that are about it. */
@@ -12,5 +13,5 @@ export function showTotalDamage(com: Component, { cmdGameExtend }: CmdBattleRepo
   const damage = cmdGameExtend && protoMgr.decodeDataByName(name, cmdGameExtend.message)?.totalDamage;
   const isTold = typeof damage === 'number';
   com.setSelectedPage('显示伤害', isTold);
-  if (isTold) com.tm('lb_damage').text = StringUtil.format(FW.G_W('总伤害:{0}'), damage);
+  if (isTold) com.tm('lb_damage').text = StringUtil.format(FW.G_W('总伤害:{0}'), BigNum.shortNumNew(damage));
 }
