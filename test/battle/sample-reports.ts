@@ -22,13 +22,20 @@ export function sampleReport(seed = 1): CmdBattleReportVO {
   return fight({ left, right: stageArmy(stage), seed, fightType, report });
 }
 
-/** The battle of any stage. */
+/** The battle of any stage. Where nobody waits, players meet. */
 export function stageReport(stageRefId: number): CmdBattleReportVO {
   const team = [zhangFei, guanYu, zhenMi, zhugeLiang, sunShangxiang];
   const left = armyOf(team, { playerId: 1, name: '青衫客', level: 100, caste: 4 });
   const fought = getStage(stageRefId);
+  const rivals = armyOf([fuHao, luBu, xiShi, zhangLiang, baiQi], {
+    playerId: 2,
+    name: '白袍客',
+    level: 100,
+    caste: 4,
+  });
+  const right = fought.enemy ? stageArmy(fought) : rivals;
   const report = { stageRefId, battleId: `${stageRefId}` };
-  return fight({ left, right: stageArmy(fought), seed: 1, fightType: fought.fightType, report });
+  return fight({ left, right, seed: 1, fightType: fought.fightType, report });
 }
 
 /** A battle between two armies that have all there is: titles, arrays, beasts, beauties and full sky books. */

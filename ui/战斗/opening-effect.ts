@@ -9,14 +9,17 @@ const slant = 3;
 /** An army comes storming in behind its leader. Code puts his picture into `img_bust`. */
 function army(side: 'ours' | 'theirs', top: number): Element {
   const isOurs = side === 'ours';
-  const scale = [isOurs ? 1 : -1, 1] as const;
   return part(side, { left: 0, right: 0, top, height: bust.height, alpha: 0 }, [
-    shape(isOurs ? 'skillBandOurs' : 'skillBandTheirs', { ...band, bottom: 0, scale, pivot: [0.5, 0.5] }),
+    shape(isOurs ? 'skillBandOurs' : 'skillBandTheirs', {
+      ...band,
+      bottom: 0,
+      scale: [isOurs ? 1 : -1, 1],
+      pivot: [0.5, 0.5],
+    }),
     picture('img_bust', '', {
       ...bust,
       [isOurs ? 'left' : 'right']: -60,
       bottom: 14,
-      scale,
       rotation: isOurs ? -slant : slant,
       pivot: [0.5, 1],
     }),
@@ -69,7 +72,7 @@ export const openingEffect: Element = part(
   [
     army('ours', 0),
     army('theirs', 200),
-    icon('swords', 'crossed-swords steel', { size: 250, centre: 'x', top: 270, pivot: [0.5, 0.5], alpha: 0 }),
+    icon('swords', '交锋', { size: 250, centre: 'x', top: 270, pivot: [0.5, 0.5], alpha: 0 }),
     text.event('words', '开战', { centre: 'x', top: 310, pivot: [0.5, 0.5], alpha: 0 }),
   ],
 );

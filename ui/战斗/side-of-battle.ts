@@ -49,7 +49,7 @@ export function sideOfBattle(side: 'L' | 'R'): Element[] {
     }),
     beast(`com_pet${side}`, at(12, { top: companionsTop, width: companionSize, height: companionSize + 16 })),
     beauty(`com_wife${side}`, at(90, { top: companionsTop, width: companionSize, height: companionSize })),
-    icon('linked-rings gold', {
+    icon('羁绊', {
       ...at(136, { top: companionsTop + 46, width: 30, height: 30 }),
       on: { 同心策: isLeft ? ['10', '11'] : ['01', '11'] },
     }),

@@ -30,7 +30,7 @@ const speedKey = key('btn_speed', { height: 64, pages: { 解锁: noYes } }, [
     margin: [0, 0, 4, 0],
     when: { 解锁: { 否: { style: 'disabled' } } },
   }),
-  icon('padlock silk', { size: 26, right: 6, top: 2, on: { 解锁: '否' } }),
+  icon('锁', { size: 26, right: 6, top: 2, on: { 解锁: '否' } }),
 ]);
 
 /** For developers. */
@@ -71,16 +71,13 @@ export default component({ width: 720, height: 1280, pages }, [
       key('btn_end', { skin: 'tealPanel', height: 56 }, [
         text.name('title', '结束', { centre: 'both', size: 26 }),
       ]),
-      row({ gap: 10, live: true }, [
-        smallKey('btn_tips', 'histogram gold'),
-        smallKey('btn_buff', 'aura azurite'),
-      ]),
+      row({ gap: 10, live: true }, [smallKey('btn_tips', '统计'), smallKey('btn_buff', '增益')]),
     ]),
   ]),
   // Between the last of both armies.
   row({ left: 170, right: 170, bottom: 222, main: 'between' }, [
     button.back('btn_leave', {}),
-    smallKey('btn_record', 'film-spool silk', { pages: { 录屏: noYes }, hidden: true }),
+    smallKey('btn_record', '录像', { pages: { 录屏: noYes }, hidden: true }),
   ]),
   tool('btn_test0', '震屏', 16),
   tool('btn_test1', '坐标', 84),

@@ -27,7 +27,6 @@ function slot(side: 'L' | 'R', location: number): Element {
         width: 138,
         height: 44,
         centre: 'both',
-        alpha: 0.8,
       }),
     ]),
     point('pos', 0, head),

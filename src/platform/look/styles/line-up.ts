@@ -11,12 +11,13 @@ function place(...layers: Layer[]): Piece {
 
 const shineRoom = 16;
 
+/** By it sides are told on every ground, whatever the fighters wear. */
 const taken = (side: string, rim: string): Style => ({
   draw: () =>
     place(
-      oval({ fill: side, alpha: 0.42 }),
-      oval({ inset: 1.5, line: rim, lineWidth: 3 }),
-      oval({ inset: 3.5, line: 'rgba(255, 255, 255, 0.45)', lineWidth: 1 }),
+      oval({ fill: side, alpha: 0.55, line: 'rgba(16, 24, 30, 0.6)', lineWidth: 2 }),
+      oval({ inset: 3, line: rim, lineWidth: 5 }),
+      oval({ inset: 5.5, line: 'rgba(255, 255, 255, 0.6)', lineWidth: 1 }),
     ),
 });
 
@@ -48,8 +49,8 @@ const band = (...colours: [string, string, string]): Style => ({
 
 /** Places, bars and bands of a battle. */
 export const lineUp = {
-  placeOurs: taken(azurite, '#5DB4DC'),
-  placeTheirs: taken(cinnabar, '#EE7A62'),
+  placeOurs: taken(azurite, '#52C4FF'),
+  placeTheirs: taken(cinnabar, '#FF5B3E'),
   placeEmpty: {
     draw: () =>
       place(

@@ -48,7 +48,7 @@ export class BattleUISystem extends BattleECSSystemBase {
   /** Lets every battle be ended early. Testers set it. */
   static PASS_KEY = false;
 
-  /** Whether the opening effect is over. */
+  /** Whether the armies may march in. */
   isPlayFightEffComp = true;
 
   private round: RoundLine | undefined;
@@ -194,7 +194,7 @@ export class BattleUISystem extends BattleECSSystemBase {
 
   // ---- The opening effect
 
-  /** It stays until the armies can march in: nobody looks at an empty field. */
+  /** It stays until the armies can march in, and leaves as they do: nobody looks at an empty field. */
   async playFightEff(): Promise<void> {
     const effect = this.com?.tm2('fightEff');
     if (!effect) return;
@@ -203,10 +203,10 @@ export class BattleUISystem extends BattleECSSystemBase {
     await new Promise<void>(onEnd => effect.tmt('t0').play({ onEnd }));
     await FW.Task.waitUntil(() => this.destroyed || this.ecs.systemMgr.isLoadedAndRunningAll);
     if (this.destroyed) return;
+    this.isPlayFightEffComp = true;
     effect.tmt('t1').play({
       onEnd: () => {
         effect.visible = false;
-        this.isPlayFightEffComp = true;
       },
     });
   }
