@@ -1,6 +1,7 @@
 import { AttributeType } from '#app/enum/fight';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
-import { activeId, attackId, passiveId, skillIds } from './hero-skills';
+import { troopLook } from '#platform/look/figure/troops';
+import { activeId, arrowAttack, attackId, passiveId, skillIds } from './hero-skills';
 import { skillForms } from './skill-forms';
 import { activeSkill, joined, type SkillRows, skillRows } from './skill-rows';
 
@@ -49,13 +50,14 @@ export const monsterScale = (
 /** Somebody with a skill of his own. */
 export interface Skilled {
   refId: number;
+  name: string;
   type: number;
   skill: string;
   form: keyof typeof skillForms;
 }
 
-export const skillsOf = ({ refId, type }: Skilled): number[][] => [
-  [attackId(0, type)],
+export const skillsOf = ({ refId, name, type }: Skilled): number[][] => [
+  [troopLook(name)?.weapon === 'bow' ? arrowAttack : attackId(0, type)],
   skillIds(activeId(refId)),
   skillIds(passiveId(type, 2)),
 ];
