@@ -220,6 +220,22 @@ it('open screens show at once what others do', async () => {
   expect([lair.tm('lb_hero_name').text, courage.text]).toEqual(['碧鳞蛇王', '+5%']);
 });
 
+it('the lair tells what a fight has brought when it has been seen', async () => {
+  await DI.ModelMgr.ModelGuild.CmdGuildCreateReqMsg('常山义从', '同袍', false, 16, 1);
+  const lair = await openScreen(guild.GuildBossMain);
+  const state = () => [lair.tm('pb_text').text, lair.tm('lb_left_time').text];
+  const before = state();
+  await tap(lair.tm('btn_challenge'));
+  DI.DIEvent.dispatchEvent(DIEventType.HERO_FORMATION_CLOSE, false);
+  await screensSettled();
+  expect(game.battles.length).toBe(1);
+  expect(state()).toEqual(before);
+  DI.DIEvent.dispatchEvent(DIEventType.BATTLE_OUT);
+  await screensSettled();
+  await clock.pass(1000);
+  expect(state()).toEqual(['99%', String(Number(before[1]) - 1)]);
+});
+
 it('the chat of a guild opens and closes with it', async () => {
   const { role } = other.player;
   other.ask('CmdGuildCreateReqMsg', charter);

@@ -49,6 +49,8 @@ class LayerGuildBossMain extends GameLayer<GuildBossMain> {
   private curBossInfo: CmdGuildCurrBossInfoRspMsg | undefined;
   private chooseBossRef: Boss | undefined;
   private soldierAni: SoldierAni | undefined;
+  /** Meanwhile nothing here tells how it will end: the battle does. */
+  private isFighting = false;
 
   override init(): void {
     const { com } = this;
@@ -79,6 +81,7 @@ class LayerGuildBossMain extends GameLayer<GuildBossMain> {
     this.listen(DIEvent, DIEventType.GUILD_BOSS_BUFF_INFO, buff => this.buff.refreshBuffUI(buff));
     this.listen(DIEvent, DIEventType.GUILD_BOSS_GET_RANK, this.refreshBossRank);
     this.listen(DIEvent, DIEventType.GUILD_BOSS_MOP_UP, this.updateView);
+    this.listen(DIEvent, DIEventType.BATTLE_OUT, this.comeBack);
     this.listen(DI.Net, 'CmdGuildBossBattleInfoBC', this.followHunt);
     this.listen(DI.Net, 'CmdGuildBossBuffInfoBC', news => this.buff.refreshBuffUI(news?.buffInfo));
     this.whenDayBegins(this.updateView);
@@ -115,7 +118,7 @@ class LayerGuildBossMain extends GameLayer<GuildBossMain> {
   /** Others have struck. Who looks at another chapter goes on looking at it. */
   private followHunt(news?: CmdGuildBossBattleInfoBC): void {
     const { chooseBossRef, curBossInfo } = this;
-    if (!news?.boosInfo || !chooseBossRef || !curBossInfo?.boosInfo) return;
+    if (this.isFighting || !news?.boosInfo || !chooseBossRef || !curBossInfo?.boosInfo) return;
     const isFollowing = chooseBossRef.refId === curBossInfo.boosInfo.bossRefId;
     curBossInfo.boosInfo = news.boosInfo;
     this.onClickBoss(isFollowing ? news.boosInfo.bossRefId : chooseBossRef.refId);
@@ -202,10 +205,21 @@ class LayerGuildBossMain extends GameLayer<GuildBossMain> {
       DI.showTipFW('联盟敌将已死亡');
       return;
     }
-    const { stageRefId, refId } = chooseBossRef;
-    lineUpToFight(this, { refId: heroFormationType.worldBoss, lockType: true }, () => {
-      void DI.ModelMgr.ModelGuild.CmdStartBattleReqMsg(enumBattleType.guildBoss, stageRefId, refId);
-    });
+    const params = { refId: heroFormationType.worldBoss, lockType: true };
+    lineUpToFight(this, params, () => this.fight(chooseBossRef));
+  }
+
+  private async fight({ stageRefId, refId }: Boss): Promise<void> {
+    const { ModelGuild } = DI.ModelMgr;
+    this.isFighting = true;
+    const hasBegun = await ModelGuild.CmdStartBattleReqMsg(enumBattleType.guildBoss, stageRefId, refId);
+    // Others may have beaten it before.
+    if (!hasBegun && this.isValid) this.comeBack();
+  }
+
+  private comeBack(): void {
+    this.isFighting = false;
+    this.updateView();
   }
 
   private onClickMopUp(): void {

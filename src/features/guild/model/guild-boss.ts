@@ -96,13 +96,12 @@ export class GuildBoss extends ModelBehavior {
     DI.DIEvent.dispatchEvent(DIEventType.GUILD_BOSS_MOP_UP);
   }
 
-  async CmdStartBattleReqMsg(type: enumBattleType, stageRefId: number, bossId: number): Promise<void> {
+  /** Gives whether the fight has begun. */
+  async CmdStartBattleReqMsg(type: enumBattleType, stageRefId: number, bossId: number): Promise<boolean> {
     const answer = await sendOnce(new RequestStartBattle({ type, stageRefId, bossId }));
-    if (answer?.report) {
-      this.NowFightStageId = stageRefId;
-      DI.CtrlMgr.CtrlBattle.enterBattle({ report: answer.report });
-    }
-    // It has cost an attempt and the boss a part of its life; or others had beaten it before.
-    void this.CmdGuildCurrBossInfoReqMsg();
+    if (!answer?.report) return false;
+    this.NowFightStageId = stageRefId;
+    DI.CtrlMgr.CtrlBattle.enterBattle({ report: answer.report });
+    return true;
   }
 }
