@@ -60,7 +60,6 @@ class LayerRegist extends GameLayer<Regist> {
     const { RefMgrroleMaleNameRef, RefMgrroleFemaleNameRef } = DI.Ref;
     const names = this.gender === CmdGenderEnum.MALE ? RefMgrroleMaleNameRef : RefMgrroleFemaleNameRef;
     this.nameInput.text = names.getRandomName();
-    this._isEnter = false;
   }
 
   async onClickEnter(): Promise<void> {

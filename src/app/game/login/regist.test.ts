@@ -1,0 +1,31 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { FW } from '#framework/fw';
+import { middleOf, tapAt } from '#test/headless/display';
+import { openScreen } from '#test/headless/open';
+import { playOn, screensSettled, tap } from '#test/headless/screens';
+import { LocalGame } from '#test/net/local-game';
+
+beforeAll(() => LocalGame.enter());
+
+it('is left alone by taps on the loading page that lies over it', async () => {
+  const com = await openScreen(DI.CtrlMgr.CtrlLogin.regist);
+  const { x, y } = middleOf(com.tm('btn_female'));
+  await DI.Ref.RefMgrloadingRef.preloadRef();
+  await FW.UIPackageMgr.createComAsync('ui://登录/组件_加载');
+  DI.CtrlMgr.CtrlLoading.showLoadingView();
+  tapAt(x, y);
+  expect(com.tmc('性别').selectedPage).toBe('男');
+  DI.CtrlMgr.CtrlLoading.closeLoadingView();
+  await playOn(1000);
+  tapAt(x, y);
+  expect(com.tmc('性别').selectedPage).toBe('女');
+});
+
+it('makes one role, whatever the player taps while he waits for it', async () => {
+  const create = vi.spyOn(DI.ModelMgr.ModelLogin, 'playerRegist').mockReturnValue(new Promise(() => {}));
+  const com = await openScreen(DI.CtrlMgr.CtrlLogin.regist);
+  for (const key of ['按钮_开始游戏', 'btn_female', '按钮_随机', '按钮_开始游戏']) await tap(com.tm(key));
+  await screensSettled();
+  expect(create).toHaveBeenCalledOnce();
+});
