@@ -9,7 +9,10 @@ const comeAndGo = (child: string, y: number): TransitionStep[] => [
   { child, at: 2.6, duration: 0.3, ease: 'cubicIn', to: { y: y - above } },
 ];
 
-/** Comes down over the title of whatever is open when a task is done, and goes up again. */
+/**
+ * Comes down over the title of whatever is open when a task is done, and goes up again. To its right there is room for
+ * keys that end something early.
+ */
 export default component(
   {
     width: 720,
@@ -27,10 +30,10 @@ export default component(
     },
   },
   [
-    shape('tealPanel', { name: 'ground', centre: 'x', top: 6, width: 520, height: 88 }),
-    icon('sign', 'laurel-crown gold', { left: 122, top: 16, size: 66 }),
-    text.value('lb_title', '任务完成', { left: 206, top: 13, width: 280 }),
-    text.good('done', '已完成', { right: 122, top: 16 }),
-    text.onTeal('lb_desc', '通关主线第十二关', { left: 206, top: 50, width: 380 }),
+    shape('tealPanel', { name: 'ground', left: 16, top: 6, width: 504, height: 88 }),
+    icon('sign', '桂冠', { left: 36, top: 16, size: 66 }),
+    text.value('lb_title', '任务完成', { left: 118, top: 13, width: 280 }),
+    text.good('done', '已完成', { right: 224, top: 16 }),
+    text.onTeal('lb_desc', '通关主线第十二关', { left: 118, top: 50, width: 380 }),
   ],
 );

@@ -2,6 +2,7 @@ import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { CmdTipsVO } from '#app/generated/messages';
+import { FW } from '#framework/fw';
 
 /** The notice of an advantage in the endless trial, which stays on the main screen until the server takes it back. */
 const buffKey = 'endlessTrial_buff';
@@ -28,7 +29,7 @@ export class ModelTip extends ModelBehavior {
   handleTipsVO(notice: CmdTipsVO): void {
     const row = DI.Ref.RefMgrtipsRef.getRef('refId', notice.refId);
     if (!row) return;
-    if (row.key === 'task_achieved') this.showAchievedTask(notice);
+    if (row.key === 'task_achieved') void this.showAchievedTask(notice);
     else if (row.key === buffKey) DI.DIEvent.dispatchEvent(DIEventType.MAINUI_LEFT_TIP, buffKey, true);
     else if (row.key === 'mainStage_reward') DI.CtrlMgr.CtrlTip.showOnlineTip();
     if (row.showType === 1 || row.showType === 2) {
@@ -52,13 +53,19 @@ export class ModelTip extends ModelBehavior {
     if (row?.key === buffKey) DI.DIEvent.dispatchEvent(DIEventType.MAINUI_LEFT_TIP, buffKey, false);
   }
 
-  private showAchievedTask({ extend }: CmdTipsVO): void {
+  private async showAchievedTask({ extend }: CmdTipsVO): Promise<void> {
     const achieved = extend && DI.Net.protoMgr.decodeDataByName(extend.clazzName, extend.message);
     if (!achieved) return;
     this.log('cmdTipsVO', 'decode', achieved);
     const task = DI.ModelMgr.ModelTaskShow.getTaskRef(Number(achieved.refId));
-    if (task) DI.CtrlMgr.CtrlTip.showTaskTip(task.name, task.desc ?? '');
-    else this.error('ref不存在', achieved.refId);
+    if (!task) {
+      this.error('ref不存在', achieved.refId);
+      return;
+    }
+    const { CtrlBattle, CtrlTip } = DI.CtrlMgr;
+    // In a battle it would lie over the lives of both armies.
+    if (CtrlBattle.opened) await FW.Task.waitUntil(() => !CtrlBattle.opened);
+    CtrlTip.showTaskTip(task.name, task.desc ?? '');
   }
 }
 
