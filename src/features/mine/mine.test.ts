@@ -1,4 +1,4 @@
-import { beforeAll, expect, it } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
@@ -243,6 +243,16 @@ it('energy is bought for more each time', async () => {
   const { ModelMine } = DI.ModelMgr;
   await goTo(at('16T00:00:03'));
   expect(ModelMine.myInfo, 'after a night without a tick').toMatchObject({ energyBuyTimes: 0, energy: 5 });
+});
+
+it('a server that names no moment for the next point is not asked for it again and again', async () => {
+  const { ModelMine } = DI.ModelMgr;
+  await clock.pass(3000);
+  const ask = vi.spyOn(ModelMine, 'CmdMineInfoReqMsg').mockResolvedValue();
+  ModelMine.myInfo!.energyNextTime = game.player.world.seconds - 10;
+  await clock.pass(30_000, 500);
+  expect(ask).toHaveBeenCalledOnce();
+  ask.mockRestore();
 });
 
 it('what the mine yields buys gems', async () => {

@@ -26,7 +26,7 @@ export class CtrlStarHoroscope extends CtrlBehavior {
     this.starHoroscopeMain.load();
   }
 
-  /** Goes on with a battle that still runs. Invitations come to the player wherever he is, above dialogs, too. */
+  /** Goes on with a battle that still runs. Links in the chat lead here from above dialogs, too. */
   openLayerStarBattle(): void {
     void this.callLogin(() => {
       this.starsBattleMain.load();

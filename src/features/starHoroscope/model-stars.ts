@@ -89,14 +89,14 @@ export class ModelStars extends StarRecruiting {
       },
       rightCallback: () => {
         this._showInvite = false;
-        void this.follow(teamInfo.teamId);
+        void this.accept(teamInfo.teamId);
       },
     });
   }
 
-  private async follow(teamId: Int64): Promise<void> {
-    if (!(await this.requestStarJoinGroup(teamId))) return;
-    await DI.CtrlMgr.getCtrlStarHoroscope(stars => stars.openLayerStarBattle());
+  /** The player stays where he is: he may be in the middle of something else. */
+  private async accept(teamId: Int64): Promise<void> {
+    if ((await this.requestStarJoinGroup(teamId)) && this._starsChallengeInfo) DI.showTipFW('已加入队伍');
   }
 
   /** What the player was asked before the connection was lost is out of date. */

@@ -160,7 +160,7 @@ it('all three see the battle, each with what he has won himself', async () => {
   expect([game.player.count(starStones), battlesLeft()]).toEqual([90, 0]);
 });
 
-it('whoever leaves is asked first; an invitation or a link in the chat leads him into another team', async () => {
+it('whoever leaves is asked first; an invitation brings him into another team without leading him away', async () => {
   const formation = await openFormation();
   await tap(formation.tm('按钮_退出队伍'));
   await agree();
@@ -173,17 +173,17 @@ it('whoever leaves is asked first; an invitation or a link in the chat leads him
   const { campRestraint } = DI.CtrlMgr.CtrlHero;
   await openScreen(campRestraint, [{ vo: [] }, -1]);
   expect(await agree()).toBe('云长邀请您一同挑战星辰守卫2，是否加入。');
-  // It would hide the guardian.
-  await clock.until(() => stars.starsBattleMain.isLoad && !campRestraint.isLoad);
   await screensSettled();
-  expect(team()?.captainPlayerId).toBe(friend.player.id);
+  expect([team()?.captainPlayerId, campRestraint.isLoad, stars.starsBattleMain.isLoad]).toEqual([
+    friend.player.id,
+    true,
+    false,
+  ]);
 
   const { teamId } = team()!;
   friend.ask('CmdStarsKictOutTeamCSReqMsg', { outPlayerId: game.player.id });
   game.change(() => {});
-  expect(uiOf(stars.starsBattleMain).tmc('队伍').selectedIndex).toBe(0);
-  stars.starsBattleMain.unload();
-  await clock.pass(600, 100);
+  expect(team()).toBeUndefined();
   const following = followChatLink(`event:noticeStar+${teamId}`);
   await clock.pass(200);
   await following;

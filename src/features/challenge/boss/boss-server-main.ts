@@ -39,8 +39,8 @@ class LayerBossServerMain extends GameLayer<BossServerMain> {
   override readonly closesForOthers = true;
 
   private _delayTimes = 0;
-  /** When the boss leaves, in seconds. */
-  private _endTime = 0;
+  /** When the boss leaves, in seconds. Nothing until his server has answered. */
+  private _endTime: number | undefined;
   private figure: SoldierAni | undefined;
 
   override init(): void {
@@ -78,8 +78,9 @@ class LayerBossServerMain extends GameLayer<BossServerMain> {
     this._delayTimes = most - attackTimes;
     this.com.tm('rich_times').text = FW.G_W('剩余挑战次数:') + marked(this._delayTimes);
     this.com.tm('lb_hurt').text = `${FW.G_W('您本期最高伤害:')}${BigNum.shortNumNew(highDamage)}`;
-    this._endTime = boss.time ?? 0;
-    showTimeLeft(this, this.com.tm('rich_end_time'), this._endTime, {
+    const endTime = boss.time ?? 0;
+    this._endTime = endTime;
+    showTimeLeft(this, this.com.tm('rich_end_time'), endTime, {
       write: left =>
         left ? FW.G_W('挑战时间剩余:') + marked(TimeUtil.timeSec2HMSStr2(left)) : FW.G_W('挑战时间已结束'),
     });
@@ -109,8 +110,7 @@ class LayerBossServerMain extends GameLayer<BossServerMain> {
   // ---- An attack
 
   private challenge(): void {
-    // Nobody has answered yet how long the boss stays.
-    if (!this._endTime) void this.refresh();
+    if (this._endTime === undefined) void this.refresh();
     else if (this._endTime < TimeUtil.nowSec()) DI.showTipFW('活动已结束!');
     else if (this._delayTimes <= 0) DI.showTipFW('挑战次数已用完');
     else lineUpToFight(this, { refId: FormationType.bossServer_1, lockType: false }, () => this.fight());

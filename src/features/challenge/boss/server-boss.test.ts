@@ -1,4 +1,4 @@
-import { beforeAll, expect, it } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
@@ -138,6 +138,24 @@ it.each([
   prepare();
   expect(await DI.ModelMgr.ModelChallenge.reqCSBossServerBattle()).toBeUndefined();
   expect(game.tips).toEqual([reason]);
+});
+
+it('whoever attacks a boss whose end nobody knows reads that he has gone', async () => {
+  const send = vi.mocked(DI.Net.send);
+  const answer = send.getMockImplementation()!;
+  const forgetEnd = (reply: unknown) =>
+    (reply as { bossRefId?: number })?.bossRefId && { ...(reply as object), time: 0 };
+  send.mockImplementation(async request => {
+    const reply = await answer(request);
+    return (forgetEnd(reply) || reply) as never;
+  });
+  DI.Net.eventProxy.execute('reconnectOK');
+  await screensSettled();
+  await tap(main.tm('btn_fight'));
+  expect(game.tips).toEqual(['活动已结束!']);
+  send.mockImplementation(answer);
+  DI.Net.eventProxy.execute('reconnectOK');
+  await screensSettled();
 });
 
 it('it leaves on Saturday evening; places are rewarded, and nobody can enter any more', async () => {
