@@ -57,7 +57,7 @@ const legends: Readonly<Record<string, Dye | undefined>> = {
   朱雀: { hue: 6, strength: 1.5, light: 0.08 },
   凤凰: { hue: 44, strength: 1.6, light: 0.16 },
   应龙: { hue: 34, strength: 1.2, light: 0.06 },
-  麒麟: { hue: 6, strength: 1.6 },
+  麒麟: { hue: 214, strength: 1.3 },
   火麒麟: { hue: 6, strength: 1.6 },
   墨麒麟: { hue: 232, strength: 0.7, light: -0.14 },
   白泽: { hue: 262, strength: 0.9, light: 0.2 },

@@ -15,9 +15,7 @@ type Drawn = Pick<Companion, 'drawing' | 'face'>;
 
 const tiger: Drawn = { drawing: 'beast/白虎', face: [0, -345, 1.75] };
 const dragon: Drawn = { drawing: 'company/青龙', face: [-8, -330, 1.85] };
-const bird: Drawn = { drawing: 'company/朱雀', face: [0, -390, 1.35] };
 const tortoise: Drawn = { drawing: 'company/玄武', face: [0, -215, 1.5] };
-const antlered: Drawn = { drawing: 'board/麒麟', face: [0, -345, 1.85] };
 const horned: Drawn = { drawing: 'board/獬豸', face: [0, -345, 1.85] };
 
 const trotting: Face = [0, -485, 1.65];
@@ -28,16 +26,16 @@ const lady: Face = [0, -385, 1.15];
 export const companions: Readonly<Record<string, Companion | undefined>> = {
   白虎: { ...tiger, ground: '#3F7296' },
   青龙: { ...dragon, ground: '#B98A4E' },
-  朱雀: { ...bird, ground: '#3C8A8E' },
+  朱雀: { drawing: 'company/朱雀', face: [0, -390, 1.35], ground: '#3C8A8E' },
   玄武: { ...tortoise, ground: '#A97F5A' },
-  麒麟: { ...antlered, ground: '#3C7F8C' },
+  麒麟: { drawing: 'beast/麒麟', face: [0, -345, 1.85], ground: '#B4573A' },
   白泽: { ...horned, ground: '#B78A58' },
   穷奇: { ...tiger, tint: '#E39A8C', ground: '#4A5A78' },
-  凤凰: { ...bird, tint: '#FFE08A', ground: '#7A4C8C' },
+  凤凰: { drawing: 'beast/凤凰', face: [0, -390, 1.35], ground: '#7A4C8C' },
   应龙: { ...dragon, tint: '#FFC890', ground: '#8C4A3C' },
   墨麒麟: { ...horned, tint: '#6470A0', ground: '#C79A5C' },
   辟邪: { ...horned, tint: '#FFDF96', ground: '#8C4A3C' },
-  火麒麟: { ...antlered, ground: '#5A4A86' },
+  火麒麟: { drawing: 'board/麒麟', face: [0, -345, 1.85], ground: '#5A4A86' },
 
   赤兔: { drawing: 'company/赤兔', face: trotting, ground: '#5C7F8C' },
   汗血: { drawing: 'company/汗血', face: trotting, ground: '#5C7F8C' },
