@@ -34,6 +34,7 @@ function fund({ type, price, steps, besides }: Fund): FundRow[] {
       refId: type * 1000 + index + 1,
       round: 1,
       number,
+      count: 1,
       reward: [goods(diamonds, rounded((price * 10 * yieldOf * (index + 4)) / shares)), besides(index + 1)],
     })),
   ];
@@ -46,6 +47,7 @@ const days: FundRow[] = [
     refId: 503_000 + day,
     round: 1,
     number: day,
+    count: 1,
     reward: [
       day % 7 === 0
         ? goods(shardsOf5Stars, 10 + day)

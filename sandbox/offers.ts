@@ -147,9 +147,7 @@ export class OfferList {
     const { refId, goodsId, condition = [], round, count } = row;
     const current = rules.round?.(player);
     if (rules.round && (!current || (round ?? current.round) !== current.round)) return '活动未开启';
-    // What is free can be had once unless its row says more.
-    const limit = count || (goodsId ? Number.POSITIVE_INFINITY : 1);
-    if (this.timesBought(refId) >= limit) return goodsId ? '已售罄' : '已领取';
+    if (count && this.timesBought(refId) >= count) return goodsId ? '已售罄' : '已领取';
     return condition.map(need => lackOf(player, need)).find(lack => lack) ?? rules.lock?.(player, row);
   }
 

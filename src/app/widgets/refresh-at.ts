@@ -36,3 +36,8 @@ export function refreshAt(view: View, moments: readonly number[], refresh: () =>
   );
   waiting.set(view, timer);
 }
+
+/** The same for something that ends once. A moment that is over is of no account: a server can go on naming it. */
+export function refreshAfter(view: View, end: number, refresh: () => unknown): void {
+  refreshAt(view, end > TimeUtil.now() / 1000 ? [end + 1] : [], refresh);
+}

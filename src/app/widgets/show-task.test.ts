@@ -14,7 +14,8 @@ import { showTask } from './show-task';
 let game: LocalGame;
 const claim = vi.fn();
 const unload = vi.fn();
-const view = { isValid: true, proxy: { unload } } as unknown as AnyView;
+const proxy = { isLoad: true, unload };
+const view = { isValid: true, proxy } as unknown as AnyView;
 
 beforeAll(async () => {
   game = await LocalGame.enter();
@@ -77,6 +78,11 @@ it('closes the screen only when the way has led somewhere', async () => {
   jump.mockResolvedValueOnce(true);
   tap(show(address, TaskState.Accepted).tm(key));
   await expect.poll(() => unload).toHaveBeenCalledOnce();
+  // The way closes the other screens by itself.
+  jump.mockImplementationOnce(async () => !(proxy.isLoad = false));
+  tap(show(address, TaskState.Accepted).tm(key));
+  await expect.poll(() => proxy.isLoad).toBe(false);
+  expect(unload).toHaveBeenCalledOnce();
 });
 
 it('counts money in yuan, and a stage by how many lead there', () => {

@@ -87,7 +87,7 @@ export function showTask(view: AnyView, com: Component, { task, row }: ShownTask
     goKey.setClick(() => (row.targetLocation ? void goTo(view, row, anyLevel) : goElsewhere()));
   }
 
-  const state = com.controllers.get('状态');
+  const state = com.controllers.get('状态') ?? com.controllers.get('type');
   state?.setSelectedPage(statesOf(status).find(page => state.hasPage(page)) ?? '');
   setPages(com, {
     完成: status >= TaskState.Achieved,
@@ -114,8 +114,8 @@ function numbersOf(progress: Amount, { finishCondition }: TaskConfig): [done: st
 
 /** What designs call a state of a task. */
 function statesOf(status: TaskState): readonly string[] {
-  if (status === TaskState.Finished) return ['已领取', '已完成'];
-  return status === TaskState.Achieved ? ['可领取', '可领'] : ['不可领取', '不可领', '未完成'];
+  if (status === TaskState.Finished) return ['已领取', '已完成', '2'];
+  return status === TaskState.Achieved ? ['可领取', '可领', '1'] : ['不可领取', '不可领', '未完成', '0'];
 }
 
 /** Designs have some of the controllers. */
@@ -140,7 +140,8 @@ async function goTo(
   const { proxy } = view.parent ?? view;
   const { timesAsked } = proxy;
   const hasOpened = await DI.ModelMgr.ModelTask.openFuncByJumpId(targetLocation);
-  if (!hasOpened || !view.isValid) return;
+  // It may have closed the screen by itself.
+  if (!hasOpened || !view.isValid || !proxy.isLoad) return;
   proxy.unload();
   // The way has led to this very screen: it opens anew, on the page for everybody who comes.
   if (proxy.timesAsked > timesAsked) proxy.load(proxy.initParams);

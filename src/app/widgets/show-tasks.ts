@@ -5,6 +5,7 @@ import type { CmdTaskVO } from '#app/generated/messages';
 import type { AnyView } from '#framework/ui/ui-base';
 import type { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
+import { refreshAfter } from './refresh-at';
 import { showTask, type TaskLook } from './show-task';
 
 /**
@@ -38,7 +39,9 @@ export function showTasks(
     if (config) showTask(view, row, { task, row: config }, look);
   });
   view.listen(DI.DIEvent, DIEventType.TASK_SHOW_LIST, types => {
-    if (types.includes(type)) show();
+    if (!types.includes(type)) return;
+    refreshAfter(view, ModelTaskShow.getEndTimeByType(type), ask);
+    show();
   });
   view.whenDayBegins(ask, 2000);
   show();

@@ -9,12 +9,14 @@ import type { UIObject } from '#platform/ui/ui-object';
 interface TimeLeft {
   /** How the seconds that are left are written: "1天02:03:04" unless it is said. */
   write?: (seconds: number) => string;
-  /** Called when the time runs out; not for a time that was over before. */
+  /** Called when the time has run out; soon when it was over before. Without a moment, at 0, there is no end. */
   onEnd?: () => void;
 }
 
 /** The timer of each label that counts: a row that shows something else begins anew. */
 const counting = new WeakMap<UIObject, Timer>();
+/** The end that was last told of each label: a server can go on naming one that is over. */
+const told = new WeakMap<UIObject, number>();
 
 /**
  * Counts down on a label until a moment of the server's time, in seconds, or until the screen is left.
@@ -38,12 +40,14 @@ export function showTimeLeft(
     showTime(label, write(left));
     return left;
   };
-  if (!show()) return;
+  const mustTell = !!onEnd && endTime > 0 && told.get(label) !== endTime;
+  if (!show() && !mustTell) return;
   const timer = toolSet.addTimer(
     1000,
     () => {
       if (show()) return;
       toolSet.removeTimer(timer);
+      told.set(label, endTime);
       onEnd?.();
     },
     label,

@@ -2,7 +2,7 @@ import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import type { OfferList } from '#app/widgets/offers/offer-source';
 import { offersOfKind } from '#app/widgets/offers/offer-source';
-import { isGone, type Pack, packOf, showPack, whenOffersChange } from '#app/widgets/offers/show-packs';
+import { followOffers, isGone, type Pack, packOf, showPack } from '#app/widgets/offers/show-packs';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
@@ -40,17 +40,14 @@ class TabActivityCenterFlashSale extends GameTab<ProxyTabActivityCenterFlashSale
   }
 
   override enter(): void {
-    this.listen(DI.Net, 'CmdLimitedTimeBuyRefreshBC', this.requestBuyInfo);
-    this.listen(DI.CacheMgr.updated, 'CmdPlayerVO', (_player, changes) => {
-      if (changes.level !== undefined) void this.requestBuyInfo();
+    const reload = followOffers(this, this.source, offers => {
+      this.offers = offers ?? this.offers;
+      this.updateView();
     });
-    whenOffersChange(this, () => void this.requestBuyInfo());
-    void this.requestBuyInfo();
-  }
-
-  private async requestBuyInfo(): Promise<void> {
-    this.offers = (await this.source.load()) ?? this.offers;
-    if (this.isEnter) this.updateView();
+    this.listen(DI.Net, 'CmdLimitedTimeBuyRefreshBC', reload);
+    this.listen(DI.CacheMgr.updated, 'CmdPlayerVO', (_player, changes) => {
+      if (changes.level !== undefined) reload();
+    });
   }
 
   private updateView(): void {

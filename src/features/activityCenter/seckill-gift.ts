@@ -7,7 +7,7 @@ import { sendOnce } from '#app/net/send-once';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import { offersOfKind } from '#app/widgets/offers/offer-source';
 import { priceText } from '#app/widgets/offers/price';
-import { isGone, packOf, whenOffersChange } from '#app/widgets/offers/show-packs';
+import { followOffers, isGone, packOf } from '#app/widgets/offers/show-packs';
 import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
@@ -43,13 +43,10 @@ class TabActivityCenterSeckillGift extends GameTab<ProxyTabActivityCenterSeckill
   }
 
   override enter(): void {
-    whenOffersChange(this, () => void this.load());
-    void this.load();
-  }
-
-  private async load(): Promise<void> {
-    this.info = (await this.source.load())?.info ?? this.info;
-    if (this.isEnter) this.updateView();
+    followOffers(this, this.source, offers => {
+      this.info = offers?.info ?? this.info;
+      this.updateView();
+    });
   }
 
   // ---- What there is

@@ -1,7 +1,7 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
-import { offersOfEvent } from '#app/widgets/offers/offer-source';
-import { packOf, showBuyKey, whenOffersChange } from '#app/widgets/offers/show-packs';
+import { type OfferList, offersOfEvent } from '#app/widgets/offers/offer-source';
+import { followOffers, packOf, showBuyKey } from '#app/widgets/offers/show-packs';
 import { showGoods } from '#app/widgets/show-goods';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
@@ -20,14 +20,11 @@ class TabMergeCarnivalGift extends GameTab<MergeCarnivalGift> {
 
   override enter(): void {
     showTimeLeft(this, this.com.tm('lb_time'), DI.ModelMgr.ModelMergeCarnival.endTime);
-    whenOffersChange(this, () => void this.refresh());
-    void this.refresh();
+    followOffers(this, this.source, offers => offers?.rows.length && this.show(offers));
   }
 
-  private async refresh(): Promise<void> {
-    const offers = await this.source.load();
-    if (!offers?.rows.length || !this.isValid) return;
-    const gifts = offers.rows.map(row => packOf(row, offers.info));
+  private show({ rows, info }: OfferList): void {
+    const gifts = rows.map(row => packOf(row, info));
     const next = gifts.findIndex(({ bought }) => !bought);
     const left = next < 0 ? 0 : gifts.length - next;
     const gift = gifts.at(next)!;

@@ -5,7 +5,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import { type OfferList, offersOfEvent } from '#app/widgets/offers/offer-source';
 import { priceText } from '#app/widgets/offers/price';
-import { whenOffersChange } from '#app/widgets/offers/show-packs';
+import { followOffers } from '#app/widgets/offers/show-packs';
 import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
@@ -39,19 +39,14 @@ class TabMergeCarnivalPlan extends GameTab<MergeCarnivalPlan> {
   }
 
   override enter(): void {
-    whenOffersChange(this, () => void this.refresh());
-    void this.refresh();
+    followOffers(this, this.source, offers => {
+      this.offers = offers ?? this.offers;
+      this.show();
+    });
   }
 
   private turnTo(week: Week): void {
     this.week = week;
-    this.show();
-  }
-
-  private async refresh(): Promise<void> {
-    const offers = await this.source.load();
-    if (!offers || !this.isValid) return;
-    this.offers = offers;
     this.show();
   }
 

@@ -4,7 +4,7 @@ import { readExtend } from '#app/game/main-ui/entries/display-records';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import { offersOfKind } from '#app/widgets/offers/offer-source';
 import { vipExperienceOf } from '#app/widgets/offers/price';
-import { isGone, packOf, showBuyKey, whenOffersChange } from '#app/widgets/offers/show-packs';
+import { followOffers, isGone, packOf, showBuyKey } from '#app/widgets/offers/show-packs';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { AnyView } from '#framework/ui/ui-base';
@@ -27,9 +27,7 @@ export interface Fund {
  */
 export function watchFund(view: AnyView, kind: RechargeType, show: (fund: Fund) => void): void {
   const source = offersOfKind(kind);
-  const load = async () => {
-    const offers = await source.load();
-    if (!view.isEnter) return;
+  followOffers(view, source, offers => {
     const ware = offers?.rows.find(({ goodsId }) => goodsId);
     if (!offers || !ware) return view.unload();
     const { rows, info } = offers;
@@ -45,9 +43,7 @@ export function watchFund(view: AnyView, kind: RechargeType, show: (fund: Fund) 
     const { number = 0, reward = [] } = readExtend(info.extra, 'CmdRechargeExtraFund') ?? {};
     const steps = rows.filter(({ round }) => round === info.round);
     show({ steps, isBought, reached: number, taken: reward });
-  };
-  whenOffersChange(view, () => void load());
-  void load();
+  });
 }
 
 /** Takes what steps of a fund bring. */

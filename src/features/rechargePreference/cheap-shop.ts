@@ -25,6 +25,7 @@ class TabRechargePreferenceCheapShop extends GameTab<RechargePreferenceCheapShop
       pick: (rows, { round }) => rows.filter(row => row.round === round && row.goodsId),
       more: showStock,
       onInfo: info => this.showRound(info),
+      onSilence: () => this.unload(),
     });
   }
 

@@ -6,7 +6,7 @@ import type { RechargeRow } from '#app/ref/rows/recharge';
 import { TimeUtil } from '#app/utils/time-util';
 import { offersOfKind } from '#app/widgets/offers/offer-source';
 import { priceText } from '#app/widgets/offers/price';
-import { isGone, packOf, whenOffersChange } from '#app/widgets/offers/show-packs';
+import { followOffers, isGone, packOf } from '#app/widgets/offers/show-packs';
 import { showGoods } from '#app/widgets/show-goods';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
@@ -57,15 +57,7 @@ class TabRechargePreferenceGitBag extends GameTab<RechargePreferenceGitBag> {
   }
 
   override enter(): void {
-    whenOffersChange(this, () => void this.load());
-    void this.load();
-  }
-
-  private async load(): Promise<void> {
-    const offers = await this.source.load();
-    if (!this.isEnter) return;
-    if (offers) this.updateView(offers.info);
-    else this.unload();
+    followOffers(this, this.source, offers => (offers ? this.updateView(offers.info) : this.unload()));
   }
 
   private updateView(info: CmdRechargeTypeInfo): void {

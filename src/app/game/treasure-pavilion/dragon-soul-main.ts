@@ -126,7 +126,7 @@ class LayerDragonSoulMain extends GameLayer<DragonSoulMain> {
   }
 
   private waitForFreeDraw(seconds: number): void {
-    showTimeLeft(this, this.com.tm('com_day.lb_time'), TimeUtil.now() / 1000 + seconds, {
+    showTimeLeft(this, this.com.tm('com_day.lb_time'), seconds && TimeUtil.now() / 1000 + seconds, {
       write: left => `${TimeUtil.timeSec2HMSStr(left)}${FW.G_W('后免费')}`,
       onEnd: () => DI.ModelMgr.ModelTreasurePavilion.CmdSummonInfoReqMsg(),
     });

@@ -10,6 +10,8 @@ export interface OfferList {
   readonly info: CmdRechargeTypeInfo;
   /** What the server tells beside it, such as the player's day. */
   readonly extra?: CmdGameExtend | null;
+  /** When there are others, or none any more, in seconds; 0 when nobody knows. */
+  readonly end: number;
 }
 
 /** Where a screen has its offers from. The same row is shown, ordered and taken. */
@@ -33,7 +35,10 @@ export function offersOfKind(kind: string): OfferSource {
         table?.getRefAllAsync(),
         ModelAct.requestCmdRechargeTypeInfo(type()),
       ]);
-      return rows && answer && { rows, info: answer.info, extra: answer.info.extra };
+      if (!rows || !answer) return undefined;
+      const { info } = answer;
+      const next = ModelAct.getNextRefreshTime(DI.Ref.RefMgrrechargeRef.getRef('key', kind) ?? {});
+      return { rows, info, extra: info.extra, end: info.endTime || next || 0 };
     },
     buy: row => ModelRechargeFund.cmdBuy(kind, row),
     take: ({ refId }) => ModelRechargeFund.CmdRechargeTypeTakeRewardReqMsg(type(), refId),
@@ -48,7 +53,7 @@ export function offersOfEvent(type: CmdActivityTypeEnum, jsonName: string): Offe
     async load() {
       const rows = await ModelAct.tableOf<RechargeRow>(type, jsonName);
       const answer = rows && (await ModelAct.cmdActivityRechargeInfoReqMsg(rows.actId, jsonName));
-      return answer && { rows, info: answer.info, extra: answer.extra };
+      return answer && { rows, info: answer.info, extra: answer.extra, end: answer.info.endTime };
     },
     buy: row => ModelRechargeFund.cmdBuy(RechargeType.Activity, row, { actId: actId(), jsonName }),
     take: ({ refId }) => ModelAct.cmdActivityRechargeTakeRewardReqMsg(actId(), jsonName, refId),

@@ -23,17 +23,23 @@ import { showPacks } from './show-packs';
 const outing = CmdActivityTypeEnum.sweepingDay;
 const jade = (number: number) => [{ refId: Currency.diamonds, number }];
 
+/** When the packs are over, in seconds. */
+let endTime = 0;
+
 const activities: Activities = {
   sweepingDay: {
     name: '清明踏青',
     days: 3,
     every: 1000,
     tables: {
-      packRef: packs([
-        { refId: 1, reward: jade(5) },
-        { refId: 2, goodsId: 'pay_6', count: 1, reward: jade(60) },
-        { refId: 3, goodsId: 'pay_30', reward: jade(300) },
-      ]),
+      packRef: packs(
+        [
+          { refId: 1, count: 1, reward: jade(5) },
+          { refId: 2, goodsId: 'pay_6', count: 1, reward: jade(60) },
+          { refId: 3, goodsId: 'pay_30', reward: jade(300) },
+        ],
+        { info: () => ({ endTime }) },
+      ),
       tierRef: tiers([
         { refId: 1, number: 300, reward: jade(30) },
         { refId: 2, number: 60, reward: jade(6) },
@@ -111,6 +117,16 @@ it('sells the packs of an event and puts those that are gone at the end', async 
     ['免费', '限购0', '是'],
     ['6元', '限购0', '是'],
   ]);
+});
+
+it('asks for others as soon as packs are over, at whatever hour', async () => {
+  endTime = clock.now / 1000 + 60;
+  await open('_新春礼包_列表', (view, list) => showPacks(view, list, offersOfEvent(outing, 'packRef')));
+  const ask = vi.spyOn(DI.ModelMgr.ModelAct, 'cmdActivityRechargeInfoReqMsg');
+  await clock.pass(55_000, 1000);
+  expect(ask).not.toHaveBeenCalled();
+  await clock.pass(15_000, 1000);
+  expect(ask).toHaveBeenCalledOnce();
 });
 
 it('gives back for what was paid, and leads to the charges', async () => {

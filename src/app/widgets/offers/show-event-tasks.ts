@@ -142,7 +142,9 @@ function update(list: List, shown: readonly Shown[]): void {
 function taskOf(row: EventTask, records: readonly CmdTaskVO[]): Shown {
   const { taskRefId, finishCondition } = row;
   const record = records.find(task => task.taskRefId === taskRefId);
-  const { status = TaskState.Accepted, progress = 0 } = record ?? {};
+  const { status = TaskState.Accepted } = record ?? {};
+  const isReached = status === TaskState.Achieved || status === TaskState.Finished;
+  const progress = (isReached ? finishCondition?.target : record?.progress) ?? 0;
   if (!countsMoney(finishCondition?.type)) return { task: { taskRefId, status, progress }, row };
   const target = GameConsts.changeGold(finishCondition?.target ?? 0);
   return {

@@ -8,8 +8,9 @@ import type { AnyView } from '#framework/ui/ui-base';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
+import { refreshAfter } from '../refresh-at';
 import { showGoods } from '../show-goods';
-import type { OfferSource } from './offer-source';
+import type { OfferList, OfferSource } from './offer-source';
 import { priceText } from './price';
 
 /** A pack as it stands for the player. */
@@ -30,6 +31,8 @@ export interface PackLook {
   more?: (com: Component, pack: Pack) => void;
   /** Told how the offers stand, such as when they end. */
   onInfo?: (info: CmdRechargeTypeInfo) => void;
+  /** Called when the server doesn't say how they stand. Without it all stays as it was. */
+  onSilence?: () => void;
 }
 
 /** Says it as "可购买3次". */
@@ -63,16 +66,38 @@ const thereSwitches = ['能否购买', 'canBuy'];
  * @returns what asks the server anew, for screens that change what the source gives
  */
 export function showPacks(view: AnyView, list: List, source: OfferSource, look: PackLook = {}): () => void {
-  const load = async () => {
-    const offers = await source.load();
-    if (!offers || !view.isValid) return;
+  const { pick = ofRound, onInfo, onSilence } = look;
+  list.initVirtualList(view, (_index, com, pack: Pack) => showPack(com, pack, source, look));
+  return followOffers(view, source, offers => {
+    if (!offers) {
+      onSilence?.();
+      return;
+    }
     const { rows, info } = offers;
-    look.onInfo?.(info);
-    const { pick = ofRound } = look;
+    onInfo?.(info);
     const packs = pick(rows, info).map(row => packOf(row, info));
     list.update(packs.toSorted((a, b) => Number(isGone(a)) - Number(isGone(b))));
+  });
+}
+
+/**
+ * Asks how offers stand, now and whenever that may have changed, as long as the screen or tab is open. To be called in
+ * `enter`.
+ *
+ * @param show - called with every answer; with nothing when the server doesn't say
+ * @returns what asks anew
+ */
+export function followOffers(
+  view: AnyView,
+  source: OfferSource,
+  show: (offers: OfferList | undefined) => void,
+): () => void {
+  const load = async () => {
+    const offers = await source.load();
+    if (!view.isEnter) return;
+    if (offers) refreshAfter(view, offers.end, load);
+    show(offers);
   };
-  list.initVirtualList(view, (_index, com, pack: Pack) => showPack(com, pack, source, look));
   const reload = () => void load();
   whenOffersChange(view, reload);
   reload();
@@ -89,9 +114,7 @@ export function whenOffersChange(view: AnyView, reload: () => void): void {
 
 export function packOf(row: RechargeRow, { buyInfo }: CmdRechargeTypeInfo): Pack {
   const bought = buyInfo.find(({ refId }) => refId === row.refId)?.count ?? 0;
-  // What is free can be had once unless its row says more.
-  const limit = row.count || (row.goodsId ? 0 : 1);
-  return { row, bought, left: limit ? Math.max(limit - bought, 0) : undefined };
+  return { row, bought, left: row.count ? Math.max(row.count - bought, 0) : undefined };
 }
 
 export const isGone = ({ left }: Pack): boolean => left === 0;

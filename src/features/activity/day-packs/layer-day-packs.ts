@@ -4,7 +4,7 @@ import type { CmdRechargeTypeInfo } from '#app/generated/messages';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import type { OfferList, OfferSource } from '#app/widgets/offers/offer-source';
 import { showDay } from '#app/widgets/offers/show-day';
-import { isGone, type Pack, packOf, whenOffersChange } from '#app/widgets/offers/show-packs';
+import { followOffers, isGone, type Pack, packOf } from '#app/widgets/offers/show-packs';
 import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
@@ -31,8 +31,7 @@ export abstract class LayerDayPacks<Proxy extends AnyProxy> extends GameLayer<Pr
   }
 
   override enter(): void {
-    whenOffersChange(this, () => void this.load());
-    void this.load();
+    followOffers(this, this.source, offers => void this.showOffers(offers));
   }
 
   /** Those of the present series. */
@@ -40,9 +39,9 @@ export abstract class LayerDayPacks<Proxy extends AnyProxy> extends GameLayer<Pr
     return rows;
   }
 
-  protected async load(): Promise<void> {
-    const offers = await this.source.load();
-    if (!offers || !this.isEnter) return;
+  /** Called with every answer, and with nothing when the server doesn't say how they stand. */
+  protected showOffers(offers: OfferList | undefined): void | Promise<void> {
+    if (!offers) return;
     const { rows, info } = offers;
     this.packs = this.rowsOf(rows, info).map(row => packOf(row, info));
     this.today = dayIn(offers);

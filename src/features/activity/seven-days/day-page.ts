@@ -28,7 +28,7 @@ interface DayList {
 }
 
 /** Tasks that can be claimed stand first, those that are done last. */
-const order = [TaskState.Achieved, TaskState.Accepted, TaskState.Finished];
+const order = [TaskState.Achieved, TaskState.Accepted, TaskState.UnAccepted, TaskState.Finished];
 
 /** What there is to be done on one day, and what is sold. */
 export abstract class DayPage<Proxy extends AnyProxy> extends GameTab<Proxy> {

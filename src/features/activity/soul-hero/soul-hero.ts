@@ -4,7 +4,7 @@ import type { PayExtend } from '#app/game/recharge/pay/offer';
 import { CollectType } from '#app/game/start-up/collect-type';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
 import type { CmdPayBC } from '#app/generated/messages';
-import { offersOfEvent } from '#app/widgets/offers/offer-source';
+import { type OfferList, offersOfEvent } from '#app/widgets/offers/offer-source';
 import { priceText } from '#app/widgets/offers/price';
 import { isGone, type Pack } from '#app/widgets/offers/show-packs';
 import { ResourceMgr } from '#engine/resource-mgr';
@@ -36,8 +36,8 @@ class LayerLimitSoulHero extends LayerDayPacks<LimitSoulHero> {
     this.listen(DI.Net, 'CmdPayBC', countPack);
   }
 
-  protected override async load(): Promise<void> {
-    if (DI.ModelMgr.ModelAct.isOpenAct(event)) await super.load();
+  protected override showOffers(offers: OfferList | undefined): void {
+    if (DI.ModelMgr.ModelAct.isOpenAct(event)) super.showOffers(offers);
     else this.unload();
   }
 

@@ -1,8 +1,8 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { RechargeType } from '#app/enum/recharge';
-import { offersOfKind } from '#app/widgets/offers/offer-source';
-import { isGone, packOf, showBuyKey, whenOffersChange } from '#app/widgets/offers/show-packs';
+import { type OfferList, offersOfKind } from '#app/widgets/offers/offer-source';
+import { followOffers, isGone, packOf, showBuyKey } from '#app/widgets/offers/show-packs';
 import { showGoods } from '#app/widgets/show-goods';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -26,15 +26,12 @@ class LayerEnlightenGift extends GameLayer<EnlightenGift> {
   }
 
   override enter(): void {
-    whenOffersChange(this, () => void this.load());
-    void this.load();
+    followOffers(this, this.source, offers => offers && this.show(offers));
   }
 
-  private async load(): Promise<void> {
-    const offers = await this.source.load();
-    if (!offers || !this.isEnter) return;
+  private show({ rows, info }: OfferList): void {
     const { com } = this;
-    const pack = packOf(offers.rows[0], offers.info);
+    const pack = packOf(rows[0], info);
     const key = com.tm<Component>('btn_buy');
     key.visible = !isGone(pack);
     com.setSelectedPage('已购买', isGone(pack));

@@ -3,7 +3,8 @@ import { DI } from '#app/controller/di';
 import { Item } from '#app/enum/goods';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { hour } from '#sandbox/durations';
+import { renewDisplay } from '#sandbox/displays';
+import { day, hour } from '#sandbox/durations';
 import { clock } from '#test/headless/clock';
 import { openScreen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -79,4 +80,15 @@ it('offers a pack for two hours to a player who has reached a level', async () =
   await clock.pass(1000);
   await screensSettled();
   expect(DI.CtrlMgr.CtrlActivity!.superGift.isLoad).toBe(false);
+});
+
+it('a pack that is over is gone, and the server is asked for others', async () => {
+  clock.now += 3 * day;
+  game.change(player => renewDisplay(player, 'SUPER_GIFT'));
+  const { superGift } = DI.CtrlMgr.CtrlActivity!;
+  expect(chosen(await open())).toEqual([1, 0]);
+  superGift.unload();
+  await screensSettled();
+  clock.now += 30 * hour;
+  expect(chosen(await open())).toEqual([1]);
 });

@@ -6,6 +6,7 @@ import { readExtend } from '#app/game/main-ui/entries/display-records';
 import type { CmdDisplayItem } from '#app/generated/messages';
 import { RequestDisplayCheck } from '#app/generated/requests';
 import type { RechargeRow } from '#app/ref/rows/recharge';
+import { TimeUtil } from '#app/utils/time-util';
 import { priceText, vipExperienceOf } from '#app/widgets/offers/price';
 import { showGoods } from '#app/widgets/show-goods';
 import { showTimeLeft } from '#app/widgets/show-time-left';
@@ -52,7 +53,8 @@ class LayerActivitySuperGift extends GameLayer<ActivitySuperGift> {
     const record = DI.CacheMgr.getCmdDisplayVO(eCARD_FUNCTION_TYPE.SUPER_GIFT);
     const { items = [] } = readExtend(record?.extend, 'CmdDisplayExtendTehuilibao') ?? {};
     const before = JSON.stringify(this.packs);
-    this.packs = sortPacks(items);
+    this.packs = sortPacks(items.filter(({ endTime }) => endTime > TimeUtil.nowSec()));
+    if (this.packs.length < items.length) askForPacks();
     if (!this.packs.length) this.unload();
     else if (JSON.stringify(this.packs) !== before) this.turnTo(isTop ? topPack(this.packs) : 0);
   }
@@ -86,10 +88,9 @@ class LayerActivitySuperGift extends GameLayer<ActivitySuperGift> {
     tab.setSelectedPage('选中', index === this.index);
   }
 
-  /** The server has others, or knows that there are none. */
   private runOut(): void {
     this.unload();
-    void DI.Net.send(new RequestDisplayCheck({ actFunctionOpenRefId: eCARD_FUNCTION_TYPE.SUPER_GIFT }));
+    askForPacks();
   }
 
   private buy(): void {
@@ -97,6 +98,11 @@ class LayerActivitySuperGift extends GameLayer<ActivitySuperGift> {
     const isOld = !!DI.Ref.RefMgrrechargeTypeRef_701.getRef('refId', refId);
     DI.ModelMgr.ModelRechargeFund.cmdBuy(isOld ? RechargeType.Preference : 'PreferenceNew', rowOf(refId));
   }
+}
+
+/** When one is over, the server has others or knows that there are none. */
+function askForPacks(): void {
+  void DI.Net.send(new RequestDisplayCheck({ actFunctionOpenRefId: eCARD_FUNCTION_TYPE.SUPER_GIFT }));
 }
 
 function rowOf(refId: number): RechargeRow {

@@ -2,8 +2,8 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { RechargeType } from '#app/enum/recharge';
 import { TimeUtil } from '#app/utils/time-util';
-import { offersOfKind } from '#app/widgets/offers/offer-source';
-import { isGone, packOf, showBuyKey, whenOffersChange } from '#app/widgets/offers/show-packs';
+import { type OfferList, offersOfKind } from '#app/widgets/offers/offer-source';
+import { followOffers, isGone, packOf, showBuyKey } from '#app/widgets/offers/show-packs';
 import { showGoods } from '#app/widgets/show-goods';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
@@ -30,14 +30,10 @@ class LayerWeekPreferential extends GameLayer<WeekPreferential> {
   }
 
   override enter(): void {
-    whenOffersChange(this, () => void this.load());
-    void this.load();
+    followOffers(this, this.source, offers => offers && this.show(offers));
   }
 
-  private async load(): Promise<void> {
-    const offers = await this.source.load();
-    if (!offers || !this.isEnter) return;
-    const { rows, info } = offers;
+  private show({ rows, info }: OfferList): void {
     const { com } = this;
     const pack = packOf(rows[0], info);
     const key = com.tm<Component>('btn_buy');

@@ -1,7 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { NormalInfoType } from '#app/enum/help-text';
-import { TaskState } from '#app/enum/task';
 import type { CmdTaskListRspMsg, CmdTaskVO } from '#app/generated/messages';
 import { RequestTaskList, RequestTaskTakeReward } from '#app/generated/requests';
 import { sendOnce } from '#app/net/send-once';
@@ -145,7 +144,6 @@ class LayerActivityWineHero extends GameLayer<ActivityWineHero> {
         claim: taskRefId => void this.claim(taskRefId),
       },
     );
-    com.setSelectedPage('type', String(Math.max(task.status, TaskState.Accepted) - 1));
   }
 
   private async claim(taskRefId: number): Promise<void> {

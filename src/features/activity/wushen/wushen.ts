@@ -43,9 +43,9 @@ class LayerActivityWushen extends LayerDayPacks<ActivityWushen> {
     return rows.filter(({ round }) => round === info.round);
   }
 
-  protected override async load(): Promise<void> {
+  protected override async showOffers(offers: OfferList | undefined): Promise<void> {
     this.extras = (await this.extraSource.load()) ?? this.extras;
-    if (this.isEnter) await super.load();
+    if (this.isEnter) super.showOffers(offers);
   }
 
   protected override showPack(pack: Pack): void {
