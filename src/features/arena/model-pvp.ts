@@ -161,6 +161,7 @@ export class ModelPvp extends ModelBehavior {
   /** Fights an opponent in the arena, and shows the battle or only how it has ended. */
   async challengeReqMsg(targetPlayerId: Int64, index: number, arenaInfo: ArenaSides): Promise<void> {
     const { CtrlBattle } = DI.CtrlMgr;
+    if (CtrlBattle._battleArenaEnd.isLoad) return;
     const isSkipped = this.arenaInfo?.skipBattle;
     const battle = await this.startBattle('Platform', { targetPlayerId, index });
     if (!battle) return;
@@ -177,9 +178,8 @@ export class ModelPvp extends ModelBehavior {
 
   /** While a fight goes on it comes back onto the screen, and no other begins. */
   private async startBattle(key: 'Platform' | 'Contest', request: Partial<CmdStartBattleReqMsg>) {
-    const { battleMgr, _battleArenaEnd } = DI.CtrlMgr.CtrlBattle;
     const type = DI.Ref.RefMgrfightRef.getRef('key', key)!.type;
-    if (_battleArenaEnd.isLoad || battleMgr.checkIsCombatByType(type)) return undefined;
+    if (DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombatByType(type)) return undefined;
     const answer = await sendOnce(new RequestStartBattle({ ...request, type }));
     return answer?.report ? { report: answer.report, fightType: type } : undefined;
   }

@@ -8,6 +8,7 @@ export default {
   [enumBattleType.guildBoss]: {
     enemyTitle: (_stageName, { stageRefId }) =>
       FW.G_W(DI.Ref.RefMgrguildBossRef.getRef('stageRefId', stageRefId)?.name ?? ''),
+    canBeLeft: true,
     isWon: () => true,
   },
 } satisfies BattleModes;

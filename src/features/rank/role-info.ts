@@ -177,13 +177,14 @@ class LayerRoleInfo extends GameLayer<RoleInfo> {
   /** Fights him for nothing but honour. Whatever led to his card makes room for the battle. */
   private async spar(): Promise<void> {
     if (!(await DI.ModelMgr.ModelPvp.challengePlayerReq(this.playerId))) return;
-    const { CtrlChatNew, CtrlElementPlane, CtrlFriend, CtrlRank, CtrlSummon, CtrltreasurePavilion } =
-      DI.CtrlMgr;
+    const { CtrlBattle, CtrlChatNew, CtrlElementPlane, CtrlFriend, CtrlRank, CtrlSummon } = DI.CtrlMgr;
+    closeIfOpen(CtrlBattle._battleArenaEnd);
+    closeIfOpen(CtrlBattle.battleSkyEnd);
     CtrlElementPlane?.unload();
     closeIfOpen(CtrlChatNew.ChatMainNew);
     closeIfOpen(CtrlFriend.FriendMain);
     closeIfOpen(CtrlFriend.FriendChooseApply);
-    closeIfOpen(CtrltreasurePavilion.dragonSoulMain);
+    closeIfOpen(DI.CtrlMgr.CtrltreasurePavilion.dragonSoulMain);
     if (CtrlSummon) closeIfOpen(CtrlSummon.summon);
     CtrlRank!.unload();
   }

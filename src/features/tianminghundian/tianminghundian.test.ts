@@ -63,6 +63,17 @@ it('another hero has his own battle; teams that others line up fight nobody here
   expect(game.battles).toEqual([]);
 });
 
+it('who has left a battle comes back to it before he begins another one', async () => {
+  await tap(rowsOf(hall, 'list')[1]);
+  await tap(hall.tm('按钮_挑战'));
+  await fightWithTeam();
+  const [left] = game.battles;
+  DI.CtrlMgr.CtrlBattle.battleMgr.addReport(left);
+  await tap(rowsOf(hall, 'list')[2]);
+  await tap(hall.tm('按钮_挑战'));
+  expect(game.battles).toEqual([left, left]);
+});
+
 it.each([
   ['a soul that was never won', 2, 1, '通关后方可扫荡'],
   ['more than a day allows', 1, 3, '剩余次数不足'],

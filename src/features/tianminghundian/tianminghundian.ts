@@ -112,6 +112,8 @@ class LayerTianminghundian extends GameLayer<Tianminghundian> {
   private challenge(): void {
     if (!this.info) return;
     const soul = this.selected;
+    // The battle for another soul may still run.
+    if (this.isUncleared && DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombat(soul.stageRefId, true)) return;
     if (this.isUncleared) {
       lineUpToFight(this, { refId: FormationType.main, lockType: true }, () => void this.fight(soul));
     } else {

@@ -1,6 +1,5 @@
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { enumBattleType } from '#app/enum/battle-type';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 
 interface BuildingBadges {
@@ -54,7 +53,7 @@ export const cityBuildings: readonly CityBuilding[] = [
     badges: { lit: [RDArena, RDArena2] },
     open() {
       // A battle that still runs is shown first.
-      DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombatByType(enumBattleType.platform, true);
+      DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombatPvp();
       return DI.CtrlMgr.getCCtrlArena(arena => arena.openArena());
     },
   },

@@ -180,7 +180,7 @@ describe('the way back into a battle', () => {
     const enter = entered();
     manager().addReport(battle(platform));
     DI.ModelMgr.Modelbattle.noBackToCombat = true;
-    expect([1, 1, 0].map(guard => manager().checkIsCombatPvp(guard, true))).toEqual([false, true, false]);
+    expect([1, 2].map(() => manager().checkIsCombatPvp())).toEqual([false, true]);
     expect(enter).toHaveBeenCalledOnce();
   });
 });

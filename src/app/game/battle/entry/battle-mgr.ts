@@ -113,16 +113,11 @@ export class BattleMgr extends ScriptObject {
   }
 
   /** Goes back into a battle of the arena, unless the guide wants the player to stay where he is this time. */
-  checkIsCombatPvp(guard: unknown, reenter = false): boolean {
-    if (!guard) return false;
+  checkIsCombatPvp(): boolean {
     const { Modelbattle } = DI.ModelMgr;
-    const battle = this.getCombatByType(enumBattleType.platform);
-    if (reenter && battle && !this.isOnScreen(enumBattleType.platform) && !Modelbattle.noBackToCombat) {
-      this.reenter(battle);
-      return true;
-    }
+    const isHeldBack = Modelbattle.noBackToCombat;
     Modelbattle.noBackToCombat = false;
-    return false;
+    return !isHeldBack && this.checkIsCombatByType(enumBattleType.platform);
   }
 
   private reenter(battle: BattleEnterParam): void {
@@ -148,11 +143,20 @@ export class BattleMgr extends ScriptObject {
     }
   }
 
-  /** A battle that still loads counts, too. */
-  private isOnScreen(type: enumBattleType): boolean {
+  /** The kind of battle that the player sees, or will see as soon as it has loaded. */
+  get watchedType(): enumBattleType | undefined {
     const { opened } = DI.CtrlMgr.CtrlBattle;
-    const shown = this.curShowBattleType ?? (opened && this.getFightType(opened));
-    return shown !== undefined && countingAsOne(shown).has(type);
+    return this.curShowBattleType ?? (opened && this.getFightType(opened));
+  }
+
+  private isOnScreen(type: enumBattleType): boolean {
+    const { watchedType } = this;
+    return watchedType !== undefined && countingAsOne(watchedType).has(type);
+  }
+
+  /** Whether the player watches a battle of another kind. */
+  isBehindAnother(type: enumBattleType): boolean {
+    return this.watchedType !== undefined && !this.isOnScreen(type);
   }
 
   private stopChecking(): void {

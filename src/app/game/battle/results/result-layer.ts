@@ -1,18 +1,44 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
+import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
-import type { AnyProxy } from '#framework/ui/ui-base-proxy';
+import type { AnyProxy, OpenArguments } from '#framework/ui/ui-base-proxy';
+import { UIMgr } from '#framework/ui/ui-mgr';
 import type { BattleEnterParam } from '../battle-enter-param';
+import type { BattleMgr } from '../entry/battle-mgr';
+import { fightTypeOf } from '../fight-type';
 import { showChampion } from './champion';
 import { countDown } from './count-down';
 
 /** What the results of duels are opened with. */
 export type DuelResult = [battle: BattleEnterParam, isWin: boolean];
 
+const battleOf = (params: BattleEnterParam | DuelResult): BattleEnterParam =>
+  Array.isArray(params) ? params[0] : params;
+
+/** Milliseconds between two looks at whether a result can be shown. */
+const pause = 200;
+
+/** The results that wait to be shown, one after another. */
+let waiting: Promise<void> = Promise.resolve();
+
 /** The proxy of a screen that tells how a battle has ended. */
 export abstract class ResultProxy<
   Params extends BattleEnterParam | DuelResult = BattleEnterParam,
 > extends GameLayerProxy<Params> {
+  /** The result of a battle that went on unseen waits for the one that the player watches, and for its result. */
+  override load(...params: OpenArguments<Params>): void {
+    const { battleMgr } = DI.CtrlMgr.CtrlBattle;
+    if (!battleMgr.isBehindAnother(fightTypeOf(battleOf(params[0] as Params)))) {
+      super.load(...params);
+      return;
+    }
+    waiting = waiting.then(async () => {
+      await FW.Task.waitUntil(() => !battleMgr.isValid || canBeSeen(battleMgr), undefined, pause);
+      if (battleMgr.isValid) super.load(...params);
+    });
+  }
+
   override getHasBackground(): boolean {
     return true;
   }
@@ -20,6 +46,13 @@ export abstract class ResultProxy<
   override getSortOrder(): LayerOrder {
     return LayerOrder.EjectLevel;
   }
+}
+
+/** Whether neither a battle nor another result is on the screen, or about to open. */
+function canBeSeen({ watchedType }: BattleMgr): boolean {
+  const { instance } = UIMgr;
+  const isTaken = instance.getAllRunning().some(proxy => proxy instanceof ResultProxy);
+  return watchedType === undefined && !isTaken && !instance.isWorking();
 }
 
 /** How long a result stays by itself, in seconds. */
@@ -35,7 +68,7 @@ export abstract class ResultLayer<Proxy extends AnyProxy> extends GameLayer<Prox
   }
 
   override init(params: BattleEnterParam | DuelResult): void {
-    const battle = Array.isArray(params) ? params[0] : params;
+    const battle = battleOf(params);
     if (this.com.find('triumph')) showChampion(this.com, battle.report);
     this.com.tm('btn_confirm').setClick(this.unload, this);
     this.com.tm('btn_statistics').setClick(() => DI.CtrlMgr.CtrlBattle.battleCount.load(battle));

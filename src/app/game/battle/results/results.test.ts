@@ -46,6 +46,26 @@ it('a defeat offers four ways on, and the next one follows a second after it', a
   expect(proxy.initParams.report.battleId).toBe('2');
 });
 
+it('what came of unseen battles waits for the one that the player watches, and for its result', async () => {
+  const { CtrlBattle } = DI.CtrlMgr;
+  const { stage, mine_Atk, platform } = enumBattleType;
+  const open = () =>
+    ['BattleFail', 'BattleWin', 'BattleArenaEnd'].filter(name => UIMgr.instance.getProxyByName(name));
+  const of = (fightType: enumBattleType) => ({ report: completed('CmdBattleReportVO', { fightType }) });
+  CtrlBattle.battleMgr.curShowBattleType = platform;
+  CtrlBattle.addBattleWin(of(stage));
+  CtrlBattle.addBattleFail(of(mine_Atk));
+  await pass(500);
+  expect(open()).toEqual([]);
+  CtrlBattle.showBattleArenaEnd(of(platform), true);
+  CtrlBattle.battleMgr.curShowBattleType = undefined;
+  for (const name of ['BattleArenaEnd', 'BattleWin', 'BattleFail']) {
+    await pass(1000);
+    expect(open()).toEqual([name]);
+    proxyOf(name).unload();
+  }
+});
+
 it('a result that can not be opened does not keep back those after it', async () => {
   const { CtrlBattle } = DI.CtrlMgr;
   vi.spyOn(globalThis, 'reportError').mockImplementation(() => {});
