@@ -94,7 +94,7 @@ export const friendAid = (type: FriendSupportType) => ({
 
   hire(player: Player, { playerId, monsterUniqueId }: HeroKey) {
     hireHero(player, type, { playerId, monsterUniqueId });
-    return { playerId, monsterUniqueId, friendSupport: hiredHeroes(player, type) };
+    return { playerId, monsterUniqueId, friendSupport: offeredHeroes(player, type) };
   },
 
   lend: (player: Player, { monsterUniqueId }: Pick<HeroKey, 'monsterUniqueId'>) => ({

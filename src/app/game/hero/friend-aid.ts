@@ -17,7 +17,8 @@ type Answer<Type> = Promise<Type | undefined>;
 interface AidMode {
   list(type?: AidList): Answer<{ friendSupport: CmdMonsterVO[]; supportFriend: CmdMonsterVO[] }>;
   lend(heroId: Int64): Answer<{ reward?: CmdGoodsList | null }>;
-  hire(playerId: Int64, heroId: Int64): Answer<object>;
+  /** Most servers tell of all heroes of friends then: the new one may have taken another's place. */
+  hire(playerId: Int64, heroId: Int64): Answer<{ friendSupport?: CmdMonsterVO[] }>;
   limits(): Pick<MutualAidVO, 'maxSupport' | 'maxDispatch'>;
 }
 
@@ -55,12 +56,14 @@ export class FriendAid extends MutualAidVO {
 
   /** A friend's hero joins the player. */
   async hire(playerId: Int64, heroId: Int64): Promise<void> {
-    if (!(await this.mode.hire(playerId, heroId))) {
+    const answer = await this.mode.hire(playerId, heroId);
+    if (!answer) {
       // His friend may have parted with him.
       await this.ask(true, AidList.ofFriends);
       return;
     }
-    this.updateFriendSelectMonster(heroId, playerId);
+    if (answer.friendSupport) this.setFriendSupport(answer.friendSupport);
+    else this.updateFriendSelectMonster(heroId, playerId);
     DI.DIEvent.dispatchEvent(DIEventType.MUTUALAID_FRIEND_UPDATE, this);
   }
 }
