@@ -12,6 +12,7 @@ import { anyReport, sampleReport } from '#test/battle/sample-reports';
 import { prepareBattles, WatchedBattle } from '#test/battle/watched-battle';
 import { countLeftovers } from '#test/headless/leftovers';
 import { BattleUtil } from '../battle-util';
+import { BattleTally } from '../results/battle-tally';
 import { BattleHerosSystem } from './battle-heros-system';
 
 /** `BATTLES=1000 npm run unit -- src/app/game/battle/replay` watches a thousand. */
@@ -45,6 +46,26 @@ it(`${count} battles end as their reports say`, { timeout: count * 30_000 }, asy
     battle.leave();
   }
   expect(error).not.toHaveBeenCalled();
+});
+
+it('blows beyond 2^53 hurt as others do, and are counted', async () => {
+  const report = sampleReport(3);
+  const amounts = new Set(['maxHp', 'curHp', 'value', 'actualValue', 'damage', 'damageTaken', 'recover']);
+  const magnify = (record: object): void => {
+    for (const [name, value] of Object.entries(record)) {
+      if (value && typeof value === 'object') magnify(value);
+      else if (amounts.has(name)) Reflect.set(record, name, BigInt(Math.round(value)) * 2n ** 50n);
+    }
+  };
+  magnify(report);
+  const battle = await WatchedBattle.begin({ report });
+  await battle.toEnd(40);
+  for (const { id, curHp, maxHp } of standings(report)) {
+    expect(battle.lifeOf(id)).toBeCloseTo(curHp / maxHp, 5);
+  }
+  battle.leave();
+  const tally = new BattleTally(report);
+  expect(report.statistics.some(entry => tally.standingOf(entry, 'damage').isBest)).toBe(true);
 });
 
 it.each([1, 2])('a battle at speed %i takes as long as its server thinks', async speed => {

@@ -11,7 +11,7 @@ export function showTotalDamage(com: Component, { cmdGameExtend }: CmdBattleRepo
   // Several messages tell it, all under this name.
   const name = cmdGameExtend?.clazzName as 'CmdBattleExtendGuildBoss';
   const damage = cmdGameExtend && protoMgr.decodeDataByName(name, cmdGameExtend.message)?.totalDamage;
-  const isTold = typeof damage === 'number';
+  const isTold = damage !== undefined && damage !== null;
   com.setSelectedPage('显示伤害', isTold);
   if (isTold) com.tm('lb_damage').text = StringUtil.format(FW.G_W('总伤害:{0}'), BigNum.shortNumNew(damage));
 }
