@@ -2,11 +2,7 @@ import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { CmdAdvancedTargetLabelInfoRspMsg } from '#app/generated/messages';
-import {
-  RequestAdvancedTargetFinishTask,
-  RequestAdvancedTargetLabelInfo,
-  RequestAdvancedTargetUnlockedLabel,
-} from '#app/generated/requests';
+import { RequestAdvancedTargetFinishTask, RequestAdvancedTargetLabelInfo } from '#app/generated/requests';
 import { sendOnce } from '#app/net/send-once';
 
 declare module '#app/controller/di-event-center' {
@@ -18,12 +14,6 @@ declare module '#app/controller/di-event-center' {
 /** The training: tasks that lead on step by step, under labels. Nothing happens when the server refuses. */
 export class ModelTaskAdvanceTrain extends ModelBehavior {
   declare static readonly instance: ModelTaskAdvanceTrain;
-
-  /** The labels in which there is something to train. */
-  async CmdAdvancedTargetUnlockedLabelReqMsg(): Promise<readonly number[]> {
-    const answer = await DI.Net.send(new RequestAdvancedTargetUnlockedLabel());
-    return answer?.labelRefId ?? [];
-  }
 
   /** Asks for all steps of some labels. `TASK_SHOW_ADVANCED_INFO` brings them. */
   async CmdAdvancedTargetLabelInfoReqMsg(labelRefId: readonly number[]): Promise<void> {

@@ -29,12 +29,10 @@ class TabTaskShowAdvancedTrain extends GameTab<TaskShowAdvancedTrain> {
   private chooseModelNum = 1;
   private parts: readonly Part[] = [];
 
-  override async initAsync(part: number | undefined): Promise<void> {
-    await super.initAsync(part);
-    this.parts = partsOf(await DI.ModelMgr.ModelTaskAdvanceTrain.CmdAdvancedTargetUnlockedLabelReqMsg());
-  }
-
   override init(): void {
+    const parts = DI.Ref.RefMgradvancedTargetModelRef.getRefAll();
+    const labelRefId = parts.flatMap(part => part.labelRefId);
+    this.parts = [{ modelRefId: 0, name: '总览', labelRefId }, ...parts];
     this.com.tm('list_model', List).initVirtualList(this, this.showPart, this.choosePart);
     this.com.tm('list_mid', List).initVirtualList(this, this.showStep);
   }
@@ -93,14 +91,6 @@ class TabTaskShowAdvancedTrain extends GameTab<TaskShowAdvancedTrain> {
     com.tm('lb_desc').text = row.name;
     com.grayed = task.status === TaskState.UnAccepted;
   }
-}
-
-/** The overview, and the parts in which there is something to train. */
-function partsOf(labels: readonly number[]): Part[] {
-  const parts = DI.Ref.RefMgradvancedTargetModelRef.getRefAll()
-    .map(part => ({ ...part, labelRefId: part.labelRefId.filter(label => labels.includes(label)) }))
-    .filter(({ labelRefId }) => labelRefId.length > 0);
-  return [{ modelRefId: 0, name: '总览', labelRefId: parts.flatMap(part => part.labelRefId) }, ...parts];
 }
 
 const stepOf = ({ taskRefId }: CmdTaskVO): RefRow<'advancedTargetTaskRef'> =>

@@ -114,9 +114,10 @@ it('the training opens with the player’s level, and goes on step by step', asy
   });
   await tap(keys.tm('btn_3'));
   const page = shownPage();
+  const nameOf = (part: Component) => part.tmc('模块').selectedPage;
   const parts = rowsOf(page, 'list_model');
-  expect(parts.map(part => part.tmc('模块').selectedPage)).toEqual(['总览', '武将', '征战']);
-  await tap(parts[2]);
+  expect(parts.slice(0, 3).map(nameOf)).toEqual(['总览', '武将', '装备']);
+  await tap(parts.find(part => nameOf(part) === '征战')!);
   expect(rowsOf(page, 'list_mid').map(row => row.tm('lb_desc').text)).toEqual([
     '通关主线5关',
     '累计快速作战2次',
