@@ -21,7 +21,7 @@ const horned: Drawn = { drawing: 'board/獬豸', face: [0, -345, 1.85] };
 const trotting: Face = [0, -485, 1.65];
 const leaping: Face = [0, -505, 1.65];
 const charging: Face = [-30, -455, 1.65];
-const lady: Face = [0, -385, 1.15];
+const lady = (x: number, y: number): Face => [x, y, 0.9];
 
 export const companions: Readonly<Record<string, Companion | undefined>> = {
   白虎: { ...tiger, ground: '#3F7296' },
@@ -49,10 +49,10 @@ export const companions: Readonly<Record<string, Companion | undefined>> = {
   踏雪: { drawing: 'company/踏雪', face: charging, ground: '#B9925E' },
   紫燕: { drawing: 'company/紫燕', face: charging, ground: '#7F9A8C' },
 
-  小乔: { drawing: 'company/小乔', face: lady, ground: '#E59AA8' },
-  蔡文姬: { drawing: 'company/蔡文姬', face: lady, ground: '#3F9A92' },
-  步练师: { drawing: 'company/步练师', face: lady, ground: '#B4473A' },
-  王昭君: { drawing: 'company/王昭君', face: lady, ground: '#B4473A' },
-  赵飞燕: { drawing: 'company/赵飞燕', face: lady, ground: '#9560BE' },
-  马云禄: { drawing: 'company/马云禄', face: lady, ground: '#3C8CBF' },
+  小乔: { drawing: 'company/小乔', face: lady(5, -384), ground: '#E59AA8' },
+  蔡文姬: { drawing: 'company/蔡文姬', face: lady(4, -381), ground: '#3F9A92' },
+  步练师: { drawing: 'company/步练师', face: lady(0, -383), ground: '#B4473A' },
+  王昭君: { drawing: 'company/王昭君', face: lady(-13, -379), ground: '#B4473A' },
+  赵飞燕: { drawing: 'company/赵飞燕', face: lady(14, -368), ground: '#9560BE' },
+  马云禄: { drawing: 'company/马云禄', face: lady(-18, -390), ground: '#3C8CBF' },
 };
