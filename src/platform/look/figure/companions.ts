@@ -49,6 +49,8 @@ export const companions: Readonly<Record<string, Companion | undefined>> = {
   踏雪: { drawing: 'company/踏雪', face: charging, ground: '#B9925E' },
   紫燕: { drawing: 'company/紫燕', face: charging, ground: '#7F9A8C' },
 
+  黄金骆驼: { drawing: 'realm/gold-camel', face: [36, -112, 0.56], ground: '#3F9A92' },
+
   小乔: { drawing: 'company/小乔', face: lady(5, -384), ground: '#E59AA8' },
   蔡文姬: { drawing: 'company/蔡文姬', face: lady(4, -381), ground: '#3F9A92' },
   步练师: { drawing: 'company/步练师', face: lady(0, -383), ground: '#B4473A' },
