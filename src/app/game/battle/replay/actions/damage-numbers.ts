@@ -6,6 +6,9 @@ import type { Battlefield } from '../battlefield';
 import type { BattleHeroECSEntity } from '../units/battle-hero-ecs-entity';
 import { type Mark, NumberKind } from '../units/floating-signs';
 
+/** A blow that takes so much of a whole life is a heavy one. */
+const heavyShare = 0.25;
+
 /**
  * Shows what a state has done to a fighter: he flinches, and signs and numbers float above his place.
  *
@@ -26,7 +29,8 @@ export function showDamageEff(
   const kind = hpRecover === HpChange.hurt ? hurt : NumberKind.healed;
   // What has a number comes last: there is room for it.
   const marks = damageEffectInfo.map(info => marksOf(info, amount)).sort((a, b) => a.length - b.length);
-  unit.signs.showNum(hpRecover ? amount : 0, kind, marks.flat());
+  const isHeavy = hpRecover === HpChange.hurt && amount >= heavyShare * state.maxHp;
+  unit.signs.showNum(hpRecover ? amount : 0, kind, marks.flat(), isHeavy);
 }
 
 /** How something is marked that has changed a blow. What a shield has taken is told, too. */

@@ -38,6 +38,8 @@ const markWay = 60;
 const digitWidth = 21;
 const criticalDigitWidth = 29;
 const markWidth = 110;
+/** What tells of a heavy blow is so much larger. */
+const heavyScale = 1.35;
 /** What pops up is larger for a moment. */
 const popScale = 1.5;
 /** So much stays free beside it: the camera trembles and comes closer. */
@@ -61,6 +63,7 @@ export class FloatingSigns {
   private clearAt = 0;
   /** Until when each line is taken, the lowest first. */
   private readonly lines: number[] = Array(mostLines).fill(0);
+  private largeNumbers: Component | undefined;
   /** Where marks float, by their lines and their distances from the middle. */
   private readonly markPlaces = new Map<string, Component>();
 
@@ -70,7 +73,7 @@ export class FloatingSigns {
   ) {}
 
   /** @param marks - stand above the number, or alone where it is 0 */
-  showNum(value: number, kind: NumberKind, marks: readonly Mark[] = []): void {
+  showNum(value: number, kind: NumberKind, marks: readonly Mark[] = [], isHeavy = false): void {
     if (!value && !marks.length) return;
     const wait = this.waitFor(this.freeAt);
     const start = frames.now + wait;
@@ -78,17 +81,28 @@ export class FloatingSigns {
     this.freeAt = start + numberTime;
     this.clearAt = start + numberLife;
     const placed = marks.map((mark, index) => ({ mark, x: (index - (marks.length - 1) / 2) * markWay }));
-    const middle = this.middleFor(Math.max(reachOfNumber(value, kind), ...placed.map(reachOfMark)));
+    const scale = isHeavy ? heavyScale : 1;
+    const reach = scale * reachOfNumber(value, kind);
+    const middle = this.middleFor(Math.max(reach, ...placed.map(reachOfMark)));
     this.showIn(wait, () => {
-      if (value) this.floatNumber(value, kind, middle, line);
+      if (value) this.floatNumber(value, kind, middle, line, scale);
       for (const { mark, x } of placed) this.showMark(mark, middle + x, value ? line + 1 : line);
     });
   }
 
-  private floatNumber(value: number, kind: NumberKind, middle: number, line: number): void {
-    const x = middle - ownShift;
-    const y = top - line * lineHeight;
-    DI.CtrlMgr.CtrlTip.showResNumAni2(this.air, x, y, inWords(value), kind, false, prefixes[kind], true);
+  private floatNumber(value: number, kind: NumberKind, middle: number, line: number, scale: number): void {
+    const air = scale > 1 ? this.placeOfLarge : this.air;
+    const x = middle / scale - ownShift;
+    const y = (top - line * lineHeight) / scale;
+    DI.CtrlMgr.CtrlTip.showResNumAni2(air, x, y, inWords(value), kind, false, prefixes[kind], true);
+  }
+
+  private get placeOfLarge(): Component {
+    if (!this.largeNumbers) {
+      this.largeNumbers = this.air.addChild(new Component());
+      this.largeNumbers.setScale(heavyScale, heavyScale);
+    }
+    return this.largeNumbers;
   }
 
   private showMark(mark: Mark, x: number, line: number): void {
