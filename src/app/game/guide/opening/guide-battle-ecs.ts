@@ -1,3 +1,4 @@
+import { PlayerActionType } from '#app/enum/fight';
 import { isHelpShow } from '#app/game/battle/replay/action-queue';
 import { BattleData } from '#app/game/battle/replay/battle-data';
 import { BattleECS } from '#app/game/battle/replay/battle-ecs';
@@ -32,7 +33,7 @@ export class GuideBattleECS extends BattleECS {
     if (this.ecs.systemMgr.isLoadedAndRunningAll) this.battlerPlayStep = BattlerPlayStep.wait;
   }
 
-  /** Plays the first round of the report. */
+  /** Plays the first round of the report, without its beauties: the player doesn't know of them yet. */
   playNextRound(): void {
     this.battlerPlayStep = BattlerPlayStep.playReport;
   }
@@ -44,7 +45,7 @@ export class GuideBattleECS extends BattleECS {
       return;
     }
     this._allBattleActions.shift();
-    this.present(action);
+    if (action.type !== PlayerActionType.maid) this.present(action);
   }
 
   /** Takes those on the right into another report, in which they meet a new army. */

@@ -22,7 +22,10 @@ export function wireKeys(com: Component, proxy: HeroInfo, shown: () => CmdMonste
     btn_awake: ({ monsterUniqueId }) => CtrlHero.openLayerHeroAwake(monsterUniqueId),
     btn_skin: hero => CtrlHero.openLayerHeroSkin(hero),
     btn_reset: ({ monsterUniqueId }) => proxy.addPanel(HeroReset, monsterUniqueId),
-    btn_qh: hero => CtrlHero.showChangeCamp(hero),
+    btn_qh: hero => {
+      CtrlHero.showChangeCamp(hero);
+      proxy.unload();
+    },
     btn_goto_up_star: () =>
       CtrlMgr.getCtrlUpStar(upStar => {
         upStar.UpStarMain.load();
