@@ -144,7 +144,7 @@ export default {
     item(certain, '必成符', 6, '精炼时使用，本次必定成功。', sold),
     item(luckyCharm, '增幸符', 5, '精炼时使用，本次成功率提高10%。', soldAndFound),
     item(guarding, '护级符', 5, '精炼时使用，本次失败少降1级。', sold),
-    item(washing, '洗炼水', 5, '可重新淬出精炼的附加属性。', sold),
+    item(washing, '洗炼水', 5, '可重新淬出精炼与星命的附加属性。', sold),
   ],
 
   shopRef: [

@@ -8,7 +8,7 @@ export const smithyGoods = {
   certain: 200_461,
   /** With it a failure costs one level less. */
   guarding: 200_463,
-  /** Rolls what refining has added anew. */
+  /** Rolls anew what refining has added, and what the stars of a hero give besides. */
   washing: 200_464,
   // These serve for smelting.
   soul: 200_465,

@@ -2,6 +2,7 @@ import { DI } from '#app/controller/di';
 import { Currency, Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import { WeaponOperation } from '#app/game/hero/weapons/weapon-rules';
+import { smithyGoods } from '#ref/shared/smithy-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { updateHero } from '#sandbox/heroes';
 import { DirectLine } from '#test/net/direct-line';
@@ -52,12 +53,25 @@ for (const [site, levels, talentRefId] of [
     client.ask('CmdMonsterTalentLevelUpReqMsg', { monsterId, site });
 }
 
-for (const type of [1, 1, 2, 3, 4]) {
-  const [{ id }] = player.gain({ refId: HeroId.zhugeLiang, number: 1 }).tlCmdGoods!;
+/** The second star has all its levels, and has just been washed. */
+for (const [type, heroes] of [
+  [1, 1],
+  [1, 1],
+  [1, 2],
+  [2, 1],
+  [2, 1],
+  [2, 2],
+  [2, 2],
+  [2, 3],
+  [3, 1],
+]) {
+  const used = player.gain({ refId: HeroId.zhugeLiang, number: heroes }).tlCmdGoods!;
   world.settle();
-  const stuff = [{ index: 0, monsterUniqueId: [id!] }];
+  const stuff = [{ index: 0, monsterUniqueId: used.map(({ id }) => id!) }];
   client.ask('CmdMonsterAwakeReqMsg', { monsterUniqueId: monsterId, type, stuff });
 }
+player.gain({ refId: smithyGoods.washing, number: 86 });
+client.ask('CmdMonsterAwakeAttrReforgeReqMsg', { monsterUniqueId: monsterId, type: 2 });
 
 /** Makes that player the client's. */
 export function prepareArts(): void {
@@ -68,5 +82,6 @@ prepareArts();
 export const scholar = DI.CacheMgr.getCmdMonsterVO(monsterId)!;
 
 await DI.ModelMgr.ModelHeroImmortals.enter();
+await DI.ModelMgr.ModelHeroAwake.enter();
 
 export const [lance, sword, spareWeapon] = ids;

@@ -1,20 +1,29 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import type { CmdMonsterVO } from '#app/generated/messages';
+import { NormalInfoType } from '#app/enum/help-text';
+import type { CmdMonsterAwake, CmdMonsterVO } from '#app/generated/messages';
 import { RequestMonsterAwake } from '#app/generated/requests';
 import { askBeforeLoss } from '#app/widgets/ask-before-loss';
-import { ViewSkilltem } from '#app/widgets/view-skilltem';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { HeroPortrait } from '../detail/hero-portrait';
 import { followHero } from '../gear/follow-hero';
 import { attributeWords } from '../gear/gear-gain';
+import { TeamHeads } from '../gear/team-heads';
+import { unlocks } from '../growth/unlocks';
 import { heroMaterials } from '../hero-materials';
-import type { AwakeningStar } from './model-hero-awake';
+import type { AwakeningStar } from './fate-stars';
+import { type Extra, extraAt, showExtra } from './show-extra';
 
-/** A hero wakes his stars, one level after the other. Other heroes are used up for it. */
+/** Where a star may have a further attribute. */
+interface ExtraPlace extends Extra {
+  opensAt: number;
+}
+
+/** A hero among the stars of his fate. He wakes each level after level; other heroes are used up for it. */
 export class HeroAwake extends GameLayerProxy<Int64> {
   override getUIClass = () => LayerHeroAwake;
   override getUrl = () => 'ui://武将/组件_武将_觉醒';
@@ -22,61 +31,118 @@ export class HeroAwake extends GameLayerProxy<Int64> {
 
 class LayerHeroAwake extends GameLayer<HeroAwake> {
   override readonly closesForOthers = true;
-  override readonly tables = ['monsterAwakeConfigRef', 'monsterAwakeStarSkillRef', 'skillRef'] as const;
 
   private hero!: CmdMonsterVO;
+  private followed!: ReturnType<typeof followHero>;
+  private heads!: TeamHeads;
+  private portrait!: HeroPortrait;
+  /** Which star is chosen, from 1 on. */
+  private type = 1;
 
   override init(): void {
-    this.com.tm('list', List).init(this, this.showStar);
+    const { com } = this;
+    const { CtrlHero, CtrlNormal } = DI.CtrlMgr;
+    com.tm('btn_help').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.wujiangjuexing));
+    com.tm('btn_attr').setClick(() => CtrlHero.openLayerHeroAwakeAttr(this.hero.monsterUniqueId));
+    com.tm('btn_skill').setClick(() => CtrlHero.openLayerHeroAwakeSkill());
+    com.tm('btn_refine').setClick(this.refine, this);
+    com.tm('btn_awake').setClick(this.choose, this);
+    com.tm('list_extra', List).init(this, this.showExtra);
+    for (const at of this.stars.keys()) com.tm(`com_star${at + 1}`).setClick(() => this.turnTo(at + 1));
+    this.portrait = new HeroPortrait(com);
+    this.whenLeft(() => this.portrait.destroy());
+    this.heads = new TeamHeads(com, {
+      fromStar: unlocks.awakening().star,
+      choose: ({ monsterUniqueId }) => this.followed.turnTo(monsterUniqueId),
+    });
   }
 
   override enter(heroId: Int64): void {
-    followHero(this, heroId, hero => this.show(hero));
+    this.followed = followHero(this, heroId, hero => this.show(hero));
+  }
+
+  override onReload(heroId: Int64): void {
+    this.followed.turnTo(heroId);
+  }
+
+  private get stars(): readonly AwakeningStar[] {
+    return DI.ModelMgr.ModelHeroAwake.stars;
+  }
+
+  private get star(): AwakeningStar {
+    return this.stars[this.type - 1];
+  }
+
+  /** The chosen star, as far as he has woken it. */
+  private get woken(): CmdMonsterAwake | undefined {
+    return this.hero.monsterAwake.find(({ type }) => type === this.type);
   }
 
   private show(hero: CmdMonsterVO): void {
+    if (hero.monsterRefId !== this.hero?.monsterRefId) this.portrait.show(hero.monsterRefId);
     this.hero = hero;
-    this.com.tm('list', List).update(DI.ModelMgr.ModelHeroAwake.stars);
-    this.showSkill();
+    const total = DI.ModelMgr.ModelHeroAwake.totalOf(hero.monsterUniqueId);
+    this.com.tm('lb_total').text = StringUtil.format(FW.G_W('星命 {0}级'), total);
+    this.heads.show(hero);
+    this.showStars();
   }
 
-  /** The skill that he has, or else the first one that he can have, and what it takes to go on. */
-  private showSkill(): void {
-    const { com, hero } = this;
-    const steps = DI.Ref.RefMgrmonsterAwakeStarSkillRef.getRefAll();
-    const at = steps.findIndex(({ skillId }) => skillId === hero.monsterAwakeSkillRefId);
-    const skill = DI.Ref.RefMgrskillRef.getRef('id', steps[Math.max(at, 0)].skillId);
-    const next = steps[at + 1];
-    com.tm('com_skill_icon', ViewSkilltem).updateByRefId(skill?.id ?? 0, skill?.level);
-    com.tm('com_skill_icon').grayed = at < 0;
-    com.tm('lb_skill').text = FW.G_W(skill?.name ?? '');
-    com.tm('lb_skill_desc').text = FW.G_W(skill?.desc ?? '');
-    com.tm('lb_next').text = next
-      ? StringUtil.format(FW.G_W(at < 0 ? '星命总等级达到{0}时领悟' : '星命总等级达到{0}时提升'), next.level)
-      : FW.G_W('已达最高等级');
+  private turnTo(type: number): void {
+    this.type = type;
+    this.showStars();
   }
 
-  private showStar(index: number, row: Component, { name, effect }: AwakeningStar): void {
-    const type = index + 1;
-    const level = this.levelOf(type);
-    const now = effect[level - 1];
-    const next = effect[level];
-    row.tm('lb_name').text = FW.G_W(name);
-    row.tm('lb_lv').text = StringUtil.format(FW.G_W('{0}级'), level);
-    row.tm('lb_now').text = now ? attributeWords(now) : FW.G_W('尚未觉醒');
-    row.tm('lb_next').text = next ? attributeWords(next) : '';
-    row.tm('btn_awake').visible = !!next;
-    row.tm('btn_awake').setClick(() => this.choose(type, level));
+  private showStars(): void {
+    for (const [at, { name }] of this.stars.entries()) {
+      const star = this.com.tm(`com_star${at + 1}`);
+      const level = this.hero.monsterAwake.find(({ type }) => type === at + 1)?.level ?? 0;
+      star.tm('lb_name').text = FW.G_W(name);
+      star.tm('lb_lv').text = level ? String(level) : '';
+      star.setSelectedPage('觉醒', !!level);
+      star.setSelectedPage('选中', at + 1 === this.type);
+    }
+    this.showChosen();
   }
 
-  private levelOf(type: number): number {
-    return this.hero.monsterAwake.find(star => star.type === type)?.level ?? 0;
+  private showChosen(): void {
+    const { com, star, woken } = this;
+    const { ModelHeroAwake } = DI.ModelMgr;
+    const level = woken?.level ?? 0;
+    const now = star.effect[level - 1];
+    const next = star.effect[level];
+    com.tm('lb_name').text = FW.G_W(star.name);
+    com.tm('lb_lv').text = StringUtil.format(FW.G_W('{0}级'), level);
+    com.tm('lb_now').text = now ? attributeWords(now) : FW.G_W('尚未觉醒');
+    com.tm('lb_next').text = next ? attributeWords(next) : '';
+    com.setSelectedPage('满级', !next);
+    com.tm('btn_refine').grayed = !woken;
+    const need = ModelHeroAwake.stuffAt(level);
+    if (need)
+      com.tm('lb_need').text = StringUtil.format(FW.G_W('需{0}名{1}星同阵营武将'), need.number, need.star);
+    const places = ModelHeroAwake.extraLevels.map((opensAt, place) => ({
+      opensAt,
+      ...(woken && extraAt(woken, place)),
+    }));
+    com.tm('list_extra', List).update(places);
   }
 
-  private choose(type: number, level: number): void {
-    const need = DI.ModelMgr.ModelHeroAwake.stuffAt(level);
+  private showExtra(_index: number, cell: Component, { opensAt, ...extra }: ExtraPlace): void {
+    const isOpen = !!extra.attribute;
+    cell.setSelectedPage('开启', isOpen);
+    if (isOpen) showExtra(cell, this.star, extra);
+    else cell.tm('lb_lock').text = StringUtil.format(FW.G_W('{0}级解锁'), opensAt);
+  }
+
+  private refine(): void {
+    if (this.woken) DI.CtrlMgr.CtrlHero.openLayerHeroAwakeRefine(this.hero.monsterUniqueId, this.type);
+    else DI.showTipFW('觉醒后方可洗炼');
+  }
+
+  private choose(): void {
+    const need = DI.ModelMgr.ModelHeroAwake.stuffAt(this.woken?.level ?? 0);
     if (!need) return;
     const { monsterUniqueId: mId, monsterRefId } = this.hero;
+    const { type } = this;
     const camp = DI.ModelMgr.ModelHero.getCampById(monsterRefId);
     DI.CtrlMgr.CtrlHero.openLayerHeroAwakeHeroSelect({
       mId,
@@ -84,17 +150,18 @@ class LayerHeroAwake extends GameLayer<HeroAwake> {
       cb: used =>
         askBeforeLoss(heroMaterials, used, () => {
           const ids = used.map(({ monsterUniqueId }) => monsterUniqueId);
-          void this.awake(type, ids);
+          void this.awake(mId, type, ids);
         }),
     });
   }
 
-  private async awake(type: number, ids: Int64[]): Promise<void> {
-    const { monsterUniqueId } = this.hero;
+  private async awake(monsterUniqueId: Int64, type: number, ids: Int64[]): Promise<void> {
     const stuff = [{ index: 0, monsterUniqueId: ids }];
-    const answer = await DI.Net.send(new RequestMonsterAwake({ monsterUniqueId, type, stuff }));
+    const request = new RequestMonsterAwake({ monsterUniqueId, type, stuff });
+    const answer = await this.askOnce(() => DI.Net.send(request));
     if (!answer) return;
     DI.showTipFW('觉醒成功');
+    this.portrait.cheer();
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);
   }
 }

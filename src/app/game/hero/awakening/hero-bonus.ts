@@ -1,12 +1,12 @@
 import type { HeroBonus } from '#app/utils/fight-power-bonuses';
-import type { AwakeningStar } from './model-hero-awake';
+import { type AwakeningStar, effectsOf } from './fate-stars';
 
 /** The stars that a hero has woken, and what he has learnt by that. */
 export default (({ monsterAwake, monsterAwakeSkillRefId }, { rows }) => {
   if (!monsterAwake.length) return [];
   const stars: readonly AwakeningStar[] = rows('monsterAwakeConfigRef', { key: 'stars' })[0]?.value ?? [];
   return [
-    ...monsterAwake.flatMap(({ type, level }) => stars[type - 1]?.effect[level - 1] ?? []),
+    ...monsterAwake.flatMap(woken => effectsOf(stars[woken.type - 1], woken)),
     ...(rows('skillRef', { id: monsterAwakeSkillRefId })[0]?.propertyEffect ?? []),
   ];
 }) satisfies HeroBonus;

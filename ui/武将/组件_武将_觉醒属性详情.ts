@@ -1,0 +1,19 @@
+import { column, list, row, text } from '#design';
+import { velvet } from '../穿戴/velvet';
+import { brightnesses, firstColumn } from './brightness-columns';
+import { fateHue, starHead } from './fate-sky';
+
+/** What washing may bring a star: the brighter, the more and the rarer. */
+export default velvet('可洗属性', { live: true, hue: fateHue }, [
+  starHead('lb_name', text.onTeal('越亮越难得，属性也越高', { size: 25 })),
+  row({ height: 72, gap: 0 }, [
+    text.secondOnTeal('出现几率', { width: firstColumn, align: 'centre', size: 23 }),
+    ...brightnesses.map(number =>
+      column({ grow: 1, cross: 'centre', gap: 0 }, [
+        text.onTeal(`lb_bright${number}`, '璀璨', { size: 25 }),
+        text.secondOnTeal(`lb_chance${number}`, '18%', { size: 23 }),
+      ]),
+    ),
+  ]),
+  list('list', 'ui://武将/组件_武将_觉醒属性详情_行', { height: 380, gap: 8, shrinks: true }),
+]);

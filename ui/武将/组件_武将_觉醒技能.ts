@@ -1,0 +1,14 @@
+import { list, text } from '#design';
+import { velvet } from '../穿戴/velvet';
+import { fateHue } from './fate-sky';
+
+/** What heroes learn as their stars rise. */
+export default velvet('星命技能', { live: true, hue: fateHue }, [
+  text.secondOnTeal('四颗命星的等级之和越高，技能越强', { self: 'centre', size: 23 }),
+  list('list', 'ui://武将/组件_武将_觉醒技能_行', {
+    height: 680,
+    gap: 12,
+    padding: [4, 0, 4, 0],
+    shrinks: true,
+  }),
+]);
