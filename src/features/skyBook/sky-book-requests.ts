@@ -17,6 +17,7 @@ import {
   RequestSkyBookStepUp,
   RequestSkyBookUpdatePloy,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { Int64 } from '#framework/proto/int64';
 import type { RequestMsg } from '#framework/proto/request-msg';
 
@@ -40,7 +41,7 @@ export class SkyBookRequests extends ModelBehavior {
   }
 
   cmdPloyAppreciateSpeedUpReqMsg(position: number, speedType: number) {
-    return DI.Net.send(new RequestPloyAppreciateSpeedUp({ position, speedType }));
+    return sendOnce(new RequestPloyAppreciateSpeedUp({ position, speedType }));
   }
 
   // ---- The book and its constellation
@@ -77,7 +78,7 @@ export class SkyBookRequests extends ModelBehavior {
   }
 
   cmdSkyBookPloyResetReqMsg(ployUniqueId: Int64) {
-    return DI.Net.send(new RequestSkyBookPloyReset({ ployUniqueId }));
+    return sendOnce(new RequestSkyBookPloyReset({ ployUniqueId }));
   }
 
   cmdSkyBookPloySplitPreviewReqMsg(ployUniqueId: Int64) {
@@ -85,14 +86,14 @@ export class SkyBookRequests extends ModelBehavior {
   }
 
   cmdSkyBookPloySplitReqMsg(ployUniqueId: Int64) {
-    return DI.Net.send(new RequestSkyBookPloySplit({ ployUniqueId }));
+    return sendOnce(new RequestSkyBookPloySplit({ ployUniqueId }));
   }
 
   async #sendAndTell<Answer>(
     request: RequestMsg<unknown, Answer>,
     done: string,
   ): Promise<Answer | undefined> {
-    const answer = await DI.Net.send(request);
+    const answer = await sendOnce(request);
     if (answer) DI.showTipFW(done);
     return answer;
   }

@@ -75,9 +75,9 @@ class LayerEquipRefineTurn extends GameLayer<EquipRefineTurn> {
     }
     const targetMonsterUniqueId = this.target.monsterUniqueId;
     const request = new RequestMonsterEquipRefineTurn({ monsterUniqueId, type, targetMonsterUniqueId });
-    if (!(await DI.Net.send(request))) return;
+    if (!(await this.askOnce(() => DI.Net.send(request)))) return;
     DI.showTipFW('转换成功');
-    if (this.isValid) this.unload();
+    this.unload();
   }
 }
 

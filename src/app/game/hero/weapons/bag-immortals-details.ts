@@ -78,7 +78,7 @@ class LayerBagImmortalsDetails extends GoodsFloat<WeaponParams> {
   private async layDown({ immortalsUniqueId, monsterUniqueId }: CmdImmortalsVO): Promise<void> {
     const operatorType = WeaponOperation.layDown;
     const request = new RequestImmortalsUpOrDown({ operatorType, immortalsUniqueId, monsterUniqueId });
-    if ((await DI.Net.send(request)) && this.isValid) this.unload();
+    if (await this.askOnce(() => DI.Net.send(request))) this.unload();
   }
 
   private change(heroId: Int64): void {
