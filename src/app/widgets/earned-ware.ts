@@ -1,10 +1,14 @@
 import { DI } from '#app/controller/di';
-import { ShopLimitTipType } from '#app/enum/shop';
+import { ShopLimitTipType, ShopNeedType } from '#app/enum/shop';
 import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 import { sellWare, showWare } from './show-ware';
 import type { ViewGoods } from './view-goods';
-import type { Ware } from './ware';
+import type { Ware, WareRow } from './ware';
+
+/** Floors of the underground palace are counted from here on. */
+const palaceFloors = 32_000_000;
 
 const namesOnShelf = {
   item: 'com_icon',
@@ -36,4 +40,19 @@ export function sellEarnedWare(ware: Ware, isLocked: boolean): void {
   if (isLocked) DI.showTipFW('未解锁');
   else if (ware.cmdShopVO.sellOut) DI.showTipFW('已售完');
   else sellWare(ware);
+}
+
+/** How far the player has to come in the campaign's side lands before he can buy a ware; nothing when he has. */
+export function lockText({ purchaseAuthority, parameter }: WareRow): string | undefined {
+  const { ModelStage } = DI.ModelMgr;
+  const needed = Number(parameter);
+  if (purchaseAuthority === ShopNeedType.DG_STAGE) {
+    const floor = (ModelStage.currentDG_StageId ?? 0) % palaceFloors;
+    return floor < needed ? StringUtil.format(FW.G_W('通关地宫{0}关后解锁'), needed) : undefined;
+  }
+  if (purchaseAuthority === ShopNeedType.GRASSLAND) {
+    const isOpen = ModelStage.getGrasslandTotalPassStage() >= needed;
+    return isOpen ? undefined : StringUtil.format(FW.G_W('{0}层解锁'), needed);
+  }
+  return undefined;
 }

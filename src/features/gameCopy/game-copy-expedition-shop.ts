@@ -1,17 +1,16 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { ShopLimitTipType, ShopNeedType } from '#app/enum/shop';
+import { ShopLimitTipType } from '#app/enum/shop';
 import { goodsTables } from '#app/ref/goods-ranges';
 import type { ShopLabelRow, ShopRow } from '#app/ref/rows/shop';
-import { sellEarnedWare } from '#app/widgets/earned-ware';
+import { lockText, sellEarnedWare } from '#app/widgets/earned-ware';
 import { refreshAt } from '#app/widgets/refresh-at';
 import { showPurchases } from '#app/widgets/show-purchases';
 import { showWare } from '#app/widgets/show-ware';
 import type { ViewGoodsItem } from '#app/widgets/view-goods-item';
 import { type ShopWare, waresListed } from '#app/widgets/ware';
 import { FW } from '#framework/fw';
-import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
@@ -31,8 +30,6 @@ export class GameCopyExpeditionShop extends GameLayerProxy<string | readonly str
 const ShopRefreshTipType: Readonly<Record<string, string | undefined>> = { 聚义: '本商城每周一重置' };
 
 const xuzhouShops = ['xuzhouBattleQiyu', 'xuzhouBattleYunYou'];
-/** Floors of the underground palace are counted from here on. */
-const palaceFloors = 32_000_000;
 
 const namesOnStall = {
   name: 'lb_name',
@@ -104,19 +101,4 @@ class LayerGameCopyExpeditionShop extends GameLayer<GameCopyExpeditionShop> {
   private onClickWare(_index: number, _cell: Component, ware: ShopWare): void {
     sellEarnedWare(ware, !!lockText(ware.refShop));
   }
-}
-
-/** What the player has to reach before he can buy a ware; nothing when he has. */
-function lockText({ purchaseAuthority, parameter }: ShopRow): string | undefined {
-  const { ModelStage } = DI.ModelMgr;
-  const needed = Number(parameter);
-  if (purchaseAuthority === ShopNeedType.DG_STAGE) {
-    const floor = (ModelStage.currentDG_StageId ?? 0) % palaceFloors;
-    return floor < needed ? StringUtil.format(FW.G_W('通关地宫{0}关后解锁'), needed) : undefined;
-  }
-  if (purchaseAuthority === ShopNeedType.GRASSLAND) {
-    const isOpen = ModelStage.getGrasslandTotalPassStage() >= needed;
-    return isOpen ? undefined : StringUtil.format(FW.G_W('{0}层解锁'), needed);
-  }
-  return undefined;
 }

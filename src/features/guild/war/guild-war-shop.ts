@@ -7,9 +7,10 @@ import { watchBadges } from '#app/game/red-dot/show-badge';
 import type { CmdShopListRspMsg } from '#app/generated/messages';
 import { goodsTables } from '#app/ref/goods-ranges';
 import type { ShopLabelRow } from '#app/ref/rows/shop';
-import { sellEarnedWare, showEarnedWare } from '#app/widgets/earned-ware';
+import { lockText, sellEarnedWare, showEarnedWare } from '#app/widgets/earned-ware';
 import { refreshAt } from '#app/widgets/refresh-at';
 import { showPurchases } from '#app/widgets/show-purchases';
+import type { ViewGoods } from '#app/widgets/view-goods';
 import { type ShopWare, waresListed } from '#app/widgets/ware';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
@@ -119,12 +120,14 @@ class LayerGuildWarShop extends GameLayer<GuildWarShop> {
   }
 
   private showWare(_index: number, cell: Component, ware: WarWare): void {
-    const need = StringUtil.format(FW.G_W('商店{0}级解锁'), ware.level);
+    const need = lockText(ware.refShop) ?? StringUtil.format(FW.G_W('商店{0}级解锁'), ware.level);
     showEarnedWare(cell, ware, this.isLocked(ware), need);
+    // Here players look at what they fight for.
+    cell.tm<ViewGoods>('com_icon').showTips = true;
   }
 
-  private isLocked({ level }: WarWare): boolean {
-    return level > this.level;
+  private isLocked({ level, refShop }: WarWare): boolean {
+    return level > this.level || !!lockText(refShop);
   }
 
   private onclickItem(_index: number, _cell: Component, ware: WarWare): void {

@@ -1,6 +1,9 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { ShopNeedType } from '#app/enum/shop';
+import { openedScreens } from '#app/utils/opened-screens';
+import type { ShopWare } from '#app/widgets/ware';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -11,7 +14,7 @@ import { findGuildOf } from '#sandbox/guilds/guild';
 import { admit } from '#sandbox/guilds/membership';
 import { peopleOf } from '#sandbox/people/people';
 import { clock } from '#test/headless/clock';
-import { rowsOf } from '#test/headless/open';
+import { openScreen, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { strengthen } from '#test/net/strengthen';
@@ -192,4 +195,20 @@ it('puts strongholds that others have attacked in their places', () => {
   expect(before.slice(0, 2)).toEqual([first, { ...second, star: 3 }]);
   expect(heard).toHaveBeenCalledTimes(1);
   DI.DIEvent.removeEvent(DIEventType.GUILD_WAR_PLAYER_BC, heard, heard);
+});
+
+it('sells what the player has earned, and shows him also what he has not', async () => {
+  const shop = await openScreen(guild.GuildWarShop);
+  const { refShop } = shop.tm('com_list.list', List).getItemDatas<ShopWare>()[0];
+  const asked = { purchaseAuthority: ShopNeedType.DG_STAGE, parameter: '50' };
+  const { purchaseAuthority, parameter } = refShop;
+  Object.assign(refShop, asked);
+  shop.tm('com_list.list', List).refreshVirtualList();
+  const [ware] = rowsOf(shop, 'com_list.list');
+  expect([pageOf(ware, '权限'), ware.tm('lb_buy_limitTip').text]).toEqual(['不满足', '通关地宫50关后解锁']);
+  await tap(ware.tm('lb_buy_limitTip'));
+  expect(game.tips).toEqual(['未解锁']);
+  await tap(ware.tm('com_icon'));
+  expect([game.tips.length, openedScreens().at(-1)!.className]).toEqual([1, 'ItemInfo']);
+  Object.assign(refShop, { purchaseAuthority, parameter });
 });
