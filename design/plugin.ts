@@ -76,9 +76,7 @@ class Compiler {
 
   async compile(addresses: readonly string[]): Promise<Record<string, unknown>> {
     const all = await this.designs();
-    const { fetchNewIcons } = await this.runner.import<typeof import('./new-icons')>(`${root}new-icons.ts`);
     const compiled = await Promise.all(addresses.map(address => all.compile(address)));
-    fetchNewIcons(compiled);
     return Object.fromEntries(addresses.map((address, index) => [address, compiled[index]]));
   }
 

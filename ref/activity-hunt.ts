@@ -74,7 +74,7 @@ const wares: readonly (readonly [string, number, number, number, ...object[]])[]
 ];
 
 export default {
-  functionActOpenRef: [eventButton('qianKunPocket', '探宝', 250)],
+  functionActOpenRef: [eventButton('qianKunPocket', '乾坤袋', 250)],
 
   itemRef_2: [
     item(map, '藏宝图', 4, '绘有前朝秘藏所在，珍奇探宝所用。用不完的，下次活动仍可使用。', {

@@ -9,7 +9,7 @@ import { helpText } from './shared/help-text';
 const { refiningStone, luckyCharm, campaignChest, ascensionPill } = Item;
 
 export default {
-  functionActOpenRef: [eventButton('laodongguangrong', '田', 300)],
+  functionActOpenRef: [eventButton('laodongguangrong', '劳动', 300)],
 
   itemRef_2: festivalItems(festivalGoods.mayDay, {
     way: eCARD_FUNCTION_TYPE.laodongguangrong,

@@ -78,7 +78,7 @@ const rules = [
 ];
 
 export default {
-  functionActOpenRef: [eventButton('jiuzhouzhulu', '争霸', 450), eventButton('jiuzhouzhulucs', '争霸', 460)],
+  functionActOpenRef: [eventButton('jiuzhouzhulu', '争霸', 450), eventButton('jiuzhouzhulucs', '鼎', 460)],
 
   // The arena's shop takes chips, too.
   shopRef: [

@@ -12,9 +12,9 @@ const firstBadge = 340_901;
 
 /** What a seat brings when the week is over. */
 const tiers = [
-  ['问鼎', 'crown gold', [goods(diamonds, 1000), goods(shardsOf5Stars, 60), goods(rareVoucher, 5)]],
-  ['凌云', 'crown steel', [goods(diamonds, 600), goods(shardsOf5Stars, 40), goods(rareVoucher, 3)]],
-  ['登峰', 'laurels jade', [goods(diamonds, 400), goods(shardsOf5Stars, 20), goods(ascensionPill, 100)]],
+  ['问鼎', '金冠', [goods(diamonds, 1000), goods(shardsOf5Stars, 60), goods(rareVoucher, 5)]],
+  ['凌云', '银冠', [goods(diamonds, 600), goods(shardsOf5Stars, 40), goods(rareVoucher, 3)]],
+  ['登峰', '青桂冠', [goods(diamonds, 400), goods(shardsOf5Stars, 20), goods(ascensionPill, 100)]],
 ] as const;
 
 /** Who guards each seat, from the highest to the lowest, with his company. */

@@ -10,24 +10,25 @@ const diamonds = (number: number) => [goods(Currency.diamonds, number)];
 
 const highestLevel = 20;
 
-const emblems = [
-  '龙',
-  '虎',
-  '凤',
-  '剑',
-  '盾',
-  '马',
-  '弓',
-  '斧',
-  '枪',
-  '火',
-  '雷',
-  '水',
-  '风',
-  '塔',
-  '鼎',
-  '鼓',
-];
+/** The banners, and what is on them. */
+const banners = {
+  龙: '龙魂',
+  虎: '虎',
+  凤: '凤',
+  剑: '七星剑',
+  盾: '防御',
+  马: '战马',
+  弓: '流星短弓',
+  斧: '破阵巨斧',
+  枪: '龙胆亮银枪',
+  火: '火',
+  雷: '闪电',
+  水: '碧波',
+  风: '风',
+  塔: '塔',
+  鼎: '鼎',
+  鼓: '鼓',
+};
 
 const mayNothing = {
   nameAlter: 0,
@@ -82,7 +83,12 @@ export default {
     position(MemberType.MEMBER, '成员', { quit: 1 }),
   ],
 
-  guildIconRef: emblems.map((key, index) => ({ refId: index + 1, key, name: `${key}旗`, level: index + 1 })),
+  guildIconRef: Object.entries(banners).map(([name, key], index) => ({
+    refId: index + 1,
+    key,
+    name: `${name}旗`,
+    level: index + 1,
+  })),
 
   guildLogRef: [
     { refId: 1, tgType: membership },

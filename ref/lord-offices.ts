@@ -12,18 +12,7 @@ import { charcoal, drawings, highestOffice, ore } from './shared/lord-goods';
 const [mansion, campaign] = [eCARD_FUNCTION_TYPE.LordMain, 101];
 
 /** What the seals of the offices show, from the first on. */
-const seals = [
-  '令_绿色',
-  '令_蓝色',
-  '印_绿色',
-  '印_蓝色',
-  '印_紫色',
-  '虎符_紫色',
-  '虎符',
-  '君主_紫色',
-  '君主',
-  '君主_红色',
-];
+const seals = ['绿令', '蓝令', '玉印', '蓝印', '紫印', '紫色虎符', '橙色虎符', '银冠', '金冠', '朱冠'];
 
 /** Who holds the exams for the offices from the second on. The sturdy stand in front. */
 const exams: [name: string, scene: number, examiners: string[]][] = [
@@ -56,7 +45,7 @@ const higherOffices = numbers(2, highestOffice);
 export default {
   compomentOfficialRef: numbers(1, highestOffice).map(id => ({
     id,
-    icon: `官职_${seals[id - 1]}`,
+    icon: seals[id - 1],
     taskRefId: id === 1 ? [] : needs(id).map((_need, place) => taskId(id, place)),
     // Nobody examines for the first office.
     stageRefId: id === 1 ? 0 : examId(id),

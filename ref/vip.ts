@@ -59,7 +59,7 @@ export default {
     privilegeCardReward: { 1: [goods(diamonds, 10 * (id + 1)), goods(gold, 20_000 * (id + 1))] },
   })),
 
-  functionActOpenRef: [serviceButton('SVIP', '特权', 905), serviceButton('Extra_SVIP', '客服', 906)],
+  functionActOpenRef: [serviceButton('SVIP', '贵宾', 905), serviceButton('Extra_SVIP', '尊享客服', 906)],
 
   customerServiceConfigRef: [{ key: 'svipRechargeLimit', value: 20_000 }],
 

@@ -57,7 +57,7 @@ const contests = [
 ] as const;
 
 export default {
-  functionActOpenRef: [eventButton('TIAN_TI_PAI_WEI', '排行', 440)],
+  functionActOpenRef: [eventButton('TIAN_TI_PAI_WEI', '天梯', 440)],
 
   warRef: contests.map(([refId, tips, icon, reward], order) => ({
     refId,

@@ -1,11 +1,10 @@
-// Makes what the client needs of the wire schema in proto/ and of the packages with icons and fonts.
+// Makes what the client needs of the wire schema in proto/ and of the packages with fonts.
 // `npm run generate` runs it by hand; starting, testing and building call it themselves.
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { generateFonts } from '../design/fonts/generate-fonts.mjs';
-import { generateIcons } from '../design/icons/generate-icons.mjs';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 const inputs = ['proto', 'tools/proto'];
@@ -20,7 +19,7 @@ const outputs = {
 
 /** Writes the generated files that changed and gives their names. It stops on a schema that breaks a rule. */
 export async function generate() {
-  return [...generateIcons(), ...(await generateFonts()), ...(await generateProtocol())];
+  return [...(await generateFonts()), ...(await generateProtocol())];
 }
 
 async function generateProtocol() {

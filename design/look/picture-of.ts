@@ -1,7 +1,6 @@
 import '../../test/headless/setup';
 import { existsSync } from 'node:fs';
 import { Container } from 'pixi.js';
-import { loadIcons } from '#platform/look/icons/icon-outlines';
 import { frames } from '#platform/time/time';
 import type { Component } from '#platform/ui/component';
 import type { PackageData } from '#platform/ui/design-data';
@@ -15,7 +14,6 @@ import { drawPng } from '../../test/headless/canvas';
 import { openExample, statesOf } from '../../test/headless/open-example';
 import { type Designs, fileOf } from '../designs';
 import { type Example, isScreenExample, type OpenedExample } from '../example';
-import { fetchNewIcons } from '../new-icons';
 import { readStyles } from '../style-files';
 
 export interface PictureWishes {
@@ -50,8 +48,7 @@ export async function picturesOf(
   await renewPackages(designs);
   // A screen loads whole packages by itself, which takes longer.
   const added = example && isScreenExample(example) ? [] : await addDesigns(address, designs);
-  fetchNewIcons([await designs.compile(address)]);
-  await Promise.all([loadIcons(), readStyles(run)]);
+  await readStyles(run);
   const pictures: ScreenPicture[] = [];
   for (const state of statesOf(example)) {
     const opened = await openExample(address, example, state);

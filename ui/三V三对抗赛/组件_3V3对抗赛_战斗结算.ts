@@ -22,8 +22,8 @@ const team = (name: string): Element =>
     text.value('lb_rank', '第18名', { left: 14, right: 14, top: 166, align: 'centre', size: 27 }),
     row({ left: 0, right: 0, top: 202, height: 36, main: 'centre', gap: 8, live: true }, [
       text.onTeal('lb_score', '积分：1,286', { size: 23 }),
-      icon('plain-arrow jade', { size: 24, ...up, on: { 积分: '1' } }),
-      icon('plain-arrow red', { size: 24, on: { 积分: '2' } }),
+      icon('绿箭头', { size: 24, ...up, on: { 积分: '1' } }),
+      icon('红箭头', { size: 24, on: { 积分: '2' } }),
       text.value('lb_change', '30', { size: 24, on: { 积分: ['1', '2'] } }),
     ]),
   ]);

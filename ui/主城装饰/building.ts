@@ -58,10 +58,7 @@ export function sign({ key, at: [x, y] }: Building): Element {
           gap: 6,
           live: true,
         },
-        [
-          icon('claw-hammer gold', { size: 24, on: closed }),
-          text.strongOnTeal('title', key, { size: board.letter }),
-        ],
+        [icon('铁锤', { size: 24, on: closed }), text.strongOnTeal('title', key, { size: board.letter })],
       ),
       shape('badgeDot', {
         width: 26,

@@ -38,7 +38,7 @@ export function homeKey({ name, title, picture, lock, more = [] }: HomeKey): Ele
     lock !== undefined &&
       row(
         { skin: 'pill', centre: 'x', top: 30, height: 30, padding: [0, 8], gap: 2, live: true, on: locked },
-        [icon('padlock silk', { size: 20 }), lock !== '' && text.count('lb_tips', lock, { size: 18 })],
+        [icon('锁', { size: 20 }), lock !== '' && text.count('lb_tips', lock, { size: 18 })],
       ),
     shape('badgeDot', { width: 26, height: 26, right: 12, top: 8, on: { 红点: '有' } }),
     ...more,

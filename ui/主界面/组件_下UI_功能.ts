@@ -9,7 +9,7 @@ const isNew = row(
 );
 
 /** Shows a new player where to go. */
-const finger = picture('img_finger', 'pointing gold', {
+const finger = picture('img_finger', 'days/finger', {
   width: 76,
   height: 76,
   left: 44,

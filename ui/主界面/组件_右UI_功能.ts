@@ -24,7 +24,7 @@ export default component({ width: 720, height: 1280 }, [
       ]),
       key('按钮_功能_更多', { ...foldPlace, when: { 状态: { 1: { rotation: 180 } } } }, [
         shape('roundKey', { width: foldSize, height: foldSize }),
-        icon('plain-arrow gold', { size: 26, centre: 'both' }),
+        icon('金箭头', { size: 26, centre: 'both' }),
       ]),
     ],
   ),

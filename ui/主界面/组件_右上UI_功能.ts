@@ -12,7 +12,7 @@ export default component({ width: 720, height: 1280, pages: { ...vestPages, cSca
       { width: size, height: size, pivot: [0.5, 0.5], when: { cScale: { 1: { rotation: 180 } } } },
       [
         shape('roundKey', { width: 46, height: 46, centre: 'both' }),
-        icon('plain-arrow gold', { size: 26, centre: 'both', rotation: -90, pivot: [0.5, 0.5] }),
+        icon('金箭头', { size: 26, centre: 'both', rotation: -90, pivot: [0.5, 0.5] }),
       ],
     ),
   ]),

@@ -68,7 +68,7 @@ export const stars = (size: number, place: object): Element =>
 
 /** What lies on top of every cell: the mark of fragments, the effect around it, the red dot. */
 export const marks = (): Element[] => [
-  icon('jigsaw-piece silk', { size: 32, left: 4, top: 4, on: { 碎片: '是' } }),
+  icon('碎片', { size: 32, left: 4, top: 4, on: { 碎片: '是' } }),
   part('eff', { ...inside(0), hidden: true, untouchable: true }, []),
   shape('badgeDot', { width: 26, height: 26, top: -7, right: -7, on: { 红点: '有' } }),
 ];

@@ -17,10 +17,10 @@ export function playerHead(side: number, { hasLevel = false } = {}): Design {
     shape('head', { ...inside(0), quality: 'orange', on: { 头像显示: '是', 框显示: '否' } }),
     picture('img_head', '', { ...inside(6), on: { 头像显示: '是' } }),
     picture('img_headF', '', { ...inside(0), on: { 框显示: '是' } }),
-    icon('male azurite', { size: 28, right: -5, bottom: -4, on: { 显示性别: '是', 性别: '男' } }),
-    icon('female red', { size: 28, right: -5, bottom: -4, on: { 显示性别: '是', 性别: '女' } }),
+    icon('男', { size: 28, right: -5, bottom: -4, on: { 显示性别: '是', 性别: '男' } }),
+    icon('女', { size: 28, right: -5, bottom: -4, on: { 显示性别: '是', 性别: '女' } }),
     part('com_captain', { width: 30, height: 30, left: -8, top: -8, on: { 队长: '是' } }, [
-      icon('crown gold', { size: 30 }),
+      icon('金冠', { size: 30 }),
     ]),
     hasLevel &&
       row(

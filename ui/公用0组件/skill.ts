@@ -37,7 +37,7 @@ export function skill({ isNamed = false, pages = {}, ground, more = [], when }: 
   );
 }
 
-const marks = ['padlock steel', 'padlock-open steel', 'upgrade jade', 'cross-mark red', 'check-mark jade'];
+const marks = ['锁', '开锁', '升', '叉', '勾'];
 const markPages = ['锁定', '未锁定', '可提升', '不如', '新', '无'];
 
 /** The same for a horse: with a sign on the corner, and with what it takes while it does not count. */

@@ -58,7 +58,7 @@ export default component({ width: 720, height: 1280, pages, userData: { isToFull
     row({ self: 'stretch', gap: 16 }, [
       input('文本_名字', '请输入名字', { grow: 1, height: 72, maxLength: 7 }),
       key('按钮_随机', { width: 72, height: 72, skin: 'roundKey' }, [
-        icon('rolling-dices gold', { size: 50, centre: 'both' }),
+        icon('骰子', { size: 50, centre: 'both' }),
       ]),
     ]),
     button('按钮_开始游戏', '踏上征途', { size: 'big' }),

@@ -32,13 +32,13 @@ export default contestEnd(
         shape('barDone', { name: 'bar' }),
         text.outlined('lb_points', '60/100', { centre: 'both', size: 25 }),
       ]),
-      icon('plain-arrow jade', {
+      icon('绿箭头', {
         size: 30,
         rotation: 180,
         pivot: [0.5, 0.5],
         on: { 结果: '0' },
       }),
-      icon('plain-arrow red', { size: 30, on: { 结果: '1' } }),
+      icon('红箭头', { size: 30, on: { 结果: '1' } }),
       text.value('lb_change', '30', { size: 32 }),
     ]),
     column({ gap: 4, cross: 'centre', on: { 升段赛: '有' } }, [

@@ -88,7 +88,7 @@ const room = { left: 0, top: 0, width: 720, height: ribbonTop, untouchable: true
 
 const sign = (on?: Ending): Element =>
   part('', { ...room, on, transitions: { strike: { auto: 1, steps: strike } } }, [
-    icon('laurels', 'laurels gold', { ...aboutMiddle, size: laurels, pivot: [0.5, 0.5] }),
+    icon('laurels', '桂冠', { ...aboutMiddle, size: laurels, pivot: [0.5, 0.5] }),
     text.event('sign', '胜', {
       ...aboutMiddle,
       width: laurels,
@@ -102,7 +102,7 @@ const sign = (on?: Ending): Element =>
 
 const brokenSword = (on?: Ending): Element =>
   part('', { ...room, on, transitions: { fall: { auto: 1, steps: [fall] } } }, [
-    icon('sword', 'shattered-sword steel', {
+    icon('sword', '断剑', {
       left: middle.x - 90,
       top: middle.y - 90,
       size: 180,

@@ -25,7 +25,7 @@ export default component(
         }),
         stack({ self: 'stretch', height: 76 }, [
           row({ left: 8, centre: 'y', gap: 8, on: { 倒计时: '显示' } }, [
-            icon('hourglass gold', { size: 40 }),
+            icon('沙漏', { size: 40 }),
             text.strong('lb_timer', '00:10:00', { size: 30 }),
           ]),
           button('按钮_领取', '全部领取', { width: 230, height: 76, right: 0, centre: 'y' }),

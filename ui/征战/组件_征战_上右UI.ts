@@ -94,10 +94,10 @@ export default component({ width: 720, height: 1280, pages: vestPages, userData:
       row({ right: 16, top: 108, height: 116, gap: 12, main: 'end', cross: 'start', live: true }, [
         entry('btn_yuanzheng', '远征', '按钮_远征'),
         entry('btn_starsBattle', '星辰', '按钮_星'),
-        entry('btn_caoyuantiaozhan', '草原', 'horse-head gold'),
+        entry('btn_caoyuantiaozhan', '草原', '套马杆'),
         entry('btn_mojin', '地宫', '按钮_副本'),
         entry('btn_lord', '城主府', '按钮_君主'),
-        entry('btn_worldLevel', '世界', 'world azurite'),
+        entry('btn_worldLevel', '世界', '浑天仪'),
         meeting,
       ]),
     ]),

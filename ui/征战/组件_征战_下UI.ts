@@ -15,10 +15,10 @@ export default component({ width: 720, height: 1280, pages: vestPages, userData:
       text.outlined('text_time', '00:00', { size: 24 }),
       bar('progress_time', '', { self: 'stretch', height: 12, margin: [2, 6, 0, 6] }),
     ]),
-    button('btn_challenge', '第1关', { size: 'big', grow: 1, icon: '挑战', badge: true }),
+    button('btn_challenge', '第1关', { size: 'big', grow: 1, icon: '交锋', badge: true }),
     row({ gap: 12 }, [
       button.round('btn_strong', '变强', { icon: '按钮_升级' }),
-      button.round('btn_quickFight', '快速', { icon: 'sprint gold', badge: true }),
+      button.round('btn_quickFight', '快速', { icon: '速度', badge: true }),
     ]),
   ]),
 ]);

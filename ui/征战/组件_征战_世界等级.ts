@@ -12,11 +12,11 @@ const rule = shape('line', { height: 1, margin: [0, 20] });
 /** How far the world is, and what that gives those who lag behind. */
 export default dialog('世界等级', {}, [
   column({ skin: 'well' }, [
-    level('text_world', '世界等级', 'world azurite'),
+    level('text_world', '世界等级', '浑天仪'),
     rule,
     level('text_own', '君主等级', '按钮_君主'),
     rule,
-    level('text_count', '额外快速作战', 'sprint gold'),
+    level('text_count', '额外快速作战', '速度'),
   ]),
   paragraph('世界等级随开服天数提升。君主等级落后于世界等级时，每落后五级，当日可多购买一次快速作战。'),
   button('btn_go', '快速作战', { size: 'big', self: 'centre', margin: [10, 0, 0, 0] }),

@@ -5,7 +5,7 @@ const station = { width: 60, height: 60, centre: 'x', top: 44 } as const;
 /** A chapter on the road. An arrow points at the one whose story is told. */
 export default component({ width: 143, height: 172, pages: { 亮: noYes, 箭头: noYes, 红点: noneSome } }, [
   shape('line', { left: 0, right: 0, top: 73, height: 3 }),
-  picture('plain-arrow gold', { width: 34, height: 34, centre: 'x', top: 6, on: { 箭头: '是' } }),
+  picture('金箭头', { width: 34, height: 34, centre: 'x', top: 6, on: { 箭头: '是' } }),
   shape('stationAhead', { ...station, on: { 亮: '否' } }),
   shape('stationPassed', { ...station, on: { 亮: '是' } }),
   text.name('text_number', '1', { ...station, align: 'centre', height: 34, top: 57 }),

@@ -56,7 +56,7 @@ export default defeat(
             height: 264,
             pivot: [0.3, 0.94],
           }),
-          icon('sword', 'shattered-sword steel', { size: 190, left: 356, top: 176, pivot: [0.5, 0.5] }),
+          icon('sword', '断剑', { size: 190, left: 356, top: 176, pivot: [0.5, 0.5] }),
           picture('dust', 'strike/dust-wall', {
             left: 60,
             top: 262,

@@ -38,7 +38,7 @@ export default reward('满载而归', { crest: cart, ribbonTop }, [
   part('eff_com', { width: 1, height: 1, pages: { 类型: ['0', '1'] } }, []),
   column({ self: 'stretch', cross: 'centre', gap: 24, live: true }, [
     row({ gap: 10, live: true }, [
-      icon('hourglass gold', { size: 40 }),
+      icon('沙漏', { size: 40 }),
       text.onTeal('出征', { size: 26 }),
       text.value('text_time', '00:00', { size: 34 }),
     ]),

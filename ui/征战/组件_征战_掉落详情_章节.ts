@@ -12,7 +12,7 @@ export default component({ width: 572, height: folded, pages: { 展开: noYes } 
   row({ left: 24, right: 24, top: 0, height: folded, gap: 16 }, [
     text.power('text_title', '第1章', { width: 84 }),
     text.h2('text_title2', '黄巾乱起', { grow: 1 }),
-    icon('plain-arrow gold', {
+    icon('金箭头', {
       size: 30,
       pivot: [0.5, 0.5],
       when: { 展开: { 是: { rotation: 180 } } },

@@ -32,7 +32,7 @@ export default dialog(
         shape('fadeSide', { left: 3, top: 3, bottom: 3, width: 400 }),
         picture('hall/baggage-cart', { right: 14, bottom: 8, width: 288, height: 185, untouchable: true }),
         row({ left: 22, top: 24, gap: 12 }, [
-          icon('hourglass gold', { size: 62 }),
+          icon('沙漏', { size: 62 }),
           column([text.onTeal('已累积', { size: 22 }), text.value('text_time', '00:00', { size: 38 })]),
         ]),
         button.second('btn_details', '掉落详情', { left: 22, bottom: 22, width: 168 }),

@@ -27,6 +27,6 @@ export default component({ width: 720, height: 1280 }, [
       skin: 'tealPanel',
       transitions: { t0: { steps: appearsLate }, turn: { times: -1, steps: [wheelTurns] } },
     },
-    [icon('wheel', 'cartwheel gold', { size: 96, centre: 'both', pivot: [0.5, 0.5] })],
+    [icon('wheel', '车轮', { size: 96, centre: 'both', pivot: [0.5, 0.5] })],
   ),
 ]);

@@ -83,7 +83,7 @@ export function smallGame({ name, hint, hand, lives = 0, goal, ground, over = []
   const everywhere = { left: 0, right: 0, top: 0, bottom: 0 } as const;
   const counts = Array.from({ length: lives + 1 }, (_, count) => String(count));
   const heart = (at: number) =>
-    picture('hearts red', {
+    picture('生命', {
       width: 42,
       height: 42,
       when: {

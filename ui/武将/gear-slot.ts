@@ -26,7 +26,7 @@ export function gearSlot(
     icon(picture, { size: 48, centre: 'both', alpha: 0.55, ...(lock && { on: { [lock]: '已解锁' } }) }),
     ...(closed
       ? [
-          icon('padlock silk', { size: 38, centre: 'x', top: 9, ...closed }),
+          icon('锁', { size: 38, centre: 'x', top: 9, ...closed }),
           condition(`lb_lock_${kind}_${at}`, { left: -5, right: -5, bottom: 2, ...closed }),
         ]
       : []),
@@ -69,7 +69,7 @@ export const honourSlot = (name: string, sign: string, place: object): Element =
     [
       shape('slot', inside(0)),
       icon(sign, { size: 44, centre: 'both', alpha: 0.55, on: { 未解锁: '否' } }),
-      icon('padlock silk', { size: 34, centre: 'x', top: 8, on: { 未解锁: '是' } }),
+      icon('锁', { size: 34, centre: 'x', top: 8, on: { 未解锁: '是' } }),
       condition('text_unlock', { left: -5, right: -5, bottom: 0, on: { 未解锁: '是' } }),
       use('com_badge', 'ui://公用0组件/公用_道具_all', { ...inside(0), hidden: true, untouchable: true }),
       shape('badgeDot', { width: 26, height: 26, top: -7, right: -7, on: { 红点: '有' } }),

@@ -22,7 +22,7 @@ export const growthFloat = ({ emblem, costs, raise, beside }: GrowthFloatWishes)
     column({ gap: 10, on: growing }, [
       threaded('下一级'),
       row({ height: 70, gap: 10, cross: 'start' }, [
-        icon('upgrade jade', { size: 32 }),
+        icon('升', { size: 32 }),
         paragraph('lb_next', '造成的伤害提高5%', { ...cream, grow: 1, height: 70 }),
       ]),
       row({ height: 50, gap: 14, main: 'centre' }, [

@@ -7,7 +7,7 @@ export function growthRow(name: string, title: string, sign: string): Element {
       icon(sign, { size: 34 }),
       text.second(title, { grow: 1, size: 24 }),
       text.strong('lb_value_last', '0', { width: 120, align: 'right', size: 24 }),
-      icon('plain-arrow gold', { size: 22, rotation: -90, pivot: [0.5, 0.5] }),
+      icon('金箭头', { size: 22, rotation: -90, pivot: [0.5, 0.5] }),
       text.strong('lb_grow_up', '0', { width: 120, align: 'right', size: 24, color: '#2A7A5C' }),
     ]),
   ]);

@@ -3,7 +3,7 @@ import { inside } from '../公用0组件/cell';
 import { resourceCost } from './resource-chip';
 import { starRow } from './star-row';
 
-const arrow = (): Element => icon('plain-arrow gold', { size: 28, rotation: -90, pivot: [0.5, 0.5] });
+const arrow = (): Element => icon('金箭头', { size: 28, rotation: -90, pivot: [0.5, 0.5] });
 
 /** A place for other heroes who are used up. */
 const material = (at: number): Element =>

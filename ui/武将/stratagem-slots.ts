@@ -13,7 +13,7 @@ const starPages = {
 function slot(number: number): Element {
   return part(`comQiCe${number}`, { width: 126, height: 44, pages: { 已解锁: noYes, 已装备: noYes } }, [
     shape('slot', { width: 44, height: 44, left: 0, top: 0 }),
-    icon('padlock silk', { size: 26, left: 9, top: 9, alpha: 0.6, on: { 已解锁: '否' } }),
+    icon('锁', { size: 26, left: 9, top: 9, alpha: 0.6, on: { 已解锁: '否' } }),
     shape('plus', { width: 24, height: 24, left: 10, top: 10, on: { 已解锁: '是', 已装备: '否' } }),
     icon('icon', '', { size: 36, left: 4, top: 4, on: { 已装备: '是' } }),
     text.smallOnTeal('lb_unlock', '', {

@@ -23,7 +23,7 @@ export default dialog('武将评论', { width: 672, gap: 16, pages: { 有无: no
     key('btn_like', { width: 156, height: 64, pages: { 已赞: noYes } }, [
       shape('secondary', { left: 0, right: 0, top: 0, bottom: 0 }),
       shape('primary', { left: 0, right: 0, top: 0, bottom: 0, on: { 已赞: '是' } }),
-      icon('hearts red', { size: 40, left: 18, centre: 'y' }),
+      icon('生命', { size: 40, left: 18, centre: 'y' }),
       text.strong('title', '328', { left: 64, right: 12, centre: 'y', height: 36, fit: 'shrink' }),
     ]),
   ]),

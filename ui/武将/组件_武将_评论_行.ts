@@ -28,8 +28,8 @@ export default component({ width: 588, height: 168, skin: 'row', pages: { 自己
     ]),
     paragraph('lb_text', '一身是胆，七进七出，前期主力首选。', { height: 62, size: 24 }),
     row({ height: 48, gap: 10 }, [
-      vote('btn_good', 'thumb-up gold', '128'),
-      vote('btn_bad', 'thumb-down steel', '3'),
+      vote('btn_good', '点赞', '128'),
+      vote('btn_bad', '点踩', '3'),
       row({ grow: 1, height: 48, main: 'end' }, [button.link('btn_delete', '删除', { on: { 自己: '是' } })]),
     ]),
   ]),

@@ -17,7 +17,7 @@ export function entry(
 ): Design {
   const whole = { left: 0, right: 0, top: 0, height: headHeight };
   const arrow = (rotation: number, page: string): Element =>
-    icon('plain-arrow gold', {
+    icon('金箭头', {
       size: 34,
       right: 22,
       top: 35,

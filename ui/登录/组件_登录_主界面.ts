@@ -28,10 +28,10 @@ export default component({ width: 720, height: 1280, pages, userData: { isToFull
   button.ghost('按钮_测试', { left: 0, top: 480, width: 80, height: 80 }),
 
   column({ right: 19, top: 358, gap: 6, live: true }, [
-    button.round('btn_notice', '公告', { icon: 'tied-scroll silk' }),
-    button.round('btn_change', '账号', { icon: 'character azurite' }),
-    button.round('btn_age', '适龄', { icon: 'hourglass gold' }),
-    button.round('btn_fix', '修复', { icon: 'spanner steel', on: { app类型: 'app包' } }),
+    button.round('btn_notice', '公告', { icon: '战报' }),
+    button.round('btn_change', '账号', { icon: '人物' }),
+    button.round('btn_age', '适龄', { icon: '沙漏' }),
+    button.round('btn_fix', '修复', { icon: '铁锤', on: { app类型: 'app包' } }),
   ]),
 
   column({ left: 0, right: 0, bottom: 8, cross: 'centre' }, [

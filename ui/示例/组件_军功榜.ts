@@ -12,7 +12,7 @@ export default page(
         bar('bar_next', '距下次犒赏 7,520', { width: 420, height: 34, value: 64 }),
       ]),
       part('com_time', { right: 20, bottom: 22, width: 180, height: 44, skin: 'chip' }, [
-        icon('hourglass', { size: 36, left: 8, centre: 'y' }),
+        icon('沙漏', { size: 36, left: 8, centre: 'y' }),
         text.value('time', '02:18:45', { right: 14, centre: 'y' }),
       ]),
     ]),

@@ -1,9 +1,7 @@
-const withSkill = ['azurite', 'steel', 'red', 'jade', 'gold', 'violet', 'wood', 'silk'];
-const others = ['azurite', 'red', 'jade', 'gold'];
+const withSkill = ['攻击', '治疗加成', '受疗加成', '物理增伤', '火', '伤害减免', '伤害反弹', '暴击伤害'];
+const others = ['防御', '暴击率', '物理免伤', '命中率'];
 
-/** The signs of the suits of ornaments, by their numbers. Those without a skill of their own have plainer ones. */
+/** The signs of the suits of ornaments, by their numbers. Those with a skill of their own come first. */
 export const suitSigns: Readonly<Record<string, { icon: string }>> = Object.fromEntries(
-  [...withSkill.map(tint => `gem-pendant ${tint}`), ...others.map(tint => `emerald ${tint}`)].map(
-    (icon, at) => [String(at + 1), { icon }],
-  ),
+  [...withSkill, ...others].map((icon, at) => [String(at + 1), { icon }]),
 );

@@ -56,7 +56,7 @@ export default pieceFloat(
     ]),
     column({ skin: 'sunk', padding: [10, 22, 14, 22], live: true }, [
       row({ height: 46, gap: 10 }, [
-        icon('icon_suit', 'gem-pendant silk', { size: 34, when: { 套装: suitSigns } }),
+        icon('icon_suit', '攻击', { size: 34, when: { 套装: suitSigns } }),
         text.strongOnTeal('lb_suit_name', '青龙套装', {}),
         text.value('lb_suit_num', '2/4', { grow: 1, size: 24 }),
       ]),

@@ -28,20 +28,20 @@ export default dialog('设置', { pages: { 刘海设置显示: noYes }, gap: 0, 
 
   column({ live: true, gap: 20 }, [
     column({ skin: 'well' }, [
-      channel(0, 'btn_music', '音乐', 'lyre gold'),
+      channel(0, 'btn_music', '音乐', '焦尾琴'),
       rule,
-      channel(1, 'btn_sound', '音效', 'drum red'),
+      channel(1, 'btn_sound', '音效', '鼓'),
       rule,
-      channel(2, 'btn_say', '语音', 'conversation azurite'),
+      channel(2, 'btn_say', '语音', '语音'),
     ]),
     row({ skin: 'well', height: 76, padding: [0, 24, 0, 20], gap: 14, on: { 刘海设置显示: '是' } }, [
-      icon('smartphone azurite', { size: 40 }),
+      icon('桌面', { size: 40 }),
       text.strong('刘海高度'),
       slider('组件_滑动条刘海', { grow: 1, max: 220, value: 44 }),
       text.small('lb_liuhai', '44', { width: 46, align: 'right' }),
     ]),
     row({ skin: 'well', height: 76, padding: [0, 24, 0, 20], gap: 14 }, [
-      icon('pagoda silk', { size: 40 }),
+      icon('主城', { size: 40 }),
       text.strong('当前服务器'),
       text.strong('lb_server', '函谷关', { grow: 1, align: 'right' }),
     ]),

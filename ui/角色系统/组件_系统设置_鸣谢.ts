@@ -9,14 +9,8 @@ const fonts = [
   '依 SIL Open Font License 1.1 许可使用。',
 ];
 
-const icons = [
-  `取自 ${link('https://game-icons.net', 'game-icons.net')}，作者 Lorc、Delapouite 等，`,
-  `依 ${link('https://creativecommons.org/licenses/by/3.0/', 'CC BY 3.0')} 许可使用，已重新着色。`,
-];
-
-/** Whose fonts and icons the game shows. */
+/** Whose fonts the game shows. */
 export default dialog('鸣谢', {}, [
   column({ gap: 8 }, [text.h2('字体'), paragraph('text_fonts', fonts.join('<br/>'), { rich: true })]),
-  column({ gap: 8 }, [text.h2('图标'), paragraph('text_icons', icons.join(''), { rich: true })]),
   column({ gap: 8 }, [text.h2('其他'), paragraph('画面、音乐与文字均为本游戏原创。')]),
 ]);

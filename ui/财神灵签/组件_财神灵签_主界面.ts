@@ -33,12 +33,12 @@ export default component(
     shape('fadeFoot', { left: 0, right: 0, top: 400, height: 178, hue }),
     text.event('name', '财神灵签', { left: 22, top: 14, size: 96 }),
     row({ left: 24, top: 126, height: 42, skin: 'pill', padding: [0, 18, 0, 10], gap: 6, live: true }, [
-      icon('hourglass', { size: 32 }),
+      icon('沙漏', { size: 32 }),
       text.value('lb_time', '3天 05:12:08', { size: 25 }),
     ]),
     button.round('btn_gift', '礼包', { icon: '礼', right: 20, top: 24, badge: true }),
     button.round('btn_probability', '概率', {
-      icon: 'perspective-dice-six-faces-random',
+      icon: '骰子',
       right: 20,
       top: 132,
     }),

@@ -1,4 +1,4 @@
-import { loadIcons } from '#platform/look/icons/icon-outlines';
+import { loadFolder } from '#platform/look/drawings/art-folders';
 import { loadFonts } from '#platform/look/load-fonts';
 import { prepareSkin } from '#platform/look/skin';
 import { stage } from '#platform/stage/stage';
@@ -12,8 +12,9 @@ export class FrameworkInit {
 
   /** Afterwards what stands in the toolkit's root is drawn and hears the player. */
   static async initUIToolkit(): Promise<void> {
-    // Pictures that lack their icon are drawn anew when it comes, so that nothing is lost without them.
-    await Promise.all([loadFonts(), loadIcons().catch(reportError)]);
+    // Among them is what turns while the player waits for the server.
+    loadFolder('mark').catch(reportError);
+    await loadFonts();
     prepareSkin();
     root.fitDisplay();
     stage.scene.addChild(root.view);

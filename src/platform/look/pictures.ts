@@ -3,13 +3,11 @@ import { resources } from '../host/resources';
 import type { Quality } from './colours';
 import { boxOf } from './drawings/art-folders';
 import { drawing, hasDrawing } from './drawings/drawing';
-import { drawInBackground } from './drawings/drawing-turns';
 import { hasLargeDrawing, largeHeroTexture } from './figure/large-hero';
 import { portraitTexture } from './figure/portrait';
-import { hasIcons, loadIcons } from './icons/icon-outlines';
 import { placeOf } from './naming/places';
 import { readName, type Subject } from './naming/read-name';
-import { bake, redraw } from './paint/bake';
+import { bake } from './paint/bake';
 import { TextureStore } from './paint/texture-store';
 import { type PaintedSubject, subjectLayers } from './painted/subject-layers';
 
@@ -60,7 +58,7 @@ function scaleOf(path: string, width: number, height: number): number {
   return Math.min(Math.max(width / ownWidth, height / ownHeight), 2);
 }
 
-/** Some two hundred icons, or the grounds of a few screens. */
+/** The cells and frames of some lists, or the grounds of a few screens. */
 const pictures = new TextureStore<Texture>(12_000_000, texture => [texture]);
 
 /** Above this size, less density will do. */
@@ -68,12 +66,5 @@ const largeSide = 400;
 
 function paint(subject: PaintedSubject, size: PictureWish): Texture {
   const picture = { ...size, layers: subjectLayers(subject, size.width, size.height) };
-  const texture = bake(picture, Math.max(size.width, size.height) > largeSide ? 1.5 : 2);
-  if (!hasIcons() && 'icon' in subject) {
-    drawInBackground(async () => {
-      await loadIcons();
-      redraw(texture, picture);
-    });
-  }
-  return texture;
+  return bake(picture, Math.max(size.width, size.height) > largeSide ? 1.5 : 2);
 }

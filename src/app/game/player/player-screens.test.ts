@@ -170,15 +170,8 @@ describe('the settings', () => {
     const open = vi.fn();
     vi.stubGlobal('open', open);
     await tap(control('btn_credits'));
-    const credits = screen('PlayerCredits');
-    for (const [name, link] of [
-      ['text_icons', 'event:https://game-icons.net'],
-      ['text_fonts', 'event:sans'],
-    ]) {
-      credits.tm(name).emit('clickLink', link);
-    }
-    await expect.poll(() => open).toHaveBeenCalledTimes(2);
-    const [[icons], [licence]] = open.mock.calls;
-    expect([icons, resolveObjectURL(licence)?.type]).toEqual(['https://game-icons.net', 'text/plain']);
+    screen('PlayerCredits').tm('text_fonts').emit('clickLink', 'event:sans');
+    await expect.poll(() => open).toHaveBeenCalledOnce();
+    expect(resolveObjectURL(open.mock.calls[0][0])?.type).toBe('text/plain');
   });
 });

@@ -1,5 +1,6 @@
 import { drawingsIn } from '../drawings/art-folders';
 import { hasDrawing } from '../drawings/drawing';
+import { synonyms } from './synonyms';
 
 /** The folders of `art/` for kinds of names that mean other things by the same words. */
 const folders = new Map<string, readonly string[]>([
@@ -8,7 +9,7 @@ const folders = new Map<string, readonly string[]>([
   ['职业', ['job']],
   ['状态', ['state']],
 ]);
-const others = ['goods', 'key'];
+const others = ['goods', 'key', 'mark', 'attribute', 'entry'];
 
 /** How the small pictures within texts are called: `公用_图标_元宝_小`. */
 const withinTexts = /^公用_图标_(.+)_小$/;
@@ -19,7 +20,38 @@ const withinTexts = /^公用_图标_(.+)_小$/;
  */
 export function drawingOf(name: string): string | undefined {
   const [, kind = '', thing] = /^(?:([^_]*)_)?(.*)$/.exec(name.replace(withinTexts, '$1'))!;
-  return (folders.get(kind) ?? others).map(folder => `${folder}/${thing}`).find(hasDrawing);
+  const find = (thing: string) =>
+    foldersOf(kind)
+      .map(folder => `${folder}/${thing}`)
+      .find(hasDrawing);
+  return find(thing) ?? (Object.hasOwn(synonyms, thing) ? find(synonyms[thing]) : undefined);
+}
+
+/**
+ * For what nobody drew: the drawing of the longest word in the last part of its name that holds one, so
+ * `道具_蓝色宝箱` shows `art/goods/宝箱.svg`.
+ */
+export function closestDrawingOf(name: string): string | undefined {
+  const parts = name.split('_');
+  const drawn = foldersOf(parts[0]).flatMap(folder => drawingsIn(folder).map(word => ({ folder, word })));
+  for (const part of parts.toReversed()) {
+    const found = drawn.filter(({ word }) => part.includes(word));
+    if (!found.length) continue;
+    const { folder, word } = found.reduce((best, other) =>
+      weightIn(part, other.word) > weightIn(part, best.word) ? other : best,
+    );
+    return `${folder}/${word}`;
+  }
+  return undefined;
+}
+
+function foldersOf(kind: string): readonly string[] {
+  return folders.get(kind) ?? others;
+}
+
+/** The longest word counts, and the matter stands at the end of a Chinese name: 武将碎片 is a fragment. */
+function weightIn(name: string, word: string): number {
+  return 100 * word.length + name.lastIndexOf(word);
 }
 
 /** `战阵_文字_方圆阵` is lettering. */
@@ -32,8 +64,6 @@ const skillKinds = /^(技能|战法|奇策|战阵|绝技)_(?!文字)/;
 export function skillDrawingOf(name: string): string | undefined {
   if (!skillKinds.test(name)) return undefined;
   const words = drawingsIn('skill').filter(word => name.includes(word));
-  // The matter stands at the end of a Chinese name.
-  const weight = (word: string): number => 100 * word.length + name.lastIndexOf(word);
-  const [best = '攻击'] = words.sort((one, other) => weight(other) - weight(one));
+  const [best = '攻击'] = words.sort((one, other) => weightIn(name, other) - weightIn(name, one));
   return `skill/${best}`;
 }

@@ -1,6 +1,4 @@
 import { describe, expect, it } from 'vitest';
-import { icons } from '../generated/icons';
-import { type Emblem, emblems, joinWords } from './keywords';
 import { readName, type Subject } from './read-name';
 
 const cases: readonly (readonly [name: string, subject: Subject])[] = [
@@ -9,24 +7,21 @@ const cases: readonly (readonly [name: string, subject: Subject])[] = [
   ['背包', { shows: 'drawing', path: 'key/背包' }],
   ['活动_元宝', { shows: 'drawing', path: 'entry/元宝' }],
   ['状态_攻击_红', { shows: 'drawing', path: 'state/攻击_红' }],
-  ['res/uiIcon/道具_金币', { shows: 'icon', icon: 'two-coins', tint: 'gold' }],
   // The longest word counts, and the matter stands at the end.
-  ['马蹄铁', { shows: 'icon', icon: 'horseshoe', tint: 'steel' }],
-  ['武将碎片', { shows: 'icon', icon: 'jigsaw-piece', tint: 'azurite' }],
+  ['蓝色宝箱钥匙', { shows: 'drawing', path: 'goods/宝箱钥匙' }],
+  ['武将碎片', { shows: 'drawing', path: 'key/碎片' }],
   // The package's own name does not count while a later part tells more.
-  ['背包_图标_粮草.png', { shows: 'icon', icon: 'wheat', tint: 'gold' }],
+  ['背包_图标_粮草.png', { shows: 'drawing', path: 'goods/粮草' }],
   // The same word means another thing in another kind.
-  ['属性_攻', { shows: 'icon', icon: 'broadsword', tint: 'steel' }],
+  ['活动_联盟', { shows: 'drawing', path: 'entry/联盟' }],
   ['战法_火烧连营', { shows: 'skill', path: 'skill/火烧连营' }],
   ['技能_攻_红', { shows: 'skill', path: 'skill/攻', quality: 'red' }],
   // What nobody drew shows a word of its name.
   ['技能_烈火铁盾', { shows: 'skill', path: 'skill/盾' }],
   ['技能_谁也不认识', { shows: 'skill', path: 'skill/攻击' }],
   ['战阵_文字_方圆阵', { shows: 'words', words: '方圆阵' }],
-  ['蓝色随机宝珠.png', { shows: 'icon', icon: 'prayer-beads', tint: 'azurite' }],
-  ['道具_谁也不认识', { shows: 'icon', icon: 'knapsack', tint: 'wood' }],
-  ['crossed-swords steel', { shows: 'icon', icon: 'crossed-swords', tint: 'steel' }],
-  ['cog flat', { shows: 'flatIcon', icon: 'cog' }],
+  ['道具_谁也不认识', { shows: 'drawing', path: 'key/道具' }],
+  ['谁也不认识', { shows: 'drawing', path: 'key/背包' }],
   ['emoji81', { shows: 'face', number: 81 }],
   ['公用_阵营_魏', { shows: 'camp', camp: '魏' }],
   ['头像_赵云', { shows: 'person', name: '赵云' }],
@@ -40,20 +35,5 @@ const cases: readonly (readonly [name: string, subject: Subject])[] = [
 describe('readName', () => {
   it.each(cases)('%s', (name, subject) => {
     expect(readName(name)).toEqual(subject);
-  });
-
-  it('knows an icon for every word', () => {
-    const named = Object.values(emblems).flatMap(words => Object.values<Emblem>(words).map(([icon]) => icon));
-    expect(named.filter(icon => !(icon in icons))).toEqual([]);
-  });
-
-  it('takes each word from one file', () => {
-    const files = {
-      'a.ts': { goods: { 桃: ['cherry', 'red'] } },
-      'b.ts': { goods: { 桃: ['rose', 'red'] } },
-    } as const;
-    expect(() => joinWords('goods', files)).toThrow(
-      '桃 stands for a kind of goods in two files: a.ts and b.ts',
-    );
   });
 });

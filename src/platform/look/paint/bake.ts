@@ -29,15 +29,6 @@ export function bake(drawing: Drawing, density = resolution): Texture {
   return new Texture({ source: new CanvasSource(options) });
 }
 
-/** Draws again what {@link bake} made, when something that it shows has arrived since. */
-export function redraw({ source }: Texture, drawing: Drawing): void {
-  const canvas = source.resource as HTMLCanvasElement;
-  const context = canvas.getContext('2d')!;
-  context.clearRect(0, 0, canvas.width, canvas.height);
-  draw(context, drawing, { x: 0, y: 0, density: source.resolution });
-  source.update();
-}
-
 /** Pixels between two drawings in a sheet. */
 const gap = 4;
 /** Graphics cards of old phones take no larger picture. */

@@ -1,5 +1,4 @@
-import { gold, onTeal } from '../colours';
-import { enamel, flatIcon } from '../icons/enamel';
+import { gold } from '../colours';
 import type { Subject } from '../naming/read-name';
 import type { Box } from '../paint/box';
 import { down } from '../paint/fill';
@@ -26,10 +25,6 @@ export function subjectLayers(subject: PaintedSubject, width: number, height: nu
   switch (subject.shows) {
     case 'nothing':
       return [];
-    case 'icon':
-      return [enamel(subject.icon, subject.tint, square)];
-    case 'flatIcon':
-      return [flatIcon(subject.icon, onTeal.main, square)];
     case 'quality':
       return [fitted(drawn, drawn, square, cellGround(drawn, subject.quality, false))];
     case 'frame':
