@@ -7,7 +7,7 @@ import {
   vipForScorePool,
 } from '#app/enum/summon';
 import { CmdRedPointType } from '#app/generated/enums';
-import type { CmdSummonPoolInfo, CmdSummonVO } from '#app/generated/messages';
+import type { CmdGoodsList, CmdSummonPoolInfo, CmdSummonVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Body } from '#framework/proto/messages';
@@ -49,14 +49,15 @@ export default handlers({
   },
 
   CmdSummonOnceReqMsg(player, { poolRefId }) {
-    const [item] = recruit(player, poolRefId, 1);
-    return { item, poolRefId, info: infoOf(player, poolRefId) };
+    const { drawn, resolveReward } = recruit(player, poolRefId, 1);
+    return { item: drawn[0], poolRefId, info: infoOf(player, poolRefId), resolveReward };
   },
 
   CmdSummonTenTimesReqMsg(player, { poolRefId, index }) {
     const isEvent = getRow('poolInfoRef', poolRefId).type === ePOOL_PRICE.CRAZY_THOUSAND;
-    const item = isEvent ? drawForQueue(player, index) : recruit(player, poolRefId, 10);
-    return { item, poolRefId, index };
+    if (isEvent) return { item: drawForQueue(player, index), poolRefId, index };
+    const { drawn, resolveReward } = recruit(player, poolRefId, 10);
+    return { item: drawn, poolRefId, index, resolveReward };
   },
 });
 
@@ -73,8 +74,14 @@ function canPayForTen(player: Player, poolRefId: number): boolean {
   return player.count(refId) >= 10 * number;
 }
 
+interface Recruited {
+  drawn: Body<CmdSummonVO>[];
+  /** What every draw from the pool brings beside that. */
+  resolveReward?: Body<CmdGoodsList>;
+}
+
 /** Draws so many times from a pool, takes the price and gives what was drawn. */
-function recruit(player: Player, poolRefId: number, count: number): Body<CmdSummonVO>[] {
+function recruit(player: Player, poolRefId: number, count: number): Recruited {
   const pool = getRow('poolInfoRef', poolRefId);
   if (pool.type === ePOOL_PRICE.CRAZY_THOUSAND) refuse('每次须抽十位武将');
   if (poolRefId === scorePoolId && player.role.vipLevel < vipForScorePool) refuse('VIP等级不足');
@@ -87,10 +94,10 @@ function recruit(player: Player, poolRefId: number, count: number): Body<CmdSumm
   const drawn = Array.from({ length: count }, () => drawFrom(player, poolRefId));
   if (!hasRoom(player, drawn)) refuse('武将格子不足');
   player.gain(drawn);
-  if (pool.point) player.gain(pool.point, count);
+  const resolveReward = pool.point && player.gain(pool.point, count);
   rules?.drawn?.(player, drawn);
   countDeed(player, `draw ${poolRefId}`, count);
-  return drawn.map(toDrawnItem);
+  return { drawn: drawn.map(toDrawnItem), resolveReward };
 }
 
 /** Where vouchers are missing, pools that have a price as well take that for each of them. */

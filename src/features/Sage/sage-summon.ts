@@ -76,7 +76,7 @@ class TabSageSummon extends GameTab<SageSummon> {
   }
 
   private draw(count: DrawCount): void {
-    const { ModelBag, ModelSage, ModelSummon } = DI.ModelMgr;
+    const { ModelBag, ModelSage } = DI.ModelMgr;
     const { refId: poolId, callVoucher } = sagePool(this.indexNow);
     const lacking = callVoucher.find(({ refId, number }) => ModelBag.getBagItemNum(refId) < number * count);
     if (lacking) {
@@ -84,7 +84,6 @@ class TabSageSummon extends GameTab<SageSummon> {
       DI.CtrlMgr.CtrlBag.showItemFrom(lacking.refId);
       return;
     }
-    if (!ModelSummon.hasRoomForHeroes(count)) return;
     if (count === 1) void ModelSage.CmdSummonOnceReqMsg(poolId);
     else void ModelSage.CmdSummonTenTimesReqMsg(poolId);
   }

@@ -63,12 +63,12 @@ describe('the four banners', () => {
     showDrawn.mockRestore();
   });
 
-  it('call nobody who would find no room', async () => {
+  it('call ten at once also when few find room: most of them only send fragments', async () => {
     game.setOwned(voucher, 10);
     game.change(({ role, records }) => (role.maxMonsterCount = records.CmdMonsterVO.size + 9));
     const page = await openHall();
     await tap(page.tm('btn_ten'));
-    expect(owned(voucher)).toBe(10);
+    expect(owned(voucher)).toBe(0);
     game.change(({ role }) => (role.maxMonsterCount = 200));
   });
 

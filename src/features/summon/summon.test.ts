@@ -88,7 +88,11 @@ it('of ten the best are shown one after the other, then all; a player who skips 
     await tapAndWatch(com.tm('btn_backMyself'));
   }
   expect([ctrl.single.isLoad, ctrl.ten.isLoad, ...owned(rareVoucher)]).toEqual([false, true, 0]);
+  // What the draws brought beside the heroes comes last.
   await tapAndWatch(ctrl.ten.ui!.com.tm('btn_close'));
+  const { rewardGet } = DI.CtrlMgr.CtrlTip;
+  expect(rewardGet.initParams.tlCmdGoods).toMatchObject([{ refId: summonPoints, number: 100 }]);
+  rewardGet.unload();
 
   await openPools(true);
   game.setOwned(rareVoucher, 10);

@@ -1,11 +1,10 @@
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { BAG_ITEM_TYPE } from '#app/enum/goods';
+import { Currency } from '#app/enum/goods';
 import { effectHeadType } from '#app/enum/reward-heading';
 import type { Goods } from '#app/ref/row-shapes';
 import { ArrivingRows } from '#app/widgets/arriving-rows';
 import { factsOf, loadFacts } from '#app/widgets/goods-facts';
-import { kindOfGoods } from '#app/widgets/goods-kinds';
 import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -66,8 +65,7 @@ class LayerRewardGet extends QueuedLayer<ProxyRewardGet> {
   override init({ tlCmdGoods, effectHeadType: head = effectHeadType.huode, sp, concat }: RewardParams): void {
     const goods = concat ? DI.ModelMgr.ModelBag.concatGoods(tlCmdGoods) : [...tlCmdGoods];
     goods.sort((a, b) => factsOf(b.refId).quality - factsOf(a.refId).quality);
-    // Some heroes may have joined where the others were dismissed.
-    const isDismissal = sp && !goods.some(({ refId }) => kindOfGoods(refId) === BAG_ITEM_TYPE.HERO);
+    const isDismissal = sp && goods.every(({ refId }) => refId === Currency.heroSouls);
     this.com.tm('title').text = FW.G_W(isDismissal ? '遣散所得' : titles[head]);
     this.com.opaque = true;
     this.com.setClick(this.goOn, this);
