@@ -14,7 +14,7 @@ const finger = picture('img_finger', 'days/finger', {
   height: 76,
   left: 44,
   top: -50,
-  rotation: 80,
+  rotation: 215,
   pivot: [0.5, 0.5],
   untouchable: true,
   on: { 引导手指: '有' },

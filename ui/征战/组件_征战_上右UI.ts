@@ -87,7 +87,7 @@ export default component({ width: 720, height: 1280, pages: vestPages, userData:
       row({ right: 16, top: 0, height: 104, gap: 12, main: 'end', cross: 'start', live: true }, [
         entry('btn_clearReward', '通关', '按钮_奖励'),
         entry('btn_chapter', '章节', '按钮_宝箱'),
-        entry('btn_shengXing', '升星', '按钮_升级'),
+        entry('btn_shengXing', '升星', '升星'),
         entry('btn_rank', '排行', '按钮_排行'),
         online,
       ]),

@@ -17,7 +17,7 @@ export default component({ width: 720, height: 1280, pages: vestPages, userData:
     ]),
     button('btn_challenge', '第1关', { size: 'big', grow: 1, icon: '交锋', badge: true }),
     row({ gap: 12 }, [
-      button.round('btn_strong', '变强', { icon: '按钮_升级' }),
+      button.round('btn_strong', '变强', { icon: '升' }),
       button.round('btn_quickFight', '快速', { icon: '速度', badge: true }),
     ]),
   ]),
