@@ -35,10 +35,10 @@ const battles = sharedState('guideBattles', () => ({}) as Record<number, string>
 
 function fightOpening(): CmdBattleReportVO[] {
   const defenders = armyOf([zhouTai, huangGai, daQiao], { name: alliance, level: 8 });
-  const heroes = armyOf([zhangFei, zhugeLiang, sunShangxiang], { name: alliance, level: 85, caste: 4 });
+  const heroes = armyOf([zhangFei, zhugeLiang, sunShangxiang], { name: alliance, level: 80, caste: 4 });
   // The story's greatest moment is his.
   heroes.heroes[0].isReady = true;
-  const enemies = armyOf([dongZhuo, luBu, diaoChan], { name: '西凉军', level: 40, caste: 2 });
+  const enemies = armyOf([luBu, dongZhuo, diaoChan], { name: '西凉军', level: 40, caste: 2 });
   const first = firstRound(defence, defenders, enemies, isDesperate);
   const lives = livesAfter(first);
   for (const [place, { id }] of first.rightBattleInfo.monsterInfo.entries()) {
