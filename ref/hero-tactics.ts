@@ -52,10 +52,10 @@ export default {
     ),
   ),
 
-  tacticsRef: books.map(({ refId, name, words, quality, percentage, skillId }) => ({
+  tacticsRef: books.map(({ refId, name, picture, words, quality, percentage, skillId }) => ({
     refId,
     name,
-    icon: '道具_兵书',
+    icon: `兵书_${picture}`,
     precious: quality,
     order: quality,
     tips: '作用于:武将',

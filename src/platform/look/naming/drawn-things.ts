@@ -55,7 +55,7 @@ function weightIn(name: string, word: string): number {
 }
 
 /** `战阵_文字_方圆阵` is lettering. */
-const skillKinds = /^(技能|战法|奇策|战阵|绝技)_(?!文字)/;
+const skillKinds = /^(技能|战法|奇策|兵书|战阵|绝技)_(?!文字)/;
 
 /**
  * The drawing of the skill, stratagem or array that a picture's name speaks of: the longest word in it that has one.
@@ -63,7 +63,8 @@ const skillKinds = /^(技能|战法|奇策|战阵|绝技)_(?!文字)/;
  */
 export function skillDrawingOf(name: string): string | undefined {
   if (!skillKinds.test(name)) return undefined;
-  const words = drawingsIn('skill').filter(word => name.includes(word));
-  const [best = '攻击'] = words.sort((one, other) => weightIn(name, other) - weightIn(name, one));
+  const matter = name.slice(name.indexOf('_'));
+  const words = drawingsIn('skill').filter(word => matter.includes(word));
+  const [best = '攻击'] = words.sort((one, other) => weightIn(matter, other) - weightIn(matter, one));
   return `skill/${best}`;
 }

@@ -15,6 +15,7 @@ const cases: readonly (readonly [name: string, subject: Subject])[] = [
   // The same word means another thing in another kind.
   ['活动_联盟', { shows: 'drawing', path: 'entry/联盟' }],
   ['战法_火烧连营', { shows: 'skill', path: 'skill/火烧连营' }],
+  ['兵书_箭', { shows: 'drawing', path: 'skill/箭' }],
   ['技能_攻_红', { shows: 'skill', path: 'skill/攻', quality: 'red' }],
   // What nobody drew shows a word of its name.
   ['技能_烈火铁盾', { shows: 'skill', path: 'skill/盾' }],

@@ -40,8 +40,8 @@ export function readName(address: string): Subject {
   const name = address.replace(/^.*\//, '').replace(/\.(png|jpg)$/, '');
   if (!name || name === 'img_lucency') return { shows: 'nothing' };
   const skill = skillDrawingOf(name);
-  // Stratagems are kept like goods, in cells that have a frame.
-  if (skill && name.startsWith('奇策')) return { shows: 'drawing', path: skill };
+  // Stratagems and books are kept like goods, in cells that have a frame.
+  if (skill && /^(奇策|兵书)/.test(name)) return { shows: 'drawing', path: skill };
   if (skill) return { shows: 'skill', path: skill, quality: qualityIn(name) };
   const path = drawingOf(name);
   if (path) return { shows: 'drawing', path };
