@@ -12,12 +12,18 @@ export class ViewJewelItem extends ViewItemBase {
   updateByRefId(refId: number, count?: number): void {
     this.showGoods(refId);
     this.setSelectedPage('锁定', '否');
+    this.setSelectedPage('极品', '否');
     this.setCount(count);
   }
 
   /** Shows a bead that the player owns. */
-  override updateByVO({ beadRefId, lock }: Pick<CmdPreciousBeadVO, 'beadRefId' | 'lock'>): void {
+  override updateByVO({
+    beadRefId,
+    lock,
+    excellent,
+  }: Pick<CmdPreciousBeadVO, 'beadRefId' | 'lock' | 'excellent'>): void {
     this.updateByRefId(beadRefId);
     this.setSelectedPage('锁定', !!lock);
+    this.setSelectedPage('极品', !!excellent);
   }
 }

@@ -285,3 +285,28 @@ test('a hero whose stars do not reach has no badge; for others the server is ask
   await model().checkRdShow(monsterUniqueId, false, told);
   expect([asked(), told.mock.calls]).toEqual([1, [[true], [true]]]);
 });
+
+test('many beads are taken apart at once: those that the player chooses, as he chose last time', async () => {
+  const [ember, leaf, shell, best] = [give(2, attack), give(2, life), give(1, defence), give(2, life)].flat();
+  await model().requestLockJewel(shell.beadUniqueId);
+  game.change(({ records }) => (records.CmdPreciousBeadVO.get(best.beadUniqueId).excellent = true));
+  const window = async () => {
+    DI.CtrlMgr.CtrlBag.BagJewelResolve.load();
+    return open('BagJewelResolve');
+  };
+  const com = await window();
+  expect(com.tm('lb_count').text).toBe('将分解2颗宝珠');
+  await tap(rowsOf(com, 'list_type')[0]);
+  const send = vi.mocked(DI.Net.send);
+  send.mockClear();
+  await tap(com.tm('btn_ok'));
+  await agree();
+  expect(send).toHaveBeenCalledOnce();
+  expect([isOpen('BagJewelResolve'), owned()]).toEqual([false, [ember, shell, best]]);
+
+  const again = await window();
+  expect([again.tm('lb_count').text, leaf.slot]).toEqual(['将分解0颗宝珠', 0]);
+  await tap(again.tm('btn_keep'));
+  const [shown] = rowsOf(again);
+  expect(shown.tmc('极品').selectedIndex).toBe(1);
+});
