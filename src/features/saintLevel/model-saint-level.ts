@@ -81,14 +81,14 @@ export class ModelSaintLevel extends ModelBehavior {
   }
 
   CmdSaintLevelUpReqMsg(refId: number): Promise<CmdSaintLevelUpRspMsg | undefined> {
-    return DI.Net.send(new RequestSaintLevelUp({ refId }));
+    return sendOnce(new RequestSaintLevelUp({ refId }));
   }
 
   CmdSaintCasteUpReqMsg(
     refId: number,
     monsterUniqueId: Int64[] = [],
   ): Promise<CmdSaintCasteUpRspMsg | undefined> {
-    return DI.Net.send(new RequestSaintCasteUp({ refId, monsterUniqueId }));
+    return sendOnce(new RequestSaintCasteUp({ refId, monsterUniqueId }));
   }
 
   /** Lets one of a saint's ways begin anew, and gives what it has cost. */

@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { BuyLimit, ShopNeedType } from '#app/enum/shop';
 import type { CmdShopListRspMsg, CmdShopRefreshRspMsg, CmdShopVO } from '#app/generated/messages';
 import { RequestShopList, RequestShopRefresh } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { Goods } from '#app/ref/row-shapes';
 import type { ShopLabelRow } from '#app/ref/rows/shop';
 import type { WareRow } from '#app/widgets/ware';
@@ -34,7 +35,7 @@ export class ModelShop extends ModelBehavior {
 
   /** Has a shop filled with other wares. The server knows whether that is free. */
   requestCmdShopRefresh(type: number): Promise<CmdShopRefreshRspMsg | undefined> {
-    return DI.Net.send(new RequestShopRefresh({ type }));
+    return sendOnce(new RequestShopRefresh({ type }));
   }
 
   /** The words before how many of a limited ware are bought. */
