@@ -62,6 +62,7 @@ export const godBeast: BeastEvent = {
       drawCost: setting('lotteryConsume')[0],
       drawsADay: setting('lotteryDayCount'),
       refills: setting('lotteryRestConsume'),
+      skin: setting('petSkinId'),
       wakingCost: setting('activationConsume')[0],
       wakingWords: setting('propDesc'),
       spiritBoxes: await rows<PointBox>(GodBeastRefName.GodBeastSkinRef),

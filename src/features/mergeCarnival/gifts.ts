@@ -34,6 +34,10 @@ class TabMergeCarnivalGift extends GameTab<MergeCarnivalGift> {
     com.setSelectedPage('限购', !left);
     com.setSelectedPage('折扣', !!left && DI.ModelMgr.ModelPublicData.isDiscount);
     showGoods(com.tm('list_reward', List), gift.row.reward);
-    showBuyKey(com.tm<Component>('btn_buy'), gift, this.source);
+    const key = com.tm<Component>('btn_buy');
+    showBuyKey(key, gift, this.source);
+    if (left) return;
+    key.enabled = true;
+    key.setClick(() => DI.showTipFW('限制购买!!!'));
   }
 }

@@ -15,7 +15,7 @@ export class CtrlMidAutumn extends CtrlBehavior {
   }
 
   showAnswer(riddle: CmdQuestionInfo): void {
-    this.createUI(MidAutumnAnswer).load(riddle);
+    this.main.addPanel(MidAutumnAnswer, riddle);
   }
 }
 

@@ -15,7 +15,7 @@ export class CtrlPanda extends CtrlBehavior {
   }
 
   showAnswer(riddle: CmdQuestionInfo): void {
-    this.createUI(PandaAnswer).load(riddle);
+    this.main.addPanel(PandaAnswer, riddle);
   }
 }
 

@@ -1,6 +1,7 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
 import { type AttributeSum, sumsOf } from '#app/utils/attribute-sums';
+import { showLargeBeast } from '#app/widgets/show-large-beast';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
@@ -8,7 +9,6 @@ import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { Picture } from '#platform/ui/picture';
 import { iconOf, showEffect } from './growth-pages';
-import { showLargeBeast } from './large-beast';
 import { amountsAndShares, showAttribute } from './show-attributes';
 
 /** A beast at the end of all roads. It is opened with its id. */

@@ -72,6 +72,7 @@ export const qilin: BeastEvent = {
       drawCost: setting('lotteryConsume')[0],
       drawsADay,
       refills: prices(priceKinds.refill),
+      skin: setting('petSkinId'),
       wakingCost: setting('activationConsume')[0],
       spiritBoxes: DI.Ref.RefMgrkyLinSkinAccumulateRewardRef.getRefAll(),
       lineBoxes: DI.Ref.RefMgrkyLinTaskAdditionalRewardRef.getRefAll(),

@@ -30,6 +30,7 @@ class TabSoulRecruitTask extends GameTab<SoulRecruitTask> {
     showEventTasks(this, this.com.tm('list_task', List), soulEvent, taskTable, { isProgressInTitle: true });
     this.listen(DI.DIEvent, DIEventType.BACK_SERVER_GET_ACT_TASK, this.onClaimed);
     this.listen(DI.DIEvent, DIEventType.SOUL_RECRUIT_BUY_SUIT, this.refresh);
+    this.whenDayBegins(this.refresh, 2000);
     void this.refresh();
   }
 

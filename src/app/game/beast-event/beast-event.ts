@@ -72,6 +72,8 @@ export interface BeastTables {
   /** What it costs each time to fill the cave anew. */
   refills: readonly (Goods | undefined)[];
 
+  /** The shape that the beast takes, in `magicCubeIllusionRef`. */
+  skin: number;
   wakingCost: Goods;
   /** Tells what the beast brings once it is awake, where the design has room for that. */
   wakingWords?: string;

@@ -3,7 +3,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { KyLinDiceType } from '#app/generated/enums';
 import type { CmdKyLinStageRefChangeBC } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
-import type { ProxyClass } from '#framework/ui/ui-base-proxy';
+import type { AnyProxy, ProxyClass } from '#framework/ui/ui-base-proxy';
 import { Clip } from '#platform/ui/clip';
 import type { Component } from '#platform/ui/component';
 import type { BoardInfo, Rolled } from './beast-event';
@@ -51,6 +51,8 @@ class TabBoard extends TabBeastPage<BeastBoard> {
   private info: BoardInfo | undefined;
   private die = common;
   private rolled: Rolled | undefined;
+  /** Where the player chooses what a golden die is to show. */
+  private faces: AnyProxy | undefined;
   /** From the moment a die is thrown until the player has arrived: nobody throws another one meanwhile. */
   private isMoving = false;
 
@@ -137,7 +139,7 @@ class TabBoard extends TabBeastPage<BeastBoard> {
     const { info, die, proxy } = this;
     if (this.isMoving || !info) return;
     if (!(die === golden ? info.specialDice : info.ordinaryDice)) DI.showTipFW('骰子数量不足');
-    else if (die === golden) proxy.addPanel(proxy.windows.faces);
+    else if (die === golden) this.faces = proxy.addPanel(proxy.windows.faces);
     else void this.roll(common);
   }
 
@@ -150,6 +152,7 @@ class TabBoard extends TabBeastPage<BeastBoard> {
       return;
     }
     this.rolled = rolled;
+    if (this.faces?.isLoad) this.faces.unload();
     this.takeDie(die);
     if (die === common) this.proxy.addPanel(this.proxy.windows.die, rolled.number);
     else this.walk();

@@ -29,16 +29,10 @@ class PanelFacePicker extends GamePanel<FacePicker> {
     this.com.tm('btn_sure').setClick(this.confirm, this);
   }
 
-  /** The board throws the die. */
+  /** The board throws the die, and closes this when it is thrown. */
   private confirm(): void {
     const { points } = this;
-    if (!points) {
-      DI.showTipFW('请选择点数');
-      return;
-    }
-    // A second tap would throw another one.
-    this.com.tm('btn_sure').enabled = false;
-    this.unload();
-    DI.DIEvent.dispatchEvent(this.proxy.event.signals.goldDie, points);
+    if (points) DI.DIEvent.dispatchEvent(this.proxy.event.signals.goldDie, points);
+    else DI.showTipFW('请选择点数');
   }
 }

@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { jumpTarget } from '#app/game/system-task/jump-targets';
 import { UIMgr } from '#framework/ui/ui-mgr';
@@ -75,6 +76,8 @@ describe.each([
 
   it('the beast shows what it can do', async () => {
     const page = await turnTo('spirit');
+    const { name } = DI.Ref.RefMgrmagicCubeIllusionRef.getRef('refId', illusion)!;
+    expect(page.tm('img_title.title').text).toBe(name);
     await tap(page.tm('btn_review'));
     const { report, justWatch } = game.battles.at(-1)!;
     expect([report.leftBattleInfo.magicCube?.magicCubeIllusionRefId, justWatch]).toEqual([illusion, true]);

@@ -1,9 +1,14 @@
 import { DI } from '#app/controller/di';
 import { KyLinBoxType } from '#app/generated/enums';
+import { showLargeBeast } from '#app/widgets/show-large-beast';
 import { FW } from '#framework/fw';
+import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
+import { Picture } from '#platform/ui/picture';
 import { BeastPage, TabBeastPage } from './page';
 import { showRoad } from './reward-boxes';
+
+const beastScale = 0.98;
 
 /** The beast sleeps: each step that the player pays for brings its spirit nearer, and boxes with it. */
 export abstract class BeastSpirit extends BeastPage {
@@ -24,6 +29,7 @@ class TabSpirit extends TabBeastPage<BeastSpirit> {
     com.tm('btn_review').setClick(() => this.askOnce(() => event.showBattle()));
     com.tm('btn_add').setClick(() => DI.DIEvent.dispatchEvent(event.signals.turn, event.pages.hunt));
     this.showJades();
+    this.showSkin();
   }
 
   override enter(): void {
@@ -44,6 +50,14 @@ class TabSpirit extends TabBeastPage<BeastSpirit> {
       reached: info.number,
       take: (refId, type) => this.takeBox(refId, type),
     });
+  }
+
+  private showSkin(): void {
+    const skin = DI.Ref.RefMgrmagicCubeIllusionRef.getRef('refId', this.data.skin);
+    if (!skin) return;
+    const holder = this.com.find('petPos') ?? this.com.tm('pos');
+    showLargeBeast((holder as Component).tm('pet', Picture), skin.name, beastScale);
+    this.com.tm('img_title.title').text = FW.G_W(skin.name);
   }
 
   private get jades(): number {

@@ -45,8 +45,8 @@ class LayerQianKunPocketMian extends LayerWheel<qianKunPocketMian> {
     this.settings = model().getQianKunActRefByName('universeTreasureConfigRef');
     this.fields = Array.from({ length: 8 }, (_field, at) => com.tm(`item${at + 1}`));
     this.light = new RunningLight(this, this.fields);
-    com.tm('btn_zhenqi').setClick(() => this.isBusy() || this.select(maps));
-    com.tm('btn_yuanbao').setClick(() => this.isBusy() || this.select(keys));
+    com.tm('btn_zhenqi').setClick(() => this.isBusy() || this.turnTo(maps));
+    com.tm('btn_yuanbao').setClick(() => this.isBusy() || this.turnTo(keys));
     com.tm('btn_oneLuck').setClick(() => this.draw(1));
     com.tm('btn_tenLuck').setClick(() => this.draw(this.manyDraws));
     com.tm('btn_buyEntrance').setClick(() => ctrl.qianKunPocketGift.load());
@@ -93,6 +93,12 @@ class LayerQianKunPocketMian extends LayerWheel<qianKunPocketMian> {
       if (info && !this.playKey) this.infos.set(kind, info);
     }
     if (!this.playKey) this.show();
+  }
+
+  /** Others may have found something meanwhile. */
+  private turnTo(kind: HuntKind): void {
+    this.select(kind);
+    void this.load();
   }
 
   private select(kind: HuntKind): void {
