@@ -51,7 +51,7 @@ export const openingEffect: Element = part(
   {
     left: 0,
     right: 0,
-    top: 270,
+    centre: 'y',
     height: 620,
     hidden: true,
     untouchable: true,

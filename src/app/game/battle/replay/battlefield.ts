@@ -25,8 +25,9 @@ export class Battlefield {
     readonly com: Component,
     private readonly battleECS: BattleECS,
   ) {
-    this.formation = new Formation(com);
-    this.camera = new Camera(battleECS.rootCom!);
+    const { stageCom, rootCom } = battleECS;
+    this.formation = new Formation(com, Math.max(stageCom!.height - rootCom!.height, 0));
+    this.camera = new Camera(rootCom!);
   }
 
   get report(): CmdBattleReportVO {

@@ -1,5 +1,6 @@
 import { CampType } from '#app/enum/fight';
 import { Component } from '#platform/ui/component';
+import type { UIObject } from '#platform/ui/ui-object';
 import type { Slot } from './slot';
 
 /** All places, those further away first. */
@@ -24,11 +25,23 @@ const fieldWidth = 720;
 /** Heads are so high above feet. */
 const head = 228;
 
+/** Where the middles of both sides and of the field are: over all fighters, and below their feet. */
+const middles = ['posM', 'posLM', 'posRM'].flatMap(name => [name, `${name}_D`]);
+/** On higher displays the rows stand further apart, seen from this line: by so much for each pixel of height. */
+const fixedLine = 645;
+const stretch = 0.00088;
+
 /** The places of both armies, and which of them lie over the others. */
 export class Formation {
   private startOrder = firstOrder;
 
-  constructor(private readonly com: Component) {
+  /** @param room - how much higher than the battlefield the display is */
+  constructor(
+    private readonly com: Component,
+    private readonly room = 0,
+  ) {
+    for (const name of heroTlComName) this.stretch(com.tm(`pos${name}`), head);
+    for (const name of middles) this.stretch(com.tm(name));
     this.changeOrderForAll();
     for (const [name, order] of Object.entries(orders)) com.tm2(name).sortingOrder = order;
   }
@@ -43,13 +56,21 @@ export class Formation {
     const com = this.com.find(`pos${isLeft ? 'L' : 'R'}${location}`) as Component | undefined;
     if (!com) return undefined;
     const { x, y } = middleOfSide;
-    if (isGiant(size)) com.setPosition(isLeft ? x : fieldWidth - x, y - head);
+    if (isGiant(size)) {
+      com.setPosition(isLeft ? x : fieldWidth - x, y - head);
+      this.stretch(com, head);
+    }
     const air = new Component();
     air.setPosition(com.x, com.y - head * (size - 1));
     air.sortingOrder = numbersOrder;
     this.com.addChild(air);
     const [pos, hp] = [com.tm<Component>('pos'), com.tm<Component>('com')];
     return { com, air, pos, shadow: com.tm('di'), hp, size };
+  }
+
+  /** @param foot - how far below its upper edge a part stands on the ground */
+  private stretch(part: UIObject, foot = 0): void {
+    part.y += (part.y + foot - fixedLine) * this.room * stretch;
   }
 
   /** Puts everybody in order again. */
