@@ -112,6 +112,27 @@ it('an army is lined up, marches against a city and takes it', async () => {
   expect(map.tm('com_group1.text_countdown').text).toBe(getRow('cityRef', target).name);
 });
 
+it('a victory counts for the pass at once, also while the player looks at its tasks', async () => {
+  await openMap();
+  war.openLayerCaptureCityBattlePass();
+  await screensSettled();
+  await tap(screen('CaptureCityBattlePass').tm('btn_task'));
+  await tap(tabOn('CaptureCityBattlePass').tm('btn_week'));
+  const victories = () =>
+    rowsOf(tabOn('CaptureCityBattlePass'))
+      .map(row => row.tm('text_desc').text)
+      .find(text => text.startsWith('战胜敌军'));
+  const before = victories();
+  game.change(({ world }) => {
+    const { city } = season().teams.find(({ camp }) => camp !== 1)!;
+    ownArmy().city = city;
+    season().cities[city].siege = { camp: 1, begins: world.seconds, ends: world.seconds + 900 };
+  });
+  await pass(minute);
+  await screensSettled();
+  expect(victories()).not.toBe(before);
+});
+
 it('whoever leaves a siege is asked first, and has to rest; medicine heals him at once', async () => {
   await openMap();
   const target = findCity((camp, isBesieged) => camp !== 1 && !isBesieged);

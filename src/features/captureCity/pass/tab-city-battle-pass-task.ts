@@ -1,6 +1,7 @@
 import { GameTab } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { TaskType } from '#app/enum/campaign';
+import { CityInfoType } from '#app/enum/city-info';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { watchBadges } from '#app/game/red-dot/show-badge';
 import { TaskState } from '#app/generated/enums';
@@ -36,7 +37,8 @@ class TabCityBattlePassTask extends GameTab<CityBattlePassTask> {
   override enter(): void {
     this.toolSet.addTimer(1000, this.showTime, this);
     this.showTime();
-    // A victory may have finished a task meanwhile.
+    // Armies fight on while the player looks at what that brings him.
+    this.listen(DI.ModelMgr.ModelCaptureCity, CityInfoType.formationInfoChange, () => void this.refresh());
     const { RDCaptureCityBattlePassTaskDay, RDCaptureCityBattlePassTaskWeek } = RedDotType;
     watchBadges(this, [RDCaptureCityBattlePassTaskDay, RDCaptureCityBattlePassTaskWeek], () => {
       void this.refresh();
