@@ -78,7 +78,7 @@ class PanelRuneInfo extends GamePanel<RuneInfo> {
     // Its quality colours the ground that the name stands on.
     com.tm('lb_name').text = runeName;
     com.tm('lb_type').text = FW.G_W(facts.actsOn);
-    com.tm('lb_score').text = `${FW.G_W('评分：')}${score}`;
+    com.tm('lb_score').text = String(score);
     com.setSelectedIndex('状态', type);
     for (const name of ['btn_refine', 'btn_split']) com.tm(name).grayed = isBeingRefined;
     com.tm('btn_compose').text = FW.G_W(order < refinedOrder ? '合成' : '精炼');

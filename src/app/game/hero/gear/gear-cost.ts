@@ -8,14 +8,23 @@ import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 
-/** Shows what a step takes: "20/320", in red when the player has too little. A tap on the picture tells about it. */
-export function showNeed(picture: UIObject, label: UIObject, { refId, number }: Goods): void {
+/**
+ * Shows what a step takes: "320/20", in red when the player has too little. A tap on the picture tells about it.
+ *
+ * @param enough - the colour when he has as much
+ */
+export function showNeed(
+  picture: UIObject,
+  label: UIObject,
+  { refId, number }: Goods,
+  enough = textColor.white,
+): void {
   const { ModelBag } = DI.ModelMgr;
   const owned = ModelBag.getBagItemNum(refId);
   picture.icon = ModelBag.getResIconById(refId);
   picture.setClick(() => DI.CtrlMgr.CtrlBag.showItmeTipsByState({ resId: refId, num: number }, '简略'));
   const words = `${BigNum.shortNumNew(owned)}/${BigNum.shortNumNew(number)}`;
-  UIExtendUtil.setText(label, words, owned < number ? textColor.Red : textColor.white);
+  UIExtendUtil.setText(label, words, owned < number ? textColor.Red : enough);
 }
 
 /** Lists what a step takes, in rows with `icon` and `lb_cost`: green where it is enough. A tap tells about the goods. */

@@ -1,6 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { textColor } from '#app/enum/colours';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { closeIfOpen } from '#app/utils/close-if-open';
@@ -106,10 +107,7 @@ class LayerHeroGemConvert extends GameLayer<HeroGemConvert> {
   }
 
   private show(): void {
-    const { com, kind, target, slider } = this;
-    const isWorn = !!this.material?.hadPutOn;
-    const inBag = StringUtil.format(FW.G_W('背包:{0}'), isWorn ? 0 : slider.max);
-    com.tm('lb_name1').text = kind ? (isWorn ? FW.G_W('镶嵌中') : inBag) : FW.G_W('材料宝石');
+    const { com, kind, target } = this;
     com.tm('lb_name2').text = FW.G_W(target ? '点击更换' : '转换目标');
     for (const [at, row] of [kind, target].entries()) {
       showOrHide(com.tm(`com_icon${at + 1}`, ViewGoods), row?.refId);
@@ -126,12 +124,16 @@ class LayerHeroGemConvert extends GameLayer<HeroGemConvert> {
     return { refId, number: Math.ceil(number * this.slider.value) };
   }
 
+  /** Of a gem that is worn none is taken out of the bag. */
   private showCost(): void {
     const { com, kind, target, slider } = this;
+    const taken = this.material?.hadPutOn ? 0 : slider.value;
+    const counts = [taken ? `${taken}/${slider.max}` : '1/0', `${slider.value}`];
     for (const [at, row] of [kind, target].entries()) {
-      if (row) com.tm(`com_icon${at + 1}`, ViewGoods).setCountString(`${slider.value}`);
+      if (row) com.tm(`com_icon${at + 1}`, ViewGoods).setCountString(counts[at]);
     }
-    showNeed(com.tm('ld_icon'), com.tm('lb_num'), this.cost);
+    com.tm('lb_name1').text = kind ? StringUtil.format(FW.G_W('背包:{0}'), taken) : FW.G_W('材料宝石');
+    showNeed(com.tm('ld_icon'), com.tm('lb_num'), this.cost, textColor.Green);
   }
 
   private convert(): void {

@@ -1,5 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
+import { textColor } from '#app/enum/colours';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
@@ -74,7 +75,7 @@ class LayerHeroGemSlotRecast extends GameLayer<HeroGemSlotRecast> {
   private showCosts(): void {
     const { com } = this;
     for (const [at, cost] of this.costs.entries()) {
-      showNeed(com.tm(`ld_icon${at + 1}`), com.tm(`lb_num${at + 1}`), cost);
+      showNeed(com.tm(`ld_icon${at + 1}`), com.tm(`lb_num${at + 1}`), cost, textColor.Green);
     }
   }
 

@@ -19,11 +19,11 @@ export function progressAt(levels: readonly LevelRow[], level: number): number {
   return (5 + 25 * (number - 1) + (15 * passed) / stretch.length) / 100;
 }
 
-/** What all levels up to this one give, in the order in which the class has them. */
+/** What all levels up to this one give, in the order in which the class has them. What it doesn't name comes last. */
 export function bonusesAt(levels: readonly LevelRow[], level: number, job: number): AttributeEffect[] {
   const all: readonly AttributeEffect[] = DI.ModelMgr.ModelGem.setting(`allLvPropType${job}`) ?? [];
   const gained = levels.filter(row => row.level <= level).flatMap(({ extraEffect }) => extraEffect);
   const sums = summedEffects([...all, ...gained]);
-  const placeOf = ({ type }: AttributeEffect) => all.findIndex(effect => effect.type === type);
-  return sums.sort((left, right) => placeOf(left) - placeOf(right));
+  const types = [...all, ...gained].map(({ type }) => type);
+  return sums.sort((left, right) => types.indexOf(left.type) - types.indexOf(right.type));
 }

@@ -21,7 +21,8 @@ export function showMountPrice(
     if (level === 'first') {
       showFirst(com, at + 1, cost);
     } else if (level === 'next') {
-      showNeed(com.tm(`ld_unlock_num${at + 1}`), com.tm(`lb_unlock_num${at + 1}`), cost);
+      const [picture, label] = ['ld', 'lb'].map(kind => com.tm(`${kind}_unlock_num${at + 1}`));
+      showNeed(picture, label, cost, textColor.Green);
     } else {
       showOwned(com, at + 1, cost);
     }
