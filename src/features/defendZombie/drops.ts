@@ -2,8 +2,8 @@
 export const drops = {
   moreArrows: { id: 1, name: '多重箭', icon: '多重箭矢', weight: 3, most: 6, gain: 1 },
   quickHands: { id: 2, name: '疾射', icon: '速射箭矢', weight: 3, most: 8, gain: 0.14 },
-  strongBow: { id: 3, name: '强弓', icon: '弓', weight: 3, most: 9, gain: 0.5 },
-  peach: { id: 4, name: '寿桃', icon: '桃', weight: 2, most: 99, gain: 300 },
+  strongBow: { id: 3, name: '强弓', icon: '流星短弓', weight: 3, most: 9, gain: 0.5 },
+  peach: { id: 4, name: '寿桃', icon: '寿桃', weight: 2, most: 99, gain: 300 },
   thunder: { id: 5, name: '轰天雷', icon: 'field-map/barrel', weight: 2, most: 99, gain: 1500 },
 } as const;
 
