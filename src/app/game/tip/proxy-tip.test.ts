@@ -54,14 +54,16 @@ it('answers once, however quickly the player taps, and whoever asked hears when 
 });
 
 it('a question asked while another is open follows it, unless it is the same or play ends', async () => {
-  for (const tip of ['一', '一', '二', '三']) dialog.load({ tip });
+  const closeCallback = vi.fn();
+  for (const tip of ['一', '一', '二', '三']) dialog.load({ tip, closeCallback });
   await screensSettled();
   expect(shownText()).toBe('一');
   await tap(dialog.ui!.com.tm('按钮_确定'));
   expect(shownText()).toBe('二');
   dialog.unload();
   await screensSettled();
-  expect(dialog.isLoad).toBe(false);
+  // Those who asked the other two hear that nobody will answer.
+  expect([dialog.isLoad, closeCallback.mock.calls.length]).toEqual([false, 2]);
 });
 
 it('a question does not come back once the player agreed with its box ticked, until he logs out', async () => {

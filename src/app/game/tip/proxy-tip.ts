@@ -71,8 +71,21 @@ export class ProxyTip extends QueuedLayerProxy<TipParams> {
 
   /** Closes the question that is open, as if the player did not want to answer it. */
   close(): void {
-    decline(this.initParams);
     this.next();
+  }
+
+  /** However it went away: whoever asked waits for an answer. */
+  override closed(): void {
+    const { asked } = this;
+    this.asked = undefined;
+    if (asked) decline(asked);
+    super.closed();
+  }
+
+  override unload(): void {
+    const dropped = this.waiting;
+    super.unload();
+    for (const [question] of dropped) decline(question);
   }
 
   /** Remembers whether a question may come back. */

@@ -6,7 +6,7 @@ import type { AnyProxy, OpenArguments } from '#framework/ui/ui-base-proxy';
  * player is done with what he sees.
  */
 export abstract class QueuedLayerProxy<Params> extends GameLayerProxy<Params> {
-  private waiting: OpenArguments<Params>[] = [];
+  protected waiting: OpenArguments<Params>[] = [];
 
   override load(...params: OpenArguments<Params>): void {
     if (this.isLoad) this.waiting.push(params);
