@@ -90,7 +90,7 @@ export default handlers({
   },
 
   CmdMagicCubeSoulLevelUpReqMsg(player, { times }) {
-    const growth = growthOf(player);
+    const growth = player.records.CmdMagicCubePlayerInfoVO.get();
     if (times < 1) refuse('使用数量须大于0');
     if (growth.soulLevel + times > levelRow(growth).magicCubeTimes) refuse('已达到最大铸魂等级');
     for (let forged = 0; forged < times; forged++) {

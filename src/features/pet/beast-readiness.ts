@@ -51,8 +51,8 @@ export class BeastReadiness extends ModelBehavior {
     return payable(refining.cost);
   }
 
+  /** Souls wait for no beast to wake. */
   getSoulLvUp(): Readiness {
-    if (areAsleep()) return notReady(FW.G_W(wakeFirst));
     const beasts = DI.CacheMgr.getCmdMagicCubePlayerInfoVO();
     if (!beasts) return notReady('无神兽信息');
     const { RefMgrmagicCubeSoulRef } = DI.Ref;

@@ -254,12 +254,14 @@ describe('whether a beast can be raised', () => {
     expect(DI.ModelMgr.ModelPet[check]()).toEqual({ num: 0, tip });
   });
 
-  it('all of them have to be awake', () => {
+  it('all of them have to be awake, but not for souls', async () => {
     game.setOwned(soulStones, 10);
     game.change(({ records }) => {
       records.CmdMagicCubePlayerInfoVO.put(all);
       records.CmdMagicCubeInfoVO.all()[0].status = locked;
     });
-    expect(DI.ModelMgr.ModelPet.getSoulLvUp()).toEqual({ num: 0, tip: '请先激活所有神兽' });
+    const { ModelPet } = DI.ModelMgr;
+    expect(ModelPet.getSkillLevelUp()).toEqual({ num: 0, tip: '请先激活所有神兽' });
+    expect([ModelPet.getSoulLvUp().num, await ModelPet.CmdMagicCubeSoulLevelUpReqMsg(1)]).toEqual([1, true]);
   });
 });
