@@ -67,7 +67,7 @@ export type PartProperties = Place & Look & ComponentProperties;
  * controllers of its own.
  *
  * ```ts
- * part('com_time', { skin: 'chip', direction: 'row', padding: [0, 16] }, [icon('hourglass'), text.value('time', '02:18:45')])
+ * part('com_time', { skin: 'chip', direction: 'row', padding: [0, 16] }, [icon('沙漏'), text.value('time', '02:18:45')])
  * ```
  */
 export function part(name: string, properties: PartProperties, children: readonly Child[]): Part {

@@ -1,0 +1,27 @@
+import { packages } from 'virtual:designs';
+import { expect, it } from 'vitest';
+import { hasDrawing } from '#platform/look/drawings/drawing';
+import { readName } from '#platform/look/naming/read-name';
+
+const stopgap = readName('?');
+
+it('has a drawing for every picture that a design names', async () => {
+  const designs = await Promise.all(Object.values(packages).map(async load => (await load()).default));
+  const unknown = [...new Set(designs.flatMap(picturesIn))].filter(
+    name => !hasDrawing(name) && !name.includes('背包') && isStopgap(name),
+  );
+  expect(unknown).toEqual([]);
+});
+
+function picturesIn(part: unknown): string[] {
+  if (!part || typeof part !== 'object') return [];
+  return Object.entries(part).flatMap(([key, value]) => {
+    if (typeof value !== 'string') return picturesIn(value);
+    return key === 'icon' && !value.startsWith('ui://') ? [value] : [];
+  });
+}
+
+function isStopgap(name: string): boolean {
+  const subject = readName(name);
+  return subject.shows === 'drawing' && stopgap.shows === 'drawing' && subject.path === stopgap.path;
+}
