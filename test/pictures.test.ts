@@ -6,7 +6,7 @@ import { readName } from '#platform/look/naming/read-name';
 const stopgap = readName('?');
 
 it('has a drawing for every picture that a design names', async () => {
-  const designs = await Promise.all(Object.values(packages).map(async load => (await load()).default));
+  const designs = await Promise.all(Object.values(packages).map(async load => (await load!()).default));
   const unknown = [...new Set(designs.flatMap(picturesIn))].filter(
     name => !hasDrawing(name) && !name.includes('背包') && isStopgap(name),
   );
