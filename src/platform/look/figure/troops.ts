@@ -53,7 +53,7 @@ const captains: Readonly<Record<string, readonly [army: string, look: Look]>> = 
   李傕: ['西凉', { hat: 'horns', face: 'scar', beard: 'fork', weapon: 'sabre', skin: ruddy }],
   华雄: ['西凉', { hat: 'helm', face: 'broad', beard: 'boxed', weapon: 'glaive', skin: dark }],
   纪灵: ['袁军', { hat: 'wings', face: 'man', beard: 'three', weapon: 'halberd' }],
-  蹋顿: ['乌桓', { hat: 'fillet', face: 'paint', beard: 'droop', ...furs, weapon: 'bow', skin: ruddy }],
+  蹋顿: ['乌桓', { hat: 'steppe', face: 'paint', beard: 'droop', ...furs, weapon: 'bow', skin: ruddy }],
   严白虎: ['山越', { hat: 'crown', face: 'scar', beard: 'full', cape: 'fur', weapon: 'sabre', cloak: white }],
   颜良: ['袁军', { hat: 'helm', face: 'stern', beard: 'mighty', weapon: 'glaive' }],
   蔡瑁: ['荆州', { hat: 'cap', face: 'man', beard: 'goatee', torso: 'scale', weapon: 'axe' }],
