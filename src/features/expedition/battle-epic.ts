@@ -5,6 +5,7 @@ import type { BattleModes } from '#app/game/battle/battle-mode';
 /** Battles of the expedition. */
 export default {
   [enumBattleType.Epic]: {
+    canBeLeft: true,
     showVictory: battle => DI.CtrlMgr.CtrlBattle.battleEpicWin.load(battle),
     showDefeat: battle => DI.CtrlMgr.CtrlBattle.battleEpicFail.load(battle),
   },
