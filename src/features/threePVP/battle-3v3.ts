@@ -5,6 +5,7 @@ import type { BattleModes } from '#app/game/battle/battle-mode';
 /** Battles of three teams against three. The winner is told after all of them. */
 export default {
   [enumBattleType.threevthree]: {
+    canBeLeft: true,
     isWon: () => DI.ModelMgr.Model3v3.isWin(),
     showVictory: battle => DI.CtrlMgr.CtrlBattle.porxy3v3BattleWin.load(battle),
     showDefeat: battle => DI.CtrlMgr.CtrlBattle.porxy3v3BattleFail.load(battle),

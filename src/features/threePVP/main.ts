@@ -103,7 +103,8 @@ class Layer3v3Main extends GameLayer<Proxy3v3Main> {
   /** He stays in the group of servers, and can come back at once. */
   private goBack(): void {
     void DI.CtrlMgr.getCtrlWar(({ warMain }) => warMain.load());
-    this.unload();
+    // After a reconnection the hall may lie above.
+    DI.CtrlMgr.Ctrl3v3!.closeScreens();
   }
 
   private leave(): void {

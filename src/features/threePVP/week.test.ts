@@ -103,6 +103,18 @@ it('on Tuesday a player founds a team from the hub, lets one friend in and asks 
   expect(card.tm('text_playerName').text).toBe('云长');
 });
 
+it('a reconnection leads back to the hub from every page of the contest', async () => {
+  await openScreen(threes.Proxy3v3Main);
+  await openScreen(threes.Proxy3v3AllianceHall, {});
+  DI.Net.eventProxy.execute('reconnectOK');
+  await screensSettled();
+  expect([threes.Proxy3v3AllianceHall, threes.Proxy3v3Main].map(({ isLoad }) => isLoad)).toEqual([
+    false,
+    false,
+  ]);
+  expect(DI.CtrlMgr.CtrlWar!.warMain.isLoad).toBe(true);
+});
+
 it('the captain lets anybody in from now on, and his team keeps its name', async () => {
   await openScreen(threes.Proxy3v3AllianceHall);
   await tap(tabOn('Proxy3v3AllianceHall').tm('btn_change'));

@@ -4,11 +4,11 @@ import { levelChoices, powerChoices } from './create-team';
 const million = 1_000_000;
 
 it.each([
-  [96, [-1, 96, 101, 106, 111]],
-  [100, [-1, 95, 100, 105, 110, 115]],
-  [60, [-1]],
-])('at level %i a team can ask for %j', (level, choices) => {
-  expect(levelChoices(level)).toEqual(choices);
+  [96, 95, [-1, 96, 101, 106, 111]],
+  [100, 95, [-1, 95, 100, 105, 110, 115]],
+  [46, 44, [-1, 46, 51, 56, 61]],
+])('at level %i a team of a contest from level %i on can ask for %j', (level, lowest, choices) => {
+  expect(levelChoices(level, lowest)).toEqual(choices);
 });
 
 it.each([

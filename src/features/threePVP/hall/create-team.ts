@@ -1,5 +1,7 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { PLAYER_RES } from '#app/enum/goods';
 import { FW } from '#framework/fw';
 import { DropDown } from '#platform/ui/drop-down';
 import { TextInput } from '#platform/ui/text-input';
@@ -18,14 +20,24 @@ export class Proxy3v3CreateTeam extends GamePanelProxy<ePanelCreateType> {
 
 const noLimit = -1;
 const steps = [-3, -2, -1, 0, 1, 2, 3];
-const [levelStep, lowestLevel] = [5, 95];
+const levelStep = 5;
 const powerStep = 1_000_000;
 const longestName = 8;
 
-/** Limits around the player's own level, after none at all. */
-export function levelChoices(level: number): number[] {
+/**
+ * Limits around the player's own level, after none at all.
+ *
+ * @param lowest - the level at which the contest opens: nobody is below it
+ */
+export function levelChoices(level: number, lowest: number): number[] {
   const around = steps.map(step => level + step * levelStep);
-  return [noLimit, ...around.filter(choice => choice >= lowestLevel)];
+  return [noLimit, ...around.filter(choice => choice >= lowest)];
+}
+
+function openingLevel(): number {
+  const { openNeed = [] } =
+    DI.Ref.RefMgrfunctionOpenRef.getRef('refId', eCARD_FUNCTION_TYPE.threeVThree) ?? {};
+  return openNeed.find(({ subType }) => subType === PLAYER_RES.LEVEL)?.value ?? 1;
 }
 
 /** The same around his power, in millions. */
@@ -44,7 +56,7 @@ class Panel3v3CreateTeam extends GamePanel<Proxy3v3CreateTeam> {
     const { myTeam } = DI.ModelMgr.Model3v3;
     const team = type === ePanelCreateType.Change ? myTeam : undefined;
     com.setSelectedIndex('type', type);
-    this.levels = this.offer('com_level', levelChoices(level), team?.levelLimit);
+    this.levels = this.offer('com_level', levelChoices(level, openingLevel()), team?.levelLimit);
     this.powers = this.offer('com_power', powerChoices(power), team?.powerLimit);
     this.name.maxLength = longestName;
     if (team) this.name.text = team.teamName;
