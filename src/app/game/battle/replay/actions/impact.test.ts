@@ -1,6 +1,7 @@
 import { beforeAll, expect, it } from 'vitest';
 import { HeroId } from '#app/enum/hero-id';
 import { reportOf } from '#test/battle/one-skill';
+import { stageReport } from '#test/battle/sample-reports';
 import { prepareBattles, WatchedBattle } from '#test/battle/watched-battle';
 
 beforeAll(prepareBattles);
@@ -27,5 +28,18 @@ it.each([
   });
   expect([furthest > 10, closest > 1]).toEqual([true, true]);
   expect(stands()).toEqual(before.map(value => expect.closeTo(value, 5)));
+  battle.leave();
+});
+
+it('the blow that wins a battle is seen from closest, however common it is', async () => {
+  const report = stageReport(10_010_101);
+  const battle = await WatchedBattle.begin({ report });
+  const field = battle.replay.rootCom!;
+  let closest = 1;
+  await battle.until(() => {
+    closest = Math.max(closest, field.scaleX);
+    return battle.hasEnded;
+  });
+  expect(closest).toBeGreaterThan(1.1);
   battle.leave();
 });

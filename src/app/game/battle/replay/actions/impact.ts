@@ -20,6 +20,8 @@ const lightBlow: Weight = { stop: 50, recoil: 16, shake: 2, zoom: 1, light: '#A9
 const criticalBlow: Weight = { stop: 90, recoil: 34, shake: 7, zoom: 1.03, light: '#E0B48A' };
 const partOfSkill: Weight = { stop: 40, recoil: 22, shake: 5, zoom: 1, light: '#C9C2A8' };
 const greatSkill: Weight = { stop: 120, recoil: 46, shake: 12, zoom: 1.07, light: '#F2D6A0' };
+/** Whoever strikes down the last enemy is to be seen. */
+const lastBlow: Weight = { stop: 320, recoil: 60, shake: 14, zoom: 1.16, light: '#FFEBC4' };
 
 /** Seconds. */
 const shakeTime = 0.36;
@@ -56,8 +58,17 @@ export class Impact {
   }
 
   private weightOf(hurt: readonly CmdMonsterBattleInfo[], isLast: boolean): Weight {
+    if (isLast && this.isVictory(hurt)) return lastBlow;
     if (isActive(this.use)) return isLast ? greatSkill : partOfSkill;
     return hurt.some(isCritical) ? criticalBlow : lightBlow;
+  }
+
+  /** Whether nobody is left on the side that was struck. */
+  private isVictory(hurt: readonly CmdMonsterBattleInfo[]): boolean {
+    const { field, use } = this;
+    const lives = new Map([...field.lives, ...hurt.map(({ id, curHp }) => [id, curHp] as const)]);
+    const { monsterInfo } = field.side(!use.isLeft);
+    return monsterInfo.every(({ id, location, curHp }) => !location || (lives.get(id) ?? curHp) <= 0);
   }
 
   private holdEffects(stop: number): void {
