@@ -1,5 +1,5 @@
 import { SKILL_FIRE_TYPE } from '#app/enum/fight';
-import { ActionType } from '#app/generated/enums';
+import { ActionType, CmdDamageEffect } from '#app/generated/enums';
 import type { CmdMonsterBattleInfo } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { BattleUtil } from '../../battle-util';
@@ -20,6 +20,7 @@ const noShift: Shift = { x: 0, y: 0 };
 /** The first of `args` of an area skill: the part of the field that it covers; otherwise that of the enemies. */
 const ownSide = 0;
 const wholeField = 2;
+const evadingStep = 44;
 
 /** Shows what flies, burns and flashes when a skill is used. */
 export class SkillEffects {
@@ -139,12 +140,16 @@ export class SkillEffects {
     this.field.effects.playFlyEffectUIAni(url, air, { from, to, isLeft, time });
   }
 
-  /** Lets the skill be seen on those whom it meets. */
+  /** Lets the skill be seen on those whom it meets. Who evades it steps back. */
   playHitEff(met: readonly CmdMonsterBattleInfo[]): void {
     const { hitEffect = [], hitSound, hitchange } = this.use.skill;
-    for (const { id } of met) {
+    for (const { id, damageEffectInfo } of met) {
       const unit = this.field.unit(id);
       if (!unit || !hitEffect.length) continue;
+      if (damageEffectInfo.some(({ damageEffct }) => damageEffct === CmdDamageEffect.MISS)) {
+        unit.recoil(evadingStep, 0);
+        continue;
+      }
       this.field.effects.playSound(hitSound);
       for (const effect of hitEffect) unit.playEffect(effectUrl(effect), hitchange ? -1 : 1);
     }
