@@ -65,6 +65,7 @@ it('a new player wins the first stages, meets one that is too strong, and with h
 });
 
 it('when he comes back he hears what his team has earned, goes there and collects it', async () => {
+  await client.tap('MainUIBottom.btn_main_city');
   const [{ records, role }] = client.world.allPlayers();
   records.CmdMainStageVO.get().startTimestamp -= 9 * hours;
   records.CmdTipsVO.put({ refId: incomeNotice });

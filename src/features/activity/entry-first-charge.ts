@@ -8,13 +8,13 @@ export default {
     open: () => DI.CtrlMgr.getCtrlActivity(({ activityFirstCharge }) => activityFirstCharge.load()),
     badges: ['RDFirstCharge', 'RDFirstCharge2'],
     offer: {
-      place: 6,
-      // It waits for nobody, and looks itself whether a guide is running. Whoever has just begun to play isn't asked to
-      // pay: his button comes later.
-      open() {
+      place: 5,
+      // It looks itself whether a guide is running. Whoever has just begun to play isn't asked to pay: his button comes
+      // later.
+      async open() {
         const { ModelAct, ModelPublicData } = DI.ModelMgr;
         const isOffered = !!shownRecord(eCARD_FUNCTION_TYPE.FIRST_CHARGE);
-        if (isOffered && !ModelPublicData.isTiShenServer) void ModelAct.checkOpenFirstCharge();
+        if (isOffered && !ModelPublicData.isTiShenServer) await ModelAct.checkOpenFirstCharge();
       },
     },
   },

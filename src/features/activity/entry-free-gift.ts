@@ -14,7 +14,8 @@ export default {
     badges: ['RDActFreeGift'],
     isShown: isOpen,
     offer: {
-      place: 5,
+      place: 1,
+      isGift: true,
       async open() {
         if (!DI.CtrlMgr.CtrlGuide.isFinishAll() || !isOpen()) return;
         const answer = await DI.ModelMgr.ModelTaskShow.CmdTaskListReqMsg([TaskShowType.FreeGift]);

@@ -1,6 +1,5 @@
 import { DI } from '#app/controller/di';
-import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { readExtend, shownRecord } from '#app/game/main-ui/entries/display-records';
+import { readExtend } from '#app/game/main-ui/entries/display-records';
 import type { Entries } from '#app/game/main-ui/entries/entry';
 import { whileShown } from '#app/game/main-ui/entries/while-open';
 import type { CmdDisplayVO } from '#app/generated/messages';
@@ -17,12 +16,5 @@ export default {
   SUPER_GIFT: {
     open: whileShown('SUPER_GIFT', () => DI.CtrlMgr.getCtrlActivity(({ superGift }) => superGift.load())),
     end: endOfPacks,
-    offer: {
-      place: 2,
-      open(bar) {
-        const isFree = DI.CtrlMgr.CtrlGuide.isFinishAll();
-        if (isFree && shownRecord(eCARD_FUNCTION_TYPE.SUPER_GIFT)) bar.showSuperGiftOnce();
-      },
-    },
   },
 } satisfies Entries;

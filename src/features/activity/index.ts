@@ -2,7 +2,7 @@ import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import type { FoundScreens } from '#app/controller/added-screens';
 import { DI } from '#app/controller/di';
 import type { PrivilegeType } from '#app/enum/recharge';
-import { openAtLeisure } from '#app/game/main-ui/entries/at-leisure';
+import { offerOnReturn } from '#app/game/main-ui/entries/at-leisure';
 import { ActivityNewYearType, ActivityNewYearType2, ActivityNewYearType3 } from './festival/page-names';
 
 /**
@@ -26,7 +26,7 @@ import { ActivityNewYearType, ActivityNewYearType2, ActivityNewYearType3 } from 
 export class CtrlActivity extends CtrlBehavior {
   declare static readonly instance: CtrlActivity;
 
-  /** Whether there are packs that open as soon as the player has time for them. */
+  /** Whether there are packs that open by themselves when the player comes home. */
   AUTO_OPEN = false;
 
   override async exit(): Promise<void> {
@@ -60,13 +60,13 @@ export class CtrlActivity extends CtrlBehavior {
 
   // ---- The packs that open by themselves
 
-  /** Offers the packs as soon as the player has time for them. */
+  /** Offers the packs when the player comes home from what he does. */
   openSuperGiftAct(isNew: boolean): void {
     if (DI.ModelMgr.ModelPublicData.isTiShenServer) return;
     const isQueued = this.AUTO_OPEN;
     this.AUTO_OPEN = isNew;
     if (isQueued) return;
-    void openAtLeisure(
+    void offerOnReturn(
       () => this.checkOpenSuperGift(),
       () => this.AUTO_OPEN,
     );

@@ -6,7 +6,7 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
 import { openActivity } from '#sandbox/events/visits';
 import { clock } from '#test/headless/clock';
-import { screensSettled, tap } from '#test/headless/screens';
+import { playOn, screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { openOffers } from './entries/offers';
 import { ActButton } from './entries/view-act-button';
@@ -212,10 +212,10 @@ it('folds the buttons away, and brings them out for the guide', async () => {
   expect(proxy.ui!.getGuideCom({ comType: 'FIRST_CHARGE' })).toBe(find(eCARD_FUNCTION_TYPE.FIRST_CHARGE));
 });
 
-it('offers one thing after the other when the player comes into the city', async () => {
+it('greets the player with gifts, and offers one thing each time he comes home', async () => {
   const { ModelAct, ModelTaskShow } = DI.ModelMgr;
-  const bar = { isValid: true, showSuperGiftOnce: () => opened('super gift') };
-  const functions = [eCARD_FUNCTION_TYPE.shenmowushuang, SUPER_GIFT, eCARD_FUNCTION_TYPE.Weekend];
+  const bar = { isValid: true };
+  const functions = [eCARD_FUNCTION_TYPE.shenmowushuang, eCARD_FUNCTION_TYPE.Weekend];
   for (const functionId of functions) display(functionId);
   opened.mockClear();
   config.freeGiftOpen = '1';
@@ -231,46 +231,48 @@ it('offers one thing after the other when the player comes into the city', async
     .mockImplementation(async () => opened('first charge'));
   let status = 0;
   Object.assign(DI.ModelMgr, { ModelTaskShow: { CmdTaskListReqMsg: async () => ({ task: [{ status }] }) } });
+  // The bar on the screen has offers to make, too.
+  proxy.unload();
+  const window = DI.CtrlMgr.CtrlMail.mail;
+  opened.mockImplementation(() => window.load());
+  /** What opens by itself until the player has closed it. */
   const offered = async () => {
     opened.mockClear();
-    await openOffers(bar);
+    await playOn(1500);
+    window.unload();
+    await playOn(1500);
     return opened.mock.calls.flat();
   };
+  const offeredOnReturn = async () => {
+    window.load();
+    await playOn(1500);
+    window.unload();
+    return offered();
+  };
 
-  expect(await offered()).toEqual(['first charge']);
-  const isFinished = vi.spyOn(guide, 'isFinishAll').mockReturnValue(true);
-  const all = ['gods and demons', 'super gift', 'cross recharge', 'weekend', 'free gift', 'first charge'];
-  expect(await offered()).toEqual(all);
-  bought.mockResolvedValue({ info: { buyInfo: [{ count: 1 }] } } as never);
-  expect(await offered()).toEqual(all);
+  Object.assign(guide, { debugGuide: true });
+  const isFinished = vi.spyOn(guide, 'isFinishAll').mockReturnValue(false);
+  const waiting = openOffers(bar);
+  expect(await offered()).toEqual([]);
+  isFinished.mockReturnValue(true);
+  expect(await offered()).toEqual(['free gift']);
+  expect(await offered()).toEqual([]);
+  for (const offer of ['gods and demons', 'cross recharge', 'weekend', 'first charge']) {
+    expect(await offeredOnReturn()).toEqual([offer]);
+  }
+  await waiting;
+
+  // Who has bought and taken everything hears of the rest at once.
   bought.mockResolvedValue({ info: { buyInfo: [{ count: 2 }] } } as never);
   isReceived.mockResolvedValue(true);
   status = 3;
-  expect(await offered()).toEqual(['super gift', 'cross recharge', 'first charge']);
-
-  // The bar on the screen has offers to make, too.
-  proxy.unload();
-  await screensSettled();
-  Object.assign(guide, { debugGuide: true });
-  isFinished.mockReturnValue(false);
-  opened.mockClear();
-  const waiting = openOffers(bar);
-  await clock.pass(1000);
-  expect(opened).not.toHaveBeenCalled();
-  isFinished.mockReturnValue(true);
-  // The player looks at the first one until he closes it.
-  const screen = DI.CtrlMgr.CtrlMail.mail;
-  opened.mockImplementationOnce(() => screen.load());
-  await clock.pass(1000);
-  await screensSettled();
-  await clock.pass(1000);
-  expect(opened).toHaveBeenCalledOnce();
-  screen.unload();
-  await screensSettled();
-  await clock.pass(1000);
-  await waiting;
-  expect(opened).toHaveBeenCalledTimes(3);
+  const next = openOffers(bar);
+  expect(await offered()).toEqual([]);
+  expect(await offeredOnReturn()).toEqual(['cross recharge']);
+  expect(await offeredOnReturn()).toEqual(['first charge']);
+  await next;
 
   Object.assign(DI.ModelMgr, { ModelTaskShow });
+  opened.mockReset();
   for (const spy of [isFinished, isReceived, bought, firstCharge]) spy.mockRestore();
 });

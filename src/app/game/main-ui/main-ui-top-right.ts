@@ -80,7 +80,7 @@ class LayerMainUITopRight extends GameLayerUI<MainUITopRight> {
     this.com.setSelectedIndex('马甲包', DI.ModelMgr.ModelPublicData.vestPage || 1);
     this.checkAllButtons();
     this.checkBackServerLater();
-    this.toolSet.addDelay(offersPause, () => openOffers(this), this);
+    this.toolSet.addDelay(offersPause, this.makeOffers, this);
   }
 
   override enter(): void {
@@ -226,10 +226,16 @@ class LayerMainUITopRight extends GameLayerUI<MainUITopRight> {
     if (!this.isOut && DI.CtrlMgr.CtrlGuide.isGuideRunning()) this.unfold(true);
   }
 
+  private makeOffers(): void {
+    const isFree = DI.CtrlMgr.CtrlGuide.isFinishAll();
+    if (isFree && shownRecord(eCARD_FUNCTION_TYPE.SUPER_GIFT)) this.showSuperGiftOnce();
+    void openOffers(this);
+  }
+
   // ---- The super gift
 
   /** It opens by itself once. */
-  showSuperGiftOnce(): void {
+  private showSuperGiftOnce(): void {
     if (this.hasShownSuperGift) return;
     this.hasShownSuperGift = true;
     this.openSuperGift();

@@ -4,6 +4,7 @@ import { createServices } from '#app/create-services';
 import { GameStateLogin } from '#app/state/game-state-login';
 import { NetSocket } from '#framework/net-socket';
 import { keys } from '#platform/host/keys';
+import { clock } from '#test/headless/clock';
 
 vi.spyOn(console, 'log').mockImplementation(() => {});
 beforeAll(createServices);
@@ -27,11 +28,14 @@ it('does not tell of the income again after a reconnect', async () => {
   const { CtrlTip } = DI.CtrlMgr;
   const open = vi.fn();
   Object.assign(CtrlTip, { StageTip: { load: open } });
+  DI.CtrlMgr.CtrlMainCity.isEnterMainCity = true;
   await CtrlTip.enter();
   NetSocket.msgEventProxy.execute('starreconnect');
   CtrlTip.showOnlineTip();
+  await clock.pass(100);
   expect(open).not.toHaveBeenCalled();
   CtrlTip.showOnlineTip();
+  await clock.until(() => open.mock.calls.length);
   expect(open).toHaveBeenCalledOnce();
   await CtrlTip.exit();
 });

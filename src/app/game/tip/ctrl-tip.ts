@@ -4,6 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { notOpenText } from '#app/controller/placeholder';
 import { Currency } from '#app/enum/goods';
 import type { effectHeadType } from '#app/enum/reward-heading';
+import { openAtLeisure } from '#app/game/main-ui/entries/at-leisure';
 import { StageTip } from '#app/game/stage/stage-tip';
 import type { CmdChatContent, CmdTips } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
@@ -290,7 +291,11 @@ export class CtrlTip extends CtrlBehavior {
 
   showOnlineTip(): void {
     if (this.skipsOnlineTip) this.skipsOnlineTip = false;
-    else this.StageTip.load();
+    else
+      void openAtLeisure(
+        () => this.StageTip.load(),
+        () => DI.CtrlMgr.CtrlMainCity.isEnterMainCity,
+      );
   }
 
   private skipOnlineTip(): void {

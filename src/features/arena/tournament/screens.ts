@@ -1,4 +1,6 @@
 import type { Screens } from '#app/controller/added-screens';
+import { DI } from '#app/controller/di';
+import { openAtLeisure } from '#app/game/main-ui/entries/at-leisure';
 import type { CmdActivityEndBC, CmdJiuZhouLastInfo } from '#app/generated/messages';
 import type { CtrlArena } from '..';
 import { ArenaJiuZhouGuessBet, type BetParams } from './arena-jiu-zhou-guess-bet';
@@ -35,8 +37,11 @@ const screens = {
   openArenaJiuZhouRewardPreview(this: CtrlArena): void {
     this.ArenaJiuZhouRewardPreview.load();
   },
+  /** Whoever follows the tournament sees them at once, all others when they have time. */
   openArenaJiuZhouTheThree(this: CtrlArena, end: CmdActivityEndBC): void {
-    this.ArenaJiuZhouTheThree.load(end);
+    const open = () => this.ArenaJiuZhouTheThree.load(end);
+    if (this.ArenaJiuZhouMain2.isLoad) open();
+    else void openAtLeisure(open, () => DI.CtrlMgr.CtrlMainCity.isEnterMainCity);
   },
 };
 

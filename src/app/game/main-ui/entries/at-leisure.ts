@@ -6,31 +6,58 @@ import { UIMgr } from '#framework/ui/ui-mgr';
 
 /** Milliseconds between two looks at whether the player has time. */
 const interval = 500;
-const queue = new TaskQueue();
+const windows = new TaskQueue();
+const offers = new TaskQueue();
+/** Whether what lies open has opened by itself. */
+let isGreeted = false;
 
 /**
  * Opens something by itself once the player has time for it: when no guide leads him, no battle is on and nothing else is
- * open, such as what he has won. Whatever opens by itself waits in this one queue.
+ * open, such as what he has won. Whatever opens by itself waits in this one queue until the one before is closed.
  *
  * ```ts
- * void openAtLeisure(() => activities.superGift.load(true), () => this.hasNewPacks);
+ * void openAtLeisure(() => arena.theThree.load(end), () => true);
  * ```
  *
  * @param isWanted - whether there is still reason to open it
  */
 export function openAtLeisure(open: () => unknown, isWanted: () => boolean): Promise<void> {
-  return queue.queue(undefined, async () => {
-    await FW.Task.waitUntil(() => !isWanted() || isAtLeisure(), undefined, interval);
-    if (isWanted()) await open();
+  return windows.queue(undefined, async () => {
+    await until(() => !isWanted() || isAtLeisure());
+    if (!isWanted()) return;
+    isGreeted = true;
+    try {
+      await open();
+      await until(isAtLeisure);
+    } finally {
+      isGreeted = false;
+    }
   });
 }
 
+/** The same for what is sold. It doesn't greet him, but waits until he comes home from something: one each time. */
+export function offerOnReturn(open: () => unknown, isWanted: () => boolean): Promise<void> {
+  return offers.queue(undefined, async () => {
+    await until(() => !isWanted() || isAway());
+    await openAtLeisure(open, isWanted);
+  });
+}
+
+const until = (holds: () => boolean): Promise<void> => FW.Task.waitUntil(holds, undefined, interval);
+
 /** Whether he stands in the city, and nothing wants his attention. */
-function isAtLeisure(): boolean {
-  const { CtrlGuide, CtrlMainCity } = DI.CtrlMgr;
-  const { instance } = UIMgr;
+export function isAtLeisure(): boolean {
+  const { CtrlGuide } = DI.CtrlMgr;
   const isGuided = CtrlGuide.isGuideRunning() || (CtrlGuide.debugGuide && !CtrlGuide.isFinishAll());
-  const hasOpened = instance.getAllRunningByNotRedsident().some(({ className }) => className !== 'MainCity');
-  const isInCity = CtrlMainCity.mianCityUiType === MainCityUiType.City;
-  return !isGuided && !hasOpened && !instance.isWorking() && isInCity;
+  return !isGuided && !isBusy() && !UIMgr.instance.isWorking();
+}
+
+/** Whether he has gone somewhere himself. */
+const isAway = (): boolean => !isGreeted && isBusy();
+
+function isBusy(): boolean {
+  const hasOpened = UIMgr.instance
+    .getAllRunningByNotRedsident()
+    .some(({ className }) => className !== 'MainCity');
+  return hasOpened || DI.CtrlMgr.CtrlMainCity.mianCityUiType !== MainCityUiType.City;
 }

@@ -37,13 +37,10 @@ export interface Entry {
 export interface Offer {
   /** Its place among the offers. Each waits for the one before. */
   readonly place: number;
+  /** Gifts greet the player. What is sold waits until he comes home from something. */
+  readonly isGift?: boolean;
   /** Opens it if there is reason to. */
-  open(bar: Bar): unknown;
-}
-
-export interface Bar {
-  readonly isValid: boolean;
-  showSuperGiftOnce(): void;
+  open(): Promise<unknown>;
 }
 
 /**

@@ -1,14 +1,18 @@
-import { openAtLeisure } from './at-leisure';
-import type { Bar } from './entry';
+import { isAtLeisure, offerOnReturn, openAtLeisure } from './at-leisure';
 import { allEntries } from './found-entries';
 
-/** Opens what opens by itself when the player has come into the city, one after the other. */
-export async function openOffers(bar: Bar): Promise<void> {
+/**
+ * Opens what opens by itself: gifts when the player has come into the city, and what is sold when he comes home from
+ * something, one thing each time.
+ */
+export async function openOffers(bar: { readonly isValid: boolean }): Promise<void> {
+  const isWanted = () => bar.isValid;
   const offers = allEntries.flatMap(({ offer }) => offer ?? []).sort((a, b) => a.place - b.place);
-  for (const offer of offers) {
-    await openAtLeisure(
-      () => offer.open(bar),
-      () => bar.isValid,
-    );
-  }
+  for (const gift of offers.filter(({ isGift }) => isGift)) await openAtLeisure(gift.open, isWanted);
+  const wares = offers.filter(({ isGift }) => !isGift);
+  const openNext = async () => {
+    // Not each of them has reason to.
+    while (wares.length && isAtLeisure()) await wares.shift()!.open();
+  };
+  while (wares.length && isWanted()) await offerOnReturn(openNext, isWanted);
 }
