@@ -92,7 +92,7 @@ const edition = ({ name, button, guests, dishes: [common, rare] }: Edition) => (
         taskRefId: index + 101,
         sort: index + 1,
         icon: '盛宴_目标.png',
-        banner: '盛宴_招募.png',
+        banner: '道具_招贤令',
         name: `高级招募${target}次`,
         ...asks(deeds.drawFineHeroes, target),
         reward,
@@ -125,7 +125,7 @@ const edition = ({ name, button, guests, dishes: [common, rare] }: Edition) => (
         max,
         limit,
         icon: '盛宴_排行.png',
-        banner: '盛宴_武将.png',
+        banner: '活动_排行',
         title: `高级招募至少${limit}次`,
         targetLocation: deeds.drawFineHeroes.way,
         reward: [
