@@ -231,6 +231,11 @@ export class BattleUISystem extends BattleECSSystemBase {
     this.lives?.show(lives);
   }
 
+  /** Makes ready what is seen of those who shout next. */
+  prepareShouts(heroRefIds: ReadonlySet<number>): void {
+    this.bands?.prepare(heroRefIds);
+  }
+
   /** @param heroRefId - who shouts it */
   showSkillName(camp: CampType, name: string, heroRefId?: number): void {
     this.bands?.show(camp, name, heroRefId);

@@ -16,8 +16,9 @@ export class RoundLine {
     private readonly type: enumBattleType,
   ) {}
 
+  /** What happens before the first round is told as a part of it. */
   show(round: number | undefined): void {
-    if (round === undefined || round === this.round) return;
+    if (!round || round === this.round) return;
     this.round = round;
     const limit = DI.Ref.RefMgrfightRef.getRef('type', this.type)?.limitRound || usualLimit;
     this.com.tm('lb_round').text = `${round}/${limit}`;

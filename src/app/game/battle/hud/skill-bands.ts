@@ -3,6 +3,7 @@ import { CampType } from '#app/enum/fight';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { ToolSet } from '#framework/tool-set';
 import type { Component } from '#platform/ui/component';
+import { Picture } from '#platform/ui/picture';
 import type { UIObject } from '#platform/ui/ui-object';
 import { BattleHeroAction } from '../battle-hero-action';
 import { BattleUtil } from '../battle-util';
@@ -31,9 +32,28 @@ const right: Band = {
 /** Writes across the sky what fighters shout. */
 export class SkillBands {
   private readonly tools = ToolSet.createToolSet();
+  /** The busts of those who shout in this round, by their heroes. */
+  private readonly busts = new Map<number, Picture>();
 
   constructor(private readonly com: Component) {
     for (const band of [left, right]) this.hide(band);
+  }
+
+  /** Has the busts of those drawn who shout next: it would take too long when they do. */
+  prepare(heroRefIds: ReadonlySet<number>): void {
+    for (const [id, picture] of this.busts) {
+      if (heroRefIds.has(id)) continue;
+      picture.destroy();
+      this.busts.delete(id);
+    }
+    const { width, height } = this.com.tm(`${left.part}.band.img_bust`);
+    for (const id of heroRefIds) {
+      if (this.busts.has(id)) continue;
+      const picture = new Picture();
+      picture.setSize(width, height);
+      showBust(picture, id);
+      this.busts.set(id, picture);
+    }
   }
 
   /** @param heroRefId - who shouts it: his bust stands beside the words */
@@ -53,6 +73,7 @@ export class SkillBands {
   }
 
   destroy(): void {
+    this.prepare(new Set());
     ToolSet.destroyToolSet(this.tools);
   }
 }

@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import { ActionType } from '#app/generated/enums';
 import type { CmdBattleAction, CmdBattleReportVO, CmdMagicCubeInfo } from '#app/generated/messages';
 import { SkeletonManager } from '#app/unit-ani/skeleton-manager';
 import { FW } from '#framework/fw';
@@ -47,11 +48,10 @@ export class BattlePackages {
 
   /** What is seen in a round. */
   loadNextActionRes(round: number): void {
-    for (const { tlCmdBattleAction } of this.report?.tlCmdBattleCombat ?? []) {
-      for (const action of tlCmdBattleAction) {
-        if (action.round === round) for (const url of effectsOf(action)) this.prepare(url).catch(reportError);
-      }
-    }
+    const combats = this.report?.tlCmdBattleCombat ?? [];
+    const actions = combats.flatMap(combat => combat.tlCmdBattleAction.filter(each => each.round === round));
+    for (const url of actions.flatMap(effectsOf)) this.prepare(url).catch(reportError);
+    this.battleECS.hud?.prepareShouts(new Set(actions.flatMap(shouterOf)));
   }
 
   /** Has the drawings of an effect made: a great one would come too late if it were first asked for with its blow. */
@@ -74,6 +74,8 @@ export class BattlePackages {
 }
 
 const scheme = 'ui://';
+/** The first `skillType` of those that simply hold; active ones have larger numbers. */
+const passiveSkill = 1;
 
 function packageOf(url: string): string {
   const [name] = url.slice(scheme.length).split('/');
@@ -97,6 +99,14 @@ function effectsOf(action: CmdBattleAction): string[] {
   const { castEffect = [], startEff = [], bulletEffect = [], hitEffect = [] } = skill ?? {};
   const revivals = action.reliveAction.flatMap(({ effectId }) => resourcesOf(effectId));
   return [...[...castEffect, ...startEff, ...bulletEffect, ...hitEffect].map(effectUrl), ...revivals];
+}
+
+/** The hero who uses an active skill. */
+function shouterOf({ attackAction, type }: CmdBattleAction): number[] {
+  if (!attackAction || type !== ActionType.monster) return [];
+  const { skill, actionMonster } = attackAction;
+  const kind = DI.Ref.RefMgrskillRef.getRef('id', skill.skillRefId)?.skillType[0] ?? 0;
+  return kind > passiveSkill ? [actionMonster.monsterRefId] : [];
 }
 
 /** What is seen of an effect on whom it meets. */
