@@ -152,7 +152,7 @@ test('new goods that the player has tapped are noted once, until the server know
   for (const goods of [item, item, horse(1), horse(2), gear]) bag.addBagNewHadClick(goods);
   expect([...bag.bagViewItemHadClickedNew]).toEqual([
     [ServerGoodsType.item, [{ refId: commonVoucher }]],
-    [ServerGoodsType.battleHorse, [{ refId: 2500001, ids: 1 }]],
+    [ServerGoodsType.battleHorse, [{ ids: 1 }, { ids: 2 }]],
     [ServerGoodsType.equipment, [{ ids: 4 }]],
   ]);
   expect(bag.searchBagNewHadClickByRefId(ServerGoodsType.item, commonVoucher)).toBe(true);

@@ -18,10 +18,7 @@ export class SeenMarks extends Map<ServerGoodsType | undefined, SeenMark[]> {
   note(goods: OwnedGoods): void {
     const kind = serverKindOf(goods);
     if (kind === undefined) FW.Log.log('addBagNewHadClick 异常，vo：', goods);
-    const mark = markOf(goods);
-    const { refId, ids } = mark;
-    const isKnown = (refId && this.hasRefId(kind, refId)) || (ids && this.hasId(kind, ids));
-    if (!isKnown) this.set(kind, [...(this.get(kind) ?? []), mark]);
+    if (!this.isSeen(goods)) this.set(kind, [...this.marksOf(kind), markOf(goods)]);
   }
 
   /** Whether the player has tapped on these goods. */
@@ -49,9 +46,5 @@ function serverKindOf(goods: OwnedGoods): ServerGoodsType | undefined {
   return rangeOfGoods(goodsIdOf(goods))?.serverKind;
 }
 
-function markOf(goods: OwnedGoods): SeenMark {
-  const { itemRefId, refId } = goods;
-  if (isBagRecord(goods)) return { refId: itemRefId };
-  // Horses, which are no items, are marked by their kind, too.
-  return { refId: itemRefId === undefined ? refId : undefined, ids: uniqueIdOf(goods) };
-}
+const markOf = (goods: OwnedGoods): SeenMark =>
+  isBagRecord(goods) ? { refId: goodsIdOf(goods) } : { ids: uniqueIdOf(goods) };
