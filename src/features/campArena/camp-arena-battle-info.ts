@@ -47,7 +47,7 @@ class LayerCampArenaBattleInfo extends GameLayer<CampArenaBattleInfo> {
     com.setSelectedPage('类型', this.isSupreme ? '至尊' : '王者');
     com.tm('按钮_64强').setClick(() => this.turn(false));
     com.tm('按钮_8强').setClick(() => {
-      if (this.isLastDrawn) this.turn(true);
+      if (this.showsLast || this.isLastDrawn) this.turn(true);
       else DI.showTipFW('8强未开始');
     });
     com.tm('按钮_左').setClick(() => this.turnTo(this.group - 1));
