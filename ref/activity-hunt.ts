@@ -3,6 +3,7 @@ import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { BuyLimit } from '#app/enum/shop';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
+import { runeId } from './rune';
 import { eventButton } from './shared/event-button';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
@@ -41,7 +42,7 @@ const prizes: readonly (readonly Prize[])[] = [
     [ascensionPill, 30, 0, 0, 1900],
     [rebirthStone, 2, 2, 6, 150],
     [goldChest, 2, 0, 0, 2300],
-    [ironEssence, 2, 3, 20, 400],
+    [runeId(5), 1, 3, 20, 400],
     [experienceChest, 2, 0, 0, 2200],
     [diamonds, 300, 4, 40, 600],
     [campaignChest, 1, 0, 0, 2400],

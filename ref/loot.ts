@@ -3,6 +3,7 @@ import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
+import { runeId } from './rune';
 import { eventButton } from './shared/event-button';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
@@ -86,7 +87,10 @@ const wheels: readonly (readonly Prize[])[][] = [
       [1800103, 1, 9],
     ],
     [[rebirthStone, 1, 15]],
-    [[choiceChest, 2, 14]],
+    [
+      [choiceChest, 2, 9],
+      [runeId(5), 1, 5],
+    ],
   ],
 ];
 

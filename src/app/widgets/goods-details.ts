@@ -1,9 +1,12 @@
 import { DI } from '#app/controller/di';
+import type { Int64 } from '#framework/proto/int64';
 import { tapsOnGoods } from './goods-kinds';
 
 /** The goods in a cell that was tapped. */
 export interface ShownGoods {
   refId: number;
+  /** Which piece it is, where the server has told. */
+  uniqueId?: Int64;
   star: number;
   count: number;
   /** Whether the player sees the count. */

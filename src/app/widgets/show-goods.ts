@@ -1,4 +1,5 @@
 import type { Goods } from '#app/ref/row-shapes';
+import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
@@ -26,9 +27,11 @@ export function showGoods(list: List, goods: readonly Goods[] = []): void {
  *
  * @param showTips - whether a tap on it tells about them; otherwise it goes to what the cell lies on
  */
-export function fillCell(cell: UIObject, goods: Goods, showTips = true): void {
-  if (cell instanceof ViewItemBase) cell.fill(goods.refId, { count: goods.number });
-  else (cell as ViewGoods).updateByCmdGoods(goods);
+export function fillCell(cell: UIObject, goods: Goods & { id?: Int64 }, showTips = true): void {
+  if (cell instanceof ViewItemBase) {
+    cell.fill(goods.refId, { count: goods.number });
+    cell.uniqueId = goods.id;
+  } else (cell as ViewGoods).updateByCmdGoods(goods);
   (cell as ViewItemBase | ViewGoods).showTips = showTips;
 }
 

@@ -4,6 +4,7 @@ import { DI } from '#app/controller/di';
 import type { BAG_ITEM_TYPE } from '#app/enum/goods';
 import type { Goods } from '#app/ref/row-shapes';
 import { FW } from '#framework/fw';
+import type { Int64 } from '#framework/proto/int64';
 import type { Amount } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { createObject } from '#platform/ui/factory';
@@ -68,8 +69,11 @@ export class ViewGoods extends ViewExtend {
     return this.show(cell);
   }
 
-  updateByCmdGoods({ refId, number }: Goods): ViewItemBase | undefined {
-    return this.updateByRefId(refId, number);
+  /** Shows goods as the server gives them. */
+  updateByCmdGoods({ refId, number, id }: Goods & { id?: Int64 }): ViewItemBase | undefined {
+    const cell = this.updateByRefId(refId, number);
+    if (cell && id) cell.uniqueId = id;
+    return cell;
   }
 
   /** Shows a hero of the player or of somebody else. */

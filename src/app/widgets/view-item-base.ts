@@ -4,6 +4,7 @@ import { DI } from '#app/controller/di';
 import { BAG_ITEM_TYPE } from '#app/enum/goods';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
+import type { Int64 } from '#framework/proto/int64';
 import { type Amount, BigNum } from '#libutil/big-num';
 import type { SkinName } from '#platform/look/skin';
 import type { Component } from '#platform/ui/component';
@@ -36,6 +37,9 @@ export abstract class ViewItemBase extends ViewExtend {
 
   /** The goods that are shown. */
   refId = -1;
+
+  /** Which piece it is, where the server has told. */
+  uniqueId: Int64 | undefined;
 
   /** What the details of a weapon or stratagem are opened with. */
   protected star = 0;
@@ -154,6 +158,7 @@ export abstract class ViewItemBase extends ViewExtend {
   /** Shows some goods and nothing else yet. What tells about them is loaded when it has to be. */
   protected showGoods(refId: number): void {
     this.refId = refId;
+    this.uniqueId = undefined;
     this.lastCount = 0;
     this.clearMarks();
     const kind = DI.ModelMgr.ModelBag.checkTypeById(refId);
@@ -202,6 +207,7 @@ export abstract class ViewItemBase extends ViewExtend {
     const isCounted = this.tmc('数量显示').selectedPage === '是';
     showGoodsDetails({
       refId: this.refId > 0 ? this.refId : fallbackId,
+      uniqueId: this.uniqueId,
       star: this.star,
       count: this.count,
       isCounted,

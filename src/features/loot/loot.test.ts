@@ -1,18 +1,21 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
-import { CmdRankType } from '#app/generated/enums';
+import { CmdRankType, TreasureStartType } from '#app/generated/enums';
 import type { CmdTreasureInfoVO } from '#app/generated/messages';
 import { RequestTreasureStart } from '#app/generated/requests';
+import type { Goods } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
 import { ToolSet } from '#framework/tool-set';
+import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { runeId } from '#ref/rune';
 import { rows } from '#sandbox/core/tables';
 import { hour } from '#sandbox/durations';
 import { lettersOf } from '#sandbox/letters';
 import { clock } from '#test/headless/clock';
-import { agree, isOpen } from '#test/headless/open';
+import { agree, isOpen, openScreen, rowsOf, screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlLoot } from './index';
@@ -27,7 +30,7 @@ let game: LocalGame;
 let ctrl: CtrlLoot;
 
 beforeAll(async () => {
-  game = await LocalGame.enter({ features: ['loot', 'loot-ranking', 'rank', 'mail'] });
+  game = await LocalGame.enter({ features: ['loot', 'loot-ranking', 'rank', 'mail', 'rune'] });
   await import('./index');
   ctrl = DI.CtrlMgr.CtrlLoot as CtrlLoot;
 });
@@ -100,6 +103,26 @@ it('turns fifteen times at once from the second VIP level on, and once more on d
   await tap(popup.tm('btn_again'));
   expect(game.player.count(ticket)).toBe(tickets - 24);
   expect(ctrl._showRewardGet.isLoad).toBe(true);
+});
+
+it('tells about a rune that it has brought, as long as the player has that', async () => {
+  let won: readonly Goods[] = [];
+  game.change(player => {
+    won = player.gain({ refId: runeId(5), number: 1 }).tlCmdGoods as Goods[];
+  });
+  const popup = await openScreen(ctrl._showRewardGet, {
+    tlCmdGoods: won,
+    prams: { type: 3, startType: TreasureStartType.Once },
+  });
+  const [rune] = rowsOf(popup);
+  await tap(rune);
+  expect(screen('RuneInfo').tm('lb_name').text).toBe('破军天命');
+  UIMgr.instance.getProxyByName('RuneInfo')!.unload();
+  await screensSettled();
+  game.change(({ records }) => records.CmdRuneVO.delete(records.CmdRuneVO.all()[0].runeUniqueId));
+  await tap(rune);
+  expect([game.tips, isOpen('RuneInfo')]).toEqual([['该道具已经分解!'], false]);
+  ctrl._showRewardGet.unload();
 });
 
 it('is filled anew for nothing every eight hours, and asks before it takes diamonds', async () => {

@@ -1,11 +1,15 @@
 import { CtrlBehavior } from '#app/base/ctrl-behavior';
+import { DI } from '#app/controller/di';
+import { CmdLeftOrRightVO } from '#app/generated/enums';
+import { openedScreens } from '#app/utils/opened-screens';
+import type { Int64 } from '#framework/proto/int64';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import { RuneChooseCompose } from './rune-choose-compose';
 import { RuneInfo } from './rune-info';
 import { RuneLuckyReward } from './rune-lucky-reward';
 import { RuneOrderLevelUp } from './rune-order-level-up';
 import { RunePutOnDown } from './rune-put-on-down';
-import type { RuneSlotParams } from './rune-slot';
+import { RuneInfoType, type RuneSlotParams } from './rune-slot';
 import { RuneWash } from './rune-wash';
 import { RuneWashConfirm } from './rune-wash-confirm';
 
@@ -31,6 +35,15 @@ export class CtrlRune extends CtrlBehavior {
   /** Tells about a rune over the screen that shows it. */
   openRuneInfo(host: AnyProxy, params: RuneSlotParams): void {
     host.addPanel(RuneInfo, params);
+  }
+
+  /** Tells about a rune that the player has just won. He may have split it since. */
+  tellOfWon(uniqueId: Int64): void {
+    const rune = DI.ModelMgr.ModelRune.getRuneVo(uniqueId);
+    const [host] = openedScreens().slice(-1);
+    const params = { rune, leftOrRight: CmdLeftOrRightVO.none, monsterUniqueId: null };
+    if (rune) this.openRuneInfo(host, { ...params, type: RuneInfoType.inReward });
+    else DI.showTipFW('该道具已经分解!');
   }
 }
 

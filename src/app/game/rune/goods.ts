@@ -21,6 +21,10 @@ export const kinds: GoodsKinds = {
       return `${possibleAttributes}\n\n${possibleSkills}`;
     },
     tips: '简略',
+    tell: ({ refId, uniqueId }) =>
+      uniqueId
+        ? DI.CtrlMgr.CtrlRune.tellOfWon(uniqueId)
+        : DI.CtrlMgr.CtrlBag.showItmeTipsByState({ resId: refId }, '简略'),
     show: (widget, { refId }) => widget.updateByRefId(refId),
     open: ({ goods }: BagEntry<Rune>) =>
       DI.CtrlMgr.CtrlRune.openRuneInfo(DI.CtrlMgr.CtrlBag.BagMain, {
