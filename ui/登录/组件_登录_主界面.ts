@@ -30,7 +30,7 @@ export default component({ width: 720, height: 1280, pages, userData: { isToFull
   column({ right: 19, top: 358, gap: 6, live: true }, [
     button.round('btn_notice', '公告', { icon: '战报' }),
     button.round('btn_change', '账号', { icon: '人物' }),
-    button.round('btn_age', '适龄', { icon: '沙漏' }),
+    button.round('btn_age', '适龄'),
     button.round('btn_fix', '修复', { icon: '铁锤', on: { app类型: 'app包' } }),
   ]),
 
