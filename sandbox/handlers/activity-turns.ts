@@ -16,7 +16,7 @@ const rounds: { readonly [Name in FunctionName]?: { days: number; firstDays: num
 };
 
 /**
- * The days on which contests that last for most of a week call for players, 1 for Monday. All have a way of their own in
+ * The days on which contests that last for most of a week call for players, 0 for Sunday. All have a way of their own in
  * the city that is always open.
  */
 const callingDays: { readonly [Name in FunctionName]?: readonly number[] } = {
@@ -24,6 +24,8 @@ const callingDays: { readonly [Name in FunctionName]?: readonly number[] } = {
   qiqinqizong: [2],
   Guildwar: [3, 6],
   BossServer: [4],
+  threeVThree: [5],
+  TIAN_TI_PAI_WEI: [0],
 };
 
 export function holdsBack(player: Player, button: FunctionName): boolean {

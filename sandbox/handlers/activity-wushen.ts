@@ -1,8 +1,6 @@
 import { RechargeType } from '#app/enum/recharge';
-import { CmdRedPointType } from '#app/generated/enums';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import type { Displays } from '../activities';
-import { setBadge } from '../badges';
 import type { Player } from '../core/player';
 import { rows } from '../core/tables';
 import { encode } from '../core/wire';
@@ -51,10 +49,4 @@ function hasPackOf(player: Player, day: number): boolean {
   return offersOfKind(player, RechargeType.Wushen)
     .bought()
     .some(({ refId }) => refId === pack?.refId);
-}
-
-/** Every day there is something new to look at. */
-export function afterRequest(player: Player): void {
-  const day = dayOf(player.world);
-  setBadge(player, CmdRedPointType.wushen, hasPackOf(player, day) ? 0 : day);
 }

@@ -36,8 +36,8 @@ const told = playerState('carpState', () => ({ state: 0 }));
 
 export const displays: Displays = {
   WeekendFish({ world }) {
-    const { end } = weekendAt(world.now);
-    return world.now < end ? { endTime: end / 1000 } : undefined;
+    const { drawing, end } = weekendAt(world.now);
+    return world.now < drawing ? { endTime: end / 1000 } : undefined;
   },
 };
 

@@ -1,8 +1,10 @@
 import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { CmdRedPointType } from '#app/generated/enums';
 import type { Pack } from '#app/widgets/offers/show-packs';
 import type { Component } from '#platform/ui/component';
+import { setBadge } from '#sandbox/badges';
 import { day } from '#sandbox/durations';
 import { clock } from '#test/headless/clock';
 import { openScreen, rowsOf } from '#test/headless/open';
@@ -47,6 +49,7 @@ const pages = (com: Component) => [com.tmc('打包').selectedPage, com.tmc('实�
 
 it('sells a pack a day, one more on the first day and one beside the last', async () => {
   const isLit = () => DI.ModelMgr.ModelRedDot.getIsActive([RedDotType.RDWushen]);
+  game.change(player => setBadge(player, CmdRedPointType.wushen, 1));
   expect(isLit()).toBe(true);
   const com = await open();
   expect([isLit(), chosen(com), pages(com)]).toEqual([false, '1', ['无', '无']]);
