@@ -23,6 +23,7 @@ const {
   beastBook,
   refiningStone,
   luckyCharm,
+  limitedVoucher,
 } = Item;
 
 // ---- Packs of a day, a week and a month
@@ -72,13 +73,15 @@ interface Packs {
   bonus: number;
   /** What is given for nothing. */
   free?: Goods[];
+  /** What comes along with the cheapest one that is paid for. */
+  extra?: Goods;
 }
 
 /** Neighbours differ in what they are bought for. */
 const kindsIn = (theme: Theme, index: number): Theme =>
   [0, 1, 2].map(place => theme[(index + place) % theme.length]);
 
-const packs = ({ type, buyType, themes, counts, bonus, free }: Packs): PackRow[] =>
+const packs = ({ type, buyType, themes, counts, bonus, free, extra }: Packs): PackRow[] =>
   themes.flatMap((theme, at) => {
     const round = at + 1;
     const sold = Object.entries(counts).map(([yuan, count], index) => ({
@@ -89,6 +92,7 @@ const packs = ({ type, buyType, themes, counts, bonus, free }: Packs): PackRow[]
           goods(refId, Math.max(Math.round(rounded(Number(yuan) * perYuan * bonus)), 1)),
         ),
         goods(diamonds, Number(yuan) * 10),
+        ...(extra && !index ? [extra] : []),
       ],
     }));
     const all: Omit<PackRow, 'refId'>[] = free ? [{ count: 1, reward: free }, ...sold] : sold;
@@ -148,6 +152,7 @@ export default {
     counts: { 30: 3, 68: 3, 128: 2, 198: 2, 328: 1 },
     bonus: 1.3,
     free: [goods(commonVoucher, 5), goods(diamonds, 50), goods(goldChest, 3)],
+    extra: goods(limitedVoucher, 6),
   }),
   rechargeTypeRef_603: packs({
     type: 603,

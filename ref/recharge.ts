@@ -1,3 +1,4 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import { item } from './shared/goods';
@@ -29,6 +30,8 @@ export default {
 
   itemRef_2: [
     item(payVoucher, '代金券', 5, '充值时每张抵扣一元。'),
-    item(limitedVoucher, '限时代金券', 5, '充值时每张抵扣一元，到期作废。'),
+    item(limitedVoucher, '限时代金券', 5, '充值时每张抵扣一元，每周结束时作废。', {
+      obtainMethod: [eCARD_FUNCTION_TYPE.HUODONGZHONGXIN],
+    }),
   ],
 } satisfies Tables;

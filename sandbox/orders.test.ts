@@ -5,6 +5,7 @@ import { rulesOf } from './core/rules-of';
 import { getRow, rows } from './core/tables';
 import { enterAsNewRole, messagesOf, type TestClient } from './core/test-client';
 import { deedsSince } from './deeds';
+import { week } from './durations';
 import { lettersOf } from './letters';
 import type { OfferRules } from './offers';
 import { payByVouchers, payOrder, placeOrder } from './orders';
@@ -118,4 +119,18 @@ it('takes vouchers that run out first, and the card that makes a product cheaper
   pay(place(wanted('ticket_6800', tickets)));
   expect(player.count(payVoucher) - before).toBeGreaterThanOrEqual(98);
   expect(player.count(discountCard)).toBe(0);
+});
+
+it('lets limited vouchers run out with the week', () => {
+  let now = Date.UTC(2027, 0, 13, 4);
+  const client = enterAsNewRole({ rules: base, now: () => now });
+  const { player, world } = client;
+  const ask = () => client.ask('CmdProductInfoReqMsg');
+  world.attempt(() => player.gain({ refId: limitedVoucher, number: 4 }));
+  ask();
+  expect(player.count(limitedVoucher)).toBe(4);
+  now += week;
+  ask();
+  expect(player.count(limitedVoucher)).toBe(0);
+  expect(lettersOf(player).map(({ title }) => title)).toContain('限时代金券到期');
 });

@@ -1,4 +1,7 @@
+import { Item } from '#app/enum/goods';
+import { BuyLimit } from '#app/enum/shop';
 import { inYuan } from '#app/utils/yuan';
+import { playerState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { Refusal, refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
@@ -6,9 +9,13 @@ import type { Services } from '../core/service';
 import { getRow, rows } from '../core/tables';
 import type { World } from '../core/world';
 import { deedsSince } from '../deeds';
+import { sendLetter } from '../letters';
+import { countsStill } from '../limits';
 import { offersOf } from '../offers';
 import { type Order, payByVouchers, payments, placeOrder, showReceipts } from '../orders';
 import type { TaskProgress } from '../task-progress';
+
+const { limitedVoucher } = Item;
 
 /** What a client sends with its order. */
 interface Letter extends Order {
@@ -52,6 +59,20 @@ export const taskProgress: TaskProgress = {
   recharge: (player, _condition, since) => deedsSince(player, 'recharge', since),
   rechargeRMB: (player, _condition, since) => deedsSince(player, 'rechargeRMB', since),
 };
+
+const lastRequest = playerState('lastRequest', () => ({ time: 0 }));
+
+/** Limited vouchers are good until the week ends. */
+export function afterRequest(player: Player): void {
+  const last = lastRequest(player);
+  const { seconds } = player.world;
+  const number = player.count(limitedVoucher);
+  if (number && last.time && !countsStill(BuyLimit.weekly, last.time, seconds)) {
+    player.pay({ refId: limitedVoucher, number });
+    sendLetter(player, { title: '限时代金券到期', content: `上周所余${number}张限时代金券已作废。` });
+  }
+  last.time = seconds;
+}
 
 function answer(world: World, action: () => string): { status: number; message?: string; error?: string } {
   try {
