@@ -5,10 +5,12 @@ import type { BattleModes } from '#app/game/battle/battle-mode';
 /** Duels, and those among the best at the peak. */
 export default {
   [enumBattleType.peakDuelNormal]: {
+    canBeLeft: true,
     showVictory: battle => DI.CtrlMgr.CtrlBattle.peakDuelWin.load(battle),
     showDefeat: battle => DI.CtrlMgr.CtrlBattle.peakDuelFail.load(battle),
   },
   [enumBattleType.peakDuelPeak]: {
+    canBeLeft: true,
     showVictory: battle => DI.CtrlMgr.CtrlBattle.peakDuelPeak.load(Object.assign(battle, { type: 1 })),
     showDefeat: battle => DI.CtrlMgr.CtrlBattle.peakDuelPeak.load(Object.assign(battle, { type: 2 })),
   },

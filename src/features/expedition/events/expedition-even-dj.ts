@@ -1,6 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { enumBattleType } from '#app/enum/battle-type';
 import { FormationType } from '#app/enum/formation';
 import type { CmdEpicChallengeInfoRspMsg, CmdMonsterVO } from '#app/generated/messages';
 import { lineUpToFight } from '#app/widgets/line-up-to-fight';
@@ -46,8 +47,9 @@ class LayerExpeditionEvenDJ extends GameLayer<ExpeditionEvenDJ> {
     void DI.ModelMgr.ModelExpediton.CmdEpicChallengeInfoReqMsg(refId, { x, y }, this.stageRefId);
   }
 
-  /** Without a team there is nobody who could fight unseen. */
+  /** A battle that still runs is shown first. Without a team there is nobody who could fight unseen. */
   private prepare(): void {
+    if (DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombatByType(enumBattleType.Epic)) return;
     const hasTeam = DI.ModelMgr.ModelHero.getBattleInfosByType(FormationType.Epic).length > 0;
     if (this.toggle.selected && hasTeam) void this.askOnce(() => this.fight());
     else this.lineUp();
