@@ -40,7 +40,14 @@ export function skillBand(side: 'L' | 'R'): Element {
           scale: [isLeft ? 1 : -1, 1],
           pivot: [0.5, 0.5],
         }),
-        picture('img_bust', '', { [edge]: -54, bottom: 4, width: 370, height: 325, untouchable: true }),
+        picture('img_bust', '', {
+          [edge]: -54,
+          bottom: 4,
+          width: 370,
+          height: 325,
+          pivot: [0.5, 0.5],
+          untouchable: true,
+        }),
         text.skill(`lb_skill${digit}`, '', {
           [edge]: 240,
           [other]: 20,

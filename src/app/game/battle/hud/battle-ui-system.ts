@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
-import type { CampType } from '#app/enum/fight';
+import { CampType } from '#app/enum/fight';
 import type { CmdBattleAction, CmdBattleInfo, CmdBattleReportVO } from '#app/generated/messages';
 import type { ViewCampItem } from '#app/widgets/view-camp-item';
 import { EngineMain } from '#engine/engine-main';
@@ -103,8 +103,12 @@ export class BattleUISystem extends BattleECSSystemBase {
     showBeasts(com, report);
     showBeauties(com, report);
     showTacticalHeader(com, report);
-    showBust(com.tm('fightEff.ours.img_bust'), leaderOf(report.leftBattleInfo)?.monsterRefId);
-    showBust(com.tm('fightEff.theirs.img_bust'), leaderOf(report.rightBattleInfo)?.monsterRefId);
+    showBust(com.tm('fightEff.ours.img_bust'), CampType.Left, leaderOf(report.leftBattleInfo)?.monsterRefId);
+    showBust(
+      com.tm('fightEff.theirs.img_bust'),
+      CampType.Right,
+      leaderOf(report.rightBattleInfo)?.monsterRefId,
+    );
     this.lives = new TeamLives(com, report);
     this.lives.show();
     this.stratagems = new StratagemSlots(com, report);

@@ -1,10 +1,14 @@
 import { DI } from '#app/controller/di';
 import type { CmdBattleInfo, CmdMonsterInfo } from '#app/generated/messages';
 
-/** Who stands for a side: the strongest of those who begin the battle. */
-export function leaderOf({ monsterInfo }: CmdBattleInfo): CmdMonsterInfo | undefined {
+/** Who stands for a side: whom it is named after, or the strongest of those who begin the battle. */
+export function leaderOf({ monsterInfo, playerInfo }: CmdBattleInfo): CmdMonsterInfo | undefined {
   const first = monsterInfo.filter(({ location, round }) => location && !round);
-  return first.toSorted((one, other) => compare(strengthOf(other), strengthOf(one)))[0];
+  const namesake = first.find(({ monsterRefId }) => {
+    const name = DI.Ref.RefMgrmonsterRef.getRef('refId', monsterRefId)?.name;
+    return name && playerInfo.name.includes(name);
+  });
+  return namesake ?? first.toSorted((one, other) => compare(strengthOf(other), strengthOf(one)))[0];
 }
 
 /** What tells it, the most important first: captains are larger than their men. */

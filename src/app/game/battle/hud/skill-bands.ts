@@ -2,6 +2,7 @@ import { DI } from '#app/controller/di';
 import { CampType } from '#app/enum/fight';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { ToolSet } from '#framework/tool-set';
+import { written } from '#platform/look/figure/large-hero-faces';
 import type { Component } from '#platform/ui/component';
 import { Picture } from '#platform/ui/picture';
 import type { UIObject } from '#platform/ui/ui-object';
@@ -51,7 +52,7 @@ export class SkillBands {
       if (this.busts.has(id)) continue;
       const picture = new Picture();
       picture.setSize(width, height);
-      showBust(picture, id);
+      showBust(picture, CampType.Left, id);
       this.busts.set(id, picture);
     }
   }
@@ -61,7 +62,7 @@ export class SkillBands {
     const band = camp === CampType.Left ? left : right;
     const part = this.com.tm2(band.part);
     part.tm(`band.${band.text}`).text = name || band.nameless;
-    showBust(part.tm('band.img_bust'), heroRefId);
+    showBust(part.tm('band.img_bust'), camp, heroRefId);
     part.tmt('t0').play();
     this.com.setSelectedIndex(band.controller, 0);
     const time = BattleUtil.instance.getTimeByNormalAction(BattleHeroAction.showSkillName);
@@ -78,8 +79,10 @@ export class SkillBands {
   }
 }
 
-/** Shows head and shoulders of a hero. Without one nobody is seen. */
-export function showBust(picture: UIObject, heroRefId: number | undefined): void {
-  const bust = DI.Ref.RefMgrmonsterRef.getRef('refId', heroRefId)?.bustUrl;
-  picture.icon = bust ? ResourceMgr.handlePath(bust) : '';
+/** Shows head and shoulders of a hero, who looks at his enemies. Without one nobody is seen. */
+export function showBust(picture: UIObject, camp: CampType, heroRefId: number | undefined): void {
+  const bust = DI.Ref.RefMgrmonsterRef.getRef('refId', heroRefId)?.bustUrl ?? '';
+  picture.icon = bust && ResourceMgr.handlePath(bust);
+  const name = bust.slice(bust.lastIndexOf('_') + 1);
+  picture.setScale(camp === CampType.Left || written.has(name) ? 1 : -1, 1);
 }
