@@ -63,3 +63,14 @@ it('a step that is paid for brings its gifts day by day', async () => {
   const tomorrow = await openFirstCharge();
   expect([...chosen(tomorrow), tomorrow.tm('btn_day1').tmc('选中').selectedIndex]).toEqual([1, 0, 1]);
 });
+
+it('who has taken all of a step is led to another one that has something for him', async () => {
+  const com = await openFirstCharge();
+  await tap(com.tm('btn_type0'));
+  await tap(com.tm('btn_charge'));
+  expect(chosen(com)).toEqual([0, 0]);
+  await tap(com.tm('btn_get'));
+  expect(chosen(com)).toEqual([1, 0]);
+  await tap(com.tm('btn_get'));
+  expect(chosen(com)).toEqual([1, 2]);
+});

@@ -60,8 +60,7 @@ class LayerActivityFirstCharge extends GameLayer<ActivityFirstCharge> {
 
   override enter(step: number | undefined): void {
     this.listen(DI.DIEvent, DIEventType.ACT_FIRST_RECHARGE_INFO, this.onInfo);
-    // He stays on his step, also after a payment: elsewhere a second tap might pay for something else.
-    this.listen(DI.DIEvent, DIEventType.ACT_FIRST_GET_REWARD, () => this.load(this.step));
+    this.listen(DI.DIEvent, DIEventType.ACT_FIRST_GET_REWARD, () => this.load(this.stepToTake));
     this.listen(DI.Net, 'CmdPayBC', () => {
       DI.ModelMgr.ModelAct.cmdActivityFirstChargeGiftInfoReqMsg(this.refId);
     });
@@ -71,6 +70,15 @@ class LayerActivityFirstCharge extends GameLayer<ActivityFirstCharge> {
 
   private get refId(): number {
     return this.steps[this.step].refId;
+  }
+
+  /**
+   * Where another day can be taken. Otherwise he stays on his step, also after a payment: elsewhere a second tap might
+   * pay for something else.
+   */
+  private get stepToTake(): number {
+    const { step, day } = firstDay(this.days);
+    return isOpen(this.days[step]?.[day]) ? step : this.step;
   }
 
   private get days(): StepDays[] {
