@@ -5,8 +5,9 @@ import { HurtType } from '../../battle-enum';
 import type { Battlefield } from '../battlefield';
 import type { BattleHeroECSEntity } from '../units/battle-hero-ecs-entity';
 import { type Mark, NumberKind } from '../units/floating-signs';
+import { isGiant } from '../units/formation';
 
-/** A blow that takes so much of a whole life is a heavy one. */
+/** A blow that takes so much of a whole life is a heavy one. So are all that a giant feels. */
 const heavyShare = 0.25;
 
 /**
@@ -29,8 +30,8 @@ export function showDamageEff(
   const kind = hpRecover === HpChange.hurt ? hurt : NumberKind.healed;
   // What has a number comes last: there is room for it.
   const marks = damageEffectInfo.map(info => marksOf(info, amount)).sort((a, b) => a.length - b.length);
-  const isHeavy = hpRecover === HpChange.hurt && amount >= heavyShare * state.maxHp;
-  unit.signs.showNum(hpRecover ? amount : 0, kind, marks.flat(), isHeavy);
+  const isHeavy = amount >= heavyShare * state.maxHp || isGiant(unit.place.size);
+  unit.signs.showNum(hpRecover ? amount : 0, kind, marks.flat(), isHeavy && hpRecover === HpChange.hurt);
 }
 
 /** How something is marked that has changed a blow. What a shield has taken is told, too. */
