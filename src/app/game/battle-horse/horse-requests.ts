@@ -21,6 +21,7 @@ import {
   RequestSummonBattleHorseFarmTakeReward,
   RequestSummonInfo,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 
@@ -30,7 +31,7 @@ const everybodysRecords = 1;
 /** Asks the server for all that is done with horses. The records themselves change in the cache. */
 export class HorseRequests extends ModelBehavior {
   async requestCmdBattleHorseLevelUpReqMsg(uniqueId: Int64): Promise<void> {
-    await DI.Net.send(new RequestBattleHorseLevelUp({ uniqueId }));
+    await sendOnce(new RequestBattleHorseLevelUp({ uniqueId }));
   }
 
   /** @param battle - false takes the horse away from the hero */
@@ -113,7 +114,7 @@ export class HorseRequests extends ModelBehavior {
 
   /** Empties a chest, which is known by the number of draws that fills it. */
   async requestCmdSummonBattleHorseFarmTakeRewardReqMsg(count: number): Promise<void> {
-    showReward(await DI.Net.send(new RequestSummonBattleHorseFarmTakeReward({ count })));
+    showReward(await sendOnce(new RequestSummonBattleHorseFarmTakeReward({ count })));
   }
 }
 

@@ -72,7 +72,7 @@ export class HeroRequests extends ModelBehavior {
     stuff: CmdMonsterStarMaterial[],
   ): Promise<Done> {
     const before = copyOf(monsterUniqueId);
-    const answer = await DI.Net.send(new RequestMonsterStarUp({ monsterUniqueId, mainStuff, stuff }));
+    const answer = await sendOnce(new RequestMonsterStarUp({ monsterUniqueId, mainStuff, stuff }));
     if (!answer) return undefined;
     DI.showTipFW('升星成功');
     DI.CtrlMgr.CtrlAudio.playSound('sound_star');

@@ -9,6 +9,7 @@ import {
   RequestGuildMailSend,
   RequestGuildNameAlter,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { Int64 } from '#framework/proto/int64';
 import { change } from './changes';
 
@@ -33,7 +34,7 @@ export class GuildProfile extends ModelBehavior {
 
   /** @param targetPlayerId - 0 for everybody */
   async CmdGuildMailSendReqMsg(targetPlayerId: Int64, title: string, content: string): Promise<boolean> {
-    return !!(await DI.Net.send(new RequestGuildMailSend({ targetPlayerId, title, content })));
+    return !!(await sendOnce(new RequestGuildMailSend({ targetPlayerId, title, content })));
   }
 
   CmdGuildLogReqMsg(guildId: Int64): Promise<CmdGuildLogRspMsg | undefined> {

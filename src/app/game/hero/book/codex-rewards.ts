@@ -1,5 +1,6 @@
 import { DI } from '#app/controller/di';
 import { RequestMonsterHasInfo, RequestMonsterHasTakeReward } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 
 /** Every hero whom the player meets for the first time brings a reward. These still wait for him. */
 export function waitingRewards(): readonly number[] {
@@ -15,7 +16,7 @@ export async function askForRewards(): Promise<boolean> {
 
 /** Takes those of some heroes and shows what was in them. */
 export async function takeRewards(refId: readonly number[]): Promise<boolean> {
-  const answer = await DI.Net.send(new RequestMonsterHasTakeReward({ refId: [...refId] }));
+  const answer = await sendOnce(new RequestMonsterHasTakeReward({ refId: [...refId] }));
   if (!answer) return false;
   DI.ModelMgr.ModelBag.tlLgRefId = answer.refId;
   DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);
