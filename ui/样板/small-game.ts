@@ -41,11 +41,14 @@ const gestures = {
   ],
 } as const;
 
-/** In the arena the hero stands where the hand would be. */
-const handPlace = (name: keyof typeof gestures) => ({ x: 320, y: name === 'around' ? 410 : 270 });
+/** Where the name stands. On the bridge the first find comes from above. */
+const top = (name: keyof typeof gestures) => (name === 'across' ? 430 : 310);
 
-/** How far below that place the keys to the other games are out of reach of the hand, and still above who fights. */
-const belowHand = 230;
+/** In the arena the hero stands where the hand would be. */
+const handPlace = (name: keyof typeof gestures) => ({
+  x: 320,
+  y: top(name) + (name === 'around' ? 410 : 240),
+});
 
 function gesture(name: keyof typeof gestures): TransitionStep[] {
   const place = handPlace(name);
@@ -132,18 +135,18 @@ function hintOf(name: string, words: string, hand: keyof typeof gestures): Eleme
       left: 0,
       right: 0,
       centre: 'y',
-      height: 660,
+      height: 1280,
       transitions: { move: { auto: -1, steps: gesture(hand) } },
     },
     [
-      column({ left: 0, right: 0, top: 0, cross: 'centre', gap: 6 }, [
+      column({ left: 0, right: 0, top: top(hand), cross: 'centre', gap: 6 }, [
         text.event(name, { size: 108 }),
         stack({ self: 'stretch', height: 66, skin: 'band' }, [
           text.h2(words, { centre: 'both', color: '#FFF1C2' }),
         ]),
       ]),
       picture('hand', 'days/finger', { left: x, top: y, width: 120, height: 142 }),
-      part('games', { centre: 'x', top: y + belowHand, direction: 'row', gap: 20 }, [
+      part('games', { right: 20, bottom: 24, direction: 'column', gap: 12 }, [
         ...games.flatMap((game, at) =>
           game === name ? [] : button.second(`btn_game_${at + 1}`, game, { width: 200 }),
         ),

@@ -118,6 +118,7 @@ class LayerAssistantMonsterMain extends GameLayer<AssistantMonsterMain> {
     }
     const { refId, level } = general;
     this.showFace(general);
+    com.tm('img_hero').icon = general.assistantMonsterRef.icon?.replace('头像', '半身像') ?? '';
     com.tm('lb_name').text = FW.G_W(general.assistantMonsterRef.name);
     showSkill(com.tm('lb_desc'), refId, level);
     showGains(com.tm('list_attr', List), refId, level, true);
