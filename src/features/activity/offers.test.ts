@@ -38,7 +38,7 @@ const isShown = (name: 'Weekend' | 'Enlighten') =>
 it('sells the starter gift once, and then takes its button away', async () => {
   const com = await open('Enlighten', () => DI.CtrlMgr.CtrlActivity!._enlightenGift);
   const key = com.tm('btn_buy');
-  expect([key.text, isShown('Enlighten')]).toEqual(['1.00元', true]);
+  expect([key.text, isShown('Enlighten')]).toEqual(['1元', true]);
   const before = game.player.count(rareVoucher);
   await tap(key);
   expect(game.player.count(rareVoucher)).toBe(before + 3);

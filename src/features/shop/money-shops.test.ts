@@ -24,7 +24,7 @@ it('a pack is sold as often as its limit allows', async () => {
   const rows = () => rowsOf(ctrl.PayShop.ui!.com);
   const pack = () => rows().find(row => row.tm('文本_名字').text === '新秀礼包')!;
   const shown = () => [pack().tm('按钮_购买').text, pack().tmc('折扣').selectedPage];
-  expect(shown()).toEqual(['6.00元', '有']);
+  expect(shown()).toEqual(['6元', '有']);
   const before = game.player.role.diamond;
   await tap(pack().tm('按钮_购买'));
   expect(game.player.role.diamond).toBe(before + 60);
@@ -43,7 +43,7 @@ it("the day's deals are sold one by one or all at once", async () => {
   const key = (name: string) => ctrl.CheapGift.ui!.com.tm(name);
   const shown = () => [key('按钮_购买').text, key('按钮_打包').text];
   await open();
-  expect(shown()).toEqual(['1.00元', '18.00元打包']);
+  expect(shown()).toEqual(['1元', '18元打包']);
   await tap(key('按钮_购买'));
   expect(shown()).toEqual(['已购买', '已不可打包']);
   await tap(key('按钮_打包'));

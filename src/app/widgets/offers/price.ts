@@ -3,8 +3,7 @@ import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 
 /**
- * What a product costs, as every key that buys something says it: "6元", or "6.00元" where only money pays for it. Nothing
- * for one that is not on sale.
+ * What a product costs, as every key that buys something says it: "6元". Nothing for one that is not on sale.
  *
  * ```ts
  * this.com.tm('btn_buy').text = priceText(pack.goodsId);
@@ -13,7 +12,8 @@ import { StringUtil } from '#framework/string-util';
 export function priceText(goodsId = ''): string {
   const { RefMgrpayChannelRef } = DI.Ref;
   const product = RefMgrpayChannelRef.getRef('key', goodsId);
-  if (product?.isInHundredths) return StringUtil.format(FW.G_W('{0}元'), DI.changePayStr2(product.price));
+  if (product?.isInHundredths)
+    return StringUtil.format(FW.G_W('{0}元'), DI.changePayStr2(product.price, true));
   const yuan = product?.price ?? DI.ModelMgr.ModelAct.getRechargeAmount(goodsId);
   return yuan ? DI.changePayStr(yuan) : '';
 }

@@ -62,7 +62,7 @@ it('sells a pack a day, one more on the first day and one beside the last', asyn
   await tap(com.tm('btn_buy'));
   expect([days(com)[0].tmc('已购买').selectedPage, pages(com)]).toEqual(['是', ['有', '无']]);
   const bundle = com.tm('按钮_打包');
-  expect(bundle.text).toBe('12.00元');
+  expect(bundle.text).toBe('12元');
   await tap(bundle);
   expect([bundle.text, bundle.enabled]).toEqual(['已购买', false]);
 
