@@ -20,9 +20,9 @@ const {
 } = Item;
 
 /** What a pack helps with, as its tab says it. */
-const [promotion, weapons, breakthrough, heroes, beasts] = [0, 1, 2, 3, 7];
+const [promotion, weapons, breakthrough, heroes, beasts, newLevel] = [0, 1, 2, 3, 7, 8];
 /** Who brings it. */
-const [diaoChan, huangYueying, ganNing, zhouYu] = [0, 1, 2, 3];
+const [diaoChan, huangYueying, ganNing, zhouYu, tiger] = [0, 1, 2, 3, 4];
 
 type PackRow = RefRow<'rechargeTypeRef_701'>;
 
@@ -54,7 +54,7 @@ const packs: [page: number, type: number, yuan: number, level: number, tips: str
   ],
   [
     beasts,
-    ganNing,
+    tiger,
     30,
     22,
     '神兽腹中空空，\n哪有力气随主公出征',
@@ -103,7 +103,7 @@ export default {
       refId: 702_001 + index,
       goodsId: `pay_${money}`,
       money,
-      page: breakthrough,
+      page: newLevel,
       type,
       tips: `恭贺主公升至${target}级！\n独自闯关太辛苦，这些助主公一臂之力`,
       reward,
