@@ -31,6 +31,8 @@ interface NewLetter {
   type?: CmdMailType;
   /** A row of `mailRef`: it says what the letter leaves out. */
   template?: number;
+  /** When that happened of which it tells, in seconds, where the player may have been away since. */
+  sent?: number;
 }
 
 const daysKept = 30;
@@ -58,7 +60,7 @@ export function sendLetter(player: Player, { template = 0, ...own }: NewLetter):
     content: own.content ?? '',
     goods: [own.goods ?? []].flat(),
     template,
-    sent: seconds,
+    sent: Math.min(own.sent ?? seconds, seconds),
     expires: type === CmdMailType.common ? seconds + daysKept * secondsPerDay : 0,
   });
   updateLetters(player);

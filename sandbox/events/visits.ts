@@ -86,7 +86,7 @@ export function followActivities(player: Player): void {
   const runs = runsNow(world).filter(run => isMetBy(player, run));
   for (const run of closeRuns(player, runs)) {
     const left = tablesOf(player, run).flatMap(({ table, at }) => table.leftOver(at));
-    sendLeftOvers(player, run.activity.name, left);
+    sendLeftOvers(player, run.activity.name, left, '', run.end);
   }
   for (const { id } of records.CmdActivitySimpleVO.all()) {
     if (!runs.some(run => run.id === id)) records.CmdActivitySimpleVO.delete(id);

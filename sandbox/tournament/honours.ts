@@ -36,8 +36,8 @@ export function isInTournament({ world, serverId }: Player, id: Int64): boolean 
   });
 }
 
-/** Sends the players what their places win. */
-export function rewardResults(world: World, place: Place, { results }: Tournament): void {
+/** Sends the players what their places win. The season may have ended while nobody was there. */
+export function rewardResults(world: World, place: Place, { results }: Tournament, sent: number): void {
   const name = place === allServers ? '跨服九州逐鹿' : '九州逐鹿';
   const tiers: readonly RankReward[] = tournamentSetting('rankReward');
   for (const [at, { id }] of results.entries()) {
@@ -48,6 +48,6 @@ export function rewardResults(world: World, place: Place, { results }: Tournamen
     bestRank[place] = Math.min(bestRank[place] ?? rank, rank);
     const tier = tierOf(tiers, rank);
     const content = `本届${name}已经落幕，主公名列第${rank}名，特奉上奖励。`;
-    if (tier) sendLetter(player, { title: `${name}奖励`, content, goods: tier.reward });
+    if (tier) sendLetter(player, { title: `${name}奖励`, content, goods: tier.reward, sent });
   }
 }

@@ -108,7 +108,7 @@ function beginSeason({ world, place, tournament, stage }: Step): void {
 
 function endSeason({ world, place, tournament, stage }: Step): void {
   tournament.results = standingsOf(tournament);
-  rewardResults(world, place, tournament);
+  rewardResults(world, place, tournament, stage.seasonEnds / 1000);
   // Nobody has looked on when it ended while no player was there.
   if (world.now - tournament.time > minute) return;
   const tlCmdJiuZhouWinnerPlayer = winners(world, place, tournament);
