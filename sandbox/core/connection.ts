@@ -25,6 +25,8 @@ const requestsWithoutRole: ReadonlySet<RequestName> = new Set([
 
 /** In bytes. */
 const longestRequest = 1 << 20;
+/** In letters. Much of what players write is kept for ever. */
+const longestText = 10_000;
 
 /** Clients log in anew when they read this. Nothing else may say so. */
 const lostLogin = 'error: Not logged in';
@@ -151,8 +153,7 @@ export class Connection {
     // The table of handlers ties each to its own request.
     const handler = rules.requests[name] as (player: Player, request: unknown) => object | undefined;
     const request = decode(name, envelope.data);
-    // Nothing here has so large an id, and handlers reckon with numbers.
-    if (holdsBigInt(request)) refuse('数据不存在');
+    checkValues(request);
     const answer = handler(player, request);
     if (isInGame || isEntering) {
       this.hasEntered = true;
@@ -203,9 +204,12 @@ export class Connection {
   }
 }
 
-const holdsBigInt = (value: unknown): boolean =>
-  typeof value === 'bigint' ||
-  (typeof value === 'object' && value !== null && Object.values(value).some(holdsBigInt));
+/** Handlers reckon with numbers: nothing here has an id that is larger than they hold. */
+function checkValues(value: unknown): void {
+  if (typeof value === 'bigint') refuse('数据不存在');
+  if (typeof value === 'string' && value.length > longestText) refuse('内容过长');
+  if (typeof value === 'object' && value) for (const part of Object.values(value)) checkValues(part);
+}
 
 /** Nothing for bytes that no client sends. Requests count from 1: an answer with 0 would tell of a lost login. */
 function readEnvelope(bytes: Uint8Array): Messages['ClientCmdData'] | undefined {
