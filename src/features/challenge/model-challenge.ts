@@ -26,6 +26,7 @@ import {
   RequestRankInfoCS,
 } from '#app/generated/requests';
 import type { Net } from '#app/net/net';
+import { sendOnce } from '#app/net/send-once';
 import type { Int64 } from '#framework/proto/int64';
 
 const { bossServer, culmination } = ServerGroupType;
@@ -58,7 +59,9 @@ export class ModelChallenge extends ModelBehavior {
   }
 
   reqCSBossServerBattle(): Promise<CmdBossServerBattleCSRspMsg | undefined> {
-    return DI.ModelMgr.ModelServer.askGroup(bossServer, new RequestBossServerBattleCS());
+    return sendOnce(new RequestBossServerBattleCS(), request =>
+      DI.ModelMgr.ModelServer.askGroup(bossServer, request),
+    );
   }
 
   /** The battles of somebody's best attack. */
@@ -99,7 +102,9 @@ export class ModelChallenge extends ModelBehavior {
 
   /** @param refId - the seat that the player wants */
   reqCSCulminationBattle(refId: number): Promise<CmdCulminationBattleCSRspMsg | undefined> {
-    return DI.ModelMgr.ModelServer.askGroup(culmination, new RequestCulminationBattleCS({ refId }));
+    return sendOnce(new RequestCulminationBattleCS({ refId }), request =>
+      DI.ModelMgr.ModelServer.askGroup(culmination, request),
+    );
   }
 }
 

@@ -2,6 +2,7 @@ import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { CmdCollectRewardStatus } from '#app/generated/enums';
 import { RequestCollectInfo, RequestCollectNotice, RequestCollectReward } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { Goods } from '#app/ref/row-shapes';
 import { LayerHostGift } from '#app/widgets/host-gift';
 import { EngineMain } from '#engine/engine-main';
@@ -33,7 +34,7 @@ class LayerDouYinAddShortCut extends LayerHostGift<DouYinAddShortCut> {
   }
 
   protected async take(): Promise<void> {
-    const answer = await DI.Net.send(new RequestCollectReward());
+    const answer = await sendOnce(new RequestCollectReward());
     if (!answer) return;
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward.tlCmdGoods);
     this.show(CmdCollectRewardStatus.ACHIEVE_REWARD);

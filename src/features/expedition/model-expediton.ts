@@ -173,7 +173,7 @@ export class ModelExpediton extends modelOf({ events: JourneyEvents, heroes: Jou
     stageRefId: number,
     skips: boolean,
   ): Promise<boolean> {
-    const answer = await DI.Net.send(new RequestEpicChallenge({ eventRefId, stageRefId, position }));
+    const answer = await sendOnce(new RequestEpicChallenge({ eventRefId, stageRefId, position }));
     if (!answer) return false;
     const { report, site } = answer;
     if (report && skips) this.tellResult(report);

@@ -24,6 +24,7 @@ import {
   RequestMineLevelInfoCS,
   RequestMineRecordList,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { Goods } from '#app/ref/row-shapes';
 import { Utils } from '#app/utils/utils';
 import { FW } from '#framework/fw';
@@ -145,7 +146,7 @@ export class ModelMine extends MineSupport {
    */
   async CmdMineChallengeCSReqMsg(targetPlayerId: Int64, refId = noLevel, mineId: Int64 = 0): Promise<void> {
     const { curZoneId: zoneId } = this;
-    const answer = await this.askGroup(new RequestMineChallengeCS({ targetPlayerId, zoneId, mineId }));
+    const answer = await this.askGroupOnce(new RequestMineChallengeCS({ targetPlayerId, zoneId, mineId }));
     // Also after a refusal: somebody else may have been quicker.
     void this.CmdMineInfoReqMsg();
     void this.CmdMineInfoCSReqMsg(zoneId);
@@ -176,7 +177,7 @@ export class ModelMine extends MineSupport {
   }
 
   async CmdMineEnergyBuyReqMsg(): Promise<void> {
-    const answer = await DI.Net.send(new RequestMineEnergyBuy());
+    const answer = await sendOnce(new RequestMineEnergyBuy());
     if (!answer) return;
     DI.showTipFW('购买成功');
     this.keepEnergy(answer.info);

@@ -147,7 +147,7 @@ export class ModelQQQZ extends ModelBehavior {
   async startBattle(): Promise<void> {
     if (!this.stageData) return;
     const { stageRefId } = this.stageData;
-    const answer = await DI.Net.send(new RequestQiQinQiZongStartBattle({ stageRefId }));
+    const answer = await sendOnce(new RequestQiQinQiZongStartBattle({ stageRefId }));
     if (!answer) return;
     this.battleData = answer;
     this.tlReport = answer.report;

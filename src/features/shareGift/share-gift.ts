@@ -6,6 +6,7 @@ import {
   RequestShareGiftNotice,
   RequestShareGiftReward,
 } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import type { Goods } from '#app/ref/row-shapes';
 import { LayerHostGift } from '#app/widgets/host-gift';
 import { ModelShareGift } from './share-model';
@@ -38,7 +39,7 @@ class LayerShareGift extends LayerHostGift<ShareGift> {
   }
 
   protected async take(): Promise<void> {
-    const answer = await DI.Net.send(new RequestShareGiftReward({ type }));
+    const answer = await sendOnce(new RequestShareGiftReward({ type }));
     if (!answer) return;
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward.tlCmdGoods);
     this.show(CmdShareGiftRewardStatus.ACHIEVE_REWARD);

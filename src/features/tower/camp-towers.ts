@@ -74,7 +74,7 @@ export class CampTowers extends ModelBehavior {
 
   /** @param isShown - the player wants to see this battle, also when he turned away from the last one */
   async CmdCampTowerBeginReqMsg(refId: number, stageRefId: number, isShown = false): Promise<void> {
-    if (!(await DI.Net.send(new RequestCampTowerBegin({ refId })))) return;
+    if (!(await sendOnce(new RequestCampTowerBegin({ refId })))) return;
     this.nowFightIdCamp = stageRefId;
     await enterFloor(DI.ModelMgr.ModelTower, { refId, stageRefId, isShown });
   }

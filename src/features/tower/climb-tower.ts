@@ -86,7 +86,7 @@ export class ClimbTower extends ModelBehavior {
 
   /** @param isShown - the player wants to see this battle, also when he turned away from the last one */
   async CmdClimbTowerBeginReqMsg(refId: number, stageRefId: number, isShown = false): Promise<void> {
-    if (!(await DI.Net.send(new RequestClimbTowerBegin({ refId })))) return;
+    if (!(await sendOnce(new RequestClimbTowerBegin({ refId })))) return;
     this.nowFightId = stageRefId;
     await enterFloor(DI.ModelMgr.ModelTower, { refId, stageRefId, isShown });
   }

@@ -96,7 +96,7 @@ export class ModelTowerS extends ModelBehavior {
 
   /** @param isShown - the player wants to see this battle, also when he turned away from the last one */
   async CmdTrialTowerBeginReqMsg(refId: number, stageRefId: number, isShown = false): Promise<void> {
-    if (!(await DI.Net.send(new RequestTrialTowerBegin({ refId })))) return;
+    if (!(await sendOnce(new RequestTrialTowerBegin({ refId })))) return;
     this.nowFightId = stageRefId;
     await enterFloor(this, { refId, stageRefId, isShown });
   }

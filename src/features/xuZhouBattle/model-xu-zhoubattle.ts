@@ -174,7 +174,7 @@ export class ModelXuZhoubattle extends ModelBehavior {
     stageRefId: number,
     event: number,
   ): Promise<CmdGoodsList | null | undefined> {
-    const answer = await DI.Net.send(new RequestXuzhouBattleEvent({ stageRefId, event }));
+    const answer = await sendOnce(new RequestXuzhouBattleEvent({ stageRefId, event }));
     if (answer) this.refreshEvent(stageRefId, answer.cmdStageEventInfo);
     return answer?.reward;
   }
