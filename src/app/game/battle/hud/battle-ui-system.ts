@@ -235,6 +235,11 @@ export class BattleUISystem extends BattleECSSystemBase {
     this.lives?.show(lives);
   }
 
+  /** @param id - whoever acts now, in this battle */
+  callUp(id: number): void {
+    this.lives?.callUp(id);
+  }
+
   /** Makes ready what is seen of those who shout next. */
   prepareShouts(heroRefIds: ReadonlySet<number>): void {
     this.bands?.prepare(heroRefIds);

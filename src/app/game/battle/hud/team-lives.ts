@@ -3,6 +3,8 @@ import type { CmdBattleInfo, CmdBattleReportVO, CmdMonsterInfo } from '#app/gene
 import { ResourceMgr } from '#engine/resource-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { Tween } from '#platform/ui/tween';
+import { BattleUtil } from '../battle-util';
 import { slideBar } from '../slide-bar';
 import { leaderOf } from './leader';
 
@@ -11,6 +13,9 @@ type Lives = ReadonlyMap<number, number>;
 
 /** Seconds in which a bar follows a blow. */
 const slideTime = 0.5;
+/** How far the picture of somebody who acts rises, and how long that takes. */
+const lift = 14;
+const liftTime = 0.45;
 
 /** Shows what both sides have left, and each of the player's own heroes. */
 export class TeamLives {
@@ -39,6 +44,17 @@ export class TeamLives {
       slideBar(row.tm('bar'), share, slideTime);
       row.setSelectedPage('阵亡', share <= 0);
     });
+  }
+
+  /** Lets the picture of one of the player's heroes rise for a moment: it is he who acts. */
+  callUp(id: number): void {
+    const row = this.list.children[this.heroes.findIndex(hero => hero.id === id)];
+    if (!row) return;
+    const onStep = (share: number): void => {
+      row.y = -lift * Math.sin(share * Math.PI);
+    };
+    Tween.kill(row);
+    Tween.to(0, 1, BattleUtil.instance.getTimeByNormalAction(liftTime), { target: row, onStep });
   }
 
   private showSide(side: number, share: number): void {

@@ -52,6 +52,7 @@ export class SkillPlayback {
     pending.begin('action');
     field.after(hitTime + hitDelay, () => this.showOthers());
     states.playBuff(action, { phase: 'before' });
+    if (this.use.actor) field.hud?.callUp(this.use.actor.record.id);
     if (isActive(this.use)) this.announce();
     this.strike(0);
   }
