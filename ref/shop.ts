@@ -212,8 +212,8 @@ const shops = [
   ]),
 
   shop({ id: 16, key: 'gongchengluedi', name: '军功商城', currency: warGoods.merit }, [
-    ['调兵虎符', 2400001, 1, 3600, inAll(1)],
-    ['镇国虎符', 2400002, 1, 12_000, inAll(1)],
+    ['征南虎符', 2400001, 1, 3600, inAll(1)],
+    ['镇北虎符', 2400002, 1, 12_000, inAll(1)],
     ['绝影', 2500003, 1, 4800, inAll(1)],
     [...shards('张飞'), 10, 700, weekly(2)],
     ['行军宝箱', campaignChest, 1, 60, daily(5)],

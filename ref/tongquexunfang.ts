@@ -92,9 +92,9 @@ const terraceShop = shop({ id: 731, key: 'Tongque', name: '铜雀兑换', curren
   ['五星武将碎片', shardsOf5Stars, 10, 260, weekly(5)],
   ['轮回石', rebirthStone, 1, 180, weekly(5)],
   ['招贤令', rareVoucher, 1, 60, weekly(10)],
-  ['玉佩', pendants, 5, 100, weekly(10), { discount: 80 }],
+  ['同心佩', pendants, 5, 100, weekly(10), { discount: 80 }],
   ['玉梳', combs, 5, 40, weekly(10)],
-  ['鲜花', flowers, 10, 30, weekly(20)],
+  ['并蒂莲', flowers, 10, 30, weekly(20)],
   ['翡翠', jade, 2, 50, weekly(10), { discount: 90 }],
   ['突破丹', ascensionPill, 50, 40, weekly(20)],
 ]);

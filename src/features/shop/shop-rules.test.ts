@@ -1,6 +1,8 @@
 import { describe, expect, it } from 'vitest';
 import { Currency } from '#app/enum/goods';
 import { priceOf } from '#app/widgets/ware';
+import { rows } from '#sandbox/core/tables';
+import { findGoods } from '#sandbox/goods';
 import { arrangeWares } from './arrange-wares';
 import { refreshPrice } from './refresh-price';
 
@@ -46,4 +48,11 @@ describe('new wares', () => {
   ])('cost %j after %i of today: %s', (label, paid, price) => {
     expect(refreshPrice(label, paid)?.number).toBe(price);
   });
+});
+
+it('wares bear the names of their goods', () => {
+  const misnamed = rows('shopRef').rows.filter(({ name, item: [{ refId }] }) => {
+    return !name.includes(findGoods(refId)?.name ?? '');
+  });
+  expect(misnamed.map(({ name }) => name)).toEqual([]);
 });

@@ -6,6 +6,7 @@ import type { CmdShopVO } from '#app/generated/messages';
 import { inWords } from '#app/utils/in-words';
 import { fillCell } from '#app/widgets/show-goods';
 import { showTimeLeft } from '#app/widgets/show-time-left';
+import { sellWare } from '#app/widgets/show-ware';
 import { type ActivityShopData, priceOf, type WareRow } from '#app/widgets/ware';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
@@ -110,7 +111,7 @@ function showSoulWare(cell: Component, ware: ActivityShopData, isOpen: boolean):
   cell.tm('lb_change').text = refShop.amount ? `${cmdShopVO.soldNum}/${refShop.amount}` : '';
   cell.setSelectedPage('售罄', cmdShopVO.sellOut);
   cell.tm('btn_buy').setClick(() => {
-    if (isOpen) void DI.CtrlMgr.getCtrlSage(({ SageShopPurchase }) => SageShopPurchase.load(ware));
+    if (isOpen) sellWare(ware);
     else DI.showTipFW('未解锁, 请先购买上一阶任一商品解锁!');
   });
 }
