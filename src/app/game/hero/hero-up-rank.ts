@@ -20,15 +20,18 @@ class LayerHeroUpRank extends GameLayer<HeroUpRank> {
     com.tm<ViewHeroItem>('com_hero').updateByVo(hero);
     com.setSelectedPage('进阶', `${caste}`);
     const now = MonsterVO.of(hero);
-    showDifference(com, now, MonsterVO.of(hero, { caste }));
-    this.showSkill(hero);
+    const next = MonsterVO.of(hero, { caste });
+    const learnt = DI.ModelMgr.ModelHero.getSkillChange(hero, { ...hero, caste });
+    // A skill that he learns may raise his attributes, too.
+    for (const { skillRefId, level } of learnt) next.changeSkillLv(skillRefId, level);
+    showDifference(com, now, next);
+    this.showSkill(learnt[0]?.skillRefId);
     showCosts(com, now.casteCfg?.cost ?? []);
     com.tm('btn_up').setClick(this.rankUp, this);
   }
 
-  private showSkill(hero: CmdMonsterVO): void {
-    const [gained] = DI.ModelMgr.ModelHero.getSkillChange(hero, { ...hero, caste: hero.caste + 1 });
-    const row = gained && DI.Ref.RefMgrskillRef.getRef('id', gained.skillRefId);
+  private showSkill(skillRefId?: number): void {
+    const row = DI.Ref.RefMgrskillRef.getRef('id', skillRefId);
     this.com.setSelectedPage('新技能', !!row);
     if (row) this.com.tm('lb_skill').text = FW.G_W(row.name);
   }

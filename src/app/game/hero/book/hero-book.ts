@@ -64,7 +64,9 @@ class TabHeroBook extends GameTab<HeroBook> {
   }
 
   private showEntry(_index: number, scroll: Component, entry: Entry): void {
-    scroll.tm<ViewHeroItem>('com').updateByRefId(entry.monsterRefId, entry.star, entry.level);
+    const card = scroll.tm<ViewHeroItem>('com');
+    card.updateByRefId(entry.monsterRefId, entry.star, entry.level);
+    card.grayed = !DI.CacheMgr.getTlCmdHero().some(({ monsterRefId }) => monsterRefId === entry.monsterRefId);
     scroll.setSelectedPage('红点', hasReward(entry));
   }
 

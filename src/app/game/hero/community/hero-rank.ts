@@ -78,7 +78,7 @@ class LayerHeroRank extends GameLayer<HeroRank> {
     row.tm('text_heroPower').text = BigNum.shortNum(myScore || (hero ? powerOf(hero) : 0));
     const { avatarId, avatarFrameId, level, gender } = player;
     void row.tm<ViewNewPlayerHeadItem>('com_head').updateHead2(avatarId, avatarFrameId, level, gender);
-    row.tm<ViewHeroItem>('com_hero').updateByVo(hero);
+    this.showHero(row, hero);
   }
 
   /** The strongest of this kind in his main team. */
@@ -109,14 +109,18 @@ class LayerHeroRank extends GameLayer<HeroRank> {
     const isKnown = !!info && this.player?.info?.playerId === info.id;
     const team = isKnown ? (this.player?.onBattleInfo?.monsters ?? []) : [];
     const hero = team.find(({ monsterRefId }) => monsterRefId === this.heroKind);
-    const cell = row.tm<ViewHeroItem>('com_hero');
-    if (hero) cell.updateByVo(hero);
-    else cell.updateByRefId(this.heroKind);
+    this.showHero(row, hero);
     row.tm('btn_info').setClick(() => this.turnFold(index));
     if (index !== this.unfoldedRow) return;
     const heroes = row.tm('list_hero', List);
     heroes.init(this, (_at, card: ViewHeroItem, member: CmdMonsterVO) => card.updateByVo(member));
     heroes.update(team);
+  }
+
+  private showHero(row: Component, hero?: Parameters<ViewHeroItem['updateByVo']>[0]): void {
+    const cell = row.tm<ViewHeroItem>('com_hero');
+    if (hero) cell.updateByVo(hero);
+    else cell.updateByRefId(this.heroKind);
   }
 
   private async turnFold(index: number): Promise<void> {

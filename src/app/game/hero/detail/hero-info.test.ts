@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { AttributeType } from '#app/enum/fight';
 import { Way } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
@@ -15,6 +16,7 @@ import { screensSettled } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlHero } from '../ctrl-hero';
 import { ModelHero } from '../model-hero';
+import { MonsterVO } from '../monster-vo';
 import { HeroPage } from './hero-tabs';
 
 const { heroInfo } = CtrlHero.instance;
@@ -82,6 +84,22 @@ test('who holds the button raises a grown hero faster and faster, up to the limi
   await screensSettled();
   expect(CtrlHero.instance.heroUpRank.isLoad).toBe(true);
   CtrlHero.instance.heroUpRank.unload();
+});
+
+test('a new rank keeps what it has promised, also where a skill that is learnt raises attributes', async () => {
+  const { heroUpRank } = CtrlHero.instance;
+  const names = { com_atk: AttributeType.atk, com_hp: AttributeType.maxHp, com_def: AttributeType.def };
+  for (const { monsterUniqueId } of DI.CacheMgr.getTlCmdHero()) {
+    game.change(({ records }) => Object.assign(records.CmdMonsterVO.get(monsterUniqueId), { level: 20 }));
+    const hero = () => DI.CacheMgr.getCmdMonsterVO(monsterUniqueId)!;
+    const com = await openScreen(heroUpRank, { data: hero() });
+    const promised = Object.keys(names).map(name => Number(com.tm(`${name}.lb_grow_up`).text));
+    await tap(com.tm('btn_up'));
+    expect(hero().caste).toBe(1);
+    const grown = MonsterVO.of(hero());
+    expect(Object.values(names).map(type => Math.round(grown.getBaseProByType(type)))).toEqual(promised);
+    await screensSettled();
+  }
 });
 
 test('a tap raises a young hero by five levels, and no answer makes it go on', async () => {

@@ -55,6 +55,13 @@ test('who marches comes first, and a camp can be looked at alone', async () => {
   ]);
 });
 
+test('copies of a hero that nobody has raised come last', async () => {
+  game.gain([{ refId: zhaoYun, number: 3 }]);
+  await open();
+  const kinds = listed().map(({ monsterRefId }) => monsterRefId);
+  expect(kinds.flatMap((kind, at) => (kind === zhaoYun ? at : []))).toEqual([5, 7, 8]);
+});
+
 test('a page that is not open yet says so, and the heroes stay', async () => {
   const com = await open(2);
   expect(game.tips).toHaveLength(1);
