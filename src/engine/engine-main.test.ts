@@ -58,7 +58,7 @@ it.each([
 it.each([
   ['https:', 'http://host/http', 'https://host/http'],
   ['https:', 'https://host', 'https://host'],
-  ['http:', 'https://host', 'https://host'],
+  ['http:', 'https://host', 'http://host'],
   ['http:', 'http://host', 'http://host'],
 ])('on a page of %s asks %s at %s', async (protocol, address, expected) => {
   const EngineMain = await startAmong({ location: { protocol } });

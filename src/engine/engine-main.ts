@@ -140,10 +140,11 @@ export class EngineMain {
     }
   }
 
-  /** A secure page may only ask secure addresses. A plain page asks whatever it was given. */
+  /** An address in the protocol of the page. */
   static webHttpUrlFix(url: string): string {
-    const isSecurePage = EngineMain.isBrowser && globalThis.location?.protocol === 'https:';
-    return isSecurePage && !url.includes('https') ? url.replace('http', 'https') : url;
+    const protocol = EngineMain.isBrowser ? globalThis.location?.protocol : undefined;
+    if (protocol === 'http:') return url.replace('https', 'http');
+    return protocol === 'https:' && !url.includes('https') ? url.replace('http', 'https') : url;
   }
 
   static wxIsRelease(): boolean {

@@ -98,6 +98,7 @@ export class Client {
   async logIn(): Promise<void> {
     await this.writeAccount();
     await this.tap('LoginAccount.btn_login');
+    await this.until(() => DI.ModelMgr.ModelServer.tlRoleInfo, 'the roles of his account');
   }
 
   /** Cuts the connection to the game server. */

@@ -59,8 +59,6 @@ export class GameStateRunning extends GameState {
       DI.submitCollect('account_login_ok');
       console.log('角色登入成功');
       DI.SDKMgr.getSDK().upDateUserInfo(SendInfoType.EnterServer);
-    } else {
-      FW.showTip(FW.G_W('角色登入失败'));
     }
   }
 
@@ -70,7 +68,7 @@ export class GameStateRunning extends GameState {
     const { CtrlLoading, CtrlMainCity } = DI.CtrlMgr;
     return play.take([
       () => CtrlLoading.hasLoadingView() || showLoadingView(30, 1, 98),
-      async () => (await DI.ModelMgr.ModelLogin.enterGame()) || leaveAfterFailure(),
+      loadPlayer,
       () => loadPackage('主界面'),
       reported('load_ref', loadTables),
       () => DI.ModelMgr.ModelServer.saveServerId(),
@@ -139,6 +137,12 @@ async function connect(play: Play): Promise<void> {
   DI.submitCollect('end_connect_server');
   DI.submitCollect(isConnected ? 'connect_server_success' : 'connect_server_fail');
   if (!isConnected) await play.giveUp('进入游戏连接失败');
+}
+
+async function loadPlayer(play: Play): Promise<void> {
+  if ((await DI.ModelMgr.ModelLogin.enterGame()) || play.isOver) return;
+  FW.showTip(FW.G_W('角色登入失败'));
+  await leaveAfterFailure();
 }
 
 async function leaveAfterFailure(): Promise<void> {

@@ -42,7 +42,7 @@ export class ZheKouDouyin extends DouyinSdkBase<{ gameid: number; appkey: string
     const answer = await ask<unknown>(answer => this.sdkObj!.getSDKLogin(answer), loginPatience);
     const account = typeof answer === 'string' ? Func.getJsonDataByStr<MirraAccount>(answer) : answer;
     const { uid, uname = '', token } = (account ?? {}) as MirraAccount;
-    this.last_login_time = TimeUtil.now();
+    if (token) this.last_login_time = TimeUtil.now();
     return { openId: uid, uid, name: uname, token, loginToken: token, timeStamp: this.last_login_time };
   }
 
