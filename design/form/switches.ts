@@ -1,7 +1,7 @@
 import type { Part } from '../element';
-import { type KeyWishes, key } from './buttons';
+import { type KeyWishes, key, noYes } from './buttons';
 import { either, part } from './flows';
-import { shape, text } from './leaves';
+import { icon, shape, text } from './leaves';
 
 const upDown = { button: ['up', 'down'] } as const;
 const whenUp = { on: { button: 'up' } };
@@ -70,17 +70,27 @@ export function dropDown(
 /** A key of the bottom bar. The chosen one stands out; `tab.strip` makes the small ones of a strip above a list. */
 export const tab = Object.assign(barTab, { strip: stripTab });
 
-function barTab(name: string, title: string, properties: KeyWishes = {}): Part {
-  return key(name, { height: 104, pages: upDown, ...properties }, [
+interface BarTabWishes extends KeyWishes {
+  /** It has a lock while the key's controller 锁定 stands on 是. */
+  locks?: boolean;
+}
+
+function barTab(name: string, title: string, { locks = false, ...properties }: BarTabWishes = {}): Part {
+  const pages = locks ? { ...upDown, 锁定: noYes } : upDown;
+  return key(name, { height: 104, pages, ...properties }, [
     shape('tabOff', { left: 0, right: 0, top: 14, height: 74, ...whenUp }),
     shape('tabOn', { left: -3, right: -3, top: -8, height: 96, ...whenDown }),
+    ...(locks ? [icon('锁', { size: 34, right: 4, top: 18, on: { 锁定: '是' } })] : []),
     text.tabOff('title', title, {
       left: 8,
       right: 8,
       top: 31,
       height: 40,
       align: 'centre',
-      when: { button: { down: { style: 'tabOn', y: 20 } } },
+      when: {
+        button: { down: { style: 'tabOn', y: 20 } },
+        ...(locks && { 锁定: { 是: { alpha: 0.5 } } }),
+      },
     }),
   ]);
 }

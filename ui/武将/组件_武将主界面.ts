@@ -11,7 +11,7 @@ export default page(
     before: [button.second('btn_bz', '布阵', { width: 112, height: 56 })],
     beside: [resourceChip('com_exp', '道具_武将经验')],
     tabs: Object.entries(tabs).map(([title, name]) =>
-      tab(name, title, { grow: 1, picks: ['标签', title], badge: true }),
+      tab(name, title, { grow: 1, picks: ['标签', title], badge: true, locks: true }),
     ),
   },
   [part('tabPage', { grow: 1 }, [])],

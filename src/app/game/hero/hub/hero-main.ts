@@ -89,6 +89,10 @@ class LayerHeroMain extends GameLayer<HeroMain> {
     );
     showBadge(this, com.tm('btn_book'), RedDotType.RDHeroTabBookAll);
     showBadge(this, com.tm('btn_saintLevel'), RedDotType.RDHeroTabSaintAll);
+    const { SaintSystem, skyBook } = eCARD_FUNCTION_TYPE;
+    for (const [name, needed] of Object.entries({ btn_saintLevel: SaintSystem, btn_skyBook: skyBook })) {
+      com.tm(name).setSelectedPage('锁定', !DI.ModelMgr.ModelTask.checkOpen(needed, false));
+    }
     DI.DIEvent.dispatchEvent(DIEventType.CALL_MAIN_BTN_STR, ['hero']);
     DI.DIEvent.dispatchEvent(DIEventType.CALL_MAIN_BTN_EFF, 'hero');
   }
