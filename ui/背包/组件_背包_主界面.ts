@@ -34,7 +34,7 @@ export default component(
   {
     width: 720,
     height: 1280,
-    skin: 'night',
+    skin: 'store',
     hue,
     pages: { 可以点击: noYes, 显示按钮: groups, 子标签: noneSome },
     userData: { isToFull: 1, isFull: 1, closeBtn: 'btn_back' },
