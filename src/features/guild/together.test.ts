@@ -116,6 +116,8 @@ it('the boss is fought once for each wish, then swept, then for money', async ()
   DI.DIEvent.dispatchEvent(DIEventType.HERO_FORMATION_CLOSE, false);
   await screensSettled();
   expect(game.battles).toHaveLength(1);
+  DI.DIEvent.dispatchEvent(DIEventType.BATTLE_OUT);
+  await clock.pass(1000);
   expect(left()).toEqual(['1', '3']);
 
   await tap(com.tm('btn_mop_up'));
