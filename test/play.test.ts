@@ -101,6 +101,19 @@ it('keeps the account when the game server does not answer', async () => {
   await enter();
 });
 
+it('lets the player in although the connection breaks while his role logs in', async () => {
+  await logOut();
+  await client.logIn();
+  const { Net } = DI;
+  const { sendNow } = Net;
+  vi.spyOn(Net, 'sendNow').mockImplementationOnce(request => {
+    const answer = sendNow.call(Net, request);
+    client.loseConnection();
+    return answer as never;
+  });
+  await enter();
+});
+
 it('goes no further into the game once play is over', async () => {
   await logOut();
   await client.logIn();

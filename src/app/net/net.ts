@@ -55,7 +55,7 @@ export class Net extends ScriptObject {
     this.reconnection = new Reconnection(this);
     this.sender = new RequestSender({
       socket: this.socket,
-      isOpen: () => this.isRoleLogin() && !this.reconnection.isReconnecting,
+      isOpen: () => this.isRoleLogin() && !this.isReconnecting,
       onTrouble: cause => this.reconnection.start(cause),
     });
   }
@@ -73,6 +73,11 @@ export class Net extends ScriptObject {
 
   isConnected(): boolean {
     return this.isSocketConnected() && this.isOnline;
+  }
+
+  /** Whether the connection is lost and on its way back, up to the login. */
+  get isReconnecting(): boolean {
+    return this.reconnection.isReconnecting;
   }
 
   isRoleLogin(): boolean {

@@ -21,6 +21,7 @@ interface RunningParams {
 const firstGames = ['DefendZombie', 'ZombieGame', 'GunMaster'];
 
 const notLoaded = '加载失败，请检查网络后重试';
+const notConnected = '进入游戏连接失败';
 
 /**
  * An account plays, with its role or about to make one. Entering brings up all that play needs, in a fixed order;
@@ -48,11 +49,15 @@ export class GameStateRunning extends GameState {
   static async loginGame(): Promise<void> {
     const play = Play.current;
     DI.submitCollect('account_login');
-    const answer = await DI.ModelMgr.ModelLogin.playerLogin();
+    await DI.ModelMgr.ModelLogin.playerLogin();
+    // A line that breaks on the way comes back by itself, with the role logged in.
+    const isBroken = DI.Net.isReconnecting;
+    if (isBroken) await play.waitUntil(() => !DI.Net.isReconnecting);
     if (play.isOver) return;
-    if (!answer?.rsp) {
-      await leaveAfterFailure();
-    } else if (!answer.rsp.playerId) {
+    const { roleLogin } = DI.ModelMgr.ModelLogin;
+    if (!roleLogin) {
+      await (isBroken ? play.giveUp(notConnected) : leaveAfterFailure());
+    } else if (!roleLogin.playerId) {
       DI.CtrlMgr.CtrlLoading.closeLoadingView();
       openRoleCreation();
     } else if (await GameStateRunning.entenGame()) {
@@ -136,7 +141,7 @@ async function connect(play: Play): Promise<void> {
   const isConnected = await DI.Net.connectServer();
   DI.submitCollect('end_connect_server');
   DI.submitCollect(isConnected ? 'connect_server_success' : 'connect_server_fail');
-  if (!isConnected) await play.giveUp('进入游戏连接失败');
+  if (!isConnected) await play.giveUp(notConnected);
 }
 
 async function loadPlayer(play: Play): Promise<void> {

@@ -28,6 +28,8 @@ export class ModelLogin extends ModelBehavior {
   isSkipGuide = false;
   /** Whether he has won the small game that some builds begin with. */
   isPassMiniGame = false;
+  /** The answer to the last login of a role; nothing when the server has let nobody in. */
+  roleLogin: CmdPlayerLoginRspMsg | undefined;
   /** The servers on which the account may play; any, until that is known. */
   tlEnterServer: readonly ServerRecord[] | undefined;
 
@@ -50,7 +52,8 @@ export class ModelLogin extends ModelBehavior {
       return undefined;
     }
     const request = new RequestPlayerLogin({ clientVO: this.describeClient(), extra: account.extra });
-    return toResult(await DI.Net.sendNow(request));
+    this.roleLogin = await DI.Net.sendNow(request);
+    return toResult(this.roleLogin);
   }
 
   /** @param avatarRefId - a row of `ornamentRef` */
