@@ -52,7 +52,7 @@ const activities: Activities = {
         { isDaily: true },
       ),
       packRef: packs([
-        { refId: 1, buyType: BuyLimit.daily, reward: of(gold, 10) },
+        { refId: 1, buyType: BuyLimit.daily, count: 1, reward: of(gold, 10) },
         { refId: 2, goodsId: 'pay_6', count: 1, reward: of(gold, 600) },
         { refId: 3, goodsId: 'pay_30', reward: [], perDayReward: { 1: of(gold, 1), 2: of(gold, 2) } },
       ]),
