@@ -17,10 +17,12 @@ export class Sweeps {
 
   constructor(private readonly tower: Tower) {}
 
-  /** Asks the server for what his privileges give. Whatever he buys may raise it. */
+  /** Asks the server for what his privileges give: whatever he buys may raise it. Without an answer it stays. */
   async load(): Promise<void> {
-    const { free, buy } = this.tower.privileges;
-    [this.free, this.limit] = await Promise.all([amountOf(free), amountOf(buy)]);
+    const { privileges } = this.tower;
+    const [free, limit] = await Promise.all([amountOf(privileges.free), amountOf(privileges.buy)]);
+    this.free = free ?? this.free;
+    this.limit = limit ?? this.limit;
   }
 
   get toBuy(): number {
@@ -62,7 +64,7 @@ export class Sweeps {
   }
 }
 
-async function amountOf(privilege: string): Promise<number> {
+async function amountOf(privilege: string): Promise<number | undefined> {
   const answer = await DI.ModelMgr.ModelPlayer.CmdPlayerSystemEffectInfoReqMsgByKey(privilege);
-  return answer?.effect[0]?.number ?? 0;
+  return answer && (answer.effect[0]?.number ?? 0);
 }
