@@ -26,7 +26,11 @@ export class GradeReward {
     com.tm('文本_领奖段位').text = FW.G_W(row.name);
     showGoods(com.tm('list_reward', List), row.reward);
     const key = com.tm<Component>('按钮_领取');
-    key.text = FW.G_W(status === TaskState.Finished ? '已领取' : '领取');
+    const words: Partial<Record<TaskState, string>> = {
+      [TaskState.Achieved]: '领取',
+      [TaskState.Finished]: '已领取',
+    };
+    key.text = FW.G_W(words[status] ?? '未达成');
     key.enabled = status === TaskState.Achieved;
     key.setSelectedPage('红点', this.isWaiting);
     key.setClick(() => this.claim(row));

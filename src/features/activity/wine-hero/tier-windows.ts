@@ -75,6 +75,7 @@ abstract class LayerWineTiers<Params extends Opening> extends GameLayer<WineTier
     const key = row.tm<Component>('btn_get');
     key.grayed = !canTake;
     key.enabled = canTake;
+    key.text = FW.G_W(canTake ? '领取' : '未达成');
     key.setSelectedPage('红点', canTake);
     key.setClick(() => this.take(tier));
   }

@@ -77,7 +77,9 @@ class PanelDrawTasks extends GamePanel<DrawTaskWindow> {
     (com.find('lb_desc') ?? com.tm('lb_title')).text = FW.G_W(row.desc);
     com.setSelectedPage('已领取', isTaken(shown));
     const key = com.tm('btn_get');
-    key.enabled = task?.status === TaskState.Achieved;
+    const isReached = task?.status === TaskState.Achieved;
+    key.enabled = isReached;
+    key.text = FW.G_W(isReached ? '领取' : '未达成');
     key.setClick(() => this.claim(row.taskRefId));
   }
 
