@@ -114,16 +114,16 @@ const gear = (): Element[] =>
     gearSlot(kind, number, wishes, { right: 16, top: 92 + 88 * at, on: { 标签: ['培养', '升星', '神兵'] } }),
   );
 
-/** What he is honoured with: a badge and a tally beside his gear, a title beside his name. */
+/** What he is honoured with: a badge and a tally beside his gear, a title below his name, where no face is. */
 const honours = (): Element[] => [
   honourSlot('徽章', '徽章', { right: 108, top: 96, on: { 标签: lightPages } }),
   honourSlot('icon_catilla', '虎符', { right: 108, top: 184, on: { 标签: lightPages } }),
   ...['img_title', 'img_icon'].map(name =>
     picture(name, '', {
-      left: 132,
-      width: 250,
-      top: 78,
-      height: 54,
+      left: 14,
+      width: 186,
+      top: 378,
+      height: 48,
       fit: 'contain',
       untouchable: true,
       on: { 标签: lightPages },
