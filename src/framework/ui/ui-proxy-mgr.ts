@@ -13,6 +13,11 @@ export class UIProxyMgr extends ScriptObject {
     return proxy?.isValid ? (proxy as InstanceType<Type>) : undefined;
   }
 
+  /** The same by the name of its class. */
+  getByName(className: string): AnyProxy | undefined {
+    return [...this.proxies.values()].find(proxy => proxy.isValid && proxy.className === className);
+  }
+
   /** The screen's proxy, made when there is none yet. */
   proxyOf<Type extends ProxyClass>(type: Type): InstanceType<Type> {
     return this.getUIProxy(type) ?? this.addUIProxy(type);

@@ -36,9 +36,36 @@ interface Heroes {
 export class Condition extends ScriptObject {
   static readonly instance = new Condition();
 
-  /** Whether all of them hold. */
+  /** Tests that tables name and nobody knows. */
+  private readonly unknown = new Set<string>();
+
+  /** Whether all of them hold. One that nobody knows doesn't, and is reported once. */
   checkAll(tests: readonly GuideTest[] = []): boolean {
-    return tests.every(test => (this[test.test] as (params: GuideTest) => boolean)(test));
+    return tests.every(params => {
+      const test = this[params.test] as ((params: GuideTest) => boolean) | undefined;
+      if (test) return test.call(this, params);
+      if (!this.unknown.has(params.test)) this.error('引导条件还没处理:', params.test);
+      this.unknown.add(params.test);
+      return false;
+    });
+  }
+
+  // ---- The same for everybody
+
+  noContrller(): boolean {
+    return true;
+  }
+
+  checkHero(): boolean {
+    return true;
+  }
+
+  checkItem(): boolean {
+    return false;
+  }
+
+  checkEquip(): boolean {
+    return false;
   }
 
   // ---- What is on the screen
@@ -115,6 +142,18 @@ export class Condition extends ScriptObject {
     if (!tasks) return false;
     const task = tasks.find(({ taskRefId }) => taskRefId === refId);
     return (task?.status === TaskState.Achieved) !== !!isNot;
+  }
+
+  /** The reward of a task of the beasts can be taken. */
+  checkPetTaskCanGet({ refId, isNot }: { refId: number; isNot?: Flag }): boolean {
+    const { RefMgrmagicCubeTaskRef: tasks } = DI.Ref;
+    if (!tasks.isLoaded || !tasks.getRef('refId', refId)) return false;
+    return (DI.ModelMgr.ModelPet.getTaskVoById(refId)?.status === TaskState.Achieved) !== !!isNot;
+  }
+
+  /** So many milliseconds have passed since `saveLoopTime` noted this key, or since any section ended. */
+  checkLoopTime({ loopKey = '', time }: { loopKey?: string; time: number }): boolean {
+    return DI.ModelMgr.ModelGuide.timeSinceLoop(loopKey) >= time;
   }
 }
 

@@ -125,6 +125,7 @@ export class GuideSectionMgr extends ScriptObject {
     this.cor = undefined;
     this.overlay.destroy();
     DI.ModelMgr.Modelbattle.noBackToCombat = false;
+    DI.ModelMgr.ModelGuide.saveLoopGuideTimeByKey('');
     const tellEnd = () => DI.DIEvent.dispatchEvent(DIEventType.GUIDE_END, this.getRefId());
     DI.toolSet.addDelay(endPause, tellEnd, this);
   }

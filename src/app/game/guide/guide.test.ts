@@ -11,6 +11,7 @@ import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { Condition, type GuideTest } from './condition';
 import { GuideSectionMgr } from './guide-section-mgr';
+import type { GuideCommand } from './script/commands';
 import { Script } from './script/script';
 
 const { zhugeLiang, zhaoYun } = HeroId;
@@ -50,7 +51,11 @@ it.each<[GuideTest, boolean]>([
   [{ test: 'checkInMainCity', type: MainCityUiType.City, unLoadAll: 1 }, true],
   [{ test: 'checkInMainCity', type: MainCityUiType.Stage }, false],
   [{ test: 'checkUIProxy', cname: 'BagMain' }, false],
+  [{ test: 'checkPetTaskCanGet', refId: 0, isNot: 1 }, false],
+  [{ test: 'checkLoopTime', loopKey: 'never', time: 1000 }, true],
   [{ test: 'noPanel' }, true],
+  [{ test: 'noContrller' }, true],
+  [{ test: 'checkItem' }, false],
 ])('%j is %j for a new player', (test, expected) => {
   expect(Condition.instance.checkAll([test])).toBe(expected);
 });
@@ -84,7 +89,7 @@ it('a hint points at a key, and goes when the player does something else', async
   const { CtrlGuide, CtrlMail } = DI.CtrlMgr;
   CtrlMail.openLayerMail();
   await screensSettled();
-  const params = { cname: 'Mail', comType: 'close', tips: '回去吧' };
+  const params = { cname: 'Mail', comType: 'close', tips: '回去吧', showTips: 1 } as const;
   const hint = () => DI.guideRoot?.children.find(layer => layer.find('btn_guide')?.shown);
   CtrlGuide.showGuideOnce([{ id: 1, script: [{ type: 'click', params }] }], 1);
   await clock.pass(1000);
@@ -93,6 +98,7 @@ it('a hint points at a key, and goes when the player does something else', async
   await clock.pass(200);
   expect(hint()).toBeUndefined();
   expect(CtrlMail.mail.isLoad).toBe(true);
+  expect(game.tips).toEqual(['回去吧']);
 
   CtrlGuide.showGuideOnce([{ id: 1, script: [{ type: 'click', params }] }], 1);
   await clock.pass(1000);
@@ -114,6 +120,41 @@ it('leaves out steps that are done, up to the one they lead to, and ends with th
   ];
   DI.CtrlMgr.CtrlGuide.showGuideOnce(steps, 1);
   expect(played.mock.calls.map(([step]) => step.id)).toEqual([30, 50]);
+});
+
+it('goes on after what it does not know, and reports it: a test once, a command each time', async () => {
+  const reported = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const unknown = [{ test: 'checkWeather' }] as unknown as GuideTest[];
+  expect([Condition.instance.checkAll(unknown), Condition.instance.checkAll(unknown)]).toEqual([
+    false,
+    false,
+  ]);
+  expect(reported).toHaveBeenCalledTimes(1);
+
+  const { CtrlGuide, CtrlMail } = DI.CtrlMgr;
+  const script = [
+    { type: 'dance' },
+    { type: 'saveLoopTime', params: { loopKey: 'letters' } },
+    { type: 'openUI', params: { cname: 'Mail' } },
+    { type: 'waitUI', params: { cname: 'Mail', isOpen: 1, isNews: 1 } },
+    { type: 'talk', params: { tlTalk: [{ desc: '有信来了' }] } },
+  ] as unknown as GuideCommand[];
+  CtrlGuide.showGuideOnce([{ id: 1, script }], 1);
+  await clock.pass(1000);
+  expect(reported).toHaveBeenCalledTimes(2);
+  expect(CtrlMail.mail.isLoad).toBe(true);
+  const hasRested = (time: number) =>
+    Condition.instance.checkAll([{ test: 'checkLoopTime', loopKey: 'letters', time }]);
+  expect([hasRested(900), hasRested(1100)]).toEqual([true, false]);
+
+  const isTalking = () => !!root.find('UIMgr.LayerGuideDialog');
+  expect(isTalking()).toBe(false);
+  CtrlMail.mail.unload();
+  await clock.pass(1000);
+  expect(isTalking()).toBe(true);
+  CtrlGuide.closePanelDialog();
+  await clock.pass(200);
+  reported.mockRestore();
 });
 
 it('who leads the player to something that never comes lets him go, and whoever knows the way can leave', async () => {

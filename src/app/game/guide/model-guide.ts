@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { CmdClientAppendDataModelEnum } from '#app/generated/enums';
 import type { CmdBattleReportVO } from '#app/generated/messages';
 import { RequestGuideBattle, RequestGuideSave } from '#app/generated/requests';
+import { frames } from '#platform/time/time';
 
 /** The step of a section that is done. */
 const finished = -1;
@@ -17,11 +18,14 @@ export class ModelGuide extends ModelBehavior {
 
   /** What the server has agreed to, by section. */
   private readonly tempMap = new Map<number, number>();
+  /** When parts of the guide that come again and again came last, on the frame clock. */
+  private readonly _tmdelayTime = new Map<string, number>();
 
   /** Whoever plays next has a guide of his own. */
   override async exit(): Promise<void> {
     await super.exit();
     this.tempMap.clear();
+    this._tmdelayTime.clear();
   }
 
   // ---- The sections
@@ -53,6 +57,17 @@ export class ModelGuide extends ModelBehavior {
     this.setIsFinish(sectionId, stepId);
     this.log('保存引导:', sectionId, ' stepRefId:', stepId);
     return true;
+  }
+
+  // ---- What comes again and again
+
+  saveLoopGuideTimeByKey(loopKey: string): void {
+    this._tmdelayTime.set(loopKey, frames.now);
+  }
+
+  /** In milliseconds; endless as long as it hasn't come. */
+  timeSinceLoop(loopKey: string): number {
+    return frames.now - (this._tmdelayTime.get(loopKey) ?? Number.NEGATIVE_INFINITY);
   }
 
   // ---- The opening battle

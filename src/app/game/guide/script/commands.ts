@@ -33,6 +33,8 @@ export interface ClickParams {
   /** Lets her words reach to the left, and stand below. Without it they go where there is more room. */
   readonly tipsFlipx?: Flag;
   readonly tipsFlipy?: Flag;
+  /** Says `tips` once more when the player does something else. */
+  readonly showTips?: Flag;
   /** Lets the player back into a battle of the arena that still runs. */
   readonly canBackToCombat?: Flag;
 }
@@ -57,6 +59,16 @@ interface ScreenWait {
   readonly tabName?: string;
   /** 1 waits until it is open, else until it is gone. */
   readonly isOpen?: Flag;
+  /** For one that is open: waits until the player has read and closed it, too. */
+  readonly isNews?: Flag;
+}
+
+interface ScreenToOpen {
+  readonly cname: string;
+  /** What it opens with. */
+  readonly params?: unknown;
+  /** Closes all others first. */
+  readonly unLoadAll?: Flag;
 }
 
 interface Commands {
@@ -69,7 +81,10 @@ interface Commands {
   saveGuide: undefined;
   /** The section is done. */
   finishGuide: undefined;
+  openUI: ScreenToOpen;
   waitUI: ScreenWait;
+  /** Notes the time for `checkLoopTime`. */
+  saveLoopTime: { readonly loopKey: string };
   /** In milliseconds. */
   delay: { readonly time: number };
   waitBattleFinish: undefined;

@@ -59,6 +59,7 @@ export class ScriptClick extends ScriptObject {
       const isIgnored = () => !this.guideSectionMgr.isForced && root.lastTouch > since;
       yield () => isPressed || isIgnored() || this.hasMoved(target, focus);
       if (!isPressed && isIgnored()) {
+        if (this.params.showTips && this.params.tips) DI.showTipFW(this.params.tips);
         this.guideSectionMgr.isQuickGuide = true;
         return;
       }

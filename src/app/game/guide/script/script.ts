@@ -7,6 +7,7 @@ import { openedScreens } from '#app/utils/opened-screens';
 import type { Steps } from '#framework/coroutine';
 import { ScriptObject } from '#framework/script-object';
 import { UIMgr } from '#framework/ui/ui-mgr';
+import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
 import { frames } from '#platform/time/time';
 import type { GuideSectionMgr } from '../guide-section-mgr';
 import type { GuideCommand } from './commands';
@@ -51,12 +52,20 @@ export class Script extends ScriptObject {
         return section.save(section.stepIndex + 1);
       case 'finishGuide':
         return section.save(-1);
+      case 'openUI': {
+        const { cname, params, unLoadAll } = command.params;
+        if (unLoadAll) openedScreens().forEach(closeIfOpen);
+        this.openUI(cname, params);
+        return yield* this.within(section, () => this.waitAdddUI(cname));
+      }
       case 'waitUI': {
-        const { cname, tabName, isOpen } = command.params;
+        const { cname, tabName, isOpen, isNews } = command.params;
         if (isOpen) yield* this.within(section, () => this.waitAdddUI(cname, tabName));
-        else yield () => this.waitRemoveUI(cname);
+        if (!isOpen || isNews) yield () => this.waitRemoveUI(cname);
         return;
       }
+      case 'saveLoopTime':
+        return DI.ModelMgr.ModelGuide.saveLoopGuideTimeByKey(command.params.loopKey);
       case 'delay': {
         const end = frames.now + command.params.time;
         yield () => frames.now >= end;
@@ -71,8 +80,19 @@ export class Script extends ScriptObject {
         if (unLoadAll) openedScreens().forEach(closeIfOpen);
         if (CtrlMainCity.mianCityUiType === type) return;
         DI.DIEvent.dispatchEvent(homeEvents[type]);
-        yield* this.within(section, () => CtrlMainCity.mianCityUiType === type);
+        return yield* this.within(section, () => CtrlMainCity.mianCityUiType === type);
       }
+      default:
+        this.error('引导脚本还没处理:', (command as GuideCommand).type);
+    }
+  }
+
+  /** Opens a screen whose feature is there. Offers are fetched for it. */
+  private openUI(cname: string, params: unknown): void {
+    const proxy = UIProxyMgr.instance.getByName(cname);
+    if (proxy) proxy.load(params as never);
+    else if (cname === 'ActivityFirstCharge') {
+      void DI.CtrlMgr.getCtrlActivity(({ activityFirstCharge }) => activityFirstCharge.load());
     }
   }
 
