@@ -128,7 +128,6 @@ class LayerRoleInfo extends GameLayer<RoleInfo> {
 
   private showSkill(_index: number, item: Component, { icon }: Skill): void {
     item.tm('icon').icon = ResourceMgr.handlePath(icon);
-    item.setSelectedPage('锁', '否');
   }
 
   private openSkill(_index: number, _item: Component, { id, level }: Skill): void {

@@ -64,9 +64,9 @@ export class AddPanel {
   }
 
   private addFace(_index: number, _cell: Component, { faceinstead }: RefRow<'chatFaceRef'>): void {
-    const { input } = this;
-    if (DI.ModelMgr.ModelChatNew.getEmojiNum(input.text) >= mostFaces) DI.showTipFW('表情最多只能发送5个');
-    else input.text += faceinstead;
+    const { text } = this.input;
+    if (DI.ModelMgr.ModelChatNew.getEmojiNum(text) >= mostFaces) DI.showTipFW('表情最多只能发送5个');
+    else this.write(text + faceinstead);
   }
 
   private showEquip(_index: number, cell: ViewGoods, { ref }: Equip): void {
@@ -90,8 +90,16 @@ export class AddPanel {
   private refer(kind: number, text: string): void {
     const { input, references } = this;
     const old = references.get(kind);
-    if (old && input.text.includes(old)) input.text = input.text.replace(old, text);
-    else input.text += text;
-    references.set(kind, text);
+    const isThere = old && input.text.includes(old);
+    if (this.write(isThere ? input.text.replace(old, text) : input.text + text)) references.set(kind, text);
+  }
+
+  /** Writes all or nothing: half a face or reference would be sent as it was typed. */
+  write(text: string): boolean {
+    const { input } = this;
+    const isShort = [...text].length <= input.maxLength;
+    if (isShort) input.text = text;
+    else DI.showTipFW('输入内容已达上限');
+    return isShort;
   }
 }

@@ -187,6 +187,21 @@ it('goods are put into the words in place of the last ones, unless those were se
   expect(input.text).toBe(first.replace('看', '还有'));
 });
 
+it('a face or goods for which there is no room are left out whole', async () => {
+  await openChat();
+  const input = page().tm('input_send');
+  const long = '说'.repeat(78);
+  input.text = long;
+  await tap(page().tm('btn_add'));
+  for (const kind of [1, 3]) {
+    await tap(page().tm2(`com_add_panel_tab.btn_${kind}`));
+    await tap((page().tm(`list_add_${kind}`) as List).children[0]);
+  }
+  await tap(page().tm('btn_add'));
+  expect([input.text, game.tips]).toEqual([long, ['输入内容已达上限', '输入内容已达上限']]);
+  input.text = '';
+});
+
 it('five hundred messages can be read back without a jump', async () => {
   game.change(() => {
     for (let number = 1; number <= 500; number++) {

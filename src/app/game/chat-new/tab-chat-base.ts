@@ -228,8 +228,7 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
   private onlongClickHead(message: CmdChatContent): void {
     if (DI.ModelMgr.ModelChatNew.isSendByMe(message)) return;
     const { name } = message.sender!.info!;
-    this.mentioned.add(name);
-    this.input.text += `@${name} `;
+    if (this.addPanel.write(`${this.input.text}@${name} `)) this.mentioned.add(name);
   }
 
   // ---- Speaking

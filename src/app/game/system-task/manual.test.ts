@@ -84,3 +84,13 @@ it('every reward that lights its red dot is in sight, one after the other, until
   }
   expect(game.player.records.CmdRedPointVO.find(CmdRedPointType.manual, 0)?.number).toBe(0);
 });
+
+it('the list stays where the player has scrolled it when he rises a level', async () => {
+  const { scrollPane } = (await open()).tm('list') as List;
+  scrollPane.scrollBottom();
+  const { posY } = scrollPane;
+  expect(posY).toBeGreaterThan(0);
+  game.change(({ role }) => void role.level++);
+  await screensSettled();
+  expect(scrollPane.posY).toBe(posY);
+});

@@ -29,6 +29,8 @@ class LayerSystemTask extends GameLayer<SystemTask> {
 
   private list!: List;
   private chosen: Chapter | undefined;
+  /** To which one the list has moved by itself last. */
+  private aim: Chapter | undefined;
   /** The closed chapter at which the list ends. */
   private last: Chapter | undefined;
 
@@ -63,7 +65,9 @@ class LayerSystemTask extends GameLayer<SystemTask> {
     this.chosen ??= rewarding ?? shown[0];
     this.list.update(shown);
     // Whoever has taken a reward sees the chapter where the next one waits.
-    this.list.scrollToView(shown.indexOf(rewarding ?? this.chosen));
+    const aim = rewarding ?? this.chosen;
+    if (aim !== this.aim) this.list.scrollToView(shown.indexOf(aim));
+    this.aim = aim;
     showChapter(this, this.chosen);
   }
 
