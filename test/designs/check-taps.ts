@@ -1,0 +1,246 @@
+import { packages } from 'virtual:designs';
+import { expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { ServerGroups } from '#app/game/login/servers/server-groups';
+import type { Net } from '#app/net/net';
+import { tableNames } from '#app/ref/table-names';
+import { type Example, isScreenExample, type OpenedExample } from '#design/example';
+import { int64ToText } from '#framework/proto/int64';
+import type { RequestMsg } from '#framework/proto/request-msg';
+import { UIMgr } from '#framework/ui/ui-mgr';
+import { drawingHost, setDrawingHost } from '#platform/look/drawings/drawing-host';
+import { Button } from '#platform/ui/button';
+import { Component } from '#platform/ui/component';
+import { loadDesigns } from '#platform/ui/design-packages';
+import '#platform/ui/kinds';
+import { List } from '#platform/ui/list';
+import type { UIObject } from '#platform/ui/ui-object';
+import { root } from '#platform/ui/ui-root';
+import { FeatureData } from '#sandbox/core/feature-data';
+import type { Player } from '#sandbox/core/player';
+import { RecordSet } from '#sandbox/core/record-set';
+import { TestClient } from '#sandbox/core/test-client';
+import { clock } from '../headless/clock';
+import { middleOf, tapAt } from '../headless/display';
+import { openExample, statesOf } from '../headless/open-example';
+import { startServices } from '../net/direct-line';
+
+const examples = import.meta.glob<OpenedExample | Example>('../../ui/**/*.example.ts', { import: 'default' });
+const parts = Object.keys(import.meta.glob('./taps-*.test.ts')).length;
+
+/** The console of those who make the game, and a page whose panels want the screen around it. */
+const others = ['/GM/', '周末锦鲤'];
+
+/** Records that a request may change without taking anything from the player. */
+const free = new Set(['CmdRedPointVO', 'CmdTaskVO', 'CmdFormationVO']);
+
+interface Answer {
+  request: string;
+  isRefused: boolean;
+  /** Whether the player has something else now. */
+  hasChanged: boolean;
+}
+
+/** All that the server has answered since a key was tapped. */
+const answers: Answer[] = [];
+/** Requests that are on their way. */
+const waiting: (() => void)[] = [];
+let direct: Net['send'];
+
+/**
+ * Opens the screens of all examples and taps every key on them twice, the second time before the server has answered:
+ * nothing may be paid for or taken twice. The files beside this one share the screens evenly.
+ */
+export async function checkTaps(part: number): Promise<void> {
+  for (const method of ['log', 'warn', 'error'] as const)
+    vi.spyOn(console, method).mockImplementation(() => {});
+  // Nobody looks.
+  const blank = await drawingHost().draw('<svg xmlns="http://www.w3.org/2000/svg" width="1" height="1"/>');
+  setDrawingHost({ ...drawingHost(), draw: async () => blank, open: async () => blank });
+  await Promise.all(Object.keys(packages).map(loadDesigns));
+  await startServices();
+  await DI.Ref.preload(...tableNames);
+  await DI.SDKMgr.createSDK('OstraSDK');
+  await Promise.all(Object.values(import.meta.glob('../../src/features/*/index.ts')).map(load => load()));
+  // Every contest is played on the player's own server.
+  vi.spyOn(ServerGroups.prototype, 'hostOf').mockReturnValue(undefined);
+  keepUndoing();
+  noteAnswers();
+
+  const paths = Object.keys(examples).filter(path => !others.some(other => path.includes(other)));
+  const own = paths.slice(((part - 1) * paths.length) / parts, (part * paths.length) / parts);
+  it.each(own)('%s', async path => {
+    const example = await examples[path]();
+    if (!isScreenExample(example)) return;
+    const tried = new Set<string>();
+    const faults: string[] = [];
+    for (const state of statesOf(example)) {
+      let screen = await openSlowly(example, state);
+      for (;;) {
+        const key = keysIn(screen).find(each => !tried.has(nameOf(each)));
+        if (!key) break;
+        const name = nameOf(key);
+        tried.add(name);
+        await tapTwice(key);
+        faults.push(...doneTwice().map(request => `${name}: ${request}`));
+        const isOver = answers.some(({ hasChanged }) => hasChanged);
+        await closeAll(isOver ? undefined : screen);
+        if (screen.destroyed) screen = await openSlowly(example, state);
+      }
+      await closeAll();
+    }
+    putBack();
+    expect(faults).toEqual([]);
+  });
+}
+
+/** The requests that were answered twice, though they had done something at first. */
+function doneTwice(): string[] {
+  return answers
+    .filter(({ request, hasChanged }, at) => {
+      const next = answers.slice(at + 1).find(other => other.request === request);
+      return hasChanged && (next?.isRefused || next?.hasChanged);
+    })
+    .map(({ request }) => request);
+}
+
+function noteAnswers(): void {
+  const { send } = TestClient.prototype;
+  vi.spyOn(TestClient.prototype, 'send').mockImplementation(function (
+    this: TestClient,
+    name,
+    request,
+    index,
+  ) {
+    if (!isTrying) return send.call(this, name, request, index);
+    const { player, world } = this;
+    const before = ownedBy(player);
+    const batch = send.call(this, name, request, index);
+    // Records that have been looked at before are not watched any more.
+    world.watch(player);
+    world.settle();
+    answers.push({
+      request: `${name} ${JSON.stringify(request, int64ToText)}`,
+      isRefused: !batch.result,
+      hasChanged: ownedBy(player) !== before,
+    });
+    return batch;
+  });
+}
+
+function ownedBy({ records }: Player): string {
+  const owned = Object.entries(records).filter(([name]) => !free.has(name));
+  return JSON.stringify(owned, int64ToText);
+}
+
+// ---- The world, which is for each key as its example has made it
+
+const touched = new Set<{ undo(): void }>();
+let isTrying = false;
+
+/** Lets nothing become final while keys are tried. */
+function keepUndoing(): void {
+  for (const type of [RecordSet, FeatureData]) {
+    const settle = type.prototype.settle as () => boolean;
+    vi.spyOn(type.prototype as { settle(): boolean }, 'settle').mockImplementation(function (
+      this: RecordSet<'CmdItemVO'>,
+    ) {
+      if (!isTrying) return settle.call(this);
+      touched.add(this);
+      return false;
+    });
+  }
+}
+
+function putBack(): void {
+  isTrying = false;
+  for (const part of touched) part.undo();
+  touched.clear();
+}
+
+// ---- A slow line
+
+async function openSlowly(example: OpenedExample, state: 'typical' | 'fullest'): Promise<Component> {
+  putBack();
+  if (DI.Net.send === sendSlowly) DI.Net.send = direct;
+  const { component } = await openExample('', example, state);
+  direct = DI.Net.send;
+  DI.Net.send = sendSlowly;
+  isTrying = true;
+  return component;
+}
+
+function sendSlowly<Answer>(request: RequestMsg<unknown, Answer>): Promise<Answer | undefined> {
+  return new Promise(resolve =>
+    waiting.push(() => resolve(direct.call(DI.Net, request as RequestMsg<unknown, unknown>) as never)),
+  );
+}
+
+/** Lets requests be answered one after the other, until nothing happens any more. */
+async function settle(): Promise<void> {
+  const { instance } = UIMgr;
+  const isBusy = () => waiting.length || instance.isWorking() || instance.taskQueue.getIsRunning();
+  for (let turns = 0; turns < 400 && (turns < 4 || isBusy()); turns++) {
+    if (turns % 4 === 0) waiting.shift()?.();
+    await frame();
+  }
+}
+
+async function frame(): Promise<void> {
+  clock.turn(25);
+  await new Promise(setImmediate);
+}
+
+// ---- Keys
+
+async function tapTwice(key: UIObject): Promise<void> {
+  answers.length = 0;
+  await tapTwiceAt(key);
+  // What the player is asked he agrees to.
+  const question = UIMgr.instance.getProxyByName('ProxyTip');
+  const yes = question?.isLoad && question.ui?.com.find('按钮_确定');
+  if (yes && isOnTop(yes)) await tapTwiceAt(yes);
+}
+
+async function tapTwiceAt(key: UIObject): Promise<void> {
+  const { x, y } = middleOf(key);
+  while (root.isTooSoon(x, y)) await frame();
+  tapAt(x, y);
+  for (let frames = 0; frames < 4; frames++) await frame();
+  if (isOnTop(key)) tapAt(x, y);
+  await settle();
+}
+
+/** Closes everything, or what lies above a screen. */
+async function closeAll(but?: Component): Promise<void> {
+  for (const proxy of UIMgr.instance.getAllRunning()) {
+    if (proxy.isLoad && !(but && proxy.ui?.com && isIn(but, proxy.ui.com))) proxy.unload();
+  }
+  await settle();
+}
+
+function isIn(object: UIObject, container: UIObject): boolean {
+  return [...object.lineage()].includes(container);
+}
+
+function keysIn(object: UIObject): UIObject[] {
+  if (!object.shown || !object.alpha || !object.touchable) return [];
+  const inner = object instanceof Component ? object.children.flatMap(keysIn) : [];
+  return isKey(object) && isOnTop(object) ? [...inner, object] : inner;
+}
+
+function isKey(object: UIObject): boolean {
+  return object.hasListener('click') || object instanceof Button || object.parent instanceof List;
+}
+
+function isOnTop(object: UIObject): boolean {
+  if (object.destroyed) return false;
+  const { x, y } = middleOf(object);
+  return [...(root.hitTest(x, y)?.lineage() ?? [])].find(isKey) === object;
+}
+
+/** Rows of a list that say the same count as one. */
+function nameOf(key: UIObject): string {
+  const path = [...key.lineage()].map(({ name }) => name).reverse();
+  return `${path.slice(3).join('.')} ${key.text}`.replace(/[\d.:/万亿]+/g, '#');
+}

@@ -1,0 +1,3 @@
+import { checkTaps } from './check-taps';
+
+await checkTaps(8);
