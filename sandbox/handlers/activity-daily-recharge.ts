@@ -8,8 +8,8 @@ import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import { openingTime } from '../core/servers';
 import { getRow, rows } from '../core/tables';
-import { deedsOn } from '../deeds';
-import { isHeldBack } from '../displays';
+import { deedsOn, deedsSince } from '../deeds';
+import { followDisplay, isHeldBack } from '../displays';
 import { day } from '../durations';
 import { sendLeftOvers } from '../events/left-overs';
 
@@ -32,11 +32,16 @@ export default handlers({
   },
 });
 
-export const displays: Displays = { dailyRecharge: () => ({}), ACT_DayFirstCharge: () => ({}) };
+export const displays: Displays = {
+  dailyRecharge: () => ({}),
+  // Until then the first charge of all has a button.
+  ACT_DayFirstCharge: player => (deedsSince(player, 'recharge', 0) ? {} : undefined),
+};
 
 export function afterRequest(player: Player): void {
   const waiting = earnedOn(player, player.world.today, taken(player));
   setBadge(player, CmdRedPointType.day_accu_recharge, waiting.length);
+  followDisplay(player, 'ACT_DayFirstCharge');
   days(player).wasHeldBack = isHeldBack(player, 'dailyRecharge');
 }
 

@@ -5,6 +5,7 @@ import { buttonOf } from '../activities';
 import { rulesOf } from '../core/rules-of';
 import { rows } from '../core/tables';
 import { TestClient, testWorld } from '../core/test-client';
+import { countDeed } from '../deeds';
 import { day } from '../durations';
 import { runOf } from '../events/runs';
 
@@ -43,6 +44,7 @@ function buttons(): string[] {
 
 it('a seasoned player finds three rows of buttons, four at the weekend, and each event within four weeks', () => {
   role.level = 200;
+  countDeed(client.player, 'recharge', 60);
   buttons();
   now += 35 * day;
   const found = new Set<string>();
