@@ -10,6 +10,7 @@ import { List } from '#platform/ui/list';
 import { smithyGoods } from '#ref/shared/smithy-goods';
 import { useUpHeroes } from '#sandbox/heroes';
 import { clock } from '#test/headless/clock';
+import { middleOf, tapAt } from '#test/headless/display';
 import { agree } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -177,4 +178,22 @@ test('a place takes a good piece, and what is refined outlives a hero who is use
   expect(DI.CacheMgr.getTlCmdEquipRefineCoreVO()).toMatchObject([
     { type: Helmet, level: 1, monsterUniqueId: 0 },
   ]);
+});
+
+test('two quick taps exchange what is refined once', async () => {
+  const { ModelEquip, ModelHero } = DI.ModelMgr;
+  const other = DI.CacheMgr.getTlCmdHero().find(({ monsterRefId }) => monsterRefId === zhugeLiang)!;
+  game.gain({ refId: redSword, number: 1 });
+  await ModelEquip.CmdEquipmentOncePutOnOrTakeOffReqMsg(EquipPutOnOrTakeOffType.PutOn, other.monsterUniqueId);
+  for (const { monsterUniqueId } of [hero, hero, other])
+    await ModelHero.requestEquipRefineLvUp(monsterUniqueId, Weapon, LuckyOption.certain);
+  heroes().openLayerEquipRefineTurn(hero.monsterUniqueId, Weapon);
+  await screensSettled();
+  DI.DIEvent.dispatchEvent(DIEventType.SELECT_REFINE_TURN_ITEM, other.monsterUniqueId);
+  const { x, y } = middleOf(heroes()._equipRefineTurn.ui!.com.tm('btn_sure'));
+  tapAt(x, y);
+  tapAt(x, y);
+  await screensSettled();
+  expect([hero, other].map(each => ModelHero.getEquipeRefineLv(each, Weapon))).toEqual([1, 2]);
+  expect(game.tips.filter(tip => tip === '转换成功')).toHaveLength(1);
 });
