@@ -41,8 +41,6 @@ export class Connection {
   private home: Connection = this;
   /** What has been answered here. */
   private answers = new AnswerMemory();
-  /** When his account logged in, and with which request he did here. */
-  private login = { time: 0, clientIndex: 0 };
   /** Whether the player has been sent his records, and so has everything that features expect of him. */
   private hasEntered = false;
 
@@ -169,14 +167,13 @@ export class Connection {
     const { account, time } = this.world.accounts.check(openId, loginCheckTime, sign);
     if (!servers.some(({ id }) => id === clientVO.serverId)) refuse('服务器不存在');
     const player = this.world.playerOf(account.id, clientVO.serverId);
-    const { connection } = player;
-    // A login that was long on its way, over a connection that the client has replaced since.
-    const isLate = time === connection?.login.time && clientIndex < connection.login.clientIndex;
-    // The first one of a client that was started anew.
-    if (isLate && clientIndex > 1) refuse('登录已失效，请重新登录');
+    const { connection, latestLogin } = player;
+    // It was long on its way, over a connection that the client has replaced since. One started anew begins with 1.
+    const isLate = time === latestLogin.time && clientIndex < latestLogin.clientIndex && clientIndex > 1;
+    if (isLate) refuse('登录已失效，请重新登录');
     if (connection !== this) connection?.logOut('您的账号已在别处登录');
     this.closed();
-    this.login = { time, clientIndex };
+    player.latestLogin = { time, clientIndex };
     this.player = player;
     this.home = this;
     player.connection = this;

@@ -39,6 +39,8 @@ export class Player {
   readonly answers: AnswerMemory;
   /** Nothing while the player is away. */
   connection: Connection | undefined;
+  /** When his account had logged in, and which request of his client this was. */
+  latestLogin = { time: 0, clientIndex: 0 };
 
   private readonly guestAnswers: Map<number, AnswerMemory>;
   private outbox: Parcel[] = [];

@@ -231,8 +231,11 @@ test('a login that arrives after the next one of the same client does not end it
   const { accounts } = client.world;
   const sign = accounts.signOf(accounts.find('1')!, 1000);
   const clientVO = { serverId: 1, openId: '1', loginCheckTime: 1000, sign };
-  expect(new TestClient(client.world).send('CmdPlayerLoginReqMsg', { clientVO }, 2).result).toBe(false);
+  const arriveLate = () => new TestClient(client.world).send('CmdPlayerLoginReqMsg', { clientVO }, 2).result;
+  expect(arriveLate()).toBe(false);
   client.ask('CmdHeartBeatReqMsg');
+  client.reconnect();
+  expect(arriveLate()).toBe(false);
 });
 
 test('what one player does reaches the others at once', () => {

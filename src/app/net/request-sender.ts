@@ -57,7 +57,7 @@ export class RequestSender extends ScriptObject {
 
   /** Milliseconds that the server has for its next answer. */
   private patience = sendTimeOut;
-  /** Until a heartbeat has told the time. It goes before anything else. */
+  /** Until a heartbeat has told the time. It goes before anything that is asked for the first time. */
   private isClockInDoubt = false;
 
   private answerTimer: ClockTimer | undefined;
@@ -94,7 +94,9 @@ export class RequestSender extends ScriptObject {
   sendNext(attempt = 1): void {
     if (this.tmSendRequest.size || this.busyTimer || !this.line.isOpen()) return;
     this.heartbeatTimer?.stop();
-    if (this.isClockInDoubt && this.tlRequest[0]?.messageName !== heartbeatName) {
+    // What was sent before goes first: the server remembers only its last answers.
+    const isHeartbeatDue = this.isClockInDoubt && !this.tlRequest[0]?.sendCount;
+    if (isHeartbeatDue && this.tlRequest[0]?.messageName !== heartbeatName) {
       this.tlRequest.unshift(this.pack(new RequestHeartBeat()));
     }
     const [record] = this.tlRequest;
