@@ -32,7 +32,14 @@ function giveEverything(to: Player): void {
   Object.assign(to.role, { level: 200, vipLevel: 12, gold: 1e9, diamond: 1e9 });
   for (const table of tableNames) {
     const number = table.startsWith('itemRef') ? 100_000 : 3;
-    for (const refId of idsIn(table)) if (findGoods(refId)) to.gain({ refId, number });
+    for (const refId of idsIn(table).filter(findGoods)) {
+      try {
+        world.attempt(() => to.gain({ refId, number }));
+      } catch (error) {
+        // Some rows have an id like goods, and are none.
+        if (!(error instanceof Refusal)) throw error;
+      }
+    }
   }
   const heroes = to.records.CmdMonsterVO.all().filter((_hero, at) => at % 2);
   for (const hero of heroes) Object.assign(hero, { level: 200, star: 12, caste: 10 });
