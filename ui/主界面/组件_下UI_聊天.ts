@@ -11,7 +11,7 @@ export default component({ width: 720, height: 1280, pages: vestPages }, [
     name: '按钮_功能_小游戏入口',
     title: '小游戏',
     picture: '按钮_小游戏',
-    place: { left: 14, bottom: keysHeight + 96 },
+    place: { left: 100, bottom: keysHeight + 8 },
   }),
   part(
     '按钮_功能_聊天',

@@ -57,7 +57,7 @@ export class CityCamera {
 
   /** Where the view is when the player comes into the city. */
   goToStart(): void {
-    this.position = Math.round(0.615 * this.middle);
+    this.position = Math.round(0.64 * this.middle);
   }
 
   /** Brings something that stands on a layer into the middle, as far as the city reaches. */
