@@ -5,9 +5,10 @@ import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { sweepPriceType } from '#features/gameCopy/trial-prices';
-import { beastStones, illusionStones, shapeJades, soulStones } from './shared/beast-goods';
+import { beastStones, illusionStones, qiongqi, shapeJades, soulStones, yinglong } from './shared/beast-goods';
 import { chapters } from './shared/chapters';
 import { numbers, rounded } from './shared/curves';
+import { fragmentsOf } from './shared/fragments';
 import { goods } from './shared/goods';
 import { helpText } from './shared/help-text';
 import type { Privileges } from './shared/privilege';
@@ -27,6 +28,8 @@ const {
 } = Item;
 
 const [fateBoxes, drillBooks, generalCards] = [200353, 200411, 200412];
+/** Whose fragments the tiers bring: 周仓, 曹洪, 马岱, 李典 and 丁奉. */
+const generals = [2_000_001, 2_000_003, 2_000_006, 2_000_009, 2_000_011];
 const mine = 1015;
 
 const tiers = ['普通', '精英', '困难', '噩梦', '地狱'];
@@ -89,6 +92,7 @@ const copies: Copy[] = [
       goods(beastStones, 2 + stage),
       ...(tierOf(stage) > 1 ? [goods(soulStones, tierOf(stage) - 1), goods(illusionStones, 2 * stage)] : []),
       ...(tierOf(stage) > 2 ? [goods(shapeJades, stage)] : []),
+      goods(fragmentsOf(tierOf(stage) > 2 ? yinglong : qiongqi), 1),
     ],
   },
   {
@@ -105,6 +109,7 @@ const copies: Copy[] = [
     level: 45,
     reward: stage => [
       goods(drillBooks, 10 + 5 * stage),
+      goods(fragmentsOf(generals[tierOf(stage) - 1]), 2),
       ...(tierOf(stage) > 1 ? [goods(generalCards, 1)] : []),
     ],
   },

@@ -1,15 +1,17 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { Currency, ITEM_EFFECT_TYPE } from '#app/enum/goods';
+import { Currency, ITEM_EFFECT_TYPE, ITEM_TYPE } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { gems } from './hero-gems';
+import { fromFragments } from './shared/fragments';
 import { gemGoods } from './shared/gem-goods';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { fromLevel, itemShop, wareRow, weekly } from './shared/wares';
 
 const gemLevel = 35;
-const { essence, box } = gemGoods;
+const { essence, box, fragments } = gemGoods;
+const fragmentsNeeded = 20;
 
 const ways = {
   obtainMethod: [
@@ -40,7 +42,14 @@ export default {
       effect: gems.map(({ refId }) => ({ refId, number: 1 })),
       ...ways,
     }),
+    item(fragments, '宝石碎片', 4, `集齐${fragmentsNeeded}片，可得一颗二级宝石。`, {
+      tips: '作用于:宝石合成',
+      type: ITEM_TYPE.GEM_DEBRIS,
+      obtainMethod: [eCARD_FUNCTION_TYPE.baoshikuangchang],
+    }),
   ],
+
+  composeRef: [fromFragments(fragments, fragmentsNeeded, ...gems.map(({ refId }) => refId + 1))],
 
   systemDescRef: [
     helpText(

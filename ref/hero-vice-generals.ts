@@ -6,6 +6,7 @@ import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { numbers, rounded } from './shared/curves';
+import { fragmentsOf, fromFragments } from './shared/fragments';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { fromLevel, itemShop, wareRow, weekly } from './shared/wares';
@@ -67,6 +68,9 @@ const generals: [refId: number, name: string, camp: number, quality: number, typ
   [2_000_018, '张梁', mo, 3, helper, '人公将军，据守广宗。'],
 ];
 
+/** How many fragments make one of a quality. */
+const fragmentsNeeded = (quality: number): number => 10 * (quality - 2);
+
 const growth = (quality: number, level: number): number => (quality - 1) * (0.5 + level / 2);
 
 function effectOf(quality: number, type: number, level: number): AttributeEffect[] {
@@ -122,6 +126,10 @@ export default {
         ],
       })),
     ),
+  ),
+
+  composeRef: generals.map(([refId, , , quality]) =>
+    fromFragments(fragmentsOf(refId), fragmentsNeeded(quality), refId),
   ),
 
   assistantMonsterConfigRef: [

@@ -53,6 +53,7 @@ const yieldOf = (level: number, isHuge: boolean): Goods[] => {
     goods(coins, (60 + 20 * level) * times),
     goods(gold, rounded(40_000 * (1 + level / 2) * times)),
     goods(essence, (8 + 4 * level) * times),
+    goods(gemGoods.fragments, 1 + Math.floor(level / hugeEvery)),
     ...(level >= hugeEvery ? [goods(gemGoods.box, Math.floor(level / hugeEvery))] : []),
   ];
 };

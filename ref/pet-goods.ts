@@ -1,9 +1,20 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { Currency, ITEM_USE_TYPE, Item } from '#app/enum/goods';
+import { Currency, ITEM_EFFECT_TYPE, ITEM_TYPE, ITEM_USE_TYPE, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
-import { beastLevel, beastStones, illusionStones, shapeJades, soulStones } from './shared/beast-goods';
+import {
+  beastLevel,
+  beastStones,
+  callingCharm,
+  illusionStones,
+  inkKirin,
+  qiongqi,
+  shapeJades,
+  soulStones,
+  yinglong,
+} from './shared/beast-goods';
+import { fragmentsOf, fromFragments } from './shared/fragments';
 import { item } from './shared/goods';
-import { daily, fromLevel, itemShop, wareRow } from './shared/wares';
+import { daily, fromLevel, itemShop, wareRow, weekly } from './shared/wares';
 
 const { beastPill, beastBook } = Item;
 
@@ -55,16 +66,31 @@ export default {
       goto: eCARD_FUNCTION_TYPE.SHENSHOU,
       obtainMethod: [beastCopy, shop],
     }),
+    item(callingCharm, '唤麟符', 5, '墨麒麟应符而来，七日后归山。', {
+      tips: '作用于:神兽幻化',
+      type: ITEM_TYPE.ITEM_PET_MAGIC,
+      effectType: ITEM_EFFECT_TYPE.GOOD_REWARD,
+      effect: [{ refId: inkKirin, number: 1 }],
+      obtainMethod: [shop],
+    }),
   ],
 
-  shopRef: wares.map(([name, refId, number, price, eachDay], index) =>
-    wareRow(itemShop, 141 + index, diamonds, [
-      name,
-      refId,
-      number,
-      price,
-      daily(eachDay),
-      fromLevel(beastLevel),
-    ]),
-  ),
+  composeRef: [
+    fromFragments(fragmentsOf(qiongqi), 20, qiongqi),
+    fromFragments(fragmentsOf(yinglong), 40, yinglong),
+  ],
+
+  shopRef: [
+    ...wares.map(([name, refId, number, price, eachDay], index) =>
+      wareRow(itemShop, 141 + index, diamonds, [
+        name,
+        refId,
+        number,
+        price,
+        daily(eachDay),
+        fromLevel(beastLevel),
+      ]),
+    ),
+    wareRow(itemShop, 147, diamonds, ['唤麟符', callingCharm, 1, 180, weekly(1), fromLevel(beastLevel)]),
+  ],
 } satisfies Tables;

@@ -1,6 +1,6 @@
 import { AttributeType } from '#app/enum/fight';
 import { eCARD_FUNCTION_TYPE, Way } from '#app/enum/function-id';
-import { Currency, Item } from '#app/enum/goods';
+import { Currency, ITEM_EFFECT_TYPE, ITEM_TYPE, Item } from '#app/enum/goods';
 import { ORNAMENT_TYPE } from '#app/enum/ornament';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
@@ -17,11 +17,15 @@ const { head: avatar, headFrame: frame, style: figure, title, talk: bubble } = O
 const { maxHp, atk, def, speed } = AttributeType;
 
 const { titleStone } = Item;
+/** Confers a title for some days. */
+const edict = 200312;
+const arenaShop = 5;
 /** From this level on players need some. */
 const levelOfTitles = 10;
 const {
   ZHENGZHAN: campaign,
   LEITAIPAIMING: arena,
+  LEITAI_SHOP: arenaWares,
   Guildwar: guildWar,
   VIP: privilege,
   ZHAOMU: recruitment,
@@ -76,6 +80,7 @@ const titles: [name: string, desc: string, from: number, effect: AttributeEffect
     ],
     { days: 7, effectUrl: 'ui://称号/组件_称号_一统山河', precious: 6 },
   ],
+  ['威震一方', '以封将敕书受封', arenaWares, [{ type: speed, incValue: 5 }], { days: 7, itemRefId: edict }],
 ];
 
 const titleId = (index: number): number => 340_001 + index;
@@ -154,9 +159,17 @@ export default {
       goto: Way.titles,
       obtainMethod: [eCARD_FUNCTION_TYPE.mainShop],
     }),
+    item(edict, '封将敕书', 5, '受封“威震一方”，七日之内可佩此称号。', {
+      tips: '作用于:君主称号',
+      type: ITEM_TYPE.TITLE,
+      effectType: ITEM_EFFECT_TYPE.GOOD_REWARD,
+      effect: [{ refId: titleId(titles.length - 1), number: 1 }],
+      obtainMethod: [arenaWares],
+    }),
   ],
 
   shopRef: [
+    wareRow(arenaShop, 111, Currency.arenaCoins, ['封将敕书', edict, 1, 600, weekly(1), fromLevel(20)]),
     wareRow(itemShop, 191, Currency.diamonds, [
       '称号石',
       titleStone,

@@ -5,7 +5,7 @@ import { eActivityCopyPrice } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Blessing, Offering } from '#app/ref/rows/silk-road';
-import { combs, flowers, pendants, scores } from './shared/beauty-goods';
+import { combs, flowers, pendants, portraits, scores } from './shared/beauty-goods';
 import { numbers } from './shared/curves';
 import { eventButton } from './shared/event-button';
 import { goods } from './shared/goods';
@@ -33,8 +33,18 @@ const grades: [name: string, minutes: number, reward: Goods[], diamonds: number]
   ['二品商队', 45, [goods(gold, 30_000), goods(Item.ascensionPill, 20), goods(flowers, 20)], 10],
   ['三品商队', 60, [goods(gold, 50_000), goods(Item.ascensionPill, 30), goods(scores, 10)], 20],
   ['四品商队', 90, [goods(gold, 80_000), goods(diamonds, 20), goods(scores, 20)], 50],
-  ['五品商队', 120, [goods(gold, 120_000), goods(diamonds, 50), goods(pendants, 10)], 80],
-  ['六品商队', 150, [goods(gold, 200_000), goods(diamonds, 100), goods(pendants, 20)], 120],
+  [
+    '五品商队',
+    120,
+    [goods(gold, 120_000), goods(diamonds, 50), goods(pendants, 10), goods(portraits, 1)],
+    80,
+  ],
+  [
+    '六品商队',
+    150,
+    [goods(gold, 200_000), goods(diamonds, 100), goods(pendants, 20), goods(portraits, 2)],
+    120,
+  ],
 ];
 
 /** What happens on the road: where it leads, 1 to revenge and 2 to the battle. */

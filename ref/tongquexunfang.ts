@@ -7,7 +7,7 @@ import { TaskShowType } from '#app/enum/task';
 import type { Tables } from '#app/ref/ref-rows';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import type { TaskRow } from '#app/ref/rows/task';
-import { combs, flowers, pendants } from './shared/beauty-goods';
+import { combs, flowers, pendants, portraits } from './shared/beauty-goods';
 import { asks, type Deed, deeds } from './shared/deeds';
 import { eventButton } from './shared/event-button';
 import { type GoodsPair, goods, goodsOfPairs, item } from './shared/goods';
@@ -41,13 +41,14 @@ const lots: readonly [weight: number, ...prize: GoodsPair][] = [
   [15, rebirthStone, 2],
   [25, pendants, 10],
   [40, rareVoucher, 2],
+  [50, portraits, 2],
   [60, choiceChest, 1],
   [100, combs, 5],
   [120, shardsOf4Stars, 5],
   [130, jade, 2],
   [150, flowers, 10],
   [160, ascensionPill, 30],
-  [190, goldChest, 2],
+  [140, goldChest, 2],
 ];
 
 const tiles: readonly GoodsPair[] = [

@@ -1,7 +1,8 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { Currency } from '#app/enum/goods';
+import { Currency, ITEM_TYPE } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
-import { combs, flowers, pavilionLevel, pendants, scores } from './shared/beauty-goods';
+import { combs, flowers, pavilionLevel, pendants, portraits, scores } from './shared/beauty-goods';
+import { fromFragments } from './shared/fragments';
 import { item } from './shared/goods';
 import { daily, fromLevel, itemShop, wareRow } from './shared/wares';
 
@@ -10,6 +11,9 @@ const shop = eCARD_FUNCTION_TYPE.mainShop;
 const origin = { goto: pavilion, obtainMethod: [shop] };
 
 const { gold, diamonds } = Currency;
+/** 马云禄 */
+const rider = 1_600_006;
+const piecesOfPicture = 50;
 
 const wares: [name: string, refId: number, number: number, currency: number, price: number, daily: number][] =
   [
@@ -39,7 +43,14 @@ export default {
       ...origin,
       tips: '作用于:美人技能',
     }),
+    item(portraits, '云禄绣像残片', 6, `集齐${piecesOfPicture}片，可得美人马云禄。`, {
+      tips: '作用于:美人合成',
+      type: ITEM_TYPE.BEAUTY_DEBRIS,
+      obtainMethod: [eCARD_FUNCTION_TYPE.silkroad, eCARD_FUNCTION_TYPE.tongquexunfang],
+    }),
   ],
+
+  composeRef: [fromFragments(portraits, piecesOfPicture, rider)],
 
   shopRef: wares.map(([name, refId, number, currency, price, amount], index) =>
     wareRow(itemShop, 211 + index, currency, [

@@ -1,7 +1,14 @@
 import { expect, test } from 'vitest';
 import { Currency, Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
+import { gems } from '#ref/hero-gems';
+import { callingCharm, inkKirin, qiongqi } from '#ref/shared/beast-goods';
+import { portraits } from '#ref/shared/beauty-goods';
+import { fragmentsOf } from '#ref/shared/fragments';
+import { gemGoods } from '#ref/shared/gem-goods';
+import { rulesOf } from '../core/rules-of';
 import { enterAsNewRole } from '../core/test-client';
+import { secondsPerDay } from '../durations';
 
 const { commonVoucher, goldChest, campaignChest, choiceChest, ascensionPill } = Item;
 const heroDebris = 900105;
@@ -51,4 +58,30 @@ test('heroes are made as long as there is room for them', () => {
   expect(answer.heroGridFull).toBe(true);
   expect(answer.reward!.tlCmdGoods.map(({ refId }) => refId)).toEqual([HeroId.yueJin, HeroId.yueJin]);
   expect(client.player.count(heroDebris)).toBe(30);
+});
+
+test.each([
+  ['a vice general', 2_100_001, 30, [2_000_001]],
+  ['a gem of the second level', gemGoods.fragments, 20, gems.map(({ refId }) => refId + 1)],
+  ['an illusion', fragmentsOf(qiongqi), 20, [qiongqi]],
+  ['a beauty', portraits, 50, [1_600_006]],
+])('fragments make %s', async (_whole, fragment, number, wholes) => {
+  const client = enterAsNewRole({ rules: await rulesOf('bag', 'hero', 'pet', 'wife') });
+  const { player } = client;
+  player.gain({ refId: fragment, number });
+  const { reward } = client.ask('CmdItemCompoundReqMsg', { list: [{ refId: fragment, count: 1 }] });
+  const [made] = reward!.tlCmdGoods;
+  expect([player.count(fragment), player.count(made.refId)]).toEqual([0, 1]);
+  expect(wholes).toContain(made.refId);
+});
+
+test('an illusion that is lent stays longer with a second charm, and one that is owned gives mana', async () => {
+  const client = enterAsNewRole({ rules: await rulesOf('bag', 'hero', 'pet') });
+  const { player } = client;
+  player.gain({ refId: callingCharm, number: 2 });
+  client.ask('CmdItemUseReqMsg', { itemRefId: callingCharm, useCount: 2 });
+  const { endTime } = player.records.CmdMagicCubeIllusionVO.get(inkKirin);
+  expect(endTime - player.world.seconds).toBe(14 * secondsPerDay);
+  player.gain({ refId: qiongqi, number: 2 });
+  expect([player.count(qiongqi), player.count(Currency.beastMana)]).toEqual([1, 500]);
 });

@@ -1,4 +1,4 @@
-import { Currency, ITEM_USE_TYPE } from '#app/enum/goods';
+import { BAG_ITEM_TYPE, Currency, ITEM_USE_TYPE } from '#app/enum/goods';
 import { CmdMagicCubeStatus } from '#app/generated/enums';
 import type { CmdMagicCubeIllusionVO } from '#app/generated/messages';
 import { beastTasksIn, isFinished, takeBeastReward } from '../beast-tasks';
@@ -7,6 +7,7 @@ import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import { getRow, rows } from '../core/tables';
 import { secondsPerDay } from '../durations';
+import type { GoodsKinds } from '../goods';
 import type { Task } from '../tasks';
 import { allGrown } from './hero-growth';
 
@@ -60,6 +61,22 @@ export default handlers({
     player.gain(effect, number);
   },
 });
+
+export const goods: GoodsKinds = {
+  [BAG_ITEM_TYPE.PET_MAGIC]: {
+    count: ({ records }, refId) => Number(records.CmdMagicCubeIllusionVO.find(refId)?.status === activated),
+    /** There is only one of each. Another one stays longer if it would leave, or else gives back what mana it is worth. */
+    change(player, refId, difference) {
+      if (difference < 1) refuse('幻化不可消耗');
+      const { days = 0, exp } = getRow('magicCubeIllusionRef', refId);
+      const illusion = player.records.CmdMagicCubeIllusionVO.find(refId);
+      const more = illusion?.status === activated ? difference : difference - 1;
+      awaken(player, refId);
+      if (days) player.records.CmdMagicCubeIllusionVO.get(refId).endTime += more * days * secondsPerDay;
+      else player.gain({ refId: Currency.beastMana, number: exp }, more);
+    },
+  },
+};
 
 /** Some illusions leave again. */
 export function afterRequest(player: Player): void {
