@@ -6,7 +6,7 @@ import { numbers, rounded } from './shared/curves';
 import { guildGoods } from './shared/guild-goods';
 import { helpText } from './shared/help-text';
 import { shards } from './shared/hero-shards';
-import { inAll, reduced, shop, weekly } from './shared/wares';
+import { fromFloor, inAll, reduced, shop, weekly } from './shared/wares';
 
 const currency = guildGoods.warCoin;
 const {
@@ -56,6 +56,7 @@ const shops = [
     [...shards('关羽'), 30, 1200, inAll(2), fromWarLevel(3)],
     [...shards('吕布'), 30, 1500, inAll(2), fromWarLevel(5)],
     ['玄铁之精', ironEssence, 5, 1200, inAll(2), fromWarLevel(7)],
+    [...shards('虞姬'), 30, 1200, inAll(2), fromFloor(60)],
   ]),
 ];
 

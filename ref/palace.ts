@@ -2,7 +2,6 @@ import { TaskType } from '#app/enum/campaign';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
-import { ShopNeedType } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { chapters } from './shared/chapters';
@@ -13,7 +12,7 @@ import { shards } from './shared/hero-shards';
 import { pass, passTasks } from './shared/pass';
 import type { Privileges } from './shared/privilege';
 import { powerAgainst, troop } from './shared/troops';
-import { daily, inAll, monthly, reduced, shop, weekly } from './shared/wares';
+import { daily, fromFloor, inAll, monthly, reduced, shop, weekly } from './shared/wares';
 
 const { gold, diamonds, heroExperience } = Currency;
 const {
@@ -81,8 +80,6 @@ const palacePass = pass({
   reward: [goods(diamonds, 1280), goods(charm, 1500), goods(ironEssence, 3)],
   tasks: passRewards,
 });
-
-const fromFloor = (floor: number) => ({ purchaseAuthority: ShopNeedType.DG_STAGE, parameter: `${floor}` });
 
 const stall = shop({ id: 450, key: 'ghoul', name: '摸金商城', currency: charm }, [
   ['求贤令', commonVoucher, 1, 40, daily(5)],

@@ -84,7 +84,12 @@ export function sell(player: Player, label: Label, shopRefId: number, count = 1)
 }
 
 /** What a ware asks for of which the shop itself knows how much a player has. */
-const knownToShop = [undefined, 0, ShopNeedType.DG_STAGE, ShopNeedType.GUILD_WAR_LV, ShopNeedType.GRASSLAND];
+const knownToShop = [undefined, 0, ShopNeedType.GUILD_WAR_LV];
+/** The shops that know how far a player has come in the side lands, for all others that ask for it. */
+const knownElsewhere: { readonly [Need in ShopNeedType]?: string } = {
+  [ShopNeedType.DG_STAGE]: 'ghoul',
+  [ShopNeedType.GRASSLAND]: 'battleHorseChallenge',
+};
 
 /** Refuses a ware for which the player's own level or VIP level is too low. */
 export function checkLevels(
@@ -100,8 +105,10 @@ function checkNeed(player: Player, label: Label, row: Row): void {
   checkLevels(player, row);
   const { purchaseAuthority, parameter = '' } = row;
   const needed = Number.parseInt(parameter, 10) || 0;
-  const { level = 0 } = shopLevelOf(player, label) ?? {};
-  if (!knownToShop.includes(purchaseAuthority) || level >= needed) return;
+  const elsewhere = purchaseAuthority && knownElsewhere[purchaseAuthority as ShopNeedType];
+  if (!elsewhere && !knownToShop.includes(purchaseAuthority)) return;
+  const { level = 0 } = shopLevelOf(player, elsewhere ? { key: elsewhere } : label) ?? {};
+  if (level >= needed) return;
   refuse(purchaseAuthority === ShopNeedType.GUILD_WAR_LV ? `商店${needed}级解锁` : '未解锁');
 }
 

@@ -83,3 +83,8 @@ export const fromVip = (level: number) => ({
   purchaseAuthority: ShopNeedType.VIP_LV,
   parameter: `${level}`,
 });
+/** For who stands before that floor of the palace. */
+export const fromFloor = (floor: number) => ({
+  purchaseAuthority: ShopNeedType.DG_STAGE,
+  parameter: `${floor}`,
+});
