@@ -6,6 +6,7 @@ import type { AttributeEffect } from '#app/ref/row-shapes';
 import { bonusSources } from '#app/utils/fight-power-utils';
 import { GameConsts } from '#app/utils/game-consts';
 import { Utils } from '#app/utils/utils';
+import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -19,6 +20,8 @@ export function showBadgeFacts(com: Component, badge: BadgeState, next?: BadgeSt
     DI.Ref.RefMgrbadgeIconRef.getRef(['refId', 'rank'], badge.badgeRefId, badge.rank) ?? {};
   UIExtendUtil.setText(com.tm('text_badge'), FW.G_W(name), Utils.getItemColor(precious ?? 1));
   com.tm('text_level').text = `Lv.${badge.level}`;
+  const { icon } = DI.Ref.RefMgrbadgeRef.getRef('refId', badge.badgeRefId) ?? {};
+  com.tm('img_badge').icon = ResourceMgr.handlePath(icon ?? '');
 
   const now = summedEffects(badgeEffects(badge, bonusSources.rows));
   const later = next ? badgeEffects(next, bonusSources.rows) : [];

@@ -49,7 +49,7 @@ class LayerHeroTalentLvUp extends GrowthFloat<TalentSite> {
     const next = DI.Ref.RefMgrskillRef.getRef('id', row?.talent[level + 1]?.[place]);
     const costs = DI.Ref.RefMgrmonsterTalentLevelRef.getRef(['site', 'level'], site, level)?.consume;
     this.com.tm('com_skill_icon', ViewSkilltem).updateByRefId(skill?.id ?? 0);
-    if (!skill) this.com.tm('com_skill_icon').tm('icon').icon = 'padlock silk';
+    if (!skill) this.com.tm('com_skill_icon').tm('icon').icon = '锁';
     this.com.tm('btn_beside').visible = !!own;
     this.com.tm('btn_up').text = FW.G_W(own ? '升级' : '开启');
     this.showStep({

@@ -50,7 +50,7 @@ class LayerHeroTalentMain extends GameLayer<HeroTalentMain> {
     const own = this.hero?.talent?.find(each => each.site === site.site);
     const skill = DI.Ref.RefMgrskillRef.getRef('id', own?.talentRefId);
     row.tm('com_skill_icon', ViewSkilltem).updateByRefId(skill?.id ?? 0, skill?.level);
-    if (!skill) row.tm('com_skill_icon').tm('icon').icon = own ? 'round-star gold' : 'padlock silk';
+    if (!skill) row.tm('com_skill_icon').tm('icon').icon = own ? '天赋' : '锁';
     row.tm('lb_name').text = FW.G_W(skill?.name ?? '天赋位');
     row.tm('lb_desc').text = this.wordsFor(site, own) || FW.G_W(skill?.desc ?? '');
     const canOpen = (this.hero?.star ?? 0) >= site.star;
