@@ -1,4 +1,4 @@
-import { component, part, picture, row, shape, text } from '#design';
+import { component, picture, row, shape, text } from '#design';
 import { keysHeight } from '../征战/view';
 import { homeKey } from './home-key';
 import { vestPages } from './vest-pages';
@@ -31,7 +31,6 @@ const beckon = {
 /** The places and the main screens, between which the player goes back and forth. */
 export default component({ width: 720, height: 1280, pages: vestPages, transitions: { beckon } }, [
   // What the marching team's enemies drop appears a little below.
-  part('pos_drop', { left: 240, top: 330, width: 1, height: 1 }, []),
   shape('tabBar', { left: 0, right: 0, bottom: 0, height: keysHeight }),
   row({ left: 3, right: 3, bottom: 0, height: keysHeight }, [
     homeKey({ name: '按钮_功能_英雄', title: '武将', picture: '按钮_武将' }),

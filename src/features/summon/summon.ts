@@ -72,7 +72,6 @@ class LayerSummon extends GameLayer<Summon> {
 
   override enter(): void {
     const refresh = () => DelayUtil.addDelayCallFunc(this.updateView, 'updateView', this);
-    this.listen(DI.DIEvent, DIEventType.SUMMON_REFRESH, refresh);
     this.listen(DI.CacheMgr.changed, 'CmdPlayerVO', refresh);
     this.listen(DI.CacheMgr.changed, 'CmdItemVO', refresh);
     this.listen(DI.DIEvent, DIEventType.SUMMON_REFRESH_TIME_N, this.takeFreeTime);

@@ -45,7 +45,6 @@ class TabWelfareCenterTaskBase extends GameTab<WelfareCenterTaskBase> {
   override enter(): void {
     this.listen(DI.DIEvent, DIEventType.TASK_SHOW_LIST, this.setAutoRefresh);
     this.listen(DI.Net, 'CmdPayBC', this.refresh);
-    this.listen(DI.DIEvent, DIEventType.PLAYER_SYSTEM_EFFECT_INFO, this.refresh);
     const progress = (done: string, target: string) => `${done}/${target}${FW.G_W('次')}`;
     showTasks(this, this.com.tm('list', List), this.type, { progress });
     this.setAutoRefresh();

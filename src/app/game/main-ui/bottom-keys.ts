@@ -16,7 +16,7 @@ export enum MainUIBottomKeyName {
 
 export interface BottomKey {
   readonly name: MainUIBottomKeyName;
-  /** What goes with `MAINCITY_CLICK`, and the name under which a function unlocks it. */
+  /** The name under which a function unlocks it. */
   readonly clickKey: string;
   readonly button: string;
   readonly sound: string;

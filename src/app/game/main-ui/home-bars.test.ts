@@ -87,9 +87,9 @@ describe('the column at the left', () => {
   it('lists each tip once, and hides the lord who has none', () => {
     const { buff, wife } = MainUILeftTipType;
     expect(left().com.tm('com_tip').visible).toBe(false);
-    for (const type of [wife, buff, wife]) DI.DIEvent.dispatchEvent(DIEventType.MAIN_UI_BUFF, true, type);
+    for (const type of [wife, buff, wife]) DI.DIEvent.dispatchEvent(DIEventType.MAIN_UI_WIFE, true, type);
     expect([tips(), left().com.tm('com_tip').visible]).toEqual([[wife, buff], true]);
-    for (const type of [wife, buff, buff]) DI.DIEvent.dispatchEvent(DIEventType.MAIN_UI_BUFF, false, type);
+    for (const type of [wife, buff, buff]) DI.DIEvent.dispatchEvent(DIEventType.MAIN_UI_WIFE, false, type);
     expect([tips(), left().com.tm('com_tip').visible]).toEqual([[], false]);
   });
 

@@ -1,7 +1,6 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { Item } from '#app/enum/goods';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { clock } from '#test/headless/clock';
@@ -123,16 +122,4 @@ it('points a new player to the campaign', () => {
     return buttonOf(War).tmc('引导手指').selectedPage;
   };
   expect([9, 10].map(look)).toEqual(['有', '无']);
-});
-
-it('lets dropped goods fly into the bag', async () => {
-  const { com } = bar.ui!;
-  const before = com.numChildren;
-  DI.DIEvent.dispatchEvent(DIEventType.SHOW_DROP_ITEMS, [
-    { refId: Item.commonVoucher },
-    { refId: Item.rareVoucher },
-  ]);
-  await clock.until(() => com.numChildren === before + 2);
-  await clock.pass(2200);
-  expect(com.numChildren).toBe(before);
 });

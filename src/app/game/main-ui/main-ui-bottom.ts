@@ -5,7 +5,6 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { MainCityUiType } from '#app/enum/main-city-ui-type';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { watchBadges } from '#app/game/red-dot/show-badge';
-import { FlyingGoods } from '#app/widgets/flying-goods';
 import { DelayUtil } from '#framework/delay-util';
 import { FW } from '#framework/fw';
 import { UIMgr, UIMgrEventType } from '#framework/ui/ui-mgr';
@@ -17,10 +16,6 @@ import { type BottomKey, bottomKeys, keyOfScreen, MainUIBottomKeyName } from './
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** Presses a key of the bar below the home view: "city", "world", "hero", "bag", "神兽", "副本" or "联盟". */
-    [DIEventType.MAINCITY_CLICK]: [clickKey: string];
-    /** An enemy has dropped goods, which fly into the bag. */
-    [DIEventType.SHOW_DROP_ITEMS]: [goods: readonly { refId: number }[]];
     [DIEventType.MAIN_UI_WIFE_HIDE]: [hidden: boolean];
   }
 }
@@ -65,7 +60,6 @@ export class MainUIBottom extends GameLayerUIProxy {
 class LayerMainUIBottom extends GameLayerUI<MainUIBottom> {
   selected: MainUIBottomKeyName | undefined;
 
-  private goods!: FlyingGoods;
   /** On the frame clock. */
   private lockedUntil = 0;
 
@@ -76,7 +70,6 @@ class LayerMainUIBottom extends GameLayerUI<MainUIBottom> {
       key.setClick(() => this.onClick(clickKey));
     }
     this.com.setSelectedIndex('马甲包', DI.ModelMgr.ModelPublicData.vestPage || 1);
-    this.goods = new FlyingGoods(this.com);
     this.select(MainUIBottomKeyName.City);
     DI.DIEvent.dispatchEvent(DIEventType.GOTO_CITY);
   }
@@ -98,12 +91,6 @@ class LayerMainUIBottom extends GameLayerUI<MainUIBottom> {
     ] as const) {
       this.listen(DI.DIEvent, type, this.updateFinger);
     }
-    this.listen(DI.DIEvent, DIEventType.MAINCITY_CLICK, this.onClick);
-    this.listen(DI.DIEvent, DIEventType.SHOW_DROP_ITEMS, this.showDropItems);
-  }
-
-  override release(): void {
-    this.goods.clear();
   }
 
   // ---- Taps
@@ -197,15 +184,6 @@ class LayerMainUIBottom extends GameLayerUI<MainUIBottom> {
       CtrlMainCity.mianCityUiType !== MainCityUiType.Stage &&
       !CtrlGuide.isGuideRunning();
     this.com.tm('btn_war').setSelectedPage('引导手指', isNeeded);
-  }
-
-  // ---- Drops
-
-  private showDropItems(goods: readonly { refId: number }[]): void {
-    const drop = this.com.tm('pos_drop');
-    const bag = this.com.tm('按钮_功能_背包');
-    const from = { x: drop.x + 100, y: drop.y + 100 };
-    this.goods.fly(goods, from, { x: bag.x + 15, y: bag.y + 10 });
   }
 }
 

@@ -19,7 +19,6 @@ declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
     /** Lists a tip at the left of the home view, or takes it away. */
     [DIEventType.MAIN_UI_WIFE]: [add: boolean, type: MainUILeftTipType];
-    [DIEventType.MAIN_UI_BUFF]: [add: boolean, type: MainUILeftTipType];
   }
 }
 
@@ -51,7 +50,6 @@ class LayerMainUILeft extends GameLayerUI<MainUILeft> {
 
   override enter(): void {
     this.listen(DI.DIEvent, DIEventType.MAIN_UI_WIFE, this.packTipsBtnData);
-    this.listen(DI.DIEvent, DIEventType.MAIN_UI_BUFF, this.packTipsBtnData);
     this.listen(DI.DIEvent, DIEventType.MAINUI_LEFT_TIP, this.mainUIbtnCb);
     this.listen(DI.DIEvent, DIEventType.DOUYIN_LOIN_STATUS, this.checkDouyinStatus);
     this.whenDayBegins(this.checkDouyinStatus, 2000);

@@ -2,7 +2,6 @@ import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
-import type { Component } from '#platform/ui/component';
 import { sampleReport } from '#test/battle/sample-reports';
 import { prepareBattles } from '#test/battle/watched-battle';
 import { screensSettled } from '#test/headless/screens';
@@ -23,8 +22,6 @@ async function raise(event: DIEventType, about?: unknown): Promise<void> {
   DI.DIEvent.dispatchEvent(event, about);
   await screensSettled();
 }
-
-const shownBattles = (): number => scene.ui!.com.tm<Component>('container').children.length;
 
 beforeAll(prepareBattles);
 
@@ -63,10 +60,7 @@ it.each([
   expect(DI.CtrlMgr.CtrlBattle.battleMgr.reqBattleEnd).toHaveBeenCalledTimes(times);
 });
 
-it('another battle takes the place of the one on the screen, a hidden one closes it', async () => {
-  await open(battleOf(stage));
-  await raise(DIEventType.BACK_IN_BATTLE_TYPE, battleOf(tower));
-  expect([shownBattles(), DI.CtrlMgr.CtrlBattle.battleMgr.curShowBattleType]).toEqual([1, tower]);
-  await raise(DIEventType.BACK_IN_BATTLE_TYPE, { ...battleOf(tower), autoHide: true });
+it('a battle that is to run unseen closes the screen', async () => {
+  await open({ ...battleOf(tower), autoHide: true });
   expect(scene.isLoad).toBe(false);
 });

@@ -53,11 +53,9 @@ class PanelSceneBattleNew extends GameLayer<SceneBattleNew> {
     this.listen(DI.DIEvent, DIEventType.OPEN_FIRST_LAYER, this.openFirstLayer);
     this.listen(DI.DIEvent, DIEventType.SERVER_CLOSE, this.unLoadBattle);
     this.listen(DI.DIEvent, DIEventType.PLAYER_END, this.battlePlayEnd);
-    this.listen(DI.DIEvent, DIEventType.BACK_IN_BATTLE_TYPE, this.resetView);
     this.resetView(battle);
   }
 
-  /** Shows a battle in place of the one so far. */
   private async resetView(battle: BattleEnterParam): Promise<void> {
     // Whoever has turned away while the screen loaded does not watch.
     if (!this.proxy.isLoad) return;
