@@ -6,7 +6,7 @@ const own = { 按钮: '有' };
 /** One bead, in the bag or only shown. For a hero it tells what he would gain. */
 export default pieceFloat(
   {
-    pages: { 按钮: ['无', '有'], 武将: ['无', '有'] },
+    pages: { 按钮: ['无', '有'] },
     emblem: use('com_icon', 'ui://公用0组件/公用_道具_all', { width: 150, height: 150 }),
     facts: [fact('lb_score', '评分：3260'), fact('lb_gain', '战力+1,280')],
   },

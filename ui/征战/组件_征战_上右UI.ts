@@ -19,8 +19,8 @@ import { vestPages } from './vest-pages';
 import { wealthHeight } from './view';
 
 /** A way to something around the campaign. */
-const entry = (name: string, title: string, picture: string): Element =>
-  button.round(name, title, { icon: picture, badge: true });
+const entry = (name: string, title: string, picture: string, badge = true): Element =>
+  button.round(name, title, { icon: picture, badge });
 
 /** Missions for scouts: the intelligence that they cost gathers below the key. */
 const meeting = part('btn_meeting', { as: 'button', width: 66, height: 116, pages: { 红点: noneSome } }, [
@@ -88,16 +88,16 @@ export default component({ width: 720, height: 1280, pages: vestPages, userData:
         entry('btn_clearReward', '通关', '按钮_奖励'),
         entry('btn_chapter', '章节', '按钮_宝箱'),
         entry('btn_shengXing', '升星', '升星'),
-        entry('btn_rank', '排行', '按钮_排行'),
+        entry('btn_rank', '排行', '按钮_排行', false),
         online,
       ]),
       row({ right: 16, top: 108, height: 116, gap: 12, main: 'end', cross: 'start', live: true }, [
-        entry('btn_yuanzheng', '远征', '按钮_远征'),
+        entry('btn_yuanzheng', '远征', '按钮_远征', false),
         entry('btn_starsBattle', '星辰', '按钮_星'),
         entry('btn_caoyuantiaozhan', '草原', '套马杆'),
         entry('btn_mojin', '地宫', '按钮_副本'),
         entry('btn_lord', '城主府', '按钮_君主'),
-        entry('btn_worldLevel', '世界', '浑天仪'),
+        entry('btn_worldLevel', '世界', '浑天仪', false),
         meeting,
       ]),
     ]),

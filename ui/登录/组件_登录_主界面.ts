@@ -1,14 +1,25 @@
 import { button, check, column, component, either, noYes, part, picture, row, text, use } from '#design';
 
+/** Who publishes the build, by the pages of 出版信息. */
+const publishers = {
+  默认: '关山点兵',
+  韦斯买量: '韦斯',
+  韦斯泰珊: '韦斯 · 泰珊版',
+  韦斯微信: '韦斯 · 微信版',
+  岚与舟H5: '岚与舟 · H5版',
+  多恩行者: '多恩行者',
+};
+const publisherOn = Object.fromEntries(
+  Object.entries(publishers).map(([page, name]) => [page, { text: `出版  ${name}` }]),
+);
+
 const pages = {
   状态: ['登录', '更新'],
   自动协议: noYes,
-  加载中: noYes,
-  跳过提示: noYes,
   白名单用户: noYes,
   app类型: ['其它', 'app包'],
   马甲包: ['0', '1', '2', '3'],
-  出版信息: ['默认', '韦斯买量', '韦斯泰珊', '韦斯微信', '岚与舟H5', '多恩行者'],
+  出版信息: Object.keys(publishers),
 };
 
 /** How busy a server is, by its state. */
@@ -21,7 +32,14 @@ const inStateColour = {
 export default component({ width: 720, height: 1280, pages, userData: { isToFull: 1, isFull: 1 } }, [
   use('com_bg', 'ui://登录/组件_底图', { left: 0, right: 0, top: 0, bottom: 0 }),
   picture('login/title', { left: 81, top: 22, width: 524, height: 406 }),
-  picture('login/seal', { left: 589, top: 195, width: 56, height: 58 }),
+  // Editions under other names have seals of their own.
+  picture('login/seal', {
+    left: 589,
+    top: 195,
+    width: 56,
+    height: 58,
+    when: { 马甲包: { 2: { icon: '金冠' }, 3: { icon: '桂冠' } } },
+  }),
   // Testers know where to tap.
   button.ghost('btn_white_update', { left: 0, top: 0, width: 80, height: 80, pages: { 白名单: noYes } }),
   button.ghost('按钮_测试2', { right: 0, top: 0, width: 80, height: 80 }),
@@ -50,7 +68,7 @@ export default component({ width: 720, height: 1280, pages, userData: { isToFull
         ]),
       ],
     ),
-    either({ margin: [20, 0, 16, 0] }, [
+    either({ margin: [12, 0, 4, 0] }, [
       button('btn_login', '进入游戏', { size: 'big', on: { 状态: '登录' } }),
       button.off('按钮_更新中', '更新中', { size: 'big', on: { 状态: '更新' } }),
     ]),
@@ -61,6 +79,7 @@ export default component({ width: 720, height: 1280, pages, userData: { isToFull
       text.onTeal('与'),
       button.link('按钮_隐私协议', '《隐私政策》'),
     ]),
+    text.smallOnTeal('出版', { when: { 出版信息: publisherOn } }),
     row({ height: 30, gap: 16, live: true }, [
       text.smallOnTeal('textVersion', '1.0.0,1_1.0.0'),
       text.smallOnTeal('textChannel', 'h5'),
