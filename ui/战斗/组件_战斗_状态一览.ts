@@ -1,4 +1,4 @@
-import { dialog, either, list, noneSome, text } from '#design';
+import { dialog, either, emptyNote, list, noneSome } from '#design';
 
 /** What all fighters are under the influence of. */
 export default dialog('战场状态', { live: true, pages: { 状态: noneSome } }, [
@@ -10,6 +10,6 @@ export default dialog('战场状态', { live: true, pages: { 状态: noneSome } 
       shrinks: true,
       on: { 状态: '有' },
     }),
-    text.second('双方暂无增益与减益', { height: 200, on: { 状态: '无' } }),
+    emptyNote('双方暂无增益与减益', { on: { 状态: '无' } }),
   ]),
 ]);
