@@ -1,7 +1,7 @@
 import type { Screens } from '#app/controller/added-screens';
 import { DI } from '#app/controller/di';
-import { openAtLeisure } from '#app/game/main-ui/entries/at-leisure';
 import type { CmdActivityEndBC, CmdJiuZhouLastInfo } from '#app/generated/messages';
+import { openAtLeisure } from '#app/widgets/at-leisure';
 import type { CtrlArena } from '..';
 import { ArenaJiuZhouGuessBet, type BetParams } from './arena-jiu-zhou-guess-bet';
 import { ArenaJiuZhouMain } from './arena-jiu-zhou-main';

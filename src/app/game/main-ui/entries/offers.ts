@@ -1,4 +1,4 @@
-import { isAtLeisure, offerOnReturn, openAtLeisure } from './at-leisure';
+import { isAtLeisure, offerOnReturn, openAtLeisure } from '#app/widgets/at-leisure';
 import { allEntries } from './found-entries';
 
 /**
