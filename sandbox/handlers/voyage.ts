@@ -24,6 +24,8 @@ const { WHITE, GREEN, BLUE, PURPLE, ORANGE, RED } = VoyageQualityType;
 const voyages = eCARD_FUNCTION_TYPE.XUNBAORENWU;
 /** So many ships lie in port at first. */
 const berths = 8;
+/** One ship of so many comes home with twice its load. */
+const luckyOneIn = 12;
 /** So much intelligence the marching team finds in a day. */
 const foundInADay = 48;
 /** Of a hundred ships so many have each quality. */
@@ -69,7 +71,9 @@ export default handlers({
       const left = secondsLeft(player, voyage);
       if (left > 0) player.pay(speedUpPrice(left));
       voyage.state = TaskState_Finished;
-      return rowOf(voyage).reward;
+      const { reward } = rowOf(voyage);
+      const times = player.world.random.below(luckyOneIn) ? 1 : 2;
+      return reward.map(goods => ({ ...goods, number: goods.number * times }));
     });
     return { id: ids, voyageMonsters: heroesAway(player), items: player.gain(reward) };
   },

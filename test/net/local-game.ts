@@ -66,9 +66,11 @@ export class LocalGame {
     await startServices();
     vi.spyOn(DI.CtrlMgr.CtrlTip, 'showTip').mockImplementation(text => void tips.push(text));
     if (!showsRewards) {
-      vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardGet').mockImplementation(goods => {
-        if (goods?.length) rewards.push(goods);
-      });
+      for (const name of ['showRewardGet', 'showRewardGetMayCrit'] as const) {
+        vi.spyOn(DI.CtrlMgr.CtrlTip, name).mockImplementation((goods: readonly Goods[] | undefined) => {
+          if (goods?.length) rewards.push(goods);
+        });
+      }
     }
     vi.spyOn(DI.CtrlMgr.CtrlBattle, 'enterBattle').mockImplementation(battle => void battles.push(battle));
     FW.showTip = text => DI.showTip(text);

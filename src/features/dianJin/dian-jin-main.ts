@@ -101,7 +101,14 @@ class LayerDianJinMain extends GameLayer<DianJinMain> {
     const answer = await sendOnce(new RequestPlayerPurchaseGold({ type }));
     if (!this.isEnter) return;
     const way = this.info?.info.find(entry => entry.type === type);
-    if (answer) showGain(answer);
+    if (answer) {
+      showGain(answer);
+      const at = Math.max(
+        ways.findIndex(each => each.type === type),
+        0,
+      );
+      void DI.CtrlMgr.CtrlTip.showShouJiAni(this.com.tm2(`goldIcon${at + 1}`));
+    }
     if (answer && way) way.surplusCount--;
     await this.updateView(isAll || !answer);
   }

@@ -134,6 +134,7 @@ it('a player pays for more quick fights once the free one is gone, and then the 
   vi.spyOn(DI.SDKMgr, 'getSDK').mockReturnValue({ isCanPay: () => false } as never);
   const com = await open('StageQuickFight');
   const button = com.tm2('btn_speedUp') as Component;
+  const collected = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showShouJiAni').mockResolvedValue(true);
   const fight = async () => {
     const state = [com.tm('text_count').text, button.tmc('免费').selectedPage, button.tm('title').text];
     await tap(button);
@@ -151,6 +152,7 @@ it('a player pays for more quick fights once the free one is gone, and then the 
     ['2次', '否', '50加速', '是否花费50元宝快速作战？'],
     ['1次', '否', '75加速', '是否花费75元宝快速作战？'],
   ]);
+  expect(collected).toHaveBeenCalledWith(expect.anything(), 'gold');
   expect(button.tmc('免费').selectedPage).toBe('不足');
   expect(com.tmc('显示世界次数按钮').selectedPage).toBe('显示');
 });

@@ -1,5 +1,6 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
 import { showRewards } from '#app/game/battle/results/battle-rewards';
 import { showPlayer } from '#app/game/battle/results/player-progress';
 import type { CmdGoodsList } from '#app/generated/messages';
@@ -28,7 +29,7 @@ class PanelStageIncome extends GamePanel<StageIncome> {
 
   override init({ currentTime, cmdGoodsList }: StageIncomeParams): void {
     const { com } = this;
-    com.setClick(this.unload, this);
+    com.setClick(this.collect, this);
     com.tm('eff_com').setSelectedIndex('类型', 1);
     com.tm('text_time').text = hoursAndMinutes(currentTime);
     showPlayer(com);
@@ -42,6 +43,19 @@ class PanelStageIncome extends GamePanel<StageIncome> {
 
   override enter(): void {
     DI.CtrlMgr.CtrlAudio.playSound('sound_reward');
+  }
+
+  /** Gold and diamonds fly to where the player's wealth is counted. */
+  private collect(): void {
+    const goods = this.proxy.initParams.cmdGoodsList?.tlCmdGoods ?? [];
+    for (const [refId, type] of [
+      [Currency.gold, 'gold'],
+      [Currency.diamonds, 'diamond'],
+    ] as const) {
+      if (!goods.some(each => each.refId === refId)) continue;
+      void DI.CtrlMgr.CtrlTip.showShouJiAni(this.com.tm('list_reward'), type);
+    }
+    this.unload();
   }
 
   override getGuideCom({ comType }: { comType?: string }): UIObject | undefined {

@@ -102,6 +102,19 @@ test('a new rank keeps what it has promised, also where a skill that is learnt r
   }
 });
 
+test('who raises a hero on another screen sees his power rise there', async () => {
+  const told = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showHeroPowerAddTips').mockImplementation(() => {});
+  await open({ level: 20 });
+  const power = () => Number(shown().configInfo?.monsterPower);
+  const before = power();
+  const { heroUpRank } = CtrlHero.instance;
+  const com = await openScreen(heroUpRank, { data: DI.CacheMgr.getTlCmdHero()[0] });
+  await tap(com.tm('btn_up'));
+  expect(told.mock.calls).toEqual([[power() - before]]);
+  heroUpRank.unload();
+  told.mockRestore();
+});
+
 test('a tap raises a young hero by five levels, and no answer makes it go on', async () => {
   const levelUp = asked();
   const com = await open();

@@ -246,7 +246,10 @@ class LayerHeroInfo extends GameLayer<HeroInfo> {
     const label = this.com.tm('lb_power');
     const gain = powerOf(this.data) - powerOf(this.dataCopy);
     countTo(label, powerOf(this.data), gain ? 2 : 0.3);
-    if (gain > 0) this.showGain(gain);
+    if (gain <= 0) return;
+    // Whoever raises him on another screen sees it there.
+    if (this.isOnTop) this.showGain(gain);
+    else DI.CtrlMgr.CtrlTip.showHeroPowerAddTips(gain);
   }
 
   private showGain(gain: number): void {

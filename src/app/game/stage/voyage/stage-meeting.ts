@@ -6,6 +6,7 @@ import { PrivilegeType } from '#app/enum/recharge';
 import { TaskState } from '#app/enum/task';
 import { VoyageQualityType } from '#app/generated/enums';
 import { goodsTables } from '#app/ref/goods-ranges';
+import { mergeGoods } from '#app/utils/merge-goods';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
@@ -161,9 +162,13 @@ class LayerStageMeeting extends GameLayer<StageMeeting> {
 
   private async takeReward(ids: readonly Int64[]): Promise<void> {
     if (!ids.length) return;
+    const promised = this.voyages
+      .filter(({ cmdVoyageVO }) => ids.includes(cmdVoyageVO.id))
+      .flatMap(({ ref }) => ref.reward);
     await this.askOnce(async () => {
       const answer = await DI.ModelMgr.ModelStage.requestCmdVoyageTakeReward(ids);
-      if (answer) DI.CtrlMgr.CtrlTip.showRewardGet(answer.items?.tlCmdGoods);
+      if (!answer) return;
+      DI.CtrlMgr.CtrlTip.showRewardGetMayCrit(answer.items?.tlCmdGoods ?? [], mergeGoods(promised));
     });
   }
 

@@ -187,8 +187,11 @@ describe('the harbour', () => {
     expect(titles()).toEqual(['蓬莱求药', '江口采菱']);
     await clock.pass(1_801_000, 1000);
     expect([titles(), com.tmc('领奖励').selectedPage]).toEqual([['江口采菱', '蓬莱求药'], '是']);
+    vi.spyOn(game.player.world.random, 'below').mockReturnValueOnce(0);
     await tap(com.tm('btn_quickGet'));
     expect([titles(), com.tmc('领奖励').selectedPage]).toEqual([['蓬莱求药'], '否']);
+    const [[won, promised]] = vi.mocked(DI.CtrlMgr.CtrlTip.showRewardGetMayCrit).mock.calls.slice(-1);
+    expect(won[0].number).toBe(2 * promised[0].number);
   });
 
   it('calls who will soon find more intelligence than he can hold, while he can send a ship', async () => {
