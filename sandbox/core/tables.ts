@@ -45,3 +45,9 @@ export const settingOf = <Name extends SettingTable, Key extends RefRow<Name>['k
   name: Name,
   key: Key,
 ): Setting<Name, Key> => getRow(name, key, 'key').value as Setting<Name, Key>;
+
+/** Asks one table of settings: `settingsOf('mineConfigRef')('energyInit')`. */
+export const settingsOf =
+  <Name extends SettingTable>(name: Name) =>
+  <Key extends RefRow<Name>['key']>(key: Key): Setting<Name, Key> =>
+    settingOf(name, key);

@@ -8,7 +8,7 @@ import type { Body } from '#framework/proto/messages';
 import { sharedState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
-import { findRow, getRow, settingOf } from '../core/tables';
+import { findRow, getRow, settingsOf } from '../core/tables';
 import type { World } from '../core/world';
 
 export interface Member {
@@ -107,8 +107,7 @@ export function isFull(guild: Guild): boolean {
   return guild.members.length >= placesIn(guild);
 }
 
-export const guildSetting = <Key extends RefRow<'guildConfigRef'>['key']>(key: Key) =>
-  settingOf('guildConfigRef', key);
+export const guildSetting = settingsOf('guildConfigRef');
 
 /** The price of something that costs more each time, by the number of the time. The last price holds for all later ones. */
 export function priceOfTime(

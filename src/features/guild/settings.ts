@@ -1,11 +1,8 @@
 import { DI } from '#app/controller/di';
-import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
+import { settingsOf } from '#app/ref/settings';
 
-type GuildKey = RefRow<'guildConfigRef'>['key'];
-
-/** A setting of `guildConfigRef`, which has to be loaded. */
-export const guildSetting = <Key extends GuildKey>(key: Key) => DI.Ref.setting('guildConfigRef', key);
+export const guildSetting = settingsOf('guildConfigRef');
 
 const usual = { guildName: 10, guildNotice: 120 };
 
