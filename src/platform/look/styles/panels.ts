@@ -3,6 +3,7 @@ import { down } from '../paint/fill';
 import { notched, round } from '../paint/layer';
 import { scales } from './bars';
 import { brass } from './metals';
+import { washedHills } from './scenery';
 import { framed, ground, type Style, shadowRoom, wide } from './style';
 
 const body = down(silk[1], silk[2]);
@@ -12,7 +13,10 @@ export const panels = {
   /** The ground of a page. */
   silk: {
     toned: true,
-    draw: ({ tone }) => ground([round(0, { fill: down(silk[2], silk[3]) }), round(0, { fill: tone.wash })]),
+    draw: ({ tone }) => [
+      ground([round(0, { fill: down(silk[2], silk[3]) }), round(0, { fill: tone.wash })]),
+      washedHills(),
+    ],
   },
 
   panel: {
