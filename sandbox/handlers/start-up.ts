@@ -66,6 +66,7 @@ export const services: Services = {
       serverGroup: servers.map(({ id }) => ({ name: `${id}区`, sort: id })),
       hideGuideOpenAni: 0,
       isShowShareGift: sharing,
+      openNeiZhiTips: true,
     },
     creative: {
       channelCode: channel,

@@ -1,18 +1,30 @@
-import { createServices } from '#app/create-services';
+import { DI } from '#app/controller/di';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { ModelNeiZhiTips } from '#app/game/tip/model-nei-zhi-tips';
 import { NeiZhiDialog } from '#app/game/tip/nei-zhi-dialog';
 import { screenExample } from '#design/example';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { runOfType } from '#sandbox/events/runs';
+import { DirectLine } from '#test/net/direct-line';
+
+const line = await DirectLine.open({
+  rules: await rulesOf('activity', 'activity-preview'),
+  now: () => 1_800_000_000_000,
+});
+await DI.SDKMgr.createSDK('OstraSDK');
+
+const news = {
+  activityId: runOfType(line.client.world, 'popup')!.id,
+  jsonName: 'activityPopupRef',
+  refId: eCARD_FUNCTION_TYPE.tongquexunfang,
+  name: '铜雀寻芳',
+  desc: '铜雀台上灯火通明，持令登台，可结识美人赵飞燕。',
+};
 
 export default screenExample(NeiZhiDialog, {
   prepare() {
-    createServices();
-    ModelNeiZhiTips.instance.cmd = {
-      activityId: '1',
-      jsonName: 'popupConfigRef',
-      refId: 1,
-      name: '西域商队',
-      desc: '商队远道而来，奇珍异宝[color=#fe823f]限时三日[/color]出售，切莫错过。',
-    };
+    line.takeOver();
+    ModelNeiZhiTips.instance.cmd = news;
   },
   typical: undefined,
 });

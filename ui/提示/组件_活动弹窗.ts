@@ -1,11 +1,14 @@
-import { button, dialog, text } from '#design';
+import { button, dialog, row, text } from '#design';
 
-/** News of an event. */
-export default dialog('限时活动', { live: true, gap: 30, cross: 'centre' }, [
+/** News of an event, with a way there if it has one. */
+export default dialog('限时活动', { pages: { 前往: ['否', '是'] }, live: true, gap: 30, cross: 'centre' }, [
   text('text_desc', '商队远道而来，奇珍异宝限时出售，切莫错过。', {
     rich: true,
     self: 'stretch',
     fit: 'wrap',
   }),
-  button('btn_ok', '知道了', { size: 'middle' }),
+  row({ gap: 24 }, [
+    button.second('btn_ok', '知道了', { size: 'middle' }),
+    button('btn_go', '前往', { size: 'middle', on: { 前往: '是' } }),
+  ]),
 ]);

@@ -2,6 +2,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { MainCityUiType } from '#app/enum/main-city-ui-type';
 import { MainUIBottomKeyName } from '#app/game/main-ui/bottom-keys';
+import { openAtLeisure } from '#app/widgets/at-leisure';
 import { ECSSystem } from '#framework/ecs/ecs-system';
 import { FW } from '#framework/fw';
 import { FWEventType } from '#framework/fw-event-type';
@@ -261,7 +262,11 @@ export class ECSMainCityMapSystem extends ECSSystem {
       this.newsTimer ??= this.span.toolSet.addTimer(newsPause, this.tryAgain, this);
     } else if (ModelNeiZhiTips.isNeedShow) {
       ModelNeiZhiTips.isNeedShow = false;
-      DI.CtrlMgr.CtrlNeiZhiDialog.LayerNeiZhiDialog.load();
+      const { LayerNeiZhiDialog } = DI.CtrlMgr.CtrlNeiZhiDialog;
+      void openAtLeisure(
+        () => LayerNeiZhiDialog.load(),
+        () => !!this.city,
+      );
     }
   }
 

@@ -1,0 +1,31 @@
+import { expect, it } from 'vitest';
+import type { CmdActivityPopupBC } from '#app/generated/messages';
+import { rulesOf } from '../core/rules-of';
+import { enterAsNewRole, messagesOf } from '../core/test-client';
+import { day } from '../durations';
+import { openActivity } from '../events/visits';
+
+const minute = 60_000;
+
+it('tells players of an event that has begun, once and when they have been there for a while', async () => {
+  let now = Date.UTC(2027, 0, 16, 4);
+  const rules = await rulesOf('activity', 'activity-preview', 'mid-autumn', 'panda');
+  const client = enterAsNewRole({ rules, now: () => now });
+  const told = () => {
+    const answer = client.send('CmdHeartBeatReqMsg');
+    const news = messagesOf(answer).filter(({ name }) => name === 'CmdActivityPopupBC');
+    return news.map(({ message }) => (message as CmdActivityPopupBC).name);
+  };
+  client.world.attempt(() => openActivity(client.world, 'midAutumn'));
+  client.world.attempt(() => openActivity(client.world, 'panda'));
+  expect(told()).toEqual([]);
+  now += 6 * minute;
+  const names = Array.from({ length: 6 }, () => {
+    const today = [...told(), ...told()];
+    now += day;
+    expect(today.length).toBeLessThan(2);
+    return today;
+  }).flat();
+  expect(names).toEqual(expect.arrayContaining(['中秋赏月', '熊猫滚滚']));
+  expect(new Set(names).size).toBe(names.length);
+});
