@@ -1,9 +1,10 @@
 import { TimeUtil } from '#app/utils/time-util';
 import { handlers } from '../core/rules';
 import { getRow } from '../core/tables';
+import { countDeed } from '../deeds';
 import { shopLevelOf } from '../shop-levels';
 import { refreshesOf, stockOf } from '../shop-stocks';
-import { recordsOf, sell, waresOf } from '../shops';
+import { recordsOf, sell, visitOf, waresOf } from '../shops';
 
 /** The kinds of records. Who asks for none of them wants all. */
 const [draw, purchase] = [1, 2];
@@ -12,6 +13,7 @@ export default handlers({
   CmdShopListReqMsg(player, { type, typeList }) {
     const labels = (typeList.length ? typeList : [type]).map(id => getRow('shopLabelRef', id, 'id'));
     const [label] = labels;
+    for (const { key } of labels) countDeed(player, visitOf(key));
     const stock = stockOf(player, label);
     return {
       ...refreshesOf(label, stock),

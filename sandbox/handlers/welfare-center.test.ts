@@ -3,6 +3,8 @@ import { WelfareCenterDailySignType } from '#app/enum/daily-sign';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Item } from '#app/enum/goods';
 import { TaskShowType } from '#app/enum/task';
+import { CmdRedPointType } from '#app/generated/enums';
+import { badgeOf } from '../badges';
 import { rulesOf } from '../core/rules-of';
 import { openingTime } from '../core/servers';
 import { getRow } from '../core/tables';
@@ -74,4 +76,23 @@ it('keeps the calendar of the month for new players who do not find the key to t
   now += week;
   client.ask('CmdHeartBeatReqMsg');
   expect(answers()).toEqual([true, true]);
+});
+
+it('calls players to an exchange shop on its last day, if they can afford something, until they look in', async () => {
+  let now = Date.UTC(2027, 0, 13, 4);
+  const rules = await rulesOf('welfare-center', 'shop');
+  const client = new TestClient(testWorld({ rules, now: () => now })).enterAsNewRole('玄德');
+  const { player } = client;
+  const isLit = () => {
+    client.ask('CmdHeartBeatReqMsg');
+    return badgeOf(player, CmdRedPointType.exchange_welfare, 0).number > 0;
+  };
+  now = openingTime(player.world, player.serverId) + 33 * day;
+  const { exchangeShopType: type } = client.ask('CmdWelfareInfoReqMsg');
+  player.gain({ refId: getRow('shopLabelRef', type, 'id').shopLabelRef, number: 1 });
+  const before = isLit();
+  now += day;
+  const onLastDay = isLit();
+  client.ask('CmdShopListReqMsg', { type });
+  expect([before, onLastDay, isLit()]).toEqual([false, true, false]);
 });

@@ -1,10 +1,14 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { CmdRedPointType } from '#app/generated/enums';
 import { exchangeIndex } from '#features/welfareCenter/exchange-turns';
 import type { Displays } from '../activities';
+import { setBadge } from '../badges';
 import type { Player } from '../core/player';
 import { handlers } from '../core/rules';
 import { getRow, settingOf } from '../core/tables';
-import type { ShopTimes } from '../shops';
+import { deedsOn } from '../deeds';
+import { day } from '../durations';
+import { priceOf, type ShopTimes, visitOf, waresOf } from '../shops';
 import { currentTurn } from '../welfare-turns';
 import { drawSignIn } from './welfare-center-sign-in';
 
@@ -32,3 +36,18 @@ export default handlers({
     exchangeShopType: openShop(player),
   }),
 });
+
+/** On the last day of an exchange shop it calls for whoever can still afford something there, until he has looked in. */
+export function afterRequest(player: Player): void {
+  const { now, today } = player.world;
+  const label = getRow('shopLabelRef', openShop(player), 'id');
+  const isEnding = currentTurn(player).end - now < day;
+  const calls =
+    isEnding &&
+    !deedsOn(player, visitOf(label.key), today) &&
+    waresOf(player, label).some(({ shopRefId, sellOut }) => {
+      const { refId, number } = priceOf(player, label, shopRefId);
+      return !sellOut && player.count(refId) >= number;
+    });
+  setBadge(player, CmdRedPointType.exchange_welfare, Number(calls));
+}
