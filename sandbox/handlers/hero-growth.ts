@@ -74,8 +74,16 @@ export function grown(player: Player, hero: Hero): void {
 
 /** The same for what makes all of them stronger or weaker. */
 export function allGrown(player: Player): void {
-  for (const hero of player.records.CmdMonsterVO.all()) updateHero(hero, player);
+  const changed = player.records.CmdMonsterVO.all().filter(hero => {
+    const before = hero.configInfo?.monsterPower;
+    updateHero(hero, player);
+    return hero.configInfo?.monsterPower !== before;
+  });
   countPower(player);
+  if (!changed.length) return;
+  player.push('CmdMonsterConfigBC', {
+    tlCmdMonsterConfigVO: changed.map(({ monsterUniqueId, configInfo }) => ({ monsterUniqueId, configInfo })),
+  });
 }
 
 /** His rank sets it, and at the highest rank of his star the star does. */
