@@ -41,7 +41,7 @@ export default handlers({
 export function afterRequest(player: Player): void {
   const { now, today } = player.world;
   const label = getRow('shopLabelRef', openShop(player), 'id');
-  const isEnding = currentTurn(player).end - now < day;
+  const isEnding = currentTurn(player).end - now <= day;
   const calls =
     isEnding &&
     !deedsOn(player, visitOf(label.key), today) &&
