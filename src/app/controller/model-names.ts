@@ -55,7 +55,6 @@ export const modelNames = [
   'ModelQianKun',
   'ModelLuckStar',
   'ModelDailyRecharge',
-  'ModelSweepingDayDailyRecharge',
   'ModelHeroBadge',
   'ModelTreasurePavilion',
   'ModelQXJQ',
