@@ -103,7 +103,7 @@ export default handlers({
 
   CmdMineInfoCSReqMsg(player, { zoneId }) {
     const season = enterMine(player);
-    const count: number = mineSetting('zoneNumber');
+    const count = mineSetting('zoneNumber');
     const zone = Math.min(Math.max(zoneId, 1), count);
     return {
       zone: Array.from({ length: count }, (_zone, at) => ({

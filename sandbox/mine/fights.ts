@@ -1,7 +1,6 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import { FormationType } from '#app/enum/formation';
 import type { CmdBattleReportVO } from '#app/generated/messages';
-import type { Goods } from '#app/ref/row-shapes';
 import { MINELOG_STATE, ML_ATTACK_STATE, ML_OCCUPIED_STATE } from '#features/mine/log-text';
 import { escapeMarkup } from '#platform/text/markup';
 import { playerArmy, stageArmy, teamOrMain } from '../battle/armies';
@@ -60,7 +59,7 @@ export function attack(
     return undefined;
   }
   const { level } = siteOf(id);
-  const reward = (mineSetting('captureReward') as Goods[]).map(({ refId, number }) => ({
+  const reward = mineSetting('captureReward').map(({ refId, number }) => ({
     refId,
     number: number * level,
   }));

@@ -39,7 +39,7 @@ export const mostEnergy = (player: Player): number =>
 
 export function energyOf(player: Player): { energy: number; energyNextTime: number } {
   const miner = minerOf(player);
-  const interval: number = mineSetting('energyRecover');
+  const interval = mineSetting('energyRecover');
   recover(miner, interval, player.world.seconds);
   return {
     energy: Math.max(mostEnergy(player) - miner.spent, 0),

@@ -2,7 +2,7 @@ import type { Int64 } from '#framework/proto/int64';
 import type { Scores } from '../contests/scores';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
-import { findRow, getRow, rows, settingOf } from '../core/tables';
+import { findRow, getRow, rows, settingsOf } from '../core/tables';
 
 /** Who holds a mine, and how he does. Times are in seconds. */
 export interface Hold {
@@ -34,7 +34,7 @@ export interface MineSeason {
   time: number;
 }
 
-export const mineSetting = (key: string) => settingOf('mineConfigRef', key);
+export const mineSetting = settingsOf('mineConfigRef');
 
 /** Keeps the reports of a week. */
 export const archive = 'gem mine';

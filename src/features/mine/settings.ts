@@ -1,6 +1,4 @@
-import { DI } from '#app/controller/di';
-import type { SettingRow } from '#app/ref/row-shapes';
+import { settingsOf } from '#app/ref/settings';
 
 /** A setting of the mine. Screens load `mineConfigRef` first. */
-export const mineSetting = (key: string): SettingRow['value'] =>
-  DI.Ref.RefMgrmineConfigRef.getRef('key', key)?.value;
+export const mineSetting = settingsOf('mineConfigRef');
