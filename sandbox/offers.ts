@@ -1,4 +1,4 @@
-import { PLAYER_RES } from '#app/enum/goods';
+import { Item, PLAYER_RES } from '#app/enum/goods';
 import type { CmdRechargeTypeInfo } from '#app/generated/messages';
 import type { Condition } from '#app/ref/row-shapes';
 import type { RechargeRow } from '#app/ref/rows/recharge';
@@ -139,7 +139,17 @@ export class OfferList {
 
   /** How many free ones wait for the player. */
   countFree(): number {
-    return this.rows.filter(row => !row.goodsId && !this.lock(row)).length;
+    return this.countWithin(0);
+  }
+
+  /** How many wait that vouchers pay for which will run out. Nobody is called to spend money. */
+  countCovered(): number {
+    const vouchers = this.player.count(Item.limitedVoucher);
+    return vouchers && this.countWithin(vouchers);
+  }
+
+  private countWithin(vouchers: number): number {
+    return this.rows.filter(row => priceInVouchers(row) <= vouchers && !this.lock(row)).length;
   }
 
   private lock(row: RechargeRow): string | undefined {
@@ -154,6 +164,13 @@ export class OfferList {
   private timesBought(refId: number): number {
     return this.bought().find(offer => offer.refId === refId)?.count ?? 0;
   }
+}
+
+/** Infinite for what vouchers can't pay for. */
+function priceInVouchers({ goodsId }: RechargeRow): number {
+  if (!goodsId) return 0;
+  const [price] = findRow('payChannelRef', goodsId, 'key')?.gmConsume ?? [];
+  return price?.number ?? Number.POSITIVE_INFINITY;
 }
 
 /** Rows ask for levels. What else a kind asks for stands in its rules. */

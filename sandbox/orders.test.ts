@@ -7,7 +7,7 @@ import { enterAsNewRole, messagesOf, type TestClient } from './core/test-client'
 import { deedsSince } from './deeds';
 import { week } from './durations';
 import { lettersOf } from './letters';
-import type { OfferRules } from './offers';
+import { type OfferRules, offersOfKind } from './offers';
 import { payByVouchers, payOrder, placeOrder } from './orders';
 
 const { payVoucher, limitedVoucher } = Item;
@@ -133,4 +133,17 @@ it('lets limited vouchers run out with the week', () => {
   ask();
   expect(player.count(limitedVoucher)).toBe(0);
   expect(lettersOf(player).map(({ title }) => title)).toContain('限时代金券到期');
+});
+
+it('counts the packs that vouchers pay for before they run out', () => {
+  const { player, world } = client;
+  const packs = () => offersOfKind(player, RechargeType.DailyFirstRecharge);
+  const covered = [packs().countCovered()];
+  world.attempt(() => player.gain({ refId: payVoucher, number: 100 }));
+  covered.push(packs().countCovered());
+  world.attempt(() => player.gain({ refId: limitedVoucher, number: 29 }));
+  covered.push(packs().countCovered());
+  const [first] = rows('rechargeTypeRef_1501').rows;
+  world.attempt(() => packs().sell(first.refId));
+  expect([...covered, packs().countCovered()]).toEqual([0, 0, 1, 0]);
 });

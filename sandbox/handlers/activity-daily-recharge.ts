@@ -1,4 +1,3 @@
-import { Item } from '#app/enum/goods';
 import { RechargeType } from '#app/enum/recharge';
 import { CmdRedPointType } from '#app/generated/enums';
 import { TimeUtil } from '#app/utils/time-util';
@@ -46,16 +45,9 @@ export function afterRequest(player: Player): void {
   setBadge(player, CmdRedPointType.day_accu_recharge, waiting.length);
   followDisplay(player, 'ACT_DayFirstCharge');
   days(player).wasHeldBack = isHeldBack(player, 'dailyRecharge');
-  setBadge(player, CmdRedPointType.recharge_daily_first, Number(canPayWithVouchers(player)));
-}
-
-/** Whether vouchers that will run out pay for the first pack of the day. Nobody is called to spend money. */
-function canPayWithVouchers(player: Player): boolean {
-  if (isHeldBack(player, 'ACT_DayFirstCharge')) return false;
-  if (offersOfKind(player, RechargeType.DailyFirstRecharge).bought().length) return false;
-  const [{ goodsId = '' }] = rows('rechargeTypeRef_1501').rows;
-  const [price] = getRow('payChannelRef', goodsId, 'key').gmConsume ?? [];
-  return !!price && player.count(Item.limitedVoucher) >= price.number;
+  const isOffered = !isHeldBack(player, 'ACT_DayFirstCharge');
+  const covered = isOffered && offersOfKind(player, RechargeType.DailyFirstRecharge).countCovered();
+  setBadge(player, CmdRedPointType.recharge_daily_first, Number(covered));
 }
 
 /** What he has taken today. Yesterday's rewards that he has earned and left come by letter. */
