@@ -1,4 +1,4 @@
-import type { RefRow, Setting, SettingTable } from '#app/ref/ref-rows';
+import type { RefRow, Setting, SettingKey, SettingTable } from '#app/ref/ref-rows';
 import { RowIndex } from '#app/ref/row-index';
 import type { TableName } from '#app/ref/table-names';
 import { table } from '../../tools/ref/tables';
@@ -41,7 +41,7 @@ export function getRow<Name extends TableName>(
 }
 
 /** What a table of settings says under a key. */
-export const settingOf = <Name extends SettingTable, Key extends RefRow<Name>['key']>(
+export const settingOf = <Name extends SettingTable, Key extends SettingKey<Name>>(
   name: Name,
   key: Key,
 ): Setting<Name, Key> => getRow(name, key, 'key').value as Setting<Name, Key>;
@@ -49,5 +49,5 @@ export const settingOf = <Name extends SettingTable, Key extends RefRow<Name>['k
 /** Asks one table of settings: `settingsOf('mineConfigRef')('energyInit')`. */
 export const settingsOf =
   <Name extends SettingTable>(name: Name) =>
-  <Key extends RefRow<Name>['key']>(key: Key): Setting<Name, Key> =>
+  <Key extends SettingKey<Name>>(key: Key): Setting<Name, Key> =>
     settingOf(name, key);

@@ -32,15 +32,42 @@ export interface RefRows {}
 /** A row of a table whose columns nobody has named yet. */
 export type OpenRow = Record<string, unknown>;
 
-export type RefRow<Name extends string> = Name extends keyof RefRows ? RefRows[Name] : OpenRow;
+/**
+ * What each table of settings says under its keys. The files in `rows/` add theirs.
+ *
+ * ```ts
+ * interface Settings {
+ *   friendConfigRef: { friendMax: number; giftPoints: number };
+ * }
+ * ```
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
+export interface Settings {}
 
-/** The tables whose rows are settings, and what each says under a key. */
-export type SettingTable = {
+export type RefRow<Name extends string> = Name extends keyof Settings
+  ? { key: string; value: unknown }
+  : Name extends keyof RefRows
+    ? RefRows[Name]
+    : OpenRow;
+
+/** A row of a table of settings. */
+type SettingRow<Values extends object> = {
+  [Key in keyof Values]: { key: Key; value: Values[Key] };
+}[keyof Values];
+
+type Untyped = {
   [Name in TableName]: RefRow<Name> extends { key: string; value: unknown } ? Name : never;
 }[TableName];
-export type Setting<Name extends SettingTable, Key extends RefRow<Name>['key']> = (RefRow<Name> & {
-  key: Key;
-})['value'];
+export type SettingTable = keyof Settings | Untyped;
+export type SettingKey<Name extends SettingTable> = Name extends keyof Settings
+  ? keyof Settings[Name] & string
+  : string;
+export type Setting<Name extends SettingTable, Key extends SettingKey<Name>> = Name extends keyof Settings
+  ? Key extends keyof Settings[Name]
+    ? Settings[Name][Key]
+    : never
+  : // biome-ignore lint/suspicious/noExplicitAny: until it has types
+    any;
 
 /** The steps of one section of the guide. They are no tables of their own: the sections load them. */
 export type GuideStepTable = `guideStep_${number}`;
@@ -55,7 +82,11 @@ export type GuideStepTable = `guideStep_${number}`;
  * } satisfies Tables;
  * ```
  */
-export type Tables = { [Name in TableName | GuideStepTable]?: RefRow<Name>[] };
+export type Tables = {
+  [Name in TableName | GuideStepTable]?: Name extends keyof Settings
+    ? SettingRow<Settings[Name]>[]
+    : RefRow<Name>[];
+};
 
 /**
  * Columns for rows that stand in other files, found by their ids: what a file in `ref/` may give, too.

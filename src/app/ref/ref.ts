@@ -2,7 +2,7 @@ import { FW } from '#framework/fw';
 import { rangeOfGoods } from './goods-ranges';
 import { RefBase } from './ref-base';
 import type { RefMgrBase } from './ref-mgr-base';
-import type { RefRow, Setting, SettingTable } from './ref-rows';
+import type { RefRow, Setting, SettingKey, SettingTable } from './ref-rows';
 import type { GoodsRow } from './row-shapes';
 import { stageTables, startTables } from './start-tables';
 import type { TableName } from './table-names';
@@ -53,7 +53,7 @@ export class Ref extends RefBase {
   }
 
   /** What a table of settings says under a key. It has to be loaded. */
-  setting<Name extends SettingTable, Key extends RefRow<Name>['key']>(
+  setting<Name extends SettingTable, Key extends SettingKey<Name>>(
     table: Name,
     key: Key,
   ): Setting<Name, Key> | undefined {

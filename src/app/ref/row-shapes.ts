@@ -89,10 +89,9 @@ export interface Seat {
   avatarFrameRefId: number;
 }
 
-// biome-ignore lint/suspicious/noExplicitAny: a number, a text, a list or an object
-type AnySettings = Record<string, any>;
-
-/** A setting. `Settings` has the type of each value under its key. */
-export type SettingRow<Settings extends object = AnySettings> = {
-  [Key in keyof Settings & string]: { key: Key; value: Settings[Key] };
-}[keyof Settings & string];
+/** A setting. Its value has the shape that the setting needs. */
+export interface SettingRow {
+  key: string;
+  // biome-ignore lint/suspicious/noExplicitAny: a number, a text, a list or an object
+  value: any;
+}

@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import type { RefRow, Setting, SettingTable } from './ref-rows';
+import type { Setting, SettingKey, SettingTable } from './ref-rows';
 
 /**
  * What one table of settings says. It has to be loaded by the time of the question.
@@ -11,5 +11,5 @@ import type { RefRow, Setting, SettingTable } from './ref-rows';
  */
 export const settingsOf =
   <Name extends SettingTable>(table: Name) =>
-  <Key extends RefRow<Name>['key']>(key: Key): Setting<Name, Key> | undefined =>
+  <Key extends SettingKey<Name>>(key: Key): Setting<Name, Key> | undefined =>
     DI.Ref.setting(table, key);

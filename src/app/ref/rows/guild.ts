@@ -1,4 +1,4 @@
-import type { AttributeEffect, Goods, SettingRow } from '../row-shapes';
+import type { AttributeEffect, Goods } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 import type { TaskRow } from './task';
 
@@ -19,34 +19,36 @@ interface GuildRights {
   maxMember: number;
 }
 
-interface GuildSettings {
-  /** How often a member may donate a day. */
-  guildContributionMax: number;
-  resetGuildConstellationCost: Goods[];
-  /** In ten-thousandths. */
-  resetGuildConstellationGoldDiscount: number;
-  guildJointLevelLimit: number[];
-  guildCreateCost: Goods[];
-  guildCreateVIPLevel: number;
-  guildDefaultNotice: string;
-  recruitConsume: Goods[][];
-  maxNumberBuy: Record<number, Goods[]>;
-  maxNumberBuyInc: number;
-  impeachAfterHours: number;
-  impeachConsume: Goods[];
-  nameAlter: Goods[];
-  guildMailTitleDefault: string;
-  mailSendTimes: number;
-  bossFreeTimes: number;
-  bossBuffEffect: AttributeEffect[];
-  /** How long each level lasts, in seconds. */
-  effectTimes: number[];
-  /** In minutes. */
-  bossBuildUpCD: number;
-  bossBuildUpDesc: string;
-}
-
 declare module '../ref-rows' {
+  interface Settings {
+    guildConfigRef: {
+      /** How often a member may donate a day. */
+      guildContributionMax: number;
+      resetGuildConstellationCost: Goods[];
+      /** In ten-thousandths. */
+      resetGuildConstellationGoldDiscount: number;
+      guildJointLevelLimit: number[];
+      guildCreateCost: Goods[];
+      guildCreateVIPLevel: number;
+      guildDefaultNotice: string;
+      recruitConsume: Goods[][];
+      maxNumberBuy: Record<number, Goods[]>;
+      maxNumberBuyInc: number;
+      impeachAfterHours: number;
+      impeachConsume: Goods[];
+      nameAlter: Goods[];
+      guildMailTitleDefault: string;
+      mailSendTimes: number;
+      bossFreeTimes: number;
+      bossBuffEffect: AttributeEffect[];
+      /** How long each level lasts, in seconds. */
+      effectTimes: number[];
+      /** In minutes. */
+      bossBuildUpCD: number;
+      bossBuildUpDesc: string;
+    };
+  }
+
   interface RefRows {
     /** A row for each level of a guild. */
     guildRef: { refId: number; needExp: number; maxMember: number; vicePresident: number };
@@ -85,7 +87,6 @@ declare module '../ref-rows' {
     };
     /** `rank` holds the first and the last rank, joined by a comma. */
     guildBossRewardRef: { refId: number; bossId: number; rank: string; reward: Goods[] };
-    guildConfigRef: SettingRow<GuildSettings>;
   }
 }
 

@@ -1,24 +1,26 @@
-import type { Goods, RankReward, SettingRow } from '../row-shapes';
+import type { Goods, RankReward } from '../row-shapes';
 import type { StageEnemy } from './battle';
 
-interface MineSettings {
-  zoneNumber: number;
-  energyInit: number;
-  /** In seconds, like all times here. */
-  energyRecover: number;
-  collectTimeLimit: number;
-  collectStep: number;
-  wallValue: number;
-  mainMineGuildNumberLimit: number;
-  /** In thousandths, like the other two. */
-  guildBonus: number;
-  carnivalBonus: number;
-  specialBonus: number;
-  captureReward: Goods[];
-  dispatchReward: Goods[];
-}
-
 declare module '../ref-rows' {
+  interface Settings {
+    mineConfigRef: {
+      zoneNumber: number;
+      energyInit: number;
+      /** In seconds, like all times here. */
+      energyRecover: number;
+      collectTimeLimit: number;
+      collectStep: number;
+      wallValue: number;
+      mainMineGuildNumberLimit: number;
+      /** In thousandths, like the other two. */
+      guildBonus: number;
+      carnivalBonus: number;
+      specialBonus: number;
+      captureReward: Goods[];
+      dispatchReward: Goods[];
+    };
+  }
+
   interface RefRows {
     mineLevelRef: {
       refId: number;
@@ -39,7 +41,6 @@ declare module '../ref-rows' {
       /** Who guards those that nobody has ever held. */
       guards: StageEnemy[];
     };
-    mineConfigRef: SettingRow<MineSettings>;
     minePlayerRankRef: RankReward;
     mineGuildRankRef: RankReward;
   }
