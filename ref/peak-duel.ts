@@ -66,7 +66,6 @@ export default {
     { key: 'buyPrices', value: [50, 50, 100, 100, 150].map(price => goods(diamonds, price)) },
     { key: 'winPoints', value: 30 },
     { key: 'losePoints', value: -10 },
-    // How many grades lower a player begins the next season.
     { key: 'seasonDrop', value: 6 },
     { key: 'normalWinReward', value: [goods(peakCoins, 30), goods(gold, 20_000)] },
     { key: 'normalLoseReward', value: [goods(peakCoins, 10)] },

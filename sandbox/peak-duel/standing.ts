@@ -1,12 +1,12 @@
 import { CmdPeakDuelRaceType } from '#app/generated/enums';
 import { playerState } from '../core/feature-state';
 import type { Player } from '../core/player';
-import { getRow, rows, settingOf } from '../core/tables';
+import { getRow, rows, settingsOf } from '../core/tables';
 import type { World } from '../core/world';
 import { sendLetter } from '../letters';
 import { isPerson } from '../people/presence';
 
-export const duelSetting = (key: string) => settingOf('peakDuelConfigRef', key);
+export const duelSetting = settingsOf('peakDuelConfigRef');
 
 /** What a player has done in some time, by races where it says so. */
 export interface Stats {

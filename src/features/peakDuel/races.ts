@@ -1,13 +1,13 @@
 import { DI } from '#app/controller/di';
 import { CmdPeakDuelRaceType } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
-import type { Goods, SettingRow } from '#app/ref/row-shapes';
+import type { Goods } from '#app/ref/row-shapes';
+import { settingsOf } from '#app/ref/settings';
 import { TimeUtil } from '#app/utils/time-util';
 import type { RacePage } from './peak-duel-main';
 
 /** A setting of the duel. Its table has to be loaded. */
-export const settingOf = (key: string): SettingRow['value'] =>
-  DI.Ref.RefMgrpeakDuelConfigRef.getRef('key', key)?.value;
+export const settingOf = settingsOf('peakDuelConfigRef');
 
 export function gradeOf(refId: number | undefined): RefRow<'peakDuelLevelRef'> | undefined {
   return DI.Ref.RefMgrpeakDuelLevelRef.getRef('refId', refId);
@@ -38,8 +38,8 @@ export function attemptsOf(race: CmdPeakDuelRaceType): Attempts {
   const { peakDuelNormalInfo, peakDuelPeakInfo } = DI.ModelMgr.ModelPeakDuel;
   const isPeak = race === CmdPeakDuelRaceType.PEAK;
   const { challengeNum = 0, buyNum = 0 } = (isPeak ? peakDuelPeakInfo : peakDuelNormalInfo) ?? {};
-  const free = settingOf(isPeak ? 'peakChallengeFreeNum' : 'normalChallengeFreeNum');
-  const most = settingOf(isPeak ? 'peakChallengeBuyNum' : 'normalChallengeBuyNum');
-  const prices: readonly Goods[] = settingOf('buyPrices');
+  const free = settingOf(isPeak ? 'peakChallengeFreeNum' : 'normalChallengeFreeNum')!;
+  const most = settingOf(isPeak ? 'peakChallengeBuyNum' : 'normalChallengeBuyNum')!;
+  const prices = settingOf('buyPrices')!;
   return { left: buyNum + free - challengeNum, free, forSale: most - buyNum, price: prices[buyNum] };
 }

@@ -1,6 +1,26 @@
-import type { Goods, RankReward, SettingRow } from '../row-shapes';
+import type { Goods, RankReward } from '../row-shapes';
 
 declare module '../ref-rows' {
+  interface Settings {
+    peakDuelConfigRef: {
+      seasonHalfInterval: number;
+      normalChallengeFreeNum: number;
+      normalChallengeBuyNum: number;
+      peakChallengeFreeNum: number;
+      peakChallengeBuyNum: number;
+      buyPrices: Goods[];
+      winPoints: number;
+      losePoints: number;
+      /** How many grades lower a player begins the next season. */
+      seasonDrop: number;
+      normalWinReward: Goods[];
+      normalLoseReward: Goods[];
+      peakWinReward: Goods[];
+      peakLoseReward: Goods[];
+      likeReward: Goods[];
+    };
+  }
+
   interface RefRows {
     /**
      * The grades, from the lowest up. `levelUpType`: 1 when a single victory leads to the next one, else it takes two of
@@ -16,6 +36,5 @@ declare module '../ref-rows' {
       settleReward: Goods[];
     };
     peakDuelRankRewardRef: RankReward;
-    peakDuelConfigRef: SettingRow;
   }
 }
