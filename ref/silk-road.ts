@@ -108,7 +108,6 @@ export default {
   silkConfigRef: [
     { key: 'sceneNumber', value: 3 },
     { key: 'walkTimesLimit', value: 3 },
-    // In seconds, as the next one.
     { key: 'walkTimeRecover', value: 7200 },
     { key: 'protectTime', value: 600 },
     { key: 'interceptTimes', value: 5 },
@@ -116,7 +115,6 @@ export default {
     { key: 'pickUpReward', value: [goods(gold, 10_000), goods(flowers, 5)] },
     { key: 'pickUpAllNeedVip', value: 5 },
     { key: 'pickUpAllTimes', value: 50 },
-    // How likely a camel rises by two grades at once in lucky hours, in thousandths.
     { key: 'luckEffect', value: [{ refId: 0, number: 200 }] },
     { key: 'luckHours', value: [12, 14] },
     { key: 'bossTimes', value: 3 },

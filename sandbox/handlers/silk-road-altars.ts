@@ -1,6 +1,5 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { CmdRedPointType } from '#app/generated/enums';
-import type { Offering } from '#app/ref/rows/silk-road';
 import { setBadge } from '../badges';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
@@ -26,7 +25,7 @@ export default handlers({
     const altar = altarOf(type);
     if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.silkroad)) refuse('功能未开启');
     if (offeringsLeft(player, altar) <= 0) refuse('今日供奉次数已用完');
-    const offerings: Offering[] = roadSetting('worshipOfferings');
+    const offerings = roadSetting('worshipOfferings');
     const offering = offerings.find(each => each.refId === refId) ?? refuse('配置不存在');
     player.pay(offering.cost);
     tradeOf(player).offerings[altar]++;

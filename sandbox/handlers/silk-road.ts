@@ -59,7 +59,7 @@ export default handlers({
     checkOpen(player);
     liveOnRoad(world, silk.at(world).season);
     const { caravans } = road(world);
-    const count: number = roadSetting('sceneNumber');
+    const count = roadSetting('sceneNumber');
     const scene = Math.min(Math.max(request.scene, 1), count);
     const on = (number: number) => caravans.filter(caravan => caravan.scene === number);
     return {

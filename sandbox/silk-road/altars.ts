@@ -1,4 +1,3 @@
-import type { Blessing } from '#app/ref/rows/silk-road';
 import { bonusOf } from '#features/silkRoad/amounts';
 import { type RoadSeason, roadSetting } from './road';
 
@@ -9,7 +8,7 @@ export type Altar = typeof sun | typeof moon;
 
 /** How many steps of its blessing an altar has reached. */
 export const blessingLevel = ({ incense }: RoadSeason, altar: Altar): number =>
-  (roadSetting('worshipBlessings') as Blessing[]).filter(step => step.incense <= incense[altar]).length;
+  roadSetting('worshipBlessings').filter(step => step.incense <= incense[altar]).length;
 
 /** What it adds now, in hundredths. */
 export const blessingOf = ({ incense }: RoadSeason, altar: Altar): number =>

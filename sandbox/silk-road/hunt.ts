@@ -1,7 +1,6 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import { FormationType } from '#app/enum/formation';
 import type { CmdBattleReportVO } from '#app/generated/messages';
-import type { SharedPrize } from '#app/ref/rows/silk-road';
 import { mergeGoods } from '#app/utils/merge-goods';
 import { armyOf, teamOrMain } from '../battle/armies';
 import { challenge, damageOf } from '../battle/challenge';
@@ -75,9 +74,7 @@ export function endHunt(world: World, hunt: Hunt): void {
   for (const player of hunters.flatMap(id => world.findPlayer(id) ?? [])) {
     if (isPerson(player)) continue;
     const harm = harmOfServer(world, hunt, player.serverId);
-    const prizes = (roadSetting('serverDamageReward') as SharedPrize[]).filter(
-      ({ damage }) => damage <= harm,
-    );
+    const prizes = roadSetting('serverDamageReward').filter(({ damage }) => damage <= harm);
     if (!prizes.length) continue;
     sendLetter(player, {
       title: '黄金骆驼伤害奖励',

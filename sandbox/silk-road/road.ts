@@ -1,7 +1,7 @@
 import type { Int64 } from '#framework/proto/int64';
 import type { Scores } from '../contests/scores';
 import { sharedState } from '../core/feature-state';
-import { settingOf } from '../core/tables';
+import { settingsOf } from '../core/tables';
 import type { World } from '../core/world';
 
 export interface Caravan {
@@ -55,7 +55,7 @@ export function attempt(world: World, { id }: Caravan, action: () => void): void
   }
 }
 
-export const roadSetting = (key: string) => settingOf('silkConfigRef', key);
+export const roadSetting = settingsOf('silkConfigRef');
 
 /** Keeps the reports of a week. */
 export const archive = 'silk road';

@@ -2,7 +2,6 @@ import { DI } from '#app/controller/di';
 import { silkRankType } from '#app/enum/silk-rank';
 import { CmdRankType } from '#app/generated/enums';
 import type { Goods, RankReward } from '#app/ref/row-shapes';
-import type { SharedPrize } from '#app/ref/rows/silk-road';
 import { placesText } from '#app/widgets/show-place';
 import { BigNum } from '#libutil/big-num';
 import { silkSetting } from './settings';
@@ -29,7 +28,7 @@ const ofPlaces = (tiers: readonly RankReward[]): Prize[] =>
 
 /** The players of a server share what they have earned together. */
 const ofServer = (): Prize[] =>
-  (silkSetting('serverDamageReward') as SharedPrize[]).map(({ damage, reward }) => ({
+  silkSetting('serverDamageReward')!.map(({ damage, reward }) => ({
     place: BigNum.shortNumNew(damage),
     rank: -1,
     reward,

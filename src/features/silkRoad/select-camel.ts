@@ -89,7 +89,7 @@ class LayerSRselectCamel extends GameLayer<SRselectCamel> {
       card.setSelectedPage('logo', !!luck);
     }
     if (luckEvent) {
-      const [{ number }] = silkSetting('luckEffect');
+      const [{ number }] = silkSetting('luckEffect')!;
       com.tm('lb_add_imgfont').text = `${number / 10}%`;
     }
     com.tm('btn_up').visible = level !== bestGrade;
@@ -147,7 +147,7 @@ class LayerSRselectCamel extends GameLayer<SRselectCamel> {
     const { myInfo } = ModelSilk;
     if (!myInfo || myInfo.walkTimes === myInfo.walkTimesLimit || this.isAsking) return;
     const saved = this.hasPrivilege ? (effectOf('silkWalkRecoverReduce') ?? 0) : 0;
-    const interval = (silkSetting('walkTimeRecover') * (1000 - saved)) / 1000;
+    const interval = (silkSetting('walkTimeRecover')! * (1000 - saved)) / 1000;
     const left = Math.ceil(myInfo.walkTimeRecover + interval - TimeUtil.now() / 1000 + patience);
     this.com.tm('lb_lessTime').text = TimeUtil.timeSec2HMSStr22(Math.max(left, 0));
     if (left >= 0) return;

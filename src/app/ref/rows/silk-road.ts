@@ -1,4 +1,4 @@
-import type { Goods, RankReward, SettingRow } from '../row-shapes';
+import type { Goods, RankReward } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
 /** What the places of a ranking of the silk road win. */
@@ -28,6 +28,29 @@ export interface SharedPrize {
 }
 
 declare module '../ref-rows' {
+  interface Settings {
+    silkConfigRef: {
+      sceneNumber: number;
+      walkTimesLimit: number;
+      /** In seconds, as the next one. */
+      walkTimeRecover: number;
+      protectTime: number;
+      interceptTimes: number;
+      interceptRatio: number;
+      pickUpReward: Goods[];
+      pickUpAllNeedVip: number;
+      pickUpAllTimes: number;
+      /** How likely a camel rises by two grades at once in lucky hours, in thousandths. */
+      luckEffect: Goods[];
+      luckHours: number[];
+      bossTimes: number;
+      serverDamageReward: SharedPrize[];
+      worshipTimes: number;
+      worshipOfferings: Offering[];
+      worshipBlessings: Blessing[];
+    };
+  }
+
   interface RefRows {
     silkCamelRef: { level: number; name: string; time: number; reward: Goods[]; consume: Goods[] };
     silkBossRef: {
@@ -43,7 +66,6 @@ declare module '../ref-rows' {
     silkRewardRankRef: PlaceRow;
     silkInterceptRankRef: PlaceRow;
     silkBossRankRef: PlaceRow;
-    silkConfigRef: SettingRow;
   }
 }
 
