@@ -160,7 +160,6 @@ export default {
     { key: 'maxMedication', value: 10 },
     { key: 'maxPoison', value: 10 },
     { key: 'poisonPrice', value: [goods(diamonds, 50)] },
-    // In hundredths of a whole life.
     { key: 'healing', value: 50 },
     { key: 'poisoning', value: 30 },
     { key: 'shopRefId', value: shopRefId },

@@ -8,7 +8,7 @@ import { lastingArmy } from '../battle/stage-battles';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { getRow, settingOf } from '../core/tables';
+import { getRow, settingsOf } from '../core/tables';
 import { countDeed, deedsSince } from '../deeds';
 import { waresOf } from '../shops';
 import type { TaskProgress } from '../task-progress';
@@ -35,7 +35,7 @@ const lastBreath = 0.01;
 /** By how much the stake is paid, in hundredths. */
 const multipliers = [100, 100, 100, 100, 200, 200, 200, 300, 500, 900];
 
-const setting = (key: string) => settingOf('xuzhouBattleConfigRef', key);
+const setting = settingsOf('xuzhouBattleConfigRef');
 const questionOf = (refId: number) => getRow('xuzhouBattleQuestionRef', refId);
 
 export const taskProgress: TaskProgress = {
@@ -94,7 +94,7 @@ export default handlers({
   CmdXuzhouBattleBettingReqMsg(player, { stageRefId, index }) {
     const run = currentRun(player);
     const find = findOf(run, stageRefId, changlefang);
-    const stake: Goods[] = setting('guessItem')[index] ?? refuse('请先选定赌注');
+    const stake = setting('guessItem')[index] ?? refuse('请先选定赌注');
     const multiplier = player.world.random.pick(multipliers);
     player.pay(stake);
     const won = stake.map(({ refId, number }) => ({ refId, number: (number * multiplier) / 100 }));

@@ -1,6 +1,4 @@
-import { DI } from '#app/controller/di';
-import type { SettingRow } from '#app/ref/row-shapes';
+import { settingsOf } from '#app/ref/settings';
 
 /** A setting of the valley. Screens load `xuzhouBattleConfigRef` first. */
-export const valleySetting = (key: string): SettingRow['value'] =>
-  DI.Ref.RefMgrxuzhouBattleConfigRef.getRef('key', key)?.value;
+export const valleySetting = settingsOf('xuzhouBattleConfigRef');

@@ -7,7 +7,6 @@ import {
   RequestXuzhouBattleJinChuangYao,
 } from '#app/generated/requests';
 import { sendOnce } from '#app/net/send-once';
-import type { Goods } from '#app/ref/row-shapes';
 import { askToPay } from '#app/widgets/ask-to-pay';
 import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import type { Int64 } from '#framework/proto/int64';
@@ -70,7 +69,7 @@ class LayerXZmedicine extends GameLayer<XZmedicine> {
   }
 
   private refresh(): void {
-    const most: number = valleySetting(this.isMedicine ? 'maxMedication' : 'maxPoison');
+    const most = valleySetting(this.isMedicine ? 'maxMedication' : 'maxPoison')!;
     const uses = DI.ModelMgr.ModelXuZhoubattle.rsp?.info ?? [];
     const used = uses.find(({ refId }) => refId === this.refId)?.number ?? 0;
     this.com.tm('lb_num').text = `${most - used}/${most}`;
@@ -96,7 +95,7 @@ class LayerXZmedicine extends GameLayer<XZmedicine> {
   }
 
   private buy(): void {
-    const [price]: Goods[] = valleySetting('poisonPrice');
+    const [price] = valleySetting('poisonPrice')!;
     askToPay({
       price,
       question: ['是否花费', '购买一瓶毒药？'],

@@ -1,4 +1,4 @@
-import type { AttributeEffect, Goods, RankReward, SettingRow } from '../row-shapes';
+import type { AttributeEffect, Goods, RankReward } from '../row-shapes';
 
 declare module './battle' {
   interface StageRow {
@@ -12,8 +12,23 @@ declare module './battle' {
 }
 
 declare module '../ref-rows' {
+  interface Settings {
+    xuzhouBattleConfigRef: {
+      maxMedication: number;
+      maxPoison: number;
+      poisonPrice: Goods[];
+      /** In hundredths of a whole life. */
+      healing: number;
+      poisoning: number;
+      shopRefId: number;
+      keyRefId: number;
+      boxRewardC: Goods[];
+      guessItem: Goods[][];
+      supplies: Goods[];
+    };
+  }
+
   interface RefRows {
-    xuzhouBattleConfigRef: SettingRow;
     xuzhouBattleEventRef: { id: number; key: string; type: number; icon: string };
     xuzhouBattleQuestionRef: {
       refId: number;
