@@ -3,7 +3,7 @@ import { type Band, Bands, type BandTerms, playersIn } from '../bands/bands';
 import { sharedState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
-import { settingOf } from '../core/tables';
+import { settingsOf } from '../core/tables';
 import type { World } from '../core/world';
 import { deedsSince } from '../deeds';
 
@@ -32,7 +32,7 @@ const champion = sharedState('champion of the teams of three', () => ({
   trio: undefined as Trio | undefined,
 }));
 
-export const trioSetting = (key: string) => settingOf('threeVThreeConfigRef', key);
+export const trioSetting = settingsOf('threeVThreeConfigRef');
 
 export const triosOf = (world: World): readonly Trio[] => trios.all(world);
 

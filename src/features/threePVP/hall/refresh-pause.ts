@@ -7,10 +7,14 @@ import type { UIObject } from '#platform/ui/ui-object';
 /**
  * Lets a key that brings other teams or players rest for a while, and counts the seconds on it.
  *
- * @param interval - the setting of `threeVThreeConfigRef` that says how long
+ * @param interval - the setting that says how long
  */
-export function rest(view: AnyView, key: UIObject, interval: string): void {
-  const seconds = DI.Ref.RefMgrthreeVThreeConfigRef.getRef('key', interval)?.value;
+export function rest(
+  view: AnyView,
+  key: UIObject,
+  interval: 'teamRefreshInterval' | 'playerRefreshInterval',
+): void {
+  const seconds = DI.Ref.setting('threeVThreeConfigRef', interval)!;
   const title = key.text;
   const wake = () => {
     key.text = title;
