@@ -85,12 +85,10 @@ export default {
 
   cityConfigRef: [
     { key: 'wallConsume', value: [goods(stones, 1)] },
-    // What a stone adds to a wall.
     { key: 'wallValue', value: 10 },
     { key: 'cityPointLevelConsume', value: [goods(diamonds, 200)] },
     { key: 'cleanPride', value: [goods(tea, 1)] },
     { key: 'rebirth', value: [goods(medicine, 1)] },
-    // In seconds: how long a siege lasts at most, how long defenders have to come, and how long a beaten army rests.
     { key: 'siegeTime', value: 900 },
     { key: 'musterTime', value: 180 },
     { key: 'woundTime', value: 600 },

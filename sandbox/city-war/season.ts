@@ -1,7 +1,7 @@
 import type { Int64 } from '#framework/proto/int64';
 import type { Lives } from '../battle/lives';
 import { servers } from '../core/servers';
-import { rows, settingOf } from '../core/tables';
+import { rows, settingsOf } from '../core/tables';
 import type { World } from '../core/world';
 
 /** A fight for a city that can be seen again. */
@@ -93,7 +93,7 @@ export const campOfServer = (serverId: number): number =>
 const campNames = ['青龙', '白虎', '朱雀', '玄武'];
 export const nameOfCamp = (camp: number): string => `${campNames[camp - 1]}军`;
 
-export const warSetting = (key: string) => settingOf('cityConfigRef', key);
+export const warSetting = settingsOf('cityConfigRef');
 
 /** Every city with its first owner, and nobody on the roads. */
 export function newSeason(): Season {

@@ -1,8 +1,26 @@
 import type { Point } from '#platform/point';
-import type { RankReward, SettingRow } from '../row-shapes';
+import type { Goods, RankReward } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
 declare module '../ref-rows' {
+  interface Settings {
+    cityConfigRef: {
+      wallConsume: Goods[];
+      /** What a stone adds to a wall. */
+      wallValue: number;
+      cityPointLevelConsume: Goods[];
+      cleanPride: Goods[];
+      rebirth: Goods[];
+      /** In seconds: how long a siege lasts at most, how long defenders have to come, and how long a beaten army rests. */
+      siegeTime: number;
+      musterTime: number;
+      woundTime: number;
+      mostPride: number;
+      winReward: Goods[];
+      captureReward: Goods[];
+    };
+  }
+
   interface RefRows {
     cityRef: {
       refId: number;
@@ -23,7 +41,6 @@ declare module '../ref-rows' {
     cityCampPointRankRef: RankReward;
     cityPlayerKillRankRef: RankReward;
     cityPlayerDamageRankRef: RankReward;
-    cityConfigRef: SettingRow;
   }
 }
 

@@ -2,7 +2,6 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { CityInfoType } from '#app/enum/city-info';
 import { goodsTables } from '#app/ref/goods-ranges';
-import type { Goods } from '#app/ref/row-shapes';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { ProgressBar } from '#platform/ui/progress-bar';
@@ -46,7 +45,7 @@ class LayerCaptureCityMyCity extends GameLayer<CaptureCityMyCity> {
 
   /** What a wall is built of. */
   private get stone(): number {
-    const [{ refId }] = DI.Ref.RefMgrcityConfigRef.getRef('key', 'wallConsume')!.value as Goods[];
+    const [{ refId }] = DI.Ref.setting('cityConfigRef', 'wallConsume')!;
     return refId;
   }
 

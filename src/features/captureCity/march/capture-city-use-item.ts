@@ -28,7 +28,7 @@ class LayerCaptureCityUseItem extends GameLayer<CaptureCityUseItem> {
 
   override init(army: number): void {
     const { ModelCaptureCity } = DI.ModelMgr;
-    const costOf = (key: string): Goods => DI.Ref.RefMgrcityConfigRef.getRef('key', key)!.value[0];
+    const costOf = (key: 'cleanPride' | 'rebirth') => DI.Ref.setting('cityConfigRef', key)![0];
     const helps: Help[] = [
       {
         goods: costOf('cleanPride'),

@@ -1,6 +1,5 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import type { Goods } from '#app/ref/row-shapes';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { Label } from '#platform/ui/label';
 import { passLevel } from './pass-state';
@@ -21,8 +20,7 @@ class LayerCaptureCityBattlePassBuyLv extends GameLayer<CaptureCityBattlePassBuy
 
   override init(): void {
     const { com } = this;
-    const [{ refId, number }] = DI.Ref.RefMgrcityConfigRef.getRef('key', 'cityPointLevelConsume')!
-      .value as Goods[];
+    const [{ refId, number }] = DI.Ref.setting('cityConfigRef', 'cityPointLevelConsume')!;
     DI.ModelMgr.ModelBag.setResIcon(com.tm('icon'), refId, false);
     com.tm('text_desc', Label).setVar('cost', number).flushVars();
     com.tm('btn_buy').setClick(() => this.buy(1));
