@@ -15,7 +15,7 @@ import { dailyState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { findRow, getRow, settingOf } from '../core/tables';
+import { findRow, getRow, settingsOf } from '../core/tables';
 import { completed } from '../core/wire';
 import type { World } from '../core/world';
 import { followDisplay } from '../displays';
@@ -29,7 +29,7 @@ const { qiqinqizongElite: elite, qiqinqizongBoss: boss } = enumBattleType;
 
 const today = dailyState('seven captures today', () => ({ made: 0, bought: 0, best: 0 }));
 
-const setting = (key: string) => settingOf('qiQinQiZongConfigRef', key);
+const setting = settingsOf('qiQinQiZongConfigRef');
 
 const isReady = (player: Player): boolean => isFunctionOpen(player, eCARD_FUNCTION_TYPE.qiqinqizong);
 const isRunning = ({ world }: Player): boolean => captures.at(world).stage.status === GroupStatus.open;
