@@ -9,7 +9,7 @@ import { rankingOf } from '../contests/scores';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { getRow, settingOf } from '../core/tables';
+import { getRow, settingsOf } from '../core/tables';
 import { followDisplay } from '../displays';
 import { isFunctionOpen } from '../open-functions';
 import type { CrossRankings } from '../rankings';
@@ -22,7 +22,7 @@ export const crossRankings: CrossRankings = {
   bossServer: (player, { topRank }) => rankingOf(player, serverBoss.at(player.world).season.best, topRank),
 };
 
-const setting = (key: string) => settingOf('bossServerConfigRef', key);
+const setting = settingsOf('bossServerConfigRef');
 
 const isReady = (player: Player): boolean => isFunctionOpen(player, eCARD_FUNCTION_TYPE.BossServer);
 const isThere = ({ world }: Player): boolean => serverBoss.at(world).stage.status === GroupStatus.open;

@@ -1,8 +1,15 @@
-import type { Goods, RankReward, Seat, SettingRow } from '../row-shapes';
+import type { Goods, RankReward, Seat } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 import type { StageEnemy } from './battle';
 
 declare module '../ref-rows' {
+  interface Settings {
+    bossServerConfigRef: {
+      attackTimes: number;
+      attackReward: Goods[];
+    };
+  }
+
   interface RefRows {
     bossServerRef: {
       refId: number;
@@ -15,7 +22,6 @@ declare module '../ref-rows' {
     /** Its guard leads an army as long as no player holds it. */
     culminationRef: Seat & { ornamentRefId: number; pow: number; enemy: StageEnemy[] };
     culminationTypeRef: { refId: number; reward: Goods[]; ornamentRefId: number };
-    bossServerConfigRef: SettingRow;
   }
 }
 
