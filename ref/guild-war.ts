@@ -75,7 +75,6 @@ export default {
 
   guildwarConfigRef: [
     { key: 'challengeTimes', value: 5 },
-    // After so many defeats a stronghold is left alone.
     { key: 'pointCrashChallengeCount', value: 10 },
     { key: 'leastMembers', value: 3 },
     { key: 'leastChests', value: 12 },

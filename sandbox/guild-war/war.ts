@@ -2,7 +2,7 @@ import type { RefRow } from '#app/ref/ref-rows';
 import type { Int64 } from '#framework/proto/int64';
 import { sharedState } from '../core/feature-state';
 import type { Player } from '../core/player';
-import { rows, settingOf } from '../core/tables';
+import { rows, settingsOf } from '../core/tables';
 import type { World } from '../core/world';
 import type { WarTimes } from './calendar';
 
@@ -72,7 +72,7 @@ export const storm = 4;
 
 export const wars = sharedState('guild war', () => ({ current: null as War | null }));
 
-export const warSetting = (key: string): number => settingOf('guildwarConfigRef', key);
+export const warSetting = settingsOf('guildwarConfigRef');
 
 /** How many stars a side has taken from the other one. */
 export function starsOf({ sides }: Front, side: Side): number {

@@ -1,7 +1,18 @@
-import type { AttributeEffect, Goods, RankReward, SettingRow } from '../row-shapes';
+import type { AttributeEffect, Goods, RankReward } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
 declare module '../ref-rows' {
+  interface Settings {
+    guildwarConfigRef: {
+      challengeTimes: number;
+      /** After so many defeats a stronghold is left alone. */
+      pointCrashChallengeCount: number;
+      leastMembers: number;
+      leastChests: number;
+      championTitle: number;
+    };
+  }
+
   interface RefRows {
     /** The phases of a war, and when in the week each of them begins: on a day from 1 for Monday on, at an hour. */
     guildwarStatusRef: { refId: number; key: string; time?: { week: number; hour?: number }[] };
@@ -23,7 +34,6 @@ declare module '../ref-rows' {
     guildwarPoolRef: { refId: number; type: number; reward: Goods[] };
     guildwarRankRewardRef: RankReward;
     guildwarShopLevelRef: { level: number; exp: number };
-    guildwarConfigRef: SettingRow;
   }
 }
 

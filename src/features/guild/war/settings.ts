@@ -4,7 +4,7 @@ import type { CmdGuildwarCSPlayer } from '#app/generated/messages';
 // `guildwarConfigRef` and `guildwarGradeRef` have to be loaded.
 
 export function warSetting(key: 'challengeTimes' | 'pointCrashChallengeCount'): number {
-  return DI.Ref.RefMgrguildwarConfigRef.getRef('key', key)?.value ?? 0;
+  return DI.Ref.setting('guildwarConfigRef', key) ?? 0;
 }
 
 /** How strong a guild's attackers can become at most. */
