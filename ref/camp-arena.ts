@@ -85,13 +85,10 @@ export default {
   sportsFormationRef: numbers(1, 3).map(size => ({ id: size, monsterNum: size })),
 
   sportsConfigRef: [
-    // Minutes between two rounds of the preliminaries.
     { key: 'battleInterval', value: 10 },
     { key: 'preliminaryRounds', value: 9 },
     { key: 'winScore', value: 5 },
-    // How many of all who have signed up, or would have, take part.
     { key: 'entrants', value: 96 },
-    // So many from a king contest go on to the supreme contest of their camp.
     { key: 'promoted', value: promoted },
     { key: 'kingReward', value: rewards(1, 128) },
     { key: 'supremeReward', value: rewards(2, promoted) },

@@ -2,7 +2,7 @@ import type { RefRow } from '#app/ref/ref-rows';
 import { TimeUtil } from '#app/utils/time-util';
 import { momentOf, monthOf } from '#features/campArena/schedule';
 import type { Stage } from '../contests/calendar';
-import { getRow, rows, settingOf } from '../core/tables';
+import { getRow, rows, settingsOf } from '../core/tables';
 import { minute } from '../durations';
 
 /** What a contest is doing: the `status` of its stage. */
@@ -34,7 +34,7 @@ const supreme = 2;
 /** Whoever wins three rounds wins a group of eight. */
 export const groupRounds = 3;
 
-export const arenaSetting = (key: string) => settingOf('sportsConfigRef', key);
+export const arenaSetting = settingsOf('sportsConfigRef');
 
 export const contestOf = (sportId: number): Contest => getRow('sportsTypeRef', sportId, 'id');
 

@@ -104,7 +104,7 @@ function entrantsOf({ world, stage, season }: Moment): Int64[] {
 
 /** Their points, the best first. Among equals the stronger one leads. */
 export function standings({ entrants, rounds }: Season): Result[] {
-  const perWin: number = arenaSetting('winScore');
+  const perWin = arenaSetting('winScore');
   const scores = new Map(entrants.map(id => [id, 0]));
   const add = (id: Int64 | undefined, wins: number) =>
     id !== undefined && scores.set(id, (scores.get(id) ?? 0) + wins * perWin);

@@ -1,4 +1,4 @@
-import type { Goods, SettingRow } from '../row-shapes';
+import type { Goods, RankReward } from '../row-shapes';
 
 /** A moment of a schedule: its day from 1 and the time as `20:30`. */
 export interface SchedulePoint {
@@ -9,6 +9,21 @@ export interface SchedulePoint {
 type Span = [start: SchedulePoint, end: SchedulePoint];
 
 declare module '../ref-rows' {
+  interface Settings {
+    sportsConfigRef: {
+      /** Minutes between two rounds of the preliminaries. */
+      battleInterval: number;
+      preliminaryRounds: number;
+      winScore: number;
+      /** How many of all who have signed up, or would have, take part. */
+      entrants: number;
+      /** So many from a king contest go on to the supreme contest of their camp. */
+      promoted: number;
+      kingReward: RankReward[];
+      supremeReward: RankReward[];
+    };
+  }
+
   interface RefRows {
     sportsTypeRef: {
       id: number;
@@ -22,6 +37,5 @@ declare module '../ref-rows' {
     };
     sportsFormationRef: { id: number; monsterNum: number };
     sportsWorshipRef: { reward: Goods[] };
-    sportsConfigRef: SettingRow;
   }
 }
