@@ -11,7 +11,7 @@ import { rewardPlaces } from '../contests/rewards';
 import { rivals } from '../contests/rivals';
 import type { Player } from '../core/player';
 import { servers } from '../core/servers';
-import { settingOf } from '../core/tables';
+import { settingsOf } from '../core/tables';
 import { isPerson } from '../people/presence';
 import { playerCard } from '../player-card';
 
@@ -31,7 +31,7 @@ export const ladderTeam = FormationType.Ladder;
 /** Keeps the reports of a season. */
 export const archive = 'ladder';
 
-export const ladderSetting = (key: string) => settingOf('ladderConfigRef', key);
+export const ladderSetting = settingsOf('ladderConfigRef');
 
 /** From Saturday to the end of Sunday players of all servers fight for places; in the week after it those remain. */
 export const ladder = contest('ladder', {
