@@ -103,11 +103,9 @@ export default {
   ],
 
   jiuZhouConfigRef: [
-    // Both begin on a Monday and take turns, week by week.
     { key: 'firstSeason', value: '2026-01-12T11:00:00+08:00' },
     { key: 'firstSeasonCS', value: '2026-01-05T11:00:00+08:00' },
     { key: 'daysBetweenSeasons', value: 14 },
-    // Of each round: to prepare, to bet, to fight
     { key: 'phaseHours', value: [2, 9, 1] },
     { key: 'entrants', value: 64 },
     { key: 'selectionPoints', value: 10 },

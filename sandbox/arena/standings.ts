@@ -1,7 +1,7 @@
 import { sharedState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { openingTime } from '../core/servers';
-import { settingOf } from '../core/tables';
+import { settingsOf } from '../core/tables';
 import type { World } from '../core/world';
 import { day } from '../durations';
 import { peopleOf } from '../people/people';
@@ -26,7 +26,7 @@ export interface Arena {
 
 const arenas = sharedState('arena', () => ({ ofServers: {} as Record<number, Arena> }));
 
-export const arenaSetting = (key: string) => settingOf('pLConfigRef', key);
+export const arenaSetting = settingsOf('pLConfigRef');
 
 export function arenaOf({ world, serverId }: Player): Arena {
   const { ofServers } = arenas(world);

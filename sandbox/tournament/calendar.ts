@@ -1,4 +1,4 @@
-import { settingOf } from '../core/tables';
+import { settingsOf } from '../core/tables';
 import { day, hour } from '../durations';
 
 /** Six rounds choose those who fight for the victory from then on, where every defeat is the last one. */
@@ -30,13 +30,13 @@ export interface Stage {
   nextSeason: number;
 }
 
-export const tournamentSetting = (key: string) => settingOf('jiuZhouConfigRef', key);
+export const tournamentSetting = settingsOf('jiuZhouConfigRef');
 
 export const seasonLength = (): number => tournamentSetting('daysBetweenSeasons') * day;
 
 export function stageAt(place: Place, moment: number): Stage {
   const first = Date.parse(tournamentSetting(place === allServers ? 'firstSeasonCS' : 'firstSeason'));
-  const phases: readonly number[] = tournamentSetting('phaseHours').map((hours: number) => hours * hour);
+  const phases = tournamentSetting('phaseHours').map(hours => hours * hour);
   const roundLength = phases.reduce((sum, length) => sum + length, 0);
 
   const season = Math.floor((moment - first) / seasonLength());

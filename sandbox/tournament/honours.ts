@@ -1,4 +1,3 @@
-import type { RankReward } from '#app/ref/row-shapes';
 import { tierOf } from '#app/utils/tier-of';
 import type { Int64 } from '#framework/proto/int64';
 import { arenaDay } from '../arena/contender';
@@ -39,7 +38,7 @@ export function isInTournament({ world, serverId }: Player, id: Int64): boolean 
 /** Sends the players what their places win. The season may have ended while nobody was there. */
 export function rewardResults(world: World, place: Place, { results }: Tournament, sent: number): void {
   const name = place === allServers ? '跨服九州逐鹿' : '九州逐鹿';
-  const tiers: readonly RankReward[] = tournamentSetting('rankReward');
+  const tiers = tournamentSetting('rankReward');
   for (const [at, { id }] of results.entries()) {
     const player = world.findPlayer(id);
     if (!player || isPerson(player)) continue;

@@ -115,7 +115,8 @@ export class ModelPvp extends ModelBehavior {
   /** Marks the main team once its player has fought often enough to skip battles. */
   async setCanSkipbattle(): Promise<void> {
     const key = CmdFormationFunctionParamKeyType.ARENA_CHALLENGE;
-    const needed = (await DI.Ref.RefMgrpLConfigRef.getRefAsync('key', 'plSkillBattleTimes'))?.value ?? 0;
+    await DI.Ref.preload('pLConfigRef');
+    const needed = DI.Ref.setting('pLConfigRef', 'plSkillBattleTimes') ?? 0;
     // Only now: the player may have changed his team meanwhile.
     const { CacheMgr, ModelMgr, Net } = DI;
     const team = ModelMgr.ModelHero.getBattleInfo(FormationType.main);

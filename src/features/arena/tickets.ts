@@ -1,5 +1,6 @@
 import { DI } from '#app/controller/di';
 import type { Goods } from '#app/ref/row-shapes';
+import { settingsOf } from '#app/ref/settings';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 
@@ -8,17 +9,15 @@ interface View {
   listen(hub: typeof DI.CacheMgr.changed, record: 'CmdItemVO', callback: () => void): void;
 }
 
-function setting<Value>(key: string): Value {
-  return DI.Ref.RefMgrpLConfigRef.getRef('key', key)?.value;
-}
+const setting = settingsOf('pLConfigRef');
 
 /** What a fight costs when the free ones are over. */
-export const ticketId = (): number => setting<Goods[]>('plFightItem')[0].refId;
+export const ticketId = (): number => setting('plFightItem')![0].refId;
 
 /** What a ticket costs. */
-export const ticketPrice = (): Goods => setting<Goods[][]>('plBuyTicketItem')[0][0];
+export const ticketPrice = (): Goods => setting('plBuyTicketItem')![0][0];
 
-export const fightsUntilSkipping = (): number => setting<number | undefined>('plSkillBattleTimes') ?? 0;
+export const fightsUntilSkipping = (): number => setting('plSkillBattleTimes') ?? 0;
 
 export const ownedTickets = (): number => DI.ModelMgr.ModelBag.getBagItemNum(ticketId());
 
