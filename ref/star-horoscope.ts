@@ -73,7 +73,6 @@ export default {
 
   starsConfigRef: [
     { key: 'battleTimes', value: 2 },
-    // Seconds between two calls for members in the same channel.
     { key: 'recruitInterval', value: 60 },
   ],
 

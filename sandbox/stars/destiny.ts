@@ -3,12 +3,11 @@ import type { Body } from '#framework/proto/messages';
 import { playerState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
-import { findRow, rows } from '../core/tables';
+import { rows, settingOf } from '../core/tables';
 import { day } from '../durations';
 import { highestLevel } from './teams';
 
 const logsKept = 50;
-const defaultBattles = 2;
 
 const victories = playerState('star victories', () => ({ list: [] as Body<CmdStarsLog>[] }));
 
@@ -39,7 +38,7 @@ export function lightStar(player: Player): void {
 
 export function attemptsOf(player: Player): number {
   const { battleTimes, cleanedTimes } = destinyOf(player);
-  const most = findRow('starsConfigRef', 'battleTimes', 'key')?.value ?? defaultBattles;
+  const most = settingOf('starsConfigRef', 'battleTimes');
   return most - battleTimes - cleanedTimes;
 }
 
