@@ -196,7 +196,6 @@ export default {
   epicBuffRef: gifts.map((gift, index) => ({ refId: index + 1, ...gift })),
 
   epicConfigRef: [
-    // In thousandths of the player's own strongest hero.
     { key: 'friendTopRatio', value: 1200 },
     { key: 'friendNumber', value: 2 },
   ],

@@ -1,12 +1,10 @@
 import { Currency } from '#app/enum/goods';
-import type { Tables } from '#app/ref/ref-rows';
+import type { SettingRowOf, Tables } from '#app/ref/ref-rows';
+import type { LendingTerms } from '#app/ref/rows/game-copy';
 
 const { gold, friendshipPoints } = Currency;
 
-/** What friends lend each other in a mode. Ratios of power are in tenths of a percent. */
-const terms = (mode: string, hired: number, lent: number) => [
-  { key: `${mode}MaxSupport`, value: hired },
-  { key: `${mode}MaxDispatch`, value: lent },
+const terms: SettingRowOf<LendingTerms>[] = [
   { key: 'formationFriedSize', value: 1 },
   { key: 'selecterRatio', value: 1200 },
   {
@@ -19,6 +17,14 @@ const terms = (mode: string, hired: number, lent: number) => [
 ];
 
 export default {
-  expeditionConfigRef: terms('expedition', 1, 2),
-  endlessTrialConfigRef: terms('endless', 2, 2),
+  expeditionConfigRef: [
+    { key: 'expeditionMaxSupport', value: 1 },
+    { key: 'expeditionMaxDispatch', value: 2 },
+    ...terms,
+  ],
+  endlessTrialConfigRef: [
+    { key: 'endlessMaxSupport', value: 2 },
+    { key: 'endlessMaxDispatch', value: 2 },
+    ...terms,
+  ],
 } satisfies Tables;

@@ -2,7 +2,6 @@ import { enumBattleType } from '#app/enum/battle-type';
 import { FriendSupportType, teamOfSupport } from '#app/enum/friend-support';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import type { StageRow } from '#app/ref/rows/battle';
-import type { TrialBuff } from '#app/ref/rows/game-copy-endless-trial';
 import type { Lives } from './battle/lives';
 import { startStageBattle } from './battle/stage-battles';
 import { playerState } from './core/feature-state';
@@ -77,7 +76,7 @@ function pendingWaves({ records }: Player) {
 
 // ---- Buffs
 
-const allBuffs = (): readonly TrialBuff[] => settingOf('endlessTrialConfigRef', 'buffs');
+const allBuffs = () => settingOf('endlessTrialConfigRef', 'buffs');
 
 /** The buffs among which the player has to choose now. When his team doesn't fight yet, it begins to. */
 export function offerBuffs(player: Player): number[] {

@@ -8,7 +8,7 @@ import type { Body } from '#framework/proto/messages';
 import { dailyState } from './core/feature-state';
 import type { Player } from './core/player';
 import { refuse } from './core/refusal';
-import { getRow, settingOf } from './core/tables';
+import { getRow, settingOf, settingsOf } from './core/tables';
 import { day } from './durations';
 import { guestsOf } from './expedition/guests';
 import { circleOf } from './friends';
@@ -29,17 +29,27 @@ interface Terms {
   reward: Goods[];
 }
 
-/** The terms of a mode as its table of settings has them, where the limits are named after it. */
-const termsIn = (table: 'expeditionConfigRef' | 'endlessTrialConfigRef', mode: string) => (): Terms => {
-  const setting = (key: string) => getRow(table, key, 'key').value;
+function termsOfRide(): Terms {
+  const setting = settingsOf('expeditionConfigRef');
   return {
-    mostHired: setting(`${mode}MaxSupport`),
-    mostLent: setting(`${mode}MaxDispatch`),
+    mostHired: setting('expeditionMaxSupport'),
+    mostLent: setting('expeditionMaxDispatch'),
     mostInTeam: setting('formationFriedSize'),
     powerRatio: setting('selecterRatio'),
     reward: setting('dispatchReward'),
   };
-};
+}
+
+function termsOfTrial(): Terms {
+  const setting = settingsOf('endlessTrialConfigRef');
+  return {
+    mostHired: setting('endlessMaxSupport'),
+    mostLent: setting('endlessMaxDispatch'),
+    mostInTeam: setting('formationFriedSize'),
+    powerRatio: setting('selecterRatio'),
+    reward: setting('dispatchReward'),
+  };
+}
 
 /** The mine keeps them with its battles. */
 function termsOfMine(): Terms {
@@ -54,10 +64,10 @@ function termsOfMine(): Terms {
 
 /** The modes in which friends lend each other heroes. */
 const terms: { readonly [type in FriendSupportType]?: () => Terms } = {
-  [FriendSupportType.EXPEDITION]: termsIn('expeditionConfigRef', 'expedition'),
-  [FriendSupportType.ENDLESS_TRIL]: termsIn('endlessTrialConfigRef', 'endless'),
+  [FriendSupportType.EXPEDITION]: termsOfRide,
+  [FriendSupportType.ENDLESS_TRIL]: termsOfTrial,
   [FriendSupportType.EPIC]: () => ({
-    ...termsIn('expeditionConfigRef', 'expedition')(),
+    ...termsOfRide(),
     mostInTeam: settingOf('epicConfigRef', 'friendNumber'),
     powerRatio: settingOf('epicConfigRef', 'friendTopRatio'),
   }),

@@ -51,7 +51,7 @@ export type RefRow<Name extends string> = Name extends keyof Settings
     : OpenRow;
 
 /** A row of a table of settings. */
-type SettingRow<Values extends object> = {
+export type SettingRowOf<Values extends object> = {
   [Key in keyof Values]: { key: Key; value: Values[Key] };
 }[keyof Values];
 
@@ -84,7 +84,7 @@ export type GuideStepTable = `guideStep_${number}`;
  */
 export type Tables = {
   [Name in TableName | GuideStepTable]?: Name extends keyof Settings
-    ? SettingRow<Settings[Name]>[]
+    ? SettingRowOf<Settings[Name]>[]
     : RefRow<Name>[];
 };
 

@@ -9,10 +9,11 @@ import {
   RequestEpicSupportSelect,
 } from '#app/generated/requests';
 import { sendOnce } from '#app/net/send-once';
+import { settingsOf } from '#app/ref/settings';
 import type { Int64 } from '#framework/proto/int64';
 
 // The limits of lending are those of the solo ride.
-const setting = (key: string): number => DI.Ref.RefMgrexpeditionConfigRef.getRef('key', key)?.value ?? 0;
+const setting = settingsOf('expeditionConfigRef');
 
 /** Whoever joins on the way belongs to the player as long as the journey lasts, but isn't one of his own. */
 class JourneyAid extends FriendAid {
@@ -35,8 +36,8 @@ export class JourneyHeroes extends ModelBehavior {
     hire: (playerId, monsterUniqueId) =>
       sendOnce(new RequestEpicSupportSelect({ playerId, monsterUniqueId })),
     limits: () => ({
-      maxSupport: setting('expeditionMaxSupport'),
-      maxDispatch: setting('expeditionMaxDispatch'),
+      maxSupport: setting('expeditionMaxSupport') ?? 0,
+      maxDispatch: setting('expeditionMaxDispatch') ?? 0,
     }),
   });
 

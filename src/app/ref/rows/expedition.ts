@@ -1,4 +1,4 @@
-import type { AttributeEffect, Condition, Goods, SettingRow } from '../row-shapes';
+import type { AttributeEffect, Condition, Goods } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
 /** What an event does. Which of these it has depends on its kind. */
@@ -17,6 +17,14 @@ export interface EpicEffect {
 }
 
 declare module '../ref-rows' {
+  interface Settings {
+    epicConfigRef: {
+      /** In thousandths of the player's own strongest hero. */
+      friendTopRatio: number;
+      friendNumber: number;
+    };
+  }
+
   interface RefRows {
     epicStageRef: {
       refId: number;
@@ -65,7 +73,6 @@ declare module '../ref-rows' {
     };
     /** The lands, as `tile-map-util.ts` reads them. */
     epicModelRef: { mapId: string; cells: string };
-    epicConfigRef: SettingRow;
   }
 }
 

@@ -1,7 +1,33 @@
-import type { AttributeEffect, Goods, Seat, SettingRow } from '../row-shapes';
+import type { AttributeEffect, Goods, Seat } from '../row-shapes';
 import type { TableRules } from '../table-rules';
+import type { TrialBuff } from './game-copy-endless-trial';
+
+/** What friends lend each other in a mode. */
+export interface LendingTerms {
+  formationFriedSize: number;
+  /** How strong lent heroes may be, in thousandths of the player's own strongest one. */
+  selecterRatio: number;
+  dispatchReward: Goods[];
+}
 
 declare module '../ref-rows' {
+  interface Settings {
+    expeditionConfigRef: LendingTerms & {
+      expeditionMaxSupport: number;
+      expeditionMaxDispatch: number;
+      expeditionRebornCost: Goods[];
+    };
+    endlessTrialConfigRef: LendingTerms & {
+      endlessMaxSupport: number;
+      endlessMaxDispatch: number;
+      buffs: TrialBuff[];
+    };
+    godwarConfigRef: {
+      /** In seconds. */
+      challengePause: number;
+    };
+  }
+
   interface RefRows {
     dailycopyRef: { id: number; name: string; nameIcon: string; itemIcon: string; bgIcon: string };
     /** `fightType` is an `enumBattleType`, or several joined by commas. */
@@ -28,9 +54,6 @@ declare module '../ref-rows' {
     endlessTrailRewardPreviewRef: { id: number; reward: number[] };
     godwarRef: Seat & { stageRefId: number; icon: number; bodyRefId: string };
     godwarTypeRef: { refId: number; arenaRank: number; buff: AttributeEffect[] };
-    endlessTrialConfigRef: SettingRow;
-    expeditionConfigRef: SettingRow;
-    godwarConfigRef: SettingRow;
   }
 }
 

@@ -11,6 +11,7 @@ import {
   RequestEndlessTrialSupportList,
 } from '#app/generated/requests';
 import { sendOnce } from '#app/net/send-once';
+import { settingsOf } from '#app/ref/settings';
 import type { Int64 } from '#framework/proto/int64';
 
 declare module '#app/controller/di-event-center' {
@@ -19,7 +20,7 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-const setting = (key: string): number => DI.Ref.RefMgrendlessTrialConfigRef.getRef('key', key)?.value ?? 0;
+const setting = settingsOf('endlessTrialConfigRef');
 
 /** Who can fight in the endless trial: the player's heroes as they are, and those of friends. */
 export class TrialSupport extends ModelBehavior {
@@ -29,8 +30,8 @@ export class TrialSupport extends ModelBehavior {
     hire: (playerId, monsterUniqueId) =>
       sendOnce(new RequestEndlessTrialSelectSupport({ playerId, monsterUniqueId })),
     limits: () => ({
-      maxSupport: setting('endlessMaxSupport'),
-      maxDispatch: setting('endlessMaxDispatch'),
+      maxSupport: setting('endlessMaxSupport') ?? 0,
+      maxDispatch: setting('endlessMaxDispatch') ?? 0,
     }),
   });
 

@@ -6,7 +6,6 @@ import type {
   CmdExpeditionPlayerMonsterRspMsg,
   CmdMonsterVO,
 } from '#app/generated/messages';
-import type { Goods } from '#app/ref/row-shapes';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
@@ -80,7 +79,7 @@ class LayerGameCopyExpeditionReborn extends GameLayer<GameCopyExpeditionReborn> 
 
   private showCounts(): void {
     const { com, chosen, used, total } = this;
-    const [price]: Goods[] = DI.Ref.RefMgrexpeditionConfigRef.getRef('key', 'expeditionRebornCost')!.value;
+    const [price] = DI.Ref.setting('expeditionConfigRef', 'expeditionRebornCost')!;
     com.tm('lb_reborn').text = `${used}/${total}`;
     com.tm('btn_reborn').text = price.number * chosen.length + FW.G_W('复活');
   }

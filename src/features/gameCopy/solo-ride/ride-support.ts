@@ -9,9 +9,10 @@ import {
   RequestExpeditionSupportList,
 } from '#app/generated/requests';
 import { sendOnce } from '#app/net/send-once';
+import { settingsOf } from '#app/ref/settings';
 import type { Int64 } from '#framework/proto/int64';
 
-const setting = (key: string): number => DI.Ref.RefMgrexpeditionConfigRef.getRef('key', key)?.value ?? 0;
+const setting = settingsOf('expeditionConfigRef');
 
 /** The heroes whom friends lend each other for the solo ride. */
 export class RideSupport extends ModelBehavior {
@@ -23,8 +24,8 @@ export class RideSupport extends ModelBehavior {
     hire: (playerId, monsterUniqueId) =>
       sendOnce(new RequestExpeditionSelectSupport({ playerId, monsterUniqueId })),
     limits: () => ({
-      maxSupport: setting('expeditionMaxSupport'),
-      maxDispatch: setting('expeditionMaxDispatch'),
+      maxSupport: setting('expeditionMaxSupport') ?? 0,
+      maxDispatch: setting('expeditionMaxDispatch') ?? 0,
     }),
   });
 
