@@ -5,7 +5,7 @@ import { drawingHost, setDrawingHost } from '#platform/look/drawings/drawing-hos
 import { finishDrawings } from '#platform/look/drawings/drawing-turns';
 import { Component } from '#platform/ui/component';
 import { loadDesigns } from '#platform/ui/design-packages';
-import { findPackage } from '#platform/ui/factory';
+import { findPackage, splitAddress } from '#platform/ui/factory';
 import '#platform/ui/kinds';
 import { type Example, isScreenExample, type OpenedExample } from '#design/example';
 import { Label } from '#platform/ui/label';
@@ -15,6 +15,7 @@ import { drawPng } from '../headless/canvas';
 import { clock } from '../headless/clock';
 import { countLeftovers } from '../headless/leftovers';
 import { openExample, statesOf } from '../headless/open-example';
+import { IdlePages } from './idle-pages';
 
 const examples = import.meta.glob<Example | OpenedExample>('../../ui/**/*.example.ts', { import: 'default' });
 const parts = Object.keys(import.meta.glob('./part-*.test.ts')).length;
@@ -30,6 +31,7 @@ export async function checkDesigns(part: number): Promise<void> {
   setDrawingHost({ ...drawingHost(), density: 0.1 });
   vi.spyOn(console, 'log').mockImplementation(() => {});
   await Promise.all(Object.keys(packages).map(loadDesigns));
+  const idlePages = new IdlePages();
   const addresses = Object.keys(packages).flatMap(name =>
     Object.keys(findPackage(name)!).map(component => `ui://${name}/${component}`),
   );
@@ -43,11 +45,18 @@ export async function checkDesigns(part: number): Promise<void> {
         expect(await drawPng(component.view, 72, 128)).toBeTruthy();
         // Numbers that run begin with the next frame.
         clock.turn(16);
-        if (isScreen) expect(samplesIn(component), 'fixed words need `sample: false`').toEqual([]);
+        if (isScreen) {
+          expect(samplesIn(component), 'fixed words need `sample: false`').toEqual([]);
+          idlePages.look(component, splitAddress(address).packageName);
+        }
         await close();
       }
       if (example && isScreenExample(example)) await expectNoLeak(example);
     });
+  });
+
+  it('every page of a row is turned by the screen that fills it', () => {
+    expect(idlePages.list()).toEqual([]);
   });
 }
 

@@ -5,6 +5,8 @@ const side = 88;
 
 interface SkillForm {
   isNamed?: boolean;
+  /** False for those that have no level. */
+  hasLevel?: boolean;
   pages?: Design['controllers'];
   /** Lies below the picture. */
   ground?: Element;
@@ -14,14 +16,26 @@ interface SkillForm {
 }
 
 /** A skill's picture, which has a ground of its own, with its level and perhaps its name. */
-export function skill({ isNamed = false, pages = {}, ground, more = [], when }: SkillForm = {}): Design {
+export function skill({
+  isNamed = false,
+  hasLevel = true,
+  pages = {},
+  ground,
+  more = [],
+  when,
+}: SkillForm = {}): Design {
   const place = { width: side, height: side, centre: 'x', top: 0 } as const;
   return component(
-    { width: isNamed ? 124 : side, height: isNamed ? side + 36 : side, pages: { 等级: noYes, ...pages } },
+    {
+      width: isNamed ? 124 : side,
+      height: isNamed ? side + 36 : side,
+      pages: { ...(hasLevel && { 等级: noYes }), ...pages },
+    },
     [
       ground,
       picture('icon', '技能_攻击', { ...(isNamed ? place : inside(0)), when }),
-      text.count('lb_lv', '5', { right: isNamed ? 26 : 8, bottom: isNamed ? 36 : 0, on: { 等级: '是' } }),
+      hasLevel &&
+        text.count('lb_lv', '5', { right: isNamed ? 26 : 8, bottom: isNamed ? 36 : 0, on: { 等级: '是' } }),
       ...more,
       isNamed
         ? text('lb_name', '银枪破阵', {

@@ -15,6 +15,7 @@ import {
   stamp,
   text,
 } from '#design';
+import { saleMark } from '../优惠/buy-key';
 import { sceneHead } from '../城主府/scene-head';
 
 const paid = { 免费: '否' };
@@ -105,7 +106,10 @@ export default dialog(
         row({ gap: 12 }, [
           list('list_item2', 'ui://征战/组件_征战_物品', { grow: 1, layout: 'row', gap: 10, height: 88 }),
           either({ width: 150 }, [
-            button('btn_buy', '30', { width: 150, on: { 状态: ['可激活', '待激活'] } }),
+            stack({ width: 150, height: 64, on: { 状态: ['可激活', '待激活'] } }, [
+              button('btn_buy', '30', { width: 150 }),
+              saleMark(),
+            ]),
             stamp('已激活', { on: { 状态: '已激活' } }),
           ]),
         ]),

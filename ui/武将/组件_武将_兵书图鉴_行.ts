@@ -5,6 +5,7 @@ import { bookHue } from './book-hue';
 /** An art with what it does. */
 export default candidate({
   hue: bookHue,
+  canBeOn: false,
   height: 136,
   cell: 'com_skill_icon',
   cellKind: '公用_组件_技能图标',

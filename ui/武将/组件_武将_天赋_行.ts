@@ -5,6 +5,7 @@ import { talentHue } from './talent-hue';
 /** A site for a talent, and the talent that a hero has there. */
 export default candidate({
   hue: talentHue,
+  canBeOn: false,
   height: 162,
   cell: 'com_skill_icon',
   cellKind: '公用_组件_技能图标',

@@ -5,6 +5,7 @@ import { fateHue } from './fate-sky';
 /** A level of the skill, and how far all stars together have to be for it. */
 export default candidate({
   hue: fateHue,
+  canBeOn: false,
   height: 124,
   cell: 'com_skill_icon',
   cellKind: '公用_组件_技能图标',

@@ -60,8 +60,7 @@ export class TeamHeads {
   private showHead(_index: number, row: Component, hero: CmdMonsterVO): void {
     row.tm<ViewHeroItem>('com_hero').updateByVo(hero);
     row.setSelectedPage('选中', hero.monsterUniqueId === this.shownId);
-    const { hasBadge } = this.wishes;
-    if (hasBadge) row.setSelectedPage('红点', hasBadge(hero));
+    row.controllers.get('红点')?.setSelectedPage(!!this.wishes.hasBadge?.(hero));
   }
 
   private choose(_index: number, _row: Component, hero: CmdMonsterVO): void {
