@@ -36,6 +36,13 @@ export function factsOf(refId: number): GoodsFacts {
   return { name, icon, actsOn: tips, desc, quality, ...facts?.more?.(row) };
 }
 
+/** The name where no picture tells fragments from the whole: those of a hero have only his name. */
+export function fullNameOf(refId: number): string {
+  const { name } = factsOf(refId);
+  const isNamedAfterWhole = DI.ModelMgr.ModelBag.checkItemIsDebris(refId) && !/[碎残]片$/.test(name);
+  return FW.G_W(name) + (isNamedAfterWhole ? FW.G_W('碎片') : '');
+}
+
 function tablesOf(refId: number) {
   const names = [...(rangeOfGoods(refId)?.tables ?? []), ...(aboutGoods(refId).facts?.tables ?? [])];
   return names.map(name => DI.Ref[`RefMgr${name}`]);

@@ -1,11 +1,8 @@
-import { DI } from '#app/controller/di';
 import type { CmdShopRecord } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
-import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { factsOf } from './goods-facts';
 
 const lineHeight = 40;
 
@@ -35,13 +32,6 @@ export function showRecords(
   }
   list.init(undefined, showDay);
   list.update([...days.values()]);
-}
-
-/** The name of some goods in a record. Fragments of a hero have his name elsewhere. */
-export function nameInRecord(refId: number): string {
-  const { name } = factsOf(refId);
-  const isHeroPart = DI.ModelMgr.ModelBag.checkItemIsDebris(refId) && !name.endsWith('碎片');
-  return FW.G_W(name) + (isHeroPart ? FW.G_W('碎片') : '');
 }
 
 /** Every day is as high as its lines. */

@@ -3,7 +3,8 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { CmdShopRecord, CmdShopRecordListRspMsg } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
-import { nameInRecord, showRecords } from '#app/widgets/show-records';
+import { fullNameOf } from '#app/widgets/goods-facts';
+import { showRecords } from '#app/widgets/show-records';
 import { FW } from '#framework/fw';
 import { List } from '#platform/ui/list';
 import { Toggle } from '#platform/ui/toggle';
@@ -64,6 +65,6 @@ class LayerSageSummonRecord extends GameLayer<SageSummonRecord> {
 function write({ refId }: Goods, { type }: CmdShopRecord): string {
   const star = DI.ModelMgr.ModelBag.getRefByRefId(refId)?.initialStar ?? 0;
   const rank = `${FW.G_W(starWords[star - 1] ?? String(star))}${FW.G_W('星')}${FW.G_W(colourWords[star - 1] ?? '')}`;
-  const name = `[color=#ff4e4e]${nameInRecord(refId)}[/color]`;
+  const name = `[color=#ff4e4e]${fullNameOf(refId)}[/color]`;
   return `${FW.G_W(deeds[type] ?? '')}${FW.G_W('了')}${rank}${FW.G_W('色武将')}${name}`;
 }

@@ -4,7 +4,7 @@ import type { CmdCompomentRecord } from '#app/generated/messages';
 import { goodsTables } from '#app/ref/goods-ranges';
 import type { Goods } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
-import { nameInRecord } from '#app/widgets/show-records';
+import { fullNameOf } from '#app/widgets/goods-facts';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -43,5 +43,5 @@ export abstract class LordRecordsPanel<Proxy extends AnyProxy> extends GamePanel
 }
 
 export function goodsInRecord(goods: readonly Goods[]): string {
-  return goods.map(({ refId, number }) => `${nameInRecord(refId)}×${number}`).join('、');
+  return goods.map(({ refId, number }) => `${fullNameOf(refId)}×${number}`).join('、');
 }

@@ -1,7 +1,8 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { goodsTables } from '#app/ref/goods-ranges';
-import { nameInRecord, showRecords } from '#app/widgets/show-records';
+import { fullNameOf } from '#app/widgets/goods-facts';
+import { showRecords } from '#app/widgets/show-records';
 import { FW } from '#framework/fw';
 import { List } from '#platform/ui/list';
 
@@ -25,7 +26,7 @@ class LayerMysticalShopRecord extends GameLayer<MysticalShopRecord> {
     if (!answer || !this.isValid) return;
     this.com.setSelectedPage('有无', answer.list.length > 0);
     showRecords(this.com.tm('list', List), answer.list, ({ refId, number }) => {
-      return `${FW.G_W('购买了')}[color=#ff4e4e]${nameInRecord(refId)} ${number}${FW.G_W('个')}[/color]`;
+      return `${FW.G_W('购买了')}[color=#ff4e4e]${fullNameOf(refId)} ${number}${FW.G_W('个')}[/color]`;
     });
   }
 }

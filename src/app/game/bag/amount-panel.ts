@@ -2,7 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { Goods } from '#app/ref/row-shapes';
 import { AmountSetter } from '#app/widgets/amount-setter';
-import { factsOf, loadFacts } from '#app/widgets/goods-facts';
+import { factsOf, fullNameOf, loadFacts } from '#app/widgets/goods-facts';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
 import { Label } from '#platform/ui/label';
@@ -79,11 +79,9 @@ export abstract class AmountPanel extends GameLayer<AmountPanelProxy> {
   }
 
   private showCost(): void {
-    const cost = this.costOfOne().map(({ refId, number }) => {
-      // Fragments of heroes bear the heroes' own names.
-      const kind = DI.ModelMgr.ModelBag.checkItemIsDebris(refId) ? FW.G_W('碎片') : '';
-      return `${BigNum.shortNumNew(number * this.setter.amount)}${FW.G_W(DI.Ref.getItemNameById(refId))}${kind}`;
-    });
+    const cost = this.costOfOne().map(
+      ({ refId, number }) => BigNum.shortNumNew(number * this.setter.amount) + fullNameOf(refId),
+    );
     this.com.setSelectedPage('消耗', cost.length > 0);
     this.com.tm('lb_cost').text = FW.G_W('消耗') + cost.join('、');
   }

@@ -2,7 +2,7 @@ import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import type { CmdWeekendCarpRecord } from '#app/generated/messages';
 import { goodsTables } from '#app/ref/goods-ranges';
 import { TimeUtil } from '#app/utils/time-util';
-import { nameInRecord } from '#app/widgets/show-records';
+import { fullNameOf } from '#app/widgets/goods-facts';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -28,7 +28,7 @@ class PanelFishRecord extends GamePanel<FishRecord> {
   }
 
   private showRecord(_index: number, row: Component, { nickname, reward, time }: CmdWeekendCarpRecord): void {
-    const goods = reward?.tlCmdGoods.map(({ refId, number }) => `${nameInRecord(refId)}x${number}`) ?? [];
+    const goods = reward?.tlCmdGoods.map(({ refId, number }) => `${fullNameOf(refId)}x${number}`) ?? [];
     row.tm('lb_record').text = StringUtil.format(FW.G_W('{0} 获得 {1}'), nickname, goods.join('、'));
     row.tm('lb_date').text =
       `${TimeUtil.time2StringNo(time * 1000)} ${TimeUtil.timeStringHourMin(time * 1000)}`;
