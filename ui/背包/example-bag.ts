@@ -1,5 +1,8 @@
 import { DI } from '#app/controller/di';
 import { Item } from '#app/enum/goods';
+import { callingCharm, qiongqi } from '#ref/shared/beast-goods';
+import { portraits } from '#ref/shared/beauty-goods';
+import { fragmentsOf } from '#ref/shared/fragments';
 import { DirectLine } from '#test/net/direct-line';
 
 const {
@@ -33,6 +36,9 @@ const items: Readonly<Record<number, number>> = {
   900502: 5,
   900602: 70,
   3000001: 36,
+  [fragmentsOf(qiongqi)]: 13,
+  [portraits]: 50,
+  [callingCharm]: 1,
 };
 const newItems = [rareVoucher, campaignChest, 900202, renameCard];
 
