@@ -5,7 +5,6 @@ export default {
     { key: 'friendMax', value: 50 },
     { key: 'friendApply', value: 30 },
     { key: 'blckCount', value: 50 },
-    // What one gift brings to whom it was sent.
     { key: 'giftPoints', value: 10 },
   ],
 } satisfies Tables;

@@ -1,7 +1,13 @@
-import type { SettingRow } from '../row-shapes';
+export {};
 
 declare module '../ref-rows' {
-  interface RefRows {
-    friendConfigRef: SettingRow;
+  interface Settings {
+    friendConfigRef: {
+      friendMax: number;
+      friendApply: number;
+      blckCount: number;
+      /** What one gift brings to whom it was sent. */
+      giftPoints: number;
+    };
   }
 }
