@@ -28,7 +28,6 @@ export default {
   functionActOpenRef: [eventButton('ACT_SUPER_GOD', '神将', 150)],
 
   taskConfigRef: [
-    // The hero, his level and his stars.
     { key: 'showHero', value: `${caoCao}_1_5` },
     {
       key: 'weiWuRewards',

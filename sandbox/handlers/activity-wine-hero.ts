@@ -7,7 +7,7 @@ import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import { openingTime } from '../core/servers';
-import { getRow, rows, settingOf } from '../core/tables';
+import { getRow, rows, settingsOf } from '../core/tables';
 import { deedsBetween } from '../deeds';
 import { isHeldBack } from '../displays';
 import { day } from '../durations';
@@ -89,7 +89,7 @@ function renew(player: Player): void {
  * chooses one.
  */
 function timeOf({ world, serverId }: Player): { start: number; end: number } | undefined {
-  const setting = (key: string): number => settingOf('taskConfigRef', key);
+  const setting = settingsOf('taskConfigRef');
   const first = openingTime(world, serverId) + (setting('boilWineHeroOpenDay') - 1) * day;
   const length = setting('boilWineHeroPeriod') * day;
   const past = Math.floor((world.today - first) / length);

@@ -1,8 +1,17 @@
-import type { Goods, SettingRow } from '../row-shapes';
+import type { Goods } from '../row-shapes';
 
 declare module '../ref-rows' {
+  interface Settings {
+    taskConfigRef: {
+      /** The hero, his level and his stars. */
+      showHero: string;
+      weiWuRewards: Goods[];
+      boilWineHeroOpenDay: number;
+      boilWineHeroPeriod: number;
+    };
+  }
+
   interface RefRows {
-    taskConfigRef: SettingRow;
     taskBoilWineHeroRechargeRef: { id: number; value: number; reward: Goods[]; rewardDesc: string };
     taskBoilWineHeroRewardRef: { id: number; value: number; reward: Goods[] };
   }

@@ -5,6 +5,7 @@ import type { CmdTaskWeiwuListRspMsg } from '#app/generated/messages';
 import { RequestTaskWeiwuTakeReward } from '#app/generated/requests';
 import { sendOnce } from '#app/net/send-once';
 import type { TaskRow } from '#app/ref/rows/task';
+import { settingsOf } from '#app/ref/settings';
 import { showTask } from '#app/widgets/show-task';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
@@ -88,12 +89,12 @@ class LayerActivitySuperGod extends GameLayer<ActivitySuperGod> {
   }
 
   private showHero(): void {
-    const [monsterRefId, level, star] = setting('showHero').split('_').map(Number);
+    const [monsterRefId, level, star] = setting('showHero')!.split('_').map(Number);
     this.unload();
     DI.CtrlMgr.CtrlHero.bookInfo.load({ data: { monsterRefId, level, star } });
   }
 }
 
-const setting = (key: string) => DI.Ref.RefMgrtaskConfigRef.getRef('key', key)?.value;
+const setting = settingsOf('taskConfigRef');
 
 const statusOf = (taskRefId: number) => DI.ModelMgr.ModelStage.getCmdTaskVOByRefId(taskRefId)?.status ?? 0;
