@@ -23,7 +23,7 @@ import { tasksOf } from '../tasks';
 
 const boss = 52_000_006;
 const dayLimit = 9999;
-const illusion: number = settingOf('kyLinConfigRef', 'petSkinId');
+const illusion = settingOf('kyLinConfigRef', 'petSkinId');
 
 const list = TaskShowType.LieYanQiLin;
 const deedsType = 'kirinDeeds';

@@ -6,6 +6,7 @@ import { TaskShowType } from '#app/enum/task';
 import { type BeastEvent, deedsOf } from '#app/game/beast-event/beast-event';
 import { RequestGetBattleReport, RequestStartBattle } from '#app/generated/requests';
 import { sendOnce } from '#app/net/send-once';
+import { settingsOf } from '#app/ref/settings';
 import { TimeUtil } from '#app/utils/time-util';
 import { offersOfKind } from '#app/widgets/offers/offer-source';
 import { priceKinds } from './price-kinds';
@@ -63,17 +64,17 @@ export const qilin: BeastEvent = {
       'stageRef_52',
       'gamePriceRef',
     );
-    const setting = (key: string) => DI.Ref.RefMgrkyLinConfigRef.getRef('key', key)?.value;
+    const setting = settingsOf('kyLinConfigRef');
     return {
       fields: DI.Ref.RefMgrkyLinExploreRef.getRefAll(),
       boss,
       goldDice: prices(priceKinds.goldDie),
       treasures: DI.Ref.RefMgrkyLinLotteryRef.getRefAll(),
-      drawCost: setting('lotteryConsume')[0],
+      drawCost: setting('lotteryConsume')![0],
       drawsADay,
       refills: prices(priceKinds.refill),
-      skin: setting('petSkinId'),
-      wakingCost: setting('activationConsume')[0],
+      skin: setting('petSkinId')!,
+      wakingCost: setting('activationConsume')![0],
       spiritBoxes: DI.Ref.RefMgrkyLinSkinAccumulateRewardRef.getRefAll(),
       lineBoxes: DI.Ref.RefMgrkyLinTaskAdditionalRewardRef.getRefAll(),
       arrayBoxes: DI.Ref.RefMgrkyLinTaskAccumulateRewardRef.getRefAll(),

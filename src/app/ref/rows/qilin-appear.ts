@@ -1,4 +1,4 @@
-import type { Goods, SettingRow } from '../row-shapes';
+import type { Goods } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
 interface PointReward {
@@ -8,6 +8,15 @@ interface PointReward {
 }
 
 declare module '../ref-rows' {
+  interface Settings {
+    kyLinConfigRef: {
+      id: number;
+      lotteryConsume: Goods[];
+      activationConsume: Goods[];
+      petSkinId: number;
+    };
+  }
+
   interface RefRows {
     kyLinExploreRef: { refId: number; stageRefId?: number; reward: Goods[] };
     kyLinLotteryRef: {
@@ -23,7 +32,6 @@ declare module '../ref-rows' {
     kyLinTaskAccumulateRewardRef: PointReward;
     kyLinSkinAccumulateRewardRef: PointReward;
     kyLinTaskAdditionalRewardRef: { refId: number; reward: Goods[] };
-    kyLinConfigRef: SettingRow;
   }
 }
 
