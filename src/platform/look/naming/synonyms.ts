@@ -18,7 +18,7 @@ export const synonyms: Readonly<Record<string, string>> = {
   回收: '轮回石',
   试炼: '试炼令',
   战斗: '交锋',
-  竞技: '征战',
+  竞技: '鼓',
   远征: '征战',
   擂台: '鼓',
   阵容: '阵旗',
