@@ -119,7 +119,6 @@ export default {
       key: 'tongQueDrawPreviewReward',
       value: lots.slice(0, 8).map(([, refId, number]) => ({ refId, number })),
     },
-    // Every draw brings some coins besides.
     { key: 'tongQueDrawGift', value: [goods(coin, 10)] },
     { key: 'tongQuePuzzleCost', value: [goods(jade, 2)] },
     { key: 'tongQuePuzzleResetCost', value: [goods(diamonds, 50)] },

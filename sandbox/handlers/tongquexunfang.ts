@@ -2,7 +2,6 @@ import { RechargeType } from '#app/enum/recharge';
 import { TaskShowType } from '#app/enum/task';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { CmdTongQuePuzzleInfo } from '#app/generated/messages';
-import type { Goods } from '#app/ref/row-shapes';
 import type { Body } from '#framework/proto/messages';
 import type { Activities, Displays } from '../activities';
 import { setBadge } from '../badges';
@@ -13,7 +12,7 @@ import { dailyState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { getRow, rows, settingOf } from '../core/tables';
+import { getRow, rows, settingsOf } from '../core/tables';
 import type { World } from '../core/world';
 import { followDisplay, isHeldBack } from '../displays';
 import { inMonth } from '../events/calendar';
@@ -29,7 +28,7 @@ import { tasksOf } from '../tasks';
 const name = '铜雀寻芳';
 const list = TaskShowType.TongQueXunFang;
 
-const setting = (key: string) => settingOf('tongQueConfigRef', key);
+const setting = settingsOf('tongQueConfigRef');
 
 export const activities: Activities = {
   tongQue: {
@@ -104,7 +103,7 @@ export default handlers({
     const drawn = lots.draw(at, num);
     today(player).draws += num;
     tellOthers(player, at.run, drawn);
-    const gift: Goods[] = setting('tongQueDrawGift');
+    const gift = setting('tongQueDrawGift');
     const coins = gift.map(({ refId, number }) => ({ refId, number: number * num }));
     const reward = player.gain([...drawn.flatMap(({ reward }) => reward), ...coins]);
     return { reward, drawNum: today(player).draws };
@@ -158,7 +157,7 @@ export function afterRequest(player: Player): void {
   sendLeftOvers(player, `${name}每日任务`, lapsedRewards(player, list));
   const isOpen = !!runIn(player.world);
   const packs = isOpen ? offersOfKind(player, RechargeType.TongQue).countFree() : 0;
-  const [{ refId, number }]: Goods[] = setting('tongQuePuzzleCost');
+  const [{ refId, number }] = setting('tongQuePuzzleCost');
   setBadge(player, CmdRedPointType.tong_que, packs, 1);
   setBadge(player, CmdRedPointType.tong_que, Number(isOpen && player.count(refId) >= number), 2);
 }

@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Goods } from '#app/ref/row-shapes';
+import { settingsOf } from '#app/ref/settings';
 import { fillCell } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
@@ -35,7 +36,7 @@ class TabTongQueXunFangTongQueTai extends GameTab<TongQueXunFangTongQueTai> {
     com.tm('item_consume_l').setClick(tellOfCost);
     com.tm('item_consume_m').setClick(tellOfCost);
     com.tm('item_consume_r').setClick(tellOfCost);
-    const prizes: readonly Goods[] = setting('tongQueDrawPreviewReward');
+    const prizes = setting('tongQueDrawPreviewReward')!;
     for (const [at, prize] of prizes.entries()) fillCell(com.tm2(`item_${at + 1}`), prize);
   }
 
@@ -76,4 +77,4 @@ class TabTongQueXunFangTongQueTai extends GameTab<TongQueXunFangTongQueTai> {
   }
 }
 
-const setting = (key: string) => DI.Ref.RefMgrtongQueConfigRef.getRef('key', key)?.value;
+const setting = settingsOf('tongQueConfigRef');
