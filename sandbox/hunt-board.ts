@@ -1,13 +1,10 @@
 import { Currency } from '#app/enum/goods';
 import { TreasureType } from '#app/generated/enums';
 import type { CmdGoodsList, CmdTreasureInfoVO } from '#app/generated/messages';
-import type { Goods } from '#app/ref/row-shapes';
 import {
-  coinAt,
   type HuntKind,
   huntKinds,
   isOfKind,
-  keyPriceAt,
   oddsOf,
   type Prize,
   type Site,
@@ -16,7 +13,7 @@ import type { Body } from '#framework/proto/messages';
 import { dailyState, sharedState } from './core/feature-state';
 import type { Player } from './core/player';
 import { refuse } from './core/refusal';
-import { rows, settingOf } from './core/tables';
+import { rows, settingsOf } from './core/tables';
 import { pickByWeight } from './draws';
 import { EventTable, type Visit } from './events/event-table';
 import { peopleOf } from './people/people';
@@ -35,7 +32,7 @@ const today = dailyState('treasureHunt', () => ({ draws: {} as Record<number, nu
 /** Who found the great prizes, the latest last. Every run begins its own list. */
 const news = sharedState('treasureHuntNews', () => ({ run: '', finds: {} as Record<number, Find[]> }));
 
-const settings = () => rows('universeTreasureConfigRef').rows;
+const setting = settingsOf('universeTreasureConfigRef');
 
 /** The fields of heaven and earth, where players hunt treasure as long as the event runs. */
 export class HuntBoard extends EventTable<Site> {
@@ -73,7 +70,7 @@ export class HuntBoard extends EventTable<Site> {
     if (times > drawsLeft(player, kind)) refuse('今日探宝次数不足');
     pay(visit, kind, times);
     draws[kind] = (draws[kind] ?? 0) + times;
-    player.gain({ refId: settings()[coinAt].value, number: times });
+    player.gain({ refId: setting('coin'), number: times });
 
     const won = Array.from({ length: times }, () => this.drawOne(visit, kind));
     const reward = player.gain(won.map(({ itemId, amount }) => ({ refId: itemId, number: amount })));
@@ -104,7 +101,7 @@ const kindOf = (type: number): HuntKind => (type in huntKinds ? (type as HuntKin
 
 /** How often he can still draw today. */
 const drawsLeft = (player: Player, kind: HuntKind): number =>
-  settingOf('universeTreasureConfigRef', huntKinds[kind].limitKey) - (today(player).draws[kind] ?? 0);
+  setting(huntKinds[kind].limitKey) - (today(player).draws[kind] ?? 0);
 
 const prizesOf = (kind: HuntKind): Prize[] =>
   rows('universeTreasureRewardRef').rows.filter(prize => isOfKind(prize, kind));
@@ -120,7 +117,7 @@ function leftOf(visit: Visit, kind: HuntKind, { refId, rewardTimes }: Prize): nu
 
 /** Keys that a player lacks he pays for with diamonds. The first one of a day costs nothing. */
 function pay({ player }: Visit, kind: HuntKind, times: number): void {
-  const [{ refId, number }]: Goods[] = settings()[huntKinds[kind].costAt].value;
+  const [{ refId, number }] = setting(huntKinds[kind].costKey);
   const needed = number * times;
   if (kind === TreasureType.LuckyTreasure) {
     player.pay({ refId, number: needed });
@@ -134,7 +131,7 @@ function pay({ player }: Visit, kind: HuntKind, times: number): void {
   const owned = Math.min(player.count(refId), needed);
   player.pay([
     { refId, number: owned },
-    { refId: Currency.diamonds, number: (needed - owned) * settings()[keyPriceAt].value },
+    { refId: Currency.diamonds, number: (needed - owned) * setting('keyPrice') },
   ]);
 }
 

@@ -1,13 +1,30 @@
-import type { SettingRow } from '../row-shapes';
+import type { Goods } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 import type { ShopRow } from './shop';
 
 type Grid = 'one' | 'two' | 'three' | 'four' | 'five' | 'six' | 'seven' | 'eight';
 
 declare module '../ref-rows' {
+  interface Settings {
+    universeTreasureConfigRef: {
+      id: number;
+      icon: string;
+      luckyCost: Goods[];
+      luckyNum: number[];
+      yuanBaoCost: Goods[];
+      yuanBaoNum: number[];
+      keyPrice: number;
+      luckyDayLimit: number;
+      yuanBaoDayLimit: number;
+      yuanBaoDayFree: number;
+      luckyCoin: number;
+      yuanBaoCoin: number;
+      coin: number;
+    };
+  }
+
   interface RefRows {
     /** Some settings are found by their keys, others by their places in the table. */
-    universeTreasureConfigRef: SettingRow;
     universeTreasureRewardRef: {
       refId: number;
       /** The kind of draw that brings it is in here: 100… or 200…. */

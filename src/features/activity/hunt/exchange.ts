@@ -5,7 +5,7 @@ import { goodsTables } from '#app/ref/goods-ranges';
 import { showEventWares } from '#app/widgets/offers/show-event-wares';
 import { BigNum } from '#libutil/big-num';
 import { List } from '#platform/ui/list';
-import { coinAt } from './kinds';
+import { huntSetting } from './kinds';
 
 /** What the coins buy that every draw brings along. */
 export class QianKunPocketShop extends GameLayerProxy {
@@ -39,7 +39,8 @@ class LayerQianKunPocketShop extends GameLayer<QianKunPocketShop> {
 
   override init(): void {
     const { ModelBag, ModelQianKun } = DI.ModelMgr;
-    this.coin = ModelQianKun.getQianKunActRefByName('universeTreasureConfigRef')[coinAt]?.value ?? usualCoin;
+    const settings = ModelQianKun.getQianKunActRefByName('universeTreasureConfigRef');
+    this.coin = huntSetting(settings, 'coin') ?? usualCoin;
     ModelBag.setResIcon(this.com.tm('coin'), this.coin, false);
   }
 

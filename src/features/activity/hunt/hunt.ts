@@ -4,7 +4,8 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
 import { CmdActivityTypeEnum, TreasureType } from '#app/generated/enums';
 import type { CmdTreasureInfoVO } from '#app/generated/messages';
-import type { Goods, SettingRow } from '#app/ref/row-shapes';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
@@ -13,7 +14,7 @@ import { Toggle } from '#platform/ui/toggle';
 import type { Drawn } from '../wheels/drawn';
 import { LayerWheel } from '../wheels/layer-wheel';
 import { RunningLight } from '../wheels/running-light';
-import { type HuntKind, huntKinds, keyPriceAt } from './kinds';
+import { type HuntKind, huntKinds, huntSetting } from './kinds';
 import { showFields, showNews } from './show-board';
 
 const event = CmdActivityTypeEnum.universeTreasure;
@@ -29,7 +30,7 @@ class LayerQianKunPocketMian extends LayerWheel<qianKunPocketMian> {
   private type: HuntKind = maps;
   private readonly infos = new Map<HuntKind, CmdTreasureInfoVO>();
   private fields!: Component[];
-  private settings: readonly SettingRow[] = [];
+  private settings: readonly RefRow<'universeTreasureConfigRef'>[] = [];
   private light!: RunningLight;
 
   override async initAsync(kind?: HuntKind): Promise<void> {
@@ -136,7 +137,7 @@ class LayerQianKunPocketMian extends LayerWheel<qianKunPocketMian> {
 
   /** How many draws there are a day. */
   private limitOf(kind: HuntKind): number {
-    return this.settings.find(({ key }) => key === huntKinds[kind].limitKey)?.value ?? 0;
+    return huntSetting(this.settings, huntKinds[kind].limitKey) ?? 0;
   }
 
   /** The first draw of a day with a key. */
@@ -147,7 +148,7 @@ class LayerQianKunPocketMian extends LayerWheel<qianKunPocketMian> {
 
   /** The price of one draw. */
   private get cost(): Goods {
-    return this.settings[huntKinds[this.type].costAt].value[0];
+    return huntSetting(this.settings, huntKinds[this.type].costKey)![0];
   }
 
   private get manyDraws(): 10 | 50 {
@@ -168,7 +169,7 @@ class LayerQianKunPocketMian extends LayerWheel<qianKunPocketMian> {
     DI.CtrlMgr.CtrlQianKunPocket!.qianKunPocketCostTips.ask({
       itemRefId: refId,
       count,
-      price: count * this.settings[keyPriceAt].value,
+      price: count * huntSetting(this.settings, 'keyPrice')!,
       callFucn: () => this.start(times),
     });
   }

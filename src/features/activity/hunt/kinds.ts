@@ -1,5 +1,5 @@
 import { TreasureType } from '#app/generated/enums';
-import type { RefRow } from '#app/ref/ref-rows';
+import type { RefRow, Settings } from '#app/ref/ref-rows';
 
 /** What treasure is hunted with: maps, or keys that can be made up for with diamonds. */
 export type HuntKind = TreasureType.LuckyTreasure | TreasureType.AdvancedTreasure;
@@ -7,12 +7,13 @@ export type HuntKind = TreasureType.LuckyTreasure | TreasureType.AdvancedTreasur
 export type Prize = RefRow<'universeTreasureRewardRef'>;
 export type Site = RefRow<'universeTreasureSiteRef'>;
 
+type HuntSettings = Settings['universeTreasureConfigRef'];
+
 interface KindOfDraw {
   readonly name: string;
-  /** The place of its price among the settings. */
-  readonly costAt: number;
-  /** The key of the setting that says how many draws there are a day. */
-  readonly limitKey: string;
+  /** Settings: the price of a draw, and how many draws there are a day. */
+  readonly costKey: 'luckyCost' | 'yuanBaoCost';
+  readonly limitKey: 'luckyDayLimit' | 'yuanBaoDayLimit';
   /** What the ids of its groups of prizes contain. */
   readonly groups: string;
 }
@@ -20,20 +21,34 @@ interface KindOfDraw {
 export const huntKinds: Readonly<Record<HuntKind, KindOfDraw>> = {
   [TreasureType.LuckyTreasure]: {
     name: '珍奇探宝',
-    costAt: 2,
+    costKey: 'luckyCost',
     limitKey: 'luckyDayLimit',
     groups: '100',
   },
   [TreasureType.AdvancedTreasure]: {
     name: '元宝探宝',
-    costAt: 4,
+    costKey: 'yuanBaoCost',
     limitKey: 'yuanBaoDayLimit',
     groups: '200',
   },
 };
 
-/** The places of other settings: how many diamonds make up for a key, and what pays for exchanges. */
-export const [keyPriceAt, coinAt] = [6, 12];
+/** Servers agree on the places of these settings, not on their keys. */
+const places: { readonly [Key in keyof HuntSettings]?: number } = {
+  luckyCost: 2,
+  yuanBaoCost: 4,
+  keyPrice: 6,
+  coin: 12,
+};
+
+/** What the settings say that the event has brought. */
+export function huntSetting<Key extends keyof HuntSettings>(
+  settings: readonly RefRow<'universeTreasureConfigRef'>[],
+  key: Key,
+): HuntSettings[Key] | undefined {
+  const row = settings[places[key] ?? settings.findIndex(row => row.key === key)];
+  return row?.value as HuntSettings[Key] | undefined;
+}
 
 export const isOfKind = ({ rewardGroupId }: Prize, kind: HuntKind): boolean =>
   String(rewardGroupId).includes(huntKinds[kind].groups);
