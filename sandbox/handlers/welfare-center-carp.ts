@@ -8,7 +8,7 @@ import { setBadge } from '../badges';
 import { playerState, sharedState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { handlers } from '../core/rules';
-import { rows, settingOf } from '../core/tables';
+import { rows, settingsOf } from '../core/tables';
 import type { World } from '../core/world';
 import { renewDisplay } from '../displays';
 import { pickByWeight } from '../draws';
@@ -119,4 +119,4 @@ function draw(world: World, serverId: number, { weekend, buyers }: Pond): string
   return winner.role.nickname;
 }
 
-const setting = (key: string): Goods[] => settingOf('weekendCarpConfigRef', key);
+const setting = settingsOf('weekendCarpConfigRef');

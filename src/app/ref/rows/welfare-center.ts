@@ -1,9 +1,16 @@
-import type { Goods, SettingRow } from '../row-shapes';
+import type { Goods } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
 declare module '../ref-rows' {
+  interface Settings {
+    weekendCarpConfigRef: {
+      carpDrawCost: Goods[];
+      carpReward: Goods[];
+      carpBoxPreview: Goods[];
+    };
+  }
+
   interface RefRows {
-    weekendCarpConfigRef: SettingRow;
     limitTimeCardRef: { refId: number; dayReward: Goods[] };
     monthSigninRef: { refId: number; type: number; reward: Goods[] };
     monthSigninCumulativeRef: {
