@@ -90,7 +90,6 @@ export default {
   ),
 
   saintConfigRef: [
-    // So much of one god power makes one of another.
     { key: 'saintScale', value: 10 },
     { key: 'saintChangeItemRefId', value: saints.map(({ power }) => power) },
     { key: 'saintLevelResetting', value: [goods(diamonds, 200)] },

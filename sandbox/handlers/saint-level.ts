@@ -7,9 +7,11 @@ import { mergeGoods } from '#app/utils/merge-goods';
 import { prayersWithin } from '#features/saintLevel/saint-effects';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { getRow, rows, settingOf } from '../core/tables';
+import { getRow, rows, settingsOf } from '../core/tables';
 import { isFunctionOpen } from '../open-functions';
 import { allGrown } from './hero-growth';
+
+const setting = settingsOf('saintConfigRef');
 
 const untouched = { level: 1, currExp: 0 };
 
@@ -60,7 +62,7 @@ export default handlers({
   },
 
   CmdSaintItemChangeReqMsg(player, { targetRefId, number, consumeRefId }) {
-    const powers: number[] = setting('saintChangeItemRefId');
+    const powers = setting('saintChangeItemRefId');
     const arePowers = [targetRefId, consumeRefId].every(refId => powers.includes(refId));
     if (!arePowers || targetRefId === consumeRefId) refuse('不可同神力转换');
     if (number < 1) refuse('数量不能为0');
@@ -91,8 +93,4 @@ function levelRow(refId: number, level: number): RefRow<'saintLevelRef'> | undef
 
 function casteRow(refId: number, caste: number): RefRow<'saintCasteRef'> | undefined {
   return rows('saintCasteRef').where('refId', refId)?.where('caste', caste)?.rows[0];
-}
-
-function setting(key: string): RefRow<'saintConfigRef'>['value'] {
-  return settingOf('saintConfigRef', key);
 }

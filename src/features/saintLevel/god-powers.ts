@@ -1,8 +1,11 @@
 import { DI } from '#app/controller/di';
+import { settingsOf } from '#app/ref/settings';
 import { factsOf } from '#app/widgets/goods-facts';
 import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
+
+const setting = settingsOf('saintConfigRef');
 
 /** The powers that can be made out of each other, in the order in which they are shown. */
 export function godPowers(): readonly number[] {
@@ -21,8 +24,4 @@ export function showGodPower(row: Component, refId: number, needed: number): voi
   row.tm('lb_name').text = FW.G_W(factsOf(refId).name);
   row.tm('lb_num').text = String(owned);
   row.setSelectedPage('noItem', owned < needed);
-}
-
-function setting(key: string) {
-  return DI.Ref.RefMgrsaintConfigRef.getRef('key', key)?.value;
 }

@@ -1,7 +1,16 @@
-import type { AttributeEffect, Goods, SettingRow } from '../row-shapes';
+import type { AttributeEffect, Goods } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
 declare module '../ref-rows' {
+  interface Settings {
+    saintConfigRef: {
+      /** So much of one god power makes one of another. */
+      saintScale: number;
+      saintChangeItemRefId: number[];
+      saintLevelResetting: Goods[];
+    };
+  }
+
   interface RefRows {
     saintRef: {
       refId: number;
@@ -28,7 +37,6 @@ declare module '../ref-rows' {
       cost: Goods[];
       effect: AttributeEffect[];
     };
-    saintConfigRef: SettingRow;
   }
 }
 
