@@ -13,7 +13,7 @@ import { currentTurn } from '../welfare-turns';
 import { drawSignIn } from './welfare-center-sign-in';
 
 /** The exchange shops, as they take turns with the tasks that bring what they take. */
-const shops: readonly number[] = settingOf('shopConfigRef', 'exchageShopOrder');
+const shops = settingOf('shopConfigRef', 'exchageShopOrder');
 
 const openShop = (player: Player): number => shops[exchangeIndex(currentTurn(player).number + 1, 1)];
 

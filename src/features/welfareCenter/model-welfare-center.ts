@@ -6,6 +6,7 @@ import { TaskShowType } from '#app/enum/task';
 import { CmdRankType } from '#app/generated/enums';
 import type { CmdWelfareInfoRspMsg } from '#app/generated/messages';
 import { RequestWelfareInfo } from '#app/generated/requests';
+import { settingsOf } from '#app/ref/settings';
 import { FW } from '#framework/fw';
 import { FWEventType } from '#framework/fw-event-type';
 import { exchangeIndex } from './exchange-turns';
@@ -83,11 +84,11 @@ export class ModelWelfareCenter extends modelOf({
 
   /** The one that is open today. */
   getExchangeShop(): exchangeActType {
-    return setting('exchageShopOrder')[this.getExchangeIndex()];
+    return setting('exchageShopOrder')![this.getExchangeIndex()];
   }
 
   getExchangeIndex(): number {
-    return exchangeIndex(DI.ModelMgr.ModelTime.openServerDay, setting('exchageShopPeriod'));
+    return exchangeIndex(DI.ModelMgr.ModelTime.openServerDay, setting('exchageShopPeriod')!);
   }
 
   /** Whether a shop calls for the player: he has what it takes, and has not been there since he came into the game. */
@@ -102,7 +103,7 @@ export class ModelWelfareCenter extends modelOf({
   }
 }
 
-const setting = (key: string) => DI.Ref.RefMgrshopConfigRef.getRef('key', key)!.value;
+const setting = settingsOf('shopConfigRef');
 
 declare module '#app/controller/model-mgr' {
   interface Models {

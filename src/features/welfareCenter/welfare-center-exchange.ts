@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { showBadge } from '#app/game/red-dot/show-badge';
 import { goodsTables } from '#app/ref/goods-ranges';
-import type { Goods } from '#app/ref/row-shapes';
+import { settingsOf } from '#app/ref/settings';
 import { TimeUtil } from '#app/utils/time-util';
 import { showGoods } from '#app/widgets/show-goods';
 import { showTimeLeft } from '#app/widgets/show-time-left';
@@ -39,10 +39,10 @@ class TabWelfareCenterExchangeBase extends GameTab<WelfareCenterExchangeBase> {
     const { ModelWelfareCenter } = DI.ModelMgr;
     this.com.setSelectedIndex('类别', ModelWelfareCenter.getExchangeIndex());
     this.com.tm('btn_exchange').setClick(this.onBtnGoClick, this);
-    const shown: Record<number, Goods[]> = setting('exchageShowRewardItem');
+    const shown = setting('exchageShowRewardItem')!;
     showGoods(this.com.tm('list_reward', List), shown[this.shop.id]);
     // It counts on while the player looks at another page.
-    const left = secondsToNextTurn(DI.ModelMgr.ModelTime.openServerDay, setting('exchageShopPeriod'));
+    const left = secondsToNextTurn(DI.ModelMgr.ModelTime.openServerDay, setting('exchageShopPeriod')!);
     const end = TimeUtil.getNowDayZero(TimeUtil.now()) / 1000 + left;
     showTimeLeft(this, this.com.tm('lb_time'), end, {
       onEnd: () => void ModelWelfareCenter.CmdWelfareInfoReqMsg(),
@@ -73,4 +73,4 @@ class TabWelfareCenterExchangeBase extends GameTab<WelfareCenterExchangeBase> {
   }
 }
 
-const setting = (key: string) => DI.Ref.RefMgrshopConfigRef.getRef('key', key)!.value;
+const setting = settingsOf('shopConfigRef');

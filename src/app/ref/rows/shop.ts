@@ -1,4 +1,4 @@
-import type { Goods, SettingRow } from '../row-shapes';
+import type { Goods } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
 export interface ShopRow {
@@ -42,9 +42,16 @@ export interface ShopLabelRow {
 }
 
 declare module '../ref-rows' {
+  interface Settings {
+    shopConfigRef: {
+      exchageShopPeriod: number;
+      exchageShopOrder: number[];
+      exchageShowRewardItem: Record<number, Goods[]>;
+    };
+  }
+
   interface RefRows {
     gamePriceRef: { refId: number; type: number; time: number; cost: Goods[] };
-    shopConfigRef: SettingRow;
     shopLabelRef: ShopLabelRow;
     shopRef: ShopRow;
   }
