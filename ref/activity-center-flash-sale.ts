@@ -73,15 +73,15 @@ const cart: { label: string; level: number; packs: Pack[] }[] = [
   },
 ];
 
-const byLabel = (column: 'label' | 'level') =>
-  Object.fromEntries(cart.map((label, index) => [index + 1, label[column]]));
+const byNumber = <Value>(values: Value[]): Record<number, Value> =>
+  Object.fromEntries(values.map((value, index) => [index + 1, value]));
 
 export default {
   rechargeRef: [{ refId: 2201, key: 'limitedTimeBuy' }],
 
   rechargeConfigRef: [
-    { key: 'limitedTimeBuyLabel', value: byLabel('label') },
-    { key: 'limitedTimeBuyLabelLevel', value: byLabel('level') },
+    { key: 'limitedTimeBuyLabel', value: byNumber(cart.map(({ label }) => label)) },
+    { key: 'limitedTimeBuyLabelLevel', value: byNumber(cart.map(({ level }) => level)) },
   ],
 
   rechargeTypeRef_2201: cart.flatMap(({ level, packs }, at) =>

@@ -48,8 +48,8 @@ export class OfferRequests extends ModelBehavior {
 
   /** Whether the player has come far enough for the packs that are sold for a short time. */
   checkShowFlashSale(): boolean {
-    const levels = DI.Ref.RefMgrrechargeConfigRef.getRef('key', 'limitedTimeBuyLabelLevel')?.value;
-    return (DI.CacheMgr.getCmdPlayer()?.level ?? 0) >= levels?.[1];
+    const levels = DI.Ref.setting('rechargeConfigRef', 'limitedTimeBuyLabelLevel');
+    return (DI.CacheMgr.getCmdPlayer()?.level ?? 0) >= (levels?.[1] ?? Number.POSITIVE_INFINITY);
   }
 
   // ---- What the player has bought

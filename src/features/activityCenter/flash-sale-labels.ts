@@ -9,13 +9,9 @@ export interface Label {
 
 /** The labels that a player of this level sees: those that are open, and what the next level brings that opens some. */
 export function labelsAt(level: number): Label[] {
-  const setting = (key: string): Record<string, unknown> =>
-    DI.Ref.RefMgrrechargeConfigRef.getRef('key', key)?.value ?? {};
-  const levels = setting('limitedTimeBuyLabelLevel');
-  const labels = Object.entries(setting('limitedTimeBuyLabel')).map(([key, title]) => ({
-    title: String(title),
-    level: Number(levels[key] ?? 0),
-  }));
+  const levels = DI.Ref.setting('rechargeConfigRef', 'limitedTimeBuyLabelLevel') ?? {};
+  const titles = DI.Ref.setting('rechargeConfigRef', 'limitedTimeBuyLabel') ?? {};
+  const labels = Object.entries(titles).map(([key, title]) => ({ title, level: levels[Number(key)] ?? 0 }));
   const first = labels.findIndex(label => label.level > level);
   const open = first < 0 ? labels : labels.slice(0, first);
   const next = first < 0 ? [] : labels.slice(first, first + 2);

@@ -1,4 +1,4 @@
-import type { Condition, Goods, SettingRow } from '../row-shapes';
+import type { Condition, Goods } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
 /** An offer for money, or a free one without `goodsId`. The screens of an offer read what they need. */
@@ -43,8 +43,15 @@ export interface RechargeRow {
 }
 
 declare module '../ref-rows' {
+  interface Settings {
+    rechargeConfigRef: {
+      limitedTimeBuyLabel: Record<number, string>;
+      limitedTimeBuyLabelLevel: Record<number, number>;
+      godDemonAward: Goods[];
+    };
+  }
+
   interface RefRows {
-    rechargeConfigRef: SettingRow;
     /** The kinds of offers, and when each begins anew: every day, on a weekday, or on a day of the month. */
     rechargeRef: {
       refId: number;

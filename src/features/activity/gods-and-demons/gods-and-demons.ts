@@ -24,7 +24,7 @@ class LayerShenMoWuShuang extends GameLayer<ShenMoWuShuang> {
 
   override init(): void {
     const { com } = this;
-    showGoods(com.tm('list', List), DI.Ref.RefMgrrechargeConfigRef.getRef('key', 'godDemonAward')?.value);
+    showGoods(com.tm('list', List), DI.Ref.setting('rechargeConfigRef', 'godDemonAward'));
     com.tm('btn_recharge').setClick(() => {
       DI.CtrlMgr.CtrlVip.openVip(charges);
       this.unload();
