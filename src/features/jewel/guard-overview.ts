@@ -10,6 +10,7 @@ export class GuardOverview {
     view.com
       .tm('list_attr', List)
       .init(undefined, (_index, row: Component, [name, value]: [string, number]) => {
+        row.tm('ld_icon').icon = `属性_${name}`;
         row.tm('文本_描述').text = FW.G_W(name);
         row.tm('文本_加成').text = String(value);
       });
