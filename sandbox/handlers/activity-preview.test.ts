@@ -9,7 +9,7 @@ const minute = 60_000;
 
 it('tells players of an event that has begun, once and when they have been there for a while', async () => {
   let now = Date.UTC(2027, 0, 16, 4);
-  const rules = await rulesOf('activity', 'activity-preview', 'mid-autumn', 'panda');
+  const rules = await rulesOf('activity-preview', 'mid-autumn', 'panda');
   const client = enterAsNewRole({ rules, now: () => now });
   const told = () => {
     const answer = client.send('CmdHeartBeatReqMsg');
@@ -20,12 +20,10 @@ it('tells players of an event that has begun, once and when they have been there
   client.world.attempt(() => openActivity(client.world, 'panda'));
   expect(told()).toEqual([]);
   now += 6 * minute;
-  const names = Array.from({ length: 6 }, () => {
-    const today = [...told(), ...told()];
+  const days = Array.from({ length: 5 }, () => {
+    const today = [...told(), ...told()].join();
     now += day;
-    expect(today.length).toBeLessThan(2);
     return today;
-  }).flat();
-  expect(names).toEqual(expect.arrayContaining(['中秋赏月', '熊猫滚滚']));
-  expect(new Set(names).size).toBe(names.length);
+  });
+  expect(days).toEqual(['中秋赏月', '', '熊猫滚滚', '', '']);
 });

@@ -3,7 +3,7 @@ import { type Activities, buttonOf } from '../activities';
 import { playerState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { isHeldBack } from '../displays';
-import { secondsPerDay } from '../durations';
+import { day, secondsPerDay } from '../durations';
 import { runOfType, runsNow } from '../events/runs';
 
 /** What players are told of an event when they first find its button. */
@@ -49,13 +49,13 @@ export const activities: Activities = {
   },
 };
 
-/** Tells of one event a day at most. */
+/** Tells of one event every other day at most. */
 export function afterRequest(player: Player): void {
   const { world, lastLogin } = player;
   const { seconds } = world;
   const state = told(player);
   const latest = Math.max(0, ...Object.values(state));
-  if (seconds < lastLogin + arrival || latest * 1000 >= world.today) return;
+  if (seconds < lastLogin + arrival || latest * 1000 >= world.today - day) return;
   const isNew = (button: FunctionName) => seconds - (state[button] ?? 0) > untilNext;
   const button = (Object.keys(news) as FunctionName[]).find(name => isNew(name) && isFound(player, name));
   const run = runOfType(world, 'popup');
