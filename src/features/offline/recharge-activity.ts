@@ -101,7 +101,7 @@ class LayerRechargeActivity extends GameLayer<RechargeActivity> {
 
 /** One for each page. */
 const setting = (key: 'tabNames' | 'tabDesc'): readonly string[] =>
-  DI.Ref.RefMgrrechargeActivityConfigRef.getRef('key', key)?.value ?? [];
+  DI.Ref.setting('rechargeActivityConfigRef', key) ?? [];
 
 function rewardOf(page: number): readonly Goods[] {
   const {

@@ -1,9 +1,15 @@
-import type { Goods, SettingRow } from '../row-shapes';
+import type { Goods } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
 declare module '../ref-rows' {
+  interface Settings {
+    rechargeActivityConfigRef: {
+      tabNames: string[];
+      tabDesc: string[];
+    };
+  }
+
   interface RefRows {
-    rechargeActivityConfigRef: SettingRow;
     rechargeActivityDailyRef: { number: number; reward: Goods[] };
     rechargeActivityTotalRef: { number: number; reward: Goods[] };
     rechargeActivityCommentRef: { reward: Goods[] };
