@@ -5,14 +5,14 @@ import { playerState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { settingOf } from '../core/tables';
+import { settingsOf } from '../core/tables';
 import { sendLetter } from '../letters';
 
 const type = CmdPlayerDailyRewardInfoType.extraVipReward;
 
 /** When a player was last given something, in seconds, and whether the steward has welcomed him. */
 const gifts = playerState('steward', () => ({ time: 0, isWelcome: false }));
-const setting = (key: string) => settingOf('extraVipServiceConfigRef', key);
+const setting = settingsOf('extraVipServiceConfigRef');
 
 export default handlers({
   CmdPlayerDailyRewardInfoReqMsg: player => ({ infos: [{ type, time: gifts(player).time }] }),

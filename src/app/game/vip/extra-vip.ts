@@ -3,6 +3,7 @@ import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
 import { CmdPlayerDailyRewardInfoType } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
+import { settingsOf } from '#app/ref/settings';
 import { GameConsts } from '#app/utils/game-consts';
 import { TimeUtil } from '#app/utils/time-util';
 import { fillCell, showGoods } from '#app/widgets/show-goods';
@@ -12,6 +13,8 @@ import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+
+const settingOf = settingsOf('extraVipServiceConfigRef');
 
 /** The steward of players who have paid much: how to reach him, and his gift of the day. */
 export class ExtraVip extends GameLayerProxy {
@@ -43,7 +46,7 @@ class LayerExtraVip extends GameLayer<ExtraVip> {
   private showService(): void {
     const { com } = this;
     const { ModelPublicData, ModelRecharge } = DI.ModelMgr;
-    const limit = Number(settingOf('svipRechargeLimit') ?? 0);
+    const limit = settingOf('svipRechargeLimit') ?? 0;
     const isReached = ModelRecharge.trueRechargeNum >= limit;
     const { extraVipOpen } = ModelPublicData.serverBackstageData.serverGameConfig;
     this.log('累计充值元宝:', ModelRecharge.trueRechargeNum);
@@ -57,7 +60,7 @@ class LayerExtraVip extends GameLayer<ExtraVip> {
 
   private async showBox(): Promise<void> {
     const { ModelPlayer, ModelPublicData } = DI.ModelMgr;
-    const channels: string[] = settingOf('dailyRewardBigChannel') ?? [];
+    const channels = settingOf('dailyRewardBigChannel') ?? [];
     const { rootChannelName } = ModelPublicData.serverBackstageData.serverGameConfig;
     const box = this.com.tm('btn_box');
     box.visible = channels.includes(rootChannelName);
@@ -81,10 +84,6 @@ class LayerExtraVip extends GameLayer<ExtraVip> {
     const info = await DI.ModelMgr.ModelPlayer.reqGetDailyReward(type);
     if (info?.time && this.isValid) this.showTaken(true);
   }
-}
-
-function settingOf(key: string) {
-  return DI.Ref.RefMgrextraVipServiceConfigRef.getRef('key', key)?.value;
 }
 
 /** What the steward gave today. */

@@ -1,4 +1,4 @@
-import type { SettingRow } from '../row-shapes';
+import type { Goods } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
 interface ActivityButtonRow {
@@ -16,10 +16,22 @@ interface ActivityButtonRow {
 }
 
 declare module '../ref-rows' {
+  interface Settings {
+    extraVipServiceConfigRef: {
+      svipRechargeLimit: number;
+      svipCharacterDayLimit: number;
+      showReward: Goods[];
+      dailyRewardBigChannel: string[];
+      dailyReward: Goods[];
+    };
+    customerServiceConfigRef: {
+      svipRechargeLimit: number;
+      svipCharacterDayLimit: number;
+    };
+  }
+
   interface RefRows {
     functionActOpenRef: ActivityButtonRow;
-    customerServiceConfigRef: SettingRow;
-    extraVipServiceConfigRef: SettingRow;
   }
 }
 
