@@ -14,8 +14,9 @@ export const panels = {
   silk: {
     toned: true,
     draw: ({ tone }) => [
-      ground([round(0, { fill: down(silk[2], silk[3]) }), round(0, { fill: tone.wash })]),
+      ground([round(0, { fill: down(silk[2], silk[3]) })]),
       washedHills(),
+      ground([round(0, { fill: tone.wash })]),
     ],
   },
 
