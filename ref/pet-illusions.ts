@@ -1,4 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
@@ -32,6 +33,8 @@ interface Illusion {
   wishes?: Wish[];
   exp?: number;
   days?: number;
+  /** Where its fragments lie, or what lends it is sold. */
+  from?: eCARD_FUNCTION_TYPE;
 }
 
 const illusions: Illusion[] = [
@@ -59,6 +62,7 @@ const illusions: Illusion[] = [
       { type: critRate, incValue: 20 },
     ],
     exp: 500,
+    from: eCARD_FUNCTION_TYPE.SHENSHOUFUBEN,
   },
   {
     refId: 1100103,
@@ -84,6 +88,7 @@ const illusions: Illusion[] = [
       { type: speed, incValue: 2 },
     ],
     exp: 1200,
+    from: eCARD_FUNCTION_TYPE.SHENSHOUFUBEN,
   },
   // These two wake in events of their own, too.
   {
@@ -116,11 +121,12 @@ const illusions: Illusion[] = [
     ],
     exp: 200,
     days: 7,
+    from: eCARD_FUNCTION_TYPE.mainShop,
   },
 ];
 
 export default {
-  magicCubeIllusionRef: illusions.map(({ refId, name, tips, wishes, exp = 0, days }) => ({
+  magicCubeIllusionRef: illusions.map(({ refId, name, tips, wishes, exp = 0, days, from }) => ({
     refId,
     name,
     icon: beastHead(name),
@@ -129,6 +135,7 @@ export default {
     activeTaskList: taskIds(refId, wishes),
     exp,
     days,
+    obtainMethod: from && [from],
   })),
 
   magicCubeTaskRef: illusions.flatMap(({ refId, wishes }) => tasksOf(refId, wishes)),
