@@ -118,7 +118,6 @@ export default {
     { key: 'resetConsume', value: [goods(diamonds, 200)] },
     { key: 'resetRatio', value: 800 },
     { key: 'maidTeamNumber', value: { 2: 10, 3: 20, 4: 30, 5: 40 } },
-    // What the first one brings along, and what a player gets for one who is with him already.
     { key: 'firstGift', value: [goods(flowers, 40), goods(combs, 5), goods(pendants, 5), goods(scores, 10)] },
     { key: 'repeatGift', value: [goods(pendants, 50)] },
   ],

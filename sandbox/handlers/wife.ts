@@ -6,7 +6,7 @@ import { refundOf, resetLevel } from '#features/wife/refund';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { findRow, rows, settingOf } from '../core/tables';
+import { findRow, rows, settingsOf } from '../core/tables';
 import type { GoodsKinds } from '../goods';
 import { isFunctionOpen } from '../open-functions';
 import { allGrown } from './hero-growth';
@@ -16,7 +16,7 @@ type Beauty = CmdMaidVO;
 
 const untrained = { level: 0, exp: 0, grade: 0, star: 0, skillLevel: 1 };
 
-const setting = (key: string) => settingOf('maidConfigRef', key);
+const setting = settingsOf('maidConfigRef');
 
 export default handlers({
   CmdMaidLevelExpUpReqMsg(player, { refId }) {

@@ -2,12 +2,15 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { showNeed } from '#app/game/hero/gear/gear-cost';
 import type { Goods } from '#app/ref/row-shapes';
+import { settingsOf } from '#app/ref/settings';
 import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { List } from '#platform/ui/list';
 import { refundOf } from './refund';
 import { mainSite } from './team-rules';
+
+const setting = settingsOf('maidConfigRef');
 
 /** Lets a beauty begin anew. It is opened with her id. */
 export class WifeReset extends GameLayerProxy<number> {
@@ -38,13 +41,13 @@ class LayerWifeResetPanel extends GameLayer<WifeReset> {
       grades: DI.Ref.RefMgrmaidGradeRef.getRefAll(),
       stars: DI.Ref.RefMgrmaidStarRef.getRefAll(),
       skills: DI.Ref.RefMgrmaidSkillRef.getTlRef('refId', refId),
-      ratio: setting('resetRatio'),
+      ratio: setting('resetRatio')!,
     });
     showGoods(com.tm('list', List), refund);
   }
 
   private get fee(): Goods {
-    return setting('resetConsume')[0];
+    return setting('resetConsume')![0];
   }
 
   /** Whoever is led by her would have to part. */
@@ -76,8 +79,4 @@ class LayerWifeResetPanel extends GameLayer<WifeReset> {
     void DI.ModelMgr.ModelWife.cmdMaidResetReqMsg(this.proxy.initParams);
     this.unload();
   }
-}
-
-function setting(key: string) {
-  return DI.Ref.RefMgrmaidConfigRef.getRef('key', key)?.value;
 }

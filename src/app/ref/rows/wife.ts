@@ -1,7 +1,18 @@
-import type { AttributeEffect, Goods, GoodsRow, SettingRow } from '../row-shapes';
+import type { AttributeEffect, Goods, GoodsRow } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
 declare module '../ref-rows' {
+  interface Settings {
+    maidConfigRef: {
+      resetConsume: Goods[];
+      resetRatio: number;
+      maidTeamNumber: Record<number, number>;
+      /** What the first one brings along, and what a player gets for one who is with him already. */
+      firstGift: Goods[];
+      repeatGift: Goods[];
+    };
+  }
+
   interface RefRows {
     maidRef: GoodsRow & {
       txicon: string;
@@ -31,7 +42,6 @@ declare module '../ref-rows' {
     };
     maidTalkRef: { id: number; content: string };
     maidTeamRef: { refId: number; name: string };
-    maidConfigRef: SettingRow;
   }
 }
 
