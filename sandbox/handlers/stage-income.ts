@@ -130,7 +130,7 @@ function earn(player: Player, earnings: readonly Goods[]): ReturnType<Player['ga
   return player.gain(kept.filter(({ number }) => number > 0));
 }
 
-function marchSetting(key: string): number {
+function marchSetting(key: 'onHookMaxSeconds' | 'onHookBaseRewardInterval'): number {
   return Number(settingOf('mainStageConfigRef', key));
 }
 

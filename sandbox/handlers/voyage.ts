@@ -171,7 +171,7 @@ function checkCrew(player: Player, row: RefRow<'voyageTaskRef'>, ids: readonly I
 }
 
 function refreshPrice(player: Player): readonly Goods[] {
-  const tokens: Goods[] = settingOf('mainStageConfigRef', 'voyageTaskRefreshCost');
+  const tokens = settingOf('mainStageConfigRef', 'voyageTaskRefreshCost');
   const isAffordable = tokens.every(({ refId, number }) => player.count(refId) >= number);
   return isAffordable ? tokens : getRow('gamePriceRef', eActivityCopyPrice.ON_HOOK_VOYAGE_TASK, 'type').cost;
 }

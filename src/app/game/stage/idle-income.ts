@@ -35,6 +35,6 @@ export function perMinute(amount: number): number {
   return Math.floor((amount * 60) / settingOf('onHookBaseRewardInterval'));
 }
 
-function settingOf(key: string): number {
-  return Number.parseInt(DI.Ref.RefMgrmainStageConfigRef.getRef('key', key)?.value, 10) || 0;
+function settingOf(key: 'onHookMaxSeconds' | 'onHookBaseRewardInterval'): number {
+  return Number(DI.Ref.setting('mainStageConfigRef', key) ?? 0);
 }

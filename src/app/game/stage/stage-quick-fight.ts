@@ -7,6 +7,7 @@ import { eActivityCopyPrice } from '#app/enum/shop';
 import type { CmdGoodsList } from '#app/generated/messages';
 import { ActivityCopyPriceRefManager } from '#app/ref/activity-copy-price-ref-manager';
 import type { Goods } from '#app/ref/row-shapes';
+import { settingsOf } from '#app/ref/settings';
 import { priceText } from '#app/widgets/offers/price';
 import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
@@ -145,7 +146,7 @@ class PanelStageQuickFight extends GameLayer<StageQuickFight> {
       com.setSelectedPage('状态', '不展示');
       return;
     }
-    const textOf = (key: string) => DI.Ref.RefMgrmainStageConfigRef.getRef('key', key)?.value;
+    const textOf = settingsOf('mainStageConfigRef');
     const tip = current ? textOf('quickFightTips')?.[current.refId] : textOf('noActiveFightTips');
     com.tm('text_tips').text = tip ?? '';
     com.tm('lb_glory').text = textOf('quickShowTips')?.[next.refId] ?? '';

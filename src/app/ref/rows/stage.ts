@@ -1,7 +1,18 @@
-import type { Goods, SettingRow } from '../row-shapes';
+import type { Goods } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
 declare module '../ref-rows' {
+  interface Settings {
+    mainStageConfigRef: {
+      noActiveFightTips: string;
+      quickFightTips: Record<number, string>;
+      quickShowTips: Record<number, string>;
+      onHookMaxSeconds: string;
+      onHookBaseRewardInterval: string;
+      voyageTaskRefreshCost: Goods[];
+    };
+  }
+
   interface RefRows {
     stageRefId: { name: string; subName: string; reward: Goods[] };
     voyageTaskRef: {
@@ -18,7 +29,6 @@ declare module '../ref-rows' {
     voyageTaskPayCompleteRef: { remainTime: string; cost: Goods[] };
     onlineRewardRef: { refId: number; time: number; reward: Goods[] };
     autoTalkRef: { refId: number; content: string };
-    mainStageConfigRef: SettingRow;
   }
 }
 
