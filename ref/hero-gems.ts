@@ -151,7 +151,7 @@ export default {
     { key: 'monsterTypeIcons', value: Object.fromEntries(classes.map(type => [type, mounts[type].icon])) },
     { key: 'monsterTypeTitles', value: Object.fromEntries(classes.map(type => [type, mounts[type].name])) },
     ...classes.map(type => ({
-      key: `allLvPropType${type}`,
+      key: `allLvPropType${type}` as const,
       value: [...new Set(mounts[type].raises)].map(attribute => gives(attribute, 0)),
     })),
     {

@@ -1,13 +1,14 @@
 import { BAG_ITEM_TYPE } from '#app/enum/goods';
 import { conversionPrice, GemConversion } from '#app/game/hero/gems/gem-operations';
 import type { CmdGemstoneVO } from '#app/generated/messages';
-import type { RefRow } from '#app/ref/ref-rows';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { getRow, settingOf } from '../core/tables';
+import { getRow, settingsOf } from '../core/tables';
 import type { GoodsKinds } from '../goods';
 import { grown } from './hero-growth';
+
+export const setting = settingsOf('gemstoneConfigRef');
 
 type Gem = CmdGemstoneVO;
 
@@ -99,6 +100,3 @@ function become(player: Player, gem: Gem, refId: number): void {
 }
 
 /** What the table of settings says. */
-export function setting(key: string): RefRow<'gemstoneConfigRef'>['value'] {
-  return settingOf('gemstoneConfigRef', key);
-}

@@ -1,7 +1,25 @@
-import type { AttributeEffect, Goods, GoodsRow, SettingRow } from '../row-shapes';
+import type { AttributeEffect, Goods, GoodsRow } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
 declare module '../ref-rows' {
+  interface Settings {
+    gemstoneConfigRef: {
+      monsterTypeIcons: Record<number, string>;
+      monsterTypeTitles: Record<number, string>;
+      /** Every attribute that a class gains from its levels, in the order in which they are shown. */
+      [ofClass: `allLvPropType${number}`]: AttributeEffect[];
+      changeCost: Record<number, Goods[]>;
+      resettingCost: Goods[];
+      recastingCost: Goods[][];
+      composeNumber: number;
+      composeCost: Record<number, Goods[]>;
+      refineCost: Record<number, Goods[]>;
+      resolveReward: Record<number, Goods[]>;
+      unlockMonsterStart: number;
+      unlockRoleLevel: number;
+    };
+  }
+
   interface RefRows {
     gemstoneRef: GoodsRow & {
       gemstoneName: string;
@@ -25,7 +43,6 @@ declare module '../ref-rows' {
       skillRefId: number;
     };
     gemstoneConditionRef: { refId: number; condition: Record<number, number> };
-    gemstoneConfigRef: SettingRow;
   }
 }
 

@@ -4,6 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
+import { settingsOf } from '#app/ref/settings';
 import { DelayUtil } from '#framework/delay-util';
 import type { Int64 } from '#framework/proto/int64';
 import { onePerRecord } from '../gear/one-per-record';
@@ -42,6 +43,7 @@ export class ModelGem extends modelOf({ requests: GemRequests }) {
     'gemstoneConditionRef',
     'gemstoneConfigRef',
   ] as const;
+  readonly setting = settingsOf('gemstoneConfigRef');
 
   private readonly gemOf = onePerRecord(Gem);
 
@@ -92,7 +94,7 @@ export class ModelGem extends modelOf({ requests: GemRequests }) {
 
   /** How many gems make one of the next level. */
   get gemComposNum(): number {
-    return this.setting('composeNumber');
+    return this.setting('composeNumber')!;
   }
 
   /** As many gems of one kind as that takes, the lowest first; none when there are too few of each. */
@@ -107,11 +109,7 @@ export class ModelGem extends modelOf({ requests: GemRequests }) {
 
   /** What making a better one costs, by the level of the gems. */
   get gemComposeCost(): Readonly<Record<number, readonly Goods[]>> {
-    return this.setting('composeCost');
-  }
-
-  setting(key: string): RefRow<'gemstoneConfigRef'>['value'] {
-    return DI.Ref.RefMgrgemstoneConfigRef.getRef('key', key)?.value;
+    return this.setting('composeCost')!;
   }
 }
 
