@@ -79,9 +79,7 @@ export default {
   ),
 
   catillaConfigRef: [
-    // The place for a random attribute that a level opens.
     { key: 'randPropsInfo', value: { 5: 1, 12: 2, 20: 3 } },
-    // From where to where such attributes go.
     {
       key: 'randPropsRange',
       value: {
@@ -96,7 +94,6 @@ export default {
       },
     },
     { key: 'refineCost', value: [goods(jade, 5), goods(Currency.gold, 100_000)] },
-    // What taking one apart gives beyond what its levels have cost, by its quality.
     {
       key: 'splitReward',
       value: Object.fromEntries(

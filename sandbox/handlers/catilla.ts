@@ -7,11 +7,13 @@ import { mergeGoods } from '#app/utils/merge-goods';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { getRow, rows, settingOf } from '../core/tables';
+import { getRow, rows, settingsOf } from '../core/tables';
 import type { GoodsKinds } from '../goods';
 import type { Hero } from '../heroes';
 import { isFunctionOpen } from '../open-functions';
 import { grown } from './hero-growth';
+
+const setting = settingsOf('catillaConfigRef');
 
 type Tally = CmdCatillaVO;
 type Attribute = CmdCatillaRefineItem;
@@ -173,7 +175,7 @@ function rollAttributes(
   { world: { random } }: Player,
   places: readonly (Attribute | undefined)[],
 ): Attribute[] {
-  const ranges: Record<number, [number, number]> = setting('randPropsRange');
+  const ranges = setting('randPropsRange');
   const free = new Set(Object.keys(ranges).map(Number));
   for (const place of places) if (place) free.delete(place.refId);
   return places.map(place => {
@@ -183,8 +185,4 @@ function rollAttributes(
     free.delete(refId);
     return { refId, value: lowest + random.below(highest - lowest + 1) };
   });
-}
-
-function setting(key: string): RefRow<'catillaConfigRef'>['value'] {
-  return settingOf('catillaConfigRef', key);
 }

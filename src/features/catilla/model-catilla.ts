@@ -6,6 +6,7 @@ import { onePerRecord } from '#app/game/hero/gear/one-per-record';
 import type { CmdCatillaVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
+import { settingsOf } from '#app/ref/settings';
 import { bonusSources } from '#app/utils/fight-power-utils';
 import type { Int64 } from '#framework/proto/int64';
 import { Catilla } from './catilla';
@@ -33,6 +34,7 @@ export class ModelCatilla extends modelOf({ requests: TallyRequests }) {
     'catillaConfigRef',
     'composeRef',
   ] as const;
+  readonly setting = settingsOf('catillaConfigRef');
 
   private readonly tallyOf = onePerRecord(Catilla);
 
@@ -109,12 +111,8 @@ export class ModelCatilla extends modelOf({ requests: TallyRequests }) {
 
   /** The level that opens the place for a random attribute; 0 for one that none does. */
   getUnlockIntensityLv(place: number): number {
-    const places = Object.entries<number>(this.setting('randPropsInfo') ?? {});
+    const places = Object.entries(this.setting('randPropsInfo') ?? {});
     return Number(places.find(([, opened]) => opened === place)?.[0] ?? 0);
-  }
-
-  setting(key: string): RefRow<'catillaConfigRef'>['value'] {
-    return DI.Ref.RefMgrcatillaConfigRef.getRef('key', key)?.value;
   }
 }
 
