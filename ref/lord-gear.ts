@@ -81,12 +81,9 @@ export default {
 
   compomentConfigRef: [
     { key: 'makeConsume', value: [goods(ore, 10)] },
-    // Milliseconds.
     { key: 'forgeTime', value: 3000 },
     { key: 'levelReduceConsume', value: [goods(charcoal, 1)] },
     { key: 'levelReduceTime', value: 600 },
-    // A piece with special attributes is made for attack or for defence: the first comes from the first list of its
-    // kind, the second from the second.
     { key: 'atkPropList1', value: choice(critRate, hitRate, critDamage) },
     { key: 'atkPropList2', value: choice(damageAdd, pAtkdamage, mAtkdamage) },
     { key: 'defPropList1', value: choice(dodgeRate, resistCrit, resistControl) },

@@ -3,9 +3,11 @@ import type { RefRow } from '#app/ref/ref-rows';
 import type { AttributeEffect, Goods } from '#app/ref/row-shapes';
 import type { Player } from './core/player';
 import type { Random } from './core/random';
-import { getRow, rows, settingOf } from './core/tables';
+import { getRow, rows, settingsOf } from './core/tables';
 import { completed } from './core/wire';
 import { pickByWeight } from './draws';
+
+export const setting = settingsOf('compomentConfigRef');
 
 /** What the smith makes by himself until the lord wishes for something else: anything. */
 const noWishes = { times: 1, order: 1, attributeMatchType: 1 };
@@ -58,11 +60,9 @@ function drawKind(random: Random, { level, offical }: CmdCompomentPlayerVO): Ref
 
 /** A piece is made for attack or for defence: each of its special attributes comes from a list of that kind. */
 function specialTypes(random: Random, { special }: RefRow<'compomentRef'>): number[] {
-  const kind = random.pick(['atk', 'def']);
-  return Array.from({ length: special.count }, (_, index) => {
-    const types: { refId: number }[] = setting(`${kind}PropList${index + 1}`);
-    return random.pick(types.filter(({ refId }) => refId)).refId;
-  });
+  const kind = random.pick(['atk', 'def'] as const);
+  const lists = [setting(`${kind}PropList1`), setting(`${kind}PropList2`)];
+  return lists.slice(0, special.count).map(types => random.pick(types.filter(({ refId }) => refId)).refId);
 }
 
 function varied(random: Random, { type, incValue = 0 }: AttributeEffect): { type: number; incValue: number } {
@@ -77,8 +77,4 @@ function worthOf({ type, incValue = 0 }: AttributeEffect): number {
 /** The pieces are gone, and this is what is left of them. */
 export function remainsOf(pieces: readonly CmdCompomentVO[]): Goods[] {
   return pieces.flatMap(({ refId }) => kindOf(refId).price);
-}
-
-export function setting(key: string): RefRow<'compomentConfigRef'>['value'] {
-  return settingOf('compomentConfigRef', key);
 }

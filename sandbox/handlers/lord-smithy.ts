@@ -1,4 +1,3 @@
-import type { Goods } from '#app/ref/row-shapes';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
@@ -19,8 +18,8 @@ export default handlers({
   CmdCompomentLevelUpSpeedUpReqMsg(player, { useTimes }) {
     finishRise(player);
     const lord = lordOf(player);
-    const gained: number = setting('levelReduceTime');
-    const [aid]: Goods[] = setting('levelReduceConsume');
+    const gained = setting('levelReduceTime');
+    const [aid] = setting('levelReduceConsume');
     const left = lord.levelEndTime - player.world.seconds;
     if (left <= 0) refuse('当前没有进行中的升级');
     if (useTimes < 1) refuse('数量错误');

@@ -1,6 +1,5 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { CmdCompomentVO } from '#app/generated/messages';
-import type { Goods } from '#app/ref/row-shapes';
 import { mergeGoods } from '#app/utils/merge-goods';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
@@ -28,7 +27,7 @@ export default handlers({
     if (player.records.CmdCompomentVO.all().some(({ on }) => !on)) refuse('请先处理打造出的装备');
     const most = getRow('compomentLevelRef', lordOf(player).level, 'id').makeTimes;
     if (auto && !(times >= 1 && times <= most)) refuse('打造等级不足');
-    const [price]: Goods[] = setting('makeConsume');
+    const [price] = setting('makeConsume');
     const count = Math.min(auto ? times : 1, Math.floor(player.count(price.refId) / price.number));
     if (!count) refuse('打造消耗不足');
     player.pay(price, count);

@@ -134,9 +134,8 @@ class LayerLordAutoForge extends GameLayer<LordAutoForge> {
 
 // ---- What there is to choose from
 
-function attributes(key: string): Choice[] {
-  const list: { refId: number; name: string }[] =
-    DI.Ref.RefMgrcompomentConfigRef.getRef('key', key)?.value ?? [];
+function attributes(key: `${'atk' | 'def'}PropList${1 | 2}`): Choice[] {
+  const list = DI.Ref.setting('compomentConfigRef', key) ?? [];
   return list.map(({ refId, name }) => ({ value: refId, name }));
 }
 

@@ -1,10 +1,12 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
 import { canPay } from '#app/game/hero/gear/gear-cost';
-import type { Goods } from '#app/ref/row-shapes';
+import { settingsOf } from '#app/ref/settings';
 import { TimeUtil } from '#app/utils/time-util';
 import { fillCell } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
+
+const setting = settingsOf('compomentConfigRef');
 
 /** Lets the player choose how much he gives to bring a running rise of the forge to an earlier end. */
 export class LordUpConsume extends GamePanelProxy {
@@ -27,10 +29,10 @@ class PanelLordUpConsume extends GamePanel<LordUpConsume> {
   }
 
   override enter(): void {
-    const [{ refId }]: Goods[] = setting('levelReduceConsume');
+    const [{ refId }] = setting('levelReduceConsume')!;
     const owned = DI.ModelMgr.ModelBag.getBagItemNum(refId);
     fillCell(this.com.tm('com_icon'), { refId, number: owned });
-    this.most = Math.min(Math.ceil(secondsLeft() / setting('levelReduceTime')), owned);
+    this.most = Math.min(Math.ceil(secondsLeft() / setting('levelReduceTime')!), owned);
     this.choose(this.most);
   }
 
@@ -39,7 +41,7 @@ class PanelLordUpConsume extends GamePanel<LordUpConsume> {
     this.count = Math.min(Math.max(count, 1), this.most);
     com.tm('lb_num').text = String(Math.max(this.count, 0));
     const left = Math.max(secondsLeft(), 0);
-    const gained = TimeUtil.timeSec2HMSStr2(Math.max(this.count, 0) * setting('levelReduceTime'));
+    const gained = TimeUtil.timeSec2HMSStr2(Math.max(this.count, 0) * setting('levelReduceTime')!);
     const time = TimeUtil.timeSec2HMSStr2(left);
     com.tm('lb_time').text = left ? `${FW.G_W('升级时间:')}${time}[color=#18BC1C]-${gained}[/color]` : '';
   }
@@ -47,7 +49,7 @@ class PanelLordUpConsume extends GamePanel<LordUpConsume> {
   private async speedUp(): Promise<void> {
     if (this.count <= 0) {
       // Without charcoal the player hears of that.
-      if (secondsLeft() > 0) canPay(setting('levelReduceConsume'));
+      if (secondsLeft() > 0) canPay(setting('levelReduceConsume')!);
       this.unload();
     } else if (await this.askOnce(() => DI.ModelMgr.ModelLord.reqMakeUpSpeed(this.count))) {
       this.unload();
@@ -57,8 +59,4 @@ class PanelLordUpConsume extends GamePanel<LordUpConsume> {
 
 function secondsLeft(): number {
   return (DI.CacheMgr.getCmdLordVO()?.levelEndTime ?? 0) - TimeUtil.nowSec();
-}
-
-function setting(key: string) {
-  return DI.Ref.RefMgrcompomentConfigRef.getRef('key', key)?.value;
 }

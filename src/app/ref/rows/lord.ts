@@ -1,7 +1,25 @@
-import type { AttributeEffect, Goods, GoodsRow, SettingRow } from '../row-shapes';
+import type { AttributeEffect, Goods, GoodsRow } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
 declare module '../ref-rows' {
+  interface Settings {
+    compomentConfigRef: {
+      makeConsume: Goods[];
+      /** Milliseconds. */
+      forgeTime: number;
+      levelReduceConsume: Goods[];
+      levelReduceTime: number;
+      /**
+       * A piece with special attributes is made for attack or for defence: the first comes from the first list of its
+       * kind, the second from the second.
+       */
+      atkPropList1: { refId: number; name: string }[];
+      atkPropList2: { refId: number; name: string }[];
+      defPropList1: { refId: number; name: string }[];
+      defPropList2: { refId: number; name: string }[];
+    };
+  }
+
   interface RefRows {
     compomentRef: GoodsRow & {
       /** The place where it is worn, from 1 to 6. */
@@ -36,7 +54,6 @@ declare module '../ref-rows' {
       stageRefId: number;
       monsterRefIds: number[];
     };
-    compomentConfigRef: SettingRow;
   }
 }
 
