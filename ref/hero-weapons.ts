@@ -170,7 +170,6 @@ export default {
   })),
 
   immortalsConfigRef: [
-    // What leads on from each star, beside fragments of the same weapon.
     {
       key: 'starCost',
       value: numbers(1, highestStar - 1).map(star => ({

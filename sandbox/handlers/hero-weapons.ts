@@ -1,6 +1,5 @@
 import { BAG_ITEM_TYPE, Item } from '#app/enum/goods';
 import {
-  type StarStep,
   spentOnStars,
   starCost,
   suitsHero,
@@ -13,16 +12,22 @@ import { mergeGoods } from '#app/utils/merge-goods';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { getRow, settingOf } from '../core/tables';
+import { getRow, settingsOf } from '../core/tables';
 import type { GoodsKinds } from '../goods';
 import type { Hero } from '../heroes';
 import { grown } from './hero-growth';
+
+const setting = settingsOf('immortalsConfigRef');
 
 type Weapon = CmdImmortalsVO;
 
 /** Taking a weapon apart gives so many of its fragments, and a fragment so much of what forges others. */
 const [fragmentsOfWeapon, essenceOfFragment] = [40, 1];
-const unlockKeys = ['unlockNormalMonsterStar', 'unlockExclusiveMonsterStar', 'unlockProfessionMonsterStar'];
+const unlockKeys = [
+  'unlockNormalMonsterStar',
+  'unlockExclusiveMonsterStar',
+  'unlockProfessionMonsterStar',
+] as const;
 
 export const goods: GoodsKinds = {
   [BAG_ITEM_TYPE.HERO_WEAPON]: {
@@ -68,7 +73,7 @@ export default handlers({
 
   CmdImmortalsStarUpReqMsg(player, { immortalsUniqueId }) {
     const weapon = player.records.CmdImmortalsVO.get(immortalsUniqueId);
-    const steps: StarStep[] = setting('starCost');
+    const steps = setting('starCost');
     player.pay(starCost(weapon.immortalsRefId, steps[weapon.star - 1]) ?? refuse('已达最高星级'));
     setStar(player, weapon, weapon.star + 1);
   },
@@ -120,8 +125,4 @@ function setStar(player: Player, weapon: Weapon, star: number): void {
 
 function spentOn({ immortalsRefId, star }: Weapon): Goods[] {
   return spentOnStars(immortalsRefId, star, setting('starCost'));
-}
-
-function setting(key: string) {
-  return settingOf('immortalsConfigRef', key);
 }

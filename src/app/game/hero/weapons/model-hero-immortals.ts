@@ -2,6 +2,7 @@ import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
 import type { CmdImmortalsVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
+import { settingsOf } from '#app/ref/settings';
 
 /** A weapon of the player with what its kind says. */
 export interface HeroImmortalsVO {
@@ -24,6 +25,7 @@ export class ModelHeroImmortals extends ModelBehavior {
   declare static readonly instance: ModelHeroImmortals;
 
   override readonly tables = ['immortalsRef', 'immortalsConfigRef'] as const;
+  readonly setting = settingsOf('immortalsConfigRef');
 
   /** @param onlyFree - leaves out those that heroes bear */
   getTlCmdImmortalsVO(onlyFree = false): HeroImmortalsVO[] {
@@ -49,10 +51,6 @@ export class ModelHeroImmortals extends ModelBehavior {
 
   rowOf(refId: number): RefRow<'immortalsRef'> | undefined {
     return DI.Ref.RefMgrimmortalsRef.getRef('refId', refId);
-  }
-
-  setting(key: string) {
-    return DI.Ref.RefMgrimmortalsConfigRef.getRef('key', key)?.value;
   }
 
   ofSite(site: number, onlyFree = false): HeroImmortalsVO[] {
