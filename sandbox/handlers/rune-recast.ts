@@ -3,8 +3,10 @@ import type { RefRow } from '#app/ref/ref-rows';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { findRow, getRow, rows, settingOf } from '../core/tables';
+import { findRow, getRow, rows, settingsOf } from '../core/tables';
 import { grown } from './hero-growth';
+
+const setting = settingsOf('runeConfigRef');
 
 export type Rune = CmdRuneVO;
 type Kind = RefRow<'runeRef'>;
@@ -117,8 +119,4 @@ function rollSkills(
 
 function nameOf(skillId: number): string {
   return getRow('skillRef', skillId, 'id').name;
-}
-
-function setting(key: string): RefRow<'runeConfigRef'>['value'] {
-  return settingOf('runeConfigRef', key);
 }

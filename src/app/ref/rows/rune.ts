@@ -1,7 +1,14 @@
-import type { AttributeEffect, Goods, GoodsRow, SettingRow } from '../row-shapes';
+import type { AttributeEffect, Goods, GoodsRow } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
 declare module '../ref-rows' {
+  interface Settings {
+    runeConfigRef: {
+      lockOneConsume: Goods[];
+      refineLuck: Record<number, { times: number; skillQuality: number }>;
+    };
+  }
+
   interface RefRows {
     runeRef: GoodsRow & {
       key: string;
@@ -37,7 +44,6 @@ declare module '../ref-rows' {
       cost: Goods[];
       targetItem: number;
     };
-    runeConfigRef: SettingRow;
   }
 }
 
