@@ -48,7 +48,6 @@ export default {
 
   poolConfigRef: [
     { key: 'battleHorseDayDrowMax', value: 200 },
-    // What the chests hold, by the number of draws that opens each.
     {
       key: 'battleHorseBoxReward',
       value: {

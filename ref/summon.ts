@@ -123,7 +123,6 @@ export default {
   poolConfigRef: [
     { key: 'crazyThousandGroup', value: 3 },
     { key: 'crazyThousandTimes', value: 1000 },
-    // How many days each period lasts.
     { key: 'crazyThousandDays', value: [1, 2, 4] },
   ],
 

@@ -100,7 +100,6 @@ export default {
 
   poolConfigRef: [
     { key: 'dragonGlobalMax', value: drawsADay },
-    // What the boxes hold, by the number of draws that opens each.
     {
       key: 'dragonBoxReward',
       value: {

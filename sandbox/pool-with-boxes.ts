@@ -14,8 +14,8 @@ interface Wishes {
   /** Under which name its state is saved. */
   name: string;
   /** Keys of `poolConfigRef`: the draws of a day, and what the boxes hold by the number of draws that fills each. */
-  dailyMost: string;
-  boxRewards: string;
+  dailyMost: 'battleHorseDayDrowMax' | 'dragonGlobalMax';
+  boxRewards: 'battleHorseBoxReward' | 'dragonBoxReward';
   /** What a player reads who wants more than that. */
   refusal: string;
   /** Whether everybody hears that somebody has drawn it. */
@@ -102,7 +102,7 @@ export class PoolWithBoxes implements PoolRules {
 
   private rewards(): Map<number, Goods[]> {
     const value = settingOf('poolConfigRef', this.wishes.boxRewards);
-    return new Map(Object.entries<Goods[]>(value).map(([times, reward]) => [Number(times), reward]));
+    return new Map(Object.entries(value).map(([times, reward]) => [Number(times), reward]));
   }
 
   /** How often a box has been filled and not emptied yet: once in every round. */

@@ -8,7 +8,7 @@ import { playerState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { getRow, settingOf } from '../core/tables';
+import { getRow, settingsOf } from '../core/tables';
 import { drawFrom, toDrawnItem } from '../draws';
 import { secondsPerDay } from '../durations';
 import { sendLeftOvers } from '../events/left-overs';
@@ -30,7 +30,7 @@ interface Period {
 
 const events = playerState('crazyThousand', () => ({ begin: 0, period: undefined as Period | undefined }));
 
-const setting = (key: string) => settingOf('poolConfigRef', key);
+const setting = settingsOf('poolConfigRef');
 
 export const displays: Displays = {
   SUMMON_CRAZY_THOUSAND: player => (current(player) ? { endTime: endOf(player, days().length) } : undefined),

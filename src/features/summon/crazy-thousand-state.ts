@@ -1,6 +1,6 @@
-import { DI } from '#app/controller/di';
 import type { CmdSummonCrazyThousandInfoRspMsg } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
+import { settingsOf } from '#app/ref/settings';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
@@ -19,11 +19,11 @@ export const drawsLeft = (state: State) => (hasTaken(state) ? 0 : state.times);
 export const heroesIn = ({ group }: State, queue: number): Goods[] => group[queue - 1]?.tlCmdGoods ?? [];
 
 /** A setting of the event. */
-export const settingOf = (key: string) => DI.Ref.RefMgrpoolConfigRef.getRef('key', key)?.value;
+export const settingOf = settingsOf('poolConfigRef');
 
 /** The numbers of all queues. */
 export const queues = (): number[] =>
-  Array.from({ length: settingOf('crazyThousandGroup') }, (_queue, at) => at + 1);
+  Array.from({ length: settingOf('crazyThousandGroup')! }, (_queue, at) => at + 1);
 
 /** What a queue is called on all screens. */
 export const nameOf = (queue: number) => StringUtil.format(FW.G_W('第{0}队'), '一二三'[queue - 1]);

@@ -14,7 +14,7 @@ class LayerBattleHorseCardPoolReward extends GameLayer<BattleHorseCardPoolReward
   override readonly tables = ['poolConfigRef'] as const;
 
   override init(times: number): void {
-    const rewards = DI.Ref.RefMgrpoolConfigRef.getRef('key', 'battleHorseBoxReward')?.value;
+    const rewards = DI.Ref.setting('poolConfigRef', 'battleHorseBoxReward');
     this.com.tm('文本_次数', Label).setVar('n', times).flushVars();
     showGoods(this.com.tm('list', List), rewards?.[times]);
   }

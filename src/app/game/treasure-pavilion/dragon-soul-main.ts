@@ -120,7 +120,7 @@ class LayerDragonSoulMain extends GameLayer<DragonSoulMain> {
     com.tm('pro').setScale(1, Math.min(summonCount / fullGauge, 1));
     com.setSelectedPage('num', !!remainSpecialTimes);
     com.tm('lb_special', Label).setVar('num', remainSpecialTimes).flushVars();
-    const most = DI.Ref.RefMgrpoolConfigRef.getRef('key', 'dragonGlobalMax')?.value;
+    const most = DI.Ref.setting('poolConfigRef', 'dragonGlobalMax');
     com.tm('com_day.lb_day').text = `${FW.G_W('每日次数：')}${altar.summonCountDaily}/${most}`;
     showBoxes(com, altar);
   }

@@ -1,4 +1,4 @@
-import type { Goods, SettingRow } from '../row-shapes';
+import type { Goods } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
 interface PoolRow {
@@ -26,8 +26,22 @@ interface PoolClassRow {
 }
 
 declare module '../ref-rows' {
+  interface Settings {
+    poolConfigRef: {
+      battleHorseDayDrowMax: number;
+      /** What the chests hold, by the number of draws that opens each. */
+      battleHorseBoxReward: Record<number, Goods[]>;
+      crazyThousandGroup: number;
+      crazyThousandTimes: number;
+      /** How many days each period lasts. */
+      crazyThousandDays: number[];
+      dragonGlobalMax: number;
+      /** What the boxes hold, by the number of draws that opens each. */
+      dragonBoxReward: Record<number, Goods[]>;
+    };
+  }
+
   interface RefRows {
-    poolConfigRef: SettingRow;
     poolInfoRef: PoolRow;
     poolRef: PoolClassRow;
     poolItemRef: { classRefId: number; itemRefId: Goods[] };
