@@ -138,7 +138,7 @@ class LayerUpStarMain extends GameLayer<UpStarMain> {
     const row = DI.Ref.RefMgrmonsterRef.getRef('refId', monsterRefId);
     const ground = DI.Ref.RefMgrcampBgRef.getRef('camp', row?.camp);
     for (const label of ['lb_name', 'lb_icon']) com.tm2(label).text = FW.G_W(row?.name ?? '');
-    com.tm('img_hero').icon = ResourceMgr.handlePath(row?.cardUrl ?? '');
+    com.tm('img_hero').icon = ResourceMgr.handlePath(row?.bustUrl ?? '');
     com.tm('loader_bg').icon = ResourceMgr.handlePath(ground?.campHeroBg ?? '');
     com.tm('camp_logo').setSelectedIndex('camp', row?.camp ?? 0);
     com.tm('com_star').setSelectedPage('星星', `${entry ? nextStar - 1 : 1}`);
