@@ -48,6 +48,7 @@ export function subjectLayers(subject: PaintedSubject, width: number, height: nu
 
 /** Words as large as the box allows; a large title is written with the brush. */
 function lettering(words: string, width: number, height: number): readonly Layer[] {
+  if (words.length === 4 && width < 1.25 * height && width < 160) return seal(words, width, height);
   const size = Math.min(0.8 * height, (0.92 * width) / words.length);
   if (size < 80) return [letter(words, 'serif900', size, { fill: down('#FFF6D6', gold[3]), line: teal[9] })];
   return [
@@ -55,4 +56,13 @@ function lettering(words: string, width: number, height: number): readonly Layer
     letter(words, 'brush400', size, { line: '#E0A445', lineWidth: 0.04 * size }),
     letter(words, 'brush400', size, { fill: down('#FFFDF4', '#FFF0C8', '#F0BE62') }),
   ];
+}
+
+/** Four characters in two rows, as large as on a seal. */
+function seal(words: string, width: number, height: number): readonly Layer[] {
+  const size = 0.41 * Math.min(width, height);
+  const gap = (height - 2.1 * size) / 2;
+  const row = (text: string, inset: readonly [number, number, number, number]): Layer =>
+    letter(text, 'serif900', size, { inset, fill: down('#FFF6D6', gold[3]), line: teal[9] });
+  return [row(words.slice(0, 2), [gap, 0, height / 2, 0]), row(words.slice(2), [height / 2, 0, gap, 0])];
 }
