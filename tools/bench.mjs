@@ -20,9 +20,10 @@ const outDir = join(folder, 'client');
 
 await build({ logLevel: 'warn', build: { outDir, emptyOutDir: true } });
 const download = firstDownload(outDir);
-// The page with the measures lies beside the client.
+// The page with the measures lies beside the client, in a folder of its own: what it loads is named from the root.
 await build({
   logLevel: 'error',
+  base: '/',
   build: { outDir, emptyOutDir: false, rollupOptions: { input: 'test/bench/index.html' } },
 });
 const server = await preview({ logLevel: 'error', build: { outDir }, preview: { port: 0 } });
