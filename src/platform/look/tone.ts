@@ -10,8 +10,8 @@ export interface Tone {
   tab: readonly [string, string];
   /** The line of the armour scales, drawn faintly. */
   scales: string;
-  /** Laid thinly over the silk of a page. */
-  wash: string;
+  /** Laid thinly over the silk of an event's page. */
+  wash?: string;
 }
 
 export const teal: Tone = {
@@ -22,7 +22,6 @@ export const teal: Tone = {
   frame: ['#2C4B57', '#15262E'],
   tab: ['#31505C', '#1B303A'],
   scales: '#7FA6B0',
-  wash: 'transparent',
 };
 
 /**

@@ -16,7 +16,7 @@ export const panels = {
     draw: ({ tone }) => [
       ground([round(0, { fill: down(silk[2], silk[3]) })]),
       washedHills(),
-      ground([round(0, { fill: tone.wash })]),
+      ...(tone.wash ? [ground([round(0, { fill: tone.wash })])] : []),
     ],
   },
 
