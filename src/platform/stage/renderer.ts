@@ -7,7 +7,13 @@ import 'pixi.js/sprite-nine-slice';
 import 'pixi.js/sprite-tiling';
 import 'pixi.js/text';
 import '../ui/rect-clip';
-import { isWebGLSupported, type Renderer, type RendererOptions, WebGLRenderer } from 'pixi.js';
+import {
+  isWebGLSupported,
+  type Renderer,
+  type RendererOptions,
+  unsafeEvalSupported,
+  WebGLRenderer,
+} from 'pixi.js';
 
 const options: Partial<RendererOptions> = {
   backgroundColor: '#0C161B',
@@ -19,6 +25,8 @@ const options: Partial<RendererOptions> = {
 
 /** Draws with WebGL, or plainly on a canvas where a device has none. */
 export async function createRenderer(): Promise<Renderer> {
+  // Otherwise PixiJS writes functions at run time, which a strict page forbids.
+  if (!unsafeEvalSupported()) await import('pixi.js/unsafe-eval');
   if (isWebGLSupported()) {
     try {
       const renderer = new WebGLRenderer();
