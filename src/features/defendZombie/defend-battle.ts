@@ -2,6 +2,7 @@ import { DI } from '#app/controller/di';
 import { feedback } from '#app/game/small-game/feedback';
 import { FieldBattle, FieldState } from '#app/game/small-game/field-battle';
 import { Waves } from '#app/game/small-game/waves';
+import type { SettingKey } from '#app/ref/ref-rows';
 import type { Point } from '#platform/point';
 import type { Component } from '#platform/ui/component';
 import { current } from './current';
@@ -136,6 +137,6 @@ export class BattleDataDefendZombie extends FieldBattle {
   }
 }
 
-export function settingOf(key: string): number {
-  return Number(DI.Ref.RefMgrdefendZombieConfig.getRef('key', key)?.value ?? 0);
+export function settingOf(key: Exclude<SettingKey<'defendZombieConfig'>, 'playerUrl'>): number {
+  return DI.Ref.setting('defendZombieConfig', key) ?? 0;
 }

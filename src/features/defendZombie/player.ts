@@ -48,7 +48,7 @@ export class DefendZombiePlayer extends FieldUnit {
   }
 
   private async loadBodies(): Promise<void> {
-    const url: string = DI.Ref.RefMgrdefendZombieConfig.getRef('key', 'playerUrl')?.value;
+    const url = DI.Ref.setting('defendZombieConfig', 'playerUrl');
     const [stop, move] = await Promise.all([
       this.loadBody(`${url}/组件_待机`, true),
       this.loadBody(`${url}/组件_跑步`, false),

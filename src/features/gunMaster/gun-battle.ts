@@ -2,6 +2,7 @@ import { DI } from '#app/controller/di';
 import { feedback } from '#app/game/small-game/feedback';
 import { FieldBattle, FieldState } from '#app/game/small-game/field-battle';
 import { Waves } from '#app/game/small-game/waves';
+import type { SettingKey } from '#app/ref/ref-rows';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { current } from './current';
@@ -85,6 +86,6 @@ export class BattleDataGunMaster extends FieldBattle {
   }
 }
 
-export function settingOf(key: string): number {
-  return Number(DI.Ref.RefMgrgunMasterConfig.getRef('key', key)?.value ?? 0);
+export function settingOf(key: SettingKey<'gunMasterConfig'>): number {
+  return DI.Ref.setting('gunMasterConfig', key) ?? 0;
 }

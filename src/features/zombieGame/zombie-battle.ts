@@ -1,5 +1,6 @@
 import { DI } from '#app/controller/di';
 import { FieldBattle, FieldState } from '#app/game/small-game/field-battle';
+import type { SettingKey } from '#app/ref/ref-rows';
 import type { LaneRecord } from '#app/ref/rows/zombie-game';
 import type { Component } from '#platform/ui/component';
 import { ZombieGameObjTypeEnum, ZombieGameUtil } from './field';
@@ -222,6 +223,6 @@ export function stageTable() {
   return isReviewed ? DI.Ref.RefMgrzombieGameStage_tishenRef : DI.Ref.RefMgrzombieGameStageRef;
 }
 
-function settingOf(key: string): number {
-  return Number(DI.Ref.RefMgrzombieGameConfigRef.getRef('key', key)?.value ?? 0);
+function settingOf(key: SettingKey<'zombieGameConfigRef'>): number {
+  return DI.Ref.setting('zombieGameConfigRef', key) ?? 0;
 }

@@ -1,4 +1,3 @@
-import type { SettingRow } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
 /** Monsters that come one after another, from one moment to another, in seconds. */
@@ -12,6 +11,18 @@ export interface SwarmWave {
 }
 
 declare module '../ref-rows' {
+  interface Settings {
+    defendZombieConfig: {
+      playerMoveSpeed: number;
+      bulletMoveSpeed: number;
+      monsterMoveSpeed: number;
+      defaultAtk: number;
+      defaultAtkSpeed: number;
+      defaultHp: number;
+      playerUrl: string;
+    };
+  }
+
   interface RefRows {
     defendZombieMonster: { id: number; boss?: number; atk: number; icon: string };
     defendZombieStage: {
@@ -23,7 +34,6 @@ declare module '../ref-rows' {
       /** He comes last, after so many seconds. */
       boss: { at: number; id: number; hp: number };
     };
-    defendZombieConfig: SettingRow;
   }
 }
 

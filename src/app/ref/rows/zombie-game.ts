@@ -1,4 +1,3 @@
-import type { SettingRow } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
 /** What comes down a lane. Its id says what it is; a monster has life, and may be a crowd. */
@@ -18,6 +17,16 @@ interface ZombieRow {
 }
 
 declare module '../ref-rows' {
+  interface Settings {
+    zombieGameConfigRef: {
+      defaultAtk: number;
+      createTime: number;
+      bulletMoveSpeed: number;
+      scrollSpeed: number;
+      defaultAtkSpeed: number;
+    };
+  }
+
   interface RefRows {
     zombieGameStageRef: ZombieRow;
     zombieGameStage_tishenRef: ZombieRow;
@@ -48,7 +57,6 @@ declare module '../ref-rows' {
     };
     /** The ground is seen in a light of its own. */
     zombieGameTitleRef: { stage: number; title: string; light: string };
-    zombieGameConfigRef: SettingRow;
   }
 }
 
