@@ -25,8 +25,7 @@ const options: Partial<RendererOptions> = {
 
 /** Draws with WebGL, or plainly on a canvas where a device has none. */
 export async function createRenderer(): Promise<Renderer> {
-  // Otherwise PixiJS writes functions at run time, which a strict page forbids.
-  if (!unsafeEvalSupported()) await import('pixi.js/unsafe-eval');
+  if (!unsafeEvalSupported()) await import('./without-eval');
   if (isWebGLSupported()) {
     try {
       const renderer = new WebGLRenderer();
