@@ -129,11 +129,8 @@ export default {
     { key: 'unlockEquipmentPrecious', value: 5 },
     { key: 'startDownLv', value: 8 },
     { key: 'failDownLv', value: 2 },
-    // What the player adds for luck: certain success, a better chance, one level less lost.
     { key: 'luckyItems', value: [certain, luckyCharm, guarding] },
-    // Each attribute that is kept costs as much once more.
     { key: 'washCost', value: { refId: washing, number: 2 } },
-    // The levels of all places together that open the places for skills.
     { key: 'skillLevels', value: [15, 30, 45] },
     { key: 'skillCost', value: { refId: refiningStone, number: 50 } },
     { key: 'skillResetCost', value: { refId: diamonds, number: 100 } },

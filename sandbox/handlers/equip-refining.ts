@@ -6,10 +6,12 @@ import type { RefRow } from '#app/ref/ref-rows';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { getRow, rows, settingOf } from '../core/tables';
+import { getRow, rows, settingsOf } from '../core/tables';
 import type { Hero } from '../heroes';
 import { isFunctionOpen } from '../open-functions';
 import { grown } from './hero-growth';
+
+const setting = settingsOf('equipRefineConfigRef');
 
 type Core = CmdEquipRefineCoreVO;
 
@@ -23,7 +25,7 @@ export default handlers({
     const core = hero.refineCoreVO.find(each => each.type === type) ?? newCore(player, hero, type);
     const next = levelRow(type, core.level + 1) ?? refuse('已精炼至最高');
     player.pay(next.cost);
-    const luckyItems: number[] = setting('luckyItems');
+    const luckyItems = setting('luckyItems');
     if (lucky) player.pay({ refId: luckyItems[lucky - 1] ?? refuse('道具错误'), number: 1 });
     const bonus = { [LuckyOption.certain]: certain, [LuckyOption.better]: 1000 }[lucky] ?? 0;
     const success = player.world.random.below(certain) < next.successRate + bonus;
@@ -171,8 +173,4 @@ function attributesOf({ type, level, attrList }: Core): number[] {
   const steps = rows('equipRefineRef').where('type', type)?.rows ?? [];
   const open = steps.filter(step => step.level <= level && step.extraEffect.length).at(-1)?.extraEffect ?? [];
   return open.map((first, place) => attrList[place] || first);
-}
-
-function setting(key: string) {
-  return settingOf('equipRefineConfigRef', key);
 }

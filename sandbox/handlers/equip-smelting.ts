@@ -6,11 +6,13 @@ import { mergeGoods } from '#app/utils/merge-goods';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { getRow, rows, settingOf } from '../core/tables';
+import { getRow, rows, settingsOf } from '../core/tables';
 import { pickedHeroes } from '../hero-material';
 import { type Hero, marksOf, useUpHeroes } from '../heroes';
 import { isFunctionOpen } from '../open-functions';
 import { grown } from './hero-growth';
+
+const setting = settingsOf('equipmentCastingConfigRef');
 
 /** Taking back a single place, or all of them. */
 const [one, all] = [1, 2];
@@ -94,8 +96,4 @@ function takeBack(hero: Hero, places: Hero['equipmentCasting']): Goods[] {
   );
   for (const place of places) place.level = 0;
   return mergeGoods(spent);
-}
-
-function setting(key: string) {
-  return settingOf('equipmentCastingConfigRef', key);
 }

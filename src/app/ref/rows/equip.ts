@@ -1,4 +1,4 @@
-import type { AttributeEffect, Goods, GoodsRow, HeroStuff, SettingRow } from '../row-shapes';
+import type { AttributeEffect, Goods, GoodsRow, HeroStuff } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
 /** The attributes that equipment can have. 0 is none. */
@@ -44,6 +44,30 @@ export interface SuitRow {
 }
 
 declare module '../ref-rows' {
+  interface Settings {
+    equipRefineConfigRef: {
+      unlockEquipmentStar: number;
+      unlockEquipmentPrecious: number;
+      startDownLv: number;
+      failDownLv: number;
+      /** What the player adds for luck: certain success, a better chance, one level less lost. */
+      luckyItems: number[];
+      /** Each attribute that is kept costs as much once more. */
+      washCost: Goods;
+      /** The levels of all places together that open the places for skills. */
+      skillLevels: number[];
+      skillCost: Goods;
+      skillResetCost: Goods;
+    };
+    equipmentCastingConfigRef: {
+      unlockMonsterStar: number;
+      unlockEquipmentPrecious: number;
+      unlockEquipmentStar: number;
+      oneResetting: Goods[];
+      allResetting: Goods[];
+    };
+  }
+
   interface RefRows {
     equipmentRef: EquipmentRow;
     equipmentSuitRef: SuitRow;
@@ -72,8 +96,6 @@ declare module '../ref-rows' {
     equipRefineAttrRef: { refId: number; effect: AttributeEffect[] };
     equipRefineSkillInfoRef: { refId: number; icon: string; effectSkill: number[] };
     equipRefineCoreItemRef: GoodsRow;
-    equipmentCastingConfigRef: SettingRow;
-    equipRefineConfigRef: SettingRow;
   }
 }
 

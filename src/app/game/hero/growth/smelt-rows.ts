@@ -2,11 +2,10 @@ import { DI } from '#app/controller/di';
 import type { CmdEquipmentType } from '#app/generated/enums';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
+import { settingsOf } from '#app/ref/settings';
 
 /** A setting of smelting, such as the least quality of a piece. */
-export function smeltSetting(key: string) {
-  return DI.Ref.RefMgrequipmentCastingConfigRef.getRef('key', key)?.value;
-}
+export const smeltSetting = settingsOf('equipmentCastingConfigRef');
 
 /** What a level of smelting takes for a hero, and at level 0 what opens the place. */
 export function smeltRow(
