@@ -99,7 +99,6 @@ export default {
 
   battleHorseConfigRef: [
     { key: 'unlockBattleHorseSkillLevel', value: { 1: 1, 2: 10, 3: 20, 4: 40, 5: 60 } },
-    // By the number of skills that are kept.
     {
       key: 'lockBattleHorseSkillCost',
       value: [50, 100, 200, 400, 800, 1600].map(number => [{ refId: diamonds, number }]),
@@ -111,9 +110,7 @@ export default {
         { refId: grain, number: 300 },
       ],
     },
-    // What a horse can bring that is to hand it on.
     { key: 'customizeSkill', value: { quality: 5, level: 1 } },
-    // What a bag of grain adds to a horse's cultivation.
     { key: 'cultivateGood', value: { refId: grain, number: 10 } },
   ],
 

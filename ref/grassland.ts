@@ -147,7 +147,6 @@ export default {
   rechargeTypeRef_2401: [guide.offer],
 
   battleHorseConfigRef: [
-    // For each day, and what each valley takes.
     { key: 'secretPoint', value: 10 },
     { key: 'secretPointConsume', value: { 1: 1, 2: 2, 3: 3, 4: 4, 5: 5 } },
     {

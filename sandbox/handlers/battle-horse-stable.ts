@@ -93,7 +93,7 @@ export function cultivationGoods(): Goods {
 
 /** The slots that are open to a horse, filled or not. The sixth one is for those that are awake. */
 export function openSlots({ refId, level, tlBattleHorseAttachedSkill }: Horse): number[] {
-  const levels: Record<number, number> = settingOf('battleHorseConfigRef', 'unlockBattleHorseSkillLevel');
+  const levels = settingOf('battleHorseConfigRef', 'unlockBattleHorseSkillLevel');
   const opened = Object.keys(levels)
     .map(Number)
     .filter(slot => level >= levels[slot]);

@@ -1,7 +1,6 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import { TaskType } from '#app/enum/campaign';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import type { RankReward } from '#app/ref/row-shapes';
 import type { StageRow } from '#app/ref/rows/battle';
 import { tierOf } from '#app/utils/tier-of';
 import { TimeUtil } from '#app/utils/time-util';
@@ -14,7 +13,7 @@ import { dailyState, playerState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { getRow, rows, settingOf } from '../core/tables';
+import { getRow, rows, settingsOf } from '../core/tables';
 import { day } from '../durations';
 import { sendLetter } from '../letters';
 import { isFunctionOpen } from '../open-functions';
@@ -31,7 +30,7 @@ const way = rows('stageRef_57').rows;
 const progress = playerState('grassland', () => ({ passed: 0, time: 0, valleys: [] as number[] }));
 const today = dailyState('grassland today', () => ({ spent: 0 }));
 
-const setting = (key: string) => settingOf('battleHorseConfigRef', key);
+const setting = settingsOf('battleHorseConfigRef');
 
 const isOpen = (player: Player): boolean => isFunctionOpen(player, eCARD_FUNCTION_TYPE.caoyuantiaozhan);
 const passedStages = (player: Player): number => progress(player).passed;
@@ -134,7 +133,7 @@ const raiding = contest('grassland raids', {
     for (const player of world.allPlayers()) {
       if (!wins[player.id]) continue;
       const place = placeIn(player, each => raidsOf(each, wins, 7));
-      const tiers: RankReward[] = setting('raidReward');
+      const tiers = setting('raidReward');
       const goods = tierOf(tiers, place)?.reward;
       const content = `主公上周在草原劫掠${wins[player.id]}次，名列第${place}名，特奉上奖励。`;
       if (goods) sendLetter(player, { title: '乱入劫掠奖励', content, goods });

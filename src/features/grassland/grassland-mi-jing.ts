@@ -49,7 +49,7 @@ class LayerGrasslandMiJing extends GameLayer<GrasslandMiJing> {
 
   private showPoints(): void {
     const { com, _curSecretPoint: rest } = this;
-    const max: number = DI.Ref.RefMgrbattleHorseConfigRef.getRef('key', 'secretPoint')?.value ?? 0;
+    const max = DI.Ref.setting('battleHorseConfigRef', 'secretPoint') ?? 0;
     const points = com.tm('文本_剩余次数', Label);
     points.visible = rest !== undefined;
     points
@@ -80,6 +80,6 @@ class LayerGrasslandMiJing extends GameLayer<GrasslandMiJing> {
 
 /** How many points a valley takes. */
 function costOf(difficulty: number): number {
-  const costs = DI.Ref.RefMgrbattleHorseConfigRef.getRef('key', 'secretPointConsume')?.value;
+  const costs = DI.Ref.setting('battleHorseConfigRef', 'secretPointConsume');
   return Number(costs?.[difficulty]) || 1;
 }

@@ -133,7 +133,7 @@ class TabBattleHorseLevel extends HorseTab<BattleHorseLevel> {
     showSkills(com.tm('战马技能列表', List), tlBattleHorseSkillInfo, wishes);
     showLargeHorse(panel, ridden);
     this.showFodder(ridden);
-    const cost = DI.Ref.RefMgrbattleHorseConfigRef.getRef('key', 'awakeCost')?.value;
+    const cost = DI.Ref.setting('battleHorseConfigRef', 'awakeCost');
     const canAwake = quality === awakenableQuality;
     com.setSelectedPage('觉醒', canAwake);
     com.tm('按钮_战马觉醒').setSelectedPage('红点', canAwake && DI.ModelMgr.ModelBag.checkGoodsEnough(cost));

@@ -1,7 +1,25 @@
-import type { AttributeEffect, GoodsRow, SettingRow } from '../row-shapes';
+import type { AttributeEffect, Goods, GoodsRow, RankReward } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
 declare module '../ref-rows' {
+  interface Settings {
+    battleHorseConfigRef: {
+      unlockBattleHorseSkillLevel: Record<number, number>;
+      /** By the number of skills that are kept. */
+      lockBattleHorseSkillCost: Goods[][];
+      awakeCost: Goods[];
+      /** What a horse can bring that is to hand it on. */
+      customizeSkill: { quality: number; level: number };
+      /** What a bag of grain adds to a horse's cultivation. */
+      cultivateGood: Goods;
+      /** For each day, and what each valley takes. */
+      secretPoint: number;
+      secretPointConsume: Record<number, number>;
+      raidReward: RankReward[];
+      unlockMonsterStar: number;
+    };
+  }
+
   interface RefRows {
     /** Horses count their qualities from 3 for purple on; 6 can be awakened, 7 has been. */
     battleHorseRef: GoodsRow & {
@@ -31,7 +49,6 @@ declare module '../ref-rows' {
       unlockExclusiveSkillCondition: Record<number, number>;
     };
     battleHorseAttachedSkillRef: { refId: number; skill: number; quality: number; level: number };
-    battleHorseConfigRef: SettingRow;
   }
 }
 
