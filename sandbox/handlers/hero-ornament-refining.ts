@@ -3,9 +3,11 @@ import type { RefRow } from '#app/ref/ref-rows';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { getRow, rows, settingOf } from '../core/tables';
+import { getRow, rows, settingsOf } from '../core/tables';
 import { pickByWeight } from '../draws';
 import { grown } from './hero-growth';
+
+const setting = settingsOf('decorationConfigRef');
 
 export type Ornament = CmdDecorationVO;
 type Kind = RefRow<'decorationRef'>;
@@ -76,8 +78,4 @@ function roll({ world }: Player, { type, star }: Kind, taken: readonly number[])
 /** To be called when an ornament gives more or less than before. */
 export function changed(player: Player, { monsterUniqueId }: Ornament): void {
   if (monsterUniqueId) grown(player, player.records.CmdMonsterVO.get(monsterUniqueId));
-}
-
-function setting(key: string): RefRow<'decorationConfigRef'>['value'] {
-  return settingOf('decorationConfigRef', key);
 }

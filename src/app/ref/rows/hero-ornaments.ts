@@ -1,4 +1,4 @@
-import type { AttributeEffect, Goods, GoodsRow, SettingRow } from '../row-shapes';
+import type { AttributeEffect, Goods, GoodsRow } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
 interface OrnamentPartRow extends GoodsRow {
@@ -22,6 +22,15 @@ interface OrnamentPartRow extends GoodsRow {
 }
 
 declare module '../ref-rows' {
+  interface Settings {
+    decorationConfigRef: {
+      strengthCostRefId: number;
+      qualityRefineConsume: Record<number, Goods[]>;
+      refineLockConsume: Record<number, Goods[]>;
+      unlockMonsterStart: number;
+    };
+  }
+
   interface RefRows {
     decorationRef: OrnamentPartRow;
     decorationIntensifyRef: {
@@ -52,7 +61,6 @@ declare module '../ref-rows' {
       baseAttribute: AttributeEffect[];
       limitValue: AttributeEffect[];
     };
-    decorationConfigRef: SettingRow;
   }
 }
 

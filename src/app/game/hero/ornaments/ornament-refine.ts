@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { CmdDecorationRefineItem } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
+import { settingsOf } from '#app/ref/settings';
 import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
@@ -111,11 +112,11 @@ class LayerHeroDecorationRefine extends GameLayer<HeroDecorationRefine> {
 
   /** What locks cost comes first: that is what the player is told about first, too. */
   private get costs(): readonly Goods[] {
-    const setting = (key: string) => DI.Ref.RefMgrdecorationConfigRef.getRef('key', key)?.value;
+    const setting = settingsOf('decorationConfigRef');
     const locked = places.filter(place => this.isLocked(place)).length;
     return [
-      ...(locked ? [setting('refineLockConsume')[locked][0]] : []),
-      ...setting('qualityRefineConsume')[this.piece.decorationRef.quality],
+      ...(locked ? [setting('refineLockConsume')![locked][0]] : []),
+      ...setting('qualityRefineConsume')![this.piece.decorationRef.quality],
     ];
   }
 
