@@ -4,6 +4,7 @@ import type { CmdShopListRspMsg } from '#app/generated/messages';
 import { goodsTables } from '#app/ref/goods-ranges';
 import type { ShopLabelRow } from '#app/ref/rows/shop';
 import { refreshAt } from '#app/widgets/refresh-at';
+import { fillShelves, shelfFor } from '#app/widgets/shelves';
 import { showPurchases } from '#app/widgets/show-purchases';
 import { sellWare, showLock, showWare } from '#app/widgets/show-ware';
 import { amountToPayWith, type Ware, waresListed } from '#app/widgets/ware';
@@ -39,8 +40,6 @@ export function shopTab(
   };
 }
 
-const emptyShelf = { url: 'ui://商店/组件_商城_空架', height: 280, aRow: 3 };
-
 export class TabShopBase extends GameTab<ProxyTabShopBase> {
   override readonly tables = ['shopRef', 'shopLabelRef', ...goodsTables()] as const;
 
@@ -48,11 +47,7 @@ export class TabShopBase extends GameTab<ProxyTabShopBase> {
   protected answer: CmdShopListRspMsg | undefined;
 
   override init(): void {
-    this.com
-      .tm('list', List)
-      .initVirtualList(this, this.renderListItem, this.onClickItem, (_index, ware) =>
-        ware ? undefined : emptyShelf.url,
-      );
+    this.com.tm('list', List).initVirtualList(this, this.renderListItem, this.onClickItem, shelfFor);
   }
 
   override enter(): void {
@@ -83,16 +78,8 @@ export class TabShopBase extends GameTab<ProxyTabShopBase> {
       return { ...ware, neededVip: DI.ModelMgr.ModelShop.getNeedVip(ware.refShop, ware.cmdShopVO) };
     });
     const { vipLevel = 0 } = DI.CacheMgr.getCmdPlayer() ?? {};
-    this.fillShelves(arrangeWares(wares, vipLevel));
+    fillShelves(this.com.tm('list', List), arrangeWares(wares, vipLevel));
     refreshAt(this, this.refreshTimes(answer), () => this.load());
-  }
-
-  /** Shelves go on to the counter, also where nothing stands on them. */
-  private fillShelves(wares: readonly Ware[]): void {
-    const list = this.com.tm('list', List);
-    const { aRow, height } = emptyShelf;
-    const rows = Math.max(Math.ceil(wares.length / aRow), Math.round(list.height / height));
-    list.update2(rows * aRow, wares);
   }
 
   /** When there is something new, in seconds. */

@@ -9,6 +9,7 @@ import { goodsTables } from '#app/ref/goods-ranges';
 import type { ShopLabelRow } from '#app/ref/rows/shop';
 import { lockText, sellEarnedWare, showEarnedWare } from '#app/widgets/earned-ware';
 import { refreshAt } from '#app/widgets/refresh-at';
+import { fillShelves, shelfFor } from '#app/widgets/shelves';
 import { showPurchases } from '#app/widgets/show-purchases';
 import type { ViewGoods } from '#app/widgets/view-goods';
 import { type ShopWare, waresListed } from '#app/widgets/ware';
@@ -64,7 +65,7 @@ class LayerGuildWarShop extends GameLayer<GuildWarShop> {
   override init(page = GuildWarShopPage.week): void {
     const { com } = this;
     this.page = page;
-    com.tm('com_list.list', List).initVirtualList(this, this.showWare, this.onclickItem);
+    com.tm('com_list.list', List).initVirtualList(this, this.showWare, this.onclickItem, shelfFor);
     com.tm('list_tab', List).init(this, this.showTab, this.clickTab);
     com
       .tm('btn_help')
@@ -101,9 +102,8 @@ class LayerGuildWarShop extends GameLayer<GuildWarShop> {
     const { ModelBag } = DI.ModelMgr;
     ModelBag.setResIcon(this.com.tm('com_list.ld_icon'), currency, false);
     this.com.tm('com_list.lb_num').text = BigNum.shortNumNew(ModelBag.getBagItemNum(currency));
-    this.com
-      .tm('com_list.list', List)
-      .update(arranged(waresListed(answer.shops).map(withLevel), answer.level));
+    const wares = arranged(waresListed(answer.shops).map(withLevel), answer.level);
+    fillShelves(this.com.tm('com_list.list', List), wares);
     refreshAt(this, [answer.nextResetTime], () => this.load());
   }
 
@@ -119,7 +119,8 @@ class LayerGuildWarShop extends GameLayer<GuildWarShop> {
     com.tm('com_list.lb_lv').text = StringUtil.format(FW.G_W('当前等级：{0}'), level);
   }
 
-  private showWare(_index: number, cell: Component, ware: WarWare): void {
+  private showWare(_index: number, cell: Component, ware: WarWare | undefined): void {
+    if (!ware) return;
     const need = lockText(ware.refShop) ?? StringUtil.format(FW.G_W('商店{0}级解锁'), ware.level);
     showEarnedWare(cell, ware, this.isLocked(ware), need);
     // Here players look at what they fight for.
@@ -130,7 +131,8 @@ class LayerGuildWarShop extends GameLayer<GuildWarShop> {
     return level > this.level || !!lockText(refShop);
   }
 
-  private onclickItem(_index: number, _cell: Component, ware: WarWare): void {
+  private onclickItem(_index: number, _cell: Component, ware: WarWare | undefined): void {
+    if (!ware) return;
     DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
     sellEarnedWare(ware, this.isLocked(ware));
   }
