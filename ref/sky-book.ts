@@ -129,7 +129,6 @@ export default {
   })),
 
   skyBookConfigRef: [
-    // Each stratagem comes again after so many rounds. There are four, so that no two of a side come in the same round.
     { key: 'perRound', value: 4 },
     { key: 'allAttrType', value: raised.map(type => ({ type, incValue: 0, addValue: 0 })) },
   ],

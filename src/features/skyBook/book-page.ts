@@ -81,8 +81,7 @@ function stepRow({ step }: CmdSkyBookVO): RefRow<'skyBookStepRef'> | undefined {
 
 /** All attributes that the book can raise, with what it gives now. */
 function attributesOf({ skyBookPanelConfigInfo }: CmdSkyBookVO): AttributeEffect[] {
-  const row = DI.Ref.RefMgrskyBookConfigRef.getRef('key', 'allAttrType');
-  const effects: Required<AttributeEffect>[] = Func.deepClone(row?.value ?? []);
+  const effects = Func.deepClone(DI.Ref.setting('skyBookConfigRef', 'allAttrType') ?? []);
   for (const { refId, value } of skyBookPanelConfigInfo) {
     const effect = effects.find(({ type }) => type === refId);
     if (effect) effect[GameConsts.isPercent(effect, refId) ? 'addValue' : 'incValue'] += value;

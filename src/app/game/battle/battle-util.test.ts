@@ -14,7 +14,7 @@ beforeAll(() => {
     { id: ofOtherSkill, joinToAfter: 1 },
   ];
   const RefMgrskillEffectRef = { getRef: (_id: string, id: number) => effects.find(row => row.id === id) };
-  DI.Ref = { RefMgrskillEffectRef, RefMgrskyBookConfigRef: { getRef: () => ({ value: 4 }) } } as never;
+  DI.Ref = { RefMgrskillEffectRef, setting: () => 4 } as never;
   DI.ModelMgr = { Modelbattle: { battleSpeed: 2 } } as never;
 });
 

@@ -1,7 +1,16 @@
-import type { AttributeEffect, Goods, GoodsRow, HeroStuff, SettingRow } from '../row-shapes';
+import type { AttributeEffect, Goods, GoodsRow, HeroStuff } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
 declare module '../ref-rows' {
+  interface Settings {
+    skyBookConfigRef: {
+      /** Each stratagem comes again after so many rounds. There are four, so that no two of a side come in the same round. */
+      perRound: number;
+      /** All attributes that the book can raise. */
+      allAttrType: Required<AttributeEffect>[];
+    };
+  }
+
   interface RefRows {
     /** What leads from a level to the next, and what the level adds for all heroes. */
     skyBookLevelRef: { level: number; levelUpCost: Goods[]; effect: AttributeEffect[] };
@@ -45,7 +54,6 @@ declare module '../ref-rows' {
       itemCost: Goods[];
       treasureCost: Goods[];
     };
-    skyBookConfigRef: SettingRow;
   }
 }
 
