@@ -14,7 +14,7 @@ export default handlers({
   /** The book is used up, until the hero forgets it. */
   CmdMonsterTacticsOnReqMsg(player, { monsterId, site, tacticsRefId }) {
     const hero = player.records.CmdMonsterVO.get(monsterId);
-    const stars: number[] = settingOf('tacticsConfigRef', 'siteOpen');
+    const stars = settingOf('tacticsConfigRef', 'siteOpen');
     if (!(hero.star >= stars[site])) refuse('兵书位尚未开启');
     if (hero.tactics.some(book => book.site === site)) refuse('该位置已有兵书');
     if (hero.tactics.some(book => book.tacticsRefId === tacticsRefId)) refuse('已领悟该兵书');

@@ -1,10 +1,16 @@
-import type { Goods, GoodsRow, SettingRow } from '../row-shapes';
+import type { Goods, GoodsRow } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
 declare module '../ref-rows' {
+  interface Settings {
+    tacticsConfigRef: {
+      defaultRefId: number;
+      siteOpen: number[];
+    };
+  }
+
   interface RefRows {
     tacticsRef: GoodsRow & { skillId: number[] };
-    tacticsConfigRef: SettingRow;
     /** What raises a book that a hero has learnt, from this level on. */
     tacticsLevelRef: { quality: number; level: number; cost: Goods[] };
   }
