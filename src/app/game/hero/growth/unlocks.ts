@@ -2,8 +2,6 @@ import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { E_BADGE_KEY } from '#app/enum/hero-badge';
 import type { CmdMonsterVO } from '#app/generated/messages';
-import type { RefMgrBase } from '#app/ref/ref-mgr-base';
-import type { SettingRow } from '#app/ref/row-shapes';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { runeUnlocks } from './rune-unlocks';
@@ -26,32 +24,32 @@ export interface Unlock {
  */
 export const unlocks = {
   smelting: () => ({
-    star: setting(DI.Ref.RefMgrequipmentCastingConfigRef, 'unlockMonsterStar'),
+    star: DI.Ref.setting('equipmentCastingConfigRef', 'unlockMonsterStar'),
     functionId: eCARD_FUNCTION_TYPE.ZHUANG_BEI_RONG_LIAN,
   }),
   gems: () => ({
-    star: setting(DI.Ref.RefMgrgemstoneConfigRef, 'unlockMonsterStart'),
-    playerLevel: setting(DI.Ref.RefMgrgemstoneConfigRef, 'unlockRoleLevel'),
+    star: DI.Ref.setting('gemstoneConfigRef', 'unlockMonsterStart'),
+    playerLevel: DI.Ref.setting('gemstoneConfigRef', 'unlockRoleLevel'),
     functionId: eCARD_FUNCTION_TYPE.baoshixiangqian,
   }),
   ornaments: () => ({
-    star: setting(DI.Ref.RefMgrdecorationConfigRef, 'unlockMonsterStart'),
+    star: DI.Ref.setting('decorationConfigRef', 'unlockMonsterStart'),
     functionId: eCARD_FUNCTION_TYPE.lingshi,
   }),
   viceGeneral: () => ({
-    star: setting(DI.Ref.RefMgrassistantMonsterConfigRef, 'unlockMonsterStar'),
+    star: DI.Ref.setting('assistantMonsterConfigRef', 'unlockMonsterStar'),
     functionId: eCARD_FUNCTION_TYPE.AssistantMonster,
   }),
   beads: () => ({
-    star: setting(DI.Ref.RefMgrpreciousBeadConfigRef, 'openMonsterStar'),
-    playerLevel: setting(DI.Ref.RefMgrpreciousBeadConfigRef, 'openPlayerLevel'),
+    star: DI.Ref.setting('preciousBeadConfigRef', 'openMonsterStar'),
+    playerLevel: DI.Ref.setting('preciousBeadConfigRef', 'openPlayerLevel'),
   }),
   horse: () => ({
-    star: setting(DI.Ref.RefMgrbattleHorseConfigRef, 'unlockMonsterStar'),
+    star: DI.Ref.setting('battleHorseConfigRef', 'unlockMonsterStar'),
     functionId: eCARD_FUNCTION_TYPE.zhanma,
   }),
   starHall: () => ({ functionId: eCARD_FUNCTION_TYPE.SHENGXINGDATING }),
-  awakening: () => ({ star: setting(DI.Ref.RefMgrmonsterAwakeConfigRef, 'unlockMonsterStar') }),
+  awakening: () => ({ star: DI.Ref.setting('monsterAwakeConfigRef', 'unlockMonsterStar') }),
   badge: () => ({
     star: DI.ModelMgr.ModelHeroBadge.getConstRefByKey(E_BADGE_KEY.UNLOCK),
     functionId: eCARD_FUNCTION_TYPE.Hero_Badge,
@@ -62,13 +60,17 @@ export const unlocks = {
 
 /** The stars that open the places for books of war, the first one first. */
 export function bookStars(): readonly number[] {
-  return DI.Ref.RefMgrtacticsConfigRef.getRef('key', 'siteOpen')?.value ?? [];
+  return DI.Ref.setting('tacticsConfigRef', 'siteOpen') ?? [];
 }
 
 /** The same for divine weapons. */
 export function immortalStars(): readonly number[] {
-  const keys = ['unlockNormalMonsterStar', 'unlockExclusiveMonsterStar', 'unlockProfessionMonsterStar'];
-  return keys.map(key => setting(DI.Ref.RefMgrimmortalsConfigRef, key));
+  const keys = [
+    'unlockNormalMonsterStar',
+    'unlockExclusiveMonsterStar',
+    'unlockProfessionMonsterStar',
+  ] as const;
+  return keys.map(key => DI.Ref.setting('immortalsConfigRef', key) ?? 0);
 }
 
 export function isUnlocked(hero: CmdMonsterVO, unlock: Unlock): boolean {
@@ -83,8 +85,4 @@ export function lockText(hero: CmdMonsterVO, unlock: Unlock): string {
   if (hero.level < level) return StringUtil.format(FW.G_W('{0}级解锁'), level);
   if (reachedLevel < playerLevel) return StringUtil.format(FW.G_W('{0}级解锁'), playerLevel);
   return functionId ? FW.G_W(DI.ModelMgr.ModelTask.checkOpen(functionId, false, true, true)) : '';
-}
-
-function setting(table: RefMgrBase<SettingRow>, key: string): number {
-  return table.getRef('key', key)?.value ?? 0;
 }

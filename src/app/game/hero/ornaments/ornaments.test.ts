@@ -248,7 +248,7 @@ test('what a hero wore lies in the bag when he is used up', async () => {
 test('heroes with few stars wear none', async () => {
   const [piece] = give(jadeOfAttack);
   game.change(({ records }) => {
-    for (const each of records.CmdMonsterVO.all()) each.star = unlocks.ornaments().star - 1;
+    for (const each of records.CmdMonsterVO.all()) each.star = unlocks.ornaments().star! - 1;
   });
   await wear(piece);
   expect(game.tips).toEqual(['灵饰尚未解锁']);
