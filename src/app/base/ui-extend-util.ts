@@ -8,11 +8,9 @@ export class UIExtendUtil {
 
   /** Shows a text, in a colour when one is given; an empty one stands for that of its style. */
   static setText(label: UIObject, text: string | number, colour?: string): void {
-    if (!(label instanceof Label) || colour === undefined || colour === label.color) {
-      label.text = String(text);
-    } else {
-      label.change({ text: String(text), color: colour });
-    }
+    const color = label instanceof Label && colour !== undefined ? label.legible(colour) : undefined;
+    if (!(label instanceof Label) || color === undefined || color === label.color) label.text = String(text);
+    else label.change({ text: String(text), color });
   }
 
   static setTextColor(label: UIObject, colour: string): void {

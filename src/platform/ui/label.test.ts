@@ -119,3 +119,13 @@ it('shows a variable of a rich text as it is written, unless it is markup on pur
   text.setVar('name', '[b]').setVar('item', '[b]剑[/b]', { markup: true }).flushVars();
   expect(text.textWidth).toBeCloseTo(new Label().change({ text: '[b]剑', style: 'second' }).textWidth, 0);
 });
+
+it('shows a colour that suits dark ground darker where its own letters are dark', () => {
+  const shown = (data: Partial<TextChild>) => {
+    const label = makeText({ style: 'strong', ...data });
+    label.color = '#18bc1c';
+    return label.color;
+  };
+  expect(shown({})).toBe('#108113');
+  expect(shown({ color: '#FFF1C2' })).toBe('#18bc1c');
+});

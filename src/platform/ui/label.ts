@@ -1,5 +1,6 @@
 import type { Container } from 'pixi.js';
 import { type TextLook, type TextStyleName, textStyles } from '../look/text-styles';
+import { legibleColour } from '../text/legible-colour';
 import { Letters } from '../text/letters';
 import { readColour } from '../text/read-colour';
 import { shrinkText } from '../text/shrink-text';
@@ -34,6 +35,8 @@ export class Label extends UIObject {
   protected readonly options: LabelOptions = { text: '', style: 'body', align: 'left', valign: 'top' };
   /** There only where the text can have some. */
   private variables: Map<string, string> | undefined;
+  /** The colour that the design gives it in place of its style's, which suits the ground. */
+  private designed: string | undefined;
   /** Whether its words are hidden because they are only the design's. */
   isSample = false;
   private isFollowing = false;
@@ -63,6 +66,7 @@ export class Label extends UIObject {
   build(options: Partial<LabelOptions>): void {
     this.findVariables(options.text);
     Object.assign(this.options, options);
+    this.designed = options.color;
     this.laidOut = undefined;
     this.draw();
   }
@@ -114,7 +118,13 @@ export class Label extends UIObject {
     return this.options.color ?? '';
   }
   set color(color: string) {
-    this.change({ color });
+    this.change({ color: this.legible(color) });
+  }
+
+  /** A colour that tables or messages name, as it can be read where the label stands. */
+  legible(colour: string): string {
+    const named = readColour(colour);
+    return named ? legibleColour(named, this.designed || textStyles[this.style].fill) : colour;
   }
 
   set lineSpacing(lineSpacing: number) {
@@ -143,6 +153,7 @@ export class Label extends UIObject {
 
   override applyChange({ text = this.text, style = this.style, ...change }: PageChange): void {
     const color = 'color' in change ? change.color : this.options.color;
+    if ('color' in change) this.designed = change.color;
     if (text !== this.text) {
       this.findVariables(text);
       this.change({ text, style, color });
