@@ -17,30 +17,53 @@ const fontFiles = {
 /** Where the game's own texts stand. */
 const sources = ['index.html', 'ref', 'sandbox', 'src', 'ui'];
 
+/** Where those stand that players read until they have logged in. */
+const firstSources = [
+  ...['index.html', 'src/main', 'src/app/start', 'src/app/state', 'src/app/net'],
+  ...['src/app/game/login', 'src/app/game/tip', 'ui/登录', 'ui/提示', 'ui/服务器选择'],
+];
+
+/** The brush letters nothing before the login. */
+const laterFont = 'brush400';
+
 /**
- * Cuts the fonts to the characters that the game itself writes: a quarter of what they weigh. Gives the files that it
- * wrote. Fonts that hold more than is needed stay as they are.
+ * Cuts the fonts to the characters that the game itself writes, a quarter of what they weigh, and those once more to
+ * what is read before the login. Gives the files that it wrote. Fonts that hold more than is needed stay as they are.
  */
 export async function generateFonts() {
   const characters = join(root, target, 'characters.txt');
   const held = existsSync(characters) ? new Set(readFileSync(characters, 'utf8')) : new Set();
-  const needed = charactersInUse();
-  if (held.size && [...needed].every(character => held.has(character))) return [];
+  const needed = charactersIn(sources);
+  const isComplete = partsOf(needed).every(({ path }) => existsSync(join(root, path)));
+  if (isComplete && [...needed].every(character => held.has(character))) return [];
 
   const { default: subsetFont } = await import('subset-font');
-  const text = [...needed].sort().join('');
   const require = createRequire(import.meta.url);
   mkdirSync(join(root, target), { recursive: true });
-  const files = Object.entries(fontFiles).map(async ([family, file]) => {
+  const files = partsOf(needed).map(async ({ path, file, text }) => {
     const whole = readFileSync(require.resolve(file));
-    const path = `${target}/${family}.woff2`;
     write(join(root, path), await subsetFont(whole, text, { targetFormat: 'woff2' }));
     return path;
   });
   const written = await Promise.all(files);
   // Written last: it says that all of them are there.
-  write(characters, text);
+  write(characters, [...needed].join(''));
   return written;
+}
+
+/** The files to write, each with the font that it is cut from and its characters. */
+function partsOf(needed) {
+  const first = charactersIn(firstSources);
+  const rest = [...needed].filter(character => !first.has(character));
+  return Object.entries(fontFiles).flatMap(([family, file]) => {
+    const parts =
+      family === laterFont
+        ? { [family]: [...needed] }
+        : { [`${family}-first`]: [...first], [`${family}-rest`]: rest };
+    return Object.entries(parts).map(([name, part]) => {
+      return { path: `${target}/${name}.woff2`, file, text: part.sort().join('') };
+    });
+  });
 }
 
 /** In one step: another process may read it meanwhile. */
@@ -50,7 +73,7 @@ function write(path, content) {
   renameSync(whole, path);
 }
 
-function charactersInUse() {
+function charactersIn(sources) {
   const found = new Set();
   for (let code = 0x20; code < 0x7f; code++) found.add(String.fromCharCode(code));
   for (const source of sources) {

@@ -17,7 +17,7 @@ import { UIOrder } from '#framework/ui/ui-order';
 import type { AppMain } from '#main/app-main';
 import { findNativeShell } from '#platform/host/native-shell';
 import { system } from '#platform/host/system';
-import { loadBrushFont } from '#platform/look/load-fonts';
+import { loadGameFonts } from '#platform/look/load-fonts';
 import { frameLoop } from '#platform/stage/frame-loop';
 import { Button } from '#platform/ui/button';
 import { Component } from '#platform/ui/component';
@@ -78,8 +78,8 @@ export class App {
     followHostVisibility();
     DI.submitCollect('start_game');
     await DI.GameStateMgr.startup();
-    // It is large, and what is lettered with it comes after the login.
-    void loadBrushFont();
+    // They are large, and what is written with them comes after the login.
+    void loadGameFonts();
   }
 
   // ---- The steps

@@ -5,47 +5,59 @@ import { loadPatiently } from '../host/load-patiently';
 import { textsOutdated } from '../text/text-density';
 import type { FontFamily } from './fonts';
 import brush400 from './generated/fonts/brush400.woff2?url';
-import sans500 from './generated/fonts/sans500.woff2?url';
-import sans700 from './generated/fonts/sans700.woff2?url';
-import serif900 from './generated/fonts/serif900.woff2?url';
+import first500 from './generated/fonts/sans500-first.woff2?url';
+import rest500 from './generated/fonts/sans500-rest.woff2?url';
+import first700 from './generated/fonts/sans700-first.woff2?url';
+import rest700 from './generated/fonts/sans700-rest.woff2?url';
+import first900 from './generated/fonts/serif900-first.woff2?url';
+import rest900 from './generated/fonts/serif900-rest.woff2?url';
 
-/** The fonts with the characters that the game itself writes. */
-const addresses: Record<FontFamily, string> = { sans500, sans700, serif900, digits900, brush400 };
+type Addresses = Partial<Record<FontFamily, string>>;
 
-const common = ['sans500', 'sans700', 'serif900', 'digits900'] as const;
+/** The characters that the game itself writes: before the login, and after it. */
+const first: Addresses = { sans500: first500, sans700: first700, serif900: first900, digits900 };
+const rest: Addresses = { sans500: rest500, sans700: rest700, serif900: rest900 };
 
-let loading: Promise<unknown> | undefined;
-let loadingBrush: Promise<void> | undefined;
+let loading: Promise<void> | undefined;
+let loadingGame: Promise<void> | undefined;
 let loadingRest: Promise<void> | undefined;
 
 /**
- * Loads the fonts that nearly every screen needs, however often it is called. They are the largest part of the start:
- * to be called as early as can be, and awaited before the first text is made.
+ * Loads the characters that are read before the login, however often it is called: to be called as early as can be, and
+ * awaited before the first text is made.
  */
-export async function loadFonts(): Promise<void> {
-  loading ??= Promise.all(common.map(family => loadFont(family)));
-  await loading;
+export function loadFonts(): Promise<void> {
+  loading ??= loadEach(first);
+  return loading;
 }
 
 /**
- * Loads the large font of lettered names, however often it is called. Texts that show it already are drawn anew when it
- * is there.
+ * Loads what else the game itself writes with, however often it is called: first the other characters, then the large
+ * font of lettered names. Texts that show them already are drawn anew when they are there.
  */
-export function loadBrushFont(): Promise<void> {
-  loadingBrush ??= loadFont('brush400').then(() => textsOutdated.raise());
-  return loadingBrush;
+export function loadGameFonts(): Promise<void> {
+  loadingGame ??= loadLater(rest).then(() => loadLater({ brush400 }));
+  return loadingGame;
 }
 
 /** Loads all other characters, for what players write, however often it is called. They are four times as many. */
 export function loadAllCharacters(): Promise<void> {
-  loadingRest ??= Promise.all([loadFont('sans500', all500), loadFont('sans700', all700)]).then(() =>
-    textsOutdated.raise(),
-  );
+  loadingRest ??= loadLater({ sans500: all500, sans700: all700 });
   return loadingRest;
 }
 
+async function loadLater(addresses: Addresses): Promise<void> {
+  await loadEach(addresses);
+  textsOutdated.raise();
+}
+
+async function loadEach(addresses: Addresses): Promise<void> {
+  const fonts = Object.entries(addresses) as [FontFamily, string][];
+  await Promise.all(fonts.map(([family, address]) => loadFont(family, address)));
+}
+
 /** A font that does not arrive is replaced by the machine's: the game goes on. */
-async function loadFont(family: FontFamily, address = addresses[family]): Promise<void> {
+async function loadFont(family: FontFamily, address: string): Promise<void> {
   if (typeof FontFace === 'undefined') return;
   try {
     document.fonts.add(
