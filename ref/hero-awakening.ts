@@ -55,7 +55,6 @@ export default {
         ],
       })),
     },
-    // The levels at which a star has one more of them.
     { key: 'extraLevels', value: [1, 3, 5] },
     {
       key: 'brightness',
@@ -67,9 +66,7 @@ export default {
         { name: '耀世', chance: 4 },
       ],
     },
-    // Each lock costs as much once more.
     { key: 'washCost', value: { refId: smithyGoods.washing, number: 2 } },
-    // How many heroes of his own camp each level takes.
     { key: 'stuff', value: [1, 1, 2, 2, 3].map(number => ({ star: 5, number })) },
   ],
 

@@ -1,13 +1,15 @@
-import { AwakeLock, type AwakeningStar, type Brightness } from '#app/game/hero/awakening/fate-stars';
+import { AwakeLock } from '#app/game/hero/awakening/fate-stars';
 import type { CmdMonsterAwake } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { getRow, rows, settingOf } from '../core/tables';
+import { getRow, rows, settingsOf } from '../core/tables';
 import { pickedHeroes } from '../hero-material';
 import { type Hero, marksOf, useUpHeroes } from '../heroes';
 import { grown } from './hero-growth';
+
+const setting = settingsOf('monsterAwakeConfigRef');
 
 export default handlers({
   /** Other heroes are used up for it. */
@@ -81,7 +83,7 @@ function wokenStar({ monsterAwake }: Hero, type: number): CmdMonsterAwake {
 
 /** Gives a star the further attributes of its level. What was rolled for fewer is void. */
 function openPlaces(player: Player, star: CmdMonsterAwake): void {
-  const levels: readonly number[] = setting('extraLevels');
+  const levels = setting('extraLevels');
   const places = levels.filter(level => level <= star.level).length;
   while (star.extraEffect.length < places) {
     const { attribute, brightness } = roll(player, star.type);
@@ -93,8 +95,8 @@ function openPlaces(player: Player, star: CmdMonsterAwake): void {
 }
 
 function roll({ world: { random } }: Player, type: number): { attribute: number; brightness: number } {
-  const stars: readonly AwakeningStar[] = setting('stars');
-  const steps: readonly Brightness[] = setting('brightness');
+  const stars = setting('stars');
+  const steps = setting('brightness');
   const lots = steps.flatMap(({ chance }, at) => Array.from({ length: chance }, () => at + 1));
   return { attribute: random.pick(stars[type - 1].extra).type, brightness: random.pick(lots) };
 }
@@ -103,8 +105,4 @@ function skillOf({ monsterAwake }: Hero): number {
   const total = monsterAwake.reduce((sum, { level }) => sum + level, 0);
   const reached = rows('monsterAwakeStarSkillRef').rows.filter(({ level }) => level <= total);
   return reached.at(-1)?.skillId ?? 0;
-}
-
-function setting(key: string) {
-  return settingOf('monsterAwakeConfigRef', key);
 }

@@ -1,7 +1,22 @@
-import type { Goods, HeroStuff, SettingRow } from '../row-shapes';
+import type { AwakeningStar, Brightness } from '#app/game/hero/awakening/fate-stars';
+import type { Goods, HeroStuff } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
 declare module '../ref-rows' {
+  interface Settings {
+    monsterAwakeConfigRef: {
+      stars: AwakeningStar[];
+      /** The levels at which a star has one more of its further attributes. */
+      extraLevels: number[];
+      brightness: Brightness[];
+      /** Each lock costs as much once more. */
+      washCost: Goods;
+      /** How many heroes of his own camp each level takes. */
+      stuff: HeroStuff[];
+      unlockMonsterStar: number;
+    };
+  }
+
   interface RefRows {
     monsterExpRef: { monsterLevel: number; cost: Goods[] };
     monsterRankRef: {
@@ -28,7 +43,6 @@ declare module '../ref-rows' {
     };
     monsterTalentSiteRef: { monsterRefId: number; site: number; star: number; talent: number[][] };
     monsterTalentLevelRef: { site: number; level: number; consume: Goods[] };
-    monsterAwakeConfigRef: SettingRow;
     /** What a hero learns when his stars have so many levels together. */
     monsterAwakeStarSkillRef: { level: number; skillId: number };
   }

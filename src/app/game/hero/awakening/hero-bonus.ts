@@ -1,10 +1,10 @@
 import type { HeroBonus } from '#app/utils/fight-power-bonuses';
-import { type AwakeningStar, effectsOf } from './fate-stars';
+import { effectsOf } from './fate-stars';
 
 /** The stars that a hero has woken, and what he has learnt by that. */
-export default (({ monsterAwake, monsterAwakeSkillRefId }, { rows }) => {
+export default (({ monsterAwake, monsterAwakeSkillRefId }, { rows, setting }) => {
   if (!monsterAwake.length) return [];
-  const stars: readonly AwakeningStar[] = rows('monsterAwakeConfigRef', { key: 'stars' })[0]?.value ?? [];
+  const stars = setting('monsterAwakeConfigRef', 'stars') ?? [];
   return [
     ...monsterAwake.flatMap(woken => effectsOf(stars[woken.type - 1], woken)),
     ...(rows('skillRef', { id: monsterAwakeSkillRefId })[0]?.propertyEffect ?? []),
