@@ -197,9 +197,7 @@ export default {
     { key: 'secondSlotCondition', value: { num: 5 } },
     { key: 'thirdSlotCondition', value: { num: 12 } },
     { key: 'fourSlotCondition', value: { num: 20 } },
-    // How many attributes a bead of each order has room for beside the fixed one.
     { key: 'extraPlaces', value: [1, 2, 3, 4, 4, 4] },
-    // What a bead of each order leaves when it is taken apart.
     { key: 'resolveReward', value: orders.map(({ worth }) => [goods(powder, worth)]) },
   ],
 } satisfies Tables;

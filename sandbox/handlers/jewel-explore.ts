@@ -71,7 +71,7 @@ function countsOf(player: Player): { allExploreNum: number; freeExploreNum: numb
 
 /** One of the best comes at the latest when it is due. */
 function find(player: Player): Goods {
-  const chances: { order: number; weight: number }[] = setting('exploreChances');
+  const chances = setting('exploreChances');
   const state = luck(player);
   const best = chances.at(-1)!;
   const isDue = state.since >= setting('exploreGuarantee') - 1;

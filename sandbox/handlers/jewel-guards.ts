@@ -14,7 +14,12 @@ import { type Attribute, type Bead, isSpare, kindOf, rate, setting } from './jew
 type Guard = NonNullable<Hero['beadGuard']>;
 
 /** What unlocks the places, one after the other. */
-const conditions = ['firstSlotCondition', 'secondSlotCondition', 'thirdSlotCondition', 'fourSlotCondition'];
+const conditions = [
+  'firstSlotCondition',
+  'secondSlotCondition',
+  'thirdSlotCondition',
+  'fourSlotCondition',
+] as const;
 
 export default handlers({
   CmdPreciousBeadGuardInfoReqMsg: (player, { monsterUniqueId }) => ({

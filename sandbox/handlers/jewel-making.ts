@@ -60,7 +60,7 @@ function createBead({ world, records }: Player, refId: number, extras: readonly 
       attributeState: BEAD_NORMAL,
     }),
   );
-  const places: number = setting('extraPlaces')[beadOrder - 1];
+  const places = setting('extraPlaces')[beadOrder - 1];
   const empty = rows('preciousBeadAttributeRef').where('attributeOrder', 0)?.rows ?? [];
   const left = empty.slice(0, Math.max(places - extras.length, 0)).map(({ refId: attributeRefId }) => ({
     attributeRefId,
@@ -82,7 +82,7 @@ function createBead({ world, records }: Player, refId: number, extras: readonly 
 
 /** All but one of its places are filled, or all of them. An attribute is of the bead's grade, or of the one before. */
 function rollExtras({ world: { random } }: Player, { beadOrder }: Kind): AttributeRow[] {
-  const places: number = setting('extraPlaces')[beadOrder - 1];
+  const places = setting('extraPlaces')[beadOrder - 1];
   const count = Math.max(places - random.below(2), 1);
   const chosen = new Set<AttributeRow>();
   while (chosen.size < count) {

@@ -7,7 +7,9 @@ import { playerState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { findRow, getRow, rows, settingOf } from '../core/tables';
+import { findRow, getRow, rows, settingsOf } from '../core/tables';
+
+export const setting = settingsOf('preciousBeadConfigRef');
 
 export type Bead = CmdPreciousBeadVO;
 export type Attribute = Bead['attribute'][number];
@@ -108,8 +110,4 @@ export function rate(bead: Bead): void {
     return attributeValue * (findRow('attributeRef', attributeType)?.fightPowerAdd ?? 0);
   });
   bead.score = Math.round(powers.reduce((sum, power) => sum + power, 0));
-}
-
-export function setting(key: string): RefRow<'preciousBeadConfigRef'>['value'] {
-  return settingOf('preciousBeadConfigRef', key);
 }

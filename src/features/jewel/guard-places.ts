@@ -7,7 +7,12 @@ import type { Component } from '#platform/ui/component';
 import type { LayerJewelFourGuard } from './four-guard';
 
 /** The settings that say what unlocks each place. */
-const conditions = ['firstSlotCondition', 'secondSlotCondition', 'thirdSlotCondition', 'fourSlotCondition'];
+const conditions = [
+  'firstSlotCondition',
+  'secondSlotCondition',
+  'thirdSlotCondition',
+  'fourSlotCondition',
+] as const;
 
 enum State {
   locked,
@@ -52,7 +57,7 @@ export class GuardPlaces {
     place.setSelectedPage('红点', unlock && (hasSpare || ModelJewel.checkJewelCanUp(beadUniqueId)));
     place.tm('icon').visible = !!kind;
     place.tm('icon').icon = kind?.icon ?? '';
-    const { num } = ModelJewel.setting(conditions[slot - 1]);
+    const { num } = ModelJewel.setting(conditions[slot - 1])!;
     place.tm('文本_描述').text = unlock
       ? FW.G_W(kind?.name ?? '')
       : StringUtil.format(FW.G_W('强化+{0}解锁'), num);

@@ -5,6 +5,7 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { CmdPreciousBeadVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
+import { settingsOf } from '#app/ref/settings';
 import { Utils } from '#app/utils/utils';
 import type { Int64 } from '#framework/proto/int64';
 import { groupsToCompound } from './bead-groups';
@@ -96,7 +97,7 @@ export class ModelJewel extends modelOf({ requests: JewelRequests }) {
   async checkRdShow(heroId: Int64, force: boolean, callback: (isLit: boolean) => void): Promise<void> {
     const hero = heroId ? DI.CacheMgr.getCmdMonsterVO(heroId) : undefined;
     const isOpen = DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.sixiangbaozhu, false);
-    if (!isOpen || !hero || hero.star < this.setting('openMonsterStar')) return;
+    if (!isOpen || !hero || hero.star < this.setting('openMonsterStar')!) return;
     const guard = (!force && this.knownGuard(heroId)) || (await this.requestHeroJewelInfo(heroId));
     if (!guard) return;
     const isReady = guard.slot.some(
@@ -105,9 +106,7 @@ export class ModelJewel extends modelOf({ requests: JewelRequests }) {
     callback(isReady || DI.ModelMgr.ModelRedDot.getIsActive([RedDotType.RDJewelExplore]));
   }
 
-  setting(key: string): RefRow<'preciousBeadConfigRef'>['value'] {
-    return DI.Ref.RefMgrpreciousBeadConfigRef.getRef('key', key)?.value;
-  }
+  readonly setting = settingsOf('preciousBeadConfigRef');
 }
 
 declare module '#app/controller/model-mgr' {

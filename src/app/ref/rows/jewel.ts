@@ -1,7 +1,33 @@
-import type { AttributeEffect, Goods, GoodsRow, SettingRow } from '../row-shapes';
+import type { AttributeEffect, Goods, GoodsRow } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
 declare module '../ref-rows' {
+  interface Settings {
+    preciousBeadConfigRef: {
+      openMonsterStar: number;
+      openPlayerLevel: number;
+      onceExploreCost: Goods[];
+      tenExploreCost: Goods[];
+      onceBuyCost: Goods[];
+      tenBuyCost: Goods[];
+      freeExploreNum: number;
+      exploreMaxNum: number;
+      exploreChances: { order: number; weight: number }[];
+      exploreGuarantee: number;
+      smeltFixedAddPercent: number;
+      smeltCost: Goods[];
+      guardActiveType: number[];
+      firstSlotCondition: { num: number };
+      secondSlotCondition: { num: number };
+      thirdSlotCondition: { num: number };
+      fourSlotCondition: { num: number };
+      /** How many attributes a bead of each order has room for beside the fixed one. */
+      extraPlaces: number[];
+      /** What a bead of each order leaves when it is taken apart. */
+      resolveReward: Goods[][];
+    };
+  }
+
   interface RefRows {
     preciousBeadRef: GoodsRow & {
       beadOrder: number;
@@ -40,7 +66,6 @@ declare module '../ref-rows' {
       /** What each of the four guards does for a hero: ids of `skillRef`. */
       skill: number[];
     };
-    preciousBeadConfigRef: SettingRow;
   }
 }
 
