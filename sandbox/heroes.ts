@@ -133,7 +133,7 @@ export function investedIn({ monsterRefId, level, caste }: Hero): Goods[] {
 
 /** The marks that remain of heroes who were used up for another one. */
 export function marksOf(used: readonly { star: number; number: number }[]): Goods[] {
-  const marks: { refId: number; star: number }[] = settingOf('monsterConfigRef', 'starStuffReturn');
+  const marks = settingOf('monsterConfigRef', 'starStuffReturn');
   const markOf = (stars: number) => marks.find(mark => mark.star === stars)?.refId ?? refuse('配置不存在');
   return used.map(({ star, number }) => ({ refId: markOf(star), number }));
 }

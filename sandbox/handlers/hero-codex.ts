@@ -1,5 +1,4 @@
 import { CmdRedPointType } from '#app/generated/enums';
-import type { Goods } from '#app/ref/row-shapes';
 import { setBadge } from '../badges';
 import { playerState } from '../core/feature-state';
 import type { Player } from '../core/player';
@@ -25,7 +24,7 @@ export default handlers({
   CmdMonsterHasTakeRewardReqMsg(player, { refId }) {
     const taken = waiting(player).filter(kind => refId.includes(kind));
     if (!taken.length) refuse('没有可领取的奖励');
-    const reward: Goods[] = settingOf('monsterConfigRef', 'monsterHasReward');
+    const reward = settingOf('monsterConfigRef', 'monsterHasReward');
     codex(player).rewarded.push(...taken);
     return { refId: waiting(player), reward: player.gain(reward, taken.length) };
   },

@@ -1,7 +1,14 @@
-import type { AttributeEffect, Goods, GoodsRow, SettingRow } from '../row-shapes';
+import type { AttributeEffect, Goods, GoodsRow } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
 declare module '../ref-rows' {
+  interface Settings {
+    assistantMonsterConfigRef: {
+      unlockMonsterStar: number;
+      highLevel: number;
+    };
+  }
+
   interface RefRows {
     assistantMonsterRef: GoodsRow & {
       camp: number;
@@ -24,7 +31,6 @@ declare module '../ref-rows' {
       sameNum: number;
       cost: Goods[];
     };
-    assistantMonsterConfigRef: SettingRow;
   }
 }
 

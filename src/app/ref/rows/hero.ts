@@ -1,4 +1,4 @@
-import type { AttributeEffect, Bone, SettingRow } from '../row-shapes';
+import type { AttributeEffect, Bone, Goods } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
 export interface HeroRow {
@@ -24,6 +24,16 @@ export interface HeroRow {
 }
 
 declare module '../ref-rows' {
+  interface Settings {
+    monsterConfigRef: {
+      monsterHasReward: Goods[];
+      displaceTemple1: number[];
+      displaceTemple2: number[];
+      regenerateConsume: Goods[];
+      starStuffReturn: { refId: number; star: number }[];
+    };
+  }
+
   interface RefRows {
     monsterRef: HeroRow;
     campBgRef: { camp: number; campHeroBg: string };
@@ -39,7 +49,6 @@ declare module '../ref-rows' {
       hitEffect?: string;
       soundSay?: string[];
     };
-    monsterConfigRef: SettingRow;
   }
 }
 

@@ -2,7 +2,6 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { RefRow } from '#app/ref/ref-rows';
-import type { Goods } from '#app/ref/row-shapes';
 import { FightPowerUtils } from '#app/utils/fight-power-utils';
 import { TimeUtil } from '#app/utils/time-util';
 import { countTo } from '#app/widgets/count-to';
@@ -189,7 +188,7 @@ class LayerHeroBookInfo extends GameLayer<HeroBookInfo> {
   // ---- The reward for having met him
 
   private showReward(): void {
-    const [reward]: Goods[] = DI.Ref.RefMgrmonsterConfigRef.getRef('key', 'monsterHasReward')?.value ?? [];
+    const [reward] = DI.Ref.setting('monsterConfigRef', 'monsterHasReward') ?? [];
     const cell = this.com.tm<ViewGoods>('com_item');
     if (reward) cell.updateByRefId(reward.refId, reward.number);
     cell.showTips = false;
