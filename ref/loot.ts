@@ -146,10 +146,12 @@ export default {
   ),
 
   constantConfigRef: [
-    ...['luckyTreasureOncecost', 'seniorTreasureOncecost', 'seniorTreasureOncecost2'].map((key, index) => ({
-      key,
-      value: [{ refId: tickets[index].refId, number: 1 }],
-    })),
+    ...(['luckyTreasureOncecost', 'seniorTreasureOncecost', 'seniorTreasureOncecost2'] as const).map(
+      (key, index) => ({
+        key,
+        value: [{ refId: tickets[index].refId, number: 1 }],
+      }),
+    ),
     { key: 'seniortreasureResetDay2', value: 7 },
   ],
 

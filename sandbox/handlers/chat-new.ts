@@ -9,7 +9,7 @@ import { playerState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { settingOf } from '../core/tables';
+import { settingsOf } from '../core/tables';
 import { hasBlocked } from '../friends';
 import { hear } from '../people/life';
 import { checkShare } from '../shares';
@@ -74,7 +74,7 @@ export default handlers({
 
 function checkWords(player: Player, text: string): void {
   const { now } = player.world;
-  const limit = (key: string): number => settingOf('constantConfigRef', key);
+  const limit = settingsOf('constantConfigRef');
   if (!text.trim()) refuse('内容不能为空');
   // The marks of mentions are not the player's own words.
   if ([...text.replaceAll(/\[\/?u\]/g, '')].length > limit('chatWordMax')) refuse('内容过长');

@@ -1,7 +1,6 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import { CmdRedPointType, PurchaseGoldType } from '#app/generated/enums';
-import type { Goods } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
 import { setBadge } from '../badges';
 import { dailyState } from '../core/feature-state';
@@ -61,7 +60,7 @@ export function afterRequest(player: Player): void {
 function make(player: Player, way: Way, times: number): number {
   if (times > timesLeft(player, way)) refuse('次数不足');
   const { costKey } = ways[way];
-  const cost: Goods[] = costKey ? settingOf('constantConfigRef', costKey) : [];
+  const cost = costKey ? settingOf('constantConfigRef', costKey) : [];
   player.pay(cost, times);
   used(player)[way] += times;
   return times * goldBy(player, way);

@@ -1,9 +1,11 @@
 import { Currency } from '#app/enum/goods';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { findRow, rows, settingOf } from '../core/tables';
+import { findRow, rows, settingsOf } from '../core/tables';
 import { isWorn } from './rune';
 import { changed, kindOf } from './rune-recast';
+
+const constant = settingsOf('constantConfigRef');
 
 const red = 6;
 
@@ -48,7 +50,3 @@ export default handlers({
     return { reward: { tlCmdGoods: isOther ? became : [] } };
   },
 });
-
-function constant(key: string) {
-  return settingOf('constantConfigRef', key);
-}

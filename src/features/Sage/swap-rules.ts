@@ -1,5 +1,7 @@
 /** What a swap costs, by the hero's stars: keys of `constantConfigRef`. Heroes of other stars stay. */
-export const swapCostKeys: Readonly<Record<number, string | undefined>> = {
+export const swapCostKeys: Readonly<
+  Record<number, 'fourStarReplacementCost' | 'fiveStarReplacementCost' | undefined>
+> = {
   4: 'fourStarReplacementCost',
   5: 'fiveStarReplacementCost',
 };

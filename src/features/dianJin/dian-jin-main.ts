@@ -28,7 +28,7 @@ const ways = [
 ] as const;
 
 /** What each costs, by its key among the constants. */
-const costKeys: Partial<Record<PurchaseGoldType, string>> = {
+const costKeys: Partial<Record<PurchaseGoldType, 'lowerPurchaseCost' | 'advancedPurchaseCost'>> = {
   [Lower]: 'lowerPurchaseCost',
   [Advanced]: 'advancedPurchaseCost',
 };
@@ -134,8 +134,8 @@ class LayerDianJinMain extends GameLayer<DianJinMain> {
 }
 
 function costOf(type: PurchaseGoldType): Goods {
-  const cost = costKeys[type] && DI.Ref.RefMgrconstantConfigRef.getRef('key', costKeys[type]);
-  return cost ? cost.value[0] : { refId: Currency.gold, number: 0 };
+  const cost = costKeys[type] && DI.Ref.setting('constantConfigRef', costKeys[type]);
+  return cost?.[0] ?? { refId: Currency.gold, number: 0 };
 }
 
 function showCost(key: Component, { refId, number }: Goods): void {

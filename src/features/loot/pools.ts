@@ -7,7 +7,7 @@ export enum TreasureCType {
 
 interface WheelPool {
   /** The `key` of `constantConfigRef` that names its ticket. */
-  readonly ticketKey: string;
+  readonly ticketKey: 'luckyTreasureOncecost' | 'seniorTreasureOncecost' | 'seniorTreasureOncecost2';
   /** How many draws can be made at once, and how many tickets they take. */
   readonly draws: number;
   readonly tickets: number;

@@ -69,11 +69,11 @@ export class ModelChatNew extends ModelBehavior {
 
   /** Seconds between two messages. */
   getChatCD(): number {
-    return settingOf('chatCD');
+    return DI.Ref.setting('constantConfigRef', 'chatCD') ?? 0;
   }
 
   getChatMaxNum(): number {
-    return settingOf('chatWordMax');
+    return DI.Ref.setting('constantConfigRef', 'chatWordMax') ?? 0;
   }
 
   /** Whether the player may say this now. Where he may not, he is told why. */
@@ -179,10 +179,6 @@ export class ModelChatNew extends ModelBehavior {
       if (message.chatChannel.includes(CmdChatChannel.Rolling)) DI.CtrlMgr.CtrlTip.showScrollNotice(message);
     }
   }
-}
-
-function settingOf(key: string): number {
-  return Number.parseInt(DI.Ref.RefMgrconstantConfigRef.getRef('key', key)?.value, 10) || 0;
 }
 
 declare module '#app/controller/model-mgr' {

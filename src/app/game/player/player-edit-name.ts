@@ -2,7 +2,6 @@ import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
 import { Item } from '#app/enum/goods';
 import { RequestFriendChangeNickname, RequestPlayerHeadInfo } from '#app/generated/requests';
-import type { Goods } from '#app/ref/row-shapes';
 import { stripscript } from '#app/utils/stripscript';
 import { FW } from '#framework/fw';
 import { TextInput } from '#platform/ui/text-input';
@@ -89,7 +88,7 @@ class PanelPlayerEditName extends GamePanel<PlayerEditName> {
 async function readPrice(): Promise<string> {
   const { ModelBag } = DI.ModelMgr;
   if (ModelBag.getBagItemNum(renameCard)) return FW.G_W(' 改名卡');
-  const row = await DI.Ref.RefMgrconstantConfigRef.getRefAsync('key', 'change_nickname_by_diamond');
-  const price: readonly Goods[] = row?.value ?? [];
+  await DI.Ref.preload('constantConfigRef');
+  const price = DI.Ref.setting('constantConfigRef', 'change_nickname_by_diamond') ?? [];
   return price.map(({ refId, number }) => number + FW.G_W(DI.Ref.getItemNameById(refId))).join('');
 }

@@ -1,4 +1,4 @@
-import type { AttributeEffect, Goods, SettingRow } from '../row-shapes';
+import type { AttributeEffect, Goods } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
 /** Titles, avatars and all else that a player can wear. */
@@ -37,6 +37,32 @@ export interface PlayerLevelRow {
 }
 
 declare module '../ref-rows' {
+  interface Settings {
+    constantConfigRef: {
+      /** Seconds between two messages. */
+      chatCD: number;
+      chatWordMax: number;
+      lowerPurchaseCost: Goods[];
+      advancedPurchaseCost: Goods[];
+      shortcutReward: Goods[];
+      formationHelpTips: string;
+      luckyTreasureOncecost: Goods[];
+      seniorTreasureOncecost: Goods[];
+      seniorTreasureOncecost2: Goods[];
+      seniortreasureResetDay2: number;
+      change_nickname_by_diamond: Goods[];
+      runeFuseCost: Goods[];
+      runeFuseReward: Goods[];
+      fourStarReplacementCost: Goods[];
+      fiveStarReplacementCost: Goods[];
+      shareReward: Goods[];
+      /** The fragments of beauties. */
+      meirensuipian: number[];
+      autoBattle: Record<number, number>;
+      summonDiamondRatio: number;
+    };
+  }
+
   interface RefRows {
     ornamentRef: OrnamentRow;
     ornamentLevelRef: { refId: number; level: number; effect: AttributeEffect[]; consume: Goods[] };
@@ -44,7 +70,6 @@ declare module '../ref-rows' {
     playerLevelRef: PlayerLevelRow;
     zoneProvinceRef: { refId: number; name: string };
     zoneCityRef: { refId: number; name: string; provinceRefId: number };
-    constantConfigRef: SettingRow;
   }
 }
 

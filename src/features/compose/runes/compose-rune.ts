@@ -6,7 +6,7 @@ import { NormalInfoType } from '#app/enum/help-text';
 import { runeMaterials } from '#app/game/rune/rune-materials';
 import { RuneChooseComposeType } from '#app/game/rune/rune-operations';
 import type { RefRow } from '#app/ref/ref-rows';
-import type { Goods } from '#app/ref/row-shapes';
+import { settingsOf } from '#app/ref/settings';
 import { askBeforeLoss } from '#app/widgets/ask-before-loss';
 import { MaterialPicker } from '#app/widgets/material-picker';
 import { ViewGoods } from '#app/widgets/view-goods';
@@ -17,6 +17,8 @@ import { ProgressBar } from '#platform/ui/progress-bar';
 import type { ComposeMainParams } from '../compose-main';
 import { WorkshopTab, WorkshopTabProxy } from '../workshop-tab';
 import { canFuse, mostRunes, RuneSlots, recipeFor } from './rune-slots';
+
+const constant = settingsOf('constantConfigRef');
 
 const certain = 10_000;
 /** From purple on the player is asked before he risks his runes. */
@@ -129,7 +131,7 @@ class TabComposeRune extends WorkshopTab<ComposeRune> {
 
   private showLuckyReward(): void {
     const { luck, need } = luckOfFusing();
-    const rewards = constant('runeFuseReward');
+    const rewards = constant('runeFuseReward')!;
     const [{ refId, number }] = rewards;
     const name = FW.G_W(DI.Ref.RefMgrruneRef.getRef('refId', refId)?.name ?? '');
     const desc = StringUtil.format(FW.G_W('幸运值达到{0}点后可领取【{1}】*{2}'), need, name, number);
@@ -175,9 +177,5 @@ function isRisky({ costOrder, successRate }: RefRow<'runeComposeRef'>): boolean 
 /** Every fusion brings some luck. With enough of it there is a reward. */
 function luckOfFusing(): { luck: number; need: number } {
   const { refId = 0 } = DI.Ref.RefMgrplayerResRef.getRef('key', 'runeFuse') ?? {};
-  return { luck: DI.ModelMgr.ModelBag.getBagItemNum(refId), need: constant('runeFuseCost')[0].number };
-}
-
-function constant(key: string): readonly Goods[] {
-  return DI.Ref.RefMgrconstantConfigRef.getRef('key', key)!.value;
+  return { luck: DI.ModelMgr.ModelBag.getBagItemNum(refId), need: constant('runeFuseCost')![0].number };
 }

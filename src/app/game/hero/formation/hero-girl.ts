@@ -55,14 +55,13 @@ export class LayerHeroGirl extends GameLayer<HeroGirl> {
     const { com } = this;
     const chosen = heros.find(hero => isSameHero(placeRecord(hero, 0), relief?.monster));
     const sorted = heros.toSorted((left, right) => sortNew(left, right, chosen));
-    const tips = DI.Ref.RefMgrconstantConfigRef.getRef('key', 'formationHelpTips');
     this.list = com.tm('list_heros', List);
     this.list.initVirtualList(this, this.renderListItem, this.onClickItem);
     const camps = new CampFilter(com, camp, () => this.list.update(sorted.filter(camps.has)));
     this.list.update(sorted.filter(camps.has));
     this.seal = new TurningSeal(com.tm('com_hero.com_type'));
     com.tm('tg', Toggle).selected = relief?.battle ?? true;
-    com.tm('lb_tips').text = FW.G_W(tips?.value ?? '');
+    com.tm('lb_tips').text = FW.G_W(DI.Ref.setting('constantConfigRef', 'formationHelpTips') ?? '');
     com.tm('btn_sure').setClick(this.callSetHelp, this);
     com.tm('com_hero').setClick(() => this.refreshInfo(undefined));
     this.refreshInfo(chosen, relief?.camp);
