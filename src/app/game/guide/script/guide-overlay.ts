@@ -1,6 +1,8 @@
 import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
 import { RequestGuidePass } from '#app/generated/requests';
 import { FW } from '#framework/fw';
+import { LifeSpan } from '#framework/life-span';
 import { ScriptObject } from '#framework/script-object';
 import type { ClockTimer } from '#platform/time/clock';
 import { frames } from '#platform/time/time';
@@ -43,6 +45,7 @@ const openingTime = 1000;
 export class GuideOverlay extends ScriptObject {
   private readonly com: Component | undefined;
   private readonly finger: Component | undefined;
+  private readonly span = new LifeSpan();
 
   constructor(private readonly isForced: boolean) {
     super();
@@ -142,15 +145,19 @@ export class GuideOverlay extends ScriptObject {
     com.setSelectedPage('显示手指', '否');
     com.tm('btn_guide').visible = false;
     if (this.finger) this.finger.visible = false;
+    if (this.isForced) this.placeSkipKey();
   }
 
   // ---- The way out
 
   /** It makes room for what the player is to press. */
-  private placeSkipKey({ x, y, width, height }: Focus): void {
+  private placeSkipKey(focus?: Focus): void {
     const key = this.com!.tm('按钮_跳过');
     const right = this.com!.width - margin - key.width;
-    const isInTheWay = x + width / 2 > right - margin && y - height / 2 < key.y + key.height + margin;
+    const isInTheWay =
+      !!focus &&
+      focus.x + focus.width / 2 > right - margin &&
+      focus.y - focus.height / 2 < key.y + key.height + margin;
     key.x = isInTheWay ? margin : right;
   }
 
@@ -160,7 +167,15 @@ export class GuideOverlay extends ScriptObject {
     const question = com.tm<Component>('组件_跳过提示');
     question.opaque = true;
     ask(false);
-    com.tm('按钮_跳过').setClick(() => ask(true));
+    const key = com.tm('按钮_跳过');
+    key.setClick(() => ask(true));
+    // There it would seem to skip the battle.
+    this.span.listen(DI.DIEvent, DIEventType.BATTLE_IN, this, () => {
+      key.visible = false;
+    });
+    this.span.listen(DI.DIEvent, DIEventType.BATTLE_OUT, this, () => {
+      key.visible = true;
+    });
     question.tm('btn_close').setClick(() => ask(false));
     question.tm('按钮_取消').setClick(() => ask(false));
     question.tm('按钮_确定').setClick(async () => {
@@ -171,6 +186,7 @@ export class GuideOverlay extends ScriptObject {
 
   override destroy(): void {
     if (this.destroyed) return;
+    this.span.end();
     for (const component of [this.com, this.finger]) {
       if (component && !component.destroyed) FW.UIPackageMgr.deleteObject(component);
     }
