@@ -16,12 +16,12 @@ let isGreeted = false;
  * open, such as what he has won. Whatever opens by itself waits in this one queue until the one before is closed.
  *
  * ```ts
- * void openAtLeisure(() => arena.theThree.load(end), () => true);
+ * void openAtLeisure(() => arena.theThree.load(end));
  * ```
  *
- * @param isWanted - whether there is still reason to open it
+ * @param isWanted - whether there is still reason to open it; otherwise there is until he logs out
  */
-export function openAtLeisure(open: () => unknown, isWanted: () => boolean): Promise<void> {
+export function openAtLeisure(open: () => unknown, isWanted = isPlaying): Promise<void> {
   return windows.queue(undefined, async () => {
     await until(() => !isWanted() || isAtLeisure());
     if (!isWanted()) return;
@@ -42,6 +42,8 @@ export function offerOnReturn(open: () => unknown, isWanted: () => boolean): Pro
     await openAtLeisure(open, isWanted);
   });
 }
+
+const isPlaying = (): boolean => DI.CtrlMgr.CtrlMainCity.isEnterMainCity;
 
 const until = (holds: () => boolean): Promise<void> => FW.Task.waitUntil(holds, undefined, interval);
 

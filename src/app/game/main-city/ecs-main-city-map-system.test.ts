@@ -234,15 +234,16 @@ describe('a building', () => {
 });
 
 it('keeps news of an event until the player is in the city', async () => {
-  const { CtrlNeiZhiDialog, CtrlMainUI } = DI.CtrlMgr;
+  const { CtrlNeiZhiDialog, CtrlMainCity } = DI.CtrlMgr;
   const show = vi.spyOn(CtrlNeiZhiDialog.LayerNeiZhiDialog, 'load').mockReturnValue(undefined as never);
-  const isInCity = vi.spyOn(CtrlMainUI.mianUIBottom, 'getIsCityUI').mockReturnValue(false);
-  const { ModelNeiZhiTips } = DI.ModelMgr;
-  vi.spyOn(ModelNeiZhiTips, 'isNeedShow', 'get').mockReturnValueOnce(true);
+  const { ModelNeiZhiTips, ModelPublicData } = DI.ModelMgr;
+  Object.assign(ModelPublicData.serverBackstageData.serverGameConfig, { openNeiZhiTips: true });
+  ModelNeiZhiTips.isNeedShow = true;
+  CtrlMainCity.mianCityUiType = MainCityUiType.Stage;
   for (let times = 0; times < 2; times++) DI.DIEvent.dispatchEvent(DIEventType.TRY_OPEN_NEIZHI_TIPS_DIALOG);
   await pass(2500);
   expect(show).not.toHaveBeenCalled();
-  isInCity.mockReturnValue(true);
+  CtrlMainCity.mianCityUiType = MainCityUiType.City;
   await pass(2500);
   expect(show).toHaveBeenCalledOnce();
 });

@@ -7,7 +7,6 @@ import { ECSSystem } from '#framework/ecs/ecs-system';
 import { FW } from '#framework/fw';
 import { FWEventType } from '#framework/fw-event-type';
 import { LifeSpan } from '#framework/life-span';
-import type { Timer } from '#framework/timer';
 import { KeptDrawings } from '#framework/ui/kept-drawings';
 import { UIMgr, UIMgrEventType } from '#framework/ui/ui-mgr';
 import type { Button } from '#platform/ui/button';
@@ -31,9 +30,6 @@ const buildingSpeed = 1.5;
 /** Who comes into the city looks at it for so long before something happens there, in milliseconds. */
 const arrivalTime = 500;
 
-/** News that came at a bad time is offered again after so many milliseconds. */
-const newsPause = 1000;
-
 /** The city: a wide view that a finger moves sideways, with sixteen buildings that lead to their features. */
 export class ECSMainCityMapSystem extends ECSSystem {
   private readonly span = new LifeSpan();
@@ -42,7 +38,6 @@ export class ECSMainCityMapSystem extends ECSSystem {
   private life!: CityLife;
   /** Whether the layers follow the view. */
   private isMoving = false;
-  private newsTimer: Timer | undefined;
   /** Buildings that have opened while the player was elsewhere. */
   private readonly finished = new Set<string>();
 
@@ -255,26 +250,15 @@ export class ECSMainCityMapSystem extends ECSSystem {
 
   // ---- News of events
 
-  /** Shows the news that came, now or as soon as the player is in the city and nothing leads him elsewhere. */
+  /** Shows the news that came as soon as the player has time for it. */
   tryOpenNeiZhiTips(): void {
     const { ModelNeiZhiTips } = DI.ModelMgr;
-    if (!isAtLeisure()) {
-      this.newsTimer ??= this.span.toolSet.addTimer(newsPause, this.tryAgain, this);
-    } else if (ModelNeiZhiTips.isNeedShow) {
+    if (!ModelNeiZhiTips.isNeedShow) return;
+    const show = () => {
       ModelNeiZhiTips.isNeedShow = false;
-      const { LayerNeiZhiDialog } = DI.CtrlMgr.CtrlNeiZhiDialog;
-      void openAtLeisure(
-        () => LayerNeiZhiDialog.load(),
-        () => !!this.city,
-      );
-    }
-  }
-
-  private tryAgain(): void {
-    if (!isAtLeisure()) return;
-    this.span.toolSet.removeTimer(this.newsTimer);
-    this.newsTimer = undefined;
-    this.tryOpenNeiZhiTips();
+      DI.CtrlMgr.CtrlNeiZhiDialog.LayerNeiZhiDialog.load();
+    };
+    void openAtLeisure(show, () => !!this.city && ModelNeiZhiTips.isNeedShow);
   }
 
   // ---- For the debug console
@@ -290,10 +274,4 @@ export class ECSMainCityMapSystem extends ECSSystem {
     const object = this.getGuideBtn(name);
     if (object) this.cameraAtMapCom(object);
   }
-}
-
-/** Whether the player is in the city, and no guide leads him elsewhere. */
-function isAtLeisure(): boolean {
-  const { CtrlMainUI, CtrlGuide } = DI.CtrlMgr;
-  return !!CtrlMainUI.mianUIBottom.getIsCityUI() && !CtrlGuide.isGuideRunning();
 }

@@ -291,11 +291,7 @@ export class CtrlTip extends CtrlBehavior {
 
   showOnlineTip(): void {
     if (this.skipsOnlineTip) this.skipsOnlineTip = false;
-    else
-      void openAtLeisure(
-        () => this.StageTip.load(),
-        () => DI.CtrlMgr.CtrlMainCity.isEnterMainCity,
-      );
+    else void openAtLeisure(() => this.StageTip.load());
   }
 
   private skipOnlineTip(): void {

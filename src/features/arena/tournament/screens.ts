@@ -1,5 +1,4 @@
 import type { Screens } from '#app/controller/added-screens';
-import { DI } from '#app/controller/di';
 import type { CmdActivityEndBC, CmdJiuZhouLastInfo } from '#app/generated/messages';
 import { openAtLeisure } from '#app/widgets/at-leisure';
 import type { CtrlArena } from '..';
@@ -41,7 +40,7 @@ const screens = {
   openArenaJiuZhouTheThree(this: CtrlArena, end: CmdActivityEndBC): void {
     const open = () => this.ArenaJiuZhouTheThree.load(end);
     if (this.ArenaJiuZhouMain2.isLoad) open();
-    else void openAtLeisure(open, () => DI.CtrlMgr.CtrlMainCity.isEnterMainCity);
+    else void openAtLeisure(open);
   },
 };
 
