@@ -1,6 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { FW } from '#framework/fw';
+import { TaskQueue } from '#framework/task-queue';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { AnyProxy, OpenArguments } from '#framework/ui/ui-base-proxy';
 import { UIMgr } from '#framework/ui/ui-mgr';
@@ -19,8 +20,8 @@ const battleOf = (params: BattleEnterParam | DuelResult): BattleEnterParam =>
 /** Milliseconds between two looks at whether a result can be shown. */
 const pause = 200;
 
-/** The results that wait to be shown, one after another. */
-let waiting: Promise<void> = Promise.resolve();
+/** The results that wait to be shown. */
+const waiting = new TaskQueue();
 
 /** The proxy of a screen that tells how a battle has ended. */
 export abstract class ResultProxy<
@@ -33,7 +34,7 @@ export abstract class ResultProxy<
       super.load(...params);
       return;
     }
-    waiting = waiting.then(async () => {
+    void waiting.queue(this, async () => {
       await FW.Task.waitUntil(() => !battleMgr.isValid || canBeSeen(battleMgr), undefined, pause);
       if (battleMgr.isValid) super.load(...params);
     });
