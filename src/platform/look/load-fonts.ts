@@ -18,6 +18,8 @@ type Addresses = Partial<Record<FontFamily, string>>;
 const first: Addresses = { sans500: first500, sans700: first700, serif900: first900, digits900 };
 const rest: Addresses = { sans500: rest500, sans700: rest700, serif900: rest900 };
 
+/** The addresses of the fonts that are here. */
+const loaded = new Set<string>();
 let loading: Promise<void> | undefined;
 let loadingGame: Promise<void> | undefined;
 let loadingRest: Promise<void> | undefined;
@@ -36,7 +38,8 @@ export function loadFonts(): Promise<void> {
  * font of lettered names. Texts that show them already are drawn anew when they are there.
  */
 export function loadGameFonts(): Promise<void> {
-  loadingGame ??= loadLater(rest).then(() => loadLater({ brush400 }));
+  // A lost line may have kept the first ones away.
+  loadingGame ??= Promise.all([loadEach(first), loadLater(rest)]).then(() => loadLater({ brush400 }));
   return loadingGame;
 }
 
@@ -58,11 +61,12 @@ async function loadEach(addresses: Addresses): Promise<void> {
 
 /** A font that does not arrive is replaced by the machine's: the game goes on. */
 async function loadFont(family: FontFamily, address: string): Promise<void> {
-  if (typeof FontFace === 'undefined') return;
+  if (typeof FontFace === 'undefined' || loaded.has(address)) return;
   try {
     document.fonts.add(
       await loadPatiently(() => new FontFace(family, `url("${address}")`).load(), [500, 2000]),
     );
+    loaded.add(address);
   } catch (error) {
     console.warn(`The font ${family} did not load`, error);
   }
