@@ -5,9 +5,9 @@ import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { refreshAt } from './refresh-at';
-import { showPurchases } from './show-purchases';
 import { sellWare, showWare } from './show-ware';
 import { amountToPayWith, type Ware, waresOfShop } from './ware';
+import { whenBought } from './when-bought';
 
 /** The tables of a screen that calls `showShop`. */
 export const shopTables = () => ['sundriesRef', 'shopRef', 'shopLabelRef', ...goodsTables()] as const;
@@ -64,6 +64,6 @@ export function showShop(
     showWare(cell, ware, parts.ware);
     cell.tm2(parts.buy).setClick(() => (ware.cmdShopVO.sellOut ? DI.showTipFW(gone) : sellWare(ware)));
   });
-  showPurchases(view, load);
+  whenBought(view, load);
   void load();
 }

@@ -71,7 +71,7 @@ export function showLock(cell: Component, ware: Ware, cover: '有黑底' | '无�
 
 /**
  * Lets the player buy a ware that he tapped: he chooses how many, or reads why he can't have it. Whoever shows the ware
- * hears of the purchase by `EXPEDITION_SHOP_PURCHASE_INFO`.
+ * hears of the purchase by `whenBought`.
  */
 export function sellWare(ware: Ware | ActivityShopData): void {
   const { cmdShopVO } = ware;

@@ -5,10 +5,10 @@ import type { RefRow } from '#app/ref/ref-rows';
 import type { ShopLabelRow } from '#app/ref/rows/shop';
 import { showGoodsDetails } from '#app/widgets/goods-details';
 import { refreshAt } from '#app/widgets/refresh-at';
-import { showPurchases } from '#app/widgets/show-purchases';
 import { sellWare, showWare } from '#app/widgets/show-ware';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { type ShopWare, waresListed } from '#app/widgets/ware';
+import { whenBought } from '#app/widgets/when-bought';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -55,7 +55,7 @@ class LayerSageShop extends GameLayer<SageShop> {
   }
 
   override enter(): void {
-    showPurchases(this, () => this.load());
+    whenBought(this, () => this.load());
     this.showMoney();
     void this.load();
   }

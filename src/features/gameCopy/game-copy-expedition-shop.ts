@@ -6,10 +6,10 @@ import { goodsTables } from '#app/ref/goods-ranges';
 import type { ShopLabelRow, ShopRow } from '#app/ref/rows/shop';
 import { lockText, sellEarnedWare } from '#app/widgets/earned-ware';
 import { refreshAt } from '#app/widgets/refresh-at';
-import { showPurchases } from '#app/widgets/show-purchases';
 import { showWare } from '#app/widgets/show-ware';
 import type { ViewGoodsItem } from '#app/widgets/view-goods-item';
 import { type ShopWare, waresListed } from '#app/widgets/ware';
+import { whenBought } from '#app/widgets/when-bought';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
@@ -60,7 +60,7 @@ class LayerGameCopyExpeditionShop extends GameLayer<GameCopyExpeditionShop> {
   }
 
   override enter(): void {
-    showPurchases(this, () => this.load());
+    whenBought(this, () => this.load());
     this.listen(DI.DIEvent, DIEventType.EXPEDITION_SHOP_REFRESH, this.load);
     void this.load();
   }

@@ -5,9 +5,9 @@ import { goodsTables } from '#app/ref/goods-ranges';
 import type { ShopLabelRow } from '#app/ref/rows/shop';
 import { refreshAt } from '#app/widgets/refresh-at';
 import { fillShelves, shelfFor } from '#app/widgets/shelves';
-import { showPurchases } from '#app/widgets/show-purchases';
 import { sellWare, showLock, showWare } from '#app/widgets/show-ware';
 import { amountToPayWith, type Ware, waresListed } from '#app/widgets/ware';
+import { whenBought } from '#app/widgets/when-bought';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -51,7 +51,7 @@ export class TabShopBase extends GameTab<ProxyTabShopBase> {
   }
 
   override enter(): void {
-    showPurchases(this, () => this.load());
+    whenBought(this, () => this.load());
     void this.load();
   }
 

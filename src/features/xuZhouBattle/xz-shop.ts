@@ -2,9 +2,9 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { CmdShopVO } from '#app/generated/messages';
 import { RequestXuzhouBattleShopYunYou } from '#app/generated/requests';
-import { showPurchases } from '#app/widgets/show-purchases';
 import { showWare } from '#app/widgets/show-ware';
 import { type Ware, waresListed } from '#app/widgets/ware';
+import { whenBought } from '#app/widgets/when-bought';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -38,7 +38,7 @@ class LayerXZshop extends GameLayer<XZshop> {
   }
 
   override enter(): void {
-    showPurchases(this, () => (this.isEncounter ? this.load() : this.unload()));
+    whenBought(this, () => (this.isEncounter ? this.load() : this.unload()));
     void this.askOnce(() => this.load());
   }
 

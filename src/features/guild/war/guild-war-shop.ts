@@ -10,9 +10,9 @@ import type { ShopLabelRow } from '#app/ref/rows/shop';
 import { lockText, sellEarnedWare, showEarnedWare } from '#app/widgets/earned-ware';
 import { refreshAt } from '#app/widgets/refresh-at';
 import { fillShelves, shelfFor } from '#app/widgets/shelves';
-import { showPurchases } from '#app/widgets/show-purchases';
 import type { ViewGoods } from '#app/widgets/view-goods';
 import { type ShopWare, waresListed } from '#app/widgets/ware';
+import { whenBought } from '#app/widgets/when-bought';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -74,7 +74,7 @@ class LayerGuildWarShop extends GameLayer<GuildWarShop> {
   }
 
   override enter(): void {
-    showPurchases(this, () => this.load());
+    whenBought(this, () => this.load());
     watchBadges(this, [RedDotType.RDGuildWarShop], () => this.com.tm('list_tab', List).update(pages));
     void this.load();
   }

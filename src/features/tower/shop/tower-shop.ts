@@ -6,8 +6,8 @@ import { goodsTables } from '#app/ref/goods-ranges';
 import type { ShopLabelRow } from '#app/ref/rows/shop';
 import { sellEarnedWare, showEarnedWare } from '#app/widgets/earned-ware';
 import { refreshAt } from '#app/widgets/refresh-at';
-import { showPurchases } from '#app/widgets/show-purchases';
 import { type ShopWare, waresListed } from '#app/widgets/ware';
+import { whenBought } from '#app/widgets/when-bought';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
@@ -42,7 +42,7 @@ class LayerTowerShop extends GameLayer<TowerShop> {
   }
 
   override enter(): void {
-    showPurchases(this, () => this.load());
+    whenBought(this, () => this.load());
     this.listen(DI.DIEvent, DIEventType.EXPEDITION_SHOP_REFRESH, this.load);
     // Some wares don't wait for the end of the week.
     this.whenDayBegins(this.load);

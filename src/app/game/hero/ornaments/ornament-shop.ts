@@ -2,9 +2,9 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { CmdShopVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
-import { showPurchases } from '#app/widgets/show-purchases';
 import { sellWare, showWare } from '#app/widgets/show-ware';
 import type { Ware } from '#app/widgets/ware';
+import { whenBought } from '#app/widgets/when-bought';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
@@ -49,7 +49,7 @@ class LayerHeroDecorationShop extends GameLayer<HeroDecorationShop> {
   }
 
   override enter(): void {
-    showPurchases(this, () => this.load());
+    whenBought(this, () => this.load());
     this.whenDayBegins(this.load);
   }
 
