@@ -1,9 +1,9 @@
 import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { FW } from '#framework/fw';
+import { tellFailure } from '#framework/tell-failure';
 import { ENModuleName } from '#main/en-module-name';
 import { ModuleMgr } from '#main/module-mgr';
 import { hasBundle } from '#platform/host/bundles';
-import { isClientReplaced } from '#platform/host/newer-client';
 import { addScreens, type FoundScreens } from './added-screens';
 import { coreControllerNames } from './core-controller-names';
 import { type Feature, featureGetters } from './feature-getters';
@@ -112,7 +112,7 @@ export class CtrlMgr extends GameMgrImpl {
   async loadFeature({ bundle, controller, packages = [] }: Feature): Promise<object | undefined> {
     const name = ENModuleName.tm[bundle];
     if (hasBundle(name) && !(await ModuleMgr.inst.loadModule(name))) {
-      if (!(await isClientReplaced())) FW.showTip(FW.G_W('加载失败，请检查网络后重试'));
+      await tellFailure('加载失败，请检查网络后重试');
       return undefined;
     }
     await Promise.all(packages.map(needed => FW.UIPackageMgr.loadByPkgNameAsync(needed).catch(reportError)));

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { FW } from '#framework/fw';
-import { isClientReplaced } from '#platform/host/newer-client';
+import { tellFailure } from '#framework/tell-failure';
 
 export type Step = (play: Play) => unknown;
 
@@ -61,7 +61,7 @@ export class Play {
    */
   async giveUp(reason: string): Promise<void> {
     if (this.isOver) return;
-    if (!(await isClientReplaced())) FW.showTip(FW.G_W(reason));
+    await tellFailure(reason);
     DI.ModelMgr.ModelAccount.reconnect = true;
     await DI.GameStateMgr.switchToLogin();
   }

@@ -1,8 +1,7 @@
-import { isClientReplaced } from '#platform/host/newer-client';
 import { frames } from '#platform/time/time';
 import type { Component } from '#platform/ui/component';
-import { FW } from '../fw';
 import { NetSocket } from '../net-socket';
+import { tellFailure } from '../tell-failure';
 import type { AnyView } from './ui-base';
 import type { AnyProxy } from './ui-base-proxy';
 
@@ -41,7 +40,7 @@ export async function openView(view: AnyView): Promise<boolean> {
   } catch (error) {
     // What is half built often can't end properly either. The first failure says more.
     await endView(view);
-    if (!(await isClientReplaced())) FW.showTip(FW.G_W('界面打开失败，请稍后再试'));
+    await tellFailure('界面打开失败，请稍后再试');
     reportError(error);
     return false;
   }

@@ -1,0 +1,7 @@
+import { isClientReplaced } from '#platform/host/newer-client';
+import { FW } from './fw';
+
+/** Tells the player that something did not load. Where a newer client is the reason he reads that instead. */
+export async function tellFailure(text: string): Promise<void> {
+  if (!(await isClientReplaced())) FW.showTip(FW.G_W(text));
+}
