@@ -30,7 +30,8 @@ export function designs(): Plugin {
         const styles = (await compiler.styleFiles(data)).map(file => `import ${JSON.stringify(file)};`);
         return { code: `${styles.join('\n')}\nexport default ${asJson(data)};`, moduleType: 'js' };
       }
-      const isPublished = this.environment.mode === 'build' && this.environment.name === 'client';
+      const { name: side, mode, config } = this.environment;
+      const isPublished = mode === 'build' && side === 'client' && config.mode === 'production';
       const loaders = all
         .packageNames()
         .filter(name => !isPublished || name !== examples)

@@ -23,6 +23,8 @@ const download = firstDownload(outDir);
 // The page with the measures lies beside the client, in a folder of its own: what it loads is named from the root.
 await build({
   logLevel: 'error',
+  // It opens example screens, which players don't get.
+  mode: 'bench',
   base: '/',
   build: { outDir, emptyOutDir: false, rollupOptions: { input: 'test/bench/index.html' } },
 });
