@@ -79,13 +79,15 @@ export default component({ width: 720, height: 1280, pages, userData: { isToFull
       text.onTeal('与'),
       button.link('按钮_隐私协议', '《隐私政策》'),
     ]),
-    text.smallOnTeal('出版', { when: { 出版信息: publisherOn } }),
+    row({ height: 28, gap: 16, live: true }, [
+      text.smallOnTeal('出版', { when: { 出版信息: publisherOn } }),
+      text.smallOnTeal('lb_app_info', ''),
+      button.link('btn_appCode', '备案查询'),
+    ]),
     row({ height: 30, gap: 16, live: true }, [
       text.smallOnTeal('textVersion', '1.0.0,1_1.0.0'),
       text.smallOnTeal('textChannel', 'h5'),
       text.smallOnTeal('适度游戏益脑，沉迷游戏伤身'),
-      text.smallOnTeal('lb_app_info', ''),
-      button.link('btn_appCode', '备案查询'),
     ]),
   ]),
 ]);
