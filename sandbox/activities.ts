@@ -1,6 +1,7 @@
 import { eCARD_FUNCTION_TYPE, type FunctionName } from '#app/enum/function-id';
 import type { CmdActivityTypeEnum } from '#app/generated/enums';
 import type { CmdDisplayVO } from '#app/generated/messages';
+import type { SettingRow } from '#app/ref/row-shapes';
 import type { Body } from '#framework/proto/messages';
 import type { Player } from './core/player';
 import { refuse } from './core/refusal';
@@ -64,7 +65,7 @@ export function checkActivity({ world }: Player, activityId: string, type: Activ
 }
 
 /** Settings of an activity, in a table whose name holds `ConfigRef`: which function it is, and the icon of its button. */
-export function buttonSettings(name: FunctionName, icon: string): { key: string; value: unknown }[] {
+export function buttonSettings(name: FunctionName, icon: string): SettingRow[] {
   return [
     { key: 'id', value: eCARD_FUNCTION_TYPE[name] },
     { key: 'icon', value: icon },

@@ -5,7 +5,7 @@ import { ActionType } from '#app/generated/enums';
 import type { CmdBattleAction, CmdBattleReportVO } from '#app/generated/messages';
 import type { Body } from '#framework/proto/messages';
 import { Random } from '../core/random';
-import { findRow, rows } from '../core/tables';
+import { findRow, rows, settingOf } from '../core/tables';
 import { completed } from '../core/wire';
 import { ActionDraft } from './action-draft';
 import type { Army } from './army';
@@ -126,7 +126,7 @@ class Battle {
   }
 
   private playPloy(side: Side): void {
-    const perRound = findRow('skyBookConfigRef', 'perRound', 'key')?.value as number;
+    const perRound = settingOf('skyBookConfigRef', 'perRound');
     const due = side.ploys.find(({ message }) => this.round % perRound === message.firstRound % perRound);
     if (!due) return;
     due.message.releaseRound = this.round;

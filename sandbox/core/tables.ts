@@ -1,4 +1,4 @@
-import type { RefRow, Setting, SettingKey, SettingTable } from '#app/ref/ref-rows';
+import type { RefRow, SettingKey, Settings } from '#app/ref/ref-rows';
 import { RowIndex } from '#app/ref/row-index';
 import type { TableName } from '#app/ref/table-names';
 import { table } from '../../tools/ref/tables';
@@ -41,13 +41,13 @@ export function getRow<Name extends TableName>(
 }
 
 /** What a table of settings says under a key. */
-export const settingOf = <Name extends SettingTable, Key extends SettingKey<Name>>(
+export const settingOf = <Name extends keyof Settings, Key extends SettingKey<Name>>(
   name: Name,
   key: Key,
-): Setting<Name, Key> => getRow(name, key, 'key').value as Setting<Name, Key>;
+): Settings[Name][Key] => getRow(name, key, 'key').value as Settings[Name][Key];
 
 /** Asks one table of settings: `settingsOf('mineConfigRef')('energyInit')`. */
 export const settingsOf =
-  <Name extends SettingTable>(name: Name) =>
-  <Key extends SettingKey<Name>>(key: Key): Setting<Name, Key> =>
+  <Name extends keyof Settings>(name: Name) =>
+  <Key extends SettingKey<Name>>(key: Key): Settings[Name][Key] =>
     settingOf(name, key);

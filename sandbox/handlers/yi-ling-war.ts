@@ -5,7 +5,7 @@ import { dailyState } from '../core/feature-state';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
-import { rows, settingOf } from '../core/tables';
+import { rows, settingsOf } from '../core/tables';
 import { isPerson } from '../people/presence';
 import type { Rankings } from '../rankings';
 import {
@@ -26,7 +26,7 @@ import { stormCamp } from '../yi-ling/storm';
 const allStars = 3;
 const today = dailyState('yi ling attempts', () => ({ used: 0, bought: 0 }));
 
-const setting = (key: string): number => settingOf('yiLingConfigRef', key);
+const setting = settingsOf('yiLingConfigRef');
 
 function attempts(player: Player) {
   const { used, bought } = today(player);

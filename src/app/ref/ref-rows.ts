@@ -1,3 +1,4 @@
+import type { SettingRow } from './row-shapes';
 import type { TableName } from './table-names';
 
 /**
@@ -45,29 +46,17 @@ export type OpenRow = Record<string, unknown>;
 export interface Settings {}
 
 export type RefRow<Name extends string> = Name extends keyof Settings
-  ? { key: string; value: unknown }
+  ? SettingRow
   : Name extends keyof RefRows
     ? RefRows[Name]
     : OpenRow;
 
-/** A row of a table of settings. */
+/** A row of a table of settings with its own value. */
 export type SettingRowOf<Values extends object> = {
   [Key in keyof Values]: { key: Key; value: Values[Key] };
 }[keyof Values];
 
-type Untyped = {
-  [Name in TableName]: RefRow<Name> extends { key: string; value: unknown } ? Name : never;
-}[TableName];
-export type SettingTable = keyof Settings | Untyped;
-export type SettingKey<Name extends SettingTable> = Name extends keyof Settings
-  ? keyof Settings[Name] & string
-  : string;
-export type Setting<Name extends SettingTable, Key extends SettingKey<Name>> = Name extends keyof Settings
-  ? Key extends keyof Settings[Name]
-    ? Settings[Name][Key]
-    : never
-  : // biome-ignore lint/suspicious/noExplicitAny: until it has types
-    any;
+export type SettingKey<Table extends keyof Settings> = keyof Settings[Table] & string;
 
 /** The steps of one section of the guide. They are no tables of their own: the sections load them. */
 export type GuideStepTable = `guideStep_${number}`;

@@ -2,8 +2,8 @@ import { FW } from '#framework/fw';
 import { rangeOfGoods } from './goods-ranges';
 import { RefBase } from './ref-base';
 import type { RefMgrBase } from './ref-mgr-base';
-import type { RefRow, Setting, SettingKey, SettingTable } from './ref-rows';
-import type { GoodsRow } from './row-shapes';
+import type { RefRow, SettingKey, Settings } from './ref-rows';
+import type { GoodsRow, SettingRow } from './row-shapes';
 import { stageTables, startTables } from './start-tables';
 import type { TableName } from './table-names';
 
@@ -53,15 +53,12 @@ export class Ref extends RefBase {
   }
 
   /** What a table of settings says under a key. It has to be loaded. */
-  setting<Name extends SettingTable, Key extends SettingKey<Name>>(
-    table: Name,
+  setting<Table extends keyof Settings, Key extends SettingKey<Table>>(
+    table: Table,
     key: Key,
-  ): Setting<Name, Key> | undefined {
-    const manager = this[`RefMgr${table}`] as unknown as RefMgrBase<{
-      key: string;
-      value: Setting<Name, Key>;
-    }>;
-    return manager.getRef('key', key)?.value;
+  ): Settings[Table][Key] | undefined {
+    const manager = this[`RefMgr${table}`] as unknown as RefMgrBase<SettingRow>;
+    return manager.getRef('key', key)?.value as Settings[Table][Key] | undefined;
   }
 
   /** A stage of any kind of battle. */

@@ -89,9 +89,8 @@ export interface Seat {
   avatarFrameRefId: number;
 }
 
-/** A setting. Its value has the shape that the setting needs. */
+/** A setting as its table brings it. `Settings` knows what each value is, and `settingsIn` reads those of events. */
 export interface SettingRow {
   key: string;
-  // biome-ignore lint/suspicious/noExplicitAny: a number, a text, a list or an object
-  value: any;
+  value: unknown;
 }

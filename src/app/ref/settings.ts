@@ -1,5 +1,6 @@
 import { DI } from '#app/controller/di';
-import type { Setting, SettingKey, SettingTable } from './ref-rows';
+import type { SettingKey, Settings } from './ref-rows';
+import type { SettingRow } from './row-shapes';
 
 /**
  * What one table of settings says. It has to be loaded by the time of the question.
@@ -10,6 +11,16 @@ import type { Setting, SettingKey, SettingTable } from './ref-rows';
  * ```
  */
 export const settingsOf =
-  <Name extends SettingTable>(table: Name) =>
-  <Key extends SettingKey<Name>>(key: Key): Setting<Name, Key> | undefined =>
+  <Table extends keyof Settings>(table: Table) =>
+  <Key extends SettingKey<Table>>(key: Key): Settings[Table][Key] | undefined =>
     DI.Ref.setting(table, key);
+
+/**
+ * The settings among the tables that an event brings along. Only the event knows what they are:
+ *
+ * ```ts
+ * const { reductions = [] } = settingsIn<{ reductions: Reduction[] }>(rows);
+ * ```
+ */
+export const settingsIn = <Values extends object>(rows: readonly SettingRow[] = []): Partial<Values> =>
+  Object.fromEntries(rows.map(({ key, value }) => [key, value])) as Partial<Values>;

@@ -1,5 +1,5 @@
 import type { CmdMonsterVO } from '#app/generated/messages';
-import type { RefRow, Setting, SettingKey, SettingTable } from '#app/ref/ref-rows';
+import type { RefRow, SettingKey, Settings } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import type { TableName } from '#app/ref/table-names';
 import type { Int64 } from '#framework/proto/int64';
@@ -13,10 +13,10 @@ export interface BonusSources {
     where: Readonly<Partial<Record<string & keyof RefRow<Name>, unknown>>>,
   ): readonly RefRow<Name>[];
   /** What a table of settings says under a key. */
-  setting<Name extends SettingTable, Key extends SettingKey<Name>>(
-    table: Name,
+  setting<Table extends keyof Settings, Key extends SettingKey<Table>>(
+    table: Table,
     key: Key,
-  ): Setting<Name, Key> | undefined;
+  ): Settings[Table][Key] | undefined;
   /** A record of the player whose hero it is. One that is the only of its kind has no id. */
   record<Name extends MessageName>(name: Name, id?: Int64): Messages[Name] | undefined;
   /** All that he has of them. */

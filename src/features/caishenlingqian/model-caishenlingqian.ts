@@ -5,6 +5,7 @@ import { CmdRankType } from '#app/generated/enums';
 import type { CmdGetTargetRankInfoRspMsg } from '#app/generated/messages';
 import { RequestActivityWealthGodLottery } from '#app/generated/requests';
 import type { Goods, RankReward } from '#app/ref/row-shapes';
+import { settingsIn } from '#app/ref/settings';
 import { CaishenlingqianRefName, fortuneEvent } from './table-names';
 
 declare module '#app/controller/di-event-center' {
@@ -45,8 +46,7 @@ export class ModelCaishenlingqian extends EventModel {
   /** What a lot takes. */
   get drawCost(): Goods | undefined {
     const settings = this.getRefByName(CaishenlingqianRefName.wealthGodActConfigRef);
-    const setting = settings.find(({ key }) => key === 'drawCost');
-    return (setting?.value as Goods[] | undefined)?.[0];
+    return settingsIn<{ drawCost: Goods[] }>(settings).drawCost?.[0];
   }
 
   /** Shows what the lots bring. A second draw before the answer draws nothing. */

@@ -10,8 +10,9 @@ import {
   type PointBox,
   type Treasure,
 } from '#app/game/beast-event/beast-event';
-import type { SettingRow } from '#app/ref/row-shapes';
+import type { Goods, SettingRow } from '#app/ref/row-shapes';
 import type { TaskRow } from '#app/ref/rows/task';
+import { settingsIn } from '#app/ref/settings';
 import { offersOfEvent } from '#app/widgets/offers/offer-source';
 import { GodBeastRefName, godBeastEvent } from './table-names';
 
@@ -25,6 +26,17 @@ export enum ActGodBeastPage {
 }
 
 const usualBoss = 61_000_006;
+
+interface BeastSettings {
+  bossId: number;
+  buySpecialDiceConsume: Goods[];
+  lotteryConsume: Goods[];
+  lotteryDayCount: number;
+  lotteryRestConsume: Goods[];
+  petSkinId: number;
+  activationConsume: Goods[];
+  propDesc: string;
+}
 
 const model = () => DI.ModelMgr.ModelGodBeast;
 
@@ -52,19 +64,18 @@ export const godBeast: BeastEvent = {
   async loadTables() {
     await DI.Ref.preload('stageRef_61');
     const rows = <Row>(name: GodBeastRefName) => model().getRefByName<Row>(name);
-    const settings = await rows<SettingRow>(GodBeastRefName.GodBeastConfigRef);
-    const setting = (key: string) => settings.find(row => row.key === key)?.value;
+    const settings = settingsIn<BeastSettings>(await rows<SettingRow>(GodBeastRefName.GodBeastConfigRef));
     return {
       fields: await rows<Field>(GodBeastRefName.GodBeastExplorekRef),
-      boss: Number(setting('bossId') || usualBoss),
-      goldDice: setting('buySpecialDiceConsume'),
+      boss: settings.bossId || usualBoss,
+      goldDice: settings.buySpecialDiceConsume!,
       treasures: await rows<Treasure>(GodBeastRefName.GodBeastLotteryRef),
-      drawCost: setting('lotteryConsume')[0],
-      drawsADay: setting('lotteryDayCount'),
-      refills: setting('lotteryRestConsume'),
-      skin: setting('petSkinId'),
-      wakingCost: setting('activationConsume')[0],
-      wakingWords: setting('propDesc'),
+      drawCost: settings.lotteryConsume![0],
+      drawsADay: settings.lotteryDayCount!,
+      refills: settings.lotteryRestConsume!,
+      skin: settings.petSkinId!,
+      wakingCost: settings.activationConsume![0],
+      wakingWords: settings.propDesc,
       spiritBoxes: await rows<PointBox>(GodBeastRefName.GodBeastSkinRef),
       lineBoxes: await rows<Box>(GodBeastRefName.GodBeastTaskAdditionRef),
       arrayBoxes: await rows<PointBox>(GodBeastRefName.GodBeastTaskAccumulateRef),

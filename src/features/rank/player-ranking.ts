@@ -1,6 +1,7 @@
 import { DI } from '#app/controller/di';
 import { CmdRankType } from '#app/generated/enums';
 import type { CmdRankDataInfo } from '#app/generated/messages';
+import { settingsIn } from '#app/ref/settings';
 import { FW } from '#framework/fw';
 import { extraOf } from './extra-of';
 
@@ -54,8 +55,8 @@ export function scoreText(type: CmdRankType, score: number): string {
 async function feastRanking(): Promise<PlayerRanking> {
   const { ModelAct, ModelRank } = DI.ModelMgr;
   const tiers = ModelAct.jsonMap.get('summonFeastRankSumonRef');
-  const settings = ModelAct.jsonMap.get('summonFeastConfigRef') ?? [];
-  const size = Number(settings.find(({ key }) => key === 'rankShowSize')?.value ?? 0);
+  const settings = ModelAct.jsonMap.get('summonFeastConfigRef');
+  const { rankShowSize: size = 0 } = settingsIn<{ rankShowSize: number }>(settings);
   const answer = await ModelRank.requestCmdGetTargetRankInfo(
     CmdRankType.SummonFeast,
     undefined,

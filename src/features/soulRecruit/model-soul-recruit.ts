@@ -14,6 +14,7 @@ import { sendOnce } from '#app/net/send-once';
 import type { Goods } from '#app/ref/row-shapes';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import type { TaskRow } from '#app/ref/rows/task';
+import { settingsIn } from '#app/ref/settings';
 import type { WareRow } from '#app/widgets/ware';
 import { SoulRecruitRefName, soulEvent } from './table-names';
 
@@ -77,8 +78,8 @@ export class ModelSoulRecruit extends EventModel {
 
   /** A price in the settings. */
   priceOf(key: 'drawCost' | 'pointCost'): Goods | undefined {
-    const setting = this.getRefByName(SoulRecruitRefName.SoulRecruitConfigRef).find(row => row.key === key);
-    return (setting?.value as Goods[] | undefined)?.[0];
+    const settings = this.getRefByName(SoulRecruitRefName.SoulRecruitConfigRef);
+    return settingsIn<Record<typeof key, Goods[]>>(settings)[key]?.[0];
   }
 
   // ---- Souls

@@ -1,8 +1,7 @@
-import type { SettingRow } from '../row-shapes';
+export {};
 
 declare module '../ref-rows' {
   interface RefRows {
     serverGroupFunctionRef: { refId: number; key: string };
-    gameConfig: SettingRow;
   }
 }

@@ -2,8 +2,14 @@ import type { Goods } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
 declare module '../ref-rows' {
+  interface Settings {
+    yiLingConfigRef: {
+      battleNumber: number;
+      buyNumber: number;
+    };
+  }
+
   interface RefRows {
-    yiLingConfigRef: { key: string; value: number };
     yiLingChapterRef: { refId: number; desc: string; bg: string };
     yiLingRef: {
       refId: number;

@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { watchBadges } from '#app/game/red-dot/show-badge';
 import type { CmdActivitySimpleVO } from '#app/generated/messages';
+import { settingsIn } from '#app/ref/settings';
 import { FW } from '#framework/fw';
 import { Clip } from '#platform/ui/clip';
 import type { Component } from '#platform/ui/component';
@@ -81,7 +82,7 @@ class LayerActivityBanquetMain extends GameLayer<ActivityBanquetMain> {
   private showEdition({ name }: CmdActivitySimpleVO): void {
     this.com.tm('name').text = FW.G_W(name);
     const settings = DI.ModelMgr.ModelAct.jsonMap.get('summonFeastConfigRef');
-    const guests: readonly string[] = settings?.find(({ key }) => key === 'guests')?.value ?? [];
+    const { guests = [] } = settingsIn<{ guests: string[] }>(settings);
     for (const [seat, name] of guests.entries()) {
       const guest = this.com.tm(`guest_${seat}`, Clip);
       guest.clip = `figure/${name}/idle/1.5`;

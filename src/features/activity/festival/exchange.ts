@@ -2,7 +2,8 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { loadEvent } from '#app/game/festival/load-event';
 import { showBadge } from '#app/game/red-dot/show-badge';
-import type { SettingRow } from '#app/ref/row-shapes';
+import type { Goods, SettingRow } from '#app/ref/row-shapes';
+import { settingsIn } from '#app/ref/settings';
 import { showEventWares } from '#app/widgets/offers/show-event-wares';
 import { showGoods } from '#app/widgets/show-goods';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -32,8 +33,8 @@ class LayerFestivalExchange extends LayerFestivalPage<FestivalExchange> {
   private async showRewards(): Promise<void> {
     const { type, tables } = this.proxy.festival;
     const settings = await DI.ModelMgr.ModelAct.tableOf<SettingRow>(type, tables.settings);
-    const rewards = settings?.find(({ key }) => key === 'exchangeRewards')?.value;
-    if (this.isValid) showGoods(this.com.tm('list_item', List), rewards);
+    const { exchangeRewards } = settingsIn<{ exchangeRewards: Goods[] }>(settings);
+    if (this.isValid) showGoods(this.com.tm('list_item', List), exchangeRewards);
   }
 }
 

@@ -7,6 +7,7 @@ import { NormalInfoType } from '#app/enum/help-text';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
 import { goodsTables } from '#app/ref/goods-ranges';
 import type { SettingRow } from '#app/ref/row-shapes';
+import { settingsIn } from '#app/ref/settings';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import type { ViewGoodsItem } from '#app/widgets/view-goods-item';
 import { FW } from '#framework/fw';
@@ -55,7 +56,7 @@ class LayerActivityTreasureFullReduce extends GameLayer<ActivityTreasureFullRedu
     if (!this.isEnter) return;
     this.actId = wares.actId;
     this.wares = wares;
-    this.reductions = settings.find(({ key }) => key === 'reductions')?.value ?? [];
+    this.reductions = settingsIn<{ reductions: Reduction[] }>(settings).reductions ?? [];
     const words = this.reductions.map(({ from, less }) =>
       StringUtil.format(FW.G_W('满{0}减{1}'), from, less),
     );

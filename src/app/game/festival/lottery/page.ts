@@ -2,6 +2,8 @@ import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { TaskState } from '#app/enum/task';
+import type { Goods, SettingRow } from '#app/ref/row-shapes';
+import { settingsIn } from '#app/ref/settings';
 import { fillCell } from '#app/widgets/show-goods';
 import { StringUtil } from '#framework/string-util';
 import type { ProxyClass } from '#framework/ui/ui-base-proxy';
@@ -49,10 +51,10 @@ class TabLottery extends GameTab<LotteryPage> {
     const { type, tables, costKey } = this.proxy.lottery;
     const [prizes, settings] = [
       await ModelAct.tableOf<LotteryPrize>(type, tables.prizes),
-      await ModelAct.tableOf<{ key: string; value: { refId: number }[] }>(type, tables.settings),
+      await ModelAct.tableOf<SettingRow>(type, tables.settings),
     ];
     this.prizes = prizes ?? [];
-    this.ticket = settings?.find(({ key }) => key === costKey)?.value[0].refId ?? 0;
+    this.ticket = settingsIn<Record<string, Goods[]>>(settings)[costKey]?.[0].refId ?? 0;
     await ModelBag.preloadBagRefs();
   }
 
