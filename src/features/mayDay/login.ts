@@ -6,9 +6,9 @@ import { showFestivalTime } from '#app/game/festival/show-festival-time';
 import type { CmdTaskVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import type { TaskRow } from '#app/ref/rows/task';
-import { offersOfEvent } from '#app/widgets/offers/offer-source';
+import { type OfferList, offersOfEvent } from '#app/widgets/offers/offer-source';
 import { priceText } from '#app/widgets/offers/price';
-import { whenOffersChange } from '#app/widgets/offers/show-packs';
+import { followOffers } from '#app/widgets/offers/show-packs';
 import { fillCell } from '#app/widgets/show-goods';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
@@ -46,20 +46,19 @@ class TabMayDayLogin extends GameTab<MayDayLogin> {
 
   override enter(): void {
     showFestivalTime(this, this.com.tm('文本_时间'), labourFestival);
-    whenOffersChange(this, () => void this.refresh());
+    const source = offersOfEvent(labourFestival, labourLoginRechargeRef);
+    const reload = followOffers(this, source, unlock => unlock && void this.refresh(unlock));
     this.listen(DI.DIEvent, DIEventType.BACK_SERVER_GET_ACT_TASK, ({ reward }) => {
       DI.CtrlMgr.CtrlTip.showRewardGet(reward.tlCmdGoods);
-      void this.refresh();
+      reload();
     });
-    void this.refresh();
   }
 
-  private async refresh(): Promise<void> {
+  private async refresh(unlock: OfferList): Promise<void> {
     const { ModelAct, ModelMayDay } = DI.ModelMgr;
     const rows = await ModelMayDay.getRefByName(labourLoginTaskRef);
     const tasks = await ModelAct.cmdActivityTaskInfoReqMsg(ModelMayDay.actId, labourLoginTaskRef);
-    const unlock = tasks && (await offersOfEvent(labourFestival, labourLoginRechargeRef).load());
-    if (!unlock || !this.isValid) return;
+    if (!tasks || !this.isEnter) return;
     this.isBought = unlock.info.buyInfo.length > 0;
     this.come = tasks.task.filter(({ status }) => status >= TaskState.Achieved).length;
     this.days = rows.map((row, index) => ({

@@ -1,8 +1,8 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { offersOfEvent } from '#app/widgets/offers/offer-source';
-import { isGone, type Pack, packOf, showPack, whenOffersChange } from '#app/widgets/offers/show-packs';
+import { type OfferList, offersOfEvent } from '#app/widgets/offers/offer-source';
+import { followOffers, isGone, type Pack, packOf, showPack } from '#app/widgets/offers/show-packs';
 import { showGoods } from '#app/widgets/show-goods';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { showLock } from '#app/widgets/show-ware';
@@ -44,6 +44,7 @@ class TabMergeCarnivalShop extends GameTab<MergeCarnivalShop> {
   }
 
   override enter(): void {
+    const reload = followOffers(this, this.source, offers => offers && void this.refresh(offers));
     showTimeLeft(this, this.com.tm('lb_time'), DI.ModelMgr.ModelMergeCarnival.endTime);
     this.listen(
       DI.DIEvent,
@@ -55,35 +56,29 @@ class TabMergeCarnivalShop extends GameTab<MergeCarnivalShop> {
           (each): each is Ware => !isPack(each) && each.refShop.shopRefId === shopRefId,
         );
         if (ware) DI.CtrlMgr.CtrlTip.showRewardGet(ware.refShop.item);
-        void this.refresh();
+        reload();
       },
     );
-    whenOffersChange(this, () => void this.refresh());
     this.listen(DI.CacheMgr.changed, 'CmdItemVO', this.showCoins);
     this.showCoins();
-    void this.refresh();
   }
 
   private showCoins(): void {
     this.com.tm('lb_coin').text = BigNum.shortNumNew(DI.ModelMgr.ModelBag.getBagItemNum(this.coin));
   }
 
-  private async refresh(): Promise<void> {
+  private async refresh({ rows: offers, info }: OfferList): Promise<void> {
     const { ModelAct } = DI.ModelMgr;
-    const offers = await this.source.load();
     const rows = await ModelAct.tableOf<WareRow>(carnival, wares);
     const answer = rows && (await ModelAct.cmdActivityShopInfoReqMsg(rows.actId, wares));
-    if (!offers || !answer || !this.isValid) return;
+    if (!answer || !this.isEnter) return;
     const goods = rows.map((refShop): Ware => {
       const { shopRefId, discount = 100 } = refShop;
       const known = answer.shops.find(ware => ware.shopRefId === shopRefId);
       return { refShop, cmdShopVO: known ?? { shopRefId, discount, soldNum: 0, sellOut: false } };
     });
     const sort = ({ refShop }: Ware) => refShop.sort ?? 0;
-    const shown = [
-      ...goods.toSorted((a, b) => sort(a) - sort(b)),
-      ...offers.rows.map(row => packOf(row, offers.info)),
-    ];
+    const shown = [...goods.toSorted((a, b) => sort(a) - sort(b)), ...offers.map(row => packOf(row, info))];
     this.com.tm('list_goods', List).update(shown.toSorted((a, b) => shelfOf(a) - shelfOf(b)));
   }
 

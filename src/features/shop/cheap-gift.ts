@@ -3,9 +3,9 @@ import { DI } from '#app/controller/di';
 import { RechargeType } from '#app/enum/recharge';
 import type { CmdRechargeTypeInfo } from '#app/generated/messages';
 import type { RechargeRow } from '#app/ref/rows/recharge';
-import { offersOfKind } from '#app/widgets/offers/offer-source';
+import { type OfferList, offersOfKind } from '#app/widgets/offers/offer-source';
 import { priceText } from '#app/widgets/offers/price';
-import { whenOffersChange } from '#app/widgets/offers/show-packs';
+import { followOffers } from '#app/widgets/offers/show-packs';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -34,16 +34,17 @@ class LayerCheapGift extends GameLayer<CheapGift> {
     this.com.tm('list_tab', List).init(this, this.showTab, this.choose);
     this.com.tm('按钮_购买').setClick(this.buyDeal, this);
     this.com.tm('按钮_打包').setClick(this.buyBundle, this);
-    whenOffersChange(this, () => void this.load());
     this.showDeal();
-    void this.load();
   }
 
-  private async load(): Promise<void> {
-    const offers = await deals().load();
+  override enter(): void {
+    followOffers(this, deals(), offers => offers && void this.showOffers(offers));
+  }
+
+  private async showOffers({ info }: OfferList): Promise<void> {
     const bundles = await wholeDays().load();
-    if (!offers || !bundles || !this.isValid) return;
-    this.purchases = offers.info;
+    if (!bundles || !this.isEnter) return;
+    this.purchases = info;
     this.isBundleBought = bundles.info.buyInfo.length > 0;
     this.showDeal();
   }

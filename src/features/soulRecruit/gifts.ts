@@ -5,8 +5,8 @@ import { TaskState } from '#app/enum/task';
 import type { CmdTaskVO } from '#app/generated/messages';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import type { TaskRow } from '#app/ref/rows/task';
-import { type OfferSource, offersOfEvent } from '#app/widgets/offers/offer-source';
-import { isGone, type Pack, packOf, showPack, whenOffersChange } from '#app/widgets/offers/show-packs';
+import { type OfferList, type OfferSource, offersOfEvent } from '#app/widgets/offers/offer-source';
+import { followOffers, isGone, type Pack, packOf, showPack } from '#app/widgets/offers/show-packs';
 import { showTask } from '#app/widgets/show-task';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
@@ -42,20 +42,17 @@ class TabSoulRecruitGive extends GameTab<SoulRecruitGive> {
 
   override enter(): void {
     showTimeLeft(this, this.com.tm('lb_time'), DI.ModelMgr.ModelSoulRecruit.endTime);
-    whenOffersChange(this, () => void this.refresh());
+    const reload = followOffers(this, this.offers, offers => offers && void this.refresh(offers));
     this.listen(DI.DIEvent, DIEventType.BACK_SERVER_GET_ACT_TASK, ({ reward }) => {
       DI.CtrlMgr.CtrlTip.showRewardGet(reward.tlCmdGoods);
-      void this.refresh();
+      reload();
     });
-    void this.refresh();
   }
 
-  private async refresh(): Promise<void> {
+  private async refresh({ rows, info }: OfferList): Promise<void> {
     const { ModelAct, ModelSoulRecruit } = DI.ModelMgr;
     const tasks = await ModelAct.cmdActivityTaskInfoReqMsg(ModelSoulRecruit.actId, taskTable);
-    const offers = tasks && (await this.offers.load());
-    if (!offers || !this.isEnter) return;
-    const { rows, info } = offers;
+    if (!tasks || !this.isEnter) return;
     const gifts = ModelSoulRecruit.getRefByName(taskTable).flatMap(task => {
       const row = rows.find(
         ({ refId, round = info.round }) => refId === task.taskRefId && round === info.round,

@@ -3,8 +3,9 @@ import { DI } from '#app/controller/di';
 import { RechargeType } from '#app/enum/recharge';
 import type { Goods } from '#app/ref/row-shapes';
 import type { RechargeRow } from '#app/ref/rows/recharge';
+import { type OfferList, offersOfKind } from '#app/widgets/offers/offer-source';
 import { priceText } from '#app/widgets/offers/price';
-import { whenOffersChange } from '#app/widgets/offers/show-packs';
+import { followOffers } from '#app/widgets/offers/show-packs';
 import { fillCell } from '#app/widgets/show-goods';
 import type { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
@@ -19,12 +20,12 @@ export class ActivityDayFirstCharge extends GameLayerProxy {
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-const kind = RechargeType.DailyFirstRecharge;
-
 class LayerActivityDayFirstCharge extends GameLayer<ActivityDayFirstCharge> {
   override readonly tables = ['rechargeRef', 'rechargeTypeRef_1501', 'payChannelRef'] as const;
   override readonly closesForOthers = true;
 
+  private readonly source = offersOfKind(RechargeType.DailyFirstRecharge);
+  private packs: readonly RechargeRow[] = [];
   private current: RechargeRow | undefined;
   private bought: readonly { refId: number; count: number }[] = [];
 
@@ -33,30 +34,22 @@ class LayerActivityDayFirstCharge extends GameLayer<ActivityDayFirstCharge> {
     com.tm('list', List).initVirtualList(this, this.showGoods);
     com.tm('list_page', List).initVirtualList(this, this.showTab, this.choose);
     com.tm('btnCharge').setClick(() => {
-      if (this.current) DI.ModelMgr.ModelRechargeFund.cmdBuy(kind, this.current);
+      if (this.current) this.source.buy(this.current);
     });
   }
 
   override enter(): void {
-    whenOffersChange(this, () => void this.load());
-    void this.load();
+    followOffers(this, this.source, offers => offers && this.showOffers(offers));
   }
 
   /** Turns to the first pack that the player can still buy, unless he looks at one that he can. */
-  private async load(): Promise<void> {
-    const { ModelRechargeFund } = DI.ModelMgr;
-    const type = ModelRechargeFund.getRechargeRefIdByType(kind);
-    const answer = await ModelRechargeFund.CmdRechargeTypeInfoReqMsg(type);
-    if (!answer || !this.isEnter) return;
-    this.bought = answer.info.buyInfo;
+  private showOffers({ rows, info }: OfferList): void {
+    this.packs = rows;
+    this.bought = info.buyInfo;
     if (!this.current || this.isBought(this.current)) {
       this.current = this.packs.find(pack => !this.isBought(pack)) ?? this.packs.at(-1);
     }
     this.showPack();
-  }
-
-  private get packs(): readonly RechargeRow[] {
-    return DI.Ref.RefMgrrechargeTypeRef_1501.getRefAll();
   }
 
   private isBought({ refId }: RechargeRow): boolean {
