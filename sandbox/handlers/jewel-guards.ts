@@ -1,7 +1,7 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { CmdPreciousBeadAttributeState, CmdPreciousBeadOperateType } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
-import { Aptitude, attributesFor } from '#features/jewel/bead-effects';
+import { Aptitude, attributesFor, guardConditions } from '#features/jewel/bead-effects';
 import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
@@ -12,14 +12,6 @@ import { grown } from './hero-growth';
 import { type Attribute, type Bead, isSpare, kindOf, rate, setting } from './jewel';
 
 type Guard = NonNullable<Hero['beadGuard']>;
-
-/** What unlocks the places, one after the other. */
-const conditions = [
-  'firstSlotCondition',
-  'secondSlotCondition',
-  'thirdSlotCondition',
-  'fourSlotCondition',
-] as const;
 
 export default handlers({
   CmdPreciousBeadGuardInfoReqMsg: (player, { monsterUniqueId }) => ({
@@ -126,7 +118,7 @@ function countGuard({ records }: Player, hero: Hero): Guard {
   return {
     totalEnhance,
     attribute: attributesFor(classOf(hero), beads, id => findRow('preciousBeadAttributeRef', id)),
-    slot: conditions.map((key, at) => {
+    slot: guardConditions.map((key, at) => {
       const { beadRefId = 0, beadUniqueId = 0 } = beads.find(({ slot }) => slot === at + 1) ?? {};
       const unlock = !!hero.beadGuard?.slot[at]?.unlock || totalEnhance >= setting(key).num;
       return { slot: at + 1, beadUniqueId, beadRefId, unlock };

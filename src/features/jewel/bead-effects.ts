@@ -13,6 +13,14 @@ export enum Aptitude {
   extra = 2,
 }
 
+/** The settings that say what unlocks each of the four places for beads. */
+export const guardConditions = [
+  'firstSlotCondition',
+  'secondSlotCondition',
+  'thirdSlotCondition',
+  'fourSlotCondition',
+] as const;
+
 /** The highest `attributeOrder`. */
 export const perfectGrade = 5;
 

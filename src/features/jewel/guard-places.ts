@@ -4,15 +4,8 @@ import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
+import { guardConditions } from './bead-effects';
 import type { LayerJewelFourGuard } from './four-guard';
-
-/** The settings that say what unlocks each place. */
-const conditions = [
-  'firstSlotCondition',
-  'secondSlotCondition',
-  'thirdSlotCondition',
-  'fourSlotCondition',
-] as const;
 
 enum State {
   locked,
@@ -26,7 +19,7 @@ export class GuardPlaces {
     private readonly view: LayerJewelFourGuard,
     choose: (slot: number, beadId: Int64) => void,
   ) {
-    conditions.forEach((_condition, at) => {
+    guardConditions.forEach((_condition, at) => {
       this.placeOf(at + 1).setClick(() => {
         const place = view.guard?.slot.find(({ slot }) => slot === at + 1);
         if (place?.unlock) choose(place.slot, place.beadUniqueId);
@@ -57,7 +50,7 @@ export class GuardPlaces {
     place.setSelectedPage('红点', unlock && (hasSpare || ModelJewel.checkJewelCanUp(beadUniqueId)));
     place.tm('icon').visible = !!kind;
     place.tm('icon').icon = kind?.icon ?? '';
-    const { num } = ModelJewel.setting(conditions[slot - 1])!;
+    const { num } = ModelJewel.setting(guardConditions[slot - 1])!;
     place.tm('文本_描述').text = unlock
       ? FW.G_W(kind?.name ?? '')
       : StringUtil.format(FW.G_W('强化+{0}解锁'), num);
