@@ -29,27 +29,27 @@ interface Terms {
   reward: Goods[];
 }
 
-function termsOfRide(): Terms {
-  const setting = settingsOf('expeditionConfigRef');
+/** What the settings of both modes say by the same keys. */
+function termsIn(table: 'expeditionConfigRef' | 'endlessTrialConfigRef') {
+  const setting = settingsOf(table);
   return {
-    mostHired: setting('expeditionMaxSupport'),
-    mostLent: setting('expeditionMaxDispatch'),
     mostInTeam: setting('formationFriedSize'),
     powerRatio: setting('selecterRatio'),
     reward: setting('dispatchReward'),
   };
 }
 
-function termsOfTrial(): Terms {
-  const setting = settingsOf('endlessTrialConfigRef');
-  return {
-    mostHired: setting('endlessMaxSupport'),
-    mostLent: setting('endlessMaxDispatch'),
-    mostInTeam: setting('formationFriedSize'),
-    powerRatio: setting('selecterRatio'),
-    reward: setting('dispatchReward'),
-  };
-}
+const termsOfRide = (): Terms => ({
+  ...termsIn('expeditionConfigRef'),
+  mostHired: settingOf('expeditionConfigRef', 'expeditionMaxSupport'),
+  mostLent: settingOf('expeditionConfigRef', 'expeditionMaxDispatch'),
+});
+
+const termsOfTrial = (): Terms => ({
+  ...termsIn('endlessTrialConfigRef'),
+  mostHired: settingOf('endlessTrialConfigRef', 'endlessMaxSupport'),
+  mostLent: settingOf('endlessTrialConfigRef', 'endlessMaxDispatch'),
+});
 
 /** The mine keeps them with its battles. */
 function termsOfMine(): Terms {
