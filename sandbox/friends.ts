@@ -7,7 +7,7 @@ import { setBadge } from './badges';
 import { dailyState, playerState } from './core/feature-state';
 import type { Player } from './core/player';
 import { refuse } from './core/refusal';
-import { settingOf } from './core/tables';
+import { settingsOf } from './core/tables';
 import { secondsPerDay } from './durations';
 import { secondsAway } from './people/presence';
 import { playerCard } from './player-card';
@@ -40,9 +40,7 @@ export const circleOf = playerState('friends', () => ({
 /** What the player has given and taken today. */
 export const giftsToday = dailyState('friendship gifts', () => ({ receivers: [] as Int64[], taken: 0 }));
 
-export function friendLimit(key: 'friendMax' | 'friendApply' | 'blckCount' | 'giftPoints'): number {
-  return settingOf('friendConfigRef', key);
-}
+export const friendLimit = settingsOf('friendConfigRef');
 
 export function areFriends(player: Player, other: Player): boolean {
   return circleOf(player).friends.includes(other.id);

@@ -19,7 +19,7 @@ export function dig(world: World, season: MineSeason, until = world.seconds): vo
 }
 
 function digAt(owner: Player, id: number, hold: Hold, season: MineSeason, until: number): void {
-  const [step, limit]: number[] = [mineSetting('collectStep'), mineSetting('collectTimeLimit')];
+  const [step, limit] = [mineSetting('collectStep'), mineSetting('collectTimeLimit')];
   // People take out what they have in time.
   const full = isPerson(owner) ? until : hold.begun + limit;
   const steps = Math.floor((Math.min(until, full, hold.fallen ?? until) - hold.counted) / step);
