@@ -9,6 +9,7 @@ import {
   RequestPlayerLogin,
   RequestVipBuyGift,
 } from '#app/generated/requests';
+import { EngineMain } from '#engine/engine-main';
 import { messageId } from '#framework/proto/message-id';
 import { during, pass, TestConnection } from '#test/net/connection';
 
@@ -188,6 +189,13 @@ test.each([
   client.serverGameConfig.isWss = isWss;
   await during(client.net.connectServer(2));
   expect(client.server.socket.url).toBe(url);
+});
+
+test('a secure page connects to nothing that is open', async () => {
+  EngineMain.isWebHttps = true;
+  await during(client.net.connectServer(2));
+  EngineMain.isWebHttps = false;
+  expect(client.server.socket.url).toMatch(/^wss:/);
 });
 
 test('the login token is not written to the log', () => {

@@ -1,5 +1,6 @@
 import { DI } from '#app/controller/di';
 import type { ServerRecord } from '#app/game/start-up/server-record';
+import { EngineMain } from '#engine/engine-main';
 import { ConnectState, SocketUtil } from '#framework/net/socket-util';
 import { Task } from '#framework/task';
 import { isPrivateAddress } from '#platform/host/private-address';
@@ -12,12 +13,12 @@ const connectPause = 1000;
 
 /**
  * Where a game server is reached. A login must not travel where others can read it: only a server on this machine, or
- * one of the makers' own network, may do without encryption.
+ * one of the makers' own network, may do without encryption. Browsers don't let secure pages connect to those.
  */
 export function addressOf({ hosts, port }: ServerRecord): string {
   const { isWss } = DI.ModelMgr.ModelPublicData.serverBackstageData.serverGameConfig;
   const open = SocketUtil.getUrlByHost(hosts.host_default, port, false, '/server');
-  const isOpen = isWss !== 1 && isPrivateAddress(open);
+  const isOpen = isWss !== 1 && !EngineMain.isWebHttps && isPrivateAddress(open);
   return isOpen ? open : SocketUtil.getUrlByHost(hosts.host_default, port, true, '/server');
 }
 

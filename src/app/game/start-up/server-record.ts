@@ -56,11 +56,11 @@ export interface ServerListAnswer {
   data?: RawServer[];
 }
 
-/** @param isSecure - whether servers are reached over secure sockets, for which they have another address */
+/** @param isSecure - whether servers are reached over secure sockets, for which they may have another address */
 export function toServerRecords(list: readonly RawServer[], isSecure: boolean): ServerRecord[] {
   return list.map(raw => {
     const { wssHost, wssPort } = raw.extConsts ?? {};
-    const [host, port] = isSecure ? [wssHost, wssPort] : [raw.host, raw.port];
+    const [host, port] = isSecure && wssHost ? [wssHost, wssPort] : [raw.host, raw.port];
     return {
       id: Number.parseInt(String(raw.serverId || raw.id), 10),
       name: raw.name,

@@ -65,4 +65,6 @@ it('takes the secure address where servers are reached over secure sockets', () 
   const [open, secure] = [false, true].map(isSecure => toServerRecords([raw], isSecure)[0]);
   expect(open).toMatchObject({ id: 7, hosts: { host_default: 'a' }, port: 1 });
   expect(secure).toMatchObject({ hosts: { host_default: 'b' }, port: 2 });
+  const [only] = toServerRecords([{ ...raw, extConsts: null }], true);
+  expect(only).toMatchObject({ hosts: { host_default: 'a' }, port: 1 });
 });
