@@ -116,12 +116,13 @@ export class SevenDays {
     const state = this.#state(player);
     if (state.isOver) return;
     const { name, badge, button } = this.event;
-    state.isOver = player.world.seconds >= ownTime(player, this.event).end;
+    const { end } = ownTime(player, this.event);
+    state.isOver = player.world.seconds >= end;
     const openDays = state.isOver ? 0 : this.#today(player);
     for (const day of days) setBadge(player, badge, day > openDays ? 0 : this.#waitingOn(player, day), day);
     setBadge(player, badge, state.isOver ? 0 : this.#waitingChests(player).length);
     renewDisplay(player, button);
-    if (state.isOver) sendLeftOvers(player, name, this.#leftOvers(player));
+    if (state.isOver) sendLeftOvers(player, name, this.#leftOvers(player), '', end);
   }
 
   #leftOvers(player: Player): Goods[] {

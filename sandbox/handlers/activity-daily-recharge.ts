@@ -57,7 +57,7 @@ function taken(player: Player): number[] {
   if (state.day !== today) {
     const left = state.wasHeldBack ? [] : earnedOn(player, state.day, state.taken);
     const goods = left.flatMap(({ reward }) => reward);
-    sendLeftOvers(player, '每日累充', goods, '昨日一轮');
+    sendLeftOvers(player, '每日累充', goods, '昨日一轮', (state.day + day) / 1000);
     Object.assign(state, { day: today, taken: [] });
   }
   return state.taken;

@@ -58,10 +58,11 @@ export default handlers({
 /** What was won and not taken comes by letter at the end. */
 export function afterRequest(player: Player): void {
   const contest = contests(player);
-  if (!contest.isOver && player.world.seconds >= ownTime(player, time).end) {
+  const { end } = ownTime(player, time);
+  if (!contest.isOver && player.world.seconds >= end) {
     const isPrizeLeft = prizeState(player) === TaskState_Achieved;
     const rewards = achievedTasks(player, list).flatMap(task => finishTask(player, task));
-    sendLeftOvers(player, '魏武大帝', isPrizeLeft ? [...rewards, ...prize()] : rewards);
+    sendLeftOvers(player, '魏武大帝', isPrizeLeft ? [...rewards, ...prize()] : rewards, '', end);
     contest.isOver = true;
   }
   renewDisplay(player, 'ACT_SUPER_GOD');

@@ -9,8 +9,7 @@ import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import { getRow, rows } from '../core/tables';
-import { sendLeftOvers } from '../events/left-overs';
-import { lapsedRewards } from '../lapsed-tasks';
+import { sendLapsed } from '../lapsed-tasks';
 import { type OfferKinds, offersOfKind } from '../offers';
 import { everyDay, type TaskList, type TaskLists, type TaskProgress } from '../task-progress';
 
@@ -68,7 +67,7 @@ export const taskProgress: TaskProgress = { cityPassLevel: levelOf };
 /** On Monday the pass begins anew. What the player had reached and not taken comes in a letter. */
 export function afterRequest(player: Player): void {
   if (!isWarOpen(player)) return;
-  sendLeftOvers(player, '本周攻城战令', lapsedRewards(player, TaskShowType.CityBattlePass));
+  sendLapsed(player, TaskShowType.CityBattlePass, '本周攻城战令');
   levelOf(player);
 }
 

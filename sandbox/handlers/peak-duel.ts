@@ -13,8 +13,7 @@ import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import { hour } from '../durations';
-import { sendLeftOvers } from '../events/left-overs';
-import { lapsedRewards } from '../lapsed-tasks';
+import { sendLapsed } from '../lapsed-tasks';
 import { like } from '../likes';
 import { isFunctionOpen } from '../open-functions';
 import { duellist, findMatch, gradeAt, gradeOf, rankOf, scoreOf, standingOf } from '../peak-duel/duellists';
@@ -46,7 +45,7 @@ const attemptsLeft = (player: Player, race: CmdPeakDuelRaceType): number =>
 
 export function afterRequest(player: Player): void {
   if (!isOpen(player)) return;
-  sendLeftOvers(player, '巅峰对决', lapsedRewards(player, TaskType.PeakDuel));
+  sendLapsed(player, TaskType.PeakDuel, '巅峰对决');
   liveOnDuels(player.world);
   const { isRunning, isPeakOpen } = seasonOf(player.world);
   const likes = legendsOf(player.world).filter(id => canLike(player, id)).length;

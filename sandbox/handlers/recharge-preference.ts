@@ -8,8 +8,7 @@ import type { Player } from '../core/player';
 import { rows } from '../core/tables';
 import { isHeldBack } from '../displays';
 import { secondsPerDay } from '../durations';
-import { sendLeftOvers } from '../events/left-overs';
-import { lapsedRewards } from '../lapsed-tasks';
+import { sendLapsed } from '../lapsed-tasks';
 import { type OfferKinds, offersOfKind, type Round } from '../offers';
 import { everyDay, type TaskList, type TaskLists } from '../task-progress';
 
@@ -69,10 +68,9 @@ export const taskLists: TaskLists = {
 };
 
 export function afterRequest(player: Player): void {
-  const leftOf = (list: TaskShowType) => lapsedRewards(player, list);
-  sendLeftOvers(player, '秒杀福利', leftOf(TaskShowType.SecondsKillWelfare), '昨日任务');
-  sendLeftOvers(player, '粮草先行', leftOf(TaskShowType.HayFirst));
-  sendLeftOvers(player, '兵多将广', leftOf(TaskShowType.ManyArmy));
+  sendLapsed(player, TaskShowType.SecondsKillWelfare, '秒杀福利', '昨日任务');
+  sendLapsed(player, TaskShowType.HayFirst, '粮草先行');
+  sendLapsed(player, TaskShowType.ManyArmy, '兵多将广');
   const gifts = offersOfKind(player, ServerOpenPreference).countFree();
   setBadge(player, CmdRedPointType.server_open_preference, gifts);
 }

@@ -13,8 +13,7 @@ import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import { completed } from '../core/wire';
 import { countDeed, deedsSince } from '../deeds';
-import { sendLeftOvers } from '../events/left-overs';
-import { lapsedRewards } from '../lapsed-tasks';
+import { sendLapsed } from '../lapsed-tasks';
 import { isFunctionOpen } from '../open-functions';
 import { isPerson } from '../people/presence';
 import { mainTeam } from '../player-card';
@@ -75,7 +74,7 @@ export function afterRequest(player: Player): void {
 
 /** On Tuesday the rewards for challenges begin anew. What a player has not taken by then comes in a letter. */
 function sendForgotten(player: Player): void {
-  sendLeftOvers(player, '三三对抗赛', lapsedRewards(player, TaskShowType.ThreeVThree));
+  sendLapsed(player, TaskShowType.ThreeVThree, '三三对抗赛');
 }
 
 export default handlers({

@@ -16,10 +16,9 @@ import { getRow, rows, settingsOf } from '../core/tables';
 import type { World } from '../core/world';
 import { followDisplay, isHeldBack } from '../displays';
 import { inMonth } from '../events/calendar';
-import { sendLeftOvers } from '../events/left-overs';
 import { type Run, runOfType } from '../events/runs';
 import { visit } from '../events/visits';
-import { lapsedRewards } from '../lapsed-tasks';
+import { sendLapsed } from '../lapsed-tasks';
 import { type OfferKinds, offersOfKind } from '../offers';
 import { type ShopTimes, waresOf } from '../shops';
 import { everyDay, type TaskLists } from '../task-progress';
@@ -154,7 +153,7 @@ function puzzleInfo(player: Player): Body<CmdTongQuePuzzleInfo> {
 
 export function afterRequest(player: Player): void {
   followDisplay(player, 'tongquexunfang');
-  sendLeftOvers(player, `${name}每日任务`, lapsedRewards(player, list));
+  sendLapsed(player, list, `${name}每日任务`);
   const isOpen = !!runIn(player.world);
   const packs = isOpen ? offersOfKind(player, RechargeType.TongQue).countFree() : 0;
   const [{ refId, number }] = setting('tongQuePuzzleCost');

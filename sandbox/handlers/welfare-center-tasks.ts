@@ -6,8 +6,7 @@ import type { Player } from '../core/player';
 import { rows } from '../core/tables';
 import { deedsBetween } from '../deeds';
 import { day } from '../durations';
-import { sendLeftOvers } from '../events/left-overs';
-import { lapsedRewards } from '../lapsed-tasks';
+import { sendLapsed } from '../lapsed-tasks';
 import { sendLetter } from '../letters';
 import { isPerson } from '../people/presence';
 import { placeIn, type Rankings } from '../rankings';
@@ -62,7 +61,7 @@ const settled = playerState('welfareRankings', () => ({ nextTurn: 0 }));
 /** Whoever comes back when a turn is over finds the reward for his place in a letter, and those that he had not taken. */
 export function afterRequest(player: Player): void {
   for (const kind of Object.keys(deeds)) {
-    sendLeftOvers(player, '豪礼任务', lapsedRewards(player, Number(kind)));
+    sendLapsed(player, Number(kind), '豪礼任务');
   }
   const state = settled(player);
   const { number } = currentTurn(player);

@@ -21,8 +21,7 @@ import type { Player } from '../core/player';
 import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import { findRow, rows } from '../core/tables';
-import { sendLeftOvers } from '../events/left-overs';
-import { lapsedRewards } from '../lapsed-tasks';
+import { sendLapsed } from '../lapsed-tasks';
 import type { TaskLists, TaskProgress } from '../task-progress';
 import { checkPlace, chosenHero, fightForFloor, heroesOf, stagesOf } from '../xu-zhou/fights';
 import { layAfterVictory, layAtArrival, sellOnlyOnce } from '../xu-zhou/finds';
@@ -101,7 +100,7 @@ export function afterRequest(player: Player, request: string): void {
   if (!isOpen(player)) return;
   if (request === 'CmdMonsterFormationReqMsg') followTeam(player);
   if (request === 'CmdShopPurchaseReqMsg') sellOnlyOnce(player);
-  sendLeftOvers(player, '徐州之战', lapsedRewards(player, TaskShowType.XUZHOU_LEVEL), '上一轮');
+  sendLapsed(player, TaskShowType.XUZHOU_LEVEL, '徐州之战', '上一轮');
   setBadge(player, CmdRedPointType.xuzhou_open, xuZhouOf(player).run.heroes.length ? 0 : 1);
 }
 

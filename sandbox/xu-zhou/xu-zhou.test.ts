@@ -215,3 +215,12 @@ it('begins anew after three days, with letters for the place in the ranking and 
   const letters = lettersOf(player).map(({ title }) => title);
   expect(letters.slice(-2)).toEqual(['徐州之战：排名奖励', '徐州之战：未领奖励']);
 });
+
+it('writes to who returns late that his rewards are as old as the end of their round', () => {
+  const { client, player } = setOut();
+  for (let place = 0; place < enemyNumber; place++) client.ask(...fight(firstStageId + place));
+  now += 9 * day;
+  client.ask('CmdXuzhouBattleInfoReqMsg');
+  const { sent } = lettersOf(player).find(({ title }) => title === '徐州之战：未领奖励')!;
+  expect(player.world.seconds - sent).toBeGreaterThan((5 * day) / 1000);
+});
