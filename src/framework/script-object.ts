@@ -1,8 +1,6 @@
 import { Log } from './log';
 
-/**
- * The base of managers, models, controllers and screens.
- */
+/** The base of managers, models, controllers and screens. */
 export class ScriptObject {
   /** The class name, which registries and log lines use. The build keeps it. */
   static get __cname(): string {

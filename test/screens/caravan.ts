@@ -18,15 +18,11 @@ export interface CaravanParams {
  * list of them.
  */
 export class Caravan extends GameLayerProxy<CaravanParams> {
-  static override __cname = 'Caravan';
-
   override getUIClass = () => LayerCaravan;
   override getUrl = () => 'ui://示例/组件_商队补给';
 }
 
 class LayerCaravan extends GameLayer<Caravan> {
-  static override __cname = 'LayerCaravan';
-
   private count = 1;
 
   override init({ goods, owned }: CaravanParams): void {

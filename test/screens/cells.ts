@@ -13,15 +13,11 @@ export interface Cell {
 
 /** Shows widgets side by side: `cells.load([{ url: 'ui://公用0组件/公用_道具_all', show: … }])`. */
 export class Cells extends GameLayerProxy<readonly Cell[]> {
-  static override __cname = 'Cells';
-
   override getUIClass = () => LayerCells;
   override getUrl = () => 'ui://示例/组件_格子';
 }
 
 class LayerCells extends GameLayer<Cells> {
-  static override __cname = 'LayerCells';
-
   override async initAsync(cells: readonly Cell[]): Promise<void> {
     await super.initAsync(cells);
     const packages = new Set(cells.map(({ url }) => splitAddress(url).packageName));

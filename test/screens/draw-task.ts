@@ -17,15 +17,11 @@ export interface Task {
  * Its tasks are made up. Those of the game are shown by `showTasks`.
  */
 export class DrawTask extends GamePanelProxy<readonly Task[]> {
-  static override __cname = 'DrawTask';
-
   override getUIClass = () => PanelDrawTask;
   override getUrl = () => 'ui://示例/组件_抽奖任务';
 }
 
 class PanelDrawTask extends GamePanel<DrawTask> {
-  static override __cname = 'PanelDrawTask';
-
   override init(tasks: readonly Task[]): void {
     const list = this.com.tm('list_task', List);
     list.init(this, this.showRow);

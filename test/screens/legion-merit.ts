@@ -12,15 +12,11 @@ export interface Merit {
 
 /** A tab page. Its screen adds it with `addTab(LegionMerit, merits)`. */
 export class LegionMerit extends GameTabProxy<readonly Merit[]> {
-  static override __cname = 'LegionMerit';
-
   override getUIClass = () => TabLegionMerit;
   override getUrl = () => 'ui://示例/组件_军团_军功';
 }
 
 class TabLegionMerit extends GameTab<LegionMerit> {
-  static override __cname = 'TabLegionMerit';
-
   override init(merits: readonly Merit[]): void {
     const list = this.com.tm('list_rank', List);
     list.initVirtualList(this, this.showMerit);

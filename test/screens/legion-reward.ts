@@ -12,15 +12,11 @@ export interface LegionRewardParams {
 
 /** A tab page that listens, counts down and opens a panel. */
 export class LegionReward extends GameTabProxy<LegionRewardParams> {
-  static override __cname = 'LegionReward';
-
   override getUIClass = () => TabLegionReward;
   override getUrl = () => 'ui://示例/组件_军团_犒赏';
 }
 
 class TabLegionReward extends GameTab<LegionReward> {
-  static override __cname = 'TabLegionReward';
-
   override init({ tasks }: LegionRewardParams): void {
     this.com.tm('btn_draw').setClick(() => this.parent?.proxy.addPanel(DrawTask, tasks));
   }

@@ -10,15 +10,11 @@ export interface LegionParams extends LegionRewardParams {
 
 /** A full screen with tabs: `legion.load({ merits, tasks, endTime })` opens it. */
 export class Legion extends GameLayerProxy<LegionParams> {
-  static override __cname = 'Legion';
-
   override getUIClass = () => LayerLegion;
   override getUrl = () => 'ui://示例/组件_军团';
 }
 
 class LayerLegion extends GameLayer<Legion> {
-  static override __cname = 'LayerLegion';
-
   override init({ merits, tasks, endTime, tab = '军功' }: LegionParams): void {
     this.proxy.addTab(LegionMerit, merits);
     this.proxy.addTab(LegionReward, { tasks, endTime });

@@ -6,15 +6,11 @@ import { ECSWorld } from '#framework/ecs/ecs-world';
 
 /** A home view in which nothing is but the marching team: `npm run look -- WatchedMarch --at 3,3.5`. */
 export class WatchedMarch extends GameSceneProxy {
-  static override __cname = 'WatchedMarch';
-
   override getUIClass = () => SceneWatchedMarch;
   override getUrl = () => 'ui://主界面/组件_主城';
 }
 
 class SceneWatchedMarch extends GameScene<WatchedMarch> {
-  static override __cname = 'SceneWatchedMarch';
-
   private readonly world = new ECSWorld();
   private readonly march = new ECSMainCityAutoBattleSystem();
 

@@ -85,8 +85,6 @@ import type { Int64 } from '#framework/proto/int64';
 import type * as messages from './messages';
 
 export abstract class CacheMgrGen extends GameCacheMgr {
-  static override __cname = 'CacheMgrGen';
-
 ${getters.join('\n')}}
 `;
 }

@@ -7,7 +7,6 @@ import { GameBehavior } from './game-behavior';
  *
  * ```ts
  * export class CtrlMail extends CtrlBehavior {
- *   static override __cname = 'CtrlMail';
  *   declare static readonly instance: CtrlMail;
  *
  *   readonly mail = this.createUI(Mail);

@@ -8,7 +8,6 @@ import { GameBehavior } from './game-behavior';
  *
  * ```ts
  * export class ModelMail extends ModelBehavior {
- *   static override __cname = 'ModelMail';
  *   declare static readonly instance: ModelMail;
  *
  *   private letters: EmailData[] = [];

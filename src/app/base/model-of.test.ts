@@ -50,8 +50,6 @@ it('leads its parts through each play', async () => {
 });
 
 it('refuses two parts that offer the same', () => {
-  class Twice extends modelOf({ letters: Letters, others: Letters }) {
-    static override __cname = 'Twice';
-  }
+  class Twice extends modelOf({ letters: Letters, others: Letters }) {}
   expect(() => new Twice()).toThrow('Twice has two members unread');
 });

@@ -78,7 +78,6 @@ export class CtrlMgr extends GameMgrImpl {
    * ```ts
    * // src/features/dianJin/index.ts
    * export class CtrlDianJin extends CtrlBehavior {
-   *   static override __cname = 'CtrlDianJin';
    *   declare static readonly instance: CtrlDianJin;
    * }
    *

@@ -30,7 +30,6 @@ export interface RoleReport {
  *
  * ```ts
  * export class SomeSDK extends ChannelSDK<{ appKey: string }> {
- *   static override __cname = 'SomeSDK';
  *   protected override readonly defaults = { appKey: '' };
  *   private some: Some | undefined;
  *

@@ -35,8 +35,6 @@ export interface SentChatMessage {
  *
  * ```ts
  * export class OppoSDK extends SDKInterface {
- *   static override __cname = 'OppoSDK';
- *
  *   override getUserType() {
  *     return SDK_TYPE.Oppo;
  *   }

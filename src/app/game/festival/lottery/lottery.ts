@@ -28,8 +28,6 @@ export interface LotteryPrize {
  *
  * ```ts
  * export class DuanWuEatZongZi extends LotteryPage {
- *   static override __cname = 'DuanWuEatZongZi';
- *
  *   override readonly lottery = zongziLottery;
  *   override readonly windows = { wish: SelectLikeReward, prizes: DuanWuPreview, chances: DuanWuDesc, tasks: DuanWuTask };
  *

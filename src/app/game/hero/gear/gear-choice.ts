@@ -23,7 +23,6 @@ const burst = 20;
  *
  * ```ts
  * class LayerHeroDecorationListPutOn extends GearChoice<DecorationListPutOnMsg, Decoration> {
- *   static override __cname = 'LayerHeroDecorationListPutOn';
  *   protected override readonly kind = ornaments;
  *   protected override readonly changes = DIEventType.DECORATION_LIST;
  *
