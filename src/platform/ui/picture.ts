@@ -42,6 +42,11 @@ export class Picture extends UIObject<Sprite> {
     this.loadPicture();
   }
 
+  /** False for the moment until its drawing can be seen. */
+  get isDrawn(): boolean {
+    return !this.address || this.view.texture.source !== Texture.EMPTY.source;
+  }
+
   /** The colour behind a portrait. Other pictures don't change with it. */
   set quality(quality: Quality | undefined) {
     if (quality === this.ground) return;

@@ -7,6 +7,7 @@ import type { ViewCampItem } from '#app/widgets/view-camp-item';
 import { EngineMain } from '#engine/engine-main';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
+import { Picture } from '#platform/ui/picture';
 import { modeOf } from '../battle-modes';
 import { BattleLayerOrder } from '../battle-util';
 import { isGuided } from '../entry/battle-mgr';
@@ -35,6 +36,8 @@ const tables = [
   'tacticalRestrainRef',
 ] as const;
 
+/** Milliseconds after which the battle is opened even without its leaders' faces. */
+const longestWait = 1500;
 /** A hero who helps from behind counts for his camp from so many stars on. */
 const starsForCamp = 10;
 /** `vipLevel` of battles that nobody may end early. */
@@ -203,6 +206,14 @@ export class BattleUISystem extends BattleECSSystemBase {
     const effect = this.com?.tm2('fightEff');
     if (!effect) return;
     this.isPlayFightEffComp = false;
+    const busts = ['ours', 'theirs'].map(side => effect.tm(`${side}.img_bust`, Picture));
+    await FW.Task.waitUntil(
+      () => this.destroyed || busts.every(({ isDrawn }) => isDrawn),
+      undefined,
+      0,
+      longestWait,
+    );
+    if (this.destroyed) return;
     effect.visible = true;
     await new Promise<void>(onEnd => effect.tmt('t0').play({ onEnd }));
     await FW.Task.waitUntil(() => this.destroyed || this.ecs.systemMgr.isLoadedAndRunningAll);
