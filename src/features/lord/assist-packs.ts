@@ -1,23 +1,21 @@
-import { DI } from '#app/controller/di';
 import { RechargeType } from '#app/enum/recharge';
-import type { RefRow } from '#app/ref/ref-rows';
+import { type OfferSource, offersOfKind } from '#app/widgets/offers/offer-source';
 import { priceText } from '#app/widgets/offers/price';
+import { type Pack, packOf } from '#app/widgets/offers/show-packs';
 import { FW } from '#framework/fw';
 import type { AnyView } from '#framework/ui/ui-base';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { showSmallGoods } from './show-small-goods';
 
-interface Pack {
-  /** The `RechargeType` that it belongs to. */
-  kind: string;
-  row: RefRow<'rechargeTypeRef_3101'>;
-  /** How often the player has had it. */
-  bought: number;
+interface Offered extends Pack {
+  source: OfferSource;
 }
 
 /** The page with packs for the lord: some are free, some come anew every day. */
 export class AssistPacks {
+  private readonly sources = [RechargeType.LordAssist, RechargeType.LordAssistDayLimit].map(offersOfKind);
+
   constructor(
     private readonly view: AnyView,
     private readonly com: Component,
@@ -26,14 +24,12 @@ export class AssistPacks {
   }
 
   async update(): Promise<void> {
-    const { RefMgrrechargeTypeRef_3101, RefMgrrechargeTypeRef_3201 } = DI.Ref;
-    const direct = await packsOf(RechargeType.LordAssist, RefMgrrechargeTypeRef_3101.getRefAll());
-    const daily = await packsOf(RechargeType.LordAssistDayLimit, RefMgrrechargeTypeRef_3201.getRefAll());
+    const [direct, daily] = await Promise.all(this.sources.map(packsFrom));
     if (!direct || !daily || !this.view.isValid) return;
     this.com.tm('list', List).update([...direct, ...daily].sort(byPrice));
   }
 
-  private giftRender(_index: number, row: Component, pack: Pack): void {
+  private giftRender(_index: number, row: Component, pack: Offered): void {
     const { name = '', goodsId, count = 0, reward } = pack.row;
     const button = row.tm('btn_buy');
     row.tm('title').text = FW.G_W(name);
@@ -47,12 +43,9 @@ export class AssistPacks {
 }
 
 /** Nothing when the server does not say what the player has bought. */
-async function packsOf(kind: string, rows: readonly Pack['row'][]): Promise<Pack[] | undefined> {
-  const { ModelRechargeFund } = DI.ModelMgr;
-  const type = ModelRechargeFund.getRechargeRefIdByType(kind);
-  const answer = await ModelRechargeFund.CmdRechargeTypeInfoReqMsg(type);
-  const bought = (refId: number) => answer?.info?.buyInfo.find(buy => buy.refId === refId)?.count ?? 0;
-  return answer && rows.map(row => ({ kind, row, bought: bought(row.refId) }));
+async function packsFrom(source: OfferSource): Promise<Offered[] | undefined> {
+  const offers = await source.load();
+  return offers?.rows.map(row => ({ ...packOf(row, offers.info), source }));
 }
 
 /** A free pack can be had once. */
@@ -68,14 +61,9 @@ function byPrice(a: Pack, b: Pack): number {
   );
 }
 
-function onClickBuy(pack: Pack): void {
-  const { ModelRechargeFund } = DI.ModelMgr;
-  const { kind, row } = pack;
+function onClickBuy(pack: Offered): void {
+  const { row, source } = pack;
   if (isSoldOut(pack)) return;
-  if (row.goodsId) {
-    ModelRechargeFund.cmdBuy(kind, row);
-  } else {
-    const type = ModelRechargeFund.getRechargeRefIdByType(kind);
-    void ModelRechargeFund.CmdRechargeTypeTakeRewardReqMsg(type, row.refId);
-  }
+  if (row.goodsId) source.buy(row);
+  else void source.take(row);
 }
