@@ -4,7 +4,10 @@ import type { TableRules } from '../table-rules';
 declare module '../ref-rows' {
   interface Settings {
     jiuZhouConfigRef: {
-      /** When the tournaments of each server and of all servers were first held. Both begin on a Monday and take turns, week by week. */
+      /**
+       * When the tournaments of each server and of all servers were first held. Both begin on a Monday and take
+       * turns, week by week.
+       */
       firstSeason: string;
       firstSeasonCS: string;
       daysBetweenSeasons: number;

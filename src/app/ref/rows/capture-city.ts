@@ -11,7 +11,10 @@ declare module '../ref-rows' {
       cityPointLevelConsume: Goods[];
       cleanPride: Goods[];
       rebirth: Goods[];
-      /** In seconds: how long a siege lasts at most, how long defenders have to come, and how long a beaten army rests. */
+      /**
+       * In seconds: how long a siege lasts at most, how long defenders have to come, and how long a beaten army
+       * rests.
+       */
       siegeTime: number;
       musterTime: number;
       woundTime: number;

@@ -4,7 +4,10 @@ import type { TableRules } from '../table-rules';
 declare module '../ref-rows' {
   interface Settings {
     skyBookConfigRef: {
-      /** Each stratagem comes again after so many rounds. There are four, so that no two of a side come in the same round. */
+      /**
+       * Each stratagem comes again after so many rounds. There are four, so that no two of a side come in the same
+       * round.
+       */
       perRound: number;
       /** All attributes that the book can raise. */
       allAttrType: Required<AttributeEffect>[];
