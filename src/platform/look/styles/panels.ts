@@ -2,8 +2,8 @@ import { gold, silk } from '../colours';
 import { down } from '../paint/fill';
 import { notched, round } from '../paint/layer';
 import { scales } from './bars';
+import { washedHills } from './hills';
 import { brass } from './metals';
-import { washedHills } from './scenery';
 import { framed, ground, type Style, shadowRoom, wide } from './style';
 
 const body = down(silk[1], silk[2]);
