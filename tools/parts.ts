@@ -60,7 +60,11 @@ export function inParts(): Plugin {
           // The first bundle comes with the start on purpose.
           checks: { ineffectiveDynamicImport: false },
           experimental: { chunkImportMap: { include } },
-          output: { codeSplitting: { includeDependenciesRecursively: false, groups } },
+          output: {
+            codeSplitting: { includeDependenciesRecursively: false, groups },
+            // Archives and servers that take names for something else than UTF-8 would lose the Chinese ones.
+            sanitizeFileName: name => name.replace(/[^\w.-]/g, '') || 'part',
+          },
         },
       },
     }),
