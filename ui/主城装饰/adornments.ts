@@ -107,3 +107,35 @@ export const siteFlags: Readonly<Record<string, readonly [x: number, y: number]>
   beauty: [-146, -168],
   front: [-146, -185],
 };
+
+/** Where lanterns, torches and open doors shine at night, seen from a building's foot, and how far. */
+export const lamps: Readonly<Record<string, readonly (readonly [x: number, y: number, size: number])[]>> = {
+  soul: [[0, -60, 1.5]],
+  hermit: [[0, -32, 1.2]],
+  rebirth: [[0, -60, 2]],
+  recruit: [
+    [78, -120, 0.8],
+    [-78, -120, 0.8],
+    [0, -50, 1.8],
+  ],
+  council: [[0, -60, 2]],
+  mansion: [
+    [0, -50, 2.4],
+    [-180, -100, 1.2],
+    [180, -100, 1.2],
+  ],
+  sage: [[0, -46, 1.8]],
+  treasure: [[0, -40, 1.7]],
+  arena: [[0, -60, 2]],
+  workshop: [[14, -30, 1.5]],
+  shop: [
+    [0, -46, 1.9],
+    [98, -60, 0.7],
+  ],
+  bazaar: [[0, -40, 1.9]],
+  beauty: [[0, -60, 1.7]],
+  front: [
+    [-110, -110, 1.1],
+    [90, -60, 1.4],
+  ],
+};

@@ -1,6 +1,7 @@
 import { type Element, icon, noneSome, part, picture, row, shape, text } from '#design';
-import { type Adornment, adornments, siteFlags } from './adornments';
-import { boxAt, drawn } from './drawn';
+import { type Adornment, adornments, lamps, siteFlags } from './adornments';
+import { boxAt, drawn, isDrawn } from './drawn';
+import { seenBy } from './seen-by';
 
 export interface Building {
   /** What it is called: on its sign, and in the code. */
@@ -28,7 +29,13 @@ export function house({ key, drawing, at: [x, y], size = 1, solid: [width, heigh
   return part(
     `区域_${key}`,
     { left: x - width / 2, top: y - height, width, height, pivot: [0.5, 1], pages: { 状态: states } },
-    [...adorned(true), body(drawing, foot, size), ...adorned(false), siteFlag(drawing, foot, size)],
+    [
+      ...adorned(true),
+      body(drawing, foot, size),
+      lights(drawing, foot, size),
+      ...adorned(false),
+      siteFlag(drawing, foot, size),
+    ],
   );
 }
 
@@ -85,6 +92,21 @@ function body(drawing: string, foot: Point, size: number): Element {
     height,
     when: { 状态: { 开启: look(path), 未开启: look(`${path}-locked`) } },
   });
+}
+
+/** Its windows and lamps at night. */
+function lights(drawing: string, foot: Point, size: number): Element {
+  const windows = `city/${drawing}-lights`;
+  return seenBy(
+    'night',
+    [
+      ...(isDrawn(windows) ? [drawn(windows, { at: foot, size, additive: true })] : []),
+      ...(lamps[drawing] ?? []).map(([x, y, reach]) =>
+        drawn('city/lamplight', { at: [foot[0] + x * size, foot[1] + y * size], size: reach * size }),
+      ),
+    ],
+    { on: open },
+  );
 }
 
 function adornment(

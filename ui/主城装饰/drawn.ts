@@ -15,7 +15,8 @@ export type Movement =
   | 'drifts'
   | 'smokes'
   | 'sparks'
-  | 'petals';
+  | 'petals'
+  | 'rises';
 
 type Wishes = NonNullable<Parameters<typeof picture>[2]>;
 
@@ -39,6 +40,11 @@ export function boxAt(
   const [x, y, width, height] = drawing.box;
   return { x: atX + x * size, y: atY + y * size, width: width * size, height: height * size };
 }
+
+export const isDrawn = (path: string): boolean => {
+  const [folder, name] = path.split('/') as [keyof typeof folders, string];
+  return name in folders[folder];
+};
 
 /** A drawing as large as it was drawn, unless a size is given. */
 export function drawn(

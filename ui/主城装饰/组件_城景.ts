@@ -2,6 +2,7 @@ import { component, type Element, part, picture, type TransitionStep } from '#de
 import { type Building, house, sign } from './building';
 import { drawn } from './drawn';
 import { flock } from './flock';
+import { seenBy } from './seen-by';
 
 const height = 1280;
 /** On high displays the sky is higher; all else keeps its distance from the ground. */
@@ -44,6 +45,12 @@ const buildings: Partial<Record<LayerName, readonly Building[]>> = {
   ],
 };
 
+/** Lanterns that hang beside the roads, by the middle of each pair. */
+const lanterns: Partial<Record<LayerName, readonly (readonly [x: number, y: number])[]>> = {
+  远景: [300, 640, 800, 1104, 1250, 1600, 1810].map(x => [x, 765] as const),
+  中景: [60, 390, 722, 1052, 1404, 1790, 2140].map(x => [x, 985] as const),
+};
+
 /** Ground, who goes about on it, and what stands there. */
 function layer(name: LayerName, drawing: string, more: readonly Element[] = []): Element {
   const houses = (buildings[name] ?? []).map(house);
@@ -51,6 +58,10 @@ function layer(name: LayerName, drawing: string, more: readonly Element[] = []):
     drawn(`city/${drawing}`),
     ...more,
     ...houses,
+    seenBy(
+      'night',
+      (lanterns[name] ?? []).map(at => drawn('city/lamplight', { at, size: 0.9 })),
+    ),
   ]);
 }
 
@@ -66,6 +77,21 @@ function signs(name: LayerName): Element {
 /** A cloud that wanders over its layer, by the place of its middle. */
 const cloud = (kind: 1 | 2 | 3, x: number, y: number): Element =>
   drawn(`city/cloud-${kind}`, { at: [x, y], moves: 'drifts' });
+
+/** Paper lanterns that people let rise behind the hill. */
+const skyLanterns = seenBy(
+  'night',
+  [
+    [120, 0.6],
+    [260, 0.9],
+    [390, 0.5],
+    [520, 0.75],
+    [640, 1],
+    [770, 0.55],
+    [880, 0.85],
+    [1010, 0.65],
+  ].map(([x, size]) => drawn('city/sky-lantern', { at: [x, 470], size, moves: 'rises' })),
+);
 
 /** A stretch of road along a layer, on which people walk. */
 const road = (name: LayerName, top: number, breadth: number): Element =>
@@ -90,8 +116,10 @@ const sunshine: readonly TransitionStep[] = [
 export default component({ width: 720, height }, [
   part('背景', whole, [
     picture('city/layer-1-sky', whole),
+    seenBy('night', [drawn('city/stars')]),
     part('', { left: 0, bottom: 0, width: 720, height }, [
-      drawn('city/sun'),
+      seenBy('night', [drawn('city/moon', { at: [150, 236] })]),
+      seenBy('day', [drawn('city/sun')]),
       cloud(1, 284, 208),
       cloud(2, 560, 254),
       cloud(3, 470, 172),
@@ -103,7 +131,7 @@ export default component({ width: 720, height }, [
     [picture('rays', 'fx/rays', { width: 400, height: 400, pivot: [0.5, 0.5], alpha: 0.07, additive: true })],
   ),
   layer('超远景3', 'layer-2-far-peaks', [cloud(1, 120, 332), cloud(2, 620, 300), flock]),
-  layer('超远景2', 'layer-3-near-peaks'),
+  layer('超远景2', 'layer-3-near-peaks', [skyLanterns]),
   layer('超远景', 'layer-4-hill', [road('超远景', 586, 10)]),
   layer('远景', 'layer-5-palace', [road('远景', 818, 20)]),
   layer('中景', 'layer-6-street', [road('中景', 1046, 28)]),

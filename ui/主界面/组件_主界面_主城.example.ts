@@ -1,6 +1,7 @@
 import { cityBuildings } from '#app/game/main-city/buildings';
 import { CityCamera } from '#app/game/main-city/city-camera';
 import { CityLife } from '#app/game/main-city/life/city-life';
+import { Daylight } from '#app/game/main-city/life/daylight';
 import type { Example } from '#design/example';
 import type { Component } from '#platform/ui/component';
 
@@ -9,11 +10,15 @@ interface State {
   open: number;
   /** How far the view is from the middle. */
   offset: number;
+  hour: number;
 }
 
-function fill(city: Component, { open, offset }: State): void {
+function fill(city: Component, { open, offset, hour }: State): void {
   const scene = city.tm<Component>('overLayer');
-  new CityLife(scene).update(0);
+  const life = new CityLife(scene);
+  life.showTeam(['赵云', '关羽', '诸葛亮', '张飞', '貂蝉']);
+  life.update(0);
+  new Daylight(scene).show(hour);
   const camera = new CityCamera(city);
   camera.position = camera.middle + offset;
   camera.aim();
@@ -29,6 +34,6 @@ function fill(city: Component, { open, offset }: State): void {
 }
 
 export default {
-  typical: city => fill(city, { open: 10, offset: 0 }),
-  fullest: city => fill(city, { open: cityBuildings.length, offset: 600 }),
+  typical: city => fill(city, { open: 10, offset: 0, hour: 10 }),
+  fullest: city => fill(city, { open: cityBuildings.length, offset: 0, hour: 21 }),
 } satisfies Example;

@@ -1,7 +1,10 @@
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { FormationType } from '#app/enum/formation';
 import { MainCityUiType } from '#app/enum/main-city-ui-type';
+import { figureOf } from '#app/game/hero/formation/team-figure';
 import { MainUIBottomKeyName } from '#app/game/main-ui/bottom-keys';
+import { membersOf } from '#app/game/stage/march/own-team';
 import { openAtLeisure } from '#app/widgets/at-leisure';
 import { ECSSystem } from '#framework/ecs/ecs-system';
 import { FW } from '#framework/fw';
@@ -42,7 +45,7 @@ export class ECSMainCityMapSystem extends ECSSystem {
   private readonly finished = new Set<string>();
 
   override async loadAsync(): Promise<void> {
-    await DI.Ref.preload('shopLabelRef', 'functionOpenRef');
+    await DI.Ref.preload('shopLabelRef', 'functionOpenRef', 'monsterScaleRef', 'skinRef');
     for (const name of ['主城装饰', vestPackage()]) if (name) await FW.UIPackageMgr.loadByPkgNameAsync(name);
   }
 
@@ -67,6 +70,8 @@ export class ECSMainCityMapSystem extends ECSSystem {
     this.updateAllRD();
     // Who moves in the city may come a little after it.
     this.life = new CityLife(city.tm('overLayer'));
+    this.showTeam();
+    this.span.listen(DI.DIEvent, DIEventType.MAIN_TEAM_SAVE, this, this.showTeam);
     await this.waitForBuildings(city.tm('overLayer'));
   }
 
@@ -123,6 +128,11 @@ export class ECSMainCityMapSystem extends ECSSystem {
     await drawings.ready;
     scene.visible = true;
     drawings.release();
+  }
+
+  private showTeam(): void {
+    const team = [...membersOf(FormationType.main).values()].filter(hero => !!hero);
+    this.life.showTeam(team.map(figureOf));
   }
 
   override unload(): void {

@@ -68,7 +68,8 @@ export class TeamFigure extends UIObject<Container> {
 }
 
 /** The name of what a hero looks like. */
-function figureOf({ monsterRefId, skinRefId }: CmdMonsterVO): string {
+/** The name of the figure that shows a hero in the clothes he wears. */
+export function figureOf({ monsterRefId, skinRefId }: CmdMonsterVO): string {
   const skin = skinRefId ? DI.Ref.RefMgrskinRef.getRef('refId', skinRefId) : undefined;
   return skin?.aniUrl ?? DI.Ref.RefMgrmonsterScaleRef.getRef('id', monsterRefId)?.aniUrl ?? '';
 }

@@ -1,6 +1,7 @@
 import type { Component } from '#platform/ui/component';
 import { Cranes } from './cranes';
 import { Crowd } from './crowd';
+import { Daylight } from './daylight';
 import { MovingPictures } from './moving-pictures';
 import type { Person } from './passer';
 
@@ -37,23 +38,39 @@ const roads: readonly Road[] = [
   },
 ];
 
+/** Where the player sees his own heroes when he comes into the city, and how large. */
+const promenade = { layer: '中景', stretch: [0.32, 0.68], size: 0.6 } as const;
+
 /** Everything in the city that moves by itself: people, cranes, flags, clouds, smoke and light. */
 export class CityLife {
   private readonly pictures: MovingPictures;
   private readonly cranes: Cranes;
   private readonly crowds: readonly Crowd[];
+  private readonly daylight: Daylight;
 
   /** @param scene - holds the layers of the city */
   constructor(private readonly scene: Component) {
     this.pictures = new MovingPictures(scene);
     this.cranes = new Cranes(scene.tm('超远景3.flock'), scene.tm('超远景3'));
     this.crowds = roads.map(({ layer, size, people }) => new Crowd(scene.tm2(`${layer}.road`), people, size));
+    this.daylight = new Daylight(scene);
+  }
+
+  /** Lets the player's heroes walk among the people, by the names of their figures. */
+  showTeam(names: readonly string[]): void {
+    const { layer, stretch, size } = promenade;
+    const crowd = this.crowds[roads.findIndex(road => road.layer === layer)];
+    crowd.setGuests(
+      names.map(name => ({ name, stretch })),
+      size,
+    );
   }
 
   /** @param elapsed - milliseconds */
   update(elapsed: number): void {
     this.pictures.update(elapsed);
     this.cranes.update(elapsed);
+    this.daylight.update(elapsed);
     for (const crowd of this.crowds) crowd.update(elapsed, this.scene.width);
   }
 }

@@ -7,6 +7,7 @@ const reach = 80;
 /** The people on a road. Those who are nearer pass before the others. */
 export class Crowd {
   private readonly passers: readonly Passer[];
+  private guests: readonly Passer[] = [];
 
   constructor(
     private readonly road: Component,
@@ -14,6 +15,18 @@ export class Crowd {
     size: number,
   ) {
     this.passers = people.map(person => new Passer(road, person, size));
+    this.sort();
+  }
+
+  /** Those who go about among the people. Whoever was there before leaves. */
+  setGuests(guests: readonly Person[], size: number): void {
+    for (const guest of this.guests) guest.leave();
+    this.guests = guests.map(guest => new Passer(this.road, guest, size));
+    this.sort();
+  }
+
+  private sort(): void {
+    const { road } = this;
     for (const object of road.children.toSorted((a, b) => a.y - b.y)) road.addChild(object);
   }
 
@@ -23,7 +36,7 @@ export class Crowd {
    */
   update(elapsed: number, viewWidth: number): void {
     const left = -(this.road.parent?.x ?? 0);
-    for (const passer of this.passers) {
+    for (const passer of [...this.passers, ...this.guests]) {
       const isSeen = passer.x > left - reach && passer.x < left + viewWidth + reach;
       passer.update(elapsed, isSeen);
     }

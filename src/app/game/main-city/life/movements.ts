@@ -82,4 +82,11 @@ export const movements: Readonly<Record<string, Movement | undefined>> = {
     object.rotation = 80 * time;
     object.alpha = Math.min(8 * share, 1, 5 * (1 - share));
   },
+  /** A paper lantern that goes up into the night, smaller and smaller. */
+  rises({ object, x, y }, time) {
+    const share = cycle(time, 70);
+    object.setPosition(x + 30 * Math.sin(0.13 * time) + 60 * share, y - 430 * share);
+    object.setScale(1 - 0.5 * share, 1 - 0.5 * share);
+    object.alpha = Math.min(12 * share, 1, 4 * (1 - share));
+  },
 };

@@ -7,9 +7,12 @@ import { UIObject } from '#platform/ui/ui-object';
 export interface Person {
   /** Decides his looks. */
   readonly name: string;
-  readonly kind: FigureKind;
+  /** Known by his name unless it is given. */
+  readonly kind?: FigureKind;
   /** Pulls a cart behind him. */
   readonly hasCart?: boolean;
+  /** The part of the road on which he stays, as shares of it. */
+  readonly stretch?: readonly [from: number, to: number];
 }
 
 /** Pixels a second of somebody as large as he is drawn, and how much of a run that looks like. */
@@ -26,6 +29,7 @@ export class Passer {
   private readonly object = new Component();
   private readonly figure: Figure;
   private readonly speed: number;
+  private readonly stretch: readonly [from: number, to: number];
   /** Where he is on his way to. */
   private goal: number;
   /** Seconds that he still stands. */
@@ -33,14 +37,15 @@ export class Passer {
 
   constructor(
     private readonly road: Component,
-    { name, kind, hasCart }: Person,
+    { name, kind, hasCart, stretch = [0, 1] }: Person,
     size: number,
   ) {
+    this.stretch = stretch;
     this.figure = new Figure({ id: name, kind, scale: size });
     this.speed = walkingSpeed * size * (0.85 + 0.3 * Math.random());
     if (hasCart) this.addCart();
     this.object.addChild(new UIObject(this.figure));
-    this.object.setPosition(road.width * Math.random(), road.height * Math.random());
+    this.object.setPosition(this.anywhere(), road.height * Math.random());
     this.goal = this.object.x;
     this.stop = longestStop * Math.random();
     road.addChild(this.object);
@@ -48,6 +53,15 @@ export class Passer {
 
   get x(): number {
     return this.object.x;
+  }
+
+  leave(): void {
+    this.object.destroy();
+  }
+
+  private anywhere(): number {
+    const [from, to] = this.stretch;
+    return this.road.width * (from + (to - from) * Math.random());
   }
 
   private addCart(): void {
@@ -70,7 +84,7 @@ export class Passer {
   private wait(seconds: number): void {
     this.stop -= seconds;
     if (this.stop > 0) return;
-    this.goal = this.road.width * Math.random();
+    this.goal = this.anywhere();
     this.object.setScale(this.goal < this.x ? -1 : 1, 1);
     this.figure.play('run', { speed: walkingPace });
   }
