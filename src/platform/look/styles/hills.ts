@@ -12,6 +12,8 @@ const below = (crest: string): string => `${crest}V${hillSize.height}H0z`;
 /** Nothing that is smaller is a page, with hills at its foot. */
 const smallestPage = 680;
 const barHeight = 104;
+/** A well that is lower is full with a few rows. */
+const emptiestWell = 420;
 
 /** Hills at the foot of a page, above its bar: what a short list leaves free is no bare wall. */
 const hillsOf = (layers: readonly Layer[]): Piece =>
@@ -38,3 +40,20 @@ export const washedHills = (colour: string = silk[4]): Piece =>
     outline(below(farPeaks), { fill: down(faded(colour, 0.55), faded(colour, 0)) }),
     outline(below(nearHills), { fill: down(faded(colour, 0.6), faded(colour, 0)) }),
   ]);
+
+/** The same at the foot of a large well, for what few entries leave free. */
+export const wellHills: Piece = fixed(
+  hillSize.width,
+  hillSize.height,
+  [
+    outline(below(farPeaks), { fill: down(faded(silk[5], 0.3), faded(silk[5], 0.04)) }),
+    outline(below(nearHills), { fill: down(faded(silk[5], 0.34), faded(silk[5], 0.06)) }),
+  ],
+  {
+    margin: 0,
+    place: (width, height) => {
+      const reach = Math.min(width, height) < emptiestWell ? 0 : Math.max(170, 0.3 * height);
+      return { x: 4, y: height - reach - 4, width: width - 8, height: reach };
+    },
+  },
+);

@@ -2,7 +2,7 @@ import { gold, silk } from '../colours';
 import { down } from '../paint/fill';
 import { notched, round } from '../paint/layer';
 import { scales } from './bars';
-import { washedHills } from './hills';
+import { washedHills, wellHills } from './hills';
 import { brass } from './metals';
 import { framed, ground, type Style, shadowRoom, wide } from './style';
 
@@ -31,10 +31,12 @@ export const panels = {
 
   /** Sunk into a panel or a page, for settings, costs and attributes. */
   well: {
-    draw: () =>
+    draw: () => [
       framed(16, [round(12, { inset: 0.5, fill: down('#E3CFA6', '#EAD9B6'), line: silk[4], lineWidth: 1 })], {
         margin: 1,
       }),
+      wellHills,
+    ],
   },
 
   /** A dark panel for a few facts on a scene. */
