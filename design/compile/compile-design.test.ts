@@ -25,6 +25,12 @@ describe('places', () => {
       [10, 160, 380, 40],
       [0, 1, 1, 0],
     ],
+    [
+      'above and left of the component, where only a larger display shows it',
+      shape('panel', { ...square, right: 410, bottom: 210 }),
+      [-50, -50, 40, 40],
+      [1, 0, 1, 0],
+    ],
     ['in the middle', shape('panel', { ...square, centre: 'both' }), [180, 80, 40, 40], [0.5, 0, 0.5, 0]],
     ['as a layer', shape('panel'), [0, 0, 400, 200], [0, 1, 0, 1]],
     [

@@ -132,9 +132,10 @@ function holderOf(node: Node, place: Place, { x, y }: Standings, padding: Sides 
   const [top, right, bottom, left] = allSides(padding);
   holder.setPositionType(PositionType.Absolute);
   holder.setFlexDirection(FlexDirection.Row);
-  holder.setPosition(Edge.Left, place.left ?? left);
+  // Open on the other side: what lies wholly beyond the near edge has no room between the two.
+  holder.setPosition(Edge.Left, place.left ?? (x === 'end' ? undefined : left));
   holder.setPosition(Edge.Right, place.right ?? right);
-  holder.setPosition(Edge.Top, place.top ?? top);
+  holder.setPosition(Edge.Top, place.top ?? (y === 'end' ? undefined : top));
   holder.setPosition(Edge.Bottom, place.bottom ?? bottom);
   holder.setJustifyContent(mainAligns[x]);
   holder.setAlignItems(crossAligns[y]);
