@@ -1,4 +1,4 @@
-import { type Element, list } from '#design';
+import { type Element, list, picture } from '#design';
 
 /** What a place wins, in cells as high as its row allows. */
 export const prizes = (name: string): Element =>
@@ -9,3 +9,29 @@ export const prizes = (name: string): Element =>
     gap: 14,
     padding: [4, 4, 0, 2],
   });
+
+const metals = ['#FFD671', '#DCE8EE', '#F2B07A'];
+
+/**
+ * Ends the row of a place: the first three have a tripod in the metal of their medal, all others clouds.
+ *
+ * @param pages - those of 排名 for the first, second and third place and for all others
+ */
+export function honour(pages: readonly [string, string, string, string], { dark = false } = {}): Element[] {
+  const place = { right: 6, centre: 'y', width: 124, height: 96, untouchable: true } as const;
+  const [first, second, third, others] = pages;
+  return [
+    picture('contest/honour', {
+      ...place,
+      color: metals[0],
+      on: { 排名: [first, second, third] },
+      when: { 排名: { [second]: { color: metals[1] }, [third]: { color: metals[2] } } },
+    }),
+    picture('contest/cloud', {
+      ...place,
+      color: dark ? '#F6D585' : '#9C8052',
+      alpha: dark ? 0.14 : 0.2,
+      on: { 排名: others },
+    }),
+  ];
+}
