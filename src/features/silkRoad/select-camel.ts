@@ -4,8 +4,8 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { PrivilegeType, RechargeType } from '#app/enum/recharge';
 import type { CmdSilkFriendAgreeBC, CmdSilkMyCamel, CmdSilkPlayer } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
-import { TimeUtil } from '#app/utils/time-util';
 import { showGoods } from '#app/widgets/show-goods';
+import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
@@ -39,8 +39,6 @@ class LayerSRselectCamel extends GameLayer<SRselectCamel> {
   private myLv = 1;
   private hasPrivilege = false;
   private firstOpen = true;
-  /** Set while the server is asked whether a transport has recovered. */
-  private isAsking = false;
 
   override init(): void {
     const { com } = this;
@@ -58,7 +56,6 @@ class LayerSRselectCamel extends GameLayer<SRselectCamel> {
     this.listen(DIEvent, DIEventType.RECHARGE_TYPE_INFO_CHANGE, this.showPrivilege);
     this.listen(Net, 'CmdSilkFriendAgreeBC', this.escorted);
     this.listen(Net, 'CmdPayBC', this.paid);
-    this.toolSet.addTimer(1000, this.countDown, this);
     void this.load();
   }
 
@@ -133,26 +130,23 @@ class LayerSRselectCamel extends GameLayer<SRselectCamel> {
 
   private showWalks({ walkTimes, walkTimesLimit }: CmdSilkPlayer): void {
     const { com } = this;
-    this.isAsking = false;
     com.setSelectedPage('次数', walkTimes > 0);
     com.setSelectedIndex('恢复', walkTimes === walkTimesLimit ? 0 : 1);
     com.tm('lb_freeTime', Label).setVar('num', walkTimes).setVar('max', walkTimesLimit).flushVars();
     com.tm('btn_up').enabled = walkTimes > 0;
-    this.countDown();
+    this.showRecovery();
   }
 
   /** When the next transport has recovered, the server is asked for it. */
-  private countDown(): void {
+  private showRecovery(): void {
     const { ModelSilk } = DI.ModelMgr;
-    const { myInfo } = ModelSilk;
-    if (!myInfo || myInfo.walkTimes === myInfo.walkTimesLimit || this.isAsking) return;
+    const { walkTimes, walkTimesLimit, walkTimeRecover } = ModelSilk.myInfo ?? {};
+    if (walkTimeRecover === undefined) return;
     const saved = this.hasPrivilege ? (effectOf('silkWalkRecoverReduce') ?? 0) : 0;
     const interval = (silkSetting('walkTimeRecover')! * (1000 - saved)) / 1000;
-    const left = Math.ceil(myInfo.walkTimeRecover + interval - TimeUtil.now() / 1000 + patience);
-    this.com.tm('lb_lessTime').text = TimeUtil.timeSec2HMSStr22(Math.max(left, 0));
-    if (left >= 0) return;
-    this.isAsking = true;
-    void ModelSilk.cmdSilkInfoReqMsg();
+    const next = walkTimes === walkTimesLimit ? 0 : walkTimeRecover + interval + patience;
+    const onEnd = () => void ModelSilk.cmdSilkInfoReqMsg();
+    showTimeLeft(this, this.com.tm('lb_lessTime'), next, { onEnd });
   }
 
   private askToStart(): void {
@@ -191,6 +185,7 @@ class LayerSRselectCamel extends GameLayer<SRselectCamel> {
     const isBought = await DI.ModelMgr.ModelAct.getHasPrivilegeBuy(PrivilegeType.Silk);
     if (!this.isValid) return;
     this.hasPrivilege = isBought;
+    this.showRecovery();
     const isOffered = !isBought && DI.SDKMgr.getSDK().isCanPay();
     this.com.setSelectedPage('特权', isOffered);
     if (this.com.visible) this.showPrice();

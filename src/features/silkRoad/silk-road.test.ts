@@ -146,6 +146,20 @@ it('a transport recovers with time, sooner with the privilege', async () => {
   expect(game.player.count(diamonds)).toBe(before);
 });
 
+it('a server that is behind with a transport is asked for it once', async () => {
+  const { ModelSilk } = DI.ModelMgr;
+  await openScreen(silk.sRselectCamel);
+  const late = { ...ModelSilk.myInfo!, walkTimes: 1, walkTimeRecover: 1 };
+  const answer = () => DI.DIEvent.dispatchEvent(DIEventType.SILK_INFO_RETURN, (ModelSilk.myInfo = late));
+  const ask = vi.spyOn(ModelSilk, 'cmdSilkInfoReqMsg').mockImplementation(async () => answer());
+  answer();
+  await clock.pass(10_000, 500);
+  expect(ask).toHaveBeenCalledOnce();
+  ask.mockRestore();
+  silk.sRselectCamel.unload();
+  await ModelSilk.cmdSilkInfoReqMsg();
+});
+
 it('others are robbed for a share of their goods, as often as the player can', async () => {
   const caravan = send();
   const list = await openScreen(silk.silkRoadAtkList);
