@@ -1,5 +1,6 @@
 import type { Renderer } from 'pixi.js';
 import { setDrawingHost } from './drawing-host';
+import { drawTogether } from './small-drawings';
 
 /** Lets drawings appear in a browser. Called once, as soon as the renderer stands. */
 export function showDrawings(renderer: Renderer): void {
@@ -10,10 +11,14 @@ export function showDrawings(renderer: Renderer): void {
     get density() {
       return renderer.resolution;
     },
-    draw: svg => openImage(`data:image/svg+xml,${encodeURIComponent(svg)}`),
+    draw: svg => drawTogether(svg, openSvg),
     open: openImage,
     upload: source => renderer.texture.initSource(source),
   });
+}
+
+function openSvg(svg: string): Promise<HTMLImageElement> {
+  return openImage(`data:image/svg+xml,${encodeURIComponent(svg)}`);
 }
 
 /**

@@ -14,7 +14,7 @@ export type DrawingBox = readonly [
 ];
 
 /** What a texture and a canvas both take. */
-export type DrawnPicture = HTMLImageElement | HTMLCanvasElement;
+export type DrawnPicture = HTMLImageElement | HTMLCanvasElement | ImageBitmap;
 
 /** Drawings of a folder of `art/` that are loaded together. */
 export interface DrawingPack {
