@@ -1,39 +1,37 @@
 import { DI } from '#app/controller/di';
 import type { CmdMinePlayer } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
+import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
+import type { ToolSet } from '#framework/tool-set';
 import type { Component } from '#platform/ui/component';
 import { askToBuyEnergy, mostEnergy } from './energy';
+
+interface MineView {
+  readonly com: Component;
+  readonly isValid: boolean;
+  readonly toolSet: ToolSet;
+}
 
 /** The player's energy on the map: how much he has, and when the next point comes. */
 export class EnergyMeter {
   private most = 0;
-  /** The moment of a point after which the server was asked for the next one. */
-  private asked = 0;
 
-  constructor(private readonly view: { readonly com: Component; readonly isValid: boolean }) {}
+  constructor(private readonly view: MineView) {}
 
-  async show({ energy }: CmdMinePlayer): Promise<void> {
+  async show({ energy, energyNextTime }: CmdMinePlayer): Promise<void> {
+    const { view } = this;
+    showTimeLeft(view, view.com.tm('lb_lessTimeJL'), energyNextTime, {
+      write: left => (left ? TimeUtil.timeSec2HMSStrAct(left) : FW.G_W('精力已满')),
+      onEnd: () => void DI.ModelMgr.ModelMine.CmdMineInfoReqMsg(),
+    });
     this.most = await mostEnergy();
-    if (this.view.isValid) this.view.com.tm('lb_myJL').text = `${energy}/${this.most}`;
+    if (view.isValid) view.com.tm('lb_myJL').text = `${energy}/${this.most}`;
   }
 
   buy(): void {
     const { myInfo } = DI.ModelMgr.ModelMine;
     if (myInfo && myInfo.energy >= this.most) DI.showTipFW('精力已满');
     else askToBuyEnergy();
-  }
-
-  /** To be called every second. When a point has come the server is asked for the next one. */
-  tick(): void {
-    const { myInfo } = DI.ModelMgr.ModelMine;
-    if (!myInfo) return;
-    const left = myInfo.energyNextTime - TimeUtil.now() / 1000;
-    this.view.com.tm('lb_lessTimeJL').text =
-      left < 0 ? FW.G_W('精力已满') : TimeUtil.timeSec2HMSStrAct(Math.ceil(left));
-    // A time that stays in the past says that no point is to come. Displays that slept have missed that moment.
-    if (left >= 0 || (left < -1 && myInfo.energyNextTime === this.asked)) return;
-    this.asked = myInfo.energyNextTime;
-    void DI.ModelMgr.ModelMine.CmdMineInfoReqMsg();
   }
 }

@@ -294,7 +294,6 @@ export class LayerMineMain extends GameLayer<MineMain> {
 
   private tick(): void {
     this.sceneChangeTime = Math.max(this.sceneChangeTime - 1, 0);
-    this.energy.tick();
     if (showSeason(this.com)) return;
     DI.showTipFW('赛季结算，自动退出界面');
     DI.DIEvent.dispatchEvent(DIEventType.MINE_CLOSE_AUTO);

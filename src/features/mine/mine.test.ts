@@ -1,5 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
@@ -248,8 +249,11 @@ it('energy is bought for more each time', async () => {
 it('a server that names no moment for the next point is not asked for it again and again', async () => {
   const { ModelMine } = DI.ModelMgr;
   await clock.pass(3000);
-  const ask = vi.spyOn(ModelMine, 'CmdMineInfoReqMsg').mockResolvedValue();
-  ModelMine.myInfo!.energyNextTime = game.player.world.seconds - 10;
+  const ask = vi.spyOn(ModelMine, 'CmdMineInfoReqMsg');
+  const late = { ...ModelMine.myInfo!, energyNextTime: game.player.world.seconds - 10 };
+  const answer = async () => DI.DIEvent.dispatchEvent(DIEventType.MINE_INFO_RETURN, late);
+  ask.mockImplementation(answer);
+  await answer();
   await clock.pass(30_000, 500);
   expect(ask).toHaveBeenCalledOnce();
   ask.mockRestore();
