@@ -2,6 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { PrivilegeType, RechargeType } from '#app/enum/recharge';
+import { refreshAfter } from '#app/widgets/refresh-at';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -23,8 +24,6 @@ class LayerActivityGloryPrivilege extends GameLayer<ActivityGloryPrivilege> {
   /** The card that is looked at. */
   private chosen: PrivilegeType | undefined;
   private listed: readonly Page[] = [];
-  /** In seconds. */
-  private nextRefresh = Number.POSITIVE_INFINITY;
 
   override init({ toPage }: { toPage?: PrivilegeType }): void {
     this.chosen = toPage;
@@ -34,7 +33,6 @@ class LayerActivityGloryPrivilege extends GameLayer<ActivityGloryPrivilege> {
 
   override enter(): void {
     this.listen(DI.DIEvent, DIEventType.RECHARGE_TYPE_INFO_CHANGE, this.updateView);
-    this.toolSet.addTimer(1000, this.checkRefresh, this);
     askForCards();
   }
 
@@ -49,12 +47,7 @@ class LayerActivityGloryPrivilege extends GameLayer<ActivityGloryPrivilege> {
     this.com.tm('list_pageBtn', List).update(this.listed);
     if (page) this.choose(page);
     const kind = DI.Ref.RefMgrrechargeRef.getRef('key', RechargeType.Privilege) ?? {};
-    this.nextRefresh = DI.ModelMgr.ModelAct.getNextRefreshTime(kind) ?? Number.POSITIVE_INFINITY;
-  }
-
-  /** Offers that begin anew are asked for until the server knows of it. */
-  private checkRefresh(): void {
-    if (DI.ModelMgr.ModelTime.serverTime > this.nextRefresh) askForCards();
+    refreshAfter(this, DI.ModelMgr.ModelAct.getNextRefreshTime(kind) ?? 0, askForCards);
   }
 
   // ---- The tablets
