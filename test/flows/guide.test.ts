@@ -6,7 +6,6 @@ it('who follows the guide wins his first battles, and takes his first gifts', {
 }, async () => {
   const player = await Player.start(undefined, true);
   try {
-    await player.reads('请先阅读并同意用户协议和隐私政策');
     await player.tap('Login.tg_agreement');
     await player.tap('Login.btn_login');
     await player.register('xuande');

@@ -39,6 +39,16 @@ export function readAll(from: UIObject = root): string[] {
   return from instanceof Component ? from.children.flatMap(child => readAll(child)) : [];
 }
 
+/** Looks for these words in every frame until they stand anywhere: some stay for a second only. */
+export async function hasRead(words: string, milliseconds: number): Promise<boolean> {
+  const end = performance.now() + milliseconds;
+  while (performance.now() < end) {
+    if (readAll().some(text => text.includes(words))) return true;
+    await new Promise(requestAnimationFrame);
+  }
+  return false;
+}
+
 /** Where the guide wants the player's next tap; nothing while it wants none. */
 export function findGuidance(): { x: number; y: number } | undefined {
   const { scale, left, top } = stage.view;

@@ -6,6 +6,8 @@ import type * as InPage from './in-page';
 /** Milliseconds that the client may take for whatever a test waits for, and between two looks at it. */
 const patience = 60_000;
 const interval = 20;
+/** Milliseconds that the page looks for words before it is asked again: it may have been loaded anew meanwhile. */
+const readingPatience = 5000;
 
 /** Milliseconds that a start may take: the development server translates the whole client for the first one. */
 const startTime = 120_000;
@@ -61,6 +63,7 @@ export class Player {
     // The guide stays away from whoever holds this key at the login.
     if (!isGuided) await page.addInitScript(holdKey, 'AltLeft');
     await page.goto(client.address);
+    await player.seesClient();
     return player;
   }
 
@@ -73,6 +76,10 @@ export class Player {
   /** Leaves, and comes back another day. */
   async comeBack(): Promise<void> {
     await this.page.reload();
+    await this.seesClient();
+  }
+
+  private async seesClient(): Promise<void> {
     await this.waitFor('the client', async () => (await this.ask('readAll')).length > 0, startTime);
   }
 
@@ -100,9 +107,7 @@ export class Player {
 
   /** Waits until these words stand anywhere on the display. */
   async reads(words: string): Promise<void> {
-    await this.waitFor(`"${words}"`, async () =>
-      (await this.ask('readAll')).some(text => text.includes(words)),
-    );
+    await this.waitFor(`"${words}"`, () => this.ask('hasRead', words, readingPatience));
   }
 
   /** Makes an account in the account dialog and logs in with it. */
@@ -138,7 +143,7 @@ export class Player {
   private ask<Name extends keyof typeof InPage>(
     name: Name,
     ...values: Parameters<(typeof InPage)[Name]>
-  ): Promise<ReturnType<(typeof InPage)[Name]>> {
+  ): Promise<Awaited<ReturnType<(typeof InPage)[Name]>>> {
     // As a text: the test runner would rewrite the import for itself.
     return this.page.evaluate(
       `import('/test/flows/in-page.ts').then(page => page.${name}(...${JSON.stringify(values)}))`,
