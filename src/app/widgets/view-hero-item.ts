@@ -1,3 +1,4 @@
+import { UIExtendUtil } from '#app/base/ui-extend-util';
 import { DI } from '#app/controller/di';
 import { BAG_ITEM_TYPE } from '#app/enum/goods';
 import type { CmdMonsterInfo, CmdMonsterVO } from '#app/generated/messages';
@@ -120,8 +121,8 @@ export class ViewHeroItem extends ViewItemBase {
   }
 
   /** Writes a text in place of the level. */
-  setLvBySelfStr(text: string): void {
-    this.tm('text_level').text = text;
+  setLvBySelfStr(text: string, colour = ''): void {
+    UIExtendUtil.setText(this.tm('text_level'), text, colour);
     this.setSelectedPage('level', !!text);
   }
 

@@ -41,7 +41,7 @@ const add = (kind: number, change: Partial<CmdMonsterVO> = {}) => {
 };
 const hall = () => ctrl.UpStarMain.ui!.com;
 const lines = () => hall().tm('list_mid', List).getItemDatas<UpStarEntry>();
-const counts = () => [0, 1, 2].map(at => hall().tm2(`com_item${at}.com.lb_num`).text);
+const counts = () => [0, 1, 2].map(at => hall().tm2(`com_item${at}.com.text_level`).text);
 const camp = (at: number) => tap(hall().tm2(`com_type.btn_${at}`));
 
 async function pickFor(slot: number, ...ids: number[]): Promise<void> {

@@ -21,5 +21,6 @@ export function showNeededHero(card: ViewHeroItem, need: Need, picked: number): 
     card.setNameBySelfStr(StringUtil.format(FW.G_W('{0}星武将'), star));
   }
   card.showName();
-  card.setCountString(`${picked}/${number}`, picked < number ? textColor.Red : textColor.Green);
+  // Not over his face, where numbers of goods stand.
+  card.setLvBySelfStr(`${picked}/${number}`, picked < number ? textColor.Red : textColor.Green);
 }

@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { RefRow } from '#app/ref/ref-rows';
+import { fillShelves } from '#app/widgets/shelves';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -16,6 +17,9 @@ declare module '#app/controller/di-event-center' {
     [DIEventType.BOOK_GET_GIFT]: [];
   }
 }
+
+/** A scroll on which nobody is painted: they cover the wall beside and below the heroes. */
+export const blankScrolls = { url: 'ui://武将/组件_图鉴_空', height: 276, aRow: 4 };
 
 const firstCamp = 1;
 const camps = [firstCamp, 2, 3, 4, 5, 6];
@@ -31,7 +35,11 @@ class TabHeroBook extends GameTab<HeroBook> {
 
   override init(): void {
     const { com } = this;
-    com.tm('list', List).initVirtualList(this, this.showEntry, this.openEntry);
+    com
+      .tm('list', List)
+      .initVirtualList(this, this.showEntry, this.openEntry, (_index, entry) =>
+        entry ? undefined : blankScrolls.url,
+      );
     com.tm2('com_camp.btn_1').visible = false;
     for (const camp of camps) com.tm2(`com_camp.btn_${camp + 1}`).setClick(() => this.showCamp(camp));
     com.tm('btn_get').setClick(this.takeAll, this);
@@ -59,18 +67,21 @@ class TabHeroBook extends GameTab<HeroBook> {
   private showCamp(camp: number): void {
     const { com } = this;
     com.setSelectedIndex('分类', camp);
-    com.tm('list', List).update(entriesOf(camp).sort((left, right) => right.star - left.star));
+    const entries = entriesOf(camp).sort((left, right) => right.star - left.star);
+    fillShelves(com.tm('list', List), entries, blankScrolls);
     com.tm('btn_get').visible = DI.Ref.RefMgrcollectRef.getRefAll().some(hasReward);
   }
 
-  private showEntry(_index: number, scroll: Component, entry: Entry): void {
+  private showEntry(_index: number, scroll: Component, entry: Entry | undefined): void {
+    if (!entry) return;
     const card = scroll.tm<ViewHeroItem>('com');
     card.updateByRefId(entry.monsterRefId, entry.star, entry.level);
     card.grayed = !DI.CacheMgr.getTlCmdHero().some(({ monsterRefId }) => monsterRefId === entry.monsterRefId);
     scroll.setSelectedPage('红点', hasReward(entry));
   }
 
-  private openEntry(_index: number, _scroll: Component, data: Entry): void {
+  private openEntry(_index: number, _scroll: Component, data: Entry | undefined): void {
+    if (!data) return;
     DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
     DI.CtrlMgr.CtrlHero.bookInfo.load({ data, list: this.com.tm('list', List).getItemDatas<Entry>() });
   }
