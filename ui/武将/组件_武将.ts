@@ -1,4 +1,4 @@
-import { button, column, component, key, list, part, row, shape, stack, text } from '#design';
+import { button, column, component, key, list, part, picture, row, shape, stack, text } from '#design';
 import { inside } from '../公用0组件/cell';
 import { campNames, seals } from './camp-filter';
 
@@ -8,6 +8,7 @@ const places = Object.fromEntries(campNames.map((camp, at) => [camp, { x: 24 + a
 
 /** All heroes of the player, or those of one camp. */
 export default component({ width: 720, height: 1092, pages: { 分类: campNames, 更多: ['收起', '展开'] } }, [
+  picture('营地', 'hall/encampment', { left: 0, bottom: 0, width: 720, height: 640, untouchable: true }),
   list('list', 'ui://武将/组件_武将_武将', {
     left: 0,
     right: 0,

@@ -29,6 +29,9 @@ const allCamps = 0;
 /** The camps of the keys above the list; the first one shows all heroes. */
 const camps = [allCamps, 1, 2, 3, 4, 5, 6];
 
+/** With the gap below it. */
+const largeCardHeight = 331;
+
 class TabHeroList extends GameTab<HeroList> {
   private list!: List;
   private camp = allCamps;
@@ -41,7 +44,7 @@ class TabHeroList extends GameTab<HeroList> {
     const { com } = this;
     const { CtrlHero, CtrlNormal } = DI.CtrlMgr;
     this.list = com.tm('list', List);
-    this.list.initVirtualList(this, this.showHero, this.openHero);
+    this.list.initVirtualList(this, this.showHero, this.openHero, this.cardOf);
     for (const camp of camps) com.tm2(`com_camp.btn_${camp + 1}`).setClick(() => this.changeType(camp));
     com.tm('按钮_加').setClick(() => CtrlHero.heroAddBox.load());
     this.wireChoice('按钮_帮助', () => CtrlNormal.showInfoDialog(NormalInfoType.WU_JIANG_BEI_BAO));
@@ -84,6 +87,8 @@ class TabHeroList extends GameTab<HeroList> {
     this.com.setSelectedIndex('分类', camp);
     this.list.update(mainTeamFirst(heroesOfCamp(DI.ModelMgr.ModelHero.getAllCmdHero(), camp)));
     if (isOther) this.list.scrollToView(0);
+    // It would only glint between the cards.
+    this.com.tm('营地').visible = !this.list.scrollPane.overlapHeight;
   }
 
   private showCount(): void {
@@ -100,6 +105,13 @@ class TabHeroList extends GameTab<HeroList> {
   }
 
   // ---- Single heroes
+
+  /** Few heroes stand on larger cards, as long as all can be seen at once. */
+  private cardOf(): string | undefined {
+    const { list } = this;
+    const lines = Math.floor(list.height / largeCardHeight);
+    return DI.CacheMgr.getTlCmdHero().length > 3 * lines ? undefined : 'ui://武将/组件_武将_武将_大';
+  }
 
   private showHero(_index: number, card: Component, hero: CmdMonsterVO): void {
     const { ModelHero } = DI.ModelMgr;

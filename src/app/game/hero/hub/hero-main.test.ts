@@ -55,6 +55,16 @@ test('who marches comes first, and a camp can be looked at alone', async () => {
   ]);
 });
 
+test('few heroes stand on larger cards before their camp, as long as all can be seen', async () => {
+  await open();
+  const { com } = tab().ui!;
+  const look = () => [com.tm('list', List).children[0].width > 200, com.tm('营地').visible];
+  expect(look()).toEqual([true, true]);
+  game.gain([{ refId: zhaoYun, number: 20 }]);
+  await screensSettled(30);
+  expect(look()).toEqual([false, false]);
+});
+
 test('copies of a hero that nobody has raised come last', async () => {
   game.gain([{ refId: zhaoYun, number: 3 }]);
   await open();
