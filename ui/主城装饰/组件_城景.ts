@@ -123,6 +123,10 @@ export default component({ width: 720, height }, [
       cloud(1, 284, 208),
       cloud(2, 560, 254),
       cloud(3, 470, 172),
+      // In the sky of tall displays.
+      cloud(2, 150, -30),
+      cloud(1, 560, -120),
+      cloud(3, 330, -180),
     ]),
   ]),
   part(
