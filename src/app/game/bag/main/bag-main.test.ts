@@ -85,6 +85,17 @@ describe('the pages', () => {
     expect(contents()).toEqual([[campaignChest, 3]]);
   });
 
+  test('leave room for a camp below few goods, and are all places when there are many', async () => {
+    const places = () => grid().children.filter(({ alpha }) => alpha).length;
+    const vouchers = (piles: number) => own({ [commonVoucher]: piles * 9999 });
+    vouchers(7);
+    await open();
+    expect([places(), com.tm('营地').visible]).toEqual([15, true]);
+    vouchers(22);
+    await screensSettled(30);
+    expect([places(), com.tm('营地').visible]).toEqual([grid().children.length, false]);
+  });
+
   test('have those fragments first that make a hero, and show how many it takes', async () => {
     own({ [threeStars]: 41, [fiveStars]: 49, [shardsOf4Stars]: 30 });
     await open('碎片');

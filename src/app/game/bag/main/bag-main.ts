@@ -31,6 +31,10 @@ export class BagMain extends GameLayerProxy<BagMainParams | undefined> {
 
 /** So many places there are at least. */
 const fewestPlaces = 30;
+const placesInRow = 5;
+const rowHeight = 160;
+/** What the camp at the foot of the page needs to be seen. */
+const campHeight = 310;
 
 class LayerBagMain extends GameLayer<BagMain> {
   override readonly closesForOthers = true;
@@ -39,6 +43,9 @@ class LayerBagMain extends GameLayer<BagMain> {
   private list!: List;
   private listTab!: List;
   private listTabSub!: List;
+
+  /** Those beyond leave the page to the camp. */
+  private placesShown = Number.POSITIVE_INFINITY;
 
   private pages: readonly BagTab[] = [];
   private page: BagTab | undefined;
@@ -131,9 +138,9 @@ class LayerBagMain extends GameLayer<BagMain> {
 
   private showPage(): void {
     this.showTabs();
+    this.com.setSelectedPage('显示按钮', this.actions ?? '不显示');
     this.updateView();
     this.list.scrollPane.scrollTop();
-    this.com.setSelectedPage('显示按钮', this.actions ?? '不显示');
   }
 
   /** The page of 显示按钮 with what can be done here. */
@@ -153,8 +160,16 @@ class LayerBagMain extends GameLayer<BagMain> {
     this.log('背包 刷新');
     if (!shown) return;
     const entries = entriesOn(shown);
+    this.showCamp(Math.ceil(entries.length / placesInRow), !!shown.contents);
     this.list.update2(shown.contents ? Math.max(entries.length, fewestPlaces) : 0, entries);
     this.showRecipes(shown.name === BagPageName.ImmortalsDebris);
+  }
+
+  /** Below few goods a row of empty places will do: the camp where the cart stands is seen. */
+  private showCamp(rows: number, hasPlaces: boolean): void {
+    const hasRoom = hasPlaces && this.list.height - rows * rowHeight > campHeight;
+    this.com.tm('营地').visible = hasRoom;
+    this.placesShown = hasRoom ? (rows + 1) * placesInRow : Number.POSITIVE_INFINITY;
   }
 
   /** Shows what divine weapons are made of in place of the goods. */
@@ -163,7 +178,8 @@ class LayerBagMain extends GameLayer<BagMain> {
     this.proxy.getRunningTab()?.setVisible(shown);
   }
 
-  private renderListItem(_index: number, cell: Component, entry: BagEntry | undefined): void {
+  private renderListItem(index: number, cell: Component, entry: BagEntry | undefined): void {
+    cell.alpha = index < this.placesShown ? 1 : 0;
     showEntry(cell, this.shown!, entry);
   }
 
