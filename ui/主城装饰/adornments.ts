@@ -114,9 +114,8 @@ export const lamps: Readonly<Record<string, readonly (readonly [x: number, y: nu
   hermit: [[0, -32, 1.2]],
   rebirth: [[0, -60, 2]],
   recruit: [
-    [78, -120, 0.8],
-    [-78, -120, 0.8],
-    [0, -50, 1.8],
+    [78, -74, 0.9],
+    [-78, -74, 0.9],
   ],
   council: [[0, -60, 2]],
   mansion: [

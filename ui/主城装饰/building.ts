@@ -32,8 +32,8 @@ export function house({ key, drawing, at: [x, y], size = 1, solid: [width, heigh
     [
       ...adorned(true),
       body(drawing, foot, size),
-      lights(drawing, foot, size),
       ...adorned(false),
+      lights(drawing, foot, size),
       siteFlag(drawing, foot, size),
     ],
   );
