@@ -1,4 +1,5 @@
 import { type Element, list, picture } from '#design';
+import type { ShownOn } from '#design/element';
 
 /** What a place wins, in cells as high as its row allows. */
 export const prizes = (name: string): Element =>
@@ -12,26 +13,26 @@ export const prizes = (name: string): Element =>
 
 const metals = ['#FFD671', '#DCE8EE', '#F2B07A'];
 
+const end = { right: 6, centre: 'y', width: 124, height: 96, untouchable: true } as const;
+
+/** Ends a row that has nothing to show there. */
+export const clouds = (on: ShownOn, { dark = false } = {}): Element =>
+  picture('contest/cloud', { ...end, color: dark ? '#F6D585' : '#9C8052', alpha: dark ? 0.14 : 0.2, on });
+
 /**
  * Ends the row of a place: the first three have a tripod in the metal of their medal, all others clouds.
  *
  * @param pages - those of 排名 for the first, second and third place and for all others
  */
 export function honour(pages: readonly [string, string, string, string], { dark = false } = {}): Element[] {
-  const place = { right: 6, centre: 'y', width: 124, height: 96, untouchable: true } as const;
   const [first, second, third, others] = pages;
   return [
     picture('contest/honour', {
-      ...place,
+      ...end,
       color: metals[0],
       on: { 排名: [first, second, third] },
       when: { 排名: { [second]: { color: metals[1] }, [third]: { color: metals[2] } } },
     }),
-    picture('contest/cloud', {
-      ...place,
-      color: dark ? '#F6D585' : '#9C8052',
-      alpha: dark ? 0.14 : 0.2,
-      on: { 排名: others },
-    }),
+    clouds({ 排名: others }, { dark }),
   ];
 }
