@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { legibleColour } from './legible-colour';
+import { legibleColour, legibleOnCell } from './legible-colour';
 
 const darkLetters = '#38281A';
 
@@ -11,4 +11,8 @@ it.each([
   { colour: '#18bc1c', letters: ['#FFF6D6', '#F3CC74'], shown: '#18bc1c' },
 ])('shows $colour as $shown among letters of $letters', ({ colour, letters, shown }) => {
   expect(legibleColour(colour, letters)).toBe(shown);
+});
+
+it('shows a missing amount paler on a cell, which may be red itself', () => {
+  expect(['#ff4e4e', '#ffffff'].map(legibleOnCell)).toEqual(['#ff9e9e', '#ffffff']);
 });

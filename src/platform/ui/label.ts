@@ -1,6 +1,6 @@
 import type { Container } from 'pixi.js';
 import { type TextLook, type TextStyleName, textStyles } from '../look/text-styles';
-import { legibleColour } from '../text/legible-colour';
+import { legibleColour, legibleOnCell } from '../text/legible-colour';
 import { Letters } from '../text/letters';
 import { readColour } from '../text/read-colour';
 import { shrinkText } from '../text/shrink-text';
@@ -124,7 +124,9 @@ export class Label extends UIObject {
   /** A colour that tables or messages name, as it can be read where the label stands. */
   legible(colour: string): string {
     const named = readColour(colour);
-    return named ? legibleColour(named, this.designed || textStyles[this.style].fill) : colour;
+    if (!named) return colour;
+    if (this.style === 'count') return legibleOnCell(named);
+    return legibleColour(named, this.designed || textStyles[this.style].fill);
   }
 
   set lineSpacing(lineSpacing: number) {
