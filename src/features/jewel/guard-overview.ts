@@ -4,16 +4,28 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { LayerJewelFourGuard } from './four-guard';
 
+type Sum = readonly [attribute: string, value: number];
+
+/** So many attributes lie one below the other, more in two columns. */
+const mostInColumn = 4;
+const highestRow = 136;
+
 /** What the beads of a hero give him together. */
 export class GuardOverview {
+  private readonly list: List;
+
   constructor(private readonly view: LayerJewelFourGuard) {
-    view.com
-      .tm('list_attr', List)
-      .init(undefined, (_index, row: Component, [name, value]: [string, number]) => {
-        row.tm('ld_icon').icon = `属性_${name}`;
-        row.tm('文本_描述').text = FW.G_W(name);
-        row.tm('文本_加成').text = String(value);
-      });
+    this.list = view.com.tm('list_attr', List);
+    this.list.init(this, this.showSum);
+  }
+
+  private showSum(_index: number, row: Component, [name, value]: Sum): void {
+    row.tm('ld_icon').icon = `属性_${name}`;
+    row.tm('文本_描述').text = FW.G_W(name);
+    row.tm('文本_加成').text = String(value);
+    const { width, height, lineGap, numItems } = this.list;
+    if (numItems > mostInColumn) row.setSize((width - this.list.columnGap) / 2, 104);
+    else row.setSize(width, Math.min(Math.floor((height + lineGap) / numItems) - lineGap, highestRow));
   }
 
   show(): void {
@@ -24,6 +36,6 @@ export class GuardOverview {
       sums.set(name, (sums.get(name) ?? 0) + attributeValue);
     }
     com.setSelectedPage('属性加成', sums.size > 0);
-    com.tm('list_attr', List).update([...sums].sort(([left], [right]) => left.length - right.length));
+    this.list.update([...sums].sort(([left], [right]) => left.length - right.length));
   }
 }
