@@ -67,6 +67,16 @@ it('heroes leave what was promised; one key picks only those whom nobody would m
   expect(page.tm('text_select').text).toBe('0');
 });
 
+it('who has dismissed all that nobody needs reads where the others are of use', async () => {
+  game.change(player => [yueJin, dianWei].map(kind => createHero(player, kind)));
+  const page = await open(1);
+  await tap(page.tm('btn_auto'));
+  await tap(page.tm('btn_recycle'));
+  await tap(ctrl.HeroRecycleConfirm.ui!.com.tm('btn_recycle'));
+  await tap(page.tm('btn_auto'));
+  expect(game.tips.at(-1)).toBe('多余的四星武将可去升星大厅助人升星');
+});
+
 it('fragments become souls, as many as the player wants, however often he taps', async () => {
   game.gain({ refId: zhaoYun + 100_000, number: 5 });
   const before = game.player.count(Currency.heroSouls);

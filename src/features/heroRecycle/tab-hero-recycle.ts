@@ -80,7 +80,10 @@ class TabHeroRecycle extends GameTab<HeroRecycle> {
 
   private pickSpare(): void {
     this.picker.fill();
-    if (!this.picker.picked.length) DI.showTipFW('没有可以回收的武将');
+    if (!this.picker.picked.length) {
+      const areHelpful = this.heroes.some(({ star }) => star === helpfulStar);
+      DI.showTipFW(areHelpful ? '多余的四星武将可去升星大厅助人升星' : '没有可以回收的武将');
+    }
     this.show();
   }
 
