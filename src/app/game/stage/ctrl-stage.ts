@@ -29,6 +29,7 @@ export class CtrlStage extends CtrlBehavior {
   private readonly _stage = this.createUI(Stage);
   private readonly _stageTopRight = this.createUI(StageTopRight);
   private readonly _stageBottom = this.createUI(StageBottom);
+  private readonly bars = [this._stage, this._stageTopRight, this._stageBottom];
 
   // ---- Opened from there
   private readonly _stageChapter = this.createUI(StageChapter);
@@ -41,9 +42,12 @@ export class CtrlStage extends CtrlBehavior {
 
   /** Shows the campaign's bars. Those that are open already come to the top. */
   loadStageUI(): void {
-    this._stage.load();
-    this._stageTopRight.load();
-    this._stageBottom.load();
+    for (const bar of this.bars) bar.load();
+  }
+
+  /** Shows those of the campaign's bars that a lost line has kept away. */
+  loadMissingBars(): void {
+    for (const bar of this.bars) if (!bar.isLoad) bar.load();
   }
 
   unloadStageUI(): void {

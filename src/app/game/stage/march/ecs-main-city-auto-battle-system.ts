@@ -106,7 +106,10 @@ export class ECSMainCityAutoBattleSystem extends ECSSystem {
   // ---- Where the team marches
 
   private gotoAutoBattle(): void {
-    if (this.strip?.visible && this._scenceType === AutoBattleSceneType.noraml) return;
+    if (this.strip?.visible && this._scenceType === AutoBattleSceneType.noraml) {
+      if (!this.isChanging) DI.CtrlMgr.CtrlStage.loadMissingBars();
+      return;
+    }
     if (this.isChanging) {
       DI.showTipFW('场景切换中...');
       return;

@@ -91,6 +91,16 @@ it('rests while the city is in front, and marches when the player turns to it', 
   expect([strip.visible, runners('autoBattle'), runners('autoEnemy')]).toEqual([false, [], []]);
 });
 
+it('shows the bars that have not come through the net when the player asks once more', async () => {
+  go(GOTO_AUTOBATTLE);
+  await pass(1000);
+  const { stage } = DI.CtrlMgr.CtrlStage;
+  stage.unload();
+  await pass(1000);
+  go(GOTO_AUTOBATTLE);
+  expect(stage.isLoad).toBe(true);
+});
+
 describe('another land', () => {
   beforeEach(async () => {
     toStage(0);
