@@ -1,4 +1,18 @@
-import { button, column, component, key, list, part, picture, row, shape, stack, text } from '#design';
+import {
+  button,
+  column,
+  component,
+  emptyNote,
+  key,
+  list,
+  noneSome,
+  part,
+  picture,
+  row,
+  shape,
+  stack,
+  text,
+} from '#design';
 import { inside } from '../公用0组件/cell';
 import { campNames, seals } from './camp-filter';
 
@@ -6,8 +20,10 @@ const pitch = 54;
 const size = 46;
 const places = Object.fromEntries(campNames.map((camp, at) => [camp, { x: 24 + at * pitch }]));
 
+const pages = { 分类: campNames, 更多: ['收起', '展开'], 有无: noneSome };
+
 /** All heroes of the player, or those of one camp. */
-export default component({ width: 720, height: 1092, pages: { 分类: campNames, 更多: ['收起', '展开'] } }, [
+export default component({ width: 720, height: 1092, pages }, [
   picture('营地', 'hall/encampment', { left: 0, bottom: 0, width: 720, height: 640, untouchable: true }),
   list('list', 'ui://武将/组件_武将_武将', {
     left: 0,
@@ -19,6 +35,7 @@ export default component({ width: 720, height: 1092, pages: { 分类: campNames,
     crossGap: 11,
     padding: [8, 20, 20, 20],
   }),
+  emptyNote('此阵营尚无武将来投', { top: 180, centre: 'x', on: { 有无: '无' } }),
   shape('campChosen', { left: 24, top: 21, width: size, height: size, when: { 分类: places } }),
   part('com_camp', { left: 24, top: 21, width: 7 * pitch, height: size }, [
     row(

@@ -86,6 +86,7 @@ class TabHeroList extends GameTab<HeroList> {
     this.camp = camp;
     this.com.setSelectedIndex('分类', camp);
     this.list.update(mainTeamFirst(heroesOfCamp(DI.ModelMgr.ModelHero.getAllCmdHero(), camp)));
+    this.com.setSelectedPage('有无', this.list.numItems > 0);
     if (isOther) this.list.scrollToView(0);
     // It would only glint between the cards.
     this.com.tm('营地').visible = !this.list.scrollPane.overlapHeight;
