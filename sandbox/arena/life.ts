@@ -78,12 +78,13 @@ function endDay(player: Player, midnight: number): void {
   const date = TimeUtil.time2String5(midnight - 1);
   reward(
     player,
+    midnight,
     'reward',
     '擂台每日奖励',
     rank => `${date}收鼓时，主公名列擂台第${rank}名，特奉上当日奖励。`,
   );
   if (seasonAt(world, serverId, midnight) <= arena.season) return;
-  reward(player, 'seasonReward', '擂台赛季奖励', rank => {
+  reward(player, midnight, 'seasonReward', '擂台赛季奖励', rank => {
     const title = rank === 1 ? '“擂台魁首”的称号也归主公所有，可在形象中佩戴。' : '';
     return `本赛季已经落幕，主公名列擂台第${rank}名，特奉上赛季奖励。${title}`;
   });
@@ -94,6 +95,7 @@ function endDay(player: Player, midnight: number): void {
 
 function reward(
   player: Player,
+  midnight: number,
   column: 'reward' | 'seasonReward',
   title: string,
   write: (rank: number) => string,
@@ -103,7 +105,8 @@ function reward(
     const tier = rows('pLRankRewardRef').rows.find(
       ({ rangeMax, rangeMin }) => rangeMax <= rank && rank <= rangeMin,
     );
-    if (tier && !isPerson(fighter)) sendLetter(fighter, { title, content: write(rank), goods: tier[column] });
+    if (!tier || isPerson(fighter)) continue;
+    sendLetter(fighter, { title, content: write(rank), goods: tier[column], sent: midnight / 1000 });
   }
 }
 

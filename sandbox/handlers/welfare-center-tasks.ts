@@ -77,5 +77,6 @@ function reward(player: Player, turn: Turn): void {
     title: '豪礼排行奖励',
     content: `主公在上期豪礼排行中名列第${place}名，特奉上排行奖励。`,
     goods: prize.reward,
+    sent: turn.end / 1000,
   });
 }

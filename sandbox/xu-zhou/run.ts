@@ -137,5 +137,6 @@ function reward(player: Player, start: number): void {
   const goods = tierOf(rows('xuzhouBattleRankRef').rows, place)?.reward;
   if (!goods) return;
   const content = `主公亲启：<br/>上一轮徐州之战，主公名列第${place}名，现奉上排名奖励。`;
-  sendLetter(player, { title: '徐州之战：排名奖励', content, goods });
+  const sent = (start + resetTimeDay * day) / 1000;
+  sendLetter(player, { title: '徐州之战：排名奖励', content, goods, sent });
 }

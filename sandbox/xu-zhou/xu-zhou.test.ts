@@ -221,6 +221,8 @@ it('writes to who returns late that his rewards are as old as the end of their r
   for (let place = 0; place < enemyNumber; place++) client.ask(...fight(firstStageId + place));
   now += 9 * day;
   client.ask('CmdXuzhouBattleInfoReqMsg');
-  const { sent } = lettersOf(player).find(({ title }) => title === '徐州之战：未领奖励')!;
-  expect(player.world.seconds - sent).toBeGreaterThan((5 * day) / 1000);
+  const letters = lettersOf(player).filter(({ title }) => title.startsWith('徐州之战'));
+  const ages = letters.map(({ sent }) => player.world.seconds - sent);
+  expect(ages).toHaveLength(2);
+  expect(Math.min(...ages)).toBeGreaterThan((5 * day) / 1000);
 });
