@@ -33,11 +33,12 @@ export function drawTogether(
 }
 
 function drawAll(all: readonly Waiting[], open: (svg: string) => Promise<HTMLImageElement>): void {
-  const shared = open(besideEachOther(all.map(({ svg }) => svg)));
+  // Cutting the image itself would draw all of it for every piece.
+  const shared = open(besideEachOther(all.map(({ svg }) => svg))).then(image => createImageBitmap(image));
   let left = 0;
   for (const { width, height, finish } of all) {
     const x = left;
-    finish(shared.then(image => createImageBitmap(image, x, 0, width, height)));
+    finish(shared.then(pixels => createImageBitmap(pixels, x, 0, width, height)));
     left += width;
   }
 }
