@@ -76,7 +76,7 @@ function sourcesOf({ records }: Player): BonusSources {
       for (const [column, value] of Object.entries(where)) found = found?.where(column, value);
       return (found?.rows ?? []) as never[];
     },
-    setting: settingOf,
+    findSetting: settingOf,
     record: (name, id) => (records[name as RecordName] as RecordSet<RecordName>).find(id ?? '') as never,
     records: name => (records[name as RecordName] as RecordSet<RecordName>).all() as never[],
   };

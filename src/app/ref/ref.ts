@@ -52,8 +52,16 @@ export class Ref extends RefBase {
     return loaded.every(Boolean);
   }
 
-  /** What a table of settings says under a key. It has to be loaded. */
+  /** What a table of settings says under a key. The table has to be loaded, and the key one that every server has. */
   setting<Table extends keyof Settings, Key extends SettingKey<Table>>(
+    table: Table,
+    key: Key,
+  ): Settings[Table][Key] {
+    return this.findSetting(table, key)!;
+  }
+
+  /** The same where a server's table may lack the key, or may not be loaded yet. */
+  findSetting<Table extends keyof Settings, Key extends SettingKey<Table>>(
     table: Table,
     key: Key,
   ): Settings[Table][Key] | undefined {

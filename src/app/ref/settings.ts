@@ -3,16 +3,17 @@ import type { SettingKey, Settings } from './ref-rows';
 import type { SettingRow } from './row-shapes';
 
 /**
- * What one table of settings says. It has to be loaded by the time of the question.
+ * What one table of settings says. It has to be loaded by the time of the question. `DI.Ref.findSetting` asks for what
+ * a server's table may lack.
  *
  * ```ts
  * const mineSetting = settingsOf('mineConfigRef');
- * const energy = mineSetting('energyInit') ?? 0;
+ * const energy = mineSetting('energyInit');
  * ```
  */
 export const settingsOf =
   <Table extends keyof Settings>(table: Table) =>
-  <Key extends SettingKey<Table>>(key: Key): Settings[Table][Key] | undefined =>
+  <Key extends SettingKey<Table>>(key: Key): Settings[Table][Key] =>
     DI.Ref.setting(table, key);
 
 /**

@@ -12,8 +12,8 @@ export interface BonusSources {
     table: Name,
     where: Readonly<Partial<Record<string & keyof RefRow<Name>, unknown>>>,
   ): readonly RefRow<Name>[];
-  /** What a table of settings says under a key. */
-  setting<Table extends keyof Settings, Key extends SettingKey<Table>>(
+  /** What a table of settings says under a key; nothing where it lacks that. */
+  findSetting<Table extends keyof Settings, Key extends SettingKey<Table>>(
     table: Table,
     key: Key,
   ): Settings[Table][Key] | undefined;

@@ -15,7 +15,7 @@ export const bonusSources: BonusSources = {
   rows(table, where) {
     return tableOf(table).getTlRef(Object.keys(where), ...(Object.values(where) as RefValue[])) as never[];
   },
-  setting: (table, key) => DI.Ref.setting(table, key),
+  findSetting: (table, key) => DI.Ref.findSetting(table, key),
   record: (name, id) => DI.CacheMgr.get(name, id),
   records: name => DI.CacheMgr.getValues(name),
 };

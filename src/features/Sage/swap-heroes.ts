@@ -28,5 +28,5 @@ export function heroesToSwap(): SwapHero[] {
 }
 
 export function swapCost({ star }: CmdMonsterVO): Goods {
-  return DI.Ref.setting('constantConfigRef', swapCostKeys[star]!)![0];
+  return DI.Ref.setting('constantConfigRef', swapCostKeys[star]!)[0];
 }

@@ -71,9 +71,9 @@ export class ModelAct extends modelOf({
 
   /** Which round of the talk about heroes it is: 25 and 27 to 32 take turns. 0 before its first day. */
   getWineHeroRound(): number {
-    const firstDay = DI.Ref.setting('taskConfigRef', 'boilWineHeroOpenDay') ?? 0;
+    const firstDay = DI.Ref.findSetting('taskConfigRef', 'boilWineHeroOpenDay') ?? 0;
     const days = DI.ModelMgr.ModelTime.openServerDay - firstDay;
-    const period = DI.Ref.setting('taskConfigRef', 'boilWineHeroPeriod');
+    const period = DI.Ref.findSetting('taskConfigRef', 'boilWineHeroPeriod');
     if (days < 0 || !period) return 0;
     const day = days % period;
     return day === 1 ? 25 : 25 + (day || 7);

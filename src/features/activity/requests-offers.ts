@@ -48,7 +48,7 @@ export class OfferRequests extends ModelBehavior {
 
   /** Whether the player has come far enough for the packs that are sold for a short time. */
   checkShowFlashSale(): boolean {
-    const levels = DI.Ref.setting('rechargeConfigRef', 'limitedTimeBuyLabelLevel');
+    const levels = DI.Ref.findSetting('rechargeConfigRef', 'limitedTimeBuyLabelLevel');
     return (DI.CacheMgr.getCmdPlayer()?.level ?? 0) >= (levels?.[1] ?? Number.POSITIVE_INFINITY);
   }
 

@@ -9,8 +9,8 @@ export interface Label {
 
 /** The labels that a player of this level sees: those that are open, and what the next level brings that opens some. */
 export function labelsAt(level: number): Label[] {
-  const levels = DI.Ref.setting('rechargeConfigRef', 'limitedTimeBuyLabelLevel') ?? {};
-  const titles = DI.Ref.setting('rechargeConfigRef', 'limitedTimeBuyLabel') ?? {};
+  const levels = DI.Ref.setting('rechargeConfigRef', 'limitedTimeBuyLabelLevel');
+  const titles = DI.Ref.setting('rechargeConfigRef', 'limitedTimeBuyLabel');
   const labels = Object.entries(titles).map(([key, title]) => ({ title, level: levels[Number(key)] ?? 0 }));
   const first = labels.findIndex(label => label.level > level);
   const open = first < 0 ? labels : labels.slice(0, first);

@@ -116,7 +116,7 @@ export class ModelPvp extends ModelBehavior {
   async setCanSkipbattle(): Promise<void> {
     const key = CmdFormationFunctionParamKeyType.ARENA_CHALLENGE;
     await DI.Ref.preload('pLConfigRef');
-    const needed = DI.Ref.setting('pLConfigRef', 'plSkillBattleTimes') ?? 0;
+    const needed = DI.Ref.findSetting('pLConfigRef', 'plSkillBattleTimes') ?? 0;
     // Only now: the player may have changed his team meanwhile.
     const { CacheMgr, ModelMgr, Net } = DI;
     const team = ModelMgr.ModelHero.getBattleInfo(FormationType.main);

@@ -12,12 +12,12 @@ interface View {
 const setting = settingsOf('pLConfigRef');
 
 /** What a fight costs when the free ones are over. */
-export const ticketId = (): number => setting('plFightItem')![0].refId;
+export const ticketId = (): number => setting('plFightItem')[0].refId;
 
 /** What a ticket costs. */
-export const ticketPrice = (): Goods => setting('plBuyTicketItem')![0][0];
+export const ticketPrice = (): Goods => setting('plBuyTicketItem')[0][0];
 
-export const fightsUntilSkipping = (): number => setting('plSkillBattleTimes') ?? 0;
+export const fightsUntilSkipping = (): number => setting('plSkillBattleTimes');
 
 export const ownedTickets = (): number => DI.ModelMgr.ModelBag.getBagItemNum(ticketId());
 

@@ -39,7 +39,7 @@ class LayerCampArenaRaceInfo extends GameLayer<CampArenaRaceInfo> {
   override init(): void {
     this.com.tm('list1', List).initVirtualList(this, this.showFight);
     this.com.tm('list2', List).initVirtualList(this, this.showRound);
-    this.interval = 60_000 * DI.Ref.setting('sportsConfigRef', 'battleInterval')!;
+    this.interval = 60_000 * DI.Ref.setting('sportsConfigRef', 'battleInterval');
   }
 
   override async enter(): Promise<void> {

@@ -23,7 +23,7 @@ class LayerCampArenaRankReward extends GameLayer<CampArenaRankReward> {
   override init(): void {
     const isSupreme = DI.ModelMgr.ModelCampArena.getCurRaceType() === ContestKind.supreme;
     const key = isSupreme ? 'supremeReward' : 'kingReward';
-    const tiers = DI.Ref.setting('sportsConfigRef', key)!;
+    const tiers = DI.Ref.setting('sportsConfigRef', key);
     const list = this.com.tm('list', List);
     list.init(undefined, (_index, row: Component, tier: RankReward) => {
       showPlaces(row, tier, 'text_rank');

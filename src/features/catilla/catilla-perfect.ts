@@ -25,7 +25,9 @@ class LayerCatillaPerfect extends GameLayer<CatillaPerfect> {
     const { com } = this;
     const { ModelCatilla } = DI.ModelMgr;
     const { intensify = 0, refine = 0 } = ModelCatilla.qualityOf(refId) ?? {};
-    const ranges = refine ? Object.entries(ModelCatilla.setting('randPropsRange') ?? {}) : [];
+    const ranges = refine
+      ? Object.entries(DI.Ref.findSetting('catillaConfigRef', 'randPropsRange') ?? {})
+      : [];
     showTally(com, refId, intensify);
     showBaseAttributes(com.tm('list_base_pro', List), ModelCatilla.getBaseProps(refId, intensify));
     com.setSelectedPage('随机属性', refine > 0);

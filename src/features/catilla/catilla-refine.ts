@@ -39,7 +39,7 @@ class LayerCatillaRefine extends TallyLayer<Int64> {
   }
 
   private get cost(): readonly Goods[] {
-    return DI.ModelMgr.ModelCatilla.setting('refineCost')!;
+    return DI.ModelMgr.ModelCatilla.setting('refineCost');
   }
 
   protected override showCosts(): void {

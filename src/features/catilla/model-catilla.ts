@@ -58,7 +58,7 @@ export class ModelCatilla extends modelOf({ requests: TallyRequests }) {
 
   /** Whether a hero with these stars can carry one. */
   checkOpen(heroStar: number): boolean {
-    const fromStar = this.setting('heroStarLimit') ?? 0;
+    const fromStar = this.setting('heroStarLimit');
     return DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.catilla, false) && heroStar >= fromStar;
   }
 
@@ -111,7 +111,7 @@ export class ModelCatilla extends modelOf({ requests: TallyRequests }) {
 
   /** The level that opens the place for a random attribute; 0 for one that none does. */
   getUnlockIntensityLv(place: number): number {
-    const places = Object.entries(this.setting('randPropsInfo') ?? {});
+    const places = Object.entries(this.setting('randPropsInfo'));
     return Number(places.find(([, opened]) => opened === place)?.[0] ?? 0);
   }
 }

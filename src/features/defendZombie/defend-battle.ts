@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { feedback } from '#app/game/small-game/feedback';
 import { FieldBattle, FieldState } from '#app/game/small-game/field-battle';
 import { Waves } from '#app/game/small-game/waves';
-import type { SettingKey } from '#app/ref/ref-rows';
+import { settingsOf } from '#app/ref/settings';
 import type { Point } from '#platform/point';
 import type { Component } from '#platform/ui/component';
 import { current } from './current';
@@ -137,6 +137,4 @@ export class BattleDataDefendZombie extends FieldBattle {
   }
 }
 
-export function settingOf(key: Exclude<SettingKey<'defendZombieConfig'>, 'playerUrl'>): number {
-  return DI.Ref.setting('defendZombieConfig', key) ?? 0;
-}
+export const settingOf = settingsOf('defendZombieConfig');

@@ -1,4 +1,3 @@
-import { DI } from '#app/controller/di';
 import { playBody } from '#app/game/small-game/bodies';
 import { feedback } from '#app/game/small-game/feedback';
 import { FieldUnit } from '#app/game/small-game/field-unit';
@@ -48,7 +47,7 @@ export class DefendZombiePlayer extends FieldUnit {
   }
 
   private async loadBodies(): Promise<void> {
-    const url = DI.Ref.setting('defendZombieConfig', 'playerUrl');
+    const url = settingOf('playerUrl');
     const [stop, move] = await Promise.all([
       this.loadBody(`${url}/组件_待机`, true),
       this.loadBody(`${url}/组件_跑步`, false),

@@ -17,7 +17,7 @@ class LayerDouYinAddShortCut extends LayerHostGift<DouYinAddShortCut> {
   override readonly tables = ['constantConfigRef'] as const;
 
   protected findReward(): readonly Goods[] | undefined {
-    return DI.Ref.setting('constantConfigRef', 'shortcutReward');
+    return DI.Ref.findSetting('constantConfigRef', 'shortcutReward');
   }
 
   protected async load(): Promise<void> {

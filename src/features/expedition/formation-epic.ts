@@ -8,7 +8,7 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 export default class EpicMode extends FormationMode {
   static override readonly teams = [FormationType.Epic];
 
-  override readonly maxLent: number = DI.Ref.setting('epicConfigRef', 'friendNumber') ?? 0;
+  override readonly maxLent: number = DI.Ref.findSetting('epicConfigRef', 'friendNumber') ?? 0;
 
   override async load(): Promise<void> {
     const { ModelExpediton } = DI.ModelMgr;

@@ -36,8 +36,8 @@ export class JourneyHeroes extends ModelBehavior {
     hire: (playerId, monsterUniqueId) =>
       sendOnce(new RequestEpicSupportSelect({ playerId, monsterUniqueId })),
     limits: () => ({
-      maxSupport: setting('expeditionMaxSupport') ?? 0,
-      maxDispatch: setting('expeditionMaxDispatch') ?? 0,
+      maxSupport: setting('expeditionMaxSupport'),
+      maxDispatch: setting('expeditionMaxDispatch'),
     }),
   });
 

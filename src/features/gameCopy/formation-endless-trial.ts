@@ -8,7 +8,7 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 export default class EndlessTrialMode extends FormationMode {
   static override readonly teams = [teamOfSupport[FriendSupportType.ENDLESS_TRIL]];
 
-  override readonly maxLent: number = DI.Ref.setting('endlessTrialConfigRef', 'formationFriedSize') ?? 0;
+  override readonly maxLent: number = DI.Ref.findSetting('endlessTrialConfigRef', 'formationFriedSize') ?? 0;
 
   private hurtHeroes: readonly CmdMonsterVO[] = [];
 

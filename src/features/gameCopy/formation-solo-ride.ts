@@ -8,7 +8,7 @@ import type { CmdExpeditionMonsterInfo, CmdMonsterVO } from '#app/generated/mess
 export default class SoloRideMode extends FormationMode {
   static override readonly teams = [teamOfSupport[FriendSupportType.EXPEDITION]];
 
-  override readonly maxLent: number = DI.Ref.setting('expeditionConfigRef', 'formationFriedSize') ?? 0;
+  override readonly maxLent: number = DI.Ref.findSetting('expeditionConfigRef', 'formationFriedSize') ?? 0;
 
   private states: readonly CmdExpeditionMonsterInfo[] = [];
 

@@ -92,7 +92,7 @@ export class ModelGameCopyGodWar extends ModelBehavior {
     const answer = await sendOnce(new RequestStartBattle({ stageRefId, godwarGrow }));
     if (!answer?.report) return;
     this.NowFightStageId = stageRefId;
-    const pause = DI.Ref.setting('godwarConfigRef', 'challengePause') ?? 0;
+    const pause = DI.Ref.findSetting('godwarConfigRef', 'challengePause') ?? 0;
     this.#nextChallenge = TimeUtil.nowSec() + pause;
     CtrlBattle.enterBattle({ report: answer.report });
   }

@@ -49,7 +49,7 @@ class LayerGrasslandMiJing extends GameLayer<GrasslandMiJing> {
 
   private showPoints(): void {
     const { com, _curSecretPoint: rest } = this;
-    const max = DI.Ref.setting('battleHorseConfigRef', 'secretPoint') ?? 0;
+    const max = DI.Ref.setting('battleHorseConfigRef', 'secretPoint');
     const points = com.tm('文本_剩余次数', Label);
     points.visible = rest !== undefined;
     points
@@ -81,5 +81,5 @@ class LayerGrasslandMiJing extends GameLayer<GrasslandMiJing> {
 /** How many points a valley takes. */
 function costOf(difficulty: number): number {
   const costs = DI.Ref.setting('battleHorseConfigRef', 'secretPointConsume');
-  return Number(costs?.[difficulty]) || 1;
+  return Number(costs[difficulty]) || 1;
 }

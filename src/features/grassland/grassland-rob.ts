@@ -46,7 +46,7 @@ class TabGrasslandRankRobReward extends GameTab<GrasslandRankRobReward> {
   override readonly tables = ['battleHorseConfigRef'] as const;
 
   override init(): void {
-    const prizes = DI.Ref.setting('battleHorseConfigRef', 'raidReward') ?? [];
+    const prizes = DI.Ref.findSetting('battleHorseConfigRef', 'raidReward') ?? [];
     showPrizes(this.com, prizes);
   }
 }

@@ -12,7 +12,7 @@ export class AdmissionChoice {
   autoApply = true;
   levelLimit = 0;
 
-  private readonly levels: readonly number[] = guildSetting('guildJointLevelLimit') ?? [];
+  private readonly levels: readonly number[] = guildSetting('guildJointLevelLimit');
 
   /** @param levelLabel - where the level is to be read */
   constructor(

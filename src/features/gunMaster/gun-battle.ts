@@ -87,5 +87,5 @@ export class BattleDataGunMaster extends FieldBattle {
 }
 
 export function settingOf(key: SettingKey<'gunMasterConfig'>): number {
-  return DI.Ref.setting('gunMasterConfig', key) ?? 0;
+  return DI.Ref.findSetting('gunMasterConfig', key) ?? 0;
 }

@@ -66,7 +66,7 @@ class LayerTacticalUp extends GameLayer<TacticalUp> {
 
   /** Everybody has the plain one, which does not grow. */
   private showArrays(): void {
-    const plain = DI.Ref.setting('tacticsConfigRef', 'defaultRefId') ?? 1;
+    const plain = DI.Ref.setting('tacticsConfigRef', 'defaultRefId');
     const arrays = DI.Ref.RefMgrtacticalRef.getRefAll().filter(({ refId }) => refId !== plain);
     this._curRefId ||= arrays[0]?.refId ?? 0;
     if (this._curRefId) this.showChosen();

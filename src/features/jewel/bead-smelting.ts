@@ -29,14 +29,14 @@ export class BeadSmelting {
     showKind(com.tm('宝珠2'), next);
     const fixed = fixedOf(bead);
     const value = fixed?.attributeValue ?? 0;
-    const add = Math.floor(0.01 * value * ModelJewel.setting('smeltFixedAddPercent')!);
+    const add = Math.floor(0.01 * value * ModelJewel.setting('smeltFixedAddPercent'));
     const nextFixed = RefMgrpreciousBeadAttributeRef.getRef('refId', next.fixedAttributeRefId);
     com.tm('文本_神炼加成描述', Label).setVar('add', add).flushVars();
     com.tm('文本_资质描述').text = FW.G_W(fixed?.row.name ?? '');
     com.tm('文本_当前加成').text = String(value);
     com.tm('文本_资质描述1').text = FW.G_W(nextFixed?.name ?? '');
     com.tm('文本_神炼加成').text = String(value + add);
-    showNeed(com.tm('icon'), com.tm('文本_消耗数量'), ModelJewel.setting('smeltCost')![0]);
+    showNeed(com.tm('icon'), com.tm('文本_消耗数量'), ModelJewel.setting('smeltCost')[0]);
   }
 
   private async smelt(): Promise<void> {

@@ -78,13 +78,13 @@ class LayerJewelExplore extends GameLayer<JewelExplore> {
     com
       .tm('文本_剩余次数', Label)
       .setVar('now', this.counts?.allExploreNum ?? 0)
-      .setVar('max', ModelJewel.setting('exploreMaxNum')!)
+      .setVar('max', ModelJewel.setting('exploreMaxNum'))
       .flushVars();
   }
 
   private get isFree(): boolean {
     const used = this.counts?.freeExploreNum;
-    return used !== undefined && used < DI.ModelMgr.ModelJewel.setting('freeExploreNum')!;
+    return used !== undefined && used < DI.ModelMgr.ModelJewel.setting('freeExploreNum');
   }
 
   // ---- Exploring
@@ -99,7 +99,7 @@ class LayerJewelExplore extends GameLayer<JewelExplore> {
   }
 
   private askToBuy(type: CmdPreciousBeadExploreType, count: number): void {
-    const { refId, number } = DI.ModelMgr.ModelJewel.setting(keyOf(type, 'Buy'))![0];
+    const { refId, number } = DI.ModelMgr.ModelJewel.setting(keyOf(type, 'Buy'))[0];
     const name = FW.G_W(DI.Ref.getItemNameById(refId));
     const question = FW.G_W('道具不足，是否消耗[img]ui://公用0/公用_图标_元宝_小[/img]{0}{1}购买{2}次探索');
     DI.CtrlMgr.CtrlTip.showPanelTip({
@@ -126,5 +126,5 @@ const keyOf = (type: CmdPreciousBeadExploreType, cost: 'Explore' | 'Buy') =>
   `${type === EXPLORE_ONCE ? 'once' : 'ten'}${cost}Cost` as const;
 
 function costOf(type: CmdPreciousBeadExploreType): Goods {
-  return DI.ModelMgr.ModelJewel.setting(keyOf(type, 'Explore'))![0];
+  return DI.ModelMgr.ModelJewel.setting(keyOf(type, 'Explore'))[0];
 }

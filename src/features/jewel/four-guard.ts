@@ -112,7 +112,7 @@ export class LayerJewelFourGuard extends GameLayer<JewelFourGuard> {
 
   /** The place of his guard among the four; below 0 when his class has none. */
   get guardIndex(): number {
-    return DI.ModelMgr.ModelJewel.setting('guardActiveType')!.indexOf(classOf(this.hero) ?? 0);
+    return DI.ModelMgr.ModelJewel.setting('guardActiveType').indexOf(classOf(this.hero) ?? 0);
   }
 
   private turnTo(heroId: Int64): void {

@@ -50,7 +50,7 @@ export class GuardPlaces {
     place.setSelectedPage('红点', unlock && (hasSpare || ModelJewel.checkJewelCanUp(beadUniqueId)));
     place.tm('icon').visible = !!kind;
     place.tm('icon').icon = kind?.icon ?? '';
-    const { num } = ModelJewel.setting(guardConditions[slot - 1])!;
+    const { num } = ModelJewel.setting(guardConditions[slot - 1]);
     place.tm('文本_描述').text = unlock
       ? FW.G_W(kind?.name ?? '')
       : StringUtil.format(FW.G_W('强化+{0}解锁'), num);

@@ -1,11 +1,11 @@
 import type { HeroBonus } from '#app/utils/fight-power-bonuses';
 
 /** What a hero's beads give him, and what the guards do once the beads have been enhanced far enough. */
-export default (({ monsterRefId, beadGuard }, { rows, setting }) => {
+export default (({ monsterRefId, beadGuard }, { findSetting, rows }) => {
   if (!beadGuard) return [];
   const { attribute, totalEnhance } = beadGuard;
   const [hero] = rows('monsterRef', { refId: monsterRefId });
-  const guard = (setting('preciousBeadConfigRef', 'guardActiveType') ?? []).indexOf(hero?.type ?? 0);
+  const guard = (findSetting('preciousBeadConfigRef', 'guardActiveType') ?? []).indexOf(hero?.type ?? 0);
   const reached = rows('preciousBeadGuardRef', {}).filter(row => row.activateEnhanceNum <= totalEnhance);
   const skills = reached.flatMap(({ skill }) => (skill[guard] ? rows('skillRef', { id: skill[guard] }) : []));
   return [

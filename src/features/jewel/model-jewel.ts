@@ -97,7 +97,7 @@ export class ModelJewel extends modelOf({ requests: JewelRequests }) {
   async checkRdShow(heroId: Int64, force: boolean, callback: (isLit: boolean) => void): Promise<void> {
     const hero = heroId ? DI.CacheMgr.getCmdMonsterVO(heroId) : undefined;
     const isOpen = DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.sixiangbaozhu, false);
-    if (!isOpen || !hero || hero.star < this.setting('openMonsterStar')!) return;
+    if (!isOpen || !hero || hero.star < this.setting('openMonsterStar')) return;
     const guard = (!force && this.knownGuard(heroId)) || (await this.requestHeroJewelInfo(heroId));
     if (!guard) return;
     const isReady = guard.slot.some(

@@ -29,7 +29,7 @@ class PanelJewelSkillDesc extends GamePanel<JewelSkillDesc> {
     const skill = DI.Ref.RefMgrskillRef.getRef('id', row.skill[index - 1]);
     com.setSelectedIndex('守护', index - 1);
     com.tm('文本_名称').text = FW.G_W(skill?.name ?? '');
-    const heroClass = DI.ModelMgr.ModelJewel.setting('guardActiveType')![index - 1];
+    const heroClass = DI.ModelMgr.ModelJewel.setting('guardActiveType')[index - 1];
     com.tm('文本_描述').text = StringUtil.format(
       FW.G_W('激活{0}后，{1}武将{2}。'),
       FW.G_W(row.name),

@@ -6,7 +6,7 @@ import type { Component } from '#platform/ui/component';
 
 /** Shows how long the ranking of the best wheel goes on. It begins anew every few days, counted from the server's first. */
 export function showCycle(view: { readonly com: Component; readonly toolSet: ToolSet }): void {
-  const days = DI.Ref.setting('constantConfigRef', 'seniortreasureResetDay2')!;
+  const days = DI.Ref.setting('constantConfigRef', 'seniortreasureResetDay2');
   const day = DI.ModelMgr.ModelTime.openServerDay % days || days;
   const end = TimeUtil.getNextDay12(TimeUtil.now()) / 1000 + (days - day) * TimeUtil.S_DayTime;
   showTimeLeft(view, view.com.tm('lb_time'), end, {

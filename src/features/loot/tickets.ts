@@ -8,7 +8,7 @@ import { type TreasureCType, vipForMany, wheelPools } from './pools';
 
 /** The goods that a turn of a wheel is paid with. */
 export function ticketOf(pool: TreasureCType): number {
-  return DI.Ref.setting('constantConfigRef', wheelPools[pool].ticketKey)![0].refId;
+  return DI.Ref.setting('constantConfigRef', wheelPools[pool].ticketKey)[0].refId;
 }
 
 /** Whether the player may turn a wheel several times at once. */

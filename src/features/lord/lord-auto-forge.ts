@@ -135,7 +135,7 @@ class LayerLordAutoForge extends GameLayer<LordAutoForge> {
 // ---- What there is to choose from
 
 function attributes(key: `${'atk' | 'def'}PropList${1 | 2}`): Choice[] {
-  const list = DI.Ref.setting('compomentConfigRef', key) ?? [];
+  const list = DI.Ref.setting('compomentConfigRef', key);
   return list.map(({ refId, name }) => ({ value: refId, name }));
 }
 

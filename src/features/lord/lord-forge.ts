@@ -103,7 +103,7 @@ class LayerLordForge extends GameLayer<LordForge> {
 
 /** What hurries the fire. */
 function aid(): Goods {
-  return DI.Ref.setting('compomentConfigRef', 'levelReduceConsume')![0];
+  return DI.Ref.setting('compomentConfigRef', 'levelReduceConsume')[0];
 }
 
 /** Shows how much the player has of some goods, and how much it takes. */

@@ -75,7 +75,7 @@ export class LordForging extends ModelBehavior {
   }
 
   #hasOre(): boolean {
-    const price = DI.Ref.setting('compomentConfigRef', 'makeConsume') ?? [];
+    const price = DI.Ref.setting('compomentConfigRef', 'makeConsume');
     if (DI.ModelMgr.ModelBag.checkGoodsEnough(price)) return true;
     DI.showTipFW('打造消耗不足');
     this.autoForge = false;
@@ -90,7 +90,7 @@ export class LordForging extends ModelBehavior {
 
   /** Milliseconds that a piece takes. */
   getForgeTime(): number {
-    const time = DI.Ref.setting('compomentConfigRef', 'forgeTime') ?? 0;
+    const time = DI.Ref.setting('compomentConfigRef', 'forgeTime');
     return DI.CacheMgr.getCmdLordVO()?.makeAutoInfo?.speedUp ? time / 2 : time;
   }
 

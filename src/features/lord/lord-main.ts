@@ -134,7 +134,7 @@ export class LayerLordMain extends GameLayer<LordMain> {
 
 /** What a piece takes. */
 function price(): Goods {
-  return DI.Ref.setting('compomentConfigRef', 'makeConsume')![0];
+  return DI.Ref.setting('compomentConfigRef', 'makeConsume')[0];
 }
 
 function openPromotion(): void {

@@ -29,10 +29,10 @@ class PanelLordUpConsume extends GamePanel<LordUpConsume> {
   }
 
   override enter(): void {
-    const [{ refId }] = setting('levelReduceConsume')!;
+    const [{ refId }] = setting('levelReduceConsume');
     const owned = DI.ModelMgr.ModelBag.getBagItemNum(refId);
     fillCell(this.com.tm('com_icon'), { refId, number: owned });
-    this.most = Math.min(Math.ceil(secondsLeft() / setting('levelReduceTime')!), owned);
+    this.most = Math.min(Math.ceil(secondsLeft() / setting('levelReduceTime')), owned);
     this.choose(this.most);
   }
 
@@ -41,7 +41,7 @@ class PanelLordUpConsume extends GamePanel<LordUpConsume> {
     this.count = Math.min(Math.max(count, 1), this.most);
     com.tm('lb_num').text = String(Math.max(this.count, 0));
     const left = Math.max(secondsLeft(), 0);
-    const gained = TimeUtil.timeSec2HMSStr2(Math.max(this.count, 0) * setting('levelReduceTime')!);
+    const gained = TimeUtil.timeSec2HMSStr2(Math.max(this.count, 0) * setting('levelReduceTime'));
     const time = TimeUtil.timeSec2HMSStr2(left);
     com.tm('lb_time').text = left ? `${FW.G_W('升级时间:')}${time}[color=#18BC1C]-${gained}[/color]` : '';
   }
@@ -49,7 +49,7 @@ class PanelLordUpConsume extends GamePanel<LordUpConsume> {
   private async speedUp(): Promise<void> {
     if (this.count <= 0) {
       // Without charcoal the player hears of that.
-      if (secondsLeft() > 0) canPay(setting('levelReduceConsume')!);
+      if (secondsLeft() > 0) canPay(setting('levelReduceConsume'));
       this.unload();
     } else if (await this.askOnce(() => DI.ModelMgr.ModelLord.reqMakeUpSpeed(this.count))) {
       this.unload();

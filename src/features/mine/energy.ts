@@ -8,7 +8,7 @@ import { mineSetting } from './settings';
 /** How much energy the player has at most, with his privileges. */
 export async function mostEnergy(): Promise<number> {
   const privilege = await DI.ModelMgr.ModelPlayer.CmdPlayerSystemEffectInfoReqMsgByKey('mineEnergyLimit');
-  return mineSetting('energyInit')! + (privilege?.effect[0]?.number ?? 0);
+  return mineSetting('energyInit') + (privilege?.effect[0]?.number ?? 0);
 }
 
 /** Asks whether the player wants another point of energy, if there is one for him. */

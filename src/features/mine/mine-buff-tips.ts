@@ -17,7 +17,7 @@ export class MineBuffTips extends GameLayerProxy<MineBonus> {
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-const percent = (key: 'specialBonus' | 'guildBonus'): number => mineSetting(key)! / 10;
+const percent = (key: 'specialBonus' | 'guildBonus'): number => mineSetting(key) / 10;
 
 const texts: Readonly<Record<MineBonus, () => [name: string, text: string]>> = {
   [MineBonus.special]: () => [

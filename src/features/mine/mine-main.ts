@@ -240,7 +240,7 @@ export class LayerMineMain extends GameLayer<MineMain> {
   /** Members of a guild who dig at one level have more of it. */
   private showAllies({ guildNumber, guildName }: CmdMineLevelInfoCSRspMsg): void {
     const { com } = this;
-    const needed = mineSetting('mainMineGuildNumberLimit')!;
+    const needed = mineSetting('mainMineGuildNumberLimit');
     const player = DI.CacheMgr.getCmdPlayer();
     const allies = player?.guildId ? (guildNumber ?? 0) : 0;
     com.setSelectedPage('加成', !!guildName && (guildNumber ?? 0) >= needed);
@@ -279,7 +279,7 @@ export class LayerMineMain extends GameLayer<MineMain> {
   }
 
   private get share(): number {
-    return (DI.ModelMgr.ModelMine.mineInfo?.myPlayer?.collectTime ?? 0) / mineSetting('collectTimeLimit')!;
+    return (DI.ModelMgr.ModelMine.mineInfo?.myPlayer?.collectTime ?? 0) / mineSetting('collectTimeLimit');
   }
 
   /** There is something to do for a player without a mine, or with a full one. */

@@ -73,7 +73,7 @@ class LayerMineMyInfo extends GameLayer<MineMyInfo> {
     showGoods(this.com.tm('list_rewardM', List), income);
     this.com.tm('btn_get').setSelectedPage('红点', income.length > 0);
     if (!own) return;
-    this.left = mineSetting('collectTimeLimit')! - (own.collectTime ?? 0);
+    this.left = mineSetting('collectTimeLimit') - (own.collectTime ?? 0);
     this.showProgress();
   }
 
@@ -85,7 +85,7 @@ class LayerMineMyInfo extends GameLayer<MineMyInfo> {
 
   private showProgress(): void {
     const { com, left } = this;
-    const limit = mineSetting('collectTimeLimit')!;
+    const limit = mineSetting('collectTimeLimit');
     const time = com.tm('lb_time', Label);
     time.visible = left > 0;
     time.setVar('time', TimeUtil.timeSec2HMSStr22(Math.max(Math.ceil(left), 0))).flushVars();

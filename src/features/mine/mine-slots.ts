@@ -87,7 +87,7 @@ export function showMine(slot: Component, mine: CmdMine): void {
     return;
   }
   if (!isOwn && guildId && info.guildId === guildId) slot.setSelectedIndex('type', 1);
-  slot.tm('bar').scaleX = wallValue / mineSetting('wallValue')!;
+  slot.tm('bar').scaleX = wallValue / mineSetting('wallValue');
   if (isOwn) showHead(slot, Head.own, iconOf(avatarId));
   else showHead(slot, Head.other, iconOf(info.basicInfo?.avatarRefId));
 }

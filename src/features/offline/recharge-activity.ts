@@ -4,6 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { RequestRechargeHaoPingInfo, RequestRechargeHaoPingReward } from '#app/generated/requests';
 import { sendOnce } from '#app/net/send-once';
 import type { Goods } from '#app/ref/row-shapes';
+import { settingsOf } from '#app/ref/settings';
 import { GameConsts } from '#app/utils/game-consts';
 import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
@@ -100,8 +101,7 @@ class LayerRechargeActivity extends GameLayer<RechargeActivity> {
 }
 
 /** One for each page. */
-const setting = (key: 'tabNames' | 'tabDesc'): readonly string[] =>
-  DI.Ref.setting('rechargeActivityConfigRef', key) ?? [];
+const setting = settingsOf('rechargeActivityConfigRef');
 
 function rewardOf(page: number): readonly Goods[] {
   const {

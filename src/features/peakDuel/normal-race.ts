@@ -44,7 +44,7 @@ export function showBouts(list: List, count: number, record: readonly number[]):
 /** How long it takes until grades are rewarded: that happens after each half of a season. */
 export function timeToSettlement({ endTime, currentStage }: CmdPeakDuelNormalInfoRspMsg): string {
   const left = endTime - TimeUtil.now() / 1000;
-  const half = TimeUtil.S_DayTime * settingOf('seasonHalfInterval')!;
+  const half = TimeUtil.S_DayTime * settingOf('seasonHalfInterval');
   const shown = left < half ? left : left - half;
   if (shown <= 0) return FW.G_W('赛季结算中');
   const part = currentStage === CmdPeakDuelRaceSeasonStage.FIRST_STAGE ? '上' : '下';

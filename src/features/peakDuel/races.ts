@@ -38,8 +38,8 @@ export function attemptsOf(race: CmdPeakDuelRaceType): Attempts {
   const { peakDuelNormalInfo, peakDuelPeakInfo } = DI.ModelMgr.ModelPeakDuel;
   const isPeak = race === CmdPeakDuelRaceType.PEAK;
   const { challengeNum = 0, buyNum = 0 } = (isPeak ? peakDuelPeakInfo : peakDuelNormalInfo) ?? {};
-  const free = settingOf(isPeak ? 'peakChallengeFreeNum' : 'normalChallengeFreeNum')!;
-  const most = settingOf(isPeak ? 'peakChallengeBuyNum' : 'normalChallengeBuyNum')!;
-  const prices = settingOf('buyPrices')!;
+  const free = settingOf(isPeak ? 'peakChallengeFreeNum' : 'normalChallengeFreeNum');
+  const most = settingOf(isPeak ? 'peakChallengeBuyNum' : 'normalChallengeBuyNum');
+  const prices = settingOf('buyPrices');
   return { left: buyNum + free - challengeNum, free, forSale: most - buyNum, price: prices[buyNum] };
 }

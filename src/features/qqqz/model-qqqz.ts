@@ -64,7 +64,7 @@ export class ModelQQQZ extends ModelBehavior {
   // ---- What the server tells
 
   async sendQiQinQiZongInfoReqMsg(): Promise<CmdQiQinQiZongInfoRspMsg | undefined> {
-    const free = DI.Ref.setting('qiQinQiZongConfigRef', 'freeTimes') ?? 0;
+    const free = DI.Ref.setting('qiQinQiZongConfigRef', 'freeTimes');
     const answer = await DI.Net.send(new RequestQiQinQiZongInfo());
     if (!answer) return undefined;
     const { challengeTimes: made, buyTimes: bought } = answer;

@@ -113,7 +113,7 @@ class LayerQQQZMain extends GameLayer<QQQZMain> {
     const isBoss = stage.fightType === eQiqinqizongFightType.BOSS;
     com.setSelectedIndex('bossType', isBoss ? 0 : 1);
     this.figures.show(com.tm<Component>('boss_pos'), stage.modelId ?? 0, 1);
-    const skills = DI.Ref.setting('qiQinQiZongConfigRef', isBoss ? 'bossSkill' : 'eliteSkill') ?? [];
+    const skills = DI.Ref.setting('qiQinQiZongConfigRef', isBoss ? 'bossSkill' : 'eliteSkill');
     const list = com.tm('list', List);
     list.initVirtualList(undefined, (_index, row: Component, skillRefId: number) => {
       const level = DI.Ref.RefMgrskillRef.getRef('id', skillRefId)?.level ?? 1;

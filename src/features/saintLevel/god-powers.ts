@@ -9,12 +9,12 @@ const setting = settingsOf('saintConfigRef');
 
 /** The powers that can be made out of each other, in the order in which they are shown. */
 export function godPowers(): readonly number[] {
-  return setting('saintChangeItemRefId') ?? [];
+  return setting('saintChangeItemRefId');
 }
 
 /** How much of one power makes one of another. */
 export function exchangeRate(): number {
-  return setting('saintScale') ?? 1;
+  return setting('saintScale');
 }
 
 /** Shows a power in a row with how much of it the player has. What is too little to make another is pale. */

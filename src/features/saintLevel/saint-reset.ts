@@ -56,7 +56,7 @@ class LayerResetPray extends SaintReset {
   protected override readonly kind = SaintResetType.level;
 
   protected override get fee(): Goods {
-    return DI.Ref.setting('saintConfigRef', 'saintLevelResetting')![0];
+    return DI.Ref.setting('saintConfigRef', 'saintLevelResetting')[0];
   }
 
   override init(refId: number): void {

@@ -23,7 +23,7 @@ class LayerShareGift extends LayerHostGift<ShareGift> {
   override readonly tables = ['constantConfigRef'] as const;
 
   protected findReward(): readonly Goods[] | undefined {
-    return DI.Ref.setting('constantConfigRef', 'shareReward');
+    return DI.Ref.findSetting('constantConfigRef', 'shareReward');
   }
 
   protected async load(): Promise<void> {

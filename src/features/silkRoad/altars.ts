@@ -76,7 +76,7 @@ class LayerSlikRoadTower extends GameLayer<SlikRoadTower> {
 
 /** How far it is to the next blessing. */
 function showIncense(bar: ProgressBar, incense: number): void {
-  const steps = silkSetting('worshipBlessings')!;
+  const steps = silkSetting('worshipBlessings');
   const goal = (steps.find(step => step.incense > incense) ?? steps.at(-1)!).incense;
   bar.max = goal;
   bar.value = Math.min(incense, goal);
@@ -102,6 +102,6 @@ class LayerSilkRoadTowerTips extends GameLayer<SilkRoadTowerTips> {
       row.tm('lb_effect').text = `${FW.G_W(altars[altar].effect)}+${bonus}%`;
       row.setSelectedPage('达成', burnt >= incense);
     });
-    list.update(silkSetting('worshipBlessings')!);
+    list.update(silkSetting('worshipBlessings'));
   }
 }

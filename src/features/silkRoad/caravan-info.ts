@@ -51,7 +51,7 @@ class LayerSilkRoadCamelInfo extends GameLayer<SilkRoadCamelInfo> {
     com.tm('lb_title').text = `${name}Lv.${camelLevel}${FW.G_W('的商队')}`;
     com.setSelectedPage('状态', isRobbed);
     const { reward = [] } = DI.Ref.RefMgrsilkCamelRef.getRef('level', camelLevel) ?? {};
-    showGoods(com.tm('list', List), lootFrom(isRobbed ? silkSetting('pickUpReward')! : reward));
+    showGoods(com.tm('list', List), lootFrom(isRobbed ? silkSetting('pickUpReward') : reward));
   }
 
   private showProtection(): void {

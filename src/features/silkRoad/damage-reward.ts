@@ -38,6 +38,6 @@ class LayerSilkDamageReward extends GameLayer<SilkDamageReward> {
       row.setSelectedPage('达成', harm >= damage);
       showGoods(row.tm('list', List), reward);
     });
-    list.update(silkSetting('serverDamageReward')!);
+    list.update(silkSetting('serverDamageReward'));
   }
 }

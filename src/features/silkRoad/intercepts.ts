@@ -13,14 +13,14 @@ export const interceptTables = ['silkConfigRef', 'silkCamelRef', 'gamePriceRef']
 /** How often the player can still rob somebody today. */
 export function interceptsOf(): { left: number; total: number; forSale: number } {
   const { challengeTimes = 0, buyChallengeTimes = 0 } = DI.ModelMgr.ModelSilk.myInfo ?? {};
-  const total = silkSetting('interceptTimes')! + buyChallengeTimes;
+  const total = silkSetting('interceptTimes') + buyChallengeTimes;
   const prices = DI.Ref.RefMgrgamePriceRef.getTlRef('type', eActivityCopyPrice.SILK_INTERCEPT);
   return { left: Math.max(total - challengeTimes, 0), total, forSale: prices.length - buyChallengeTimes };
 }
 
 /** What of some goods the player can take on the way. */
 export const lootFrom = (goods: readonly Goods[]): Goods[] =>
-  lootOf(goods, silkSetting('interceptRatio')!, blessingOf(moon));
+  lootOf(goods, silkSetting('interceptRatio'), blessingOf(moon));
 
 /** Asks whether the player wants one more attempt, if there is one for him. */
 export function askToBuyIntercept(): void {

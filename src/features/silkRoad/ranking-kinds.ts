@@ -28,7 +28,7 @@ const ofPlaces = (tiers: readonly RankReward[]): Prize[] =>
 
 /** The players of a server share what they have earned together. */
 const ofServer = (): Prize[] =>
-  silkSetting('serverDamageReward')!.map(({ damage, reward }) => ({
+  silkSetting('serverDamageReward').map(({ damage, reward }) => ({
     place: BigNum.shortNumNew(damage),
     rank: -1,
     reward,

@@ -86,7 +86,7 @@ class LayerSRselectCamel extends GameLayer<SRselectCamel> {
       card.setSelectedPage('logo', !!luck);
     }
     if (luckEvent) {
-      const [{ number }] = silkSetting('luckEffect')!;
+      const [{ number }] = silkSetting('luckEffect');
       com.tm('lb_add_imgfont').text = `${number / 10}%`;
     }
     com.tm('btn_up').visible = level !== bestGrade;
@@ -143,7 +143,7 @@ class LayerSRselectCamel extends GameLayer<SRselectCamel> {
     const { walkTimes, walkTimesLimit, walkTimeRecover } = ModelSilk.myInfo ?? {};
     if (walkTimeRecover === undefined) return;
     const saved = this.hasPrivilege ? (effectOf('silkWalkRecoverReduce') ?? 0) : 0;
-    const interval = (silkSetting('walkTimeRecover')! * (1000 - saved)) / 1000;
+    const interval = (silkSetting('walkTimeRecover') * (1000 - saved)) / 1000;
     const next = walkTimes === walkTimesLimit ? 0 : walkTimeRecover + interval + patience;
     const onEnd = () => void ModelSilk.cmdSilkInfoReqMsg();
     showTimeLeft(this, this.com.tm('lb_lessTime'), next, { onEnd });

@@ -11,5 +11,5 @@ export const [sun, moon] = [0, 1] as const;
 /** What an altar adds now, in hundredths, as far as the player knows. */
 export function blessingOf(altar: typeof sun | typeof moon): number {
   const incense = DI.ModelMgr.ModelSilk.towerInfo?.[altar]?.cmdSilkWorship?.exp ?? 0;
-  return bonusOf(silkSetting('worshipBlessings')!, incense);
+  return bonusOf(silkSetting('worshipBlessings'), incense);
 }

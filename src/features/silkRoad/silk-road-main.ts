@@ -204,7 +204,7 @@ class LayerSilkRoadMain extends GameLayer<SilkRoadMain> {
     com.tm('lb_hurtNum').text = String(beAttackTimes);
     const vipLevel = DI.CacheMgr.getCmdPlayer()?.vipLevel ?? 0;
     com.tm('btn_autoGet').visible =
-      vipLevel >= silkSetting('pickUpAllNeedVip')! || totalPickupTimes >= silkSetting('pickUpAllTimes')!;
+      vipLevel >= silkSetting('pickUpAllNeedVip') || totalPickupTimes >= silkSetting('pickUpAllTimes');
   }
 
   /** What his own caravan has lost the player leaves to others. */

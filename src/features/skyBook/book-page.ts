@@ -81,7 +81,7 @@ function stepRow({ step }: CmdSkyBookVO): RefRow<'skyBookStepRef'> | undefined {
 
 /** All attributes that the book can raise, with what it gives now. */
 function attributesOf({ skyBookPanelConfigInfo }: CmdSkyBookVO): AttributeEffect[] {
-  const effects = Func.deepClone(DI.Ref.setting('skyBookConfigRef', 'allAttrType') ?? []);
+  const effects = Func.deepClone(DI.Ref.setting('skyBookConfigRef', 'allAttrType'));
   for (const { refId, value } of skyBookPanelConfigInfo) {
     const effect = effects.find(({ type }) => type === refId);
     if (effect) effect[GameConsts.isPercent(effect, refId) ? 'addValue' : 'incValue'] += value;

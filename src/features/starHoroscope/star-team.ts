@@ -12,7 +12,7 @@ const defaultBattles = 2;
 /** How often the player can still fight or sweep today. */
 export function battlesLeft(): number {
   const { battleTimes = 0, cleanedTimes = 0 } = DI.CacheMgr.getCmdStarsVO() ?? {};
-  const most = DI.Ref.setting('starsConfigRef', 'battleTimes') ?? defaultBattles;
+  const most = DI.Ref.findSetting('starsConfigRef', 'battleTimes') ?? defaultBattles;
   return most - battleTimes - cleanedTimes;
 }
 

@@ -23,7 +23,7 @@ export const settingOf = settingsOf('poolConfigRef');
 
 /** The numbers of all queues. */
 export const queues = (): number[] =>
-  Array.from({ length: settingOf('crazyThousandGroup')! }, (_queue, at) => at + 1);
+  Array.from({ length: settingOf('crazyThousandGroup') }, (_queue, at) => at + 1);
 
 /** What a queue is called on all screens. */
 export const nameOf = (queue: number) => StringUtil.format(FW.G_W('第{0}队'), '一二三'[queue - 1]);

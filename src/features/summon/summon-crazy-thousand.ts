@@ -90,7 +90,7 @@ class LayerSummonCrazyThousand extends GameLayer<SummonCrazyThousand> {
 
   private showTime(state: State): void {
     const { com } = this;
-    const isLast = state.round === settingOf('crazyThousandDays')!.length;
+    const isLast = state.round === settingOf('crazyThousandDays').length;
     const isOver = isLast && hasTaken(state);
     com.tm('lb_time_title').text = FW.G_W(isLast && !isOver ? '结束倒计时:' : '重置倒计时:');
     showTimeLeft(this, com.tm('lb_time'), isOver ? 0 : this.periodEnd, { onEnd: () => this.end() });

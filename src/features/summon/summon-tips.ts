@@ -47,5 +47,5 @@ export class LayerSummonTips extends GameLayer<SummonTips> {
 
 /** Ten draws at once are cheaper. */
 function shareForTen(): number {
-  return DI.Ref.setting('constantConfigRef', 'summonDiamondRatio')! / 1000;
+  return DI.Ref.setting('constantConfigRef', 'summonDiamondRatio') / 1000;
 }

@@ -152,7 +152,7 @@ class Layer3v3Main extends GameLayer<Proxy3v3Main> {
   private showAttempts(): void {
     const { com } = this;
     const { challengeNum, challengeRecoverTime } = DI.ModelMgr.Model3v3.homeInfo!;
-    const most = DI.Ref.setting('threeVThreeConfigRef', 'initChallengeNum')!;
+    const most = DI.Ref.setting('threeVThreeConfigRef', 'initChallengeNum');
     com.tm('lb_count').text = StringUtil.format(FW.G_W('挑战次数{0}/{1}'), challengeNum, most);
     com.setSelectedPage('isAllCount', challengeNum >= most);
     const label = com.tm('lb_recover_time');

@@ -36,7 +36,7 @@ class TabTongQueXunFangTongQueTai extends GameTab<TongQueXunFangTongQueTai> {
     com.tm('item_consume_l').setClick(tellOfCost);
     com.tm('item_consume_m').setClick(tellOfCost);
     com.tm('item_consume_r').setClick(tellOfCost);
-    const prizes = setting('tongQueDrawPreviewReward')!;
+    const prizes = setting('tongQueDrawPreviewReward');
     for (const [at, prize] of prizes.entries()) fillCell(com.tm2(`item_${at + 1}`), prize);
   }
 

@@ -61,7 +61,7 @@ export class ModelTongQueXunFang extends ModelBehavior {
 
   /** What something costs, from the settings. */
   priceOf(key: GoodsSetting): Goods {
-    return DI.Ref.setting('tongQueConfigRef', key)![0];
+    return DI.Ref.setting('tongQueConfigRef', key)[0];
   }
 
   // ---- The tower

@@ -68,7 +68,7 @@ class TabTongQueXunFangGrilPuzzle extends GameTab<TongQueXunFangGrilPuzzle> {
     this.com.tm('lb_price', Label).setVar('cost', this.price.number).flushVars();
     ModelBag.setResIcon(this.com.tm('item_icon2'), this.resetPrice.refId, false);
     this.com.tm('btn_refresh').text = ` ${this.resetPrice.number}${FW.G_W('刷新')}`;
-    const most = DI.Ref.setting('tongQueConfigRef', 'tongQuePuzzleResetNum') ?? 0;
+    const most = DI.Ref.setting('tongQueConfigRef', 'tongQuePuzzleResetNum');
     this.com.tm('lb_reset_tip').text = FW.G_W('今日剩余重置次数:') + (most - resetCount);
     if (gridInfo.length && !ModelTongQueXunFang.getNoOpenPuzzleGrilCount()) {
       void ModelTongQueXunFang.tongQuePuzzleResetOfManual();

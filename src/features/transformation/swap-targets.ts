@@ -11,7 +11,7 @@ export function swapRow({ star }: CmdMonsterVO): RefRow<'monsterDisplaceFallRef'
 /** The heroes whose like one can become. */
 export function swapTargets(source: CmdMonsterVO): CmdMonsterVO[] {
   const { ModelHero } = DI.ModelMgr;
-  const groups = campGroupKeys.map(key => DI.Ref.setting('monsterConfigRef', key) ?? []);
+  const groups = campGroupKeys.map(key => DI.Ref.setting('monsterConfigRef', key));
   const camps = swapCamps(ModelHero.getCampById(source.monsterRefId), groups);
   return ModelHero.getAllCmdHero(true).filter(
     ({ monsterRefId, star }) =>

@@ -30,7 +30,7 @@ class LayerTransHeroReborn extends ReturnPage<TransHeroReborn> {
   }
 
   protected override costOf(): number {
-    return DI.Ref.setting('monsterConfigRef', 'regenerateConsume')?.[0].number ?? 0;
+    return DI.Ref.findSetting('monsterConfigRef', 'regenerateConsume')?.[0].number ?? 0;
   }
 
   protected override preview = (monsterUniqueId: Int64) =>

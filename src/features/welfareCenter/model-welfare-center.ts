@@ -84,11 +84,11 @@ export class ModelWelfareCenter extends modelOf({
 
   /** The one that is open today. */
   getExchangeShop(): exchangeActType {
-    return setting('exchageShopOrder')![this.getExchangeIndex()];
+    return setting('exchageShopOrder')[this.getExchangeIndex()];
   }
 
   getExchangeIndex(): number {
-    return exchangeIndex(DI.ModelMgr.ModelTime.openServerDay, setting('exchageShopPeriod')!);
+    return exchangeIndex(DI.ModelMgr.ModelTime.openServerDay, setting('exchageShopPeriod'));
   }
 
   /** Whether a shop calls for the player: he has what it takes, and has not been there since he came into the game. */

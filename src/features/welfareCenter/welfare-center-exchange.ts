@@ -39,10 +39,10 @@ class TabWelfareCenterExchangeBase extends GameTab<WelfareCenterExchangeBase> {
     const { ModelWelfareCenter } = DI.ModelMgr;
     this.com.setSelectedIndex('类别', ModelWelfareCenter.getExchangeIndex());
     this.com.tm('btn_exchange').setClick(this.onBtnGoClick, this);
-    const shown = setting('exchageShowRewardItem')!;
+    const shown = setting('exchageShowRewardItem');
     showGoods(this.com.tm('list_reward', List), shown[this.shop.id]);
     // It counts on while the player looks at another page.
-    const left = secondsToNextTurn(DI.ModelMgr.ModelTime.openServerDay, setting('exchageShopPeriod')!);
+    const left = secondsToNextTurn(DI.ModelMgr.ModelTime.openServerDay, setting('exchageShopPeriod'));
     const end = TimeUtil.getNowDayZero(TimeUtil.now()) / 1000 + left;
     showTimeLeft(this, this.com.tm('lb_time'), end, {
       onEnd: () => void ModelWelfareCenter.CmdWelfareInfoReqMsg(),

@@ -41,13 +41,13 @@ class LayerWifeResetPanel extends GameLayer<WifeReset> {
       grades: DI.Ref.RefMgrmaidGradeRef.getRefAll(),
       stars: DI.Ref.RefMgrmaidStarRef.getRefAll(),
       skills: DI.Ref.RefMgrmaidSkillRef.getTlRef('refId', refId),
-      ratio: setting('resetRatio')!,
+      ratio: setting('resetRatio'),
     });
     showGoods(com.tm('list', List), refund);
   }
 
   private get fee(): Goods {
-    return setting('resetConsume')![0];
+    return setting('resetConsume')[0];
   }
 
   /** Whoever is led by her would have to part. */

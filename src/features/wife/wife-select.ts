@@ -42,7 +42,7 @@ class LayerWifeSelect extends GameLayer<WifeSelect> {
   override readonly tables = ['maidRef', 'maidSkillRef', 'maidTeamRef', 'maidConfigRef'] as const;
 
   override init({ vos, site, team }: WifeSelectParams): void {
-    const levels = DI.Ref.setting('maidConfigRef', 'maidTeamNumber') ?? {};
+    const levels = DI.Ref.setting('maidConfigRef', 'maidTeamNumber');
     const needed = levelToJoin(membersOf(team).length, levels);
     // Those who are in the team can always change their places or leave.
     const candidates = vos.filter(({ refId, level }) => level >= needed || siteOf(team, refId) >= 0);

@@ -25,7 +25,7 @@ class LayerXZgift extends GameLayer<XZgift> {
   }
 
   private get keys(): number {
-    return DI.CacheMgr.getCmdSundriesVO(valleySetting('keyRefId')!)?.number ?? 0;
+    return DI.CacheMgr.getCmdSundriesVO(valleySetting('keyRefId'))?.number ?? 0;
   }
 
   private async open(): Promise<void> {

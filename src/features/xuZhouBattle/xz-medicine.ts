@@ -69,7 +69,7 @@ class LayerXZmedicine extends GameLayer<XZmedicine> {
   }
 
   private refresh(): void {
-    const most = valleySetting(this.isMedicine ? 'maxMedication' : 'maxPoison')!;
+    const most = valleySetting(this.isMedicine ? 'maxMedication' : 'maxPoison');
     const uses = DI.ModelMgr.ModelXuZhoubattle.rsp?.info ?? [];
     const used = uses.find(({ refId }) => refId === this.refId)?.number ?? 0;
     this.com.tm('lb_num').text = `${most - used}/${most}`;
@@ -95,7 +95,7 @@ class LayerXZmedicine extends GameLayer<XZmedicine> {
   }
 
   private buy(): void {
-    const [price] = valleySetting('poisonPrice')!;
+    const [price] = valleySetting('poisonPrice');
     askToPay({
       price,
       question: ['是否花费', '购买一瓶毒药？'],

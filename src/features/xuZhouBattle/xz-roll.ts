@@ -31,7 +31,7 @@ class LayerXZroll extends GameLayer<XZroll> {
   private result: CmdXuzhouBattleBettingRspMsg | undefined;
 
   private get stakes(): Goods[][] {
-    return valleySetting('guessItem') ?? [];
+    return valleySetting('guessItem');
   }
 
   override init(): void {

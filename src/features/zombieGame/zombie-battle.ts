@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { FieldBattle, FieldState } from '#app/game/small-game/field-battle';
-import type { SettingKey } from '#app/ref/ref-rows';
 import type { LaneRecord } from '#app/ref/rows/zombie-game';
+import { settingsOf } from '#app/ref/settings';
 import type { Component } from '#platform/ui/component';
 import { ZombieGameObjTypeEnum, ZombieGameUtil } from './field';
 import { ZombieGameBuff } from './field-buff';
@@ -223,6 +223,4 @@ export function stageTable() {
   return isReviewed ? DI.Ref.RefMgrzombieGameStage_tishenRef : DI.Ref.RefMgrzombieGameStageRef;
 }
 
-function settingOf(key: SettingKey<'zombieGameConfigRef'>): number {
-  return DI.Ref.setting('zombieGameConfigRef', key) ?? 0;
-}
+const settingOf = settingsOf('zombieGameConfigRef');

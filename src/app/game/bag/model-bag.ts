@@ -101,7 +101,7 @@ export class ModelBag extends ModelBehavior {
 
   /** The fragments of beauties. */
   getTlMeiRenSuiPianId(): number[] {
-    return DI.Ref.setting('constantConfigRef', 'meirensuipian') ?? [];
+    return DI.Ref.findSetting('constantConfigRef', 'meirensuipian') ?? [];
   }
 
   /** Loads what tells about goods of every kind. Screens that show such have `goodsTables()` among their tables. */

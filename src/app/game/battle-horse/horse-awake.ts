@@ -51,7 +51,7 @@ class LayerBattleHorseAwake extends GameLayer<BattleHorseAwake> {
   }
 
   private get cost(): Goods[] {
-    return DI.Ref.setting('battleHorseConfigRef', 'awakeCost') ?? [];
+    return DI.Ref.setting('battleHorseConfigRef', 'awakeCost');
   }
 
   private updateCost(): void {

@@ -126,7 +126,7 @@ class TabBattleHorseCultivate extends HorseTab<BattleHorseCultivate> {
 }
 
 /** A bag of grain, and how much cultivation it gives. */
-const grainOf = (): Goods => DI.Ref.setting('battleHorseConfigRef', 'cultivateGood')!;
+const grainOf = (): Goods => DI.Ref.setting('battleHorseConfigRef', 'cultivateGood');
 
 const qualityOf = (refId: number): number => DI.Ref.RefMgrbattleHorseRef.getRef('refId', refId)?.quality ?? 0;
 

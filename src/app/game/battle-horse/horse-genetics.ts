@@ -115,7 +115,7 @@ class TabBattleHorseGenetics extends HorseTab<BattleHorseGenetics> {
   private updateCost(): void {
     const key = this.com.tm<Component>('按钮_战马遗传消耗');
     const costs = DI.Ref.setting('battleHorseConfigRef', 'lockBattleHorseSkillCost');
-    const [cost] = costs?.[this.locked.size] ?? [];
+    const [cost] = costs[this.locked.size] ?? [];
     const label = key.tm('文本_消耗');
     const title = key.tm('title');
     label.text = cost ? String(cost.number) : '';

@@ -148,8 +148,7 @@ export class HorseNumbers extends ModelBehavior {
 
 /** The slots for what a horse learns, all of them empty. */
 function learningSlots(level: number, quality: number): HorseSkillSlot[] {
-  const levels: Record<number, number> =
-    DI.Ref.setting('battleHorseConfigRef', 'unlockBattleHorseSkillLevel') ?? {};
+  const levels = DI.Ref.setting('battleHorseConfigRef', 'unlockBattleHorseSkillLevel');
   const slots = [1, 2, 3, 4, 5].map(index => ({
     cmd: { index, refId: emptySlot },
     isunlock: level < levels[index],

@@ -4,7 +4,7 @@ import type { JumpTargets } from '#app/game/system-task/jump-targets';
 
 /** Opens the stable of the strongest hero who may ride. */
 function openStable(): boolean {
-  const fromStar = DI.Ref.setting('battleHorseConfigRef', 'unlockMonsterStar') ?? 0;
+  const fromStar = DI.Ref.findSetting('battleHorseConfigRef', 'unlockMonsterStar') ?? 0;
   const power = (hero: { configInfo?: { monsterPower?: unknown } | null }) =>
     Number(hero.configInfo?.monsterPower ?? 0);
   const [hero] = DI.ModelMgr.ModelHero.getAllCmdHero(true)

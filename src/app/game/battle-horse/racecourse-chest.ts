@@ -14,7 +14,7 @@ class LayerBattleHorseCardPoolReward extends GameLayer<BattleHorseCardPoolReward
   override readonly tables = ['poolConfigRef'] as const;
 
   override init(times: number): void {
-    const rewards = DI.Ref.setting('poolConfigRef', 'battleHorseBoxReward');
+    const rewards = DI.Ref.findSetting('poolConfigRef', 'battleHorseBoxReward');
     this.com.tm('文本_次数', Label).setVar('n', times).flushVars();
     showGoods(this.com.tm('list', List), rewards?.[times]);
   }

@@ -105,7 +105,7 @@ class LayerBattleHorseCardPool extends GameLayer<BattleHorseCardPool> {
     com.tm('组件_皇家马场累计次数.文本_次数').text = String(summonCount);
     com.setSelectedPage('免费', this.isFree);
     com.tm('按钮_驯养1次').setSelectedPage('红点', this.isFree);
-    const most = DI.Ref.setting('poolConfigRef', 'battleHorseDayDrowMax')!;
+    const most = DI.Ref.setting('poolConfigRef', 'battleHorseDayDrowMax');
     com.tm('文本_次数提示', Label).setVar('m', most).setVar('n', summonCountDaily).flushVars();
     this.boxes = boxReward.toSorted((one, other) => one.times - other.times).slice(0, boxCount);
     for (const [index, box] of this.boxes.entries()) this.showBox(com.tm(`box${index}`), box);

@@ -27,7 +27,7 @@ class LayerBagBattleHorseSkilldingzhi extends GameLayer<BagBattleHorseSkilldingz
 
   override init({ state }: SkillChoiceParams): void {
     const { com } = this;
-    const { quality, level } = DI.Ref.setting('battleHorseConfigRef', 'customizeSkill')!;
+    const { quality, level } = DI.Ref.setting('battleHorseConfigRef', 'customizeSkill');
     com.setSelectedPage('状态', state ? '选择' : '预览');
     com.tm('list', List).init(this, this.showSkill, this.choose);
     com

@@ -80,7 +80,7 @@ export class Stable extends ModelBehavior {
       place => ModelHero.getInfoByUid(place.monsterUniqueId) ?? [],
     );
     if (!team.some(member => member.monsterUniqueId === monsterUniqueId)) return info;
-    const fromStar = DI.Ref.setting('battleHorseConfigRef', 'unlockMonsterStar') ?? 0;
+    const fromStar = DI.Ref.setting('battleHorseConfigRef', 'unlockMonsterStar');
     const riders = team
       .filter(({ star }) => star >= fromStar)
       .sort((one, other) => powerOf(one) - powerOf(other));

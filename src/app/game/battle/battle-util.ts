@@ -127,7 +127,7 @@ export class BattleUtil extends ScriptObject {
   static getNextSky({ firstRound, releaseRound }: CmdSkyBookPloyInfo, round: number): number {
     if (firstRound >= round) return firstRound - round;
     if (releaseRound >= round) return releaseRound - round;
-    return releaseRound + DI.Ref.setting('skyBookConfigRef', 'perRound')! - round;
+    return releaseRound + DI.Ref.setting('skyBookConfigRef', 'perRound') - round;
   }
 }
 

@@ -69,11 +69,11 @@ export class ModelChatNew extends ModelBehavior {
 
   /** Seconds between two messages. */
   getChatCD(): number {
-    return DI.Ref.setting('constantConfigRef', 'chatCD') ?? 0;
+    return DI.Ref.setting('constantConfigRef', 'chatCD');
   }
 
   getChatMaxNum(): number {
-    return DI.Ref.setting('constantConfigRef', 'chatWordMax') ?? 0;
+    return DI.Ref.setting('constantConfigRef', 'chatWordMax');
   }
 
   /** Whether the player may say this now. Where he may not, he is told why. */

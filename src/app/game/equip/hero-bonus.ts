@@ -2,7 +2,7 @@ import type { HeroBonus } from '#app/utils/fight-power-bonuses';
 import { openSkillPlaces } from './refining/refine-cores';
 
 /** What refining and smelting have made of the places where a hero wears his equipment. */
-export default ((hero, { rows, setting }) => {
+export default ((hero, { findSetting, rows }) => {
   const { refineCoreVO, equipRefineSkill, equipmentCasting, monsterRefId } = hero;
   const refined = refineCoreVO.flatMap(({ type, level, attrList }) => {
     const steps = rows('equipRefineRef', { type }).filter(step => step.level <= level);
@@ -14,7 +14,7 @@ export default ((hero, { rows, setting }) => {
     ];
   });
   const places = equipRefineSkill.length
-    ? openSkillPlaces(hero, setting('equipRefineConfigRef', 'skillLevels') ?? [])
+    ? openSkillPlaces(hero, findSetting('equipRefineConfigRef', 'skillLevels') ?? [])
     : 0;
   const skills = equipRefineSkill
     .filter(({ level }) => level <= places)

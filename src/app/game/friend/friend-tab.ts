@@ -51,7 +51,7 @@ export abstract class FriendTab<Row> extends GameTab<FriendTabProxy> {
 
   /** Says how many there are and how many there can be. */
   protected showLimit(count: number, key: 'friendMax' | 'friendApply' | 'blckCount'): void {
-    const most = DI.Ref.setting('friendConfigRef', key) ?? 0;
+    const most = DI.Ref.setting('friendConfigRef', key);
     this.com.tm('lb_limit').text = `${count}/${most}`;
   }
 

@@ -89,6 +89,6 @@ async function readPrice(): Promise<string> {
   const { ModelBag } = DI.ModelMgr;
   if (ModelBag.getBagItemNum(renameCard)) return FW.G_W(' 改名卡');
   await DI.Ref.preload('constantConfigRef');
-  const price = DI.Ref.setting('constantConfigRef', 'change_nickname_by_diamond') ?? [];
+  const price = DI.Ref.setting('constantConfigRef', 'change_nickname_by_diamond');
   return price.map(({ refId, number }) => number + FW.G_W(DI.Ref.getItemNameById(refId))).join('');
 }

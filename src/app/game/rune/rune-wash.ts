@@ -118,7 +118,7 @@ class LayerRuneWash extends GameLayer<RuneWash> {
   /** For rolling, then for what is kept. */
   private get costs(): Goods[] {
     const { list_add, list_skill } = this.locks;
-    const [{ refId, number }] = DI.Ref.setting('runeConfigRef', 'lockOneConsume')!;
+    const [{ refId, number }] = DI.Ref.setting('runeConfigRef', 'lockOneConsume');
     const locked = list_add.size + list_skill.size;
     return [...(this.rune.runeRef?.refineCost ?? []), { refId, number: number * locked }];
   }
@@ -133,7 +133,7 @@ class LayerRuneWash extends GameLayer<RuneWash> {
   // ---- Luck
 
   private get luck(): { times: number; skillQuality: number } | undefined {
-    return DI.Ref.setting('runeConfigRef', 'refineLuck')?.[this.rune.order];
+    return DI.Ref.setting('runeConfigRef', 'refineLuck')[this.rune.order];
   }
 
   private showLuck(): void {

@@ -36,5 +36,5 @@ export function perMinute(amount: number): number {
 }
 
 function settingOf(key: 'onHookMaxSeconds' | 'onHookBaseRewardInterval'): number {
-  return Number(DI.Ref.setting('mainStageConfigRef', key) ?? 0);
+  return Number(DI.Ref.setting('mainStageConfigRef', key));
 }

@@ -147,9 +147,9 @@ class PanelStageQuickFight extends GameLayer<StageQuickFight> {
       return;
     }
     const textOf = settingsOf('mainStageConfigRef');
-    const tip = current ? textOf('quickFightTips')?.[current.refId] : textOf('noActiveFightTips');
+    const tip = current ? textOf('quickFightTips')[current.refId] : textOf('noActiveFightTips');
     com.tm('text_tips').text = tip ?? '';
-    com.tm('lb_glory').text = textOf('quickShowTips')?.[next.refId] ?? '';
+    com.tm('lb_glory').text = textOf('quickShowTips')[next.refId] ?? '';
     showGoods(com.tm('list_item2', List), next.reward);
     com.tm('btn_buy').text = priceText(next.goodsId);
     com.setSelectedIndex('状态', current === next ? hasAll : canBuy);

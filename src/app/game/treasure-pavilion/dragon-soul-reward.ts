@@ -14,7 +14,7 @@ class LayerDragonSoulReward extends GameLayer<DragonSoulReward> {
   override readonly tables = ['poolConfigRef'] as const;
 
   override init(times: number): void {
-    const rewards = DI.Ref.setting('poolConfigRef', 'dragonBoxReward');
+    const rewards = DI.Ref.findSetting('poolConfigRef', 'dragonBoxReward');
     this.com.tm('lb_need', Label).setVar('num', times).flushVars();
     showGoods(this.com.tm('list', List), rewards?.[times]);
   }

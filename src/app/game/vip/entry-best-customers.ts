@@ -12,7 +12,7 @@ const config = () => DI.ModelMgr.ModelPublicData.serverBackstageData.serverGameC
 function isLongHere(table: ServiceTable): boolean {
   const { registerTime = 0 } = DI.CacheMgr.getCmdPlayer() ?? {};
   const { h: hours } = TimeUtil.timeSec2HMS((TimeUtil.now() - Number(registerTime)) / 1000);
-  return Math.ceil(hours / 24) >= (DI.Ref.setting(table, 'svipCharacterDayLimit') ?? 0);
+  return Math.ceil(hours / 24) >= (DI.Ref.findSetting(table, 'svipCharacterDayLimit') ?? 0);
 }
 
 export default {
@@ -21,7 +21,7 @@ export default {
     tables: ['customerServiceConfigRef'],
     isShown() {
       const { trueRechargeNum } = DI.ModelMgr.ModelRecharge;
-      const limit = DI.Ref.setting('customerServiceConfigRef', 'svipRechargeLimit') || usualRechargeLimit;
+      const limit = DI.Ref.findSetting('customerServiceConfigRef', 'svipRechargeLimit') || usualRechargeLimit;
       return !!config().svipOpen && trueRechargeNum >= limit && isLongHere('customerServiceConfigRef');
     },
   },

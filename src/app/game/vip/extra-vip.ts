@@ -46,7 +46,7 @@ class LayerExtraVip extends GameLayer<ExtraVip> {
   private showService(): void {
     const { com } = this;
     const { ModelPublicData, ModelRecharge } = DI.ModelMgr;
-    const limit = settingOf('svipRechargeLimit') ?? 0;
+    const limit = settingOf('svipRechargeLimit');
     const isReached = ModelRecharge.trueRechargeNum >= limit;
     const { extraVipOpen } = ModelPublicData.serverBackstageData.serverGameConfig;
     this.log('累计充值元宝:', ModelRecharge.trueRechargeNum);
@@ -60,7 +60,7 @@ class LayerExtraVip extends GameLayer<ExtraVip> {
 
   private async showBox(): Promise<void> {
     const { ModelPlayer, ModelPublicData } = DI.ModelMgr;
-    const channels = settingOf('dailyRewardBigChannel') ?? [];
+    const channels = settingOf('dailyRewardBigChannel');
     const { rootChannelName } = ModelPublicData.serverBackstageData.serverGameConfig;
     const box = this.com.tm('btn_box');
     box.visible = channels.includes(rootChannelName);
@@ -78,7 +78,7 @@ class LayerExtraVip extends GameLayer<ExtraVip> {
 
   private async openBox(): Promise<void> {
     if (this.isTaken) {
-      this.proxy.addPanel(ExtraVipReward, settingOf('dailyReward') ?? []);
+      this.proxy.addPanel(ExtraVipReward, settingOf('dailyReward'));
       return;
     }
     const info = await DI.ModelMgr.ModelPlayer.reqGetDailyReward(type);

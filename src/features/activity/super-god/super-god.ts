@@ -89,7 +89,7 @@ class LayerActivitySuperGod extends GameLayer<ActivitySuperGod> {
   }
 
   private showHero(): void {
-    const [monsterRefId, level, star] = setting('showHero')!.split('_').map(Number);
+    const [monsterRefId, level, star] = setting('showHero').split('_').map(Number);
     this.unload();
     DI.CtrlMgr.CtrlHero.bookInfo.load({ data: { monsterRefId, level, star } });
   }

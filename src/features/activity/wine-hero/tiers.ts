@@ -16,7 +16,7 @@ const spiritPerDay = 60;
 /** How much spirit the next reward takes; above the last one as much as a whole time of the event can bring. */
 export function getNumberMaxHQ(spirit: number): number {
   const next = spiritTiers().find(({ value }) => value > spirit);
-  return next?.value ?? spiritPerDay * DI.Ref.setting('taskConfigRef', 'boilWineHeroPeriod')!;
+  return next?.value ?? spiritPerDay * DI.Ref.setting('taskConfigRef', 'boilWineHeroPeriod');
 }
 
 export const isTaken = ({ id }: Tier, taken: Taken): boolean => taken.some(tier => tier.id === id);

@@ -45,7 +45,7 @@ class LayerArenaJiuZhouGuessBet extends GameLayer<ArenaJiuZhouGuessBet> {
     const fighter = sides.find(side => side?.playerId === playerId);
     void com.tm<ViewNewPlayerHeadItem>('com_head').updateHead2(fighter?.avatarId, fighter?.avatarFrameId);
     const used = match?.useChip ?? 0;
-    const maxBet = DI.Ref.setting('jiuZhouConfigRef', 'maxBet')!;
+    const maxBet = DI.Ref.setting('jiuZhouConfigRef', 'maxBet');
     this.amount.begin(Math.floor(Math.min(chipCount(), maxBet - used) / unit), usual / unit);
     com.tm('btn_sure').setClick(async () => {
       const bet = () => ModelArenaJiuZhou.CmdJiuZhouWagerReqMsg(playerId, this.chips);

@@ -87,6 +87,6 @@ class LayerArenaJiuZhouRewardPreview extends GameLayer<ArenaJiuZhouRewardPreview
       showPlaces(row, tier, 'text_rank');
       showGoods(row.tm('list', List), tier.reward);
     });
-    list.update(DI.Ref.setting('jiuZhouConfigRef', 'rankReward')!);
+    list.update(DI.Ref.setting('jiuZhouConfigRef', 'rankReward'));
   }
 }

@@ -45,7 +45,7 @@ class LayerCaptureCityMyCity extends GameLayer<CaptureCityMyCity> {
 
   /** What a wall is built of. */
   private get stone(): number {
-    const [{ refId }] = DI.Ref.setting('cityConfigRef', 'wallConsume')!;
+    const [{ refId }] = DI.Ref.setting('cityConfigRef', 'wallConsume');
     return refId;
   }
 

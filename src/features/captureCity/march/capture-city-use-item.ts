@@ -28,7 +28,7 @@ class LayerCaptureCityUseItem extends GameLayer<CaptureCityUseItem> {
 
   override init(army: number): void {
     const { ModelCaptureCity } = DI.ModelMgr;
-    const costOf = (key: 'cleanPride' | 'rebirth') => DI.Ref.setting('cityConfigRef', key)![0];
+    const costOf = (key: 'cleanPride' | 'rebirth') => DI.Ref.setting('cityConfigRef', key)[0];
     const helps: Help[] = [
       {
         goods: costOf('cleanPride'),

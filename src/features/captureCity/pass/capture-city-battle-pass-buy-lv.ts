@@ -20,7 +20,7 @@ class LayerCaptureCityBattlePassBuyLv extends GameLayer<CaptureCityBattlePassBuy
 
   override init(): void {
     const { com } = this;
-    const [{ refId, number }] = DI.Ref.setting('cityConfigRef', 'cityPointLevelConsume')!;
+    const [{ refId, number }] = DI.Ref.setting('cityConfigRef', 'cityPointLevelConsume');
     DI.ModelMgr.ModelBag.setResIcon(com.tm('icon'), refId, false);
     com.tm('text_desc', Label).setVar('cost', number).flushVars();
     com.tm('btn_buy').setClick(() => this.buy(1));

@@ -74,7 +74,7 @@ class LayerBossServerMain extends GameLayer<BossServerMain> {
     if (!boss || !this.isValid) return;
     if (!this.figure) this.showBoss(boss.bossRefId);
     const { attackTimes = 0, highDamage = 0 } = own.player ?? {};
-    const most = DI.Ref.setting('bossServerConfigRef', 'attackTimes') ?? 0;
+    const most = DI.Ref.setting('bossServerConfigRef', 'attackTimes');
     this._delayTimes = most - attackTimes;
     this.com.tm('rich_times').text = FW.G_W('剩余挑战次数:') + marked(this._delayTimes);
     this.com.tm('lb_hurt').text = `${FW.G_W('您本期最高伤害:')}${BigNum.shortNumNew(highDamage)}`;

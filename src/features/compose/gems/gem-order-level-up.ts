@@ -55,7 +55,7 @@ class LayerGemOrderLevelUp extends GameLayer<GemOrderLevelUp> {
   }
 
   private get prices(): Readonly<Record<number, readonly Goods[]>> {
-    return DI.ModelMgr.ModelGem.setting('refineCost')!;
+    return DI.ModelMgr.ModelGem.setting('refineCost');
   }
 
   private get costs(): readonly Goods[] {

@@ -9,7 +9,7 @@ type Leveled = Pick<Decoration, 'decorationRef'> & { data: Pick<Decoration['data
 
 /** The goods that levels cost: whetstones. */
 export function levelGoods(): number {
-  return DI.Ref.setting('decorationConfigRef', 'strengthCostRefId') ?? 0;
+  return DI.Ref.setting('decorationConfigRef', 'strengthCostRefId');
 }
 
 /** How much of what levels cost is among some goods. */

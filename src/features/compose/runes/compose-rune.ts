@@ -131,7 +131,7 @@ class TabComposeRune extends WorkshopTab<ComposeRune> {
 
   private showLuckyReward(): void {
     const { luck, need } = luckOfFusing();
-    const rewards = constant('runeFuseReward')!;
+    const rewards = constant('runeFuseReward');
     const [{ refId, number }] = rewards;
     const name = FW.G_W(DI.Ref.RefMgrruneRef.getRef('refId', refId)?.name ?? '');
     const desc = StringUtil.format(FW.G_W('幸运值达到{0}点后可领取【{1}】*{2}'), need, name, number);
@@ -177,5 +177,5 @@ function isRisky({ costOrder, successRate }: RefRow<'runeComposeRef'>): boolean 
 /** Every fusion brings some luck. With enough of it there is a reward. */
 function luckOfFusing(): { luck: number; need: number } {
   const { refId = 0 } = DI.Ref.RefMgrplayerResRef.getRef('key', 'runeFuse') ?? {};
-  return { luck: DI.ModelMgr.ModelBag.getBagItemNum(refId), need: constant('runeFuseCost')![0].number };
+  return { luck: DI.ModelMgr.ModelBag.getBagItemNum(refId), need: constant('runeFuseCost')[0].number };
 }

@@ -28,7 +28,7 @@ class LayerGameCopyEndlessTrialChooseBuff extends GameLayer<GameCopyEndlessTrial
     const { com } = this;
     const wave = DI.ModelMgr.ModelGameCopyEndlessTrial.waveOf(stageRefId);
     com.tm('lb_stage').text = StringUtil.format(FW.G_W('第{0}波开战前，择一而行'), wave);
-    const all = DI.Ref.setting('endlessTrialConfigRef', 'buffs') ?? [];
+    const all = DI.Ref.setting('endlessTrialConfigRef', 'buffs');
     const list = com.tm('list_buff', List);
     list.init(this, this.showBuff);
     list.update(all.filter(buff => refId.includes(buff.refId)));

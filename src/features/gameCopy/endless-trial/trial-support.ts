@@ -30,8 +30,8 @@ export class TrialSupport extends ModelBehavior {
     hire: (playerId, monsterUniqueId) =>
       sendOnce(new RequestEndlessTrialSelectSupport({ playerId, monsterUniqueId })),
     limits: () => ({
-      maxSupport: setting('endlessMaxSupport') ?? 0,
-      maxDispatch: setting('endlessMaxDispatch') ?? 0,
+      maxSupport: setting('endlessMaxSupport'),
+      maxDispatch: setting('endlessMaxDispatch'),
     }),
   });
 

@@ -26,7 +26,7 @@ const aids: Readonly<Record<FriendSupportType, Aid>> = {
     hire: (playerId, heroId) =>
       DI.ModelMgr.ModelGameCopyExpedition.cmdExpeditionSelectSupportReqMsg(playerId, heroId),
     lend: heroId => DI.ModelMgr.ModelGameCopyExpedition.cmdExpeditionSupportReqMsg(heroId),
-    ratio: () => DI.Ref.setting('expeditionConfigRef', 'selecterRatio')!,
+    ratio: () => DI.Ref.setting('expeditionConfigRef', 'selecterRatio'),
     badge: { type: RedDotType.RDGameCopyExpeditionAll, part: 3 },
   },
   [FriendSupportType.ENDLESS_TRIL]: {
@@ -34,14 +34,14 @@ const aids: Readonly<Record<FriendSupportType, Aid>> = {
     hire: (playerId, heroId) =>
       DI.ModelMgr.ModelGameCopyEndlessTrial.cmdEndlessTrialSelectSupportReqMsg(playerId, heroId),
     lend: heroId => DI.ModelMgr.ModelGameCopyEndlessTrial.cmdEndlessTrialSupportReqMsg(heroId),
-    ratio: () => DI.Ref.setting('endlessTrialConfigRef', 'selecterRatio')!,
+    ratio: () => DI.Ref.setting('endlessTrialConfigRef', 'selecterRatio'),
     badge: { type: RedDotType.RDGameCopyEndlessTrialSupprotFriend },
   },
   [FriendSupportType.EPIC]: {
     ask: list => DI.ModelMgr.ModelExpediton.CmdEpicSupportListReqMsg(true, list),
     hire: (playerId, heroId) => DI.ModelMgr.ModelExpediton.CmdEpicSupportSelectReqMsg(playerId, heroId),
     lend: heroId => DI.ModelMgr.ModelExpediton.CmdEpicSupportDispatchReqMsg(heroId),
-    ratio: () => DI.Ref.setting('epicConfigRef', 'friendTopRatio')!,
+    ratio: () => DI.Ref.setting('epicConfigRef', 'friendTopRatio'),
   },
   [FriendSupportType.MINE]: {
     ask: list => DI.ModelMgr.ModelMine.CmdMineSupportListReqMsg(true, list),

@@ -79,7 +79,7 @@ class LayerGameCopyExpeditionReborn extends GameLayer<GameCopyExpeditionReborn> 
 
   private showCounts(): void {
     const { com, chosen, used, total } = this;
-    const [price] = DI.Ref.setting('expeditionConfigRef', 'expeditionRebornCost')!;
+    const [price] = DI.Ref.setting('expeditionConfigRef', 'expeditionRebornCost');
     com.tm('lb_reborn').text = `${used}/${total}`;
     com.tm('btn_reborn').text = price.number * chosen.length + FW.G_W('复活');
   }

@@ -24,8 +24,8 @@ export class RideSupport extends ModelBehavior {
     hire: (playerId, monsterUniqueId) =>
       sendOnce(new RequestExpeditionSelectSupport({ playerId, monsterUniqueId })),
     limits: () => ({
-      maxSupport: setting('expeditionMaxSupport') ?? 0,
-      maxDispatch: setting('expeditionMaxDispatch') ?? 0,
+      maxSupport: setting('expeditionMaxSupport'),
+      maxDispatch: setting('expeditionMaxDispatch'),
     }),
   });
 

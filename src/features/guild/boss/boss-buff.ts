@@ -70,12 +70,12 @@ export class BossBuff {
   }
 }
 
-const highestLevel = (): number => guildSetting('effectTimes')?.length ?? 0;
+const highestLevel = (): number => guildSetting('effectTimes').length;
 
 /** What the members gain at a level. */
 function getBuffShowData(level: number): Gain[] {
   const times = Math.min(level, highestLevel());
-  const effects = guildSetting('bossBuffEffect') ?? [];
+  const effects = guildSetting('bossBuffEffect');
   return effects.map(({ type, addValue = 0, incValue = 0 }) => ({
     name: FW.G_W(GameConsts.getAttrName(type)),
     value: addValue ? `${(addValue * times) / 100}%` : String(Math.floor(incValue * times)),

@@ -241,10 +241,10 @@ function showHunter(index: number, line: Component, { info, playerScore }: CmdRa
 }
 
 function onClickCollect(): void {
-  const hours = (guildSetting('bossBuildUpCD') ?? 0) / 60;
+  const hours = guildSetting('bossBuildUpCD') / 60;
   const question = '发出集结后将会提醒所有成员，且有{0}个小时内不可再发出集结（全军团），是否确定发出集结？';
   ask(StringUtil.format(FW.G_W(question), hours), async () => {
-    const call = FW.G_W(guildSetting('bossBuildUpDesc') ?? '');
+    const call = FW.G_W(guildSetting('bossBuildUpDesc'));
     const nickname = DI.CacheMgr.getCmdPlayer()?.nickname ?? '';
     const isSent = await DI.ModelMgr.ModelGuild.CmdGuildBossMassReqMsg(StringUtil.format(call, nickname));
     if (isSent) DI.showTipFW('集结号已传遍全盟');

@@ -31,7 +31,7 @@ class TabGuildJoinCreatGuild extends GameTab<GuildJoinCreatGuild> {
     const { com } = this;
     this.admission = new AdmissionChoice(com, 'lb_lv');
     this.name.maxLength = longestText('guildName');
-    const defaultNotice = FW.G_W(guildSetting('guildDefaultNotice') ?? '');
+    const defaultNotice = FW.G_W(guildSetting('guildDefaultNotice'));
     this.notice.maxLength = longestText('guildNotice');
     this.notice.prompt = defaultNotice;
     this.notice.text = defaultNotice;
@@ -57,7 +57,7 @@ class TabGuildJoinCreatGuild extends GameTab<GuildJoinCreatGuild> {
   }
 
   private get neededVip(): number {
-    return guildSetting('guildCreateVIPLevel') ?? 0;
+    return guildSetting('guildCreateVIPLevel');
   }
 
   private get hasVip(): boolean {
@@ -68,7 +68,7 @@ class TabGuildJoinCreatGuild extends GameTab<GuildJoinCreatGuild> {
     const { com, neededVip } = this;
     const needed = neededVip ? StringUtil.format(FW.G_W('VIP等级达到{0}级'), neededVip) : '';
     UIExtendUtil.setText(com.tm('lb_charge'), needed, this.hasVip ? textColor.Green : textColor.Red);
-    const [cost] = guildSetting('guildCreateCost') ?? [];
+    const [cost] = guildSetting('guildCreateCost');
     if (cost) showCost(com.tm('ld_cost'), com.tm('lb_cost'), cost);
   }
 

@@ -27,7 +27,7 @@ class LayerGuildExpandMemCount extends GameLayer<GuildExpandMemCount> {
       this.unload();
       return;
     }
-    const prices = guildSetting('maxNumberBuy') ?? {};
+    const prices = guildSetting('maxNumberBuy');
     const left = Object.keys(prices).length - buyTimes;
     com.tm('lb_expanded').text = String(buyTimes);
     com.tm('lb_left').text = String(left);
@@ -35,7 +35,7 @@ class LayerGuildExpandMemCount extends GameLayer<GuildExpandMemCount> {
       FW.G_W('是否消耗{0}{1}扩展{2}个联盟成员上限，仅盟主和副盟主可以进行扩展操作'),
       diamondSign,
       `[color=#CB3737]${priceOfTime(prices, buyTimes + 1)?.number ?? 0}[/color]`,
-      `[color=#149717]${guildSetting('maxNumberBuyInc') ?? 0}[/color]`,
+      `[color=#149717]${guildSetting('maxNumberBuyInc')}[/color]`,
     );
     const mayBuy = DI.Ref.RefMgrguildAuthorityRef.getRef('refId', position)?.maxMember === 1;
     com.tm('btn_sure').enabled = left > 0 && mayBuy;

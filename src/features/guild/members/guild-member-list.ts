@@ -156,7 +156,7 @@ class LayerGuildMemberList extends GameLayer<GuildMemberList> {
 
 /** @param time - the number of the notice on its day */
 function noticeQuestion(time: number): string {
-  const price = time > 1 && priceOfTime(guildSetting('recruitConsume') ?? [], time);
+  const price = time > 1 && priceOfTime(guildSetting('recruitConsume'), time);
   if (!price) return FW.G_W('是否确定发布招募公告\n（每日首次发布公告免费）');
   const number = `[color=#18bc1c]${price.number}[/color]`;
   return StringUtil.format(FW.G_W('是否花费{0}{1}确定发布招募公告'), diamondSign, number);

@@ -71,7 +71,7 @@ class LayerGuildMemberManage extends GameLayer<GuildMemberManage> {
   }
 
   private impeach(): void {
-    const [cost] = guildSetting('impeachConsume') ?? [];
+    const [cost] = guildSetting('impeachConsume');
     const question = FW.G_W('是否消耗{0}{1}弹劾盟主？');
     ask(StringUtil.format(question, cost?.number ?? 0, diamondSign), () =>
       this.carryOut(() => DI.ModelMgr.ModelGuild.CmdGuildImpeachReqMsg()),

@@ -55,7 +55,7 @@ export class GuildMembers extends ModelBehavior {
   /** Whether this is the leader, and has been away for so long that the player may take his place. */
   judgeCanImpeachLeader({ type, info, offlineTime }: CmdGuildMemberRow): boolean {
     if (type !== MemberType.PRESIDENT || !offlineTime) return false;
-    const hours = DI.Ref.setting('guildConfigRef', 'impeachAfterHours') ?? 0;
+    const hours = DI.Ref.findSetting('guildConfigRef', 'impeachAfterHours') ?? 0;
     const isAway = DI.ModelMgr.ModelTime.serverTime - offlineTime >= hours * hour;
     return isAway && info?.id !== DI.CacheMgr.getCmdPlayer()?.playerId;
   }

@@ -20,7 +20,7 @@ class LayerGuildModifyName extends GameLayer<GuildModifyName> {
 
   override init(): void {
     const hasCard = DI.ModelMgr.ModelBag.getBagItemNum(guildRenameCard) > 0;
-    const [cost] = hasCard ? [{ refId: guildRenameCard, number: 1 }] : (guildSetting('nameAlter') ?? []);
+    const [cost] = hasCard ? [{ refId: guildRenameCard, number: 1 }] : guildSetting('nameAlter');
     if (cost) showCost(this.com.tm('ld_cost'), this.com.tm('lb_cost'), cost);
     this.input.maxLength = longestText('guildName');
     this.com.tm('btn_sure').setClick(() => void this.askOnce(() => this.onClickSure()));

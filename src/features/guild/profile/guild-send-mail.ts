@@ -25,7 +25,7 @@ class LayerGuildSendMail extends GameLayer<GuildSendMail> {
   private async showLeft(): Promise<void> {
     const answer = await DI.ModelMgr.ModelGuild.CmdGuildMailInfoReqMsg();
     if (!answer || !this.isValid) return;
-    const left = Math.max((guildSetting('mailSendTimes') ?? 0) - answer.times, 0);
+    const left = Math.max(guildSetting('mailSendTimes') - answer.times, 0);
     this.com.tm('lb_num').text = String(left);
     // A tap still goes to the server, which says why not.
     this.com.tm('btn_sure').grayed = !left;
@@ -38,7 +38,7 @@ class LayerGuildSendMail extends GameLayer<GuildSendMail> {
       DI.showTipFW('请输入内容');
       return;
     }
-    const title = FW.G_W(guildSetting('guildMailTitleDefault') ?? '');
+    const title = FW.G_W(guildSetting('guildMailTitleDefault'));
     if (!(await ModelPublicData.checkWorldForbid(title + text))) return;
     if (!(await ModelGuild.CmdGuildMailSendReqMsg(everybody, title, text))) return;
     DI.showTipFW('发送成功');

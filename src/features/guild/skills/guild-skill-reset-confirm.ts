@@ -29,13 +29,13 @@ class LayerGuildSkillResetConfirm extends GameLayer<GuildSkillResetConfirm> {
 
   override init(reset: Reset): void {
     const { com } = this;
-    const [price] = guildSetting('resetGuildConstellationCost') ?? [];
+    const [price] = guildSetting('resetGuildConstellationCost');
     com.tm('lb_tip').text = StringUtil.format(
       FW.G_W(question),
       price?.number ?? 0,
       diamondSign,
       FW.G_W(DI.Ref.RefMgrguildStarRef.getRef('type', reset.type)?.name ?? ''),
-      (guildSetting('resetGuildConstellationGoldDiscount') ?? 0) / 100,
+      guildSetting('resetGuildConstellationGoldDiscount') / 100,
     );
     showGoods(com.tm('list_reward', List), reset.reward);
     com.tm('btn_cancel').setClick(this.unload, this);

@@ -39,7 +39,7 @@ class LayerGuildSkillReset extends GameLayer<GuildSkillReset> {
 
   private refreshViewUI(): void {
     const { typeToInfos, typeToLv } = DI.ModelMgr.ModelGuild;
-    const [price] = guildSetting('resetGuildConstellationCost') ?? [];
+    const [price] = guildSetting('resetGuildConstellationCost');
     for (const name of skillPanes) {
       const type = GuildSkillType[name];
       const pane = this.com.tm<Component>(name);

@@ -14,7 +14,7 @@ export function refundFor(skills: readonly StarInfo[]): Goods[] {
       for (const { refId, number } of cost) sums.set(refId, (sums.get(refId) ?? 0) + number);
     }
   }
-  const part = (guildSetting('resetGuildConstellationGoldDiscount') ?? 0) / 10_000;
+  const part = guildSetting('resetGuildConstellationGoldDiscount') / 10_000;
   return [...sums].map(([refId, number]) => ({
     refId,
     number: refId === Currency.gold ? Math.floor(number * part) : number,

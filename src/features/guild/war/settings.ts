@@ -1,11 +1,10 @@
 import { DI } from '#app/controller/di';
 import type { CmdGuildwarCSPlayer } from '#app/generated/messages';
+import { settingsOf } from '#app/ref/settings';
 
 // `guildwarConfigRef` and `guildwarGradeRef` have to be loaded.
 
-export function warSetting(key: 'challengeTimes' | 'pointCrashChallengeCount'): number {
-  return DI.Ref.setting('guildwarConfigRef', key) ?? 0;
-}
+export const warSetting = settingsOf('guildwarConfigRef');
 
 /** How strong a guild's attackers can become at most. */
 export function highestGrade(): number {

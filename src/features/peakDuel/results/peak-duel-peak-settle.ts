@@ -35,7 +35,7 @@ class LayerPeakDuelPeakSettle extends ResultLayer<PeakDuelPeakSettle> {
     com.setSelectedIndex('结果', isWon ? 0 : 1);
     com.tm('btn_backArena').text = FW.G_W('返回巅峰赛');
     com.tm('btn_backArena').setClick(this.goBack, this);
-    const reward = settingOf(isWon ? 'peakWinReward' : 'peakLoseReward')!;
+    const reward = settingOf(isWon ? 'peakWinReward' : 'peakLoseReward');
     showRewards(com.tm('list_reward', List), reward, this.toolSet);
     const { message } = report.cmdGameExtend ?? {};
     const changes = message && DI.Net.protoMgr.decodeDataByName('CmdBattleExtendPeak', message);

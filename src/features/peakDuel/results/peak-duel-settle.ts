@@ -31,7 +31,7 @@ abstract class LayerPeakDuelSettle extends ResultLayer<PeakDuelSettle> {
     super.init(battle);
     const { com, isWon } = this;
     com.setSelectedIndex('结果', isWon ? 0 : 1);
-    const reward = settingOf(isWon ? 'normalWinReward' : 'normalLoseReward')!;
+    const reward = settingOf(isWon ? 'normalWinReward' : 'normalLoseReward');
     showRewards(com.tm('list_reward', List), reward, this.toolSet);
     const { message } = battle.report.cmdGameExtend ?? {};
     const change = message && DI.Net.protoMgr.decodeDataByName('CmdBattleExtendNormal', message);

@@ -122,7 +122,7 @@ class PanelStarAddPlayer extends GamePanel<StarAddPlayer> {
   }
 
   private showPause(key: UIObject, title: string, last: number): void {
-    const interval = DI.Ref.setting('starsConfigRef', 'recruitInterval') ?? 0;
+    const interval = DI.Ref.findSetting('starsConfigRef', 'recruitInterval') ?? 0;
     key.enabled = last + interval <= TimeUtil.now() / 1000;
     showTimeLeft(this, key, last + interval, {
       write: left => (left ? `${title}(${left})` : title),

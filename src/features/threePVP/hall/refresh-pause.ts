@@ -14,7 +14,7 @@ export function rest(
   key: UIObject,
   interval: 'teamRefreshInterval' | 'playerRefreshInterval',
 ): void {
-  const seconds = DI.Ref.setting('threeVThreeConfigRef', interval)!;
+  const seconds = DI.Ref.setting('threeVThreeConfigRef', interval);
   const title = key.text;
   const wake = () => {
     key.text = title;

@@ -1,7 +1,4 @@
-import { DI } from '#app/controller/di';
-import type { Goods } from '#app/ref/row-shapes';
+import { settingsOf } from '#app/ref/settings';
 
-/** The goods that a setting of the weekend's carp names. */
-export function carpSetting(key: 'carpDrawCost' | 'carpReward' | 'carpBoxPreview'): Goods[] {
-  return DI.Ref.setting('weekendCarpConfigRef', key)!;
-}
+/** What the tables say about the weekend's carp. */
+export const carpSetting = settingsOf('weekendCarpConfigRef');

@@ -34,7 +34,7 @@ class LayerEquipRefineSkill extends GameLayer<EquipRefineSkill> {
     com.tm('list', List).init(this, this.showSkill);
     com.tm('lb_tip').text = StringUtil.format(
       FW.G_W('四个部位精炼总等级达到{0}，各解锁一个位置'),
-      refineSetting('skillLevels')!.join('、'),
+      refineSetting('skillLevels').join('、'),
     );
     com.tm('btn_learn').setClick(this.learn, this);
   }
@@ -47,23 +47,23 @@ class LayerEquipRefineSkill extends GameLayer<EquipRefineSkill> {
   private show(hero: CmdMonsterVO): void {
     this.hero = hero;
     const { com } = this;
-    com.tm('list_skill', List).update(refineSetting('skillLevels')!.map((_level, at) => at + 1));
+    com.tm('list_skill', List).update(refineSetting('skillLevels').map((_level, at) => at + 1));
     com.tm('list', List).update(DI.Ref.RefMgrequipRefineSkillInfoRef.getRefAll());
-    showNeed(com.tm('icon_cost'), com.tm('lb_cost'), refineSetting('skillCost')!);
+    showNeed(com.tm('icon_cost'), com.tm('lb_cost'), refineSetting('skillCost'));
     com.tm('btn_learn').grayed = !this.freePlace;
   }
 
   /** The first place that is open and has no skill yet. */
   private get freePlace(): number | undefined {
     const { equipRefineSkill } = this.hero;
-    const open = openSkillPlaces(this.hero, refineSetting('skillLevels')!);
+    const open = openSkillPlaces(this.hero, refineSetting('skillLevels'));
     const places = Array.from({ length: open }, (_, at) => at + 1);
     return places.find(place => !equipRefineSkill.some(({ level }) => level === place));
   }
 
   private showPlace(_index: number, cell: Component, place: number): void {
     const learnt = this.hero.equipRefineSkill.find(({ level }) => level === place);
-    const isOpen = place <= openSkillPlaces(this.hero, refineSetting('skillLevels')!);
+    const isOpen = place <= openSkillPlaces(this.hero, refineSetting('skillLevels'));
     const info = learnt && DI.Ref.RefMgrequipRefineSkillInfoRef.getRef('refId', learnt.refId);
     cell.setSelectedPage('解锁', !!info);
     cell.grayed = !isOpen;
@@ -93,7 +93,7 @@ class LayerEquipRefineSkill extends GameLayer<EquipRefineSkill> {
       DI.showTipFW('精炼总等级不足，暂无空位');
       return;
     }
-    if (!canPay([refineSetting('skillCost')!])) return;
+    if (!canPay([refineSetting('skillCost')])) return;
     const { monsterUniqueId } = hero;
     const request = new RequestMonsterEquipRefineSkill({ monsterUniqueId, level });
     if (await this.askOnce(() => DI.Net.send(request))) DI.showTipFW('领悟成功');
@@ -108,7 +108,7 @@ export interface RefineSkillPlace {
 
 /** Lets a hero forget a skill of the forge, so that he can learn another one. */
 export function askToForgetSkill(place: RefineSkillPlace): void {
-  const { number } = refineSetting('skillResetCost')!;
+  const { number } = refineSetting('skillResetCost');
   DI.CtrlMgr.CtrlTip.showPanelTip({
     tip: StringUtil.format(FW.G_W('是否花费{0}元宝遗忘该精炼技能？遗忘后可重新领悟'), number),
     isDouble: true,

@@ -93,7 +93,7 @@ class LayerEquipWash extends GameLayer<EquipWash> {
   }
 
   private get cost(): Goods {
-    const { refId, number } = refineSetting('washCost')!;
+    const { refId, number } = refineSetting('washCost');
     return { refId, number: number * (1 + this.kept.size) };
   }
 

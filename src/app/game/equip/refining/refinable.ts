@@ -11,9 +11,7 @@ export const refineSetting = settingsOf('equipRefineConfigRef');
 /** Whether a piece is good enough for its place to be refined. */
 export function isRefinable({ ref }: Equip): boolean {
   const { precious = 0, star = 0 } = ref ?? {};
-  return (
-    precious >= refineSetting('unlockEquipmentPrecious')! && star >= refineSetting('unlockEquipmentStar')!
-  );
+  return precious >= refineSetting('unlockEquipmentPrecious') && star >= refineSetting('unlockEquipmentStar');
 }
 
 /** The places of a hero for skills of the forge. */
@@ -24,7 +22,7 @@ export function refineSkillAt(
   hero: CmdMonsterVO,
   place: number,
 ): RefRow<'equipRefineSkillInfoRef'> | undefined {
-  const isOpen = place <= openSkillPlaces(hero, refineSetting('skillLevels')!);
+  const isOpen = place <= openSkillPlaces(hero, refineSetting('skillLevels'));
   const learnt = isOpen && hero.equipRefineSkill.find(({ level }) => level === place);
   return learnt ? DI.Ref.RefMgrequipRefineSkillInfoRef.getRef('refId', learnt.refId) : undefined;
 }

@@ -40,7 +40,7 @@ export class RefineStep {
 
   private showNeeded(): void {
     const { com } = this;
-    const quality = qualities[refineSetting('unlockEquipmentPrecious')! - 1];
+    const quality = qualities[refineSetting('unlockEquipmentPrecious') - 1];
     const name = StringUtil.format(FW.G_W('{0}星{1}'), refineSetting('unlockEquipmentStar'), FW.G_W(quality));
     com.tm<Label>('文本_提示').setVar('name', name).flushVars();
     com.tm('文本_当前等级').text = FW.G_W('暂无等级');
@@ -99,7 +99,7 @@ function successRate(rate: number, option: LuckyOption): number {
 
 /** Whether a failure costs levels. */
 export function canLose(level: number): boolean {
-  return level >= refineSetting('startDownLv')!;
+  return level >= refineSetting('startDownLv');
 }
 
 /** Whether a charm makes any difference to the next level. */
@@ -110,7 +110,7 @@ export function canHelp(option: LuckyOption, type: CmdEquipmentType, level: numb
 
 function levelsLost(level: number, option: LuckyOption): number {
   if (!canLose(level)) return 0;
-  return refineSetting('failDownLv')! - Number(option === LuckyOption.guarded);
+  return refineSetting('failDownLv') - Number(option === LuckyOption.guarded);
 }
 
 /** Shows an attribute that a level of refining opens; it is faint until then. */

@@ -202,7 +202,7 @@ class TabHeroSmelt extends GameTab<HeroSmelt> {
 
   private askToReset(kind: typeof resetOne | typeof resetAll): void {
     const { hero, type } = this;
-    const [price] = smeltSetting(kind === resetOne ? 'oneResetting' : 'allResetting')!;
+    const [price] = smeltSetting(kind === resetOne ? 'oneResetting' : 'allResetting');
     DI.CtrlMgr.CtrlTip.showPanelTip({
       tip: StringUtil.format(FW.G_W(questions[kind]), price.number),
       isRich: true,

@@ -59,7 +59,7 @@ export class SmeltFire {
   /** The stars of the red piece that he wears there; nothing without one. */
   starsAt(hero: CmdMonsterVO, type: CmdEquipmentType): number | undefined {
     const { precious = 0, star } = equipment.wornAt({ hero, slot: type })?.ref ?? {};
-    return precious >= smeltSetting('unlockEquipmentPrecious')! ? star : undefined;
+    return precious >= smeltSetting('unlockEquipmentPrecious') ? star : undefined;
   }
 
   private showClosed(hero: CmdMonsterVO, type: CmdEquipmentType, skill: SmeltedSkill): void {

@@ -1,7 +1,6 @@
 import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
 import type { Goods, HeroStuff } from '#app/ref/row-shapes';
-import { settingsOf } from '#app/ref/settings';
 import type { Int64 } from '#framework/proto/int64';
 import type { AwakeningStar, Brightness } from './fate-stars';
 
@@ -10,8 +9,6 @@ export class ModelHeroAwake extends ModelBehavior {
   declare static readonly instance: ModelHeroAwake;
 
   override readonly tables = ['monsterAwakeConfigRef', 'monsterAwakeStarSkillRef'] as const;
-
-  private readonly setting = settingsOf('monsterAwakeConfigRef');
 
   /** What stands behind the name of a hero who has awoken: the levels of all his stars. */
   getHeroAwakeStr(heroId: Int64): string {
@@ -26,25 +23,25 @@ export class ModelHeroAwake extends ModelBehavior {
   }
 
   get stars(): readonly AwakeningStar[] {
-    return this.setting('stars') ?? [];
+    return DI.Ref.findSetting('monsterAwakeConfigRef', 'stars') ?? [];
   }
 
   get brightnesses(): readonly Brightness[] {
-    return this.setting('brightness') ?? [];
+    return DI.Ref.findSetting('monsterAwakeConfigRef', 'brightness') ?? [];
   }
 
   /** The levels at which a star has one more of its further attributes. */
   get extraLevels(): readonly number[] {
-    return this.setting('extraLevels') ?? [];
+    return DI.Ref.findSetting('monsterAwakeConfigRef', 'extraLevels') ?? [];
   }
 
   /** Who is used up for the next level; nobody at the last one. */
   stuffAt(level: number): HeroStuff | undefined {
-    return this.setting('stuff')?.[level];
+    return DI.Ref.findSetting('monsterAwakeConfigRef', 'stuff')?.[level];
   }
 
   washCost(locks: number): Goods {
-    const { refId, number } = this.setting('washCost')!;
+    const { refId, number } = DI.Ref.setting('monsterAwakeConfigRef', 'washCost');
     return { refId, number: number * (1 + locks) };
   }
 }

@@ -188,7 +188,7 @@ class LayerHeroBookInfo extends GameLayer<HeroBookInfo> {
   // ---- The reward for having met him
 
   private showReward(): void {
-    const [reward] = DI.Ref.setting('monsterConfigRef', 'monsterHasReward') ?? [];
+    const [reward] = DI.Ref.setting('monsterConfigRef', 'monsterHasReward');
     const cell = this.com.tm<ViewGoods>('com_item');
     if (reward) cell.updateByRefId(reward.refId, reward.number);
     cell.showTips = false;

@@ -70,7 +70,7 @@ export class HeroHonours {
     const { com, hero, tally } = this;
     const { ModelCatilla, ModelTask } = DI.ModelMgr;
     const place = com.tm('icon_catilla');
-    const fromStar = DI.Ref.setting('catillaConfigRef', 'heroStarLimit') ?? 0;
+    const fromStar = DI.Ref.setting('catillaConfigRef', 'heroStarLimit');
     place.visible = hero.star >= fromStar;
     if (!place.visible) return;
     place.setSelectedPage('未解锁', !ModelTask.checkOpen(eCARD_FUNCTION_TYPE.catilla, false));

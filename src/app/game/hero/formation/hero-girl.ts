@@ -61,7 +61,7 @@ export class LayerHeroGirl extends GameLayer<HeroGirl> {
     this.list.update(sorted.filter(camps.has));
     this.seal = new TurningSeal(com.tm('com_hero.com_type'));
     com.tm('tg', Toggle).selected = relief?.battle ?? true;
-    com.tm('lb_tips').text = FW.G_W(DI.Ref.setting('constantConfigRef', 'formationHelpTips') ?? '');
+    com.tm('lb_tips').text = FW.G_W(DI.Ref.setting('constantConfigRef', 'formationHelpTips'));
     com.tm('btn_sure').setClick(this.callSetHelp, this);
     com.tm('com_hero').setClick(() => this.refreshInfo(undefined));
     this.refreshInfo(chosen, relief?.camp);

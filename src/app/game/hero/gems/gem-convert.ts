@@ -119,7 +119,7 @@ class LayerHeroGemConvert extends GameLayer<HeroGemConvert> {
   // ---- What it costs
 
   private get cost(): Goods {
-    const prices = DI.ModelMgr.ModelGem.setting('changeCost')!;
+    const prices = DI.ModelMgr.ModelGem.setting('changeCost');
     const [{ refId, number }] = conversionPrice(prices, this.kind?.level ?? 1);
     return { refId, number: Math.ceil(number * this.slider.value) };
   }

@@ -93,10 +93,10 @@ class LayerHeroGemMain extends GameLayer<HeroGemMain> {
     const { com, job, level } = this;
     const { ModelGem, ModelHero } = DI.ModelMgr;
     com.setSelectedPage('解锁', level > 0);
-    com.tm('ld_hero_type').icon = ResourceMgr.handlePath(ModelGem.setting('monsterTypeIcons')![job]);
+    com.tm('ld_hero_type').icon = ResourceMgr.handlePath(ModelGem.setting('monsterTypeIcons')[job]);
     com.tm('lb_lv').text = level
       ? `${level}${FW.G_W('级')}`
-      : FW.G_W(ModelGem.setting('monsterTypeTitles')![job]);
+      : FW.G_W(ModelGem.setting('monsterTypeTitles')[job]);
     const canRaise = ModelHero.getHeroGemCanUnlockOrUp(hero);
     for (const name of ['btn_lock', 'btn_unlock_up']) com.tm(name).setSelectedPage('红点', canRaise);
     this.places.show(hero, levelsOf(job)[level - 1]?.number ?? 0);

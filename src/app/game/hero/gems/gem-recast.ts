@@ -69,7 +69,7 @@ class LayerHeroGemSlotRecast extends GameLayer<HeroGemSlotRecast> {
   }
 
   private get costs(): readonly Goods[] {
-    return DI.ModelMgr.ModelGem.setting('recastingCost')![this.locked ? 1 : 0];
+    return DI.ModelMgr.ModelGem.setting('recastingCost')[this.locked ? 1 : 0];
   }
 
   private showCosts(): void {

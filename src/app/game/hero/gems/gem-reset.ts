@@ -20,7 +20,7 @@ class LayerHeroGemReset extends GameLayer<HeroGemReset> {
   override init(heroId: Int64): void {
     const { com } = this;
     const { ModelGem } = DI.ModelMgr;
-    const [price] = ModelGem.setting('resettingCost') ?? [];
+    const [price] = ModelGem.setting('resettingCost');
     const question = FW.G_W(
       '是否花费[img]ui://公用0/公用_图标_元宝_小[/img]{0}重置当前武将所有宝石?重置后, 将返还所有升级消耗资源。',
     );

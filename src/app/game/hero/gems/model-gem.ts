@@ -94,7 +94,7 @@ export class ModelGem extends modelOf({ requests: GemRequests }) {
 
   /** How many gems make one of the next level. */
   get gemComposNum(): number {
-    return this.setting('composeNumber')!;
+    return this.setting('composeNumber');
   }
 
   /** As many gems of one kind as that takes, the lowest first; none when there are too few of each. */
@@ -109,7 +109,7 @@ export class ModelGem extends modelOf({ requests: GemRequests }) {
 
   /** What making a better one costs, by the level of the gems. */
   get gemComposeCost(): Readonly<Record<number, readonly Goods[]>> {
-    return this.setting('composeCost')!;
+    return this.setting('composeCost');
   }
 }
 

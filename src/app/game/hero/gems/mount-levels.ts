@@ -21,7 +21,7 @@ export function progressAt(levels: readonly LevelRow[], level: number): number {
 
 /** What all levels up to this one give, in the order in which the class has them. What it doesn't name comes last. */
 export function bonusesAt(levels: readonly LevelRow[], level: number, job: number): AttributeEffect[] {
-  const all = DI.ModelMgr.ModelGem.setting(`allLvPropType${job}`) ?? [];
+  const all = DI.ModelMgr.ModelGem.setting(`allLvPropType${job}`);
   const gained = levels.filter(row => row.level <= level).flatMap(({ extraEffect }) => extraEffect);
   const sums = summedEffects([...all, ...gained]);
   const types = [...all, ...gained].map(({ type }) => type);

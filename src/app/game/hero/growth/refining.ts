@@ -37,7 +37,7 @@ export function getEquipRefineTlExtraEffectTemp(
 
 /** What an option for luck uses up; nothing for none. */
 export function getRefineItemByType(option: number): Goods[] {
-  const items = DI.Ref.setting('equipRefineConfigRef', 'luckyItems') ?? [];
+  const items = DI.Ref.findSetting('equipRefineConfigRef', 'luckyItems') ?? [];
   const refId = items[option - 1];
   return refId ? [{ refId, number: 1 }] : [];
 }

@@ -30,17 +30,17 @@ export function getHeroCanSmeltByType(hero: CmdMonsterVO, type: CmdEquipmentType
   if (refusal) return notReady(refusal);
   const slot = hero.equipmentCasting.find(casting => casting.type === type);
   const next = slot ? slot.level + 1 : 0;
-  const lowestStar = slot ? next : smeltSetting('unlockEquipmentStar')!;
+  const lowestStar = slot ? next : smeltSetting('unlockEquipmentStar');
   const isReady =
     !!smeltRow(hero, type, next) &&
-    getHeroCanSmeltEquipFlag(hero, type, smeltSetting('unlockEquipmentPrecious')!, lowestStar) &&
+    getHeroCanSmeltEquipFlag(hero, type, smeltSetting('unlockEquipmentPrecious'), lowestStar) &&
     getHeroCanSmeltMonsterFlag(hero, type, next) &&
     getHeroCanSmeltCostFlag(hero, type, next);
   return isReady ? ready() : notReady('不可熔炼');
 }
 
 function refusalFor({ star, monsterUniqueId }: CmdMonsterVO): string {
-  if (star < smeltSetting('unlockMonsterStar')!) return '星级不够';
+  if (star < smeltSetting('unlockMonsterStar')) return '星级不够';
   const mainTeam = DI.ModelMgr.ModelHero.getBattleInfosByType(FormationType.main);
   return isInTeam(monsterUniqueId, mainTeam) ? '' : '没有上阵';
 }

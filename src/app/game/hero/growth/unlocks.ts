@@ -45,7 +45,7 @@ export const unlocks = {
     playerLevel: DI.Ref.setting('preciousBeadConfigRef', 'openPlayerLevel'),
   }),
   horse: () => ({
-    star: DI.Ref.setting('battleHorseConfigRef', 'unlockMonsterStar'),
+    star: DI.Ref.findSetting('battleHorseConfigRef', 'unlockMonsterStar'),
     functionId: eCARD_FUNCTION_TYPE.zhanma,
   }),
   starHall: () => ({ functionId: eCARD_FUNCTION_TYPE.SHENGXINGDATING }),
@@ -60,7 +60,7 @@ export const unlocks = {
 
 /** The stars that open the places for books of war, the first one first. */
 export function bookStars(): readonly number[] {
-  return DI.Ref.setting('tacticsConfigRef', 'siteOpen') ?? [];
+  return DI.Ref.setting('tacticsConfigRef', 'siteOpen');
 }
 
 /** The same for divine weapons. */
@@ -70,7 +70,7 @@ export function immortalStars(): readonly number[] {
     'unlockExclusiveMonsterStar',
     'unlockProfessionMonsterStar',
   ] as const;
-  return keys.map(key => DI.Ref.setting('immortalsConfigRef', key) ?? 0);
+  return keys.map(key => DI.Ref.setting('immortalsConfigRef', key));
 }
 
 export function isUnlocked(hero: CmdMonsterVO, unlock: Unlock): boolean {

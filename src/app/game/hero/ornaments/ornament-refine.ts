@@ -115,7 +115,7 @@ class LayerHeroDecorationRefine extends GameLayer<HeroDecorationRefine> {
     const setting = settingsOf('decorationConfigRef');
     const locked = places.filter(place => this.isLocked(place)).length;
     return [
-      ...(locked ? [setting('refineLockConsume')![locked][0]] : []),
+      ...(locked ? [setting('refineLockConsume')[locked][0]] : []),
       ...setting('qualityRefineConsume')![this.piece.decorationRef.quality],
     ];
   }

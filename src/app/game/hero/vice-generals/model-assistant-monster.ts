@@ -56,7 +56,7 @@ export class ModelAssistantMonster extends ModelBehavior {
     right.quality - left.quality || right.level - left.level || left.refId - right.refId;
 
   setting(key: 'unlockMonsterStar' | 'highLevel'): number {
-    return DI.Ref.setting('assistantMonsterConfigRef', key) ?? 0;
+    return DI.Ref.setting('assistantMonsterConfigRef', key);
   }
 
   // ---- What one of them gives at a level

@@ -38,7 +38,7 @@ class LayerHeroImmortalsUpStar extends GrowthFloat<Int64> {
     const { name, quality } = factsOf(refId);
     const skills = ModelHeroImmortals.rowOf(refId)?.skill ?? [];
     const textAt = (at: number) => DI.Ref.RefMgrskillRef.getRef('id', skills[at - 1])?.desc ?? '';
-    const costs = starCost(refId, ModelHeroImmortals.setting('starCost')![star - 1]);
+    const costs = starCost(refId, ModelHeroImmortals.setting('starCost')[star - 1]);
     this.com.tm('com_icon', ViewImmortalsItem).updateByRefId(refId, star);
     this.showStep({
       name,
@@ -67,14 +67,14 @@ export class HeroImmortalsReset extends GameLayerProxy<Int64> {
 
 class LayerHeroImmortalsReset extends ReturnDialog<Int64> {
   protected override get words(): string {
-    const { number } = DI.ModelMgr.ModelHeroImmortals.setting('resetCost')!;
+    const { number } = DI.ModelMgr.ModelHeroImmortals.setting('resetCost');
     return StringUtil.format(FW.G_W('花费{0}元宝，神兵回到1星，并返还全部升星材料。'), number);
   }
 
   protected override goodsOf(id: Int64): Goods[] {
     const weapon = DI.CacheMgr.getCmdImmortalsVO(id);
     if (!weapon) return [];
-    const steps = DI.ModelMgr.ModelHeroImmortals.setting('starCost')!;
+    const steps = DI.ModelMgr.ModelHeroImmortals.setting('starCost');
     return Utils.mergeGoods(spentOnStars(weapon.immortalsRefId, weapon.star, steps));
   }
 

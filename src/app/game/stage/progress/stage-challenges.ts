@@ -80,7 +80,7 @@ export class StageChallenges extends ModelBehavior {
     showTip = true,
   ): { isOpen: boolean; checkBoxState: boolean } {
     const { ModelStage } = DI.ModelMgr;
-    const stages = DI.Ref.setting('constantConfigRef', 'autoBattle') ?? {};
+    const stages = DI.Ref.setting('constantConfigRef', 'autoBattle');
     const needed = Number(stages[key] ?? beforeFirstStage) - beforeFirstStage;
     const next = ModelStage.getTmStageMain().get(ModelStage.getBattleStageId() ?? 0);
     if (!next) return { isOpen: false, checkBoxState: false };

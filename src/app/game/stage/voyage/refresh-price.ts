@@ -19,5 +19,5 @@ function refreshPrice(): Goods | undefined {
 }
 
 export function tokenPrice(): Goods | undefined {
-  return DI.Ref.setting('mainStageConfigRef', 'voyageTaskRefreshCost')?.[0];
+  return DI.Ref.setting('mainStageConfigRef', 'voyageTaskRefreshCost')[0];
 }
