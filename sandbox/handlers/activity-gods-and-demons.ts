@@ -56,6 +56,7 @@ function renew(player: Player): void {
         title: '神魔无双：未领奖励',
         content: '主公亲启：<br/>“神魔无双”已落幕，主公的厚礼尚未领取，现随信奉上。',
         goods: award(),
+        sent: gift.end,
       });
     }
     Object.assign(gift, { start, end, isTaken: false });

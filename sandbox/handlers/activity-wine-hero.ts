@@ -75,7 +75,7 @@ function renew(player: Player): void {
     const goods = waiting(player).flatMap(({ reward }) => reward);
     if (goods.length) {
       const content = '主公亲启：<br/>酒已温罢，英雄论毕。主公尚有奖励未领，现随信奉上。';
-      sendLetter(player, { title: '煮酒论英雄：未领奖励', content, goods });
+      sendLetter(player, { title: '煮酒论英雄：未领奖励', content, goods, sent: state.end / 1000 });
     }
     player.pay({ refId: spirit, number: player.count(spirit) });
     Object.assign(state, { start, end, taken: [] });

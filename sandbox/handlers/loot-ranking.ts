@@ -46,6 +46,7 @@ function reward(player: Player, cycle: number): void {
     title: '超级夺宝榜单奖励',
     content: `主公在上一轮超级夺宝中名列第${rank}名，特奉上榜单奖励。`,
     goods: band.reward,
+    sent: (openingDay(player) + cycle * cycleLength() * day) / 1000,
   });
 }
 
@@ -67,6 +68,8 @@ const cycleOf = (player: Player): number => Math.ceil(dayOf(player) / cycleLengt
 
 const cycleLength = (): number => settingOf('constantConfigRef', 'seniortreasureResetDay2');
 
-function dayOf({ world, role }: Player): number {
-  return (world.today - TimeUtil.getNowDayZero(role.openServerTime)) / day + 1;
+function dayOf(player: Player): number {
+  return (player.world.today - openingDay(player)) / day + 1;
 }
+
+const openingDay = ({ role }: Player): number => TimeUtil.getNowDayZero(role.openServerTime);
