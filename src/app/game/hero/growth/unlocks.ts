@@ -60,7 +60,7 @@ export const unlocks = {
 
 /** The stars that open the places for books of war, the first one first. */
 export function bookStars(): readonly number[] {
-  return DI.Ref.setting('tacticsConfigRef', 'siteOpen');
+  return DI.Ref.findSetting('tacticsConfigRef', 'siteOpen') ?? [];
 }
 
 /** The same for divine weapons. */
