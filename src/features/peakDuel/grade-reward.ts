@@ -25,13 +25,13 @@ export class GradeReward {
     const { row, status } = this.next;
     com.tm('文本_领奖段位').text = FW.G_W(row.name);
     showGoods(com.tm('list_reward', List), row.reward);
-    const key = com.tm<Component>('按钮_领取');
-    const words: Partial<Record<TaskState, string>> = {
-      [TaskState.Achieved]: '领取',
+    const pages: Partial<Record<TaskState, string>> = {
+      [TaskState.Achieved]: '可领取',
       [TaskState.Finished]: '已领取',
     };
-    key.text = FW.G_W(words[status] ?? '未达成');
-    key.enabled = status === TaskState.Achieved;
+    com.setSelectedPage('段位奖励', pages[status] ?? '不可领取');
+    const key = com.tm<Component>('按钮_领取');
+    key.enabled = this.isWaiting;
     key.setSelectedPage('红点', this.isWaiting);
     key.setClick(() => this.claim(row));
   }

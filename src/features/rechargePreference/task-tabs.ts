@@ -4,8 +4,6 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { TaskShowType } from '#app/enum/task';
 import { showTasks } from '#app/widgets/show-tasks';
 import { showTimeLeft } from '#app/widgets/show-time-left';
-import { FW } from '#framework/fw';
-import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
 /** Tasks of the first days. */
@@ -46,16 +44,8 @@ class TabRechargePreferenceBase extends GameTab<RechargePreferenceBase> {
         showTimeLeft(this, this.com.tm('lb_time'), ModelTaskShow.getEndTimeByType(type));
       }
     });
-    showTasks(this, this.com.tm('list', List), type, { hint: '任务未完成', more: showWay });
+    showTasks(this, this.com.tm('list', List), type, { hint: '任务未完成' });
     // Tasks may ask for what the player has become.
     this.listen(DI.CacheMgr.changed, 'CmdPlayerVO', () => void ModelTaskShow.CmdTaskListReqMsg([type]));
   }
-}
-
-/** The key of a task that is done nowhere in particular waits for the reward. */
-function showWay(row: Component, { taskRefId }: { taskRefId: number }): void {
-  const leadsOn = !!DI.ModelMgr.ModelTaskShow.getTaskRef(taskRefId)?.targetLocation;
-  const key = row.tm('btn_not_get');
-  key.grayed = !leadsOn;
-  key.text = FW.G_W(leadsOn ? '前往' : '领取');
 }

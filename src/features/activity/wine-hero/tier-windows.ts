@@ -70,12 +70,11 @@ abstract class LayerWineTiers<Params extends Opening> extends GameLayer<WineTier
   private showTier(_index: number, row: Component, tier: Tier): void {
     const canTake = isReached(tier, this.amount, this.taken);
     row.setSelectedPage('领取', isTaken(tier, this.taken) ? '已领取' : '领取');
+    row.setSelectedPage('可领取', canTake);
     row.tm('text_condition').text = this.describe(tier);
     showGoods(row.tm('reward_list', List), tier.reward);
     const key = row.tm<Component>('btn_get');
-    key.grayed = !canTake;
     key.enabled = canTake;
-    key.text = FW.G_W(canTake ? '领取' : '未达成');
     key.setSelectedPage('红点', canTake);
     key.setClick(() => this.take(tier));
   }

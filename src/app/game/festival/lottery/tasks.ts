@@ -75,11 +75,11 @@ class PanelDrawTasks extends GamePanel<DrawTaskWindow> {
     const numbers = com.find('lb_prop');
     if (numbers) numbers.text = `${progress}/${row.count}`;
     (com.find('lb_desc') ?? com.tm('lb_title')).text = FW.G_W(row.desc);
-    com.setSelectedPage('已领取', isTaken(shown));
-    const key = com.tm('btn_get');
     const isReached = task?.status === TaskState.Achieved;
+    com.setSelectedPage('已领取', isTaken(shown));
+    com.setSelectedPage('可领取', isReached);
+    const key = com.tm('btn_get');
     key.enabled = isReached;
-    key.text = FW.G_W(isReached ? '领取' : '未达成');
     key.setClick(() => this.claim(row.taskRefId));
   }
 
