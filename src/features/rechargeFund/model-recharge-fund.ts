@@ -7,11 +7,7 @@ import type {
   CmdRechargeTypeInfoRspMsg,
   CmdRechargeTypeTakeRewardRspMsg,
 } from '#app/generated/messages';
-import {
-  RequestRechargeFundTakeReward,
-  RequestRechargeTypeInfo,
-  RequestRechargeTypeTakeReward,
-} from '#app/generated/requests';
+import { RequestRechargeFundTakeReward, RequestRechargeTypeTakeReward } from '#app/generated/requests';
 import { sendOnce } from '#app/net/send-once';
 
 declare module '#app/controller/di-event-center' {
@@ -40,8 +36,9 @@ export class ModelRechargeFund extends ModelBehavior {
 
   // ---- What is asked of the server. Nothing comes back when it refuses.
 
+  /** `ModelAct` asks and keeps the answer, which comes with an event here. */
   async CmdRechargeTypeInfoReqMsg(type: number): Promise<CmdRechargeTypeInfoRspMsg | undefined> {
-    const answer = await DI.Net.send(new RequestRechargeTypeInfo({ type }));
+    const answer = await DI.ModelMgr.ModelAct.requestCmdRechargeTypeInfo(type);
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.RECHARGE_TYPE_INFO, answer, type);
     return answer;
   }
@@ -52,7 +49,7 @@ export class ModelRechargeFund extends ModelBehavior {
     refId: number,
   ): Promise<CmdRechargeTypeTakeRewardRspMsg | undefined> {
     const answer = await sendOnce(new RequestRechargeTypeTakeReward({ type, refId }));
-    return this.taken(type, answer);
+    return this.taken(answer);
   }
 
   /** Takes what a fund has brought, several steps at once. */
@@ -61,17 +58,16 @@ export class ModelRechargeFund extends ModelBehavior {
     refId: number[],
   ): Promise<CmdRechargeFundTakeRewardRspMsg | undefined> {
     const answer = await sendOnce(new RequestRechargeFundTakeReward({ type, refId }));
-    return this.taken(type, answer);
+    return this.taken(answer);
   }
 
+  /** Whoever shows offers asks anew how they stand. */
   private taken<Answer extends CmdRechargeTypeTakeRewardRspMsg | CmdRechargeFundTakeRewardRspMsg>(
-    type: number,
     answer: Answer | undefined,
   ): Answer | undefined {
     if (!answer) return undefined;
     DI.DIEvent.dispatchEvent(DIEventType.RECHARGE_FUND_TAKE_REWARD, answer);
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);
-    void this.CmdRechargeTypeInfoReqMsg(type);
     return answer;
   }
 

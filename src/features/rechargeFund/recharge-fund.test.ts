@@ -1,4 +1,4 @@
-import { beforeAll, expect, it } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
@@ -67,6 +67,16 @@ it('pays for levels once the fund is bought, and lists first what can be taken',
   await tap(rows()[0].tm('btn_get'));
   expect(game.player.count(diamonds)).toBeGreaterThan(before);
   expect(rows()[0].tm('lb_name').text).toBe('已达到15级 (17/15)');
+});
+
+it('asks the server once how a fund stands when it has paid', async () => {
+  const { rows } = await open(1);
+  const send = vi.spyOn(DI.Net, 'send').mockClear();
+  await tap(rows()[0].tm('btn_get'));
+  expect(send.mock.calls.map(([request]) => request.getReqMsgProtoName())).toEqual([
+    'CmdRechargeFundTakeRewardReqMsg',
+    'CmdRechargeTypeInfoReqMsg',
+  ]);
 });
 
 const take = (type: number, ...refId: number[]) =>
