@@ -2,7 +2,7 @@ import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { svgDocument } from '#platform/look/drawings/svg';
 import { companions } from '#platform/look/figure/companions';
 import { largeDrawings } from '#platform/look/figure/large-drawing';
-import { headCopy } from '#platform/look/figure/large-hero-faces';
+import { headCopy } from '#platform/look/figure/large-hero-views';
 import { readDrawing } from './read-drawings';
 
 /** Who has a large drawing, and companions. */

@@ -1,6 +1,6 @@
 import { loadPatiently } from '../../host/load-patiently';
 import { type DrawnPicture, drawingHost } from '../drawings/drawing-host';
-import { headCopy } from './large-hero-faces';
+import { headCopy } from './large-hero-views';
 import type { PortraitWindow } from './portrait-subject';
 
 /** Milliseconds. */

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { CampType } from '#app/enum/fight';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { ToolSet } from '#framework/tool-set';
-import { written } from '#platform/look/figure/large-hero-faces';
+import { written } from '#platform/look/figure/large-hero-views';
 import type { Component } from '#platform/ui/component';
 import { Picture } from '#platform/ui/picture';
 import type { UIObject } from '#platform/ui/ui-object';
