@@ -9,11 +9,11 @@ import { refuse } from '../core/refusal';
 import { handlers } from '../core/rules';
 import { openingTime } from '../core/servers';
 import { getRow, rows } from '../core/tables';
+import { badgeCovered } from '../covered-offers';
 import { deedsOn, deedsSince } from '../deeds';
 import { followDisplay, isHeldBack } from '../displays';
 import { day } from '../durations';
 import { sendLeftOvers } from '../events/left-overs';
-import { offersOfKind } from '../offers';
 
 /** The day that counts, and the rewards that the player has taken on it. */
 const days = playerState('dailyCharges', () => ({ day: 0, taken: [] as number[], wasHeldBack: false }));
@@ -45,9 +45,12 @@ export function afterRequest(player: Player): void {
   setBadge(player, CmdRedPointType.day_accu_recharge, waiting.length);
   followDisplay(player, 'ACT_DayFirstCharge');
   days(player).wasHeldBack = isHeldBack(player, 'dailyRecharge');
-  const isOffered = !isHeldBack(player, 'ACT_DayFirstCharge');
-  const covered = isOffered && offersOfKind(player, RechargeType.DailyFirstRecharge).countCovered();
-  setBadge(player, CmdRedPointType.recharge_daily_first, Number(covered));
+  badgeCovered(
+    player,
+    CmdRedPointType.recharge_daily_first,
+    'ACT_DayFirstCharge',
+    RechargeType.DailyFirstRecharge,
+  );
 }
 
 /** What he has taken today. Yesterday's rewards that he has earned and left come by letter. */

@@ -2,12 +2,11 @@ import { RechargeType } from '#app/enum/recharge';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import type { Displays } from '../activities';
-import { setBadge } from '../badges';
 import type { Player } from '../core/player';
 import { rows } from '../core/tables';
 import { encode } from '../core/wire';
 import type { World } from '../core/world';
-import { isHeldBack } from '../displays';
+import { badgeCovered } from '../covered-offers';
 import { secondsPerDay } from '../durations';
 import { timeOf } from '../events/runs';
 import { type OfferKinds, offersOfKind, type Round } from '../offers';
@@ -41,9 +40,7 @@ export const offers: OfferKinds = {
 };
 
 export function afterRequest(player: Player): void {
-  const isOffered = !isHeldBack(player, 'WUSHENJIANGLIN');
-  const covered = isOffered && offersOfKind(player, RechargeType.Wushen).countCovered();
-  setBadge(player, CmdRedPointType.wushen, Number(covered));
+  badgeCovered(player, CmdRedPointType.wushen, 'WUSHENJIANGLIN', RechargeType.Wushen);
 }
 
 /** The one on the first day comes after the pack of that day, the one on the last day stands beside it. */
