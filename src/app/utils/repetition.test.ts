@@ -111,6 +111,7 @@ it('goes on by itself after a lost connection, with every round carried out once
   const client = await TestConnection.open();
   const carriedOut: number[] = [];
   client.onRequest = (socket, request) => {
+    if (request.name === 'CmdHeartBeatReqMsg') return socket.answer(request, ['CmdHeartBeatRspMsg']);
     if (carriedOut.includes(request.index)) return socket.answer(request, ['CmdVipBuyGiftRspMsg']);
     carriedOut.push(request.index);
     if (carriedOut.length === 2) socket.drop();
