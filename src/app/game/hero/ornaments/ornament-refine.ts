@@ -116,7 +116,7 @@ class LayerHeroDecorationRefine extends GameLayer<HeroDecorationRefine> {
     const locked = places.filter(place => this.isLocked(place)).length;
     return [
       ...(locked ? [setting('refineLockConsume')[locked][0]] : []),
-      ...setting('qualityRefineConsume')![this.piece.decorationRef.quality],
+      ...setting('qualityRefineConsume')[this.piece.decorationRef.quality],
     ];
   }
 

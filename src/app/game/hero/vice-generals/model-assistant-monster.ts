@@ -8,6 +8,7 @@ import {
 } from '#app/generated/requests';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
+import { settingsOf } from '#app/ref/settings';
 import type { Int64 } from '#framework/proto/int64';
 import { onePerRecord } from '../gear/one-per-record';
 import { AssistantMonster } from './assistant-monster';
@@ -55,9 +56,7 @@ export class ModelAssistantMonster extends ModelBehavior {
   readonly sort = (left: AssistantMonster, right: AssistantMonster): number =>
     right.quality - left.quality || right.level - left.level || left.refId - right.refId;
 
-  setting(key: 'unlockMonsterStar' | 'highLevel'): number {
-    return DI.Ref.setting('assistantMonsterConfigRef', key);
-  }
+  readonly setting = settingsOf('assistantMonsterConfigRef');
 
   // ---- What one of them gives at a level
 
