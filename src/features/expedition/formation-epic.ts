@@ -8,9 +8,12 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 export default class EpicMode extends FormationMode {
   static override readonly teams = [FormationType.Epic];
 
-  override readonly maxLent: number = DI.Ref.findSetting('epicConfigRef', 'friendNumber') ?? 0;
+  override get maxLent(): number {
+    return DI.Ref.findSetting('epicConfigRef', 'friendNumber') ?? 0;
+  }
 
   override async load(): Promise<void> {
+    await DI.Ref.preload('epicConfigRef');
     const { ModelExpediton } = DI.ModelMgr;
     await ModelExpediton.CmdEpicPlayerMonsterReqMsg(false);
     this.lentHeroes = ModelExpediton.mutualAidVO.getFriendSupport();

@@ -8,11 +8,14 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 export default class EndlessTrialMode extends FormationMode {
   static override readonly teams = [teamOfSupport[FriendSupportType.ENDLESS_TRIL]];
 
-  override readonly maxLent: number = DI.Ref.findSetting('endlessTrialConfigRef', 'formationFriedSize') ?? 0;
+  override get maxLent(): number {
+    return DI.Ref.findSetting('endlessTrialConfigRef', 'formationFriedSize') ?? 0;
+  }
 
   private hurtHeroes: readonly CmdMonsterVO[] = [];
 
   override async load(): Promise<void> {
+    await DI.Ref.preload('endlessTrialConfigRef');
     const team = 2;
     const state = await DI.ModelMgr.ModelGameCopyEndlessTrial.CmdEndlessTrialMonsterListReqMsg(team);
     this.lentHeroes = state?.friend ?? [];

@@ -8,11 +8,14 @@ import type { CmdExpeditionMonsterInfo, CmdMonsterVO } from '#app/generated/mess
 export default class SoloRideMode extends FormationMode {
   static override readonly teams = [teamOfSupport[FriendSupportType.EXPEDITION]];
 
-  override readonly maxLent: number = DI.Ref.findSetting('expeditionConfigRef', 'formationFriedSize') ?? 0;
+  override get maxLent(): number {
+    return DI.Ref.findSetting('expeditionConfigRef', 'formationFriedSize') ?? 0;
+  }
 
   private states: readonly CmdExpeditionMonsterInfo[] = [];
 
   override async load(): Promise<void> {
+    await DI.Ref.preload('expeditionConfigRef');
     const answer = await DI.ModelMgr.ModelGameCopyExpedition.cmdExpeditionPlayerMonsterReqMsg();
     this.lentHeroes = answer?.friendSupport ?? [];
     this.states = answer?.info ?? [];

@@ -7,8 +7,9 @@ import { FormationMode } from '#app/game/hero/formation/formation-mode';
 export default class MineMode extends FormationMode {
   static override readonly teams = [FormationType.mine_Def];
 
-  override readonly maxLent: number =
-    DI.Ref.RefMgrfightRef.getRef('type', enumBattleType.mine_Def)?.selectMonsterNumber ?? 0;
+  override get maxLent(): number {
+    return DI.Ref.RefMgrfightRef.getRef('type', enumBattleType.mine_Def)?.selectMonsterNumber ?? 0;
+  }
 
   override async load(): Promise<void> {
     const { ModelMine } = DI.ModelMgr;

@@ -23,7 +23,9 @@ export type Refusal = string | undefined;
  * // src/features/expedition/formation-epic.ts
  * export default class EpicMode extends FormationMode {
  *   static override readonly teams = [FormationType.Epic];
- *   override readonly maxLent = 1;
+ *   override get maxLent() {
+ *     return 1;
+ *   }
  *
  *   override async load(): Promise<void> {
  *     const state = await DI.ModelMgr.ModelExpediton.CmdEpicPlayerMonsterReqMsg(false);
@@ -41,7 +43,9 @@ export class FormationMode {
   /** The heroes that friends lend for these battles. */
   lentHeroes: readonly CmdMonsterVO[] = [];
   /** How many lent heroes may stand in the team. */
-  readonly maxLent: number = 0;
+  get maxLent(): number {
+    return 0;
+  }
 
   /**
    * @param teamRefId - the one of its teams that the editor shows

@@ -14,7 +14,9 @@ let lent: CmdMonsterVO[];
 
 /** A battle for which friends lend heroes, and in which heroes stay dead. */
 class SoloRide extends FormationMode {
-  override readonly maxLent = 1;
+  override get maxLent(): number {
+    return 1;
+  }
   override lentHeroes = lent;
 
   override getLife({ monsterRefId }: CmdMonsterVO): number {
