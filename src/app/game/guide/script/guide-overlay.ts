@@ -46,6 +46,7 @@ export class GuideOverlay extends ScriptObject {
   private readonly com: Component | undefined;
   private readonly finger: Component | undefined;
   private readonly span = new LifeSpan();
+  private skipKeyReturn: ClockTimer | undefined;
 
   constructor(private readonly isForced: boolean) {
     super();
@@ -145,13 +146,16 @@ export class GuideOverlay extends ScriptObject {
     com.setSelectedPage('显示手指', '否');
     com.tm('btn_guide').visible = false;
     if (this.finger) this.finger.visible = false;
-    if (this.isForced) this.placeSkipKey();
+    // Not under the finger that still taps on what stood there.
+    this.skipKeyReturn?.stop();
+    if (this.isForced) this.skipKeyReturn = frames.after(openingTime, () => this.placeSkipKey());
   }
 
   // ---- The way out
 
   /** It makes room for what the player is to press. */
   private placeSkipKey(focus?: Focus): void {
+    this.skipKeyReturn?.stop();
     const key = this.com!.tm('按钮_跳过');
     const right = this.com!.width - margin - key.width;
     const isInTheWay =
@@ -187,6 +191,7 @@ export class GuideOverlay extends ScriptObject {
   override destroy(): void {
     if (this.destroyed) return;
     this.span.end();
+    this.skipKeyReturn?.stop();
     for (const component of [this.com, this.finger]) {
       if (component && !component.destroyed) FW.UIPackageMgr.deleteObject(component);
     }
