@@ -203,6 +203,23 @@ describe('opening and closing', () => {
     openEffects.enabled = false;
   });
 
+  it('keeps a screen until the one that takes its place can be seen', async () => {
+    openEffects.enabled = true;
+    page.load();
+    await screensSettled();
+    let finish = (): void => {};
+    drawInBackground(() => new Promise(resolve => (finish = resolve)));
+    second.load();
+    page.unload();
+    await clock.until(() => second.ui?.isEnter);
+    await clock.pass(200);
+    expect([page, second].map(({ ui }) => ui?.container.alpha)).toEqual([1, 0]);
+    finish();
+    await screensSettled();
+    expect([page, second].map(({ ui }) => ui?.container.alpha)).toEqual([undefined, 1]);
+    openEffects.enabled = false;
+  });
+
   it("begins pages below a phone's notch, once with all their tabs", async () => {
     vi.spyOn(EngineMain, 'isNeedLiuHaiAdjust').mockReturnValue(true);
     vi.spyOn(EngineMain, 'liuhaiHeight', 'get').mockReturnValue(44);

@@ -116,11 +116,21 @@ export class UIMgr extends ScriptObject {
 
   private async carryOut(): Promise<void> {
     for (let change = this._tlProxyChange.shift(); change; change = this._tlProxyChange.shift()) {
+      if (change.state === 'remove' && this.isCoveredSoon(change.proxy)) {
+        this._tlProxyChange.unshift(change);
+        break;
+      }
       if (change.state === 'remove') await this.removeUI(change.proxy);
       else await this.addBehindMask(change.proxy);
     }
     // Their first tab pages have asked for their turn by now.
     if (this.arrivals.areWaiting) void this.taskQueue.queue(this, this.showArrivals);
+  }
+
+  /** Whether others are about to appear in its place: until then it stays, or the player would see what lies below. */
+  private isCoveredSoon(proxy: AnyProxy): boolean {
+    const view = this._tmProxy2UI.get(proxy);
+    return !!view && this.arrivals.areWaiting && !this.arrivals.has(view);
   }
 
   private async showArrivals(): Promise<void> {
