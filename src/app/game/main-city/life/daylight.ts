@@ -1,6 +1,7 @@
 import { TimeUtil } from '#app/utils/time-util';
 import { mix } from '#platform/look/colours';
 import { Component } from '#platform/ui/component';
+import { Picture } from '#platform/ui/picture';
 import type { UIObject } from '#platform/ui/ui-object';
 
 /** What the light of an hour does to the colours of the city, from the sky to the nearest wall. */
@@ -50,6 +51,8 @@ const minute = 60_000;
 export class Daylight {
   private readonly lit = new Map<string, UIObject[]>();
   private readonly shining: readonly (readonly [object: UIObject, at: string])[];
+  /** The addresses of what shines at night: by day it isn't drawn. */
+  private readonly nightly = new Map<Picture, string>();
   /** Milliseconds until the light has changed. */
   private rest = 0;
 
@@ -69,6 +72,13 @@ export class Daylight {
     }
     shining.push([scene.tm('comEff'), 'day']);
     this.shining = shining;
+    for (const [object, at] of shining) if (at === 'night') this.noteNightly(object);
+    this.update(0);
+  }
+
+  private noteNightly(object: UIObject): void {
+    if (object instanceof Picture) this.nightly.set(object, object.icon);
+    else if (object instanceof Component) for (const child of object.children) this.noteNightly(child);
   }
 
   /** @param elapsed - milliseconds */
@@ -97,5 +107,6 @@ export class Daylight {
       object.alpha = at === 'night' ? darkness : 1 - darkness;
       object.visible = object.alpha > 0;
     }
+    for (const [picture, address] of this.nightly) picture.icon = darkness ? address : '';
   }
 }
