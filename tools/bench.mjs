@@ -80,8 +80,7 @@ async function timeEntry() {
   const player = await Player.start(() => servePlayable(join(folder, 'played')));
   const page = await MeasuredPage.watch(player.page);
   await player.reads('请先阅读并同意用户协议和隐私政策');
-  await player.tap('Login.tg_agreement');
-  await player.tap('Login.btn_login');
+  await player.agree();
   await player.register('bench');
   await player.tap('LoginServerNotice.确定');
   await player.tap('Login.btn_login');

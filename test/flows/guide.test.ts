@@ -6,8 +6,7 @@ it('who follows the guide wins his first battles, and takes his first gifts', {
 }, async () => {
   const player = await Player.start(undefined, true);
   try {
-    await player.tap('Login.tg_agreement');
-    await player.tap('Login.btn_login');
+    await player.agree();
     await player.register('xuande');
     await player.tap('LoginServerNotice.确定');
     await player.tap('Login.btn_login');

@@ -14,10 +14,7 @@ afterAll(async () => {
 });
 
 it('a new player registers, looks at the servers, makes a role and stands in the city', async () => {
-  await player.tap('Login.btn_login');
-  await player.reads('请先阅读并同意用户协议和隐私政策');
-  await player.tap('Login.tg_agreement');
-  await player.tap('Login.btn_login');
+  await player.agree();
   await player.register('xuande');
   await player.tap('LoginServerNotice.确定');
   await player.tap('Login.btn_server');

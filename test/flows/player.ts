@@ -110,6 +110,14 @@ export class Player {
     await this.waitFor(`"${words}"`, () => this.ask('hasRead', words, readingPatience));
   }
 
+  /** Accepts the agreement when the login has asked for it: its key presses itself once, and leads on if that is done. */
+  async agree(): Promise<void> {
+    await this.tap('Login.btn_login');
+    await this.reads('请先阅读并同意用户协议和隐私政策');
+    await this.tap('Login.tg_agreement');
+    await this.tap('Login.btn_login');
+  }
+
   /** Makes an account in the account dialog and logs in with it. */
   async register(account: string): Promise<void> {
     await this.write('LoginAccount.label_account', account);
