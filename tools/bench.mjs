@@ -79,7 +79,6 @@ async function timeStart(page) {
 async function timeEntry() {
   const player = await Player.start(() => servePlayable(join(folder, 'played')));
   const page = await MeasuredPage.watch(player.page);
-  await player.reads('请先阅读并同意用户协议和隐私政策');
   await player.agree();
   await player.register('bench');
   await player.tap('LoginServerNotice.确定');
