@@ -17,10 +17,10 @@ const rulesModule = fileOf('./core/all-rules.ts');
 // Rules that the server shares with the client lead to files that look at this while they load. Node 20 lacks it.
 globalThis.navigator ??= { userAgent: 'node', platform: '' } as Navigator;
 
-/** New files in these folders are found when the module runs anew. */
-const folders = [
-  { folder: fileOf('./handlers/'), module: rulesModule },
-  { folder: fileOf('../ref/'), module: fileOf('../tools/ref/tables.ts') },
+/** New files like these are found when the module runs anew. */
+const found = [
+  { folder: fileOf('./'), name: /\/handlers[^/]*$/, module: rulesModule },
+  { folder: fileOf('../ref/'), name: /\.ts$/, module: fileOf('../tools/ref/tables.ts') },
 ];
 
 /** What Vite never hands out. Its own list is gone once it is given another. */
@@ -92,7 +92,9 @@ export function sandbox(): Plugin {
 
     async hotUpdate({ file: edited }) {
       if (this.environment.name !== 'client') return;
-      const modules = folders.filter(({ folder }) => edited.startsWith(folder)).map(({ module }) => module);
+      const modules = found
+        .filter(({ folder, name }) => edited.startsWith(folder) && name.test(edited))
+        .map(({ module }) => module);
       const forgotten = [edited, ...modules].flatMap(module => runner.forget(module));
       try {
         if (forgotten.includes(worldModule)) {

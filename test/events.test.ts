@@ -8,22 +8,22 @@ import type { Goods } from '#app/ref/row-shapes';
 import { Utils } from '#app/utils/utils';
 import { offersOfEvent } from '#app/widgets/offers/offer-source';
 import { UIMgr } from '#framework/ui/ui-mgr';
-import { type ActivityType, buttonOf } from '#sandbox/activities';
-import { day } from '#sandbox/durations';
+import { day } from '#sandbox/core/durations';
+import { type ActivityType, buttonOf } from '#sandbox/events/activities';
 import { Aims } from '#sandbox/events/aims';
 import { EventTable } from '#sandbox/events/event-table';
 import { Packs } from '#sandbox/events/packs';
 import { editionOf, type Run, runOfType, runsNow, typeNumber } from '#sandbox/events/runs';
 import { openActivity, packsOf } from '#sandbox/events/visits';
 import { type EventWare, Wares } from '#sandbox/events/wares';
-import { lettersOf } from '#sandbox/letters';
-import type { FinishCondition } from '#sandbox/task-progress';
+import { lettersOf } from '#sandbox/mail/letters';
+import type { FinishCondition } from '#sandbox/task/progress';
 import { clock } from './headless/clock';
 import { screensSettled } from './headless/screens';
 import { LocalGame } from './net/local-game';
 
 // The tournament would show its winners in between.
-const game = await LocalGame.enter({ features: ['(?!people|arena-tournament).*'] });
+const game = await LocalGame.enter({ features: ['*', '!people', '!arena/tournament'] });
 await Promise.all(Object.values(import.meta.glob('../src/features/*/index.ts')).map(load => load()));
 const { world } = game.player;
 game.payAtOnce();

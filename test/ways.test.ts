@@ -6,10 +6,9 @@ import { clock } from './headless/clock';
 import { screensSettled } from './headless/screens';
 import { LocalGame } from './net/local-game';
 
-const handlers = Object.keys(import.meta.glob(['../sandbox/handlers/*.ts', '!**/*.test.ts']));
 const features = Object.values(import.meta.glob('../src/features/*/index.ts'));
 
-const game = await LocalGame.enter({ features: handlers.map(path => path.split('/').at(-1)!.slice(0, -3)) });
+const game = await LocalGame.enter({ features: ['*'] });
 await Promise.all(features.map(load => load()));
 
 const ways = DI.Ref.RefMgrgetAwayRef.getRefAll().flatMap(({ id, jumpClass }) => {

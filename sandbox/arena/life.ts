@@ -1,15 +1,15 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import { FormationType } from '#app/enum/formation';
 import { TimeUtil } from '#app/utils/time-util';
-import { defendingArmy } from '../battle/armies';
-import { challenge, isWon } from '../battle/challenge';
-import { isStronger } from '../contests/rivals';
-import type { Player } from '../core/player';
-import { rows } from '../core/tables';
-import { day, minute } from '../durations';
-import { sendLetter } from '../letters';
-import { giveLook } from '../looks';
-import { isPerson } from '../people/presence';
+import { defendingArmy } from '#sandbox/battle/armies';
+import { challenge, isWon } from '#sandbox/battle/challenge';
+import { isStronger } from '#sandbox/contests/rivals';
+import { day, minute } from '#sandbox/core/durations';
+import type { Player } from '#sandbox/core/player';
+import { rows } from '#sandbox/core/tables';
+import { sendLetter } from '#sandbox/mail/letters';
+import { isPerson } from '#sandbox/people/presence';
+import { giveLook } from '#sandbox/player/looks';
 import { contender, note } from './contender';
 import { addPraise, arenaOf, enrolPeople, fightersOf, seasonAt, settle } from './standings';
 

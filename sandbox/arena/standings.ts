@@ -1,10 +1,10 @@
-import { sharedState } from '../core/feature-state';
-import type { Player } from '../core/player';
-import { openingTime } from '../core/servers';
-import { settingsOf } from '../core/tables';
-import type { World } from '../core/world';
-import { day } from '../durations';
-import { peopleOf } from '../people/people';
+import { day } from '#sandbox/core/durations';
+import { sharedState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { openingTime } from '#sandbox/core/servers';
+import { settingsOf } from '#sandbox/core/tables';
+import type { World } from '#sandbox/core/world';
+import { peopleOf } from '#sandbox/people/people';
 
 /** What everybody begins a season with. */
 const firstPoints = 1000;

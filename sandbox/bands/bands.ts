@@ -1,7 +1,7 @@
 import type { Int64 } from '#framework/proto/int64';
-import { sharedState } from '../core/feature-state';
-import type { Player } from '../core/player';
-import type { World } from '../core/world';
+import { sharedState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import type { World } from '#sandbox/core/world';
 
 /** Up to three players who have come together for something. */
 export interface Band {

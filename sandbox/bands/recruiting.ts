@@ -1,12 +1,12 @@
 import type { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Int64 } from '#framework/proto/int64';
-import { rivals } from '../contests/rivals';
-import { playerState, sharedState } from '../core/feature-state';
-import type { Player } from '../core/player';
-import { refuse } from '../core/refusal';
-import type { World } from '../core/world';
-import { second } from '../durations';
-import { isPerson } from '../people/presence';
+import { rivals } from '#sandbox/contests/rivals';
+import { second } from '#sandbox/core/durations';
+import { playerState, sharedState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import type { World } from '#sandbox/core/world';
+import { isPerson } from '#sandbox/people/presence';
 import { type Band, type Bands, isFull } from './bands';
 
 interface Rules<Kind extends Band> {

@@ -3,13 +3,13 @@ import { CmdMaidTeamType } from '#app/generated/enums';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { StageRow } from '#app/ref/rows/battle';
 import type { Int64 } from '#framework/proto/int64';
-import type { Player } from '../core/player';
-import { refuse } from '../core/refusal';
-import { servers } from '../core/servers';
-import { findRow } from '../core/tables';
-import { completed } from '../core/wire';
-import { heroOnPlace } from '../friend-aid';
-import { updateHero } from '../heroes';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { servers } from '#sandbox/core/servers';
+import { findRow } from '#sandbox/core/tables';
+import { completed } from '#sandbox/core/wire';
+import { heroOnPlace } from '#sandbox/friend/aid';
+import { updateHero } from '#sandbox/hero/heroes';
 import type { Army, ArmyHero } from './army';
 
 /** The round in which a relief hero joins the battle. */

@@ -1,5 +1,5 @@
 import type { AttributeEffect } from '#app/ref/row-shapes';
-import { findRow, rows } from '../core/tables';
+import { findRow, rows } from '#sandbox/core/tables';
 import type { Army } from './army';
 
 /** What everybody gains by the array in which the army stands, and by standing in a better one than the enemy. */

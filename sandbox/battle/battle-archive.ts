@@ -1,9 +1,9 @@
 import { deflateSync, inflateSync } from 'node:zlib';
 import type { CmdBattleReportVO } from '#app/generated/messages';
-import { sharedState } from '../core/feature-state';
-import { refuse } from '../core/refusal';
-import { decode, encode } from '../core/wire';
-import type { World } from '../core/world';
+import { sharedState } from '#sandbox/core/feature-state';
+import { refuse } from '#sandbox/core/refusal';
+import { decode, encode } from '#sandbox/core/wire';
+import type { World } from '#sandbox/core/world';
 
 /** How many battles are kept. */
 const size = 50;

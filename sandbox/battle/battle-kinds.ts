@@ -1,8 +1,8 @@
 import type { CmdBattleReportVO, CmdStartBattleReqMsg } from '#app/generated/messages';
 import type { StageRow } from '#app/ref/rows/battle';
 import type { Int64 } from '#framework/proto/int64';
-import type { Player } from '../core/player';
-import type { GoodsList } from '../goods';
+import type { Player } from '#sandbox/core/player';
+import type { GoodsList } from '#sandbox/economy/goods';
 import type { Army } from './army';
 import type { Challenge } from './challenge';
 import type { Lives } from './lives';

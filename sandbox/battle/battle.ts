@@ -4,9 +4,9 @@ import { actionTime, helpShowTime, marchTime } from '#app/game/battle/action-tim
 import { ActionType } from '#app/generated/enums';
 import type { CmdBattleAction, CmdBattleReportVO } from '#app/generated/messages';
 import type { Body } from '#framework/proto/messages';
-import { Random } from '../core/random';
-import { findRow, rows, settingOf } from '../core/tables';
-import { completed } from '../core/wire';
+import { Random } from '#sandbox/core/random';
+import { findRow, rows, settingOf } from '#sandbox/core/tables';
+import { completed } from '#sandbox/core/wire';
 import { ActionDraft } from './action-draft';
 import type { Army } from './army';
 import type { Fighter } from './fighter';

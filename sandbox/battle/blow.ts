@@ -1,5 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
-import type { Random } from '../core/random';
+import type { Random } from '#sandbox/core/random';
 import type { Actor, Fighter } from './fighter';
 
 const whole = 10_000;

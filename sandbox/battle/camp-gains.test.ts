@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { FormationType } from '#app/enum/formation';
-import { enterAsNewRole } from '../core/test-client';
+import { enterAsNewRole } from '#sandbox/core/test-client';
 import { playerArmy } from './armies';
 import { campGains } from './camp-gains';
 import { hurtArmy } from './lives';

@@ -1,7 +1,7 @@
 import { starsForCamps } from '#app/game/hero/formation/relief-camp';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { campsOf } from '#app/utils/camp-bonus';
-import { findRow } from '../core/tables';
+import { findRow } from '#sandbox/core/tables';
 import type { Army, ArmyHero } from './army';
 
 /** What everybody in an army gains since many of one camp begin the battle. A relief with stars counts with them. */

@@ -1,5 +1,5 @@
 import type { CmdBattleReportVO } from '#app/generated/messages';
-import type { Player } from '../core/player';
+import type { Player } from '#sandbox/core/player';
 import type { BattleRequest } from './battle-kinds';
 
 /**

@@ -4,7 +4,7 @@ import type { CmdBattleSkill, CmdMonsterBattleInfo, CmdMonsterInfo } from '#app/
 import type { RefRow } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import type { Body } from '#framework/proto/messages';
-import { findRow } from '../core/tables';
+import { findRow } from '#sandbox/core/tables';
 import type { ArmyHero } from './army';
 import type { Tally } from './tally';
 

@@ -1,5 +1,5 @@
 import type { AttributeEffect } from '#app/ref/row-shapes';
-import { getRow, rows } from '../core/tables';
+import { getRow, rows } from '#sandbox/core/tables';
 import type { Army } from './army';
 
 /** What everybody in an army gains from the one who relieves it, by his class and his stars. */

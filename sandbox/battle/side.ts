@@ -2,7 +2,7 @@ import type { CampType } from '#app/enum/fight';
 import { CmdMaidTeamType, CmdStatisticsObjType } from '#app/generated/enums';
 import type { CmdBattleInfo, CmdMaidInfo, CmdSkyBookInfo, CmdSkyBookPloyInfo } from '#app/generated/messages';
 import type { Body } from '#framework/proto/messages';
-import { findRow, rows } from '../core/tables';
+import { findRow, rows } from '#sandbox/core/tables';
 import type { Army } from './army';
 import { arrayGains } from './array-gains';
 import { campGains } from './camp-gains';

@@ -1,5 +1,5 @@
 import type { RefRow } from '#app/ref/ref-rows';
-import { findRow } from '../core/tables';
+import { findRow } from '#sandbox/core/tables';
 import type { Fighter } from './fighter';
 import { effectsOf } from './skill-use';
 

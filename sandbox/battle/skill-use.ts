@@ -1,8 +1,8 @@
 import { AttributeType, HpChange } from '#app/enum/fight';
 import { BuffActionType, CmdDamageEffect } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
-import type { Random } from '../core/random';
-import { findRow } from '../core/tables';
+import type { Random } from '#sandbox/core/random';
+import { findRow } from '#sandbox/core/tables';
 import type { ActionDraft } from './action-draft';
 import { strike } from './blow';
 import type { Actor, Fighter, HeldBuff } from './fighter';

@@ -1,10 +1,10 @@
 import type { CmdBattleReportVO } from '#app/generated/messages';
 import type { StageRow } from '#app/ref/rows/battle';
 import { type TableName, tableNames } from '#app/ref/table-names';
-import type { Player } from '../core/player';
-import { refuse } from '../core/refusal';
-import { findRow } from '../core/tables';
-import { completed } from '../core/wire';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { findRow } from '#sandbox/core/tables';
+import { completed } from '#sandbox/core/wire';
 import { stageArmy } from './armies';
 import type { Army } from './army';
 import type { BattleKind, BattleRequest } from './battle-kinds';

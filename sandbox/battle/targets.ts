@@ -1,6 +1,6 @@
 import { AttributeType } from '#app/enum/fight';
 import type { SkillAim } from '#app/ref/rows/battle';
-import type { Random } from '../core/random';
+import type { Random } from '#sandbox/core/random';
 import type { Actor, Fighter } from './fighter';
 
 /** The last location of the front row. */

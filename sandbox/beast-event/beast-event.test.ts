@@ -1,17 +1,17 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { Currency } from '#app/enum/goods';
 import { CmdMagicCubeStatus, CmdRedPointType, TaskState } from '#app/generated/enums';
+import { endStageBattle } from '#sandbox/battle/stage-battles';
+import { day, hour } from '#sandbox/core/durations';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { enterAsNewRole, type TestClient } from '#sandbox/core/test-client';
+import { Visit } from '#sandbox/events/event-table';
+import { runOfType } from '#sandbox/events/runs';
+import { openActivity } from '#sandbox/events/visits';
+import { lettersOf } from '#sandbox/mail/letters';
+import { badgeOf } from '#sandbox/red-dot/badges';
+import { countDeed } from '#sandbox/task/deeds';
 import { trainHeroes } from '#test/net/strengthen';
-import { badgeOf } from '../badges';
-import { endStageBattle } from '../battle/stage-battles';
-import { rulesOf } from '../core/rules-of';
-import { enterAsNewRole, type TestClient } from '../core/test-client';
-import { countDeed } from '../deeds';
-import { day, hour } from '../durations';
-import { Visit } from '../events/event-table';
-import { runOfType } from '../events/runs';
-import { openActivity } from '../events/visits';
-import { lettersOf } from '../letters';
 import { DiceBoard } from './dice-board';
 import { TreasureCave } from './treasure-cave';
 

@@ -1,9 +1,9 @@
 import { ActivityKyLinDiceType } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
-import { refuse } from '../core/refusal';
-import { secondsPerHour } from '../durations';
-import { EventTable, type Visit } from '../events/event-table';
-import { type Attempts, recover, spend } from '../recovery';
+import { secondsPerHour } from '#sandbox/core/durations';
+import { refuse } from '#sandbox/core/refusal';
+import { type Attempts, recover, spend } from '#sandbox/economy/recovery';
+import { EventTable, type Visit } from '#sandbox/events/event-table';
 
 interface Field {
   refId: number;

@@ -1,10 +1,10 @@
 import type { Goods } from '#app/ref/row-shapes';
 import type { TaskRow } from '#app/ref/rows/task';
-import { Aims } from '../events/aims';
-import { EventTable, type Visit } from '../events/event-table';
-import { lapsedRewards } from '../lapsed-tasks';
-import type { TaskProgress } from '../task-progress';
-import { achievedTasks, progressOf } from '../tasks';
+import { Aims } from '#sandbox/events/aims';
+import { EventTable, type Visit } from '#sandbox/events/event-table';
+import { lapsedRewards } from '#sandbox/task/lapsed';
+import type { TaskProgress } from '#sandbox/task/progress';
+import { achievedTasks, progressOf } from '#sandbox/task/tasks';
 
 interface Box {
   refId: number;

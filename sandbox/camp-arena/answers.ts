@@ -8,8 +8,8 @@ import type {
 } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body } from '#framework/proto/messages';
-import type { Player } from '../core/player';
-import type { World } from '../core/world';
+import type { Player } from '#sandbox/core/player';
+import type { World } from '#sandbox/core/world';
 import { campOf, contestBefore, contestOf, isSupreme, spansIn } from './calendar';
 import { type Duel, isIn } from './duels';
 import { canBowTo, chronicle, lastBows, reigning, resultsOf } from './honours';

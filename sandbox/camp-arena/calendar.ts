@@ -1,9 +1,9 @@
 import type { RefRow } from '#app/ref/ref-rows';
 import { TimeUtil } from '#app/utils/time-util';
 import { momentOf, monthOf } from '#features/campArena/schedule';
-import type { Stage } from '../contests/calendar';
-import { getRow, rows, settingsOf } from '../core/tables';
-import { minute } from '../durations';
+import type { Stage } from '#sandbox/contests/calendar';
+import { minute } from '#sandbox/core/durations';
+import { getRow, rows, settingsOf } from '#sandbox/core/tables';
 
 /** What a contest is doing: the `status` of its stage. */
 export enum Phase {

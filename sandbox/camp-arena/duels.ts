@@ -1,11 +1,11 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import type { Int64 } from '#framework/proto/int64';
-import { fight } from '../battle/battle';
-import { keepReport } from '../battle/battle-archive';
-import { prevails } from '../contests/rivals';
-import type { World } from '../core/world';
-import { day } from '../durations';
-import type { Contestant } from '../tournament/contestants';
+import type { Contestant } from '#sandbox/arena/tournament/contestants';
+import { fight } from '#sandbox/battle/battle';
+import { keepReport } from '#sandbox/battle/battle-archive';
+import { prevails } from '#sandbox/contests/rivals';
+import { day } from '#sandbox/core/durations';
+import type { World } from '#sandbox/core/world';
 import { armyFor, findFighter, isPlayed, type Team, teamsOf } from './teams';
 
 /** Two who meet in three fights. */

@@ -1,14 +1,14 @@
 import type { Goods } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
-import { rewardPlaces } from '../contests/rewards';
-import { dailyState, sharedState } from '../core/feature-state';
-import type { Player } from '../core/player';
-import { refuse } from '../core/refusal';
-import { rows } from '../core/tables';
-import type { World } from '../core/world';
-import { hour } from '../durations';
-import { sendLetter } from '../letters';
-import { peopleOf } from '../people/people';
+import { rewardPlaces } from '#sandbox/contests/rewards';
+import { hour } from '#sandbox/core/durations';
+import { dailyState, sharedState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { rows } from '#sandbox/core/tables';
+import type { World } from '#sandbox/core/world';
+import { sendLetter } from '#sandbox/mail/letters';
+import { peopleOf } from '#sandbox/people/people';
 import { type ArenaStage, arenaSetting, contestOf, isSupreme, monthNumber } from './calendar';
 import type { Season } from './season';
 

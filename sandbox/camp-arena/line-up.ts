@@ -1,9 +1,9 @@
 import { Camp } from '#app/enum/camp';
 import type { CmdSportsFormation } from '#app/generated/messages';
-import type { Player } from '../core/player';
-import { refuse } from '../core/refusal';
-import { findRow, getRow } from '../core/tables';
-import { holderOf } from '../heroes';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { findRow, getRow } from '#sandbox/core/tables';
+import { holderOf } from '#sandbox/hero/heroes';
 import { enlist, heroOf, lineUps, type SavedTeam } from './teams';
 
 const places = [1, 2, 3, 4, 5];

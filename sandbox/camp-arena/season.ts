@@ -1,14 +1,14 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Int64 } from '#framework/proto/int64';
-import { forgetReports } from '../battle/battle-archive';
-import { contest } from '../contests/contest';
-import { bracket, pairNeighbours } from '../contests/pairing';
-import type { Player } from '../core/player';
-import { rows } from '../core/tables';
-import type { World } from '../core/world';
-import { day } from '../durations';
-import { isFunctionOpen } from '../open-functions';
-import { peopleOf } from '../people/people';
+import { forgetReports } from '#sandbox/battle/battle-archive';
+import { contest } from '#sandbox/contests/contest';
+import { bracket, pairNeighbours } from '#sandbox/contests/pairing';
+import { day } from '#sandbox/core/durations';
+import type { Player } from '#sandbox/core/player';
+import { rows } from '#sandbox/core/tables';
+import type { World } from '#sandbox/core/world';
+import { peopleOf } from '#sandbox/people/people';
+import { isFunctionOpen } from '#sandbox/system-task/open-functions';
 import {
   type ArenaStage,
   arenaAt,

@@ -1,19 +1,19 @@
 import type { CmdSportsFormation, CmdSportsPlayer } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body } from '#framework/proto/messages';
-import { armyOf } from '../battle/armies';
-import type { Army, ArmyHero } from '../battle/army';
-import { playerState } from '../core/feature-state';
-import type { Player } from '../core/player';
-import { Random } from '../core/random';
-import { servers } from '../core/servers';
-import { findRow, rows } from '../core/tables';
-import { completed } from '../core/wire';
-import type { World } from '../core/world';
-import type { Hero } from '../heroes';
-import { isPerson } from '../people/presence';
-import { allServers } from '../tournament/calendar';
-import { type Contestant, findContestant, strengthAt } from '../tournament/contestants';
+import { allServers } from '#sandbox/arena/tournament/calendar';
+import { type Contestant, findContestant, strengthAt } from '#sandbox/arena/tournament/contestants';
+import { armyOf } from '#sandbox/battle/armies';
+import type { Army, ArmyHero } from '#sandbox/battle/army';
+import { playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { Random } from '#sandbox/core/random';
+import { servers } from '#sandbox/core/servers';
+import { findRow, rows } from '#sandbox/core/tables';
+import { completed } from '#sandbox/core/wire';
+import type { World } from '#sandbox/core/world';
+import type { Hero } from '#sandbox/hero/heroes';
+import { isPerson } from '#sandbox/people/presence';
 
 /** The heroes whom somebody sends into one of the three fights. */
 export interface Team {

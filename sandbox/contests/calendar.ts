@@ -1,5 +1,5 @@
 import { TimeUtil } from '#app/utils/time-util';
-import { day, hour, week } from '../durations';
+import { day, hour, week } from '#sandbox/core/durations';
 
 /** What a contest is doing at some moment. Times are in milliseconds. */
 export interface Stage {

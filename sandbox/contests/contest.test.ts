@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { GroupStatus } from '#app/enum/server-group';
-import { testWorld } from '../core/test-client';
+import { testWorld } from '#sandbox/core/test-client';
 import { everyWeeks } from './calendar';
 import { contest } from './contest';
 

@@ -1,7 +1,7 @@
 import type { ServerGroupType } from '#app/enum/server-group';
-import { sharedState } from '../core/feature-state';
-import type { World } from '../core/world';
-import { week } from '../durations';
+import { week } from '#sandbox/core/durations';
+import { sharedState } from '#sandbox/core/feature-state';
+import type { World } from '#sandbox/core/world';
 import type { Calendar, Stage } from './calendar';
 
 interface Moment<Season, At extends Stage> {

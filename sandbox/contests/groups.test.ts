@@ -1,9 +1,9 @@
 import { beforeEach, expect, it } from 'vitest';
 import { Currency } from '#app/enum/goods';
 import { ServerGroupType } from '#app/enum/server-group';
-import type { Player } from '../core/player';
-import { rulesOf } from '../core/rules-of';
-import { enterAsNewRole, messagesOf, TestClient } from '../core/test-client';
+import type { Player } from '#sandbox/core/player';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { enterAsNewRole, messagesOf, TestClient } from '#sandbox/core/test-client';
 import { hostAt } from './groups';
 
 const ladder = 2;

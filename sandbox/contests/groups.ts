@@ -1,9 +1,9 @@
 import type { ServerGroupType } from '#app/enum/server-group';
-import { sharedState } from '../core/feature-state';
-import type { Player } from '../core/player';
-import { servers } from '../core/servers';
-import { getRow, rows } from '../core/tables';
-import type { World } from '../core/world';
+import { sharedState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { servers } from '#sandbox/core/servers';
+import { getRow, rows } from '#sandbox/core/tables';
+import type { World } from '#sandbox/core/world';
 
 /** Groups that a certain server hosts. All others are hosted by each player's own. */
 const hosts = sharedState('hosts of server groups', () => ({}) as Record<number, number | undefined>);

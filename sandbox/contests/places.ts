@@ -1,8 +1,8 @@
 import type { Int64 } from '#framework/proto/int64';
-import type { Player } from '../core/player';
-import type { World } from '../core/world';
-import { minute } from '../durations';
-import { isPerson } from '../people/presence';
+import { minute } from '#sandbox/core/durations';
+import type { Player } from '#sandbox/core/player';
+import type { World } from '#sandbox/core/world';
+import { isPerson } from '#sandbox/people/presence';
 import { isStronger } from './rivals';
 
 /** A season in which players fight for places: whoever beats somebody above him takes his. */

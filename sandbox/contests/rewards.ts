@@ -1,10 +1,10 @@
 import type { RankReward } from '#app/ref/row-shapes';
 import { tierOf } from '#app/utils/tier-of';
 import type { Int64 } from '#framework/proto/int64';
-import type { World } from '../core/world';
-import type { GoodsList } from '../goods';
-import { sendLetter } from '../letters';
-import { isPerson } from '../people/presence';
+import type { World } from '#sandbox/core/world';
+import type { GoodsList } from '#sandbox/economy/goods';
+import { sendLetter } from '#sandbox/mail/letters';
+import { isPerson } from '#sandbox/people/presence';
 
 /**
  * Sends letters with what places have won.

@@ -1,8 +1,8 @@
 import type { CmdRankDataInfo, CmdRankInfoCSRspMsg } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body } from '#framework/proto/messages';
-import type { Player } from '../core/player';
-import { playerCard } from '../player-card';
+import type { Player } from '#sandbox/core/player';
+import { playerCard } from '#sandbox/player/card';
 
 /** What players have earned or done in a season, by their ids. */
 export type Scores = Record<Int64, number | undefined>;

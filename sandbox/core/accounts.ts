@@ -1,6 +1,6 @@
 import { createHmac, randomBytes, scrypt, timingSafeEqual } from 'node:crypto';
 import { promisify } from 'node:util';
-import { minute } from '../durations';
+import { minute } from './durations';
 import { refuse } from './refusal';
 
 /** Of names and passwords. */

@@ -1,5 +1,5 @@
 import { joinRules, type RuleFile } from './rules';
 
-const files = import.meta.glob<RuleFile>(['../handlers/*.ts', '!../handlers/*.test.ts'], { eager: true });
+const files = import.meta.glob<RuleFile>(['../**/handlers*.ts', '!../**/*.test.ts'], { eager: true });
 
 export const rules = joinRules(files);

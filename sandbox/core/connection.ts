@@ -1,5 +1,5 @@
 import type { Messages, RequestName } from '#framework/proto/messages';
-import { countDay, countDeed } from '../deeds';
+import { countDay, countDeed } from '#sandbox/task/deeds';
 import { AnswerMemory } from './answer-memory';
 import { takeAppendedData } from './appended-data';
 import { batch, refusalBatch } from './batch';
@@ -107,7 +107,7 @@ export class Connection {
     const { player } = this;
     if (!player || player.connection !== this.home) return refusalBatch(clientIndex, messageId, lostLogin);
     if (!name || !this.world.rules.requests[name]) {
-      this.world.log(`No file in sandbox/handlers/ answers ${name ?? messageId}`);
+      this.world.log(`No handlers….ts in sandbox/ answers ${name ?? messageId}`);
       return refusalBatch(clientIndex, messageId, '');
     }
 

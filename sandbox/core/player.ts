@@ -1,7 +1,7 @@
 import type { CmdGoodsList, CmdPlayerVO } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body, Messages } from '#framework/proto/messages';
-import { countGoods, type GoodsList, gainGoods, payGoods } from '../goods';
+import { countGoods, type GoodsList, gainGoods, payGoods } from '#sandbox/economy/goods';
 import { AnswerMemory, type SavedAnswers } from './answer-memory';
 import type { Connection } from './connection';
 import { FeatureData } from './feature-data';

@@ -5,18 +5,18 @@ import type { CmdGoodsList, CmdItemUseReqMsg, CmdMonsterVO } from '#app/generate
 import type { Goods, SystemEffect } from '#app/ref/row-shapes';
 import type { ItemRow } from '#app/ref/rows/bag';
 import type { AnswerOf, Body, Messages, RequestName } from '#framework/proto/messages';
-import type { Activities, Displays } from '../activities';
-import type { BattleKinds } from '../battle/battle-kinds';
-import type { Duels } from '../battle/duels';
-import type { Contests } from '../contests/contest';
-import type { GoodsKinds } from '../goods';
-import type { OfferKinds } from '../offers';
-import type { Pools } from '../pools';
-import type { CrossRankings, LeastScores, Rankings } from '../rankings';
-import type { ShopLevels } from '../shop-levels';
-import type { ShopTimes } from '../shops';
-import type { TaskLists, TaskProgress } from '../task-progress';
-import type { Trials } from '../trials';
+import type { BattleKinds } from '#sandbox/battle/battle-kinds';
+import type { Duels } from '#sandbox/battle/duels';
+import type { Contests } from '#sandbox/contests/contest';
+import type { GoodsKinds } from '#sandbox/economy/goods';
+import type { Activities, Displays } from '#sandbox/events/activities';
+import type { CrossRankings, LeastScores, Rankings } from '#sandbox/rank/rankings';
+import type { OfferKinds } from '#sandbox/recharge/offers';
+import type { ShopLevels } from '#sandbox/shop/levels';
+import type { ShopTimes } from '#sandbox/shop/shops';
+import type { Trials } from '#sandbox/stage/trials';
+import type { Pools } from '#sandbox/summon/pools';
+import type { TaskLists, TaskProgress } from '#sandbox/task/progress';
 import type { Player } from './player';
 import type { Services } from './service';
 
@@ -37,7 +37,7 @@ export type Handlers = {
 };
 
 /**
- * What the server does with the requests of a feature. Each file in `handlers/` exports some:
+ * What the server does with the requests of a feature. Each file named `handlers….ts` exports some:
  *
  * ```ts
  * export default handlers({
@@ -54,7 +54,7 @@ export function handlers(requests: Handlers): Handlers {
   return requests;
 }
 
-/** What a file in `handlers/` can export. */
+/** What a file named `handlers….ts` can export. */
 export interface RuleFile {
   default?: Handlers;
   /**

@@ -1,4 +1,4 @@
-import { day } from '../durations';
+import { day } from './durations';
 import { sharedState } from './feature-state';
 import type { World } from './world';
 

@@ -2,11 +2,11 @@ import { Agent, request } from 'node:http';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { messageId } from '#framework/proto/message-id';
-import { Connection } from '../core/connection';
-import { testWorld } from '../core/test-client';
-import { decode, encode } from '../core/wire';
-import type { World } from '../core/world';
-import { minute } from '../durations';
+import { Connection } from '#sandbox/core/connection';
+import { minute } from '#sandbox/core/durations';
+import { testWorld } from '#sandbox/core/test-client';
+import { decode, encode } from '#sandbox/core/wire';
+import type { World } from '#sandbox/core/world';
 import { type Listening, listen } from './listen';
 
 let server: Listening;

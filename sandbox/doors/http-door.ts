@@ -1,6 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
-import { callService, hasService } from '../core/service';
-import type { World } from '../core/world';
+import { callService, hasService } from '#sandbox/core/service';
+import type { World } from '#sandbox/core/world';
 import { isFromOwnPage } from './own-page';
 
 const longestBody = 1 << 20;

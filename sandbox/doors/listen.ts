@@ -1,6 +1,6 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import type { World } from '../core/world';
+import type { World } from '#sandbox/core/world';
 import { httpDoor } from './http-door';
 import { openSocketDoor } from './socket-door';
 

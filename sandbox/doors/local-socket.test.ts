@@ -10,11 +10,11 @@ import {
 import { CacheMgr } from '#app/net/cache-mgr';
 import { ProtoMgr } from '#framework/proto/proto-mgr';
 import { Schema } from '#framework/proto/schema';
+import { rules } from '#sandbox/core/all-rules';
+import { enterAsNewRole, testWorld } from '#sandbox/core/test-client';
+import { schema } from '#sandbox/core/wire';
+import type { World } from '#sandbox/core/world';
 import { during, pass, TestConnection } from '#test/net/connection';
-import { rules } from '../core/all-rules';
-import { enterAsNewRole, testWorld } from '../core/test-client';
-import { schema } from '../core/wire';
-import type { World } from '../core/world';
 import { localSocket } from './local-socket';
 
 const { gold } = Currency;

@@ -1,5 +1,5 @@
-import type { Connection } from '../core/connection';
-import type { World } from '../core/world';
+import type { Connection } from '#sandbox/core/connection';
+import type { World } from '#sandbox/core/world';
 
 type Slot = ((event: object) => void) | null;
 

@@ -2,7 +2,7 @@ import type { EventEmitter } from 'node:events';
 import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { WebSocketServer } from 'ws';
-import type { World } from '../core/world';
+import type { World } from '#sandbox/core/world';
 import { isFromOwnPage } from './own-page';
 
 const path = '/server';

@@ -1,5 +1,5 @@
 import type { FunctionName } from '#app/enum/function-id';
-import type { Activity } from '../activities';
+import type { Activity } from './activities';
 
 /**
  * The calendar of events and offers by the functions of their buttons. Each has its turn once in four weeks. What shares a
@@ -7,8 +7,8 @@ import type { Activity } from '../activities';
  * the city free. A new event goes where there is room, or takes its place in a line of its own.
  *
  * Beside them stand only what has a rhythm of its own (the hunt for treasure and the wheel of stars, which share each week,
- * the banquets, the weekend's offers), what belongs to a player's first weeks (`handlers/first-weeks.ts`), and contests
- * (`handlers/activity-turns.ts`).
+ * the banquets, the weekend's offers), what belongs to a player's first weeks (`handlers-first-weeks.ts`), and contests
+ * (`handlers-turns.ts`).
  */
 const month = 28;
 

@@ -1,5 +1,5 @@
 import type { Goods } from '#app/ref/row-shapes';
-import type { Player } from '../core/player';
+import type { Player } from '#sandbox/core/player';
 import { runState } from './run-state';
 import type { Run } from './runs';
 

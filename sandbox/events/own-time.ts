@@ -1,6 +1,6 @@
-import { playerState } from '../core/feature-state';
-import type { Player } from '../core/player';
-import { secondsPerDay } from '../durations';
+import { secondsPerDay } from '#sandbox/core/durations';
+import { playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
 
 const arrivals = playerState('firstDay', () => ({ start: 0 }));
 

@@ -3,10 +3,10 @@ import type { Goods } from '#app/ref/row-shapes';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Body } from '#framework/proto/messages';
-import { refuse } from '../core/refusal';
-import { encode } from '../core/wire';
-import { secondsPerDay } from '../durations';
-import { type Bought, OfferList, type OfferRules } from '../offers';
+import { secondsPerDay } from '#sandbox/core/durations';
+import { refuse } from '#sandbox/core/refusal';
+import { encode } from '#sandbox/core/wire';
+import { type Bought, OfferList, type OfferRules } from '#sandbox/recharge/offers';
 import { EventTable, type Visit } from './event-table';
 
 /** A pack of an activity: a row as those of the lasting offers. */

@@ -2,12 +2,12 @@ import type { CmdRankDataInfo } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import { tierOf } from '#app/utils/tier-of';
 import type { Body } from '#framework/proto/messages';
-import type { Player } from '../core/player';
-import { servers } from '../core/servers';
-import { deedsSince } from '../deeds';
-import { secondsPerDay } from '../durations';
-import { isPerson } from '../people/presence';
-import { playerCard } from '../player-card';
+import { secondsPerDay } from '#sandbox/core/durations';
+import type { Player } from '#sandbox/core/player';
+import { servers } from '#sandbox/core/servers';
+import { isPerson } from '#sandbox/people/presence';
+import { playerCard } from '#sandbox/player/card';
+import { deedsSince } from '#sandbox/task/deeds';
 import { EventTable, type Visit } from './event-table';
 import { dayOf, type Run } from './runs';
 

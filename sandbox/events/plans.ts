@@ -1,8 +1,8 @@
 import type { CmdRechargeTypeInfo } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Body } from '#framework/proto/messages';
-import { encode } from '../core/wire';
-import { sendLetter } from '../letters';
+import { encode } from '#sandbox/core/wire';
+import { sendLetter } from '#sandbox/mail/letters';
 import type { Visit } from './event-table';
 import { type EventPack, Packs } from './packs';
 

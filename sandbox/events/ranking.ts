@@ -1,4 +1,4 @@
-import type { Player } from '../core/player';
+import type { Player } from '#sandbox/core/player';
 import { entryOf, Places } from './places';
 import { nameOfTable, visit } from './visits';
 

@@ -1,7 +1,7 @@
-import type { ActivityType } from '../activities';
-import { playerState } from '../core/feature-state';
-import type { Player } from '../core/player';
-import { secondsPerDay } from '../durations';
+import { secondsPerDay } from '#sandbox/core/durations';
+import { playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import type { ActivityType } from './activities';
 import { editionOf, type Run } from './runs';
 
 /** What is kept of a player's part in a run. */

@@ -1,10 +1,10 @@
 import type { FunctionName } from '#app/enum/function-id';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
-import type { Activity, ActivityType } from '../activities';
-import { sharedState } from '../core/feature-state';
-import { refuse } from '../core/refusal';
-import type { World } from '../core/world';
-import { secondsPerDay, secondsPerHour } from '../durations';
+import { secondsPerDay, secondsPerHour } from '#sandbox/core/durations';
+import { sharedState } from '#sandbox/core/feature-state';
+import { refuse } from '#sandbox/core/refusal';
+import type { World } from '#sandbox/core/world';
+import type { Activity, ActivityType } from './activities';
 import { inMonth } from './calendar';
 
 /** Days begin in Beijing, so many seconds before they do in Greenwich. */

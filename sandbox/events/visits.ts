@@ -1,10 +1,10 @@
 import type { FunctionName } from '#app/enum/function-id';
-import { type ActivityType, buttonOf } from '../activities';
-import type { Player } from '../core/player';
-import { refuse } from '../core/refusal';
-import type { World } from '../core/world';
-import { isHeldBack, renewDisplay } from '../displays';
-import type { OfferList } from '../offers';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import type { World } from '#sandbox/core/world';
+import { isHeldBack, renewDisplay } from '#sandbox/main-ui/displays';
+import type { OfferList } from '#sandbox/recharge/offers';
+import { type ActivityType, buttonOf } from './activities';
 import { EventTable, Visit } from './event-table';
 import { sendLeftOvers } from './left-overs';
 import { Packs } from './packs';

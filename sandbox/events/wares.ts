@@ -2,9 +2,9 @@ import type { CmdShopVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import type { ShopRow } from '#app/ref/rows/shop';
 import type { Body } from '#framework/proto/messages';
-import { refuse } from '../core/refusal';
-import { countsStill } from '../limits';
-import { checkLevels } from '../shops';
+import { refuse } from '#sandbox/core/refusal';
+import { countsStill } from '#sandbox/economy/limits';
+import { checkLevels } from '#sandbox/shop/shops';
 import { EventTable, type Visit } from './event-table';
 
 /** What an activity sells for goods. */

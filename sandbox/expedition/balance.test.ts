@@ -2,10 +2,10 @@ import { expect, it } from 'vitest';
 import { enumBattleType } from '#app/enum/battle-type';
 import { ExpeditionGridEvent } from '#app/enum/expedition';
 import { HeroId } from '#app/enum/hero-id';
-import { armyOf, stageArmy } from '../battle/armies';
-import { fight } from '../battle/battle';
-import { hurtArmy, type Lives, noteLives } from '../battle/lives';
-import { getRow } from '../core/tables';
+import { armyOf, stageArmy } from '#sandbox/battle/armies';
+import { fight } from '#sandbox/battle/battle';
+import { hurtArmy, type Lives, noteLives } from '#sandbox/battle/lives';
+import { getRow } from '#sandbox/core/tables';
 import { landOf } from './land';
 
 const { huangYueying, zhaoYun, luBu, ganNing, zhangLiao } = HeroId;

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { ExpeditionGridEvent } from '#app/enum/expedition';
-import { rows } from '../core/tables';
+import { rows } from '#sandbox/core/tables';
 import { checkLand, Land, landOf } from './land';
 
 const { itemBox, roadBlock, transmit } = ExpeditionGridEvent;

@@ -2,7 +2,7 @@ import { ExpeditionGridEvent } from '#app/enum/expedition';
 import type { RefRow } from '#app/ref/ref-rows';
 import { keyOf, neighbours, type Place } from '#features/expedition/land/neighbours';
 import { LayerName, readTileMap } from '#features/expedition/land/tile-map';
-import { getRow, rows } from '../core/tables';
+import { getRow, rows } from '#sandbox/core/tables';
 
 export type EventRow = RefRow<'epicEventRef'>;
 type IsDone = (eventId: number) => boolean;

@@ -2,11 +2,11 @@ import { FormationType } from '#app/enum/formation';
 import type { CmdEpicStageInfoRspMsg, CmdEpicStageItem, CmdMonsterVO } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body } from '#framework/proto/messages';
-import { sharedState } from '../core/feature-state';
-import type { Player } from '../core/player';
-import { findRow, getRow } from '../core/tables';
-import { minute } from '../durations';
-import { peopleOf } from '../people/people';
+import { minute } from '#sandbox/core/durations';
+import { sharedState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { findRow, getRow } from '#sandbox/core/tables';
+import { peopleOf } from '#sandbox/people/people';
 import { chestsOf } from './journey';
 import { landOf } from './land';
 

@@ -1,8 +1,8 @@
 import { PLAYER_RES } from '#app/enum/goods';
 import type { Condition } from '#app/ref/row-shapes';
-import type { Player } from '../core/player';
-import { totalStars } from '../towers/stars';
-import { climbTower, passedFloors } from '../towers/tower';
+import type { Player } from '#sandbox/core/player';
+import { totalStars } from '#sandbox/tower/stars';
+import { climbTower, passedFloors } from '#sandbox/tower/tower';
 
 const progress: { [Type in Condition['type']]?: (player: Player, condition: Condition) => number } = {
   res: ({ role }, { subType }) => (subType === PLAYER_RES.VIP_LEVEL ? role.vipLevel : role.level),

@@ -1,6 +1,6 @@
-import type { Player } from '../core/player';
-import { sendLetter } from '../letters';
-import { isPerson } from '../people/presence';
+import type { Player } from '#sandbox/core/player';
+import { sendLetter } from '#sandbox/mail/letters';
+import { isPerson } from '#sandbox/people/presence';
 import { takeIncome } from './incomes';
 import { minerOf } from './miners';
 import { type Hold, type MineSeason, mineSetting, minesOf, ownMine, siteOf } from './mines';

@@ -1,11 +1,11 @@
 import type { Goods } from '#app/ref/row-shapes';
 import { carnivalEnd } from '#features/mine/carnival';
 import type { Int64 } from '#framework/proto/int64';
-import { score } from '../contests/scores';
-import type { Player } from '../core/player';
-import { findRow, getRow } from '../core/tables';
-import type { World } from '../core/world';
-import { isPerson } from '../people/presence';
+import { score } from '#sandbox/contests/scores';
+import type { Player } from '#sandbox/core/player';
+import { findRow, getRow } from '#sandbox/core/tables';
+import type { World } from '#sandbox/core/world';
+import { isPerson } from '#sandbox/people/presence';
 import { type Hold, holdsOf, isSpecial, type MineSeason, mineSetting, siteOf } from './mines';
 
 const coin = () => findRow('sundriesRef', 'mineCoin', 'key')!.refId;

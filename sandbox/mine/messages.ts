@@ -1,10 +1,10 @@
 import { CmdMineItemStatus } from '#app/generated/enums';
 import type { CmdMine, CmdMineCSPlayer, CmdMineLevel, CmdServerPlayerInfo } from '#app/generated/messages';
 import type { Body } from '#framework/proto/messages';
-import type { Player } from '../core/player';
-import { getRow } from '../core/tables';
-import { guildsOf, leaderOf } from '../guilds/guild';
-import { playerCard } from '../player-card';
+import type { Player } from '#sandbox/core/player';
+import { getRow } from '#sandbox/core/tables';
+import { guildsOf, leaderOf } from '#sandbox/guild/guild';
+import { playerCard } from '#sandbox/player/card';
 import { guildNumber, incomeOf } from './incomes';
 import {
   collectTime,

@@ -3,12 +3,12 @@ import { itemColour } from '#app/utils/item-colour';
 import { goodsTemplate, logWords, MINELOG_STATE, type MineLogDetail } from '#features/mine/log-text';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
-import { dailyState, playerState } from '../core/feature-state';
-import type { Player } from '../core/player';
-import { findGoods } from '../goods';
-import { isPerson } from '../people/presence';
-import { recover } from '../recovery';
-import { systemEffect } from '../system-effects';
+import { dailyState, playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { findGoods } from '#sandbox/economy/goods';
+import { recover } from '#sandbox/economy/recovery';
+import { isPerson } from '#sandbox/people/presence';
+import { systemEffect } from '#sandbox/vip/privileges';
 import { mineSetting } from './mines';
 
 interface Note {

@@ -1,8 +1,8 @@
 import type { Int64 } from '#framework/proto/int64';
-import type { Scores } from '../contests/scores';
-import type { Player } from '../core/player';
-import { refuse } from '../core/refusal';
-import { findRow, getRow, rows, settingsOf } from '../core/tables';
+import type { Scores } from '#sandbox/contests/scores';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { findRow, getRow, rows, settingsOf } from '#sandbox/core/tables';
 
 /** Who holds a mine, and how he does. Times are in seconds. */
 export interface Hold {

@@ -1,9 +1,9 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { rivals } from '../contests/rivals';
-import type { Player } from '../core/player';
-import type { World } from '../core/world';
-import { minute } from '../durations';
-import { isPerson } from '../people/presence';
+import { rivals } from '#sandbox/contests/rivals';
+import { minute } from '#sandbox/core/durations';
+import type { Player } from '#sandbox/core/player';
+import type { World } from '#sandbox/core/world';
+import { isPerson } from '#sandbox/people/presence';
 import { attack, attackUnseen } from './fights';
 import { highestLevel, type MineSeason, minesOf, ownMine, siteOf } from './mines';
 

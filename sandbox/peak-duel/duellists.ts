@@ -2,11 +2,11 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { CmdGenderEnum, CmdPeakDuelRaceType } from '#app/generated/enums';
 import type { CmdPeakDuelPlayer } from '#app/generated/messages';
 import type { Body } from '#framework/proto/messages';
-import { rivals } from '../contests/rivals';
-import type { Player } from '../core/player';
-import { rows } from '../core/tables';
-import { isPerson } from '../people/presence';
-import { playerCard } from '../player-card';
+import { rivals } from '#sandbox/contests/rivals';
+import type { Player } from '#sandbox/core/player';
+import { rows } from '#sandbox/core/tables';
+import { isPerson } from '#sandbox/people/presence';
+import { playerCard } from '#sandbox/player/card';
 import { peakDuel, peakPlaces, seasonOf } from './season';
 import { firstGrade, type Standing, scoreIn, standingIn } from './standing';
 

@@ -1,16 +1,16 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Int64 } from '#framework/proto/int64';
-import { forgetReports } from '../battle/battle-archive';
-import { everyWeeks, type Stage } from '../contests/calendar';
-import { contest } from '../contests/contest';
-import { rewardPlaces } from '../contests/rewards';
-import { rivals } from '../contests/rivals';
-import { sharedState } from '../core/feature-state';
-import { openingTime, servers } from '../core/servers';
-import { rows } from '../core/tables';
-import type { World } from '../core/world';
-import { hour, week } from '../durations';
-import { isPerson } from '../people/presence';
+import { forgetReports } from '#sandbox/battle/battle-archive';
+import { everyWeeks, type Stage } from '#sandbox/contests/calendar';
+import { contest } from '#sandbox/contests/contest';
+import { rewardPlaces } from '#sandbox/contests/rewards';
+import { rivals } from '#sandbox/contests/rivals';
+import { hour, week } from '#sandbox/core/durations';
+import { sharedState } from '#sandbox/core/feature-state';
+import { openingTime, servers } from '#sandbox/core/servers';
+import { rows } from '#sandbox/core/tables';
+import type { World } from '#sandbox/core/world';
+import { isPerson } from '#sandbox/people/presence';
 import { settleGrades } from './standing';
 
 /** A duel that was fought. */

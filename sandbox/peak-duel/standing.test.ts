@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { enterAsNewRole } from '../core/test-client';
+import { enterAsNewRole } from '#sandbox/core/test-client';
 import { score, standingIn } from './standing';
 
 const { player } = enterAsNewRole();

@@ -1,10 +1,10 @@
 import { CmdPeakDuelRaceType } from '#app/generated/enums';
-import { playerState } from '../core/feature-state';
-import type { Player } from '../core/player';
-import { getRow, rows, settingsOf } from '../core/tables';
-import type { World } from '../core/world';
-import { sendLetter } from '../letters';
-import { isPerson } from '../people/presence';
+import { playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { getRow, rows, settingsOf } from '#sandbox/core/tables';
+import type { World } from '#sandbox/core/world';
+import { sendLetter } from '#sandbox/mail/letters';
+import { isPerson } from '#sandbox/people/presence';
 
 export const duelSetting = settingsOf('peakDuelConfigRef');
 

@@ -1,13 +1,13 @@
 import { Camp } from '#app/enum/camp';
 import { FormationType } from '#app/enum/formation';
 import { ORNAMENT_TYPE } from '#app/enum/ornament';
-import type { Player } from '../core/player';
-import { Random } from '../core/random';
-import { openingTime } from '../core/servers';
-import { findRow, getRow, rows } from '../core/tables';
-import type { World } from '../core/world';
-import { day } from '../durations';
-import { createHero, type Hero, updateHero } from '../heroes';
+import { day } from '#sandbox/core/durations';
+import type { Player } from '#sandbox/core/player';
+import { Random } from '#sandbox/core/random';
+import { openingTime } from '#sandbox/core/servers';
+import { findRow, getRow, rows } from '#sandbox/core/tables';
+import type { World } from '#sandbox/core/world';
+import { createHero, type Hero, updateHero } from '#sandbox/hero/heroes';
 import { namesOf } from './names';
 import { isPerson } from './presence';
 

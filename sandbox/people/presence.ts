@@ -1,5 +1,5 @@
-import type { Player } from '../core/player';
-import { secondsPerDay, secondsPerHour } from '../durations';
+import { secondsPerDay, secondsPerHour } from '#sandbox/core/durations';
+import type { Player } from '#sandbox/core/player';
 
 /** Whether nobody plays him: he is one of the people of his server. */
 export function isPerson({ accountId }: Player): boolean {

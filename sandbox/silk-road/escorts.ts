@@ -1,12 +1,12 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Int64 } from '#framework/proto/int64';
 import { escapeMarkup } from '#platform/text/markup';
-import { sharedState } from '../core/feature-state';
-import type { Player } from '../core/player';
-import type { World } from '../core/world';
-import { circleOf } from '../friends';
-import { isFunctionOpen } from '../open-functions';
-import { isPerson, secondsAway } from '../people/presence';
+import { sharedState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import type { World } from '#sandbox/core/world';
+import { circleOf } from '#sandbox/friend/friends';
+import { isPerson, secondsAway } from '#sandbox/people/presence';
+import { isFunctionOpen } from '#sandbox/system-task/open-functions';
 import { sendCaravan } from './caravans';
 import { road } from './road';
 import { note, RoadEvent, spendWalk, traderOf, walksLeft } from './traders';

@@ -2,16 +2,16 @@ import { enumBattleType } from '#app/enum/battle-type';
 import { FormationType } from '#app/enum/formation';
 import type { CmdBattleReportVO } from '#app/generated/messages';
 import { mergeGoods } from '#app/utils/merge-goods';
-import { armyOf, teamOrMain } from '../battle/armies';
-import { challenge, damageOf } from '../battle/challenge';
-import { rewardPlaces } from '../contests/rewards';
-import { places, score } from '../contests/scores';
-import type { Player } from '../core/player';
-import { rows } from '../core/tables';
-import { completed } from '../core/wire';
-import type { World } from '../core/world';
-import { sendLetter } from '../letters';
-import { isPerson } from '../people/presence';
+import { armyOf, teamOrMain } from '#sandbox/battle/armies';
+import { challenge, damageOf } from '#sandbox/battle/challenge';
+import { rewardPlaces } from '#sandbox/contests/rewards';
+import { places, score } from '#sandbox/contests/scores';
+import type { Player } from '#sandbox/core/player';
+import { rows } from '#sandbox/core/tables';
+import { completed } from '#sandbox/core/wire';
+import type { World } from '#sandbox/core/world';
+import { sendLetter } from '#sandbox/mail/letters';
+import { isPerson } from '#sandbox/people/presence';
 import { type Hunt, roadSetting } from './road';
 
 /** The gold camel that walks now. After the last kind it is always that one. */

@@ -1,8 +1,8 @@
 import { CmdSilkCamelStatus } from '#app/generated/enums';
 import type { CmdSilkCamel } from '#app/generated/messages';
 import type { Body } from '#framework/proto/messages';
-import type { Player } from '../core/player';
-import { playerCard } from '../player-card';
+import type { Player } from '#sandbox/core/player';
+import { playerCard } from '#sandbox/player/card';
 import { type Caravan, roadSetting } from './road';
 import { traderOf } from './traders';
 

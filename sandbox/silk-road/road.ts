@@ -1,8 +1,8 @@
 import type { Int64 } from '#framework/proto/int64';
-import type { Scores } from '../contests/scores';
-import { sharedState } from '../core/feature-state';
-import { settingsOf } from '../core/tables';
-import type { World } from '../core/world';
+import type { Scores } from '#sandbox/contests/scores';
+import { sharedState } from '#sandbox/core/feature-state';
+import { settingsOf } from '#sandbox/core/tables';
+import type { World } from '#sandbox/core/world';
 
 export interface Caravan {
   id: Int64;

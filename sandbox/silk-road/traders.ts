@@ -1,11 +1,11 @@
 import { TimeUtil } from '#app/utils/time-util';
 import type { Int64 } from '#framework/proto/int64';
-import { dailyState, playerState } from '../core/feature-state';
-import type { Player } from '../core/player';
-import { hour } from '../durations';
-import { isPerson } from '../people/presence';
-import { recover, spend } from '../recovery';
-import { systemEffect } from '../system-effects';
+import { hour } from '#sandbox/core/durations';
+import { dailyState, playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { recover, spend } from '#sandbox/economy/recovery';
+import { isPerson } from '#sandbox/people/presence';
+import { systemEffect } from '#sandbox/vip/privileges';
 import { roadSetting } from './road';
 
 /** What has happened to a player on the road: a `refId` of `silkRecordRef`. */

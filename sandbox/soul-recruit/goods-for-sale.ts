@@ -2,7 +2,7 @@ import { Currency, Item } from '#app/enum/goods';
 import { type GoodsPair, goods, goodsOfPairs } from '#ref/shared/goods';
 import { soulGoods } from '#ref/shared/soul-goods';
 import { inAll, reduced, wareRow } from '#ref/shared/wares';
-import type { EventPack } from '../events/packs';
+import type { EventPack } from '#sandbox/events/packs';
 import type { StepWare } from './steps';
 
 const { banner, jade } = soulGoods;

@@ -1,9 +1,9 @@
 import type { Goods } from '#app/ref/row-shapes';
 import { soulGoods } from '#ref/shared/soul-goods';
-import type { Player } from '../core/player';
-import { countDeed } from '../deeds';
-import { Aims, type EventTask } from '../events/aims';
-import type { Visit } from '../events/event-table';
+import type { Player } from '#sandbox/core/player';
+import { Aims, type EventTask } from '#sandbox/events/aims';
+import type { Visit } from '#sandbox/events/event-table';
+import { countDeed } from '#sandbox/task/deeds';
 
 const deed = 'soul fire';
 

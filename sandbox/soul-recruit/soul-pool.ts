@@ -1,8 +1,8 @@
 import type { Goods } from '#app/ref/row-shapes';
 import { soulGoods } from '#ref/shared/soul-goods';
-import { refuse } from '../core/refusal';
-import type { Visit } from '../events/event-table';
-import { type EventPrize, Lottery } from '../events/lottery';
+import { refuse } from '#sandbox/core/refusal';
+import type { Visit } from '#sandbox/events/event-table';
+import { type EventPrize, Lottery } from '#sandbox/festival/lottery';
 
 /** After so many draws the soul comes whom the player wishes for. */
 const drawsToWish = 60;

@@ -1,7 +1,7 @@
 import type { Goods } from '#app/ref/row-shapes';
-import { refuse } from '../core/refusal';
-import type { Visit } from '../events/event-table';
-import { type EventWare, Wares } from '../events/wares';
+import { refuse } from '#sandbox/core/refusal';
+import type { Visit } from '#sandbox/events/event-table';
+import { type EventWare, Wares } from '#sandbox/events/wares';
 
 /** A ware on one of the steps, counted from 1. */
 export interface StepWare extends EventWare {

@@ -1,8 +1,8 @@
 import { TaskState } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
-import { refuse } from '../core/refusal';
-import { Aims, type EventTask } from '../events/aims';
-import { EventTable, Visit } from '../events/event-table';
+import { refuse } from '#sandbox/core/refusal';
+import { Aims, type EventTask } from '#sandbox/events/aims';
+import { EventTable, Visit } from '#sandbox/events/event-table';
 
 /** A treasure, and the task that lets the player choose it, if it takes one. */
 export interface Treasure {

@@ -5,12 +5,12 @@ import type {
   CmdThreeVThreeTeamInfo,
 } from '#app/generated/messages';
 import type { Body } from '#framework/proto/messages';
-import { playersIn } from '../bands/bands';
-import { teamOrMain } from '../battle/armies';
-import type { Player } from '../core/player';
-import { servers } from '../core/servers';
-import type { World } from '../core/world';
-import { mainTeam } from '../player-card';
+import { playersIn } from '#sandbox/bands/bands';
+import { teamOrMain } from '#sandbox/battle/armies';
+import type { Player } from '#sandbox/core/player';
+import { servers } from '#sandbox/core/servers';
+import type { World } from '#sandbox/core/world';
+import { mainTeam } from '#sandbox/player/card';
 import { leader, placeOf, powerOf, type Trio } from './trios';
 
 /** How others see somebody, alone or among his three. */

@@ -1,10 +1,10 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { bandSize, playersIn } from '../bands/bands';
-import { rivals } from '../contests/rivals';
-import { servers } from '../core/servers';
-import type { World } from '../core/world';
-import { hour } from '../durations';
-import { isPerson } from '../people/presence';
+import { bandSize, playersIn } from '#sandbox/bands/bands';
+import { rivals } from '#sandbox/contests/rivals';
+import { hour } from '#sandbox/core/durations';
+import { servers } from '#sandbox/core/servers';
+import type { World } from '#sandbox/core/world';
+import { isPerson } from '#sandbox/people/presence';
 import { attack, equals, settle } from './fights';
 import { foundTrio, signUp, type Trio, trios, triosOf } from './trios';
 

@@ -1,5 +1,5 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { Recruiting } from '../bands/recruiting';
+import { Recruiting } from '#sandbox/bands/recruiting';
 import { tellCaptain, tellMembers, trioInfo } from './messages';
 import { type Trio, trios } from './trios';
 

@@ -1,11 +1,11 @@
 import { CmdThreeVThreeStage } from '#app/generated/enums';
 import { TimeUtil } from '#app/utils/time-util';
-import { everyWeeks } from '../contests/calendar';
-import { contest } from '../contests/contest';
-import { rewardPlaces } from '../contests/rewards';
-import { rows } from '../core/tables';
-import type { World } from '../core/world';
-import { day, week } from '../durations';
+import { everyWeeks } from '#sandbox/contests/calendar';
+import { contest } from '#sandbox/contests/contest';
+import { rewardPlaces } from '#sandbox/contests/rewards';
+import { day, week } from '#sandbox/core/durations';
+import { rows } from '#sandbox/core/tables';
+import type { World } from '#sandbox/core/world';
 import { forgetFights } from './fights';
 import { fightAsPeople, gatherPeople } from './people';
 import { crownChampion, standings, triosOf } from './trios';

@@ -1,11 +1,11 @@
 import type { Int64 } from '#framework/proto/int64';
-import { type Band, Bands, type BandTerms, playersIn } from '../bands/bands';
-import { sharedState } from '../core/feature-state';
-import type { Player } from '../core/player';
-import { refuse } from '../core/refusal';
-import { settingsOf } from '../core/tables';
-import type { World } from '../core/world';
-import { deedsSince } from '../deeds';
+import { type Band, Bands, type BandTerms, playersIn } from '#sandbox/bands/bands';
+import { sharedState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { settingsOf } from '#sandbox/core/tables';
+import type { World } from '#sandbox/core/world';
+import { deedsSince } from '#sandbox/task/deeds';
 
 /** Players who fight together, in the order of the members. */
 export interface Trio extends Band {

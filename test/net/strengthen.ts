@@ -1,6 +1,6 @@
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Player } from '#sandbox/core/player';
-import { allGrown } from '#sandbox/handlers/hero-growth';
+import { allGrown } from '#sandbox/hero/handlers-growth';
 
 /** Lets all heroes of a player grow: `trainHeroes(player, { level: 200, star: 12 })`. */
 export function trainHeroes(

@@ -1,12 +1,12 @@
 import { DI } from '#app/controller/di';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { countDeed } from '#sandbox/deeds';
+import { countDeed } from '#sandbox/task/deeds';
 import { DirectLine } from '#test/net/direct-line';
 
 const start = Date.UTC(2027, 0, 4, 2);
 let now = start;
 
-const line = await DirectLine.open({ rules: await rulesOf('activity-seven-days'), now: () => now });
+const line = await DirectLine.open({ rules: await rulesOf('activity/seven-days'), now: () => now });
 await DI.SDKMgr.createSDK('OstraSDK');
 
 /** The player has fought for some days, and has taken most of what he won on the first ones. */

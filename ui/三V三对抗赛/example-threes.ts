@@ -3,7 +3,7 @@ import { toServerRecords } from '#app/game/start-up/server-record';
 import { CmdThreeVThreeStage } from '#app/generated/enums';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { servers } from '#sandbox/core/servers';
-import { updateHero } from '#sandbox/heroes';
+import { updateHero } from '#sandbox/hero/heroes';
 import { DirectLine } from '#test/net/direct-line';
 
 const second = 1000;

@@ -5,7 +5,7 @@ import { DirectLine } from '#test/net/direct-line';
 
 /** A hunt on its second day: some prizes are found, some packs are bought. */
 const line = await DirectLine.open({
-  rules: await rulesOf('activity-hunt', 'people'),
+  rules: await rulesOf('activity/hunt', 'people'),
   now: () => Date.UTC(2027, 0, 7, 4),
 });
 await DI.SDKMgr.createSDK('OstraSDK');

@@ -6,15 +6,15 @@ import type { FestivalPage } from '#features/activity/festival/page';
 import type { FestivalPreview } from '#features/activity/festival/preview';
 import { festivalGoods } from '#ref/shared/festival-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { countDeed } from '#sandbox/deeds';
 import { openActivity } from '#sandbox/events/visits';
+import { countDeed } from '#sandbox/task/deeds';
 import { DirectLine } from '#test/net/direct-line';
 
 const day = 86_400_000;
 let now = Date.UTC(2027, 0, 5, 4);
 
 const line = await DirectLine.open({
-  rules: await rulesOf('activity-new-year', 'activity-sweeping-day', 'activity-labour'),
+  rules: await rulesOf('activity/new-year', 'activity/sweeping-day', 'activity/honourable-labour'),
   now: () => now,
 });
 await DI.SDKMgr.createSDK('OstraSDK');

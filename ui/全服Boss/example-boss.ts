@@ -1,15 +1,15 @@
 import { DI } from '#app/controller/di';
 import { toServerRecords } from '#app/game/start-up/server-record';
+import { bossTeams } from '#sandbox/challenge/boss/attacks';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { servers } from '#sandbox/core/servers';
-import { updateHero } from '#sandbox/heroes';
-import { bossTeams } from '#sandbox/server-boss/attacks';
+import { updateHero } from '#sandbox/hero/heroes';
 import { DirectLine } from '#test/net/direct-line';
 
 const evening = Date.parse('2027-01-15T20:20:00+08:00');
 const people = 40;
 
-const rules = await rulesOf('challenge-boss', 'people', 'rank');
+const rules = await rulesOf('challenge/boss', 'people', 'rank');
 const line = await DirectLine.open({ rules, now: () => evening });
 const { client } = line;
 const { player } = client;

@@ -1,5 +1,5 @@
 import { rulesOf } from '#sandbox/core/rules-of';
-import { countDeed } from '#sandbox/deeds';
+import { countDeed } from '#sandbox/task/deeds';
 import { DirectLine } from '#test/net/direct-line';
 
 const line = await DirectLine.open({

@@ -1,6 +1,6 @@
 import { Currency, Item } from '#app/enum/goods';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { createHero } from '#sandbox/heroes';
+import { createHero } from '#sandbox/hero/heroes';
 import { DirectLine } from '#test/net/direct-line';
 
 export const line = await DirectLine.open({ rules: await rulesOf('transformation') });

@@ -1,9 +1,9 @@
 import { DI } from '#app/controller/di';
 import { charcoal, drawings, ore } from '#ref/shared/lord-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { countDeed } from '#sandbox/deeds';
-import { forgePiece, kindOf, lordOf } from '#sandbox/lord-gear';
-import { noteLordRecord } from '#sandbox/lord-records';
+import { forgePiece, kindOf, lordOf } from '#sandbox/lord/gear';
+import { noteLordRecord } from '#sandbox/lord/records';
+import { countDeed } from '#sandbox/task/deeds';
 import { DirectLine } from '#test/net/direct-line';
 
 const line = await DirectLine.open({ rules: await rulesOf('lord', 'shop', 'friend', 'equip') });

@@ -5,8 +5,8 @@ import { HeroId } from '#app/enum/hero-id';
 import type { CmdPloyInfo } from '#app/generated/messages';
 import type { Body } from '#framework/proto/messages';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { allGrown } from '#sandbox/handlers/hero-growth';
-import { bookOf, gainsUpTo } from '#sandbox/sky-books';
+import { allGrown } from '#sandbox/hero/handlers-growth';
+import { bookOf, gainsUpTo } from '#sandbox/sky-book/books';
 import { DirectLine } from '#test/net/direct-line';
 
 const line = await DirectLine.open({ rules: await rulesOf('sky-book') });

@@ -4,7 +4,7 @@ import { FormationType } from '#app/enum/formation';
 import { HeroId } from '#app/enum/hero-id';
 import { CmdRankType } from '#app/generated/enums';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { allGrown } from '#sandbox/handlers/hero-growth';
+import { allGrown } from '#sandbox/hero/handlers-growth';
 import { DirectLine } from '#test/net/direct-line';
 
 const { xiangYu, zhangLiao, zhouYu, diaoChan, guanYu } = HeroId;

@@ -4,7 +4,7 @@ import { toServerRecords } from '#app/game/start-up/server-record';
 import type { CmdServerPlayerInfo } from '#app/generated/messages';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { servers } from '#sandbox/core/servers';
-import { updateHero } from '#sandbox/heroes';
+import { updateHero } from '#sandbox/hero/heroes';
 import { DirectLine } from '#test/net/direct-line';
 
 const hour = 3_600_000;

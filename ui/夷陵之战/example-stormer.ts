@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { campsOf, openChest, takeCamp } from '#sandbox/yi-ling/camps';
+import { campsOf, openChest, takeCamp } from '#sandbox/yi-ling-war/camps';
 import { DirectLine } from '#test/net/direct-line';
 
 const line = await DirectLine.open({ rules: await rulesOf('yi-ling-war', 'rank') });

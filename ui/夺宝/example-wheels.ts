@@ -5,7 +5,7 @@ import { DirectLine } from '#test/net/direct-line';
 const tickets = [200031, 200032, 200033];
 
 const line = await DirectLine.open({
-  rules: await rulesOf('loot', 'loot-ranking', 'rank', 'people'),
+  rules: await rulesOf('loot', 'rank', 'people'),
   now: () => 1_800_000_000_000,
 });
 await DI.SDKMgr.createSDK('OstraSDK');

@@ -6,7 +6,7 @@ import { getRow } from '#sandbox/core/tables';
 import { expeditionOf, setOut } from '#sandbox/expedition/journey';
 import { landOf } from '#sandbox/expedition/land';
 import { notePass } from '#sandbox/expedition/passes';
-import { allGrown } from '#sandbox/handlers/hero-growth';
+import { allGrown } from '#sandbox/hero/handlers-growth';
 import { DirectLine } from '#test/net/direct-line';
 
 const line = await DirectLine.open({ rules: await rulesOf('expedition', 'hero-badge', 'people') });

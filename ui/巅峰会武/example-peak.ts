@@ -1,13 +1,13 @@
 import { DI } from '#app/controller/di';
 import { toServerRecords } from '#app/game/start-up/server-record';
+import { pinnacle } from '#sandbox/challenge/culmination/pinnacle';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { servers } from '#sandbox/core/servers';
-import { updateHero } from '#sandbox/heroes';
-import { pinnacle } from '#sandbox/pinnacle';
+import { updateHero } from '#sandbox/hero/heroes';
 import { DirectLine } from '#test/net/direct-line';
 
 const line = await DirectLine.open({
-  rules: await rulesOf('culmination', 'people', 'rank'),
+  rules: await rulesOf('challenge/culmination', 'people', 'rank'),
   now: () => Date.parse('2027-01-22T16:00:00+08:00'),
 });
 const { client } = line;

@@ -2,8 +2,8 @@ import { DI } from '#app/controller/di';
 import { RechargeType } from '#app/enum/recharge';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { getRow } from '#sandbox/core/tables';
-import { countDeed } from '#sandbox/deeds';
-import { payOrder, placeOrder } from '#sandbox/orders';
+import { payOrder, placeOrder } from '#sandbox/recharge/orders';
+import { countDeed } from '#sandbox/task/deeds';
 import { DirectLine } from '#test/net/direct-line';
 
 /** The second day of a new role. */

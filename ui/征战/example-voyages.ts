@@ -4,7 +4,7 @@ import { heroes } from '#ref/hero';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { DirectLine } from '#test/net/direct-line';
 
-const line = await DirectLine.open({ rules: await rulesOf('voyage') });
+const line = await DirectLine.open({ rules: await rulesOf('stage/voyage') });
 await DI.SDKMgr.createSDK('OstraSDK');
 DI.SDKMgr.getSDK().isCanPay = () => true;
 const { player, world } = line.client;

@@ -14,10 +14,10 @@ import {
 } from '#features/xuZhouBattle/run-rules';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { completed } from '#sandbox/core/wire';
-import { allGrown } from '#sandbox/handlers/hero-growth';
-import { createHero } from '#sandbox/heroes';
-import { offerWares } from '#sandbox/shop-stocks';
-import { xuZhouOf } from '#sandbox/xu-zhou/run';
+import { allGrown } from '#sandbox/hero/handlers-growth';
+import { createHero } from '#sandbox/hero/heroes';
+import { offerWares } from '#sandbox/shop/stocks';
+import { xuZhouOf } from '#sandbox/xu-zhou-battle/run';
 import { DirectLine } from '#test/net/direct-line';
 
 const { zhaoYun, guanYu, diaoChan, zhugeLiang, zhangFei } = HeroId;

@@ -1,6 +1,6 @@
 import { enrol } from '#sandbox/arena/standings';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { updateHero } from '#sandbox/heroes';
+import { updateHero } from '#sandbox/hero/heroes';
 import { DirectLine } from '#test/net/direct-line';
 
 const firstStage = 31_000_001;
@@ -8,7 +8,7 @@ const hour = 3_600_000;
 let now = 1_800_000_000_000 - 9 * hour;
 
 export const line = await DirectLine.open({
-  rules: await rulesOf('arena', 'people', 'game-copy-god-war'),
+  rules: await rulesOf('arena', 'people', 'game-copy/god-war'),
   now: () => now,
 });
 const { client } = line;

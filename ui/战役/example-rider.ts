@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { ExpeditionDifficultyEnum } from '#app/enum/copies';
 import { heroFormationType } from '#app/enum/formation';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { allGrown } from '#sandbox/handlers/hero-growth';
+import { allGrown } from '#sandbox/hero/handlers-growth';
 import { DirectLine } from '#test/net/direct-line';
 
 const line = await DirectLine.open({ rules: await rulesOf('friend', 'people', 'game-copy') });

@@ -4,9 +4,9 @@ import { Currency } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import { racecoursePoolId } from '#app/enum/summon';
 import { horseGoods } from '#ref/shared/horse-goods';
+import { changed, createHorse } from '#sandbox/battle-horse/handlers-stable';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { changed, createHorse } from '#sandbox/handlers/battle-horse-stable';
-import { updateHero } from '#sandbox/heroes';
+import { updateHero } from '#sandbox/hero/heroes';
 import { DirectLine } from '#test/net/direct-line';
 
 const line = await DirectLine.open({ rules: await rulesOf('battle-horse', 'summon', 'people') });

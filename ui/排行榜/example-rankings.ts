@@ -2,7 +2,7 @@ import { rulesOf } from '#sandbox/core/rules-of';
 import { DirectLine } from '#test/net/direct-line';
 
 const line = await DirectLine.open({
-  rules: await rulesOf('people', 'rank', 'arena', 'guild', 'tower', 'palace', 'qqqz'),
+  rules: await rulesOf('people', 'rank', 'arena', 'guild', 'tower', 'stage/palace', 'qqqz'),
   now: () => 1_800_000_000_000,
 });
 const { client } = line;

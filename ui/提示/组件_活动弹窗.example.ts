@@ -8,7 +8,7 @@ import { runOfType } from '#sandbox/events/runs';
 import { DirectLine } from '#test/net/direct-line';
 
 const line = await DirectLine.open({
-  rules: await rulesOf('activity', 'activity-preview'),
+  rules: await rulesOf('activity', 'events'),
   now: () => 1_800_000_000_000,
 });
 await DI.SDKMgr.createSDK('OstraSDK');

@@ -3,7 +3,7 @@ import { TaskType } from '#app/enum/campaign';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { DirectLine } from '#test/net/direct-line';
 
-const line = await DirectLine.open({ rules: await rulesOf('palace') });
+const line = await DirectLine.open({ rules: await rulesOf('stage/palace') });
 await DI.SDKMgr.createSDK('OstraSDK');
 const { player, world } = line.client;
 

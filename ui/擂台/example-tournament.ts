@@ -1,8 +1,8 @@
 import { DI } from '#app/controller/di';
+import { hour } from '#sandbox/core/durations';
 import type { Player } from '#sandbox/core/player';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { hour } from '#sandbox/durations';
-import { updateHero } from '#sandbox/heroes';
+import { updateHero } from '#sandbox/hero/heroes';
 import { DirectLine, startServices } from '#test/net/direct-line';
 
 const monday = Date.parse('2027-01-25T11:00:00+08:00');

@@ -2,11 +2,11 @@ import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
 import { toServerRecords } from '#app/game/start-up/server-record';
 import { warGoods } from '#ref/shared/war-goods';
-import { placesFor } from '#sandbox/city-war/land';
-import { warAt } from '#sandbox/city-war/war';
+import { placesFor } from '#sandbox/capture-city/land';
+import { warAt } from '#sandbox/capture-city/war';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { servers } from '#sandbox/core/servers';
-import { updateHero } from '#sandbox/heroes';
+import { updateHero } from '#sandbox/hero/heroes';
 import { DirectLine } from '#test/net/direct-line';
 
 const minute = 60_000;

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { updateHero } from '#sandbox/heroes';
-import { nextLevel } from '#sandbox/stars/destiny';
+import { updateHero } from '#sandbox/hero/heroes';
+import { nextLevel } from '#sandbox/star-horoscope/destiny';
 import { DirectLine } from '#test/net/direct-line';
 
 const starStones = 202400;

@@ -3,7 +3,7 @@ import { FormationType } from '#app/enum/formation';
 import { Currency } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { allGrown } from '#sandbox/handlers/hero-growth';
+import { allGrown } from '#sandbox/hero/handlers-growth';
 import { DirectLine } from '#test/net/direct-line';
 
 const { guanYu, zhangFei, zhugeLiang, zhaoYun, huangYueying } = HeroId;

@@ -4,7 +4,7 @@ import { HeroId } from '#app/enum/hero-id';
 import { WeaponOperation } from '#app/game/hero/weapons/weapon-rules';
 import { smithyGoods } from '#ref/shared/smithy-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { updateHero } from '#sandbox/heroes';
+import { updateHero } from '#sandbox/hero/heroes';
 import { DirectLine } from '#test/net/direct-line';
 
 const line = await DirectLine.open({ rules: await rulesOf('hero') });

@@ -6,7 +6,7 @@ import { GemOperation } from '#app/game/hero/gems/gem-operations';
 import { gemGoods } from '#ref/shared/gem-goods';
 import { ornamentGoods } from '#ref/shared/ornament-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { updateHero } from '#sandbox/heroes';
+import { updateHero } from '#sandbox/hero/heroes';
 import { DirectLine } from '#test/net/direct-line';
 
 const { guanYu, zhangFei, zhugeLiang, ganNing } = HeroId;

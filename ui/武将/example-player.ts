@@ -9,7 +9,7 @@ import { Schema } from '#framework/proto/schema';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { enterAsNewRole } from '#sandbox/core/test-client';
 import { schema } from '#sandbox/core/wire';
-import { updateHero } from '#sandbox/heroes';
+import { updateHero } from '#sandbox/hero/heroes';
 
 const { xiangYu, zhangLiao, guanYu, zhouYu, diaoChan } = HeroId;
 

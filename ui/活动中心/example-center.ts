@@ -1,8 +1,8 @@
 import { DI } from '#app/controller/di';
 import { RechargeType } from '#app/enum/recharge';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { offersOfKind } from '#sandbox/offers';
-import { payOrder, placeOrder } from '#sandbox/orders';
+import { offersOfKind } from '#sandbox/recharge/offers';
+import { payOrder, placeOrder } from '#sandbox/recharge/orders';
 import { DirectLine } from '#test/net/direct-line';
 
 const day = 86_400_000;

@@ -1,13 +1,13 @@
 import { DI } from '#app/controller/di';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { countDeed } from '#sandbox/deeds';
 import { openEvent } from '#sandbox/events/visits';
-import { payOrder, placeOrder } from '#sandbox/orders';
+import { payOrder, placeOrder } from '#sandbox/recharge/orders';
+import { countDeed } from '#sandbox/task/deeds';
 import { DirectLine } from '#test/net/direct-line';
 
 const day = 86_400_000;
 let now = Date.UTC(2027, 0, 15, 4);
-const rules = await rulesOf('activity-wine-hero', 'activity-gods-and-demons', 'task', 'summon');
+const rules = await rulesOf('activity/wine-hero', 'activity/gods-and-demons', 'task', 'summon');
 const line = await DirectLine.open({ rules, now: () => now });
 await DI.SDKMgr.createSDK('OstraSDK');
 // The windows of the event reach each other through its controller.

@@ -4,8 +4,8 @@ import { type OpenedExample, screenExample } from '#design/example';
 import { GodBeastMain } from '#features/godBeast/main';
 import { QilinAppearMain } from '#features/qilinAppear/main';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { countDeed } from '#sandbox/deeds';
 import { openActivity } from '#sandbox/events/visits';
+import { countDeed } from '#sandbox/task/deeds';
 import { DirectLine } from '#test/net/direct-line';
 
 const { xiangYu, zhangLiao, zhouYu, diaoChan } = HeroId;

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { clear, stagesIn } from '#sandbox/ruins/sites';
+import { clear, stagesIn } from '#sandbox/element-plane/sites';
 import { DirectLine } from '#test/net/direct-line';
 
 const { WeiSite, ShuSite, GodSite, DevilSite } = enumBattleType;

@@ -3,7 +3,7 @@ import { type OpenedExample, screenExample } from '#design/example';
 import { welfareTabs } from '#features/welfareCenter/welfare-tabs';
 import type { ParamsOf, ProxyClass } from '#framework/ui/ui-base-proxy';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { countDeed } from '#sandbox/deeds';
+import { countDeed } from '#sandbox/task/deeds';
 import { DirectLine } from '#test/net/direct-line';
 
 const day = 86_400_000;

@@ -5,7 +5,7 @@ import { DirectLine } from '#test/net/direct-line';
 
 /** A turn in which three stars are drawn. */
 const line = await DirectLine.open({
-  rules: await rulesOf('activity-lucky-star'),
+  rules: await rulesOf('activity/lucky-star'),
   now: () => Date.UTC(2027, 0, 7, 4),
 });
 await DI.SDKMgr.createSDK('OstraSDK');

@@ -5,10 +5,10 @@ import { DuanWuMain } from '#features/duanwu/main';
 import { boatFestival, boatTables, betToken as token } from '#features/duanwu/table-names';
 import { boatGoods } from '#ref/shared/boat-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { raceOfDay } from '#sandbox/dragon-boat/race-days';
-import { boatFestivalTables } from '#sandbox/dragon-boat/tables';
-import type { Lottery } from '#sandbox/events/lottery';
+import { raceOfDay } from '#sandbox/duanwu/race-days';
+import { boatFestivalTables } from '#sandbox/duanwu/tables';
 import { openActivity } from '#sandbox/events/visits';
+import type { Lottery } from '#sandbox/festival/lottery';
 import { DirectLine } from '#test/net/direct-line';
 
 const day = 86_400_000;

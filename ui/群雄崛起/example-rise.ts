@@ -1,7 +1,7 @@
 import { risePoints } from '#ref/shared/rise-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { countDeed } from '#sandbox/deeds';
-import { offersOfKind } from '#sandbox/offers';
+import { offersOfKind } from '#sandbox/recharge/offers';
+import { countDeed } from '#sandbox/task/deeds';
 import { DirectLine } from '#test/net/direct-line';
 
 const line = await DirectLine.open({ rules: await rulesOf('qxjq'), now: () => Date.UTC(2027, 0, 20, 4) });

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { CmdChatChannel } from '#app/generated/enums';
-import { announce, say } from '#sandbox/chat';
+import { announce, say } from '#sandbox/chat-new/chat';
 import type { Player } from '#sandbox/core/player';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { peopleOf, settlePeople } from '#sandbox/people/people';

@@ -3,8 +3,8 @@ import { Currency } from '#app/enum/goods';
 import { MemberType } from '#app/generated/enums';
 import { guildGoods } from '#ref/shared/guild-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { huntOf, hurtBoss, lifeOf } from '#sandbox/guilds/boss';
-import { contribute, findGuildOf, playersIn } from '#sandbox/guilds/guild';
+import { huntOf, hurtBoss, lifeOf } from '#sandbox/guild/boss';
+import { contribute, findGuildOf, playersIn } from '#sandbox/guild/guild';
 import { DirectLine } from '#test/net/direct-line';
 
 const start = 1_800_000_000_000;

@@ -6,14 +6,14 @@ import { type OpenedExample, screenExample } from '#design/example';
 import type { RequestName } from '#framework/proto/messages';
 import type { ParamsOf, ProxyClass } from '#framework/ui/ui-base-proxy';
 import { feastGoods } from '#ref/shared/feast-goods';
-import type { ActivityType } from '#sandbox/activities';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { countDeed } from '#sandbox/deeds';
+import type { ActivityType } from '#sandbox/events/activities';
 import { Aims } from '#sandbox/events/aims';
-import { Lottery } from '#sandbox/events/lottery';
 import { Packs } from '#sandbox/events/packs';
 import { runOfType } from '#sandbox/events/runs';
 import { openActivity, packsOf } from '#sandbox/events/visits';
+import { Lottery } from '#sandbox/festival/lottery';
+import { countDeed } from '#sandbox/task/deeds';
 import { DirectLine } from '#test/net/direct-line';
 
 const day = 86_400_000;

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { updateHero } from '#sandbox/heroes';
+import { updateHero } from '#sandbox/hero/heroes';
 import { DirectLine } from '#test/net/direct-line';
 
 const line = await DirectLine.open({ rules: await rulesOf('catilla') });

@@ -4,7 +4,7 @@ import { RunePutOnOrTakeOffType } from '#app/game/rune/rune-operations';
 import { CmdLeftOrRightVO } from '#app/generated/enums';
 import { runeGoods } from '#ref/shared/rune-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { updateHero } from '#sandbox/heroes';
+import { updateHero } from '#sandbox/hero/heroes';
 import { DirectLine } from '#test/net/direct-line';
 
 const line = await DirectLine.open({ rules: await rulesOf('rune') });

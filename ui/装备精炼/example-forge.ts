@@ -5,7 +5,7 @@ import { Currency, Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import { smithyGoods } from '#ref/shared/smithy-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { updateHero } from '#sandbox/heroes';
+import { updateHero } from '#sandbox/hero/heroes';
 import { DirectLine } from '#test/net/direct-line';
 
 const { zhaoYun, zhugeLiang, guanYu, zhangFei, huangYueying } = HeroId;

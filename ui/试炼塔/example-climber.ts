@@ -1,8 +1,8 @@
 import { trialGoods } from '#ref/shared/tower-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { offersOfKind } from '#sandbox/offers';
-import { earnStars } from '#sandbox/towers/stars';
-import { climbTower, passFloor, trialTower } from '#sandbox/towers/tower';
+import { offersOfKind } from '#sandbox/recharge/offers';
+import { earnStars } from '#sandbox/tower/stars';
+import { climbTower, passFloor, trialTower } from '#sandbox/tower/tower';
 import { DirectLine } from '#test/net/direct-line';
 
 /** Somebody who has come far in both towers, and has the pass of the trial tower. */

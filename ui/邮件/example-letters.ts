@@ -3,7 +3,7 @@ import { Currency, Item } from '#app/enum/goods';
 import { EmailData } from '#app/game/mail/email-data';
 import { type CmdMailState, CmdMailType } from '#app/generated/enums';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { lettersOf, sendLetter } from '#sandbox/letters';
+import { lettersOf, sendLetter } from '#sandbox/mail/letters';
 import { DirectLine } from '#test/net/direct-line';
 
 const start = 1_800_000_000_000;

@@ -4,8 +4,8 @@ import { SoulRecruitMain } from '#features/soulRecruit/main';
 import { SoulRecruitRefName, soulEvent } from '#features/soulRecruit/table-names';
 import { soulGoods } from '#ref/shared/soul-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { countDeed } from '#sandbox/deeds';
 import { openActivity } from '#sandbox/events/visits';
+import { countDeed } from '#sandbox/task/deeds';
 import { DirectLine } from '#test/net/direct-line';
 
 const day = 86_400_000;

@@ -26,7 +26,7 @@ import type { AnyView } from '#framework/ui/ui-base';
  * one:
  *
  * ```ts
- * // sandbox/handlers/tower-pass.ts
+ * // sandbox/tower/handlers-pass.ts
  * export const taskLists: TaskLists = { [TaskType.Tower]: { pass: 'ClimbTower' } };
  * ```
  */

@@ -14,7 +14,7 @@ import { ActivityNewYearType, ActivityNewYearType2, ActivityNewYearType3 } from 
  * | `full-reduce/screens.ts` | names those that the controller has |
  * | `entry-full-reduce.ts` | its button, what a tap opens, when it ends, its badges. With `app`, like its requests. |
  * | `requests-full-reduce.ts` | its part of `ModelAct` |
- * | `sandbox/handlers/activity-full-reduce.ts` | when it runs, its tables and what the server does. Tasks, packs, tiers, wares and rankings in them are answered by themselves: see `sandbox/activities.ts`. |
+ * | `sandbox/activity/full-reduce/handlers.ts` | when it runs, its tables and what the server does. Tasks, packs, tiers, wares and rankings in them are answered by themselves: see `sandbox/events/activities.ts`. |
  * | `ref/activity-full-reduce.ts` | its button on the bar, its help text, and tables that are no activity's |
  *
  * Lists of packs, tasks and tiers are one line each: see `showPacks` and `showEventTasks` in `src/app/widgets/offers/`.

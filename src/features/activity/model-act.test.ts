@@ -12,7 +12,7 @@ const { newYear, luckyStar } = CmdActivityTypeEnum;
 let game: LocalGame;
 
 beforeAll(async () => {
-  game = await LocalGame.enter({ features: ['activity-banquet', 'activity-lucky-star'] });
+  game = await LocalGame.enter({ features: ['activity/banquet', 'activity/lucky-star'] });
 });
 
 function addActivity(id: string, type: CmdActivityTypeEnum, startTime: number, endTime: number): void {

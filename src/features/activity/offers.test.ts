@@ -5,7 +5,7 @@ import { Item } from '#app/enum/goods';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { day } from '#sandbox/durations';
+import { day } from '#sandbox/core/durations';
 import { openActivity } from '#sandbox/events/visits';
 import { clock } from '#test/headless/clock';
 import { openFunction } from '#test/headless/open';
@@ -20,7 +20,7 @@ beforeAll(async () => {
   // Noon of a Saturday.
   clock.now = Date.UTC(2027, 0, 9, 4);
   const offers = ['triple-gold', 'weekend', 'starter-gift', 'free-gift'];
-  game = await LocalGame.enter({ features: offers.map(name => `activity-${name}`) });
+  game = await LocalGame.enter({ features: offers.map(name => `activity/${name}`) });
   await import('.');
   game.payAtOnce();
   Object.assign(DI.ModelMgr.ModelPublicData.serverBackstageData.serverGameConfig, { freeGiftOpen: '1' });

@@ -6,9 +6,9 @@ import { HeroId } from '#app/enum/hero-id';
 import { shownRecord } from '#app/game/main-ui/entries/display-records';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { Component } from '#platform/ui/component';
-import { countDeed } from '#sandbox/deeds';
-import { day } from '#sandbox/durations';
-import { lettersOf } from '#sandbox/letters';
+import { day } from '#sandbox/core/durations';
+import { lettersOf } from '#sandbox/mail/letters';
+import { countDeed } from '#sandbox/task/deeds';
 import { clock } from '#test/headless/clock';
 import { openFunction, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -20,7 +20,7 @@ const { caoCao } = HeroId;
 let game: LocalGame;
 
 beforeAll(async () => {
-  const events = ['super-god', 'summon-hundred', 'elite-test'].map(event => `activity-${event}`);
+  const events = ['super-god', 'summon-hundred', 'elite-test'].map(event => `activity/${event}`);
   game = await LocalGame.enter({ features: [...events, 'summon', 'mail'] });
   await import('.');
 });

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { TimeUtil } from '#app/utils/time-util';
-import { secondsPerDay as day } from '#sandbox/durations';
+import { secondsPerDay as day } from '#sandbox/core/durations';
 import { daysLeft, isBuyWeek } from './seckill-week';
 
 const today = TimeUtil.getNowDayZero(Date.UTC(2027, 0, 15, 4)) / 1000;

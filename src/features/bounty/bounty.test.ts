@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { trialOf } from '#sandbox/endless-trial';
+import { trialOf } from '#sandbox/game-copy/endless-trial/endless-trial';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 

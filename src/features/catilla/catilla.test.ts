@@ -7,7 +7,7 @@ import { MonsterVO } from '#app/game/hero/monster-vo';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { CmdCatillaVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
-import { updateHero } from '#sandbox/heroes';
+import { updateHero } from '#sandbox/hero/heroes';
 import { clock } from '#test/headless/clock';
 import { isOpen, rowsOf, screen } from '#test/headless/open';
 import { screensSettled, tapAndWait as tap } from '#test/headless/screens';

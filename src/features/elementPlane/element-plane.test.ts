@@ -5,9 +5,9 @@ import { Currency } from '#app/enum/goods';
 import { PrivilegeType } from '#app/enum/recharge';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { day, hour } from '#sandbox/durations';
-import { lettersOf } from '#sandbox/letters';
-import { clear, stagesIn } from '#sandbox/ruins/sites';
+import { day, hour } from '#sandbox/core/durations';
+import { clear, stagesIn } from '#sandbox/element-plane/sites';
+import { lettersOf } from '#sandbox/mail/letters';
 import { clock } from '#test/headless/clock';
 import { agree, isOpen, rowsOf, uiOf } from '#test/headless/open';
 import { playOn, screensSettled, tap } from '#test/headless/screens';
@@ -23,7 +23,7 @@ let ruins: CtrlElementPlane;
 beforeAll(async () => {
   // A Monday, on which the gates of 魏 and of the gods are open.
   clock.now = new Date('2027-03-01T12:00:00+08:00').getTime();
-  game = await LocalGame.enter({ features: ['element-plane', 'rank', 'vip-cards'] });
+  game = await LocalGame.enter({ features: ['element-plane', 'rank', 'vip'] });
   await import('./index');
   ruins = (await DI.CtrlMgr.getCtrlElementPlane())!;
   vi.spyOn(DI.SDKMgr.getSDK(), 'isCanPay').mockReturnValue(true);

@@ -13,7 +13,7 @@ import { List } from '#platform/ui/list';
 import { invite } from '#sandbox/expedition/guests';
 import { expeditionOf, goHome } from '#sandbox/expedition/journey';
 import { landOf } from '#sandbox/expedition/land';
-import { befriend } from '#sandbox/friends';
+import { befriend } from '#sandbox/friend/friends';
 import { peopleOf } from '#sandbox/people/people';
 import { clock } from '#test/headless/clock';
 import { tapAt } from '#test/headless/display';

@@ -5,7 +5,7 @@ import { ShopNeedType } from '#app/enum/shop';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { hour } from '#sandbox/durations';
+import { hour } from '#sandbox/core/durations';
 import { clock } from '#test/headless/clock';
 import { openScreen, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';

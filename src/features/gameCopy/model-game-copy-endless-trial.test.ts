@@ -7,7 +7,7 @@ import { pendingWaves } from './endless-trial/pending-waves';
 const firstWave = 28_000_001;
 
 beforeAll(async () => {
-  await LocalGame.enter({ features: ['game-copy-endless-trial'] });
+  await LocalGame.enter({ features: ['game-copy/endless-trial'] });
 });
 
 it.each([

@@ -6,7 +6,7 @@ import { HeroId } from '#app/enum/hero-id';
 import type { CmdGoods, CmdItemVO, CmdMonsterVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { createHero } from '#sandbox/heroes';
+import { createHero } from '#sandbox/hero/heroes';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlHeroRecycle } from './index';

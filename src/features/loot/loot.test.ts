@@ -11,9 +11,9 @@ import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { runeId } from '#ref/rune';
+import { hour } from '#sandbox/core/durations';
 import { rows } from '#sandbox/core/tables';
-import { hour } from '#sandbox/durations';
-import { lettersOf } from '#sandbox/letters';
+import { lettersOf } from '#sandbox/mail/letters';
 import { clock } from '#test/headless/clock';
 import { agree, isOpen, openScreen, rowsOf, screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -30,7 +30,7 @@ let game: LocalGame;
 let ctrl: CtrlLoot;
 
 beforeAll(async () => {
-  game = await LocalGame.enter({ features: ['loot', 'loot-ranking', 'rank', 'mail', 'rune'] });
+  game = await LocalGame.enter({ features: ['loot', 'rank', 'mail', 'rune'] });
   await import('./index');
   ctrl = DI.CtrlMgr.CtrlLoot as CtrlLoot;
 });

@@ -3,8 +3,8 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { RequestCompomentMake } from '#app/generated/requests';
 import { ore } from '#ref/shared/lord-goods';
-import { deedsSince } from '#sandbox/deeds';
-import { lordOf } from '#sandbox/lord-gear';
+import { lordOf } from '#sandbox/lord/gear';
+import { deedsSince } from '#sandbox/task/deeds';
 import { Client } from '#test/headless/client';
 
 it('a connection that is cut, between the blows or before the answer, leaves one cycle and no lost piece', async () => {

@@ -9,10 +9,10 @@ import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { rivals } from '#sandbox/contests/rivals';
+import { hour, minute } from '#sandbox/core/durations';
 import type { Player } from '#sandbox/core/player';
-import { hour, minute } from '#sandbox/durations';
-import { befriend } from '#sandbox/friends';
-import { lettersOf } from '#sandbox/letters';
+import { befriend } from '#sandbox/friend/friends';
+import { lettersOf } from '#sandbox/mail/letters';
 import { occupy } from '#sandbox/mine/captures';
 import { attack } from '#sandbox/mine/fights';
 import { minerOf } from '#sandbox/mine/miners';
@@ -33,7 +33,7 @@ let ctrl: CtrlMine;
 let main: Component;
 
 beforeAll(async () => {
-  const features = ['war', 'mine', 'people', 'mail', 'shop', 'friend', 'vip-cards'];
+  const features = ['war', 'mine', 'people', 'mail', 'shop', 'friend', 'vip'];
   game = await LocalGame.enter({ features });
   const bundles = [
     import('./index'),

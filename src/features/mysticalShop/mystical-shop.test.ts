@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { hour } from '#sandbox/durations';
+import { hour } from '#sandbox/core/durations';
 import { clock } from '#test/headless/clock';
 import { agree, isOpen, openScreen, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';

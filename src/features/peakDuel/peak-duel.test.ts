@@ -7,7 +7,7 @@ import type { CmdPeakDuelNormalInfoRspMsg } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { lettersOf } from '#sandbox/letters';
+import { lettersOf } from '#sandbox/mail/letters';
 import { rankOf, standingOf } from '#sandbox/peak-duel/duellists';
 import { clock } from '#test/headless/clock';
 import { openScreen, screen, uiOf } from '#test/headless/open';

@@ -4,7 +4,7 @@ import { FormationType } from '#app/enum/formation';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
-import { lettersOf } from '#sandbox/letters';
+import { lettersOf } from '#sandbox/mail/letters';
 import { clock } from '#test/headless/clock';
 import { agree, screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';

@@ -4,7 +4,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import { RequestRechargeFundTakeReward, RequestRechargeTypeTakeReward } from '#app/generated/requests';
 import type { Component } from '#platform/ui/component';
-import { day } from '#sandbox/durations';
+import { day } from '#sandbox/core/durations';
 import { clock } from '#test/headless/clock';
 import { openFunction, rowsOf } from '#test/headless/open';
 import { tap } from '#test/headless/screens';

@@ -1,7 +1,7 @@
 import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { List } from '#platform/ui/list';
-import { day } from '#sandbox/durations';
+import { day } from '#sandbox/core/durations';
 import { clock } from '#test/headless/clock';
 import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';

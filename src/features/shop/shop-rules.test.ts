@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { Currency } from '#app/enum/goods';
 import { priceOf } from '#app/widgets/ware';
 import { rows } from '#sandbox/core/tables';
-import { findGoods } from '#sandbox/goods';
+import { findGoods } from '#sandbox/economy/goods';
 import { arrangeWares } from './arrange-wares';
 import { refreshPrice } from './refresh-price';
 

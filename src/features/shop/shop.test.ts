@@ -6,7 +6,7 @@ import { ItemFrom } from '#app/game/bag/item-from';
 import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { hour } from '#sandbox/durations';
+import { hour } from '#sandbox/core/durations';
 import { clock } from '#test/headless/clock';
 import { agree, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';

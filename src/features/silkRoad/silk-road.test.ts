@@ -7,9 +7,9 @@ import { Currency } from '#app/enum/goods';
 import { silkRankType } from '#app/enum/silk-rank';
 import type { Component } from '#platform/ui/component';
 import type { UIObject } from '#platform/ui/ui-object';
-import { minute } from '#sandbox/durations';
-import { befriend } from '#sandbox/friends';
-import { lettersOf } from '#sandbox/letters';
+import { minute } from '#sandbox/core/durations';
+import { befriend } from '#sandbox/friend/friends';
+import { lettersOf } from '#sandbox/mail/letters';
 import { secondsAway } from '#sandbox/people/presence';
 import { type Caravan, road } from '#sandbox/silk-road/road';
 import { silk as week } from '#sandbox/silk-road/season';
@@ -29,7 +29,7 @@ let silk: CtrlsilkRoad;
 let main: Component;
 
 beforeAll(async () => {
-  const features = ['war', 'silk-road', 'people', 'friend', 'rank', 'mail', 'vip-cards'];
+  const features = ['war', 'silk-road', 'people', 'friend', 'rank', 'mail', 'vip'];
   game = await LocalGame.enter({ features });
   await Promise.all([import('./index'), import('#features/war/index'), import('#features/rank/index')]);
   silk = (await DI.CtrlMgr.getCtrlsilkRoad())!;

@@ -12,7 +12,7 @@ import type { Component } from '#platform/ui/component';
 import type { UIObject } from '#platform/ui/ui-object';
 import { armyOf, playerArmy } from '#sandbox/battle/armies';
 import { fight } from '#sandbox/battle/battle';
-import { minute } from '#sandbox/durations';
+import { minute } from '#sandbox/core/durations';
 import { clock } from '#test/headless/clock';
 import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap as tapOnce } from '#test/headless/screens';

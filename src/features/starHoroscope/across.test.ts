@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { ServerGroupType } from '#app/enum/server-group';
 import { hostAt } from '#sandbox/contests/groups';
-import { starTeams } from '#sandbox/stars/teams';
+import { starTeams } from '#sandbox/star-horoscope/teams';
 import { Client } from '#test/headless/client';
 
 it('a team is founded on a host on another server, and the player is let in again after he was lost', async () => {

@@ -4,7 +4,7 @@ import { FormationType } from '#app/enum/formation';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import * as sandbox from '#sandbox/towers/tower';
+import * as sandbox from '#sandbox/tower/tower';
 import { clock } from '#test/headless/clock';
 import {
   agree,

@@ -6,7 +6,7 @@ import { HeroId } from '#app/enum/hero-id';
 import type { CmdGoods, CmdMonsterVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { createHero } from '#sandbox/heroes';
+import { createHero } from '#sandbox/hero/heroes';
 import { clock } from '#test/headless/clock';
 import { agree } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { exchangeActType } from '#app/enum/shop';
 import { TaskShowType } from '#app/enum/task';
-import { secondsPerDay as day } from '#sandbox/durations';
+import { secondsPerDay as day } from '#sandbox/core/durations';
 import { exchangeIndex, secondsToNextTurn } from './exchange-turns';
 import { weekendAt } from './weekend';
 import { tabsOf } from './welfare-tabs';

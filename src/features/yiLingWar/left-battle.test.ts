@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
-import { campsOf, starsIn, takeCamp } from '#sandbox/yi-ling/camps';
+import { campsOf, starsIn, takeCamp } from '#sandbox/yi-ling-war/camps';
 import { leaveKey } from '#test/headless/battle-keys';
 import { Client } from '#test/headless/client';
 import { clock } from '#test/headless/clock';

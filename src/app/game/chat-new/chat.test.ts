@@ -5,7 +5,7 @@ import { CmdChatChannel, CmdChatType } from '#app/generated/enums';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
 import { root } from '#platform/ui/ui-root';
-import { say } from '#sandbox/chat';
+import { say } from '#sandbox/chat-new/chat';
 import { TestClient } from '#sandbox/core/test-client';
 import { clock } from '#test/headless/clock';
 import { middleOf } from '#test/headless/display';

@@ -7,7 +7,7 @@ import { CmdEquipmentType } from '#app/generated/enums';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { smithyGoods } from '#ref/shared/smithy-goods';
-import { deedsSince } from '#sandbox/deeds';
+import { deedsSince } from '#sandbox/task/deeds';
 import { clock } from '#test/headless/clock';
 import { openScreen } from '#test/headless/open';
 import { screensSettled, tapAndWait as tap } from '#test/headless/screens';

@@ -16,7 +16,7 @@ const { CustomerService, freeGift, HUODONGZHONGXIN, JINGYINGCESHI, luckStar, pan
 const { Silk_Boss, SUPER_GIFT, SVIP } = eCARD_FUNCTION_TYPE;
 
 /** Offers and events of the server: how many there are doesn't matter. */
-const events = ['activity-first-charge', 'activity-seven-days', 'activity-center', 'activity-lucky-star'];
+const events = ['activity/first-charge', 'activity/seven-days', 'activity-center', 'activity/lucky-star'];
 const opened = vi.fn();
 /** Opens the screens of activities. */
 const activities = {

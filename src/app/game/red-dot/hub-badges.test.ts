@@ -2,7 +2,7 @@ import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { TaskShowType } from '#app/enum/task';
 import { CmdRankType, CmdRedPointType } from '#app/generated/enums';
-import { setBadge } from '#sandbox/badges';
+import { setBadge } from '#sandbox/red-dot/badges';
 import { LocalGame } from '#test/net/local-game';
 import type { RedDotName } from './badge-rules';
 import { RedDotType } from './red-dot-type';

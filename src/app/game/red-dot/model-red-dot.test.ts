@@ -8,7 +8,7 @@ import { LifeSpan } from '#framework/life-span';
 import { frames } from '#platform/time/time';
 import { Component } from '#platform/ui/component';
 import { Controller } from '#platform/ui/controller';
-import { setBadge } from '#sandbox/badges';
+import { setBadge } from '#sandbox/red-dot/badges';
 import { LocalGame } from '#test/net/local-game';
 import { ModelRedDot } from './model-red-dot';
 import { RDAllBase2 } from './rd-all-base2';

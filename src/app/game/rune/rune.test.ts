@@ -7,7 +7,7 @@ import { CmdLeftOrRightVO } from '#app/generated/enums';
 import { RequestMonsterReset } from '#app/generated/requests';
 import { Button } from '#platform/ui/button';
 import { runeGoods } from '#ref/shared/rune-goods';
-import { updateHero } from '#sandbox/heroes';
+import { updateHero } from '#sandbox/hero/heroes';
 import { clock } from '#test/headless/clock';
 import { agree, isOpen, openScreen, rowsOf, screen } from '#test/headless/open';
 import { screensSettled, tapAndWait as tap } from '#test/headless/screens';

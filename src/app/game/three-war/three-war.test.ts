@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { Component } from '#platform/ui/component';
-import { setBadge } from '#sandbox/badges';
+import { setBadge } from '#sandbox/red-dot/badges';
 import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';

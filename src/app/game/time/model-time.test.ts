@@ -5,7 +5,7 @@ import type { CmdHeartBeatRspMsg, CmdPlayerVO } from '#app/generated/messages';
 import { FW } from '#framework/fw';
 import { FWEventType } from '#framework/fw-event-type';
 import { NetSocket } from '#framework/net-socket';
-import { day } from '#sandbox/durations';
+import { day } from '#sandbox/core/durations';
 import { clock } from '#test/headless/clock';
 import { ModelTime } from './model-time';
 

@@ -6,7 +6,7 @@ import { CmdActivityTypeEnum } from '#app/generated/enums';
 import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import type { Activities } from '#sandbox/activities';
+import type { Activities } from '#sandbox/events/activities';
 import { tasks, tiers } from '#sandbox/events/aims';
 import { packs } from '#sandbox/events/packs';
 import { openActivity } from '#sandbox/events/visits';

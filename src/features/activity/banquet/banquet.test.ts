@@ -5,9 +5,9 @@ import { Item } from '#app/enum/goods';
 import { SUMMON_TYPE_SUPER } from '#app/enum/summon';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { day } from '#sandbox/durations';
-import { lettersOf } from '#sandbox/letters';
-import { payOrder, placeOrder } from '#sandbox/orders';
+import { day } from '#sandbox/core/durations';
+import { lettersOf } from '#sandbox/mail/letters';
+import { payOrder, placeOrder } from '#sandbox/recharge/orders';
 import { clock } from '#test/headless/clock';
 import { openFunction, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -19,7 +19,7 @@ const { Login, Recharge, Target, Rank, Daily, Eighteen } = ActivityBanquetPage;
 let game: LocalGame;
 
 beforeAll(async () => {
-  game = await LocalGame.enter({ features: ['activity-banquet', 'summon', 'people', 'rank'] });
+  game = await LocalGame.enter({ features: ['activity/banquet', 'summon', 'people', 'rank'] });
   await import('..');
   await import('#features/rank/index');
   game.payAtOnce();

@@ -2,7 +2,7 @@ import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { RequestGiftCheapBuy } from '#app/generated/requests';
-import { hour } from '#sandbox/durations';
+import { hour } from '#sandbox/core/durations';
 import { clock } from '#test/headless/clock';
 import { openFunction } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -13,7 +13,7 @@ let game: LocalGame;
 beforeAll(async () => {
   // Eleven in the morning.
   clock.now = Date.UTC(2027, 0, 7, 3);
-  game = await LocalGame.enter({ features: ['activity-cheap-gifts'] });
+  game = await LocalGame.enter({ features: ['activity/cheap-gifts'] });
   await import('..');
 });
 

@@ -2,10 +2,10 @@ import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Component } from '#platform/ui/component';
-import { countDeed } from '#sandbox/deeds';
-import { day } from '#sandbox/durations';
+import { day } from '#sandbox/core/durations';
 import { openActivity } from '#sandbox/events/visits';
-import { lettersOf } from '#sandbox/letters';
+import { lettersOf } from '#sandbox/mail/letters';
+import { countDeed } from '#sandbox/task/deeds';
 import { clock } from '#test/headless/clock';
 import { openFunction, rowsOf } from '#test/headless/open';
 import { screensSettled } from '#test/headless/screens';
@@ -14,7 +14,7 @@ import { LocalGame } from '#test/net/local-game';
 let game: LocalGame;
 
 beforeAll(async () => {
-  game = await LocalGame.enter({ features: ['activity-cross-recharge'] });
+  game = await LocalGame.enter({ features: ['activity/cross-recharge'] });
   await import('..');
   game.change(({ world }) => openActivity(world, 'crossRecharge'));
 });

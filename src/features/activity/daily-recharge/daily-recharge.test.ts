@@ -3,8 +3,8 @@ import { DI } from '#app/controller/di';
 import { RechargeType } from '#app/enum/recharge';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { day } from '#sandbox/durations';
-import { lettersOf } from '#sandbox/letters';
+import { day } from '#sandbox/core/durations';
+import { lettersOf } from '#sandbox/mail/letters';
 import { clock } from '#test/headless/clock';
 import { openScreen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -13,7 +13,7 @@ import { LocalGame } from '#test/net/local-game';
 let game: LocalGame;
 
 beforeAll(async () => {
-  game = await LocalGame.enter({ features: ['activity-daily-recharge'] });
+  game = await LocalGame.enter({ features: ['activity/daily-recharge'] });
   await import('..');
   game.payAtOnce();
 });

@@ -5,9 +5,9 @@ import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { festivalGoods } from '#ref/shared/festival-goods';
-import { day } from '#sandbox/durations';
+import { day } from '#sandbox/core/durations';
 import { openActivity } from '#sandbox/events/visits';
-import { lettersOf } from '#sandbox/letters';
+import { lettersOf } from '#sandbox/mail/letters';
 import { clock } from '#test/headless/clock';
 import { openFunction, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -23,7 +23,7 @@ let game: LocalGame;
 
 beforeAll(async () => {
   game = await LocalGame.enter({
-    features: ['activity-new-year', 'activity-sweeping-day', 'activity-labour', 'summon'],
+    features: ['activity/new-year', 'activity/sweeping-day', 'activity/honourable-labour', 'summon'],
   });
   game.payAtOnce();
   await import('..');

@@ -25,7 +25,7 @@ export interface RewardPreview {
  * | `<festival>/festival.ts`, `screens.ts` | this, and its screens |
  * | `entry-<festival>.ts` | its button and its badges |
  * | `ref/shared/festival-goods.ts`, `ref/activity-<festival>.ts` | its goods and its help text |
- * | `sandbox/handlers/activity-<festival>.ts` | what it gives and sells |
+ * | `sandbox/activity/<festival>/handlers.ts` | what it gives and sells |
  *
  * Festivals that are made otherwise take what suits them from `src/app/game/festival/` (the screen with its pages, packs,
  * charges, days, riddles and the lottery), `src/app/widgets/offers/` (lists of tasks, packs, charges and wares) and

@@ -2,8 +2,8 @@ import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { HeroId } from '#app/enum/hero-id';
 import type { Component } from '#platform/ui/component';
-import { countDeed } from '#sandbox/deeds';
-import { day } from '#sandbox/durations';
+import { day } from '#sandbox/core/durations';
+import { countDeed } from '#sandbox/task/deeds';
 import { clock } from '#test/headless/clock';
 import { openScreen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -15,7 +15,7 @@ const { zhaoYun } = HeroId;
 let game: LocalGame;
 
 beforeAll(async () => {
-  game = await LocalGame.enter({ features: ['activity-first-charge'] });
+  game = await LocalGame.enter({ features: ['activity/first-charge'] });
   await import('..');
   game.payAtOnce();
 });

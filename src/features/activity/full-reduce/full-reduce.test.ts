@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import type { Component } from '#platform/ui/component';
-import { day } from '#sandbox/durations';
+import { day } from '#sandbox/core/durations';
 import { openActivity } from '#sandbox/events/visits';
 import { clock } from '#test/headless/clock';
 import { openFunction, rowsOf } from '#test/headless/open';
@@ -14,7 +14,7 @@ import { reducedSum, type SaleWare } from './price';
 let game: LocalGame;
 
 beforeAll(async () => {
-  game = await LocalGame.enter({ features: ['activity-full-reduce'] });
+  game = await LocalGame.enter({ features: ['activity/full-reduce'] });
   game.change(({ world }) => openActivity(world, 'treasureFullReduce'));
   await import('..');
 });

@@ -1,9 +1,9 @@
 import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { day } from '#sandbox/durations';
-import { lettersOf } from '#sandbox/letters';
-import { payOrder, placeOrder } from '#sandbox/orders';
+import { day } from '#sandbox/core/durations';
+import { lettersOf } from '#sandbox/mail/letters';
+import { payOrder, placeOrder } from '#sandbox/recharge/orders';
 import { clock } from '#test/headless/clock';
 import { openFunction } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -16,7 +16,7 @@ let game: LocalGame;
 beforeAll(async () => {
   // The second day of its time.
   clock.now = Date.UTC(2027, 0, 5, 4);
-  game = await LocalGame.enter({ features: ['activity-gods-and-demons'] });
+  game = await LocalGame.enter({ features: ['activity/gods-and-demons'] });
   await import('..');
 });
 

@@ -7,8 +7,8 @@ import type { CmdActivityTreasureStartRspMsg } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { hour } from '#sandbox/core/durations';
 import { rows } from '#sandbox/core/tables';
-import { hour } from '#sandbox/durations';
 import { openActivity } from '#sandbox/events/visits';
 import { clock } from '#test/headless/clock';
 import { openFunction } from '#test/headless/open';
@@ -24,7 +24,7 @@ let game: LocalGame;
 let ctrl: CtrlQianKunPocket;
 
 beforeAll(async () => {
-  game = await LocalGame.enter({ features: ['activity-hunt'] });
+  game = await LocalGame.enter({ features: ['activity/hunt'] });
   await import('./ctrl-hunt');
   await import('#features/Sage/index');
   ctrl = DI.CtrlMgr.CtrlQianKunPocket!;

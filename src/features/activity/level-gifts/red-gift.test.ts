@@ -14,7 +14,7 @@ const card = 201500;
 let game: LocalGame;
 
 beforeAll(async () => {
-  game = await LocalGame.enter({ features: ['activity-level-gifts'] });
+  game = await LocalGame.enter({ features: ['activity/level-gifts'] });
   await import('..');
 });
 

@@ -20,7 +20,7 @@ let game: LocalGame;
 let ctrl: CtrlLuckStar;
 
 beforeAll(async () => {
-  game = await LocalGame.enter({ features: ['activity-lucky-star'] });
+  game = await LocalGame.enter({ features: ['activity/lucky-star'] });
   await import('./ctrl-lucky-star');
   ctrl = DI.CtrlMgr.CtrlLuckStar!;
 });

@@ -6,9 +6,9 @@ import { shownRecord } from '#app/game/main-ui/entries/display-records';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { RequestDisplayCheck } from '#app/generated/requests';
 import type { Component } from '#platform/ui/component';
-import { countDeed } from '#sandbox/deeds';
-import { day } from '#sandbox/durations';
-import { lettersOf } from '#sandbox/letters';
+import { day } from '#sandbox/core/durations';
+import { lettersOf } from '#sandbox/mail/letters';
+import { countDeed } from '#sandbox/task/deeds';
 import { clock } from '#test/headless/clock';
 import { openFunction, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -19,7 +19,7 @@ const { SEVEN_DAY_GOAL, serverManeuver } = eCARD_FUNCTION_TYPE;
 let game: LocalGame;
 
 beforeAll(async () => {
-  game = await LocalGame.enter({ features: ['activity-seven-days', 'summon', 'mail'] });
+  game = await LocalGame.enter({ features: ['activity/seven-days', 'summon', 'mail'] });
   await import('..');
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showRewardSee').mockReturnValue();
 });

@@ -1,9 +1,9 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import type { Component } from '#platform/ui/component';
-import { countDeed } from '#sandbox/deeds';
-import { day } from '#sandbox/durations';
+import { day } from '#sandbox/core/durations';
 import { openActivity } from '#sandbox/events/visits';
+import { countDeed } from '#sandbox/task/deeds';
 import { clock } from '#test/headless/clock';
 import { openScreen, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -12,7 +12,7 @@ import { LocalGame } from '#test/net/local-game';
 let game: LocalGame;
 
 beforeAll(async () => {
-  game = await LocalGame.enter({ features: ['activity-soul-hero'] });
+  game = await LocalGame.enter({ features: ['activity/soul-hero'] });
   await import('..');
   game.payAtOnce();
   game.change(({ world }) => openActivity(world, 'monsterAppear'));

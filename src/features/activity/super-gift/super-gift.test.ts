@@ -3,8 +3,8 @@ import { DI } from '#app/controller/di';
 import { Item } from '#app/enum/goods';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { renewDisplay } from '#sandbox/displays';
-import { day, hour } from '#sandbox/durations';
+import { day, hour } from '#sandbox/core/durations';
+import { renewDisplay } from '#sandbox/main-ui/displays';
 import { clock } from '#test/headless/clock';
 import { openScreen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -14,7 +14,7 @@ import { sortPacks, topPack } from './pack-order';
 let game: LocalGame;
 
 beforeAll(async () => {
-  game = await LocalGame.enter({ features: ['activity-super-gift'] });
+  game = await LocalGame.enter({ features: ['activity/super-gift'] });
   await import('..');
   game.payAtOnce();
 });

@@ -2,7 +2,7 @@ import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Item } from '#app/enum/goods';
 import type { Component } from '#platform/ui/component';
-import { day } from '#sandbox/durations';
+import { day } from '#sandbox/core/durations';
 import { openActivity } from '#sandbox/events/visits';
 import { clock } from '#test/headless/clock';
 import { openScreen, rowsOf } from '#test/headless/open';
@@ -14,7 +14,7 @@ let game: LocalGame;
 
 beforeAll(async () => {
   clock.now = Date.UTC(2027, 0, 9, 4);
-  game = await LocalGame.enter({ features: ['activity-week-card'] });
+  game = await LocalGame.enter({ features: ['activity/week-card'] });
   await import('..');
   game.payAtOnce();
   game.change(({ world }) => openActivity(world, 'weekcard'));

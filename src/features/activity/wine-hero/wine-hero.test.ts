@@ -4,11 +4,11 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import type { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
-import { countDeed } from '#sandbox/deeds';
-import { day } from '#sandbox/durations';
+import { day } from '#sandbox/core/durations';
 import { openEvent } from '#sandbox/events/visits';
-import { lettersOf } from '#sandbox/letters';
-import { payOrder, placeOrder } from '#sandbox/orders';
+import { lettersOf } from '#sandbox/mail/letters';
+import { payOrder, placeOrder } from '#sandbox/recharge/orders';
+import { countDeed } from '#sandbox/task/deeds';
 import { clock } from '#test/headless/clock';
 import { openFunction, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -20,7 +20,7 @@ const spirit = 1_500_060;
 let game: LocalGame;
 
 beforeAll(async () => {
-  game = await LocalGame.enter({ features: ['activity-wine-hero'] });
+  game = await LocalGame.enter({ features: ['activity/wine-hero'] });
   await import('..');
   game.change(({ world }) => openEvent(world, 'WineHero', 30));
 });

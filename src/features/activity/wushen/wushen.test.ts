@@ -4,8 +4,8 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { Pack } from '#app/widgets/offers/show-packs';
 import type { Component } from '#platform/ui/component';
-import { setBadge } from '#sandbox/badges';
-import { day } from '#sandbox/durations';
+import { day } from '#sandbox/core/durations';
+import { setBadge } from '#sandbox/red-dot/badges';
 import { clock } from '#test/headless/clock';
 import { openScreen, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -17,7 +17,7 @@ let game: LocalGame;
 beforeAll(async () => {
   // The first day of a week.
   clock.now = Date.UTC(2027, 0, 6, 16);
-  game = await LocalGame.enter({ features: ['activity-wushen'] });
+  game = await LocalGame.enter({ features: ['activity/wushen'] });
   await import('..');
   game.payAtOnce();
 });

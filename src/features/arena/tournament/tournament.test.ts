@@ -5,7 +5,7 @@ import { closeIfOpen } from '#app/utils/close-if-open';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { hour } from '#sandbox/durations';
+import { hour } from '#sandbox/core/durations';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';

@@ -7,9 +7,9 @@ import { Currency } from '#app/enum/goods';
 import type { CmdMonsterInfo } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { lettersOf } from '#sandbox/letters';
-import { bossTeams } from '#sandbox/server-boss/attacks';
-import { serverBoss } from '#sandbox/server-boss/season';
+import { bossTeams } from '#sandbox/challenge/boss/attacks';
+import { serverBoss } from '#sandbox/challenge/boss/season';
+import { lettersOf } from '#sandbox/mail/letters';
 import { clock } from '#test/headless/clock';
 import { fightWithTeam, openScreen, rowsOf, uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -23,7 +23,7 @@ let ctrl: CtrlChallenge;
 let main: Component;
 
 beforeAll(async () => {
-  game = await LocalGame.enter({ features: ['war', 'challenge-boss', 'people', 'mail', 'rank'] });
+  game = await LocalGame.enter({ features: ['war', 'challenge/boss', 'people', 'mail', 'rank'] });
   await Promise.all([import('../index'), import('#features/war/index')]);
   ctrl = (await DI.CtrlMgr.getCtrlChallenge())!;
   game.change(({ role }) => void Object.assign(role, { level: 60 }));

@@ -4,9 +4,9 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { enterContest } from '#app/game/contest/enter-contest';
 import { toServerRecords } from '#app/game/start-up/server-record';
 import { RequestCulminationBattleCS } from '#app/generated/requests';
+import { pinnacle } from '#sandbox/challenge/culmination/pinnacle';
 import { TestClient } from '#sandbox/core/test-client';
-import { lettersOf } from '#sandbox/letters';
-import { pinnacle } from '#sandbox/pinnacle';
+import { lettersOf } from '#sandbox/mail/letters';
 import { clock } from '#test/headless/clock';
 import { fightWithTeam, uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -21,7 +21,7 @@ let game: LocalGame;
 let peak: CtrlChallenge;
 
 beforeAll(async () => {
-  game = await LocalGame.enter({ features: ['culmination', 'war', 'mail', 'rank'] });
+  game = await LocalGame.enter({ features: ['challenge/culmination', 'war', 'mail', 'rank'] });
   await Promise.all([import('..'), import('#features/war/index')]);
   peak = (await DI.CtrlMgr.getCtrlChallenge())!;
   const servers = [{ id: game.player.serverId, name: '桃园结义', host: '' }];

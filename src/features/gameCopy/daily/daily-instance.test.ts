@@ -4,7 +4,7 @@ import { Currency } from '#app/enum/goods';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { day } from '#sandbox/durations';
+import { day } from '#sandbox/core/durations';
 import { clock } from '#test/headless/clock';
 import { agree, isOpen, openScreen, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -19,7 +19,7 @@ let game: LocalGame;
 let copies: CtrlGameCopy;
 
 beforeAll(async () => {
-  game = await LocalGame.enter({ features: ['game-copy-daily'] });
+  game = await LocalGame.enter({ features: ['game-copy/daily'] });
   await import('../index');
   copies = (await DI.CtrlMgr.getCtrlGameCopy())!;
   game.change(player => {

@@ -1,7 +1,7 @@
 import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import type { Player } from '#sandbox/core/player';
-import { trialOf } from '#sandbox/endless-trial';
+import { trialOf } from '#sandbox/game-copy/endless-trial/endless-trial';
 import { endKey, leaveKey } from '#test/headless/battle-keys';
 import { Client } from '#test/headless/client';
 import { clock } from '#test/headless/clock';

@@ -6,9 +6,9 @@ import { HeroId } from '#app/enum/hero-id';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { day } from '#sandbox/durations';
-import { befriend } from '#sandbox/friends';
-import { createHero } from '#sandbox/heroes';
+import { day } from '#sandbox/core/durations';
+import { befriend } from '#sandbox/friend/friends';
+import { createHero } from '#sandbox/hero/heroes';
 import { peopleOf } from '#sandbox/people/people';
 import { clock } from '#test/headless/clock';
 import { openScreen, rowsOf, screen } from '#test/headless/open';
@@ -26,8 +26,8 @@ let ctrl: CtrlGameCopy;
 beforeAll(async () => {
   game = await LocalGame.enter({
     features: [
-      'game-copy-friend-support',
-      'game-copy-endless-trial',
+      'game-copy/friend-support',
+      'game-copy/endless-trial',
       'mine-friend-support',
       'expedition',
       'friend',

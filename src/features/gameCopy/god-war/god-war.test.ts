@@ -9,8 +9,8 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { enrol, enrolPeople, fightersOf, standingOf } from '#sandbox/arena/standings';
 import { keepReport } from '#sandbox/battle/battle-archive';
-import { day, hour } from '#sandbox/durations';
-import { lettersOf } from '#sandbox/letters';
+import { day, hour } from '#sandbox/core/durations';
+import { lettersOf } from '#sandbox/mail/letters';
 import { clock } from '#test/headless/clock';
 import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -25,7 +25,7 @@ let copies: CtrlGameCopy;
 beforeAll(async () => {
   // The last tournament would be told of as soon as the arena is entered.
   const arena = 'arena(?!-tournament)';
-  game = await LocalGame.enter({ features: [arena, 'people', 'rank', 'battle', 'game-copy-god-war'] });
+  game = await LocalGame.enter({ features: [arena, 'people', 'rank', 'battle', 'game-copy/god-war'] });
   await import('#features/arena/index');
   await import('..');
   copies = DI.CtrlMgr.CtrlGameCopy as CtrlGameCopy;

@@ -7,7 +7,7 @@ import type { CmdExpeditionInstanceInfo } from '#app/generated/messages';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { day } from '#sandbox/durations';
+import { day } from '#sandbox/core/durations';
 import { clock } from '#test/headless/clock';
 import { fightWithTeam, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';

@@ -1,6 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
-import { day, hour } from '#sandbox/durations';
+import { day, hour } from '#sandbox/core/durations';
 import { startServices } from '#test/net/direct-line';
 import { warLine } from './war-line';
 

@@ -8,7 +8,7 @@ import { CmdEquipmentType } from '#app/generated/enums';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { List } from '#platform/ui/list';
 import { smithyGoods } from '#ref/shared/smithy-goods';
-import { useUpHeroes } from '#sandbox/heroes';
+import { useUpHeroes } from '#sandbox/hero/heroes';
 import { clock } from '#test/headless/clock';
 import { middleOf, tapAt } from '#test/headless/display';
 import { agree } from '#test/headless/open';

@@ -4,7 +4,7 @@ import { HeroId } from '#app/enum/hero-id';
 import type { Button } from '#platform/ui/button';
 import { List } from '#platform/ui/list';
 import { smithyGoods } from '#ref/shared/smithy-goods';
-import { updateHero } from '#sandbox/heroes';
+import { updateHero } from '#sandbox/hero/heroes';
 import { agree, rowsOf, screen } from '#test/headless/open';
 import { screensSettled, tap, tapAndWait } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';

@@ -9,7 +9,7 @@ import type { Player } from '#sandbox/core/player';
 import { Random } from '#sandbox/core/random';
 import { Refusal } from '#sandbox/core/refusal';
 import { rows } from '#sandbox/core/tables';
-import { createHero, updateHero } from '#sandbox/heroes';
+import { createHero, updateHero } from '#sandbox/hero/heroes';
 import { LocalGame } from '#test/net/local-game';
 import { MonsterVO } from '../monster-vo';
 

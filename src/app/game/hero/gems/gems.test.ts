@@ -4,7 +4,7 @@ import { Currency } from '#app/enum/goods';
 import type { CmdGemstoneVO } from '#app/generated/messages';
 import { List } from '#platform/ui/list';
 import { gemGoods } from '#ref/shared/gem-goods';
-import { allGrown } from '#sandbox/handlers/hero-growth';
+import { allGrown } from '#sandbox/hero/handlers-growth';
 import { openScreen, rowsOf } from '#test/headless/open';
 import { screensSettled, tapAndWait as tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';

@@ -4,7 +4,7 @@ import { Currency } from '#app/enum/goods';
 import type { CmdDecorationVO } from '#app/generated/messages';
 import { List } from '#platform/ui/list';
 import { ornamentGoods } from '#ref/shared/ornament-goods';
-import { useUpHeroes } from '#sandbox/heroes';
+import { useUpHeroes } from '#sandbox/hero/heroes';
 import { isOpen, openScreen, refuse, rowsOf } from '#test/headless/open';
 import { screensSettled, tapAndWait as tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
-import { updateHero } from '#sandbox/heroes';
+import { updateHero } from '#sandbox/hero/heroes';
 import { clock } from '#test/headless/clock';
 import { agree, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';

@@ -5,7 +5,7 @@ import { HeroId } from '#app/enum/hero-id';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
 import type { Component } from '#platform/ui/component';
-import { useUpHeroes } from '#sandbox/heroes';
+import { useUpHeroes } from '#sandbox/hero/heroes';
 import { clock } from '#test/headless/clock';
 import { openScreen, rowsOf } from '#test/headless/open';
 import { tap } from '#test/headless/screens';

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
-import { updateHero } from '#sandbox/heroes';
+import { updateHero } from '#sandbox/hero/heroes';
 import { clock } from '#test/headless/clock';
 import { agree, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';

@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { type RawServer, toServerRecords } from '#app/game/start-up/server-record';
-import { day } from '#sandbox/durations';
+import { day } from '#sandbox/core/durations';
 import { type ListRules, ServerLists } from './server-lists';
 
 const now = Date.UTC(2027, 4, 1);

@@ -47,7 +47,7 @@ export interface Offer {
  * What a file `entry-….ts` of a feature exports: what the bar has to know, by the names of the functions. It may export
  * `badges`, too, for rules that nobody else needs. The picture and the place of the button are a row of
  * `functionActOpenRef` (`ref/shared/event-button.ts`); the server says when it is there (`Displays` in
- * `sandbox/activities.ts`).
+ * `sandbox/events/activities.ts`).
  *
  * ```ts
  * // features/panda/entry-panda.ts

@@ -6,7 +6,7 @@ import { SoldierAni } from '#app/unit-ani/soldier-ani';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { day } from '#sandbox/durations';
+import { day } from '#sandbox/core/durations';
 import { clock } from '#test/headless/clock';
 import { screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';

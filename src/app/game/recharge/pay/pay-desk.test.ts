@@ -6,7 +6,7 @@ import { RechargeType } from '#app/enum/recharge';
 import type { SdkPayParam } from '#app/game/sdk/sdk-pay-param';
 import type { TipParams } from '#app/game/tip/proxy-tip';
 import { frames } from '#platform/time/time';
-import { payOrder } from '#sandbox/orders';
+import { payOrder } from '#sandbox/recharge/orders';
 import { LocalGame } from '#test/net/local-game';
 import { serveLocally } from '#test/net/local-services';
 import type { Offer } from './offer';

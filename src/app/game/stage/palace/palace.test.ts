@@ -9,8 +9,8 @@ import type { PassTask } from '#app/widgets/pass';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { day } from '#sandbox/durations';
-import { createHero, updateHero } from '#sandbox/heroes';
+import { day } from '#sandbox/core/durations';
+import { createHero, updateHero } from '#sandbox/hero/heroes';
 import { clock } from '#test/headless/clock';
 import { screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -23,7 +23,7 @@ let game: LocalGame;
 let com: Component;
 
 beforeAll(async () => {
-  game = await LocalGame.enter({ features: ['palace', 'shop'] });
+  game = await LocalGame.enter({ features: ['stage/palace', 'shop'] });
   game.change(player => {
     player.role.level = 60;
     const monsters = [dianWei, zhangLiao, simaYi, zhenMi, yueJin].map((refId, place) => {

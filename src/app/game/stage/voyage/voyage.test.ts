@@ -22,7 +22,7 @@ const token = 201200;
 let game: LocalGame;
 
 beforeAll(async () => {
-  game = await LocalGame.enter({ features: ['voyage'] });
+  game = await LocalGame.enter({ features: ['stage/voyage'] });
   await DI.Ref.preload('voyageTaskRef', 'monsterRef');
 });
 

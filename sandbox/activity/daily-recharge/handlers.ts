@@ -1,0 +1,81 @@
+import { RechargeType } from '#app/enum/recharge';
+import { CmdRedPointType } from '#app/generated/enums';
+import { TimeUtil } from '#app/utils/time-util';
+import { day } from '#sandbox/core/durations';
+import { playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import { openingTime } from '#sandbox/core/servers';
+import { getRow, rows } from '#sandbox/core/tables';
+import type { Displays } from '#sandbox/events/activities';
+import { sendLeftOvers } from '#sandbox/events/left-overs';
+import { followDisplay, isHeldBack } from '#sandbox/main-ui/displays';
+import { badgeCovered } from '#sandbox/recharge/covered-offers';
+import { setBadge } from '#sandbox/red-dot/badges';
+import { deedsOn, deedsSince } from '#sandbox/task/deeds';
+
+/** The day that counts, and the rewards that the player has taken on it. */
+const days = playerState('dailyCharges', () => ({ day: 0, taken: [] as number[], wasHeldBack: false }));
+
+export default handlers({
+  CmdDayAccumuRechargeInfoReqMsg: player => ({
+    number: chargedOn(player, player.world.today),
+    items: taken(player).map(refId => ({ refId, status: 1 })),
+  }),
+
+  CmdDayAccumuRechargeTakeReqMsg(player, { refId }) {
+    const { number, openDay, reward } = getRow('dayAccumuRechargeRef', refId);
+    if (openDay > ageOfServer(player, player.world.today)) refuse('尚未开启');
+    if (taken(player).includes(refId)) refuse('已领取');
+    if (chargedOn(player, player.world.today) < number) refuse('累充金额不足');
+    taken(player).push(refId);
+    return { reward: player.gain(reward) };
+  },
+});
+
+export const displays: Displays = {
+  dailyRecharge: () => ({}),
+  // Until then the first charge of all has a button.
+  ACT_DayFirstCharge: player => (deedsSince(player, 'recharge', 0) ? {} : undefined),
+};
+
+export function afterRequest(player: Player): void {
+  const waiting = earnedOn(player, player.world.today, taken(player));
+  setBadge(player, CmdRedPointType.day_accu_recharge, waiting.length);
+  followDisplay(player, 'ACT_DayFirstCharge');
+  days(player).wasHeldBack = isHeldBack(player, 'dailyRecharge');
+  badgeCovered(
+    player,
+    CmdRedPointType.recharge_daily_first,
+    'ACT_DayFirstCharge',
+    RechargeType.DailyFirstRecharge,
+  );
+}
+
+/** What he has taken today. Yesterday's rewards that he has earned and left come by letter. */
+function taken(player: Player): number[] {
+  const state = days(player);
+  const today = player.world.today;
+  if (state.day !== today) {
+    const left = state.wasHeldBack ? [] : earnedOn(player, state.day, state.taken);
+    const goods = left.flatMap(({ reward }) => reward);
+    sendLeftOvers(player, '每日累充', goods, '昨日一轮', (state.day + day) / 1000);
+    Object.assign(state, { day: today, taken: [] });
+  }
+  return state.taken;
+}
+
+/** The rewards that a day's charges are enough for, but for those that he has taken. */
+const earnedOn = (player: Player, date: number, taken: readonly number[]) =>
+  rows('dayAccumuRechargeRef').rows.filter(
+    ({ refId, number, openDay }) =>
+      !taken.includes(refId) && openDay <= ageOfServer(player, date) && number <= chargedOn(player, date),
+  );
+
+/** Ten for each yuan. Vouchers count when they pay for something. */
+const chargedOn = (player: Player, date: number): number => deedsOn(player, 'recharge', date);
+
+/** In days that have begun. */
+const ageOfServer = ({ serverId, world }: Player, date: number): number =>
+  (date - TimeUtil.getNowDayZero(openingTime(world, serverId))) / day + 1;

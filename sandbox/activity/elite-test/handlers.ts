@@ -1,0 +1,34 @@
+import { playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { rows } from '#sandbox/core/tables';
+import type { World } from '#sandbox/core/world';
+import type { Displays } from '#sandbox/events/activities';
+import { turnOf } from '#sandbox/events/runs';
+import { sendLetter } from '#sandbox/mail/letters';
+import { renewDisplay } from '#sandbox/main-ui/displays';
+import { progressOf } from '#sandbox/task/tasks';
+
+/** For a week in four, players are thanked for their help in a test. */
+const testNow = (world: World) => turnOf(world, 'JINGYINGCESHI');
+
+const tests = playerState('eliteTest', () => ({ start: 0, thankedFor: [] as string[] }));
+
+export const displays: Displays = {
+  JINGYINGCESHI: ({ world }) => (testNow(world) ? {} : undefined),
+};
+
+/** Each gift comes by letter as soon as it is earned. */
+export function afterRequest(player: Player): void {
+  renewDisplay(player, 'JINGYINGCESHI');
+  const time = testNow(player.world);
+  if (!time) return;
+  const test = tests(player);
+  if (test.start !== time.start) Object.assign(test, { start: time.start, thankedFor: [] });
+  for (const { desc, finishCondition, reward } of rows('shanceRef').rows) {
+    const done = progressOf(player, finishCondition, time.start * 1000) ?? 0;
+    if (done < finishCondition.target || test.thankedFor.includes(desc)) continue;
+    test.thankedFor.push(desc);
+    const content = `主公亲启：<br/>${desc}，诚意可嘉。薄礼随信奉上，聊表谢意。`;
+    sendLetter(player, { title: '精英测试：谢礼', content, goods: reward });
+  }
+}

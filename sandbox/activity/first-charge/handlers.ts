@@ -1,0 +1,86 @@
+import { RechargeType } from '#app/enum/recharge';
+import { CmdRedPointType } from '#app/generated/enums';
+import { FirstChargeDay } from '#features/activity/first-charge-day';
+import { playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import { rows } from '#sandbox/core/tables';
+import type { Displays } from '#sandbox/events/activities';
+import type { OfferKinds, OfferRules } from '#sandbox/recharge/offers';
+import { setBadge } from '#sandbox/red-dot/badges';
+import { deedsSince } from '#sandbox/task/deeds';
+
+/** What a player has of a step that he has paid for. */
+interface Step {
+  /** On how many days he had come until then. */
+  since: number;
+  taken: number[];
+}
+
+const paid = playerState('firstCharge', () => ({}) as Record<number, Step | undefined>);
+
+const rules: OfferRules = {
+  sold(player, { refId }) {
+    paid(player)[refId] = { since: daysHere(player), taken: [] };
+  },
+};
+
+export const offers: OfferKinds = {
+  [RechargeType.FirstRecharge]: rules,
+  [RechargeType.FirstRechargeshifu]: rules,
+};
+
+export default handlers({
+  CmdRechargeFirstInfoReqMsg: (player, { refId }) => ({
+    refId,
+    infos: daysOf(player, refId),
+    loginDays: daysHere(player),
+  }),
+
+  CmdRechargeFirstRewardReqMsg(player, { refId, day }) {
+    const { status } = daysOf(player, refId).find(info => info.day === day) ?? refuse('奖励不存在');
+    if (status === FirstChargeDay.Taken) refuse('已领取');
+    if (status === FirstChargeDay.Closed) refuse('尚未到领取时间');
+    paid(player)[refId]?.taken.push(day);
+    const { reward } =
+      rows('rechargeFirstRewardRef').where('refId', refId)?.where('day', day)?.rows[0] ??
+      refuse('奖励不存在');
+    return { refId, dayInfo: { day, status: FirstChargeDay.Taken }, reward: player.gain(reward) };
+  },
+});
+
+export const displays: Displays = { FIRST_CHARGE: player => (isDone(player) ? undefined : {}) };
+
+/** The step for money alone has a badge of its own. */
+export function afterRequest(player: Player): void {
+  for (const [subType, kind] of ([201, 3601] as const).entries()) {
+    const steps = rows(`rechargeTypeRef_${kind}`).rows;
+    const open = steps.flatMap(({ refId }) => daysOf(player, refId)).filter(isOpen);
+    setBadge(player, CmdRedPointType.firstCharge, open.length, subType);
+  }
+}
+
+// ---- The days
+
+function daysOf(player: Player, refId: number): { day: number; status: FirstChargeDay }[] {
+  const step = paid(player)[refId];
+  const open = step ? daysHere(player) - step.since + 1 : 0;
+  const days = rows('rechargeFirstRewardRef').where('refId', refId)?.rows ?? [];
+  const statusOf = (day: number): FirstChargeDay => {
+    if (step?.taken.includes(day)) return FirstChargeDay.Taken;
+    return day <= open ? FirstChargeDay.Open : FirstChargeDay.Closed;
+  };
+  return days.map(({ day }) => ({ day, status: statusOf(day) }));
+}
+
+const isOpen = ({ status }: { status: FirstChargeDay }): boolean => status === FirstChargeDay.Open;
+
+/** On how many days he has come, today included. */
+const daysHere = (player: Player): number => Math.max(deedsSince(player, 'day', 0), 1);
+
+/** Whether he has had all days of all steps. */
+function isDone(player: Player): boolean {
+  const { rows: days } = rows('rechargeFirstRewardRef');
+  return days.every(({ refId, day }) => paid(player)[refId]?.taken.includes(day));
+}

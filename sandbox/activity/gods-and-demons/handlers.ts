@@ -1,0 +1,80 @@
+import { CmdRedPointType, GodDemonState } from '#app/generated/enums';
+import type { Goods } from '#app/ref/row-shapes';
+import { playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import { settingOf } from '#sandbox/core/tables';
+import type { World } from '#sandbox/core/world';
+import type { Displays } from '#sandbox/events/activities';
+import { turnOf } from '#sandbox/events/runs';
+import { sendLetter } from '#sandbox/mail/letters';
+import { setBadge } from '#sandbox/red-dot/badges';
+import { deedsBetween } from '#sandbox/task/deeds';
+
+/** While it runs whoever charges anything wins the gift. */
+const offerNow = (world: World) => turnOf(world, 'shenmowushuang');
+
+/** The time that a player charges in, in seconds, and whether he has had its gift. */
+const gifts = playerState('godDemon', () => ({ start: 0, end: 0, isTaken: false }));
+
+const award = (): readonly Goods[] => settingOf('rechargeConfigRef', 'godDemonAward');
+
+export const displays: Displays = {
+  shenmowushuang(player) {
+    const time = offerNow(player.world);
+    return time && { endTime: time.end };
+  },
+};
+
+export default handlers({
+  CmdRechargeGodDemonInfoReqMsg(player) {
+    renew(player);
+    return { rechargeNum: charged(player), endTime: gifts(player).end, state: stateOf(player) };
+  },
+
+  CmdRechargeGodDemonRewardReqMsg(player) {
+    renew(player);
+    const gift = gifts(player);
+    if (!gift.end) refuse('活动已结束');
+    if (gift.isTaken) refuse('已领取');
+    if (!charged(player)) refuse('活动期间充值后可领取');
+    gift.isTaken = true;
+    return { reward: player.gain(award()) };
+  },
+});
+
+export const afterRequest = renew;
+
+/** Begins the present time. What was earned in the one before and not taken comes by letter. */
+function renew(player: Player): void {
+  const gift = gifts(player);
+  const { start = 0, end = 0 } = offerNow(player.world) ?? {};
+  if (gift.start !== start) {
+    if (stateOf(player) === GodDemonState.CAN_RECEIVE) {
+      sendLetter(player, {
+        title: '神魔无双：未领奖励',
+        content: '主公亲启：<br/>“神魔无双”已落幕，主公的厚礼尚未领取，现随信奉上。',
+        goods: award(),
+        sent: gift.end,
+      });
+    }
+    Object.assign(gift, { start, end, isTaken: false });
+  }
+  setBadge(player, CmdRedPointType.god_demon, Number(stateOf(player) === GodDemonState.CAN_RECEIVE));
+}
+
+function stateOf(player: Player): GodDemonState {
+  if (gifts(player).isTaken) return GodDemonState.RECEIVED;
+  return charged(player) ? GodDemonState.CAN_RECEIVE : GodDemonState.NOT_RECEIVE;
+}
+
+/**
+ * In diamonds, which is 10 for each yuan. What was charged after the end doesn't count. Whoever has only bought vouchers has
+ * charged, too.
+ */
+function charged(player: Player): number {
+  const { start, end } = gifts(player);
+  const sums = ['recharge', 'rechargeRMB'].map(deed => deedsBetween(player, deed, start * 1000, end * 1000));
+  return Math.max(...sums);
+}

@@ -1,0 +1,151 @@
+import { Currency } from '#app/enum/goods';
+import { TreasureType } from '#app/generated/enums';
+import type { CmdGoodsList, CmdTreasureInfoVO } from '#app/generated/messages';
+import {
+  type HuntKind,
+  huntKinds,
+  isOfKind,
+  oddsOf,
+  type Prize,
+  type Site,
+} from '#features/activity/hunt/kinds';
+import type { Body } from '#framework/proto/messages';
+import { dailyState, sharedState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { rows, settingsOf } from '#sandbox/core/tables';
+import { EventTable, type Visit } from '#sandbox/events/event-table';
+import { peopleOf } from '#sandbox/people/people';
+import { pickByWeight } from '#sandbox/summon/draws';
+
+interface Find {
+  nickname: string;
+  treasureRewardGroupRefId: number;
+}
+
+const drawCounts = [1, 10, 50];
+const findsKept = 30;
+/** The people of the server have been hunting before any player came. */
+const earlyFinds = 8;
+
+const today = dailyState('treasureHunt', () => ({ draws: {} as Record<number, number>, free: 0 }));
+/** Who found the great prizes, the latest last. Every run begins its own list. */
+const news = sharedState('treasureHuntNews', () => ({ run: '', finds: {} as Record<number, Find[]> }));
+
+const setting = settingsOf('universeTreasureConfigRef');
+
+/** The fields of heaven and earth, where players hunt treasure as long as the event runs. */
+export class HuntBoard extends EventTable<Site> {
+  /** The free draw of the day, as long as the player may draw. */
+  override waiting({ player }: Visit): number {
+    return Number(!today(player).free && drawsLeft(player, TreasureType.AdvancedTreasure) > 0);
+  }
+
+  info(visit: Visit, type: number): Body<CmdTreasureInfoVO> {
+    const kind = kindOf(type);
+    const { player } = visit;
+    const limited = prizesOf(kind).filter(({ rewardTimes }) => rewardTimes);
+    return {
+      type,
+      box: limited.map(prize => ({
+        index: prizesOf(kind).indexOf(prize),
+        refId: prize.refId,
+        surplusCount: leftOf(visit, kind, prize),
+      })),
+      nextResetTime: visit.run.end,
+      resetCount: 0,
+      serverHistory: findsOf(visit, kind),
+      treasureRewardGroupRefId: own(visit, kind).found,
+      times: today(player).draws[kind] ?? 0,
+      freeTimes: kind === TreasureType.AdvancedTreasure ? today(player).free : 0,
+    };
+  }
+
+  /** Draws so often, and says what was won and on which field the last prize lies. */
+  draw(visit: Visit, type: number, times: number): { reward: Body<CmdGoodsList>; index: number } {
+    const kind = kindOf(type);
+    const { player } = visit;
+    const { draws } = today(player);
+    if (!drawCounts.includes(times)) refuse('探宝次数有误');
+    if (times > drawsLeft(player, kind)) refuse('今日探宝次数不足');
+    pay(visit, kind, times);
+    draws[kind] = (draws[kind] ?? 0) + times;
+    player.gain({ refId: setting('coin'), number: times });
+
+    const won = Array.from({ length: times }, () => this.drawOne(visit, kind));
+    const reward = player.gain(won.map(({ itemId, amount }) => ({ refId: itemId, number: amount })));
+    return { reward, index: prizesOf(kind).indexOf(won.at(-1)!) };
+  }
+
+  private drawOne(visit: Visit, kind: HuntKind): Prize {
+    const { player } = visit;
+    const open = prizesOf(kind).filter(prize => leftOf(visit, kind, prize));
+    const { prize } = pickByWeight(
+      player.world.random,
+      open.map(prize => ({ prize, weight: oddsOf(prize, this.rows) })),
+    );
+    const { won, found } = own(visit, kind);
+    won[prize.refId] = (won[prize.refId] ?? 0) + 1;
+    found.push(prize.refId);
+    found.splice(0, found.length - findsKept);
+    if (prize.Subscript) {
+      const finds = findsOf(visit, kind);
+      finds.push({ nickname: player.role.nickname, treasureRewardGroupRefId: prize.refId });
+      finds.splice(0, finds.length - findsKept);
+    }
+    return prize;
+  }
+}
+
+const kindOf = (type: number): HuntKind => (type in huntKinds ? (type as HuntKind) : refuse('配置不存在'));
+
+/** How often he can still draw today. */
+const drawsLeft = (player: Player, kind: HuntKind): number =>
+  setting(huntKinds[kind].limitKey) - (today(player).draws[kind] ?? 0);
+
+const prizesOf = (kind: HuntKind): Prize[] =>
+  rows('universeTreasureRewardRef').rows.filter(prize => isOfKind(prize, kind));
+
+/** What a player has found in this run: how often each prize, and the latest ones in their order. */
+const own = (visit: Visit, kind: HuntKind) =>
+  visit.state(`kind${kind}`, () => ({ won: {} as Record<number, number>, found: [] as number[] }));
+
+function leftOf(visit: Visit, kind: HuntKind, { refId, rewardTimes }: Prize): number {
+  if (!rewardTimes) return Number.POSITIVE_INFINITY;
+  return Math.max(rewardTimes - (own(visit, kind).won[refId] ?? 0), 0);
+}
+
+/** Keys that a player lacks he pays for with diamonds. The first one of a day costs nothing. */
+function pay({ player }: Visit, kind: HuntKind, times: number): void {
+  const [{ refId, number }] = setting(huntKinds[kind].costKey);
+  const needed = number * times;
+  if (kind === TreasureType.LuckyTreasure) {
+    player.pay({ refId, number: needed });
+    return;
+  }
+  const day = today(player);
+  if (times === 1 && !day.free) {
+    day.free = 1;
+    return;
+  }
+  const owned = Math.min(player.count(refId), needed);
+  player.pay([
+    { refId, number: owned },
+    { refId: Currency.diamonds, number: (needed - owned) * setting('keyPrice') },
+  ]);
+}
+
+function findsOf({ player, run }: Visit, kind: HuntKind): Find[] {
+  const { world, serverId } = player;
+  const state = news(world);
+  if (state.run !== run.id) Object.assign(state, { run: run.id, finds: {} });
+  if (!state.finds[kind]) {
+    const people = peopleOf(world, serverId);
+    const great = prizesOf(kind).filter(({ Subscript }) => Subscript > 1);
+    state.finds[kind] = Array.from({ length: people.length && earlyFinds }, () => ({
+      nickname: world.random.pick(people).role.nickname,
+      treasureRewardGroupRefId: world.random.pick(great).refId,
+    }));
+  }
+  return state.finds[kind];
+}

@@ -1,0 +1,65 @@
+import { Currency, ITEM_EFFECT_TYPE } from '#app/enum/goods';
+import { CmdRedPointType } from '#app/generated/enums';
+import type { RefRow } from '#app/ref/ref-rows';
+import { dailyState, playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers, type ItemUses } from '#sandbox/core/rules';
+import { getRow, rows } from '#sandbox/core/tables';
+import type { Displays } from '#sandbox/events/activities';
+import { followDisplay } from '#sandbox/main-ui/displays';
+import { setBadge } from '#sandbox/red-dot/badges';
+import { countDeed } from '#sandbox/task/deeds';
+
+const { diamonds, vipExperience } = Currency;
+
+type Gift = RefRow<'levelGiftRef'>;
+
+const taken = playerState('levelGifts', () => [] as number[]);
+const takenToday = dailyState('dailyLevelGift', () => [] as number[]);
+
+/** Its button is there while something waits behind it. */
+export const displays: Displays = { RED_GIFT: player => (giftsDue(player).length ? {} : undefined) };
+
+export const itemUses: ItemUses = {
+  /** Each counts as a yuan, and brings what that does. */
+  [ITEM_EFFECT_TYPE.RECHARGE](player, _item, { useCount }) {
+    const tenths = useCount * 10;
+    player.role.cumulativeCharge += tenths;
+    for (const deed of ['recharge', 'rechargeRMB']) countDeed(player, deed, tenths);
+    player.gain({ refId: vipExperience, number: tenths });
+    return player.gain({ refId: diamonds, number: tenths });
+  },
+};
+
+export default handlers({
+  CmdLevelGiftInfoReqMsg: player => ({ rewardIds: allTaken(player) }),
+
+  CmdLevelGiftTakeRewardReqMsg(player, { rewardId }) {
+    const gift = getRow('levelGiftRef', rewardId);
+    if (allTaken(player).includes(rewardId)) refuse('已领取');
+    if (!isReached(player, gift)) refuse('尚未达成');
+    player.gain(gift.reward);
+    (isDaily(gift) ? takenToday : taken)(player).push(rewardId);
+    return { rewardIds: allTaken(player) };
+  },
+});
+
+export function afterRequest(player: Player): void {
+  setBadge(player, CmdRedPointType.level_gift, giftsDue(player).length);
+  followDisplay(player, 'RED_GIFT');
+}
+
+function giftsDue(player: Player): Gift[] {
+  const had = allTaken(player);
+  return rows('levelGiftRef').rows.filter(gift => !had.includes(gift.refId) && isReached(player, gift));
+}
+
+const isDaily = ({ level }: Gift): boolean => level <= 0;
+const allTaken = (player: Player): number[] => [...taken(player), ...takenToday(player)];
+
+/** The gift of the day is for who has had those of all levels. */
+function isReached(player: Player, gift: Gift): boolean {
+  if (!isDaily(gift)) return player.role.level >= gift.level;
+  return rows('levelGiftRef').rows.every(other => isDaily(other) || taken(player).includes(other.refId));
+}

@@ -1,0 +1,58 @@
+import type { StarAward, StarCost } from '#features/activity/lucky-star/rows';
+import { starCount } from '#features/activity/lucky-star/rows';
+import { refuse } from '#sandbox/core/refusal';
+import { EventTable, type Visit } from '#sandbox/events/event-table';
+import { pickByWeight } from '#sandbox/summon/draws';
+
+/** The higher the weight of a reward, the sooner it comes. Clients don't know it. */
+export type WeighedAward = StarAward & { weight: number };
+
+interface Turn {
+  /** The rewards on the stars. */
+  chosen: number[];
+  drawn: number[];
+}
+
+/** Twelve stars: the player says what each of them holds, then draws one after the other. */
+export class StarWheel extends EventTable<StarAward> {
+  constructor(
+    private readonly awards: readonly WeighedAward[],
+    private readonly costs: readonly StarCost[],
+  ) {
+    super(awards.map(({ refId, reward }) => ({ refId, reward })));
+  }
+
+  turn(visit: Visit): { selectResIds: number[]; useResIds: number[] } {
+    const { chosen, drawn } = turnOf(visit);
+    return { selectResIds: chosen, useResIds: drawn };
+  }
+
+  choose(visit: Visit, refIds: readonly number[]): number[] {
+    const turn = turnOf(visit);
+    if (turn.drawn.length) refuse('本轮已开始抽取，请先重置');
+    const known = new Set(refIds.filter(refId => this.awards.some(award => award.refId === refId)));
+    if (refIds.length !== starCount || known.size !== starCount) refuse('请选满十二份不同的奖励');
+    turn.chosen = [...refIds];
+    return turn.chosen;
+  }
+
+  /** Draws one of the stars that are left. Every draw of a turn costs what its row says. */
+  draw(visit: Visit) {
+    const { chosen, drawn } = turnOf(visit);
+    if (!chosen.length) refuse('主公尚未配置奖励，无法进行抽奖!');
+    if (drawn.length >= starCount) refuse('已抽取完所有奖励，请重置开启下一轮!');
+    visit.player.pay(this.costs[drawn.length].consume);
+    const left = this.awards.filter(({ refId }) => chosen.includes(refId) && !drawn.includes(refId));
+    const { refId, reward } = pickByWeight(visit.player.world.random, left);
+    drawn.push(refId);
+    return { reward: [visit.player.gain(reward)], index: chosen.indexOf(refId) + 1, ...this.turn(visit) };
+  }
+
+  /** Ends the turn: the next one begins with another choice. */
+  reset(visit: Visit): { selectResIds: number[]; useResIds: number[] } {
+    Object.assign(turnOf(visit), { chosen: [], drawn: [] });
+    return this.turn(visit);
+  }
+}
+
+const turnOf = (visit: Visit): Turn => visit.state('turn', (): Turn => ({ chosen: [], drawn: [] }));

@@ -1,0 +1,20 @@
+import { RechargeType } from '#app/enum/recharge';
+import type { Displays } from '#sandbox/events/activities';
+import { isOwnTime, ownTime } from '#sandbox/events/own-time';
+import { renewDisplay } from '#sandbox/main-ui/displays';
+import { type OfferKinds, offersOfKind } from '#sandbox/recharge/offers';
+
+/** It is for those who have just begun to play. */
+const time = { days: 14 };
+
+export const displays: Displays = {
+  Enlighten(player) {
+    const isWanted = !offersOfKind(player, RechargeType.EnlightenGift).bought().length;
+    return isWanted && isOwnTime(player, time) ? { endTime: ownTime(player, time).end } : undefined;
+  },
+};
+
+/** Nobody needs the way there any more who has had it. */
+export const offers: OfferKinds = {
+  [RechargeType.EnlightenGift]: { sold: player => renewDisplay(player, 'Enlighten') },
+};

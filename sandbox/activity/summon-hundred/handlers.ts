@@ -1,0 +1,22 @@
+import { TaskShowType } from '#app/enum/task';
+import { TaskState } from '#app/generated/enums';
+import { playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import type { Displays } from '#sandbox/events/activities';
+import { renewDisplay } from '#sandbox/main-ui/displays';
+import { tasksOf } from '#sandbox/task/tasks';
+
+const gifts = playerState('summonHundred', () => ({ isOver: false }));
+
+/** Its button stays until the last summons are taken. */
+export const displays: Displays = {
+  SUMMON_HUNDRED: player => (gifts(player).isOver ? undefined : {}),
+};
+
+export function afterRequest(player: Player): void {
+  const gift = gifts(player);
+  if (gift.isOver) return;
+  const tasks = tasksOf(player, TaskShowType.SummonHundred);
+  gift.isOver = tasks.length > 0 && tasks.every(({ status }) => status === TaskState.TaskState_Finished);
+  if (gift.isOver) renewDisplay(player, 'SUMMON_HUNDRED');
+}

@@ -1,0 +1,79 @@
+import { RechargeType } from '#app/enum/recharge';
+import { secondsPerDay, secondsPerHour } from '#sandbox/core/durations';
+import { playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { rows } from '#sandbox/core/tables';
+import { encode } from '#sandbox/core/wire';
+import type { Display, Displays } from '#sandbox/events/activities';
+import { isHeldBack, renewDisplay } from '#sandbox/main-ui/displays';
+import type { OfferKinds, OfferRules } from '#sandbox/recharge/offers';
+
+/** Of two packs the first is on sale for a day and the second for three. Then two others take their place. */
+const days = [1, 3];
+/** For so long there is a pack for who has reached a level. */
+const secondsForLevel = 2 * secondsPerHour;
+/** Whoever has ordered a pack in time may take so long to pay. */
+const secondsToPay = 600;
+
+const shelf = playerState('superGift', () => ({
+  packs: [] as { refId: number; endTime: number }[],
+  /** How many have had their turn. */
+  turn: 0,
+  nextTurn: 0,
+  /** The level that he had when he was last looked at. */
+  level: 0,
+}));
+
+export const displays: Displays = {
+  SUPER_GIFT(player): Display | undefined {
+    const items = packsOf(player).filter(({ endTime }) => endTime > player.world.seconds);
+    if (!items.length) return undefined;
+    const message = encode('CmdDisplayExtendTehuilibao', { items });
+    const endTime = Math.max(...items.map(({ endTime }) => endTime));
+    return { endTime, extend: { clazzName: 'CmdDisplayExtendTehuilibao', message } };
+  },
+};
+
+function packsOf(player: Player) {
+  const state = shelf(player);
+  const now = player.world.seconds;
+  state.packs = state.packs.filter(({ endTime }) => endTime + secondsToPay > now);
+  if (now >= state.nextTurn) {
+    const open = rows('rechargeTypeRef_701').rows.filter(
+      ({ condition = [] }) => player.role.level >= (condition[0]?.value ?? 0),
+    );
+    for (const length of days) {
+      const { refId } = open[state.turn++ % open.length];
+      state.packs.push({ refId, endTime: now + length * secondsPerDay });
+    }
+    state.nextTurn = now + Math.max(...days) * secondsPerDay;
+  }
+  return state.packs;
+}
+
+const rules: OfferRules = {
+  lock: (player, { refId }) =>
+    packsOf(player).some(pack => pack.refId === refId) ? undefined : '礼包已过期',
+  sold(player, { refId }) {
+    const state = shelf(player);
+    state.packs = state.packs.filter(pack => pack.refId !== refId);
+    renewDisplay(player, 'SUPER_GIFT');
+  },
+};
+
+export const offers: OfferKinds = { [RechargeType.Preference]: rules, PreferenceNew: rules };
+
+/** Whoever has reached a level is offered what helps him on. */
+export function afterRequest(player: Player): void {
+  const state = shelf(player);
+  const { level } = player.role;
+  const reached = rows('rechargeTypeRef_702').rows.findLast(
+    ({ target = 0 }) => state.level < target && target <= level,
+  );
+  state.level = level;
+  if (!reached || isHeldBack(player, 'SUPER_GIFT')) return;
+  const pack = { refId: reached.refId, endTime: player.world.seconds + secondsForLevel };
+  state.packs.push(pack);
+  renewDisplay(player, 'SUPER_GIFT');
+  player.push('CmdPreferenceGiftUpdateBC', pack);
+}

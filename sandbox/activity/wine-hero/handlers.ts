@@ -1,0 +1,127 @@
+import { CmdRedPointType } from '#app/generated/enums';
+import type { Goods } from '#app/ref/row-shapes';
+import { day } from '#sandbox/core/durations';
+import { playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import { openingTime } from '#sandbox/core/servers';
+import { getRow, rows, settingsOf } from '#sandbox/core/tables';
+import type { Displays } from '#sandbox/events/activities';
+import { inMonth } from '#sandbox/events/calendar';
+import { timeAt, timeByHand } from '#sandbox/events/runs';
+import { sendLetter } from '#sandbox/mail/letters';
+import { isHeldBack } from '#sandbox/main-ui/displays';
+import { setBadge } from '#sandbox/red-dot/badges';
+import { deedsBetween } from '#sandbox/task/deeds';
+import { lapsedRewards } from '#sandbox/task/lapsed';
+import { everyDay, type TaskLists } from '#sandbox/task/progress';
+import { achievedTasks } from '#sandbox/task/tasks';
+
+const spirit = 1_500_060;
+const { refId: wineTasks } = getRow('taskTypeRef', 'BoilWineHero', 'key');
+
+/** Which time of the event a player is in, in milliseconds, and the rewards that he has had. */
+const feast = playerState('wineHero', () => ({ start: 0, end: 0, taken: [] as number[] }));
+
+export const displays: Displays = {
+  WineHero(player) {
+    const time = timeOf(player);
+    return time && { endTime: time.end / 1000 };
+  },
+};
+
+export const taskLists: TaskLists = {
+  [wineTasks]: {
+    cycle: everyDay,
+    isOpen: player => !!timeOf(player) && !isHeldBack(player, 'WineHero'),
+    info(player) {
+      renew(player);
+      const { end, taken } = feast(player);
+      const had = (tiers: readonly Tier[]) =>
+        tiers.filter(({ id }) => taken.includes(id)).map(({ id }) => ({ id }));
+      return {
+        endTime: end / 1000,
+        activePoints: player.count(spirit),
+        rechargeNum: charged(player),
+        haughtinesState: had(spiritTiers()),
+        rechargeState: had(rechargeTiers()),
+      };
+    },
+  },
+};
+
+export default handlers({
+  /** Rewards for spirit are asked for with it, too. */
+  CmdTaskBoilWineRechargeReqMsg(player, { id }) {
+    renew(player);
+    const { taken } = feast(player);
+    if (taken.includes(id)) refuse('奖励已领取');
+    const tier = reached(player).find(tier => tier.id === id) ?? refuse('未达到领取条件');
+    taken.push(id);
+    return { reward: player.gain(tier.reward) };
+  },
+});
+
+export const afterRequest = renew;
+
+/** Begins the present time. What was reached in the one before and not taken comes by letter. */
+function renew(player: Player): void {
+  const state = feast(player);
+  const { start = 0, end = 0 } = timeOf(player) ?? {};
+  // What was done yesterday counts, whether its spirit was taken or not.
+  player.gain(lapsedRewards(player, wineTasks));
+  if (state.start !== start) {
+    const goods = waiting(player).flatMap(({ reward }) => reward);
+    if (goods.length) {
+      const content = '主公亲启：<br/>酒已温罢，英雄论毕。主公尚有奖励未领，现随信奉上。';
+      sendLetter(player, { title: '煮酒论英雄：未领奖励', content, goods, sent: state.end / 1000 });
+    }
+    player.pay({ refId: spirit, number: player.count(spirit) });
+    Object.assign(state, { start, end, taken: [] });
+  }
+  setBadge(player, CmdRedPointType.boil_wine_hero, waiting(player).length);
+  setBadge(player, CmdRedPointType.boil_wine_hero, achievedTasks(player, wineTasks).length, 1);
+}
+
+/**
+ * Some days after the opening of a server its first time could begin, and then one follows the other. Of four the calendar
+ * chooses one.
+ */
+function timeOf({ world, serverId }: Player): { start: number; end: number } | undefined {
+  const setting = settingsOf('taskConfigRef');
+  const first = openingTime(world, serverId) + (setting('boilWineHeroOpenDay') - 1) * day;
+  const length = setting('boilWineHeroPeriod') * day;
+  const past = Math.floor((world.today - first) / length);
+  const start = first + past * length;
+  const hasTurn = timeByHand(world, 'WineHero') ?? timeAt(start / 1000, inMonth('WineHero'));
+  return past >= 0 && hasTurn ? { start, end: start + length } : undefined;
+}
+
+// ---- Rewards
+
+interface Tier {
+  id: number;
+  value: number;
+  reward: readonly Goods[];
+}
+
+const spiritTiers = (): readonly Tier[] => rows('taskBoilWineHeroRewardRef').rows;
+const rechargeTiers = (): readonly Tier[] => rows('taskBoilWineHeroRechargeRef').rows;
+
+function reached(player: Player): Tier[] {
+  const [points, paid] = [player.count(spirit), charged(player)];
+  return [
+    ...spiritTiers().filter(({ value }) => points >= value),
+    ...rechargeTiers().filter(({ value }) => paid >= value),
+  ];
+}
+
+const waiting = (player: Player): Tier[] =>
+  reached(player).filter(({ id }) => !feast(player).taken.includes(id));
+
+/** 10 for each yuan. What was paid after the end doesn't count. */
+function charged(player: Player): number {
+  const { start, end } = feast(player);
+  return deedsBetween(player, 'recharge', start, end);
+}

@@ -1,0 +1,54 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import { FormationType } from '#app/enum/formation';
+import type { CmdBattleReportVO, CmdGameExtend } from '#app/generated/messages';
+import { defendingArmy } from '#sandbox/battle/armies';
+import { challenge, extension, isWon } from '#sandbox/battle/challenge';
+import type { Duels } from '#sandbox/battle/duels';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { arenaDay, contender, findTargets, freeFights, isArenaOpen, note } from './contender';
+import { arenaSetting, settle } from './standings';
+
+export const duels: Duels = {
+  [enumBattleType.platform](player, { targetPlayerId }) {
+    const state = contender(player);
+    if (!isArenaOpen(player)) refuse('功能未开启');
+    if (!state.targets.includes(targetPlayerId)) refuse('对手已经离场，请刷新后再试');
+    const opponent = player.world.getPlayer(targetPlayerId);
+    if (freeFights(player)) arenaDay(player).free++;
+    else player.pay(arenaSetting('plFightItem'));
+    const reward = arenaSetting('plWinReward');
+    const report = challenge(player, {
+      team: FormationType.main,
+      enemies: defendingArmy(opponent, FormationType.arena),
+      fightType: enumBattleType.platform,
+      reward,
+      extend: report => conclude(player, opponent, report),
+    });
+    if (isWon(player, report)) player.gain(reward);
+    state.fights++;
+    state.totalFights++;
+    findTargets(player);
+    return report;
+  },
+
+  /** A friendly fight: nothing comes of it. */
+  [enumBattleType.contest](player, { targetPlayerId }) {
+    if (targetPlayerId === player.id) refuse('不能与自己切磋');
+    const opponent = player.world.getPlayer(targetPlayerId);
+    const enemies = defendingArmy(opponent, FormationType.main);
+    return challenge(player, { team: FormationType.main, enemies, fightType: enumBattleType.contest });
+  },
+};
+
+/** Passes the points on, and tells the result of it. */
+function conclude(player: Player, opponent: Player, report: CmdBattleReportVO): CmdGameExtend {
+  const hasWon = isWon(player, report);
+  const { won, lost } = hasWon ? settle(player, opponent) : settle(opponent, player);
+  const [own, others] = hasWon ? [won, -lost] : [-lost, won];
+  const { battleId } = report;
+  const fight = { attacker: player.id, defender: opponent.id, battleId, time: player.world.now };
+  note(player, { ...fight, isWon: hasWon, change: own });
+  note(opponent, { ...fight, isWon: !hasWon, change: others });
+  return extension('CmdBattleExtendPlatform', { leftPlayerChangePoint: own, rightPlayerChangePoint: others });
+}

@@ -1,0 +1,142 @@
+import { FormationType } from '#app/enum/formation';
+import { CmdRedPointType } from '#app/generated/enums';
+import type { RefRow } from '#app/ref/ref-rows';
+import { defendingArmy } from '#sandbox/battle/armies';
+import { hasReport } from '#sandbox/battle/battle-archive';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import { getRow, rows } from '#sandbox/core/tables';
+import { like } from '#sandbox/player/likes';
+import type { Rankings } from '#sandbox/rank/rankings';
+import { setBadge } from '#sandbox/red-dot/badges';
+import { arenaCard, arenaDay, contender, findTargets, freeFights, isArenaOpen } from './contender';
+import { liveInArena } from './life';
+import { addPraise, arenaSetting, fightersOf, hasPlace, rankOf, seasonTimes, standingOf } from './standings';
+import { isInTournament } from './tournament/honours';
+
+export const rankings: Rankings = {
+  PlatformCurrentRank: player => (hasPlace(player) ? standingOf(player).points : 0),
+};
+
+export function afterRequest(player: Player): void {
+  liveInArena(player);
+  if (!isArenaOpen(player)) return;
+  const waiting = rows('pLBoxRewardRef').rows.filter(box => isReached(player, box) && !hasTaken(player, box));
+  setBadge(player, CmdRedPointType.platform_fight, freeFights(player) + waiting.length);
+  setBadge(player, CmdRedPointType.platform_rank, likesLeft(player));
+}
+
+export default handlers({
+  CmdPlatformInfoReqMsg(player) {
+    if (!isArenaOpen(player)) refuse('功能未开启');
+    const state = contender(player);
+    if (!state.targets.length) findTargets(player);
+    const { points, likes } = standingOf(player);
+    return {
+      rank: rankOf(player),
+      points,
+      ticket: ticketInfo(player),
+      freeCount: freeFights(player),
+      challengeCount: state.fights,
+      totalChallengeCount: state.totalFights,
+      box: state.boxes.map(boxId => ({ boxId, state: true })),
+      ...seasonTimes(player),
+      likeCount: likes,
+      skipBattle: state.skipsBattles,
+      target: targetsOf(player),
+    };
+  },
+
+  CmdPlatformTargetRefreshReqMsg(player) {
+    findTargets(player);
+    return { target: targetsOf(player) };
+  },
+
+  CmdPlatformRankReqMsg(player, { pageNum, pageSize }) {
+    const fighters = fightersOf(player);
+    const first = (pageNum - 1) * pageSize;
+    return {
+      self: arenaCard(player, player),
+      items: fighters
+        .slice(first, first + pageSize)
+        .map((fighter, index) => arenaCard(fighter, player, first + index + 1)),
+      totalPageNum: Math.ceil(fighters.length / pageSize),
+    };
+  },
+
+  CmdPlatformHistoryListReqMsg: player => ({
+    items: contender(player).history.flatMap(({ attacker, defender, isWon, battleId, time, change }) => {
+      const [left, right] = [attacker, defender].map(id => player.world.findPlayer(id));
+      if (!left || !right) return [];
+      const other = left === player ? right : left;
+      return {
+        left: arenaCard(left, player),
+        right: arenaCard(right, player),
+        winnerId: isWon ? player.id : other.id,
+        battleId: hasReport(player.world, battleId) ? battleId : '',
+        battleTime: time,
+        changePoint: change,
+      };
+    }),
+  }),
+
+  CmdPlatformBattleInfoReqMsg(player, { playerId }) {
+    const fighter = player.world.getPlayer(playerId);
+    const { heroes } = defendingArmy(fighter, FormationType.arena);
+    return { playerInfo: arenaCard(fighter, player), monsters: heroes.map(({ hero }) => hero) };
+  },
+
+  CmdPlatformTakeRewardReqMsg(player, { boxId }) {
+    const box = getRow('pLBoxRewardRef', boxId);
+    if (!isReached(player, box)) refuse('挑战次数不足');
+    if (hasTaken(player, box)) refuse('已领取');
+    contender(player).boxes.push(boxId);
+    return { boxId, reward: player.gain(box.reward) };
+  },
+
+  CmdPlatformLikePlayerReqMsg(player, { playerId }) {
+    const liked = player.world.findPlayer(playerId);
+    const isRanked = liked && hasPlace(liked) && liked.serverId === player.serverId;
+    if (!isRanked && !isInTournament(player, playerId)) refuse('该玩家未上榜');
+    like(player, playerId, arenaDay(player).liked, arenaSetting('plLikeTimes'));
+    if (liked) addPraise(liked);
+    return { playerId, reward: player.gain(arenaSetting('plLikeReward')) };
+  },
+
+  CmdPlatformBuyTicketReqMsg(player, { count }) {
+    const today = arenaDay(player);
+    if (count < 1 || today.tickets + count > arenaSetting('plMaxBuyTimes')) refuse('今日已达购买上限');
+    player.pay(arenaSetting('plBuyTicketItem')[0], count);
+    player.gain(arenaSetting('plFightItem'), count);
+    today.tickets += count;
+    return { ticket: ticketInfo(player) };
+  },
+
+  CmdPlatformChangeSkipSettingReqMsg(player, { value }) {
+    const state = contender(player);
+    if (state.totalFights < arenaSetting('plSkillBattleTimes')) refuse('挑战场次不足');
+    state.skipsBattles = value;
+    return { value };
+  },
+});
+
+const likesLeft = (player: Player): number => arenaSetting('plLikeTimes') - arenaDay(player).liked.length;
+
+const ticketInfo = (player: Player) => ({
+  buyTimes: arenaDay(player).tickets,
+  maxBuyTimes: arenaSetting('plMaxBuyTimes'),
+});
+
+const targetsOf = (player: Player) =>
+  contender(player).targets.flatMap(id => {
+    const target = player.world.findPlayer(id);
+    return target ? arenaCard(target, player) : [];
+  });
+
+type Box = RefRow<'pLBoxRewardRef'>;
+
+const isReached = (player: Player, { challengeNum }: Box): boolean =>
+  contender(player).fights >= challengeNum;
+
+const hasTaken = (player: Player, { refId }: Box): boolean => contender(player).boxes.includes(refId);

@@ -1,0 +1,146 @@
+import type { Int64 } from '#framework/proto/int64';
+import { hour } from '#sandbox/core/durations';
+import { playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { Random } from '#sandbox/core/random';
+import { refuse } from '#sandbox/core/refusal';
+import { findRow, rows } from '#sandbox/core/tables';
+import type { World } from '#sandbox/core/world';
+import { isPerson } from '#sandbox/people/presence';
+import { Phase, type Place, type Stage, tournamentSetting } from './calendar';
+import { findContestant } from './contestants';
+import { isIn, type Match, type Tournament, winnerOf } from './tournament';
+
+const guessesKept = 30;
+const halfAnHour = hour / 2;
+
+/** A bet that is over. */
+interface Guess extends Match {
+  place: Place;
+  /** What it has done to the player's chips. */
+  change: number;
+}
+
+interface Bet {
+  on: Int64;
+  chips: number;
+  /** What he gets if his fighter wins: every bet keeps the odds that it was made at. */
+  prize: number;
+}
+
+/** What a player remembers of the tournaments, by their places. */
+export const follower = playerState('tournament', () => ({
+  /** The one that he looked at last. */
+  watched: undefined as Place | undefined,
+  bets: {} as Record<Place, Bet | undefined>,
+  guesses: [] as Guess[],
+  /** The season for which he has had his chips. */
+  chipsOf: {} as Record<Place, number | undefined>,
+  bestRank: {} as Record<Place, number | undefined>,
+}));
+
+const tenChips = 10;
+
+/** Opens the match for bets that has the strongest fighters, without any player if there is one. */
+export function openBets(world: World, place: Place, tournament: Tournament, round: number): void {
+  const strengthOf = ({ left, right }: Match) => {
+    const fighters = [left, right].map(id => findContestant(world, id, place));
+    const isOfPeople = fighters.every(({ player }) => !player || isPerson(player));
+    return Math.min(...fighters.map(({ power }) => power)) * (isOfPeople ? 1 : 1e-6);
+  };
+  const matches = tournament.matches.filter(match => match.round === round);
+  const [best] = matches.toSorted((a, b) => strengthOf(b) - strengthOf(a));
+  const odds = best ? fairOdds(world, place, best) : 0;
+  tournament.guess = best ? { match: tournament.matches.indexOf(best), odds } : null;
+}
+
+/** How many of ten chips people would lay on the left one. */
+function fairOdds(world: World, place: Place, { left, right }: Match): number {
+  const [own, others] = [left, right].map(id => findContestant(world, id, place).power ** 2);
+  return Math.min(Math.max(Math.round((tenChips * own) / (own + others)), 2), tenChips - 2);
+}
+
+/** Others bet, too: every half an hour the odds may be different. Gives them when they are. */
+export function shiftOdds(world: World, place: Place, { guess, matches }: Tournament, stage: Stage) {
+  if (!guess || stage.phase !== Phase.guessing) return undefined;
+  const match = matches[guess.match];
+  const turn = new Random(Math.floor(world.now / halfAnHour)).below(3) - 1;
+  const odds = fairOdds(world, place, match) + turn;
+  if (odds === guess.odds) return undefined;
+  guess.odds = odds;
+  return gamblingOf(world, place, match, odds);
+}
+
+export function gamblingOf(world: World, place: Place, { left, right }: Match, odds: number) {
+  const { leftOdds, rightOdds } = findRow('jiuZhouOddsRef', odds, 'id') ?? rows('jiuZhouOddsRef').rows[0];
+  const [leftName, rightName] = [left, right].map(id => findContestant(world, id, place).nickname);
+  return { leftId: left, leftName, leftOdds, rightId: right, rightName, rightOdds };
+}
+
+export function bet(
+  player: Player,
+  place: Place,
+  tournament: Tournament,
+  stage: Stage,
+  on: Int64,
+  chips: number,
+) {
+  const { guess, matches } = tournament;
+  const match = guess && matches[guess.match];
+  if (!match || stage.phase !== Phase.guessing) refuse('当前不在竞猜阶段');
+  if (!isIn(on, match)) refuse('该对局已结束竞猜');
+  if (isIn(player.id, match)) refuse('不能竞猜自己的对局');
+  const { bets } = follower(player);
+  const before = bets[place] ?? { on, chips: 0, prize: 0 };
+  if (before.on !== on) refuse('本场已押注对方');
+  if (!Number.isSafeInteger(chips) || chips < 1) refuse('押注数量有误');
+  if (before.chips + chips > tournamentSetting('maxBet')) refuse('本场押注已达上限');
+  player.pay(chipsOf(chips));
+  const { leftOdds, rightOdds } = gamblingOf(player.world, place, match, guess.odds);
+  const prize = Math.floor((chips * (on === match.left ? leftOdds : rightOdds)) / 1000);
+  bets[place] = { on, chips: before.chips + chips, prize: before.prize + prize };
+  return { guessPlayerId: on, haveChip: player.count(chip()), useChip: before.chips + chips };
+}
+
+/** Pays those who were right when the round is over, and closes its bets. */
+export function payBets(world: World, place: Place, tournament: Tournament): void {
+  const match = tournament.guess && tournament.matches[tournament.guess.match];
+  tournament.guess = null;
+  if (!match) return;
+  for (const player of world.allPlayers()) {
+    if (isPerson(player)) continue;
+    const { bets, guesses } = follower(player);
+    const own = bets[place];
+    if (!own) continue;
+    delete bets[place];
+    const isRight = own.on === winnerOf(match);
+    if (isRight) giveChips(player, own.prize);
+    guesses.push({ ...match, place, change: (isRight ? own.prize : 0) - own.chips });
+    if (guesses.length > guessesKept) guesses.shift();
+  }
+}
+
+/** Gives back what lies on a match that was never fought, because the season went by while nobody was there. */
+export function returnBets(world: World, place: Place): void {
+  for (const player of world.allPlayers()) {
+    if (isPerson(player)) continue;
+    const { bets } = follower(player);
+    if (bets[place]) giveChips(player, bets[place].chips);
+    delete bets[place];
+  }
+}
+
+/** Everybody has some chips for each season, from the moment when he looks at it. */
+export function giveSeasonChips(player: Player, place: Place, { season, round }: Stage): void {
+  const { chipsOf: seasons } = follower(player);
+  if (!round || seasons[place] === season) return;
+  seasons[place] = season;
+  giveChips(player, tournamentSetting('seasonChips')[0].number);
+}
+
+function giveChips(player: Player, number: number): void {
+  player.push('CmdGetJiuZhouChipBC', { reward: player.gain(chipsOf(number)) });
+}
+
+const chip = (): number => findRow('sundriesRef', 'jiuzhouPoints', 'key')!.refId;
+const chipsOf = (number: number) => ({ refId: chip(), number });

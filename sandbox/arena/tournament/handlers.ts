@@ -1,0 +1,74 @@
+import { hour } from '#sandbox/core/durations';
+import type { Player } from '#sandbox/core/player';
+import { handlers } from '#sandbox/core/rules';
+import { encode } from '#sandbox/core/wire';
+import type { Display, Displays } from '#sandbox/events/activities';
+import { followDisplay } from '#sandbox/main-ui/displays';
+import {
+  computerHeroes,
+  guessInfo,
+  homePage,
+  knockout,
+  ownMatch,
+  ownMatches,
+  ranking,
+  stageInfo,
+  wager,
+} from './answers';
+import { follower } from './bets';
+import { allServers, type Place, stageAt } from './calendar';
+import { isOpenFor, playOn } from './season';
+
+/** Of two tournaments that take turns the next one has its button so long before it begins. */
+const herald = 36 * hour;
+
+export function afterRequest(player: Player): void {
+  for (const [name, place] of [
+    ['jiuzhouzhulu', player.serverId],
+    ['jiuzhouzhulucs', allServers],
+  ] as const) {
+    const isOpen = isOpenFor(player, place);
+    if (isOpen || follower(player).watched === place) playOn(player.world, place);
+    if (isOpen) followDisplay(player, name);
+  }
+}
+
+export const displays: Displays = {
+  jiuzhouzhulu: player => button(player, player.serverId),
+  jiuzhouzhulucs: player => button(player, allServers),
+};
+
+function button(player: Player, place: Place): Display | undefined {
+  const { now } = player.world;
+  const { round, seasonBegins, seasonEnds, nextSeason } = stageAt(place, now);
+  if (!isOpenFor(player, place) || (!round && nextSeason - now > herald)) return undefined;
+  const [opening, running] = [1, 2];
+  const status = round
+    ? [{ status: running, beginTime: seasonBegins, endTime: seasonEnds }]
+    : [{ status: opening, beginTime: seasonEnds, endTime: nextSeason }];
+  const message = encode('CmdJiuZhouAllIconStatus', { status });
+  return { extend: { clazzName: 'CmdJiuZhouAllIconStatus', message } };
+}
+
+export default handlers({
+  CmdJiuZhouHomePageReqMsg: player => homePage(player, player.serverId),
+  CmdJiuZhouHomePageCSReqMsg: player => homePage(player, allServers),
+  CmdJiuZhouStageInfoReqMsg: player => ({ ...stageInfo(player, player.serverId), isEnd: 0 }),
+  CmdJiuZhouStageInfoCSReqMsg: player => stageInfo(player, allServers),
+  CmdJiuZhouMyGroupReqMsg: player => ownMatch(player, player.serverId),
+  CmdJiuZhouMyGroupCSReqMsg: player => ownMatch(player, allServers),
+  CmdJiuZhouGuessInfoReqMsg: player => guessInfo(player, player.serverId),
+  CmdJiuZhouGuessInfoCSReqMsg: player => guessInfo(player, allServers),
+  CmdJiuZhouWagerReqMsg: (player, { playerId, number }) => wager(player, player.serverId, playerId, number),
+  CmdJiuZhouWagerCSReqMsg(player, { playerId, number }) {
+    wager(player, allServers, playerId, number);
+  },
+  CmdJiuZhouKnockoutReqMsg: (player, { round, id }) => knockout(player, player.serverId, round, id),
+  CmdJiuZhouKnockoutCSReqMsg: (player, { round, id }) => knockout(player, allServers, round, id),
+  CmdJiuZhouBattleInfoReqMsg: player => ownMatches(player, player.serverId),
+  CmdJiuZhouBattleInfoCSReqMsg: player => ownMatches(player, allServers),
+  CmdJiuZhouRankReqMsg: player => ranking(player, player.serverId),
+  CmdJiuZhouRankCSReqMsg: player => ranking(player, allServers),
+  CmdJiuZhouAiMonsterReqMsg: (_player, { refId }) => computerHeroes(refId),
+  CmdJiuZhouAiMonsterCSReqMsg: (_player, { refId }) => computerHeroes(refId),
+});

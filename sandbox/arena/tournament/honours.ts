@@ -1,0 +1,52 @@
+import { tierOf } from '#app/utils/tier-of';
+import type { Int64 } from '#framework/proto/int64';
+import type { Player } from '#sandbox/core/player';
+import type { World } from '#sandbox/core/world';
+import { sendLetter } from '#sandbox/mail/letters';
+import { isPerson } from '#sandbox/people/presence';
+import { arenaDay } from '../contender';
+import { standingOf } from '../standings';
+import { follower } from './bets';
+import { allServers, type Place, tournamentSetting } from './calendar';
+import { findContestant } from './contestants';
+import { type Tournament, tournamentOf } from './tournament';
+
+/** The three best of the last season, as a player sees them. */
+export function winners(world: World, place: Place, { results }: Tournament, viewer?: Player) {
+  return results.slice(0, 3).map(({ id }, at) => {
+    const { nickname, level, avatarId, avatarFrameId, bodyRefId } = findContestant(world, id, place);
+    const look = { nickname, level, avatarId, avatarFrameId, bodyRefId };
+    return { playerId: id, rank: at + 1, ...look, ...praise(world, id, viewer) };
+  });
+}
+
+/** How much praise somebody has had, and whether the viewer has given some today. Nobody counts what the computer has. */
+export function praise(world: World, id: Int64, viewer?: Player): { like: number; liked: boolean } {
+  const liked = !!viewer && arenaDay(viewer).liked.includes(id);
+  const player = world.findPlayer(id);
+  return { like: player ? standingOf(player).likes : Number(liked), liked };
+}
+
+/** Whether a player sees somebody in one of the tournaments. */
+export function isInTournament({ world, serverId }: Player, id: Int64): boolean {
+  return [serverId, allServers].some(place => {
+    const { entrants, results } = tournamentOf(world, place);
+    return entrants.includes(id) || results.some(result => result.id === id);
+  });
+}
+
+/** Sends the players what their places win. The season may have ended while nobody was there. */
+export function rewardResults(world: World, place: Place, { results }: Tournament, sent: number): void {
+  const name = place === allServers ? '跨服九州逐鹿' : '九州逐鹿';
+  const tiers = tournamentSetting('rankReward');
+  for (const [at, { id }] of results.entries()) {
+    const player = world.findPlayer(id);
+    if (!player || isPerson(player)) continue;
+    const rank = at + 1;
+    const { bestRank } = follower(player);
+    bestRank[place] = Math.min(bestRank[place] ?? rank, rank);
+    const tier = tierOf(tiers, rank);
+    const content = `本届${name}已经落幕，主公名列第${rank}名，特奉上奖励。`;
+    if (tier) sendLetter(player, { title: `${name}奖励`, content, goods: tier.reward, sent });
+  }
+}

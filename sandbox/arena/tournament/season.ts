@@ -1,0 +1,163 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { Body, Messages } from '#framework/proto/messages';
+import { fight } from '#sandbox/battle/battle';
+import { forgetReports, keepReport } from '#sandbox/battle/battle-archive';
+import { prevails } from '#sandbox/contests/rivals';
+import { minute } from '#sandbox/core/durations';
+import type { Player } from '#sandbox/core/player';
+import { Random } from '#sandbox/core/random';
+import { rows } from '#sandbox/core/tables';
+import type { BroadcastName } from '#sandbox/core/wire';
+import type { World } from '#sandbox/core/world';
+import { isPerson } from '#sandbox/people/presence';
+import { isFunctionOpen } from '#sandbox/system-task/open-functions';
+import { follower, openBets, payBets, returnBets, shiftOdds } from './bets';
+import {
+  allServers,
+  Phase,
+  type Place,
+  type Stage,
+  seasonLength,
+  selectionRounds,
+  stageAt,
+  tournamentSetting,
+} from './calendar';
+import { findContestant } from './contestants';
+import { rewardResults, winners } from './honours';
+import { pairUp } from './pairs';
+import { type Match, standingsOf, type Tournament, tournamentOf } from './tournament';
+
+const { jiuzhouzhulu, jiuzhouzhulucs } = eCARD_FUNCTION_TYPE;
+
+/** Whether a player has come far enough to take part, and to follow it. */
+export const isOpenFor = (player: Player, place: Place): boolean =>
+  isFunctionOpen(player, place === allServers ? jiuzhouzhulucs : jiuzhouzhulu);
+
+/** Plays a tournament up to now, from the season before this one at the earliest. */
+export function playOn(world: World, place: Place): void {
+  const tournament = tournamentOf(world, place);
+  const { now } = world;
+  const current = stageAt(place, now);
+  tournament.time = Math.max(tournament.time, current.seasonBegins - seasonLength() - 1);
+  let stage = stageAt(place, tournament.time);
+  const isNew = stage.endTime <= now;
+  while (stage.endTime <= now) {
+    tournament.time = stage.endTime;
+    stage = stageAt(place, stage.endTime);
+    enterStage({ world, place, tournament, stage, isWatched: stage.season === current.season });
+  }
+  if (isNew) announce(world, place, 'CmdStageChangeBC', stageMessage(stage));
+  const gambling = shiftOdds(world, place, tournament, stage);
+  if (gambling) announce(world, place, 'CmdOddsChangeBC', { cmdJiuZhouGambling: gambling });
+}
+
+export const stageMessage = ({ round, phase, endTime, nextSeason, seasonEnds }: Stage) => ({
+  round,
+  reward: phase,
+  endTime,
+  activityBeginTime: nextSeason,
+  activityEndTime: seasonEnds,
+});
+
+interface Step {
+  world: World;
+  place: Place;
+  tournament: Tournament;
+  stage: Stage;
+  /** Nobody asks for the battles of a season that is over. */
+  isWatched: boolean;
+}
+
+function enterStage(step: Step): void {
+  const { world, place, tournament, stage, isWatched } = step;
+  const { round, phase } = stage;
+  if (phase === Phase.preparation && round === 1) beginSeason(step);
+  if (phase === Phase.preparation || phase === Phase.closed) payBets(world, place, tournament);
+  if (phase === Phase.closed) endSeason(step);
+  // The last ones know from the start whom they are going to meet.
+  if (phase === (round > selectionRounds ? Phase.preparation : Phase.guessing)) {
+    tournament.matches.push(...pairUp(tournament, round));
+  }
+  if (phase === Phase.guessing) openBets(world, place, tournament, round);
+  if (phase !== Phase.battle) return;
+  tournament.matches.forEach((match, at) => {
+    if (match.round === round) decide(step, match, at === tournament.guess?.match);
+  });
+  const guessed = tournament.guess && tournament.matches[tournament.guess.match];
+  if (isWatched && guessed) announce(world, place, 'CmdGuessGroupBattleIdBC', { reportId: guessed.reportId });
+}
+
+function beginSeason({ world, place, tournament, stage }: Step): void {
+  const there = world.allPlayers().filter(({ serverId }) => place === allServers || serverId === place);
+  const players = there.filter(
+    player => !isPerson(player) && isOpenFor(player, place) && player.role.registerTime <= stage.seasonBegins,
+  );
+  const people = there.filter(isPerson).sort((a, b) => b.role.power - a.role.power);
+  const computers = rows('jiuZhouAiRef').rows.map(({ index }) => index);
+  const ids = [...players.map(({ id }) => id), ...people.map(({ id }) => id), ...computers];
+  const powerOf = new Map(ids.map(id => [id, findContestant(world, id, place).power]));
+  // Nobody is left over.
+  const places = Math.min(tournamentSetting('entrants'), ids.length - (ids.length % 2));
+  tournament.entrants = ids.slice(0, places).sort((a, b) => powerOf.get(b)! - powerOf.get(a)!);
+  tournament.matches = [];
+  tournament.guess = null;
+  returnBets(world, place);
+  forgetReports(world, eventOf(place));
+}
+
+function endSeason({ world, place, tournament, stage }: Step): void {
+  tournament.results = standingsOf(tournament);
+  rewardResults(world, place, tournament, stage.seasonEnds / 1000);
+  // Nobody has looked on when it ended while no player was there.
+  if (world.now - tournament.time > minute) return;
+  const tlCmdJiuZhouWinnerPlayer = winners(world, place, tournament);
+  announce(world, place, 'CmdActivityEndBC', { activityEndTime: stage.seasonEnds, tlCmdJiuZhouWinnerPlayer });
+}
+
+const eventOf = (place: Place): string => `tournament ${place}`;
+
+/** Fights the matches that somebody may want to see. The others are up to strength and luck. */
+function decide({ world, place, isWatched, stage }: Step, match: Match, isGuessed: boolean): void {
+  const [left, right] = [match.left, match.right].map(id => findContestant(world, id, place));
+  const isSeen = [left, right].some(({ player }) => player && !isPerson(player));
+  const random = new Random(stage.season * 1000 + stage.round * 100 + left.id);
+  if (!isWatched || !(isSeen || isGuessed || match.round > selectionRounds)) {
+    match.win = prevails({ random }, left.power, right.power) ? 1 : 2;
+    return;
+  }
+  const [ownArmy, otherArmy] = [left.army(), right.army()];
+  if (!ownArmy || !otherArmy) {
+    match.win = ownArmy ? 1 : 2;
+    return;
+  }
+  const report = fight({
+    left: ownArmy,
+    right: otherArmy,
+    seed: random.below(2 ** 31),
+    fightType: place === allServers ? enumBattleType.jiuzhoucs : enumBattleType.jiuzhou,
+    report: { battleId: String(world.newId()), battleStartTime: world.now },
+  });
+  keepReport(world, report, eventOf(place));
+  match.win = report.winPlayerId === left.id ? 1 : 2;
+  match.reportId = report.battleId;
+}
+
+/**
+ * Messages don't say where they come from: only how a season ends is for those, too, who look at the other one. Whoever
+ * is too young to take part can look on.
+ */
+function announce<Name extends BroadcastName>(
+  world: World,
+  place: Place,
+  name: Name,
+  message: Body<Messages[Name]>,
+): void {
+  const isForAll = name === 'CmdActivityEndBC';
+  for (const player of world.allPlayers()) {
+    const isThere = player.connection && (place === allServers || player.serverId === place);
+    if (!isThere) continue;
+    const isWatching = follower(player).watched === place;
+    if (isWatching || (isForAll && isOpenFor(player, place))) player.push(name, message);
+  }
+}

@@ -1,0 +1,37 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { racecoursePoolId } from '#app/enum/summon';
+import { CmdRedPointType } from '#app/generated/enums';
+import type { Player } from '#sandbox/core/player';
+import { handlers } from '#sandbox/core/rules';
+import { findRow } from '#sandbox/core/tables';
+import { setBadge } from '#sandbox/red-dot/badges';
+import { freeDrawsLeft } from '#sandbox/summon/handlers';
+import { PoolWithBoxes } from '#sandbox/summon/pool-with-boxes';
+import type { Pools } from '#sandbox/summon/pools';
+import { isFunctionOpen } from '#sandbox/system-task/open-functions';
+
+const racecourse = new PoolWithBoxes({
+  poolRefId: racecoursePoolId,
+  name: 'racecourse',
+  dailyMost: 'battleHorseDayDrowMax',
+  boxRewards: 'battleHorseBoxReward',
+  refusal: '今日驯养次数不足',
+  isNews: refId => !!findRow('battleHorseRef', refId),
+});
+
+export const pools: Pools = { [racecoursePoolId]: racecourse };
+
+export default handlers({
+  CmdSummonBattleHorseFarmRecordReqMsg: player => ({ record: [...racecourse.news(player)] }),
+
+  CmdSummonBattleHorseFarmTakeRewardReqMsg: (player, { count }) => ({
+    reward: racecourse.open(player, count),
+  }),
+});
+
+/** A free draw and full chests light the way to the racecourse, once it is open. */
+export function afterRequest(player: Player): void {
+  const isOpen = isFunctionOpen(player, eCARD_FUNCTION_TYPE.battleHorseCardPool);
+  const waiting = racecourse.waiting(player, freeDrawsLeft(player, racecoursePoolId));
+  setBadge(player, CmdRedPointType.summon_battle_horse, isOpen ? waiting : 0);
+}

@@ -1,0 +1,155 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import type { CmdBattleReportVO } from '#app/generated/messages';
+import { escapeMarkup } from '#platform/text/markup';
+import { siegeStage } from '#ref/shared/war-land';
+import { fight } from '#sandbox/battle/battle';
+import { keepReport } from '#sandbox/battle/battle-archive';
+import { noteLives } from '#sandbox/battle/lives';
+import { isStronger } from '#sandbox/contests/rivals';
+import type { Player } from '#sandbox/core/player';
+import { getRow } from '#sandbox/core/tables';
+import { isPerson } from '#sandbox/people/presence';
+import { countDeed } from '#sandbox/task/deeds';
+import { fightingArmy, isLinedUp, sendHome } from './armies';
+import { baseOf } from './land';
+import { type City, nameOfCamp, type Team, tell, tellOwn, type War, warSetting } from './season';
+
+/** Keeps the reports of a war. */
+export const archive = 'city';
+
+/** Fights of people that are longer ago nobody wants to see, in seconds. */
+const remembered = 300;
+const fightsKept = 9;
+
+const nameOf = (city: number): string => getRow('cityRef', city).name;
+const isWell = ({ rests }: Team): boolean => !rests;
+
+/** Those who stand in a city and can fight, in the order in which they came. */
+export function armiesIn({ world, season }: War, city: number, camp: number): Team[] {
+  return season.teams.filter(
+    team => team.city === city && team.camp === camp && isWell(team) && isLinedUp(world, team),
+  );
+}
+
+/** Lets an army come to a city: to guard it, to help in a siege or to begin one. */
+export function arrive(war: War, team: Team, city: number): void {
+  const { season, now } = war;
+  team.city = city;
+  season.teams = [...season.teams.filter(other => other !== team), team];
+  const place = season.cities[city];
+  if (place.camp === team.camp || place.siege) return;
+  place.siege = { camp: team.camp, begins: now, ends: now + warSetting('siegeTime') };
+  tell(war, city, `${nameOfCamp(team.camp)}兵临${nameOf(city)}，${nameOfCamp(place.camp)}据城而守`);
+}
+
+/** Lets the first attacker of a siege fight the first defender, or ends it. */
+export function storm(war: War, city: number): void {
+  const place = war.season.cities[city];
+  const { siege, camp } = place;
+  if (!siege) return;
+  const [attacker] = armiesIn(war, city, siege.camp);
+  const [defender] = armiesIn(war, city, camp);
+  const isOver = war.now >= siege.ends;
+  if (!attacker || (isOver && defender)) hold(war, city);
+  else if (defender) duel(war, city, attacker, defender);
+  else if (isOver || war.now >= siege.begins + warSetting('musterTime')) take(war, city);
+}
+
+/** A siege is over: who doesn't belong to the city goes home. */
+function leave({ season }: War, city: number): void {
+  const { camp } = season.cities[city];
+  delete season.cities[city].siege;
+  for (const team of season.teams) {
+    if (team.city === city && team.camp !== camp) team.city = baseOf(team.camp);
+  }
+}
+
+function hold(war: War, city: number): void {
+  const { siege, camp } = war.season.cities[city];
+  leave(war, city);
+  tell(war, city, `${nameOfCamp(camp)}守住${nameOf(city)}，${nameOfCamp(siege!.camp)}退兵`);
+}
+
+function take(war: War, city: number): void {
+  const { world, season } = war;
+  const place = season.cities[city];
+  const { camp } = place.siege!;
+  tell(war, city, `${nameOfCamp(camp)}攻下${nameOf(city)}，${nameOfCamp(place.camp)}败退`);
+  Object.assign(place, { camp, wall: Math.max(place.wall - 1, 1), wallValue: 0 });
+  leave(war, city);
+  season.points[camp] += getRow('cityTypeRef', getRow('cityRef', city).type).point;
+  const winners = new Set(armiesIn(war, city, camp).map(({ player }) => player));
+  for (const id of winners) {
+    const winner = world.findPlayer(id)!;
+    if (isPerson(winner)) continue;
+    countDeed(winner, 'cities taken');
+    winner.gain(warSetting('captureReward'));
+    tellOwn(war, id, city, `我军攻下${nameOf(city)}，获得军功${warSetting('captureReward')[0].number}`);
+  }
+}
+
+// ---- One army against another
+
+function duel(war: War, city: number, attacker: Team, defender: Team): void {
+  const { world, season, now } = war;
+  const place = season.cities[city];
+  const [left, right] = [attacker, defender].map(({ player }) => world.findPlayer(player)!);
+  const isSeen = world.seconds - now < remembered || !isPerson(left) || !isPerson(right);
+  const isWon = isSeen ? meet(war, place, attacker, defender) : isStronger(left, right);
+  const [winner, loser] = isWon ? [attacker, defender] : [defender, attacker];
+  winner.pride = Math.min(winner.pride + 1, warSetting('mostPride'));
+  season.kills[winner.camp]++;
+  fameOf(war, winner).kills++;
+  sendHome(war, loser);
+  reward(war, city, isWon ? [left, right] : [right, left]);
+}
+
+/** Fights it out, and notes what it has cost both. Gives whether the attacker has won. */
+function meet(war: War, place: City, attacker: Team, defender: Team): boolean {
+  const { world, now } = war;
+  const report = fight({
+    left: fightingArmy(war, attacker),
+    right: fightingArmy(war, defender, place.wall),
+    seed: world.random.below(2 ** 31),
+    fightType: enumBattleType.watch,
+    report: { stageRefId: siegeStage, battleId: String(world.newId()), battleStartTime: now * 1000 },
+  });
+  keepReport(world, report, archive);
+  const { leftBattleInfo, rightBattleInfo, battleId } = report;
+  noteLives(report, attacker.lives);
+  noteLives({ ...report, leftBattleInfo: rightBattleInfo }, defender.lives);
+  for (const team of [attacker, defender]) fameOf(war, team).damage += damageBy(report, team);
+  const isWon = report.winPlayerId === attacker.player;
+  const [left, right] = [leftBattleInfo, rightBattleInfo].map(({ playerInfo }) => playerInfo.name);
+  const id = (place.fights[0]?.id ?? 0) + 1;
+  const last = { id, battleId, attacker: left, defender: right, isWon, time: now };
+  place.fights = [last, ...place.fights].slice(0, fightsKept);
+  return isWon;
+}
+
+function fameOf({ season }: War, { player }: Team) {
+  season.fame[player] ??= { kills: 0, damage: 0 };
+  return season.fame[player];
+}
+
+const damageBy = ({ statistics }: CmdBattleReportVO, { player }: Team): number =>
+  statistics.reduce((sum, { playerId, damage }) => sum + (playerId === player ? damage : 0), 0);
+
+/** Lets those who are played know of their fight, and gives the winner his merit. */
+function reward(war: War, city: number, [winner, loser]: Player[]): void {
+  const where = nameOf(city);
+  if (!isPerson(winner)) {
+    const goods = warSetting('winReward');
+    winner.gain(goods);
+    countDeed(winner, 'city victories');
+    tellOwn(
+      war,
+      winner.id,
+      city,
+      `我军在${where}击败${escapeMarkup(loser.role.nickname)}，获得军功${goods[0].number}`,
+    );
+  }
+  if (!isPerson(loser)) {
+    tellOwn(war, loser.id, city, `我军在${where}败于${escapeMarkup(winner.role.nickname)}，退回大营休养`);
+  }
+}

@@ -1,0 +1,29 @@
+import type { Connection } from '#sandbox/core/connection';
+import { isWarOpen } from './entrance';
+import type { War } from './season';
+import { tellCities, tellTeam } from './tell';
+
+/** What each client was last told of: cities and armies by their ids. */
+const known = new WeakMap<Connection, Map<string, string>>();
+
+/** Tells everybody who is there what has changed on the land. */
+export function tellChanges(war: War): void {
+  const cities = tellCities(war);
+  for (const player of war.world.allPlayers()) {
+    const { connection } = player;
+    if (!connection || !isWarOpen(player)) continue;
+    const memory = known.get(connection) ?? new Map<string, string>();
+    known.set(connection, memory);
+    const isNews = (key: string, value: object): boolean => {
+      const text = JSON.stringify(value);
+      if (memory.get(key) === text) return false;
+      memory.set(key, text);
+      return true;
+    };
+    const tlCmdCity = cities.filter(city => isNews(`city ${city.refId}`, city));
+    const armies = war.season.teams.filter(team => team.player === player.id).map(tellTeam);
+    const formation = armies.filter(army => isNews(`army ${army.type}`, army));
+    if (tlCmdCity.length) player.push('CmdCityBC', { tlCmdCity });
+    if (formation.length) player.push('CmdCityCSFormationBC', { formation });
+  }
+}

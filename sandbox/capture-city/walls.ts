@@ -1,0 +1,17 @@
+import { findRow } from '#sandbox/core/tables';
+import { type City, warSetting } from './season';
+
+/** Adds so many stones to a city's wall. The highest one only fills up. */
+export function build(city: City, stones: number): void {
+  city.wallValue += stones * warSetting('wallValue');
+  for (;;) {
+    const needed = findRow('cityWallRef', city.wall)!.value;
+    if (city.wallValue < needed) return;
+    if (!findRow('cityWallRef', city.wall + 1)) {
+      city.wallValue = needed;
+      return;
+    }
+    city.wallValue -= needed;
+    city.wall++;
+  }
+}

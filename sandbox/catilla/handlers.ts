@@ -1,0 +1,188 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { BAG_ITEM_TYPE } from '#app/enum/goods';
+import type { CmdCatillaRefineItem, CmdCatillaVO } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
+import { mergeGoods } from '#app/utils/merge-goods';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import { getRow, rows, settingsOf } from '#sandbox/core/tables';
+import type { GoodsKinds } from '#sandbox/economy/goods';
+import { grown } from '#sandbox/hero/handlers-growth';
+import type { Hero } from '#sandbox/hero/heroes';
+import { isFunctionOpen } from '#sandbox/system-task/open-functions';
+
+const setting = settingsOf('catillaConfigRef');
+
+type Tally = CmdCatillaVO;
+type Attribute = CmdCatillaRefineItem;
+
+export const goods: GoodsKinds = {
+  [BAG_ITEM_TYPE.CATILLA]: {
+    create({ world, records }, refId) {
+      const id = world.newId();
+      records.CmdCatillaVO.put({ id, refId: getRow('catillaRef', refId).refId, new: true });
+      return id;
+    },
+    count: (player, refId) => unworn(player, refId).length,
+    /** The lowest ones. What their levels have cost comes back. */
+    take(player, refId, number) {
+      const lowest = unworn(player, refId).sort((left, right) => left.intensify - right.intensify);
+      for (const tally of lowest.slice(0, number)) {
+        player.records.CmdCatillaVO.delete(tally.id);
+        player.gain(investedIn(tally));
+      }
+    },
+  },
+};
+
+export default handlers({
+  CmdCatillaUpOrDownReqMsg(player, { catillaId, monsterUniqueId }) {
+    const tally = player.records.CmdCatillaVO.get(catillaId);
+    const hero = player.records.CmdMonsterVO.get(monsterUniqueId || tally.monsterId);
+    if (monsterUniqueId) putOn(player, hero, tally);
+    else undress(player, hero);
+    grown(player, hero);
+  },
+
+  /** Some levels open a place for a random attribute, which is filled at once. */
+  CmdCatillaIntensifyReqMsg(player, { catillaId }) {
+    const tally = player.records.CmdCatillaVO.get(catillaId);
+    const { quality = 0 } = kindOf(tally);
+    if (tally.intensify >= getRow('catillaQualityRef', quality).intensify) refuse('已达最高等级');
+    tally.intensify++;
+    player.pay(levelRow(quality, tally.intensify).cost);
+    const { item = [], tempItem = [], times = 0 } = tally.refine ?? {};
+    const added = Array.from({ length: openPlaces(tally) - item.length }, () => undefined);
+    const fill = (attributes: Attribute[]) => rollAttributes(player, [...attributes, ...added]);
+    // What washing has brought still waits for the player.
+    if (added.length)
+      tally.refine = { item: fill(item), times, tempItem: tempItem.length ? fill(tempItem) : [] };
+    changed(player, tally);
+  },
+
+  CmdCatillaRefineReqMsg(player, { catillaId }) {
+    const { refine } = player.records.CmdCatillaVO.get(catillaId);
+    if (!refine?.item.length) refuse('随机属性尚未解锁');
+    player.pay(setting('refineCost'));
+    refine.tempItem = rollAttributes(
+      player,
+      refine.item.map(() => undefined),
+    );
+  },
+
+  CmdCatillaRefineSaveReqMsg(player, { catillaId, save }) {
+    const tally = player.records.CmdCatillaVO.get(catillaId);
+    const { refine } = tally;
+    if (!refine?.tempItem.length) refuse('没有可保存的洗练结果');
+    if (save) {
+      refine.item = refine.tempItem;
+      refine.times++;
+    }
+    refine.tempItem = [];
+    changed(player, tally);
+  },
+
+  CmdCatillaResetViewReqMsg: ({ records }, { idList }) => ({
+    rewards: idList.map(id => ({ tlCmdGoods: investedIn(records.CmdCatillaVO.get(id)) })),
+  }),
+
+  CmdCatillaResetReqMsg(player, { idList }) {
+    const reward = idList.flatMap(id => {
+      const tally = player.records.CmdCatillaVO.get(id);
+      if (tally.intensify < 2) refuse('强化+2以上的虎符才能重置');
+      const back = investedIn(tally);
+      Object.assign(tally, { intensify: 0, refine: undefined });
+      changed(player, tally);
+      return back;
+    });
+    return { reward: player.gain(mergeGoods(reward)) };
+  },
+
+  CmdCatillaSpiltViewReqMsg: ({ records }, { idList }) => ({
+    rewards: idList.map(id => ({ tlCmdGoods: worthOf(records.CmdCatillaVO.get(id)) })),
+  }),
+
+  CmdCatillaSpiltReqMsg(player, { idList }) {
+    const reward = idList.flatMap(id => {
+      const tally = player.records.CmdCatillaVO.get(id);
+      if (tally.monsterId) refuse('该虎符已被佩戴');
+      player.records.CmdCatillaVO.delete(id);
+      return worthOf(tally);
+    });
+    return { reward: player.gain(mergeGoods(reward)) };
+  },
+});
+
+export function undress({ records }: Player, hero: Hero): undefined {
+  const worn = hero.catilla?.catillaId;
+  if (worn) records.CmdCatillaVO.get(worn).monsterId = 0;
+  hero.catilla = { catillaId: 0 };
+}
+
+function unworn({ records }: Player, kind: number): Tally[] {
+  return records.CmdCatillaVO.all().filter(({ refId, monsterId }) => refId === kind && !monsterId);
+}
+
+/** In place of the tally that he carries. */
+function putOn(player: Player, hero: Hero, tally: Tally): void {
+  const isOpen = isFunctionOpen(player, eCARD_FUNCTION_TYPE.catilla) && hero.star >= setting('heroStarLimit');
+  if (!isOpen) refuse('虎符尚未解锁');
+  if (tally.monsterId) refuse('该虎符已被佩戴');
+  undress(player, hero);
+  hero.catilla = { catillaId: tally.id };
+  tally.monsterId = hero.monsterUniqueId;
+  tally.new = false;
+}
+
+function changed(player: Player, { monsterId }: Tally): void {
+  if (monsterId) grown(player, player.records.CmdMonsterVO.get(monsterId));
+}
+
+function kindOf({ refId }: Tally): RefRow<'catillaRef'> {
+  return getRow('catillaRef', refId);
+}
+
+function levelRow(quality: number, intensify: number): RefRow<'catillaIntensifyRef'> {
+  const levels = rows('catillaIntensifyRef').where('quality', quality);
+  return levels?.where('intensify', intensify)?.rows[0] ?? refuse('配置不存在');
+}
+
+/** What its levels have cost. */
+function investedIn(tally: Tally): Goods[] {
+  const { quality = 0 } = kindOf(tally);
+  return mergeGoods(
+    Array.from({ length: tally.intensify }, (_, at) => levelRow(quality, at + 1).cost).flat(),
+  );
+}
+
+function worthOf(tally: Tally): Goods[] {
+  return mergeGoods([...investedIn(tally), ...setting('splitReward')[kindOf(tally).quality ?? 0]]);
+}
+
+// ---- Random attributes
+
+/** How many places for them its level has opened. */
+function openPlaces(tally: Tally): number {
+  const { refine: most } = getRow('catillaQualityRef', kindOf(tally).quality ?? 0);
+  const opened = Object.keys(setting('randPropsInfo')).filter(level => Number(level) <= tally.intensify);
+  return Math.min(opened.length, most);
+}
+
+/** Fills the places that are empty. No attribute comes twice. */
+function rollAttributes(
+  { world: { random } }: Player,
+  places: readonly (Attribute | undefined)[],
+): Attribute[] {
+  const ranges = setting('randPropsRange');
+  const free = new Set(Object.keys(ranges).map(Number));
+  for (const place of places) if (place) free.delete(place.refId);
+  return places.map(place => {
+    if (place) return place;
+    const refId = random.pick([...free]);
+    const [lowest, highest] = ranges[refId];
+    free.delete(refId);
+    return { refId, value: lowest + random.below(highest - lowest + 1) };
+  });
+}

@@ -1,0 +1,82 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import { FormationType } from '#app/enum/formation';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { GroupStatus } from '#app/enum/server-group';
+import type { CmdBattleReportVO } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import { armyOf } from '#sandbox/battle/armies';
+import { challenge, damageOf, extension } from '#sandbox/battle/challenge';
+import { rivals } from '#sandbox/contests/rivals';
+import { hour } from '#sandbox/core/durations';
+import type { Player } from '#sandbox/core/player';
+import { rows } from '#sandbox/core/tables';
+import type { World } from '#sandbox/core/world';
+import { isPerson } from '#sandbox/people/presence';
+import { teamsOfPerson } from './people';
+import { archive, type BossSeason, serverBoss } from './season';
+
+/** Who fights in which battle. */
+const fights = [
+  [FormationType.bossServer_1, enumBattleType.bossServer_1],
+  [FormationType.bossServer_2, enumBattleType.bossServer_2],
+  [FormationType.bossServer_3, enumBattleType.bossServer_3],
+] as const;
+
+export const bossTeams = fights.map(([team]) => team);
+
+/** They take turns. */
+export function bossNow(world: World): RefRow<'bossServerRef'> {
+  const { stage } = serverBoss.at(world);
+  const bosses = rows('bossServerRef').rows;
+  return bosses[stage.season % bosses.length];
+}
+
+/** Sends three teams against the boss, one after the other. Nobody can lose. */
+export function attackBoss(player: Player, season: BossSeason): CmdBattleReportVO[] {
+  const { name, monsterRefId } = bossNow(player.world);
+  const ofPerson = isPerson(player) ? teamsOfPerson(player, fights.length) : [];
+  const reports = fights.map(([team, fightType], at) => {
+    const report = challenge(player, {
+      team: ofPerson[at] ?? team,
+      enemies: armyOf([monsterRefId], { name, star: 0 }),
+      fightType,
+      event: archive,
+    });
+    report.cmdBattleReward = null;
+    return report;
+  });
+  const damage = reports.reduce((sum, report) => sum + damageOf(report), 0);
+  reports[0].cmdGameExtend = extension('CmdBattleExtendGuildBoss', { totalDamage: damage });
+  note(
+    player,
+    season,
+    damage,
+    reports.map(({ battleId }) => battleId),
+  );
+  return reports;
+}
+
+function note({ id }: Player, season: BossSeason, damage: number, battles?: string[]): void {
+  season.attacks[id] = (season.attacks[id] ?? 0) + 1;
+  if (damage <= (season.best[id] ?? 0)) return;
+  season.best[id] = damage;
+  season.battles[id] = battles;
+}
+
+/** The battles of so many of the strongest people can be watched. */
+const seenPeople = 10;
+/** How much harm a team does with each point of its power, as battles show. */
+const harmOfPower = 2.5;
+
+/** Each of the people attacks once in a period, at an hour of his own: one of them at a time, whenever somebody plays. */
+export function letPeopleAttack(world: World): void {
+  const { stage, season } = serverBoss.at(world);
+  if (stage.status !== GroupStatus.open) return;
+  const hours = (world.now - stage.begins) / hour;
+  const people = rivals(world, eCARD_FUNCTION_TYPE.BossServer).filter(isPerson);
+  const place = people.findIndex(({ id, accountId }) => !season.attacks[id] && hours >= -accountId % 60);
+  if (place < 0) return;
+  const person = people[place];
+  if (place < seenPeople) attackBoss(person, season);
+  else note(person, season, Math.round(person.role.power * fights.length * harmOfPower));
+}

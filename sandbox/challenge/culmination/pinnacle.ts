@@ -1,0 +1,110 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import { FormationType } from '#app/enum/formation';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { GroupStatus } from '#app/enum/server-group';
+import type { CmdBattleReportVO } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { Int64 } from '#framework/proto/int64';
+import { escapeMarkup } from '#platform/text/markup';
+import { defendingArmy, stageArmy, teamOrMain } from '#sandbox/battle/armies';
+import { challenge, isWon } from '#sandbox/battle/challenge';
+import { everyWeeks } from '#sandbox/contests/calendar';
+import { contest } from '#sandbox/contests/contest';
+import { prevails, rivals } from '#sandbox/contests/rivals';
+import { hour } from '#sandbox/core/durations';
+import type { Player } from '#sandbox/core/player';
+import { getRow, rows } from '#sandbox/core/tables';
+import type { World } from '#sandbox/core/world';
+import { sendLetter } from '#sandbox/mail/letters';
+import { isPerson } from '#sandbox/people/presence';
+
+type Seat = RefRow<'culminationRef'>;
+const over = 0;
+const team = FormationType.culmination;
+
+/** The contest for six seats on a peak. Every week they are free again. */
+export const pinnacle = contest('culmination', {
+  calendar: everyWeeks(1, [
+    { status: GroupStatus.open, day: 1, hour: 10 },
+    { status: over, day: 7, hour: 22 },
+  ]),
+  season: () => ({
+    /** By the rows of `culminationRef`; a seat that nobody holds has its guard. */
+    holders: {} as Record<number, Int64 | undefined>,
+    /** Up to when people have climbed the peak, in milliseconds. */
+    time: 0,
+  }),
+  begins({ world, stage, season }) {
+    if (stage.status === GroupStatus.open) season.time = stage.begins;
+    else rewardHolders(world, season.holders);
+  },
+});
+
+const holdersIn = (world: World) => pinnacle.at(world).season.holders;
+
+export function holderOf(world: World, { refId }: Seat): Player | undefined {
+  return world.findPlayer(holdersIn(world)[refId] ?? 0);
+}
+
+export const seatOf = ({ world, id }: Player): Seat | undefined =>
+  rows('culminationRef').rows.find(({ refId }) => holdersIn(world)[refId] === id);
+
+/** Lets somebody fight for a seat. If he wins, it is his, and his old one is free. */
+export function climb(player: Player, seat: Seat): CmdBattleReportVO {
+  const holder = holderOf(player.world, seat);
+  const report = challenge(player, {
+    team: teamOrMain(player, team),
+    enemies: holder ? defendingArmy(holder, team) : stageArmy({ ...seat, stageName: seat.name }),
+    fightType: enumBattleType.culmination,
+  });
+  if (isWon(player, report)) takeSeat(player, seat);
+  return report;
+}
+
+function takeSeat(player: Player, seat: Seat): void {
+  const { world, id, role } = player;
+  const [holders, loser, old] = [holdersIn(world), holderOf(world, seat), seatOf(player)];
+  if (old) delete holders[old.refId];
+  holders[seat.refId] = id;
+  if (!loser || isPerson(loser)) return;
+  const content = `${escapeMarkup(role.nickname)}登上峰顶，夺走了主公的席位。重整旗鼓，再上巅峰吧！`;
+  sendLetter(loser, { title: '巅峰易主', content });
+}
+
+function rewardHolders(world: World, holders: Record<number, Int64 | undefined>): void {
+  for (const { refId, type } of rows('culminationRef').rows) {
+    const holder = world.findPlayer(holders[refId] ?? 0);
+    if (!holder || isPerson(holder)) continue;
+    sendLetter(holder, {
+      title: '巅峰会武奖励',
+      content: '本期巅峰会武已鸣金。主公稳坐席位，群雄敬服，特奉上席位奖励。',
+      goods: getRow('culminationTypeRef', type).reward,
+    });
+  }
+}
+
+// ---- The people of all servers
+
+/** One of them comes so often, in milliseconds. */
+const pace = 2 * hour;
+
+/** Lets people fight for the seats, as they have since this was last called. */
+export function climbAsPeople(world: World): void {
+  const { stage, season } = pinnacle.at(world);
+  if (stage.status !== GroupStatus.open) return;
+  for (; season.time + pace <= world.now; season.time += pace) {
+    const seat = world.random.pick(rows('culminationRef').rows);
+    const people = rivals(world, eCARD_FUNCTION_TYPE.Culmination).filter(
+      person => isPerson(person) && !seatOf(person),
+    );
+    if (people.length) climbUnseen(world.random.pick(people), seat);
+  }
+}
+
+/** Only players see how they lose a seat: all other battles are decided at once. */
+function climbUnseen(person: Player, seat: Seat): void {
+  const { world, role } = person;
+  const holder = holderOf(world, seat);
+  if (holder && !isPerson(holder)) climb(person, seat);
+  else if (prevails(world, role.power, holder?.role.power ?? seat.pow)) takeSeat(person, seat);
+}

@@ -1,0 +1,112 @@
+import { CmdChatChannel, CmdChatType, CmdRedPointType } from '#app/generated/enums';
+import type { CmdChatPrivateTabItem } from '#app/generated/messages';
+import type { Int64 } from '#framework/proto/int64';
+import type { Body } from '#framework/proto/messages';
+import { playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import { settingsOf } from '#sandbox/core/tables';
+import { hasBlocked } from '#sandbox/friend/friends';
+import { hear } from '#sandbox/people/life';
+import { setBadge } from '#sandbox/red-dot/badges';
+import { messagesFor, placeOf, recordOf, say, speakerCard } from './chat';
+import { clearConversations, conversationsOf, findConversation, markRead } from './conversations';
+import { checkShare } from './shares';
+
+const mostAtOnce = 50;
+const mostFaces = 5;
+
+const speech = playerState('speech', () => ({ last: 0 }));
+
+/** Where players may speak, and what stands in the way of somebody who can't. */
+const openChannels: Partial<Record<number, string>> = {
+  [CmdChatChannel.World]: '',
+  [CmdChatChannel.Cross_Server]: '',
+  [CmdChatChannel.Guild]: '请先加入联盟',
+  [CmdChatChannel.Zone]: '请先选择籍贯',
+};
+
+export default handlers({
+  CmdChatSendReqMsg(player, { chatChannel: channel, chatType, msg: text, targetPlayerId }) {
+    const isShare = chatType === CmdChatType.ShareMsg;
+    if (isShare) checkShare(player, text);
+    else checkWords(player, text);
+    if (channel === CmdChatChannel.Private) {
+      const to = partnerOf(player, targetPlayerId);
+      say(player, { channel, text, to, isShare });
+      hear(player, text, channel, to);
+      return;
+    }
+    const reason = openChannels[channel] ?? refuse('不能在此频道发言');
+    if (!placeOf(player, channel)) refuse(reason);
+    say(player, { channel, text, isShare });
+    if (!isShare) hear(player, text, channel);
+  },
+
+  /** The messages before a certain one, or the newest, with which a public channel counts as read. */
+  CmdChatInfoListReqMsg(player, { channel, chatContentId, number, targetPlayerId }) {
+    const isPrivate = channel === CmdChatChannel.Private;
+    if (!isPrivate && !chatContentId) setBadge(player, CmdRedPointType.chat, 0, channel);
+    const messages = isPrivate ? talkWith(player, targetPlayerId) : messagesFor(player, channel);
+    const earlier = chatContentId ? messages.filter(({ id }) => id < chatContentId) : messages;
+    const wanted = Math.min(Math.max(number, 1), mostAtOnce);
+    return { chat: earlier.slice(-wanted).map(message => recordOf(player.world, message)) };
+  },
+
+  CmdChatPrivateTabReqMsg: player => ({
+    tab: conversationsOf(player).flatMap(({ partner }) => contact(player, partner) ?? []),
+  }),
+
+  CmdChatPrivateReadReqMsg(player, { targetPlayerIds }) {
+    markRead(player, targetPlayerIds);
+  },
+
+  CmdChatPrivateDeleteReqMsg(player, { targetPlayerIds }) {
+    clearConversations(player, targetPlayerIds);
+  },
+
+  CmdChatMarkReadReqMsg(player, { chatChannel, targetPlayerId }) {
+    if (chatChannel === CmdChatChannel.Private) markRead(player, [targetPlayerId]);
+    else setBadge(player, CmdRedPointType.chat, 0, chatChannel);
+  },
+});
+
+function checkWords(player: Player, text: string): void {
+  const { now } = player.world;
+  const limit = settingsOf('constantConfigRef');
+  if (!text.trim()) refuse('内容不能为空');
+  // The marks of mentions are not the player's own words.
+  if ([...text.replaceAll(/\[\/?u\]/g, '')].length > limit('chatWordMax')) refuse('内容过长');
+  if ((text.match(/#\d{1,2}#/g)?.length ?? 0) > mostFaces) refuse('主公一口气说的话太多了啦');
+  const { last } = speech(player);
+  if (now - last < 1000 * limit('chatCD')) refuse('发送太频繁，请稍后再试');
+  speech(player).last = now;
+}
+
+function partnerOf(player: Player, id: Int64): Player {
+  const partner = player.world.getPlayer(id);
+  if (partner === player) refuse('不能和自己私聊');
+  if (hasBlocked(player, id)) refuse('对方在您的黑名单中');
+  if (hasBlocked(partner, player.id)) refuse('对方拒绝接收您的消息');
+  return partner;
+}
+
+/** What the player has not thrown away of a private talk. */
+function talkWith(player: Player, partner: Int64) {
+  const { clearedAt = 0 } = findConversation(player, partner) ?? {};
+  const messages = partner ? messagesFor(player, CmdChatChannel.Private, partner) : [];
+  return messages.filter(({ sent }) => sent > clearedAt);
+}
+
+function contact(player: Player, id: Int64): Body<CmdChatPrivateTabItem> | undefined {
+  const partner = player.world.findPlayer(id);
+  const last = talkWith(player, id).at(-1);
+  if (!partner || !last || hasBlocked(player, id)) return undefined;
+  return {
+    cmdChatPlayer: speakerCard(partner),
+    lastChatContent: last.text,
+    lastChatTime: last.sent,
+    unreadNumber: findConversation(player, id)?.unread,
+  };
+}

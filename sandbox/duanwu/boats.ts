@@ -1,0 +1,17 @@
+import { type BoatRow, betToken } from '#features/duanwu/table-names';
+import { EventTable, type Visit } from '#sandbox/events/event-table';
+import { raceOfDay } from './race-days';
+
+export const boatNames = ['青龙', '朱雀', '白虎'] as const;
+
+/** The boats of the race. Its badge is lit while the player can bet. */
+export class Boats extends EventTable<BoatRow> {
+  constructor() {
+    super(boatNames.map((name, index) => ({ refId: index + 1, name })));
+  }
+
+  override waiting({ player }: Visit): number {
+    const { world } = player;
+    return player.count(betToken) && world.seconds < raceOfDay(world).betsEnd ? 1 : 0;
+  }
+}

@@ -1,0 +1,82 @@
+import { boatTables } from '#features/duanwu/table-names';
+import type { Player } from '#sandbox/core/player';
+import { handlers } from '#sandbox/core/rules';
+import type { Services } from '#sandbox/core/service';
+import { type Activities, checkActivity } from '#sandbox/events/activities';
+import { inMonth } from '#sandbox/events/calendar';
+import { lotteryAnswers } from '#sandbox/festival/lottery';
+import { betsOn, placeBet, settleBets } from './bets';
+import type { Race } from './race';
+import { beginRace, raceOfDay } from './race-days';
+import { boatFestivalTables } from './tables';
+
+export const activities: Activities = {
+  dragonBoat: { name: '端午粽意', ...inMonth('DuanWu'), tables: boatFestivalTables },
+};
+
+/** Who follows a race, and until when he has been told of it, in seconds. Whoever connects anew asks again. */
+const followers = new WeakMap<Player, { activityId: string; race: Race; told: number }>();
+
+/** Tells whoever follows a race what has happened there since he was last told. */
+export function everySecond(player: Player): void {
+  const follower = followers.get(player);
+  if (!follower) return;
+  const { activityId, race, told } = follower;
+  const { seconds } = player.world;
+  const eventInfo = race.log(told, seconds);
+  follower.told = seconds;
+  if (eventInfo.length) {
+    player.push('CmdActivityDragonBoatRaceInfoBC', { activityId, boatInfo: race.at(seconds), eventInfo });
+  }
+}
+
+export const afterRequest = settleBets;
+
+export const services: Services = {
+  /** Lets the boats start in a minute, for whoever wants to look at a race. */
+  'POST /dragon-boat/race': ({ world }) => {
+    beginRace(world);
+    const race = raceOfDay(world);
+    for (const player of world.allPlayers()) {
+      const follower = followers.get(player);
+      if (!follower) continue;
+      follower.race = race;
+      const { activityId } = follower;
+      player.push('CmdActivityDragonBoatRaceInfoBC', { activityId, boatInfo: race.at(world.seconds) });
+    }
+    return {};
+  },
+};
+
+const { info, wins, choose, draw } = lotteryAnswers(boatTables.prizes);
+
+export default handlers({
+  CmdActivityDragonBoatDrawInfoReqMsg: info,
+  CmdActivityDragonBoatLikeInfoReqMsg: wins,
+  CmdActivityDragonBoatSelectLikeReqMsg: choose,
+  CmdActivityDragonBoatLotteryReqMsg: draw,
+
+  CmdActivityDragonBoatRaceInfoReqMsg(player, { activityId }) {
+    checkActivity(player, activityId, 'dragonBoat');
+    const { seconds } = player.world;
+    const race = raceOfDay(player.world);
+    followers.set(player, { activityId, race, told: seconds });
+    return {
+      activityId,
+      boatInfo: race.at(seconds),
+      eventInfo: race.log(0, seconds),
+      guessEndTime: race.betsEnd,
+      playerGuessInfo: betsOn(player, race).map(({ boat, tokens }) => ({
+        boatRefId: boat,
+        guessNum: tokens,
+      })),
+    };
+  },
+
+  /** What it wins comes by letter when the race is over. */
+  CmdActivityDragonBoatGuessReqMsg(player, { activityId, boatRefId, wager }) {
+    checkActivity(player, activityId, 'dragonBoat');
+    placeBet(player, raceOfDay(player.world), boatRefId, wager || 1);
+    return { activityId, reward: {} };
+  },
+});

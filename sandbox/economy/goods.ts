@@ -1,0 +1,122 @@
+import type { BAG_ITEM_TYPE } from '#app/enum/goods';
+import type { CmdGoodsList } from '#app/generated/messages';
+import { type GoodsName, rangeOfGoods } from '#app/ref/goods-ranges';
+import type { Goods, GoodsRow } from '#app/ref/row-shapes';
+import type { Int64 } from '#framework/proto/int64';
+import type { Body } from '#framework/proto/messages';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { findRow } from '#sandbox/core/tables';
+import { sendLetter } from '#sandbox/mail/letters';
+
+/** A price or a reward, as tables hold it. */
+export type GoodsList = Goods | readonly Goods[];
+
+/** Goods of which a player simply owns so many. */
+export interface Stack {
+  count(player: Player, refId: number): number;
+  /** Adds goods, or takes them away when the difference is below 0. */
+  change(player: Player, refId: number, difference: number): void;
+}
+
+/** Goods of which every piece is a record of its own, such as heroes. */
+export interface Pieces {
+  /** Makes a piece for the player and gives its unique id. */
+  create(player: Player, refId: number): Int64;
+  count?(player: Player, refId: number): number;
+  /** Uses up so many of those that he owns. Without it they are no price. */
+  take?(player: Player, refId: number, number: number): void;
+  /** How many more the player has room for. Those beyond wait for him in letters. */
+  room?(player: Player): number;
+}
+
+/** Kinds that the client doesn't tell apart have names only. */
+type GoodsKind = BAG_ITEM_TYPE | Exclude<GoodsName, keyof typeof BAG_ITEM_TYPE>;
+
+/** How the kinds of goods are kept. Those that no handler file names lie in the bag. */
+export type GoodsKinds = { readonly [Kind in GoodsKind]?: Stack | Pieces };
+
+/** A row of `mailRef`. */
+const noRoomLetter = 4;
+
+const bag: Stack = {
+  count: (player, refId) => player.records.CmdItemVO.find(refId)?.count ?? 0,
+  change(player, refId, difference) {
+    const items = player.records.CmdItemVO;
+    const item = items.find(refId) ?? items.put({ itemRefId: refId });
+    item.count += difference;
+    if (difference > 0) item.new = true;
+  },
+};
+
+export function countGoods(player: Player, refId: number): number {
+  return (kindOf(player, refId).count ?? bag.count)(player, refId);
+}
+
+export function payGoods(player: Player, goods: GoodsList, times: number): void {
+  for (const { refId, number } of [goods].flat()) {
+    const kind = kindOf(player, refId);
+    const price = amount(number, times);
+    const isTaken = 'create' in kind && !!kind.take;
+    const stack = 'change' in kind ? kind : bag;
+    const owned = isTaken ? countGoods(player, refId) : stack.count(player, refId);
+    if (owned < price) refuse(`${nameOf(refId)}不足`);
+    if (isTaken) kind.take?.(player, refId, price);
+    else stack.change(player, refId, -price);
+  }
+}
+
+export function gainGoods(player: Player, goods: GoodsList, times: number): Body<CmdGoodsList> {
+  const tooMany: Goods[] = [];
+  const gained = [goods].flat().flatMap(({ refId, number }) => {
+    const kind = kindOf(player, refId);
+    const gain = amount(number, times);
+    if ('create' in kind) {
+      return Array.from({ length: gain }, () => {
+        const piece = { refId, number: 1 };
+        if (kind.room?.(player) !== 0) return { ...piece, id: kind.create(player, refId) };
+        tooMany.push(piece);
+        return piece;
+      });
+    }
+    kind.change(player, refId, gain);
+    return { refId, number: gain };
+  });
+  // Few in each letter: it can only be emptied as a whole.
+  for (let at = 0; at < tooMany.length; at += 10) {
+    sendLetter(player, { template: noRoomLetter, goods: tooMany.slice(at, at + 10) });
+  }
+  return { tlCmdGoods: gained };
+}
+
+/** Whether the player could take in all these goods at once. */
+export function hasRoom(player: Player, goods: GoodsList): boolean {
+  const needed = new Map<Pieces, number>();
+  for (const { refId, number } of [goods].flat()) {
+    const kind = kindOf(player, refId);
+    if ('create' in kind) needed.set(kind, (needed.get(kind) ?? 0) + number);
+  }
+  return [...needed].every(([kind, number]) => number <= (kind.room?.(player) ?? number));
+}
+
+function kindOf(player: Player, refId: number): Stack | Pieces {
+  const { kind, name } = rangeOfGoods(refId) ?? {};
+  return player.world.rules.goods[(kind ?? name) as GoodsKind] ?? bag;
+}
+
+/** Both may come from a client, which must not turn a price into a gift. */
+function amount(number: number, times: number): number {
+  const isPossible = [number, times, number * times].every(
+    value => Number.isSafeInteger(value) && value >= 0,
+  );
+  return isPossible ? number * times : refuse('数量错误');
+}
+
+const nameOf = (refId: number): string => findGoods(refId)?.name ?? '道具';
+
+/** What the tables say of some goods, whatever kind they are of. */
+export function findGoods(refId: number): GoodsRow | undefined {
+  const { tables = [], wholeBelow = 0 } = rangeOfGoods(refId) ?? {};
+  const rows = tables.map(table => findRow(table, refId - wholeBelow) as GoodsRow | undefined);
+  return rows.find(row => row);
+}

@@ -1,0 +1,13 @@
+import { expect, it } from 'vitest';
+import type { Goods } from '#app/ref/row-shapes';
+
+const tables = import.meta.glob('../../ref/*.ts', { eager: true, import: 'default' });
+
+it('nobody gains or pays a part of anything', () => {
+  const parts: Goods[] = [];
+  JSON.stringify(tables, (_key, value: Goods | null) => {
+    if (value?.refId && value.number % 1) parts.push(value);
+    return value;
+  });
+  expect(parts).toEqual([]);
+});

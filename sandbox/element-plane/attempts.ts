@@ -1,0 +1,41 @@
+import { eActivityCopyPrice } from '#app/enum/shop';
+import { dailyState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { payForTime } from '#sandbox/economy/prices';
+import { systemEffect } from '#sandbox/vip/privileges';
+import { sites } from './sites';
+
+const today = dailyState('ruins attempts', () => ({ used: 0, bought: 0 }));
+
+/** What the client knows of a player's attempts. */
+export function ruinsCounts(player: Player) {
+  const { used, bought } = today(player);
+  const free = systemEffect(player, 'elementPlaneFreeCount');
+  return {
+    challengeLeftCount: Math.max(free + bought - used, 0),
+    chargeCount: bought,
+    buyCount: Math.max(systemEffect(player, 'elementPlaneBuyCount') - bought, 0),
+  };
+}
+
+/**
+ * How many attempts are left. A battle uses its attempt up when it ends: those that still run may need one each.
+ *
+ * @param site - where a new battle takes the place of the one that runs there
+ */
+export function attemptsLeft(player: Player, site?: number): number {
+  const running = player.records.CmdBattleReportVO.all().filter(
+    ({ fightType }) => fightType !== site && sites.includes(fightType),
+  );
+  return ruinsCounts(player).challengeLeftCount - running.length;
+}
+
+export function useAttempts(player: Player, number = 1): void {
+  today(player).used += number;
+}
+
+export function buyAttempt(player: Player): void {
+  if (ruinsCounts(player).buyCount <= 0) refuse('已达最大购买次数');
+  payForTime(player, eActivityCopyPrice.ELEMENT_PLANE, ++today(player).bought, '已达最大购买次数');
+}

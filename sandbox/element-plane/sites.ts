@@ -1,0 +1,44 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { StageRow } from '#app/ref/rows/battle';
+import { isOpenOn } from '#features/elementPlane/open-days';
+import { playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { getRow, rows } from '#sandbox/core/tables';
+import { isPerson } from '#sandbox/people/presence';
+import { isFunctionOpen } from '#sandbox/system-task/open-functions';
+
+const progress = playerState('ruins', () => ({ cleared: [] as number[] }));
+
+export const sites = rows('elementPlaneRef').rows.map(({ refId }) => refId);
+
+export const stagesIn = (site: number): readonly StageRow[] =>
+  rows('stageRef_19').where('fightType', site)?.rows ?? [];
+
+export const isCleared = (player: Player, stageRefId: number): boolean =>
+  progress(player).cleared.includes(stageRefId);
+
+export function clear(player: Player, stageRefId: number): void {
+  if (!isCleared(player, stageRefId)) progress(player).cleared.push(stageRefId);
+}
+
+export const areRuinsOpen = (player: Player): boolean =>
+  isFunctionOpen(player, eCARD_FUNCTION_TYPE.ElementPlane);
+
+/** Refuses unless the player can enter the site today. */
+export function checkSite(player: Player, site: number): void {
+  if (!areRuinsOpen(player)) refuse('功能未开启');
+  if (!isOpenOn(getRow('elementPlaneRef', site), player.world.now)) refuse('未到开启时间');
+}
+
+/** People go on as long as they are so much stronger than a stage asks for. */
+const caution = 0.75;
+
+/** How many stages somebody has cleared in all sites. */
+export function clearedStages(player: Player): number {
+  if (!isPerson(player)) return progress(player).cleared.length;
+  if (!areRuinsOpen(player)) return 0;
+  const within = rows('stageRef_19').rows.filter(({ pow = 0 }) => pow <= player.role.power * caution);
+  const diligence = (55 + ((-player.accountId * 29) % 43)) / 100;
+  return Math.floor(within.length * diligence);
+}

@@ -1,0 +1,67 @@
+import { eCARD_FUNCTION_TYPE, type FunctionName } from '#app/enum/function-id';
+import { playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { getRow } from '#sandbox/core/tables';
+import { renewDisplay } from '#sandbox/main-ui/displays';
+import { isFunctionOpen } from '#sandbox/system-task/open-functions';
+import type { Displays } from './activities';
+import { dayHere } from './own-time';
+
+/**
+ * What a new player finds on the bar of activities on each of his first days: first what is given, then what is sold, and
+ * never more than a few new things. What isn't named here comes in the days after these, unless it opens with a level.
+ */
+const days: readonly (readonly FunctionName[])[] = [
+  ['YUEQIANDAO', 'SIGN_IN_ACT', 'SEVEN_DAY_GOAL', 'SUMMON_HUNDRED', 'SUMMON_CRAZY_THOUSAND', 'FIRST_CHARGE'],
+  ['ACT_SUPER_GOD', 'HUODONGZHONGXIN'],
+  ['RECHARGE_PREFERENCE'],
+  ['SUPER_GIFT', 'Privilege'],
+  ['WEEK_CARD', 'WeekendFish'],
+  ['Enlighten'],
+  ['RECHARGE_FUND'],
+  ['QIAN_DAO_SONG_QIAN_CHONG'],
+  ['serverManeuver'],
+  ['WUSHENJIANGLIN'],
+  ['dailyRecharge', 'luckStar'],
+  ['RED_GIFT', 'Weekend'],
+  ['ACT_DayFirstCharge'],
+  ['RECHARGE_RANK'],
+];
+
+/** The days over which all else is spread. */
+const laterDays = 14;
+
+/** The levels with which these come on the first day. */
+const levels: { readonly [Name in FunctionName]?: number } = {
+  SEVEN_DAY_GOAL: 3,
+  YUEQIANDAO: 5,
+  SUMMON_HUNDRED: 7,
+  SUMMON_CRAZY_THOUSAND: 9,
+  FIRST_CHARGE: 11,
+};
+
+export function holdsBack(player: Player, button: FunctionName): boolean {
+  const id = eCARD_FUNCTION_TYPE[button];
+  if (!isFunctionOpen(player, id)) return true;
+  const day = dayHere(player);
+  if (day > days.length + laterDays) return false;
+  const first = days.findIndex(buttons => buttons.includes(button)) + 1;
+  if (first) return day < first || (day === 1 && player.role.level < (levels[button] ?? 0));
+  return !getRow('functionOpenRef', id).openNeed.length && day <= days.length + laterDayOf(id);
+}
+
+/** Functions are numbered by hundreds. */
+const laterDayOf = (id: number): number => Math.floor(id / 100) % laterDays;
+
+/** How far each was when he was last looked at. */
+const seen = playerState('days.length', () => ({ day: 0, level: 0 }));
+
+/** A day or a level may have brought something. */
+export function afterRequest(player: Player): void {
+  const state = seen(player);
+  const { level } = player.role;
+  const day = dayHere(player);
+  if (state.day === day && state.level === level) return;
+  Object.assign(state, { day, level });
+  for (const name of Object.keys(player.world.rules.displays)) renewDisplay(player, name as keyof Displays);
+}

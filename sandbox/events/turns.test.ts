@@ -1,0 +1,73 @@
+import { expect, it } from 'vitest';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { TimeUtil } from '#app/utils/time-util';
+import { day } from '#sandbox/core/durations';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { rows } from '#sandbox/core/tables';
+import { TestClient, testWorld } from '#sandbox/core/test-client';
+import { countDeed } from '#sandbox/task/deeds';
+import { buttonOf } from './activities';
+import { runOf } from './runs';
+
+/** What whoever has played for a month has behind him: he has signed in, taken what waited and found a mine. */
+const done = ['SIGN_IN_ACT', 'SUMMON_HUNDRED', 'RED_GIFT', 'baoshikuangchang'];
+const ofFirstWeeks = [
+  'SEVEN_DAY_GOAL',
+  'serverManeuver',
+  'Enlighten',
+  'ACT_SUPER_GOD',
+  'SUMMON_CRAZY_THOUSAND',
+  'RECHARGE_PREFERENCE',
+  'QIAN_DAO_SONG_QIAN_CHONG',
+];
+const ofEvenings = 'Silk_Boss';
+/** Buttons of services that are always there: the free gift and the service for regular players. */
+const services = 2;
+const row = 6;
+
+let now = Date.UTC(2027, 0, 1, 4);
+const world = testWorld({ rules: await rulesOf('*', '!people'), now: () => now });
+const client = new TestClient(world).enterAsNewRole('玄德', { serverId: 3 });
+const { records, role } = client.player;
+const inRows = rows('functionActOpenRef').rows.filter(({ tip }) => !tip);
+
+/** The events and offers in the rows of the bar, by the names of their functions. */
+function buttons(): string[] {
+  client.ask('CmdProductInfoReqMsg');
+  const told = inRows.filter(({ refId }) => records.CmdDisplayVO.find(refId)?.display);
+  const events = records.CmdActivitySimpleVO.all().flatMap(
+    ({ id }) => buttonOf(runOf(world, id).activity) ?? [],
+  );
+  const names = new Set([...told.map(({ refId }) => eCARD_FUNCTION_TYPE[refId]), ...events]);
+  return [...names].filter(name => !done.includes(name));
+}
+
+it('a seasoned player finds three rows of buttons, four at the weekend, and each event within four weeks', () => {
+  role.level = 200;
+  countDeed(client.player, 'recharge', 60);
+  buttons();
+  now += 35 * day;
+  const found = new Set<string>();
+  for (const end = now + 28 * day; now < end; now += day) {
+    const today = buttons();
+    for (const name of today) found.add(name);
+    const isWeekend = [0, 6].includes(TimeUtil.time2Date(now).weekday);
+    const most = (isWeekend ? 4 : 3) * row - services;
+    expect(today.length, `${new Date(now).toDateString()}: ${today}`).toBeLessThanOrEqual(most);
+  }
+  const events = inRows.filter(({ disappear }) => disappear).map(({ refId }) => eCARD_FUNCTION_TYPE[refId]);
+  expect(events.filter(name => ![...found, ...done, ...ofFirstWeeks, ofEvenings].includes(name))).toEqual([]);
+});
+
+it('opens whatever its master wants to look at, whether it has its turn or not', () => {
+  const closed = (['WUSHENJIANGLIN', 'WineHero', 'offline', 'godbeast', 'DuanWu'] as const).filter(
+    name => !buttons().includes(name),
+  );
+  expect(closed.length).toBeGreaterThan(2);
+  for (const name of closed) {
+    client.ask('CmdSystemGmSubmitReqMsg', { cmd: `event ${eCARD_FUNCTION_TYPE[name]} 2` });
+  }
+  expect(buttons()).toEqual(expect.arrayContaining(closed));
+  now += 2 * day;
+  expect(closed.filter(name => buttons().includes(name))).toEqual([]);
+});

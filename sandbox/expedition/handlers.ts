@@ -1,0 +1,195 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import { ExpeditionGridEvent } from '#app/enum/expedition';
+import { AttributeType } from '#app/enum/fight';
+import { FriendSupportType } from '#app/enum/friend-support';
+import type { AttributeEffect } from '#app/ref/row-shapes';
+import { keyOf } from '#features/expedition/land/neighbours';
+import type { Army } from '#sandbox/battle/army';
+import { challenge, damageOf, extension, isWon } from '#sandbox/battle/challenge';
+import { hurtArmy, type Lives, noteLives } from '#sandbox/battle/lives';
+import { lastingArmy } from '#sandbox/battle/stage-battles';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import { getRow } from '#sandbox/core/tables';
+import type { GoodsList } from '#sandbox/economy/goods';
+import { friendAid, hiredHeroes } from '#sandbox/friend/aid';
+import { guestsOf, invite } from './guests';
+import {
+  chestsOf,
+  currentJourney,
+  eventInReach,
+  expeditionOf,
+  expeditionTeam,
+  finishEvent,
+  goHome,
+  infoOf,
+  refillLands,
+  setOut,
+  stagesOf,
+} from './journey';
+import type { EventRow } from './land';
+import { countPasses, notePass, recordsOf } from './passes';
+
+const { EPIC } = FriendSupportType;
+const aid = friendAid(EPIC);
+const { monster, buff, itemBox, hospital, wuguan, worship, npc } = ExpeditionGridEvent;
+
+/** For everybody who has passed a land those who follow are stronger, in hundredths of a percent. */
+const gainPerPass = 1000;
+const countingPasses = 20;
+
+export default handlers({
+  CmdEpicInfoReqMsg(player) {
+    refillLands(player);
+    return { info: infoOf(player) };
+  },
+
+  CmdEpicSelectReqMsg(player, { refId }) {
+    setOut(player, refId);
+    return { info: infoOf(player) };
+  },
+
+  CmdEpicExitReqMsg(player) {
+    goHome(player);
+    return { info: infoOf(player) };
+  },
+
+  CmdEpicStageInfoReqMsg: (player, { stageRefId }) => recordsOf(player, stageRefId),
+
+  // ---- On the way
+
+  CmdEpicGridSaveReqMsg(player, { position }) {
+    const { journey } = currentJourney(player);
+    journey.seen = [...new Set([...journey.seen, ...position.map(keyOf)])];
+    return { position };
+  },
+
+  CmdEpicMoveReqMsg(player, { position }) {
+    const { journey, land } = currentJourney(player);
+    const { cells } = land.reach(journey.position ?? land.start, id => journey.done.includes(id));
+    if (!cells.has(keyOf(position))) refuse('此处无法通行');
+    journey.position = { x: position.x, y: position.y };
+    return { position };
+  },
+
+  CmdEpicEventClickReqMsg(player, { position, item, id }) {
+    const event = eventInReach(player, position, item.eventRefId);
+    const goods = useEvent(player, event, id ?? 0);
+    const site = finishEvent(player, event);
+    return { site, reward: goods.length ? player.gain(goods) : undefined, stages: stagesOf(player) };
+  },
+
+  // ---- Battles
+
+  CmdEpicChallengeInfoReqMsg(player, { eventRefId, position }) {
+    const event = eventInReach(player, position, eventRefId);
+    const { army, lives } = keepersOf(player, event);
+    const monsters = army.heroes.map(({ hero }) => {
+      const nowHpRatio = lives[hero.monsterUniqueId] ?? 1;
+      return { ...hero, nowHpRatio, dead: !nowHpRatio };
+    });
+    return { stageRefId: battleOf(event), position, monsters };
+  },
+
+  CmdEpicChallengeReqMsg(player, { eventRefId, position }) {
+    const event = eventInReach(player, position, eventRefId);
+    const { journey } = currentJourney(player);
+    const { army, lives } = keepersOf(player, event);
+    const stageRefId = battleOf(event);
+    const report = challenge(player, {
+      team: expeditionTeam,
+      enemies: hurtArmy(army, lives),
+      gains: gainsOf(player),
+      lives: journey.lives,
+      fightType: enumBattleType.Epic,
+      stageRefId,
+      extend: report => extension('CmdBattleExtendGuildBoss', { totalDamage: damageOf(report) }),
+    });
+    noteLives(report, journey.lives);
+    const hasWon = isWon(player, report);
+    if (!hasWon) noteLives({ ...report, leftBattleInfo: report.rightBattleInfo }, lives);
+    return { stageRefId, position, report, site: hasWon ? finishEvent(player, event) : [] };
+  },
+
+  // ---- Heroes
+
+  /** Tells of the unhurt, too: to clients an empty list means that nothing has changed. */
+  CmdEpicPlayerMonsterReqMsg(player) {
+    const { lives } = expeditionOf(player).journey;
+    const own = player.records.CmdMonsterVO.all();
+    const friends = hiredHeroes(player, EPIC);
+    const guests = guestsOf(player);
+    const info = [...own, ...guests, ...friends].map(({ playerId, monsterUniqueId }) => {
+      const nowHpRatio = lives[monsterUniqueId] ?? 1;
+      const owner = playerId || player.id;
+      return { playerId: owner, monsterUniqueId, nowHpRatio, dead: !nowHpRatio, assist: owner !== player.id };
+    });
+    return { info, friendSupport: [...friends, ...guests] };
+  },
+
+  CmdEpicSupportListReqMsg: aid.list,
+  CmdEpicSupportSelectReqMsg: aid.hire,
+  CmdEpicSupportDispatchReqMsg: aid.lend,
+});
+
+/** What an event does that needs no battle. Gives what it brings. */
+function useEvent(player: Player, event: EventRow, choice: number): GoodsList & readonly unknown[] {
+  const { journey } = currentJourney(player);
+  const { reward = [], randomMonster = [] } = event.clickEffect[0] ?? {};
+  switch (event.model) {
+    case npc:
+      return [];
+    case itemBox:
+    case worship:
+      return [...reward, ...findFor(player, event)];
+    case buff: {
+      const gifts = journey.gifts[event.refId]!;
+      if (!gifts.ids.includes(choice)) refuse('请先选择一项赐福');
+      gifts.selectId = choice;
+      return [];
+    }
+    case hospital:
+      journey.lives = {};
+      return [];
+    case wuguan:
+      invite(player, randomMonster.find(({ refId }) => refId === choice) ?? refuse('请先选择1名武将'));
+      return [];
+    default:
+      refuse('无法进行该操作');
+  }
+}
+
+/** What lies in a land is found once. Whoever has opened its last chest has passed it: that brings its reward. */
+function findFor(player: Player, { refId }: EventRow) {
+  const { lands } = expeditionOf(player);
+  const { journey, land } = currentJourney(player);
+  const progress = lands[journey.stage]!;
+  progress.found.push(refId);
+  const hasAll = chestsOf(land).every(({ event }) => progress.found.includes(event.refId));
+  if (!hasAll || progress.emptied) return [];
+  Object.assign(progress, { isPassed: true, emptied: player.world.now });
+  notePass(player, journey.stage, player.world.now - progress.began!, expeditionTeam);
+  return getRow('epicStageRef', journey.stage).reward;
+}
+
+// ---- Battles
+
+const battleOf = ({ clickEffect, model }: EventRow): number =>
+  model === monster ? getRow('epicNpcRef', clickEffect[0].npcRefId!).stageRefId : refuse('此处没有敌军');
+
+/** Who bars the way, and what battles have left of him. */
+function keepersOf(player: Player, event: EventRow): { army: Army; lives: Lives } {
+  const { keepers } = currentJourney(player).journey;
+  keepers[event.refId] ??= {};
+  return { army: lastingArmy(battleOf(event)), lives: keepers[event.refId]! };
+}
+
+/** The gifts of statues, and what helps those who are late. */
+function gainsOf(player: Player): AttributeEffect[] {
+  const { journey } = currentJourney(player);
+  const chosen = Object.values(journey.gifts).flatMap(gifts => gifts?.selectId || []);
+  const addValue = gainPerPass * Math.min(countPasses(player, journey.stage), countingPasses);
+  const ofPasses = addValue ? [AttributeType.atk, AttributeType.maxHp].map(type => ({ type, addValue })) : [];
+  return [...chosen.flatMap(refId => getRow('epicBuffRef', refId).effect), ...ofPasses];
+}

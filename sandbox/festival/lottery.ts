@@ -1,0 +1,152 @@
+import type { CmdGoodsList } from '#app/generated/messages';
+import type { Goods } from '#app/ref/row-shapes';
+import type { Body } from '#framework/proto/messages';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { EventTable, type Visit } from '#sandbox/events/event-table';
+import { nameOfTable, visit } from '#sandbox/events/visits';
+import { pickByWeight } from '#sandbox/summon/draws';
+import { countDeed } from '#sandbox/task/deeds';
+
+/** A prize of an activity's lottery. */
+export interface EventPrize {
+  refId: number;
+  /** 2 for those that players can wish for. They come no other way. */
+  type: number;
+  reward: readonly Goods[];
+  /** How likely it is beside the others; 1 unless it is said. */
+  weight?: number;
+  /** Who wishes for it has it after so many draws, and so many times at most. */
+  luckyPoint?: number;
+  availableTimes?: number;
+}
+
+interface LotteryRules {
+  /** What a draw costs. */
+  cost: Goods;
+  /** How many draws at once cost less: `{ 50: 45 }` takes 45 times the cost for 50. */
+  bundles?: Readonly<Record<number, number>>;
+}
+
+const wishable = 2;
+const mostDraws = 50;
+
+/** A lottery in which players wish for a prize and come nearer to it with every draw, for the table of its prizes. */
+export const lottery = (rows: readonly EventPrize[], rules: LotteryRules): Lottery =>
+  new Lottery(rows, rules);
+
+export class Lottery extends EventTable<EventPrize> {
+  constructor(
+    rows: readonly EventPrize[],
+    private readonly rules: LotteryRules,
+  ) {
+    super(rows);
+  }
+
+  /** Whether he can pay for a draw. */
+  override waiting({ player }: Visit): number {
+    const { refId, number } = this.rules.cost;
+    return player.count(refId) >= number ? 1 : 0;
+  }
+
+  /** What the player wishes for, how near he is, and how often he has had each wish. */
+  state(at: Visit) {
+    return at.state('lottery', () => ({ wish: 0, luck: 0, won: {} as Record<number, number> }));
+  }
+
+  choose(at: Visit, refId: number): void {
+    const prize = this.rows.find(row => row.refId === refId && row.type === wishable) ?? refuse('配置不存在');
+    if (!this.isLeft(at, prize)) refuse('心仪奖励获取已达上限');
+    this.state(at).wish = refId;
+  }
+
+  draw(at: Visit, count: number): Goods[] {
+    if (count < 1 || count > mostDraws) refuse('数量错误');
+    const { cost, bundles = {} } = this.rules;
+    at.player.pay(cost, bundles[count] ?? count);
+    return Array.from({ length: count }, () => this.drawOnce(at)).flat();
+  }
+
+  private drawOnce(at: Visit): readonly Goods[] {
+    const state = this.state(at);
+    const wish = this.rows.find(({ refId }) => refId === state.wish);
+    state.luck++;
+    if (wish && state.luck >= (wish.luckyPoint ?? 0)) {
+      state.luck = 0;
+      state.won[wish.refId] = (state.won[wish.refId] ?? 0) + 1;
+      if (!this.isLeft(at, wish)) state.wish = 0;
+      return wish.reward;
+    }
+    const others = this.rows.filter(({ type }) => type !== wishable);
+    const { random } = at.player.world;
+    return pickByWeight(
+      random,
+      others.map(row => ({ ...row, weight: row.weight ?? 1 })),
+    ).reward;
+  }
+
+  private isLeft(at: Visit, { refId, availableTimes = Number.POSITIVE_INFINITY }: EventPrize): boolean {
+    return (this.state(at).won[refId] ?? 0) < availableTimes;
+  }
+}
+
+interface Asked {
+  activityId: string;
+}
+
+/** What tasks ask for that count the draws of a lottery, by the name of its table. */
+export const drawsFrom = (jsonName: string, target: number) => ({
+  type: 'eventDraws',
+  condition: jsonName,
+  target,
+});
+
+/**
+ * The answers of such a lottery. Some activities have messages of their own for it, which mean the same:
+ *
+ * ```ts
+ * const { info, wins, choose, draw } = lotteryAnswers('midAutumnDrawRewardRef');
+ *
+ * export default handlers({
+ *   CmdActivityMidAutumnDrawInfoReqMsg: info,
+ *   CmdActivityMidAutumnLikeInfoReqMsg: wins,
+ *   CmdActivityMidAutumnSelectLikeReqMsg: choose,
+ *   CmdActivityMidAutumnLotteryReqMsg: draw,
+ * });
+ * ```
+ *
+ * Without a name they belong to the only lottery of whatever activity is asked for.
+ */
+export function lotteryAnswers(jsonName?: string) {
+  const at = (player: Player, { activityId }: Asked) => {
+    const name = jsonName ?? nameOfTable(player, activityId, Lottery);
+    return visit(player, { activityId, jsonName: name }, Lottery);
+  };
+  return {
+    info(player: Player, asked: Asked) {
+      const [table, here] = at(player, asked);
+      const { wish, luck } = table.state(here);
+      return { activityId: asked.activityId, likeRewardRefId: wish, luckyPoint: luck };
+    },
+
+    wins(player: Player, asked: Asked) {
+      const [table, here] = at(player, asked);
+      const won = Object.entries(table.state(here).won);
+      const likeInfo = won.map(([refId, obtainNum]) => ({ rewardRefId: Number(refId), obtainNum }));
+      return { activityId: asked.activityId, likeInfo };
+    },
+
+    choose(player: Player, { likeRewardRefId, ...asked }: Asked & { likeRewardRefId: number }) {
+      const [table, here] = at(player, asked);
+      table.choose(here, likeRewardRefId);
+      return asked;
+    },
+
+    draw(player: Player, { num, ...asked }: Asked & { num: number }) {
+      const [table, here] = at(player, asked);
+      const reward: Body<CmdGoodsList> = player.gain(table.draw(here, num));
+      countDeed(player, here.table, num);
+      return { ...asked, reward };
+    },
+  };
+}

@@ -1,0 +1,109 @@
+import type { Riddle } from '#app/game/festival/riddles/riddles';
+import type { CmdMidAutumnInfo } from '#app/generated/messages';
+import type { Goods } from '#app/ref/row-shapes';
+import type { Body } from '#framework/proto/messages';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { EventTable, type Visit } from '#sandbox/events/event-table';
+import { deedsSince } from '#sandbox/task/deeds';
+
+/** Its right answer stands first. */
+export type RiddleText = readonly [
+  question: string,
+  answer: string,
+  ...others: readonly [string, string, string],
+];
+
+/** What earns a riddle every day: to be there, some points of the daily tasks, and anything that is paid. */
+const sources: readonly ((player: Player) => boolean)[] = [
+  () => true,
+  ({ role }) => role.activePoints >= 60,
+  player => deedsSince(player, 'recharge', player.world.today) >= 60,
+];
+
+/** Riddles of an activity, for its table. Each has its turn once, and the player has one try. */
+export const riddles = (texts: readonly RiddleText[], reward: readonly Goods[]): Riddles =>
+  new Riddles(texts, reward);
+
+export class Riddles extends EventTable<Riddle> {
+  constructor(
+    private readonly texts: readonly RiddleText[],
+    reward: readonly Goods[],
+  ) {
+    super(
+      texts.map(([question, ...answers], index) => ({
+        refId: index + 1,
+        question,
+        options: turned(answers, index),
+        reward: [...reward],
+      })),
+    );
+  }
+
+  override follow(visit: Visit): void {
+    const state = this.state(visit);
+    const today = visit.player.world.today;
+    for (const [source, isEarned] of sources.entries()) {
+      if (state.earned[source] === today || !isEarned(visit.player)) continue;
+      state.earned[source] = today;
+      state.left++;
+    }
+  }
+
+  override waiting(visit: Visit): number {
+    const { left, open } = this.state(visit);
+    return left + Number(!!open);
+  }
+
+  /** How the player stands, as clients are told. */
+  info(visit: Visit) {
+    const { left, open, earned } = this.state(visit);
+    const today = visit.player.world.today;
+    const [byLogin, byTasks, byPayment] = sources.map((_, source) => earned[source] === today);
+    const cmdMidAutumnInfo: Body<CmdMidAutumnInfo> = {
+      questionByLogin: byLogin,
+      questionByTaskDaiyActivePoints: byTasks,
+      questionByRechargeAccum: byPayment,
+      questionOpenTimes: left,
+    };
+    return { cmdMidAutumnInfo, ...(open && { cmdQuestionInfo: { refId: open } }) };
+  }
+
+  /** Opens the next one. A riddle that is open already waits for its answer. */
+  open(visit: Visit): void {
+    const state = this.state(visit);
+    if (state.open) return;
+    if (!state.left) refuse('暂无可猜的灯谜');
+    const fresh = this.rows.filter(({ refId }) => !state.asked.includes(refId));
+    state.open = visit.player.world.random.pick(fresh.length ? fresh : this.rows).refId;
+    state.asked.push(state.open);
+    state.left--;
+  }
+
+  /** Gives the right answer, and what the player's own one brings. */
+  answer(visit: Visit, given: string): { refId: number; answer: string; reward: readonly Goods[] } {
+    const state = this.state(visit);
+    const row = this.rows.find(({ refId }) => refId === state.open) ?? refuse('灯谜不存在');
+    if (!row.options.includes(given)) refuse('答案不存在');
+    state.open = 0;
+    const { refId } = row;
+    const [, answer] = this.texts[refId - 1];
+    return { refId, answer, reward: given === answer ? row.reward : [] };
+  }
+
+  private state(visit: Visit) {
+    return visit.state('riddles', () => ({
+      left: 0,
+      open: 0,
+      asked: [] as number[],
+      /** The day on which each source has earned one last. */
+      earned: [] as number[],
+    }));
+  }
+}
+
+/** The right one is not always in the same place. */
+function turned(answers: readonly string[], riddle: number): string[] {
+  const places = (riddle * 7 + 3) % answers.length;
+  return [...answers.slice(places), ...answers.slice(0, places)];
+}

@@ -1,0 +1,242 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import { Camp } from '#app/enum/camp';
+import { FriendSupportType, teamOfSupport } from '#app/enum/friend-support';
+import type { CmdGoodsList } from '#app/generated/messages';
+import type { Goods } from '#app/ref/row-shapes';
+import type { Int64 } from '#framework/proto/int64';
+import type { Body } from '#framework/proto/messages';
+import { day } from '#sandbox/core/durations';
+import { dailyState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { getRow, settingOf, settingsOf } from '#sandbox/core/tables';
+import { guestsOf } from '#sandbox/expedition/guests';
+import { type Hero, holderOf } from '#sandbox/hero/heroes';
+import { isPerson } from '#sandbox/people/presence';
+import { circleOf } from './friends';
+
+type HeroKey = Pick<Hero, 'monsterUniqueId' | 'playerId'>;
+
+interface Terms {
+  /** How many heroes of friends a player has at once, and how many of his own he lends. */
+  mostHired: number;
+  mostLent: number;
+  /** How many of the former stand in his team. */
+  mostInTeam: number;
+  /** How strong they may be, in thousandths of his own strongest one. */
+  powerRatio: number;
+  /** What lending a hero brings. */
+  reward: Goods[];
+}
+
+/** What the settings of both modes say by the same keys. */
+function termsIn(table: 'expeditionConfigRef' | 'endlessTrialConfigRef') {
+  const setting = settingsOf(table);
+  return {
+    mostInTeam: setting('formationFriedSize'),
+    powerRatio: setting('selecterRatio'),
+    reward: setting('dispatchReward'),
+  };
+}
+
+const termsOfRide = (): Terms => ({
+  ...termsIn('expeditionConfigRef'),
+  mostHired: settingOf('expeditionConfigRef', 'expeditionMaxSupport'),
+  mostLent: settingOf('expeditionConfigRef', 'expeditionMaxDispatch'),
+});
+
+const termsOfTrial = (): Terms => ({
+  ...termsIn('endlessTrialConfigRef'),
+  mostHired: settingOf('endlessTrialConfigRef', 'endlessMaxSupport'),
+  mostLent: settingOf('endlessTrialConfigRef', 'endlessMaxDispatch'),
+});
+
+/** The mine keeps them with its battles. */
+function termsOfMine(): Terms {
+  const {
+    selectMonsterNumber: most = 0,
+    dispatchMonsterNumber: mostLent = 0,
+    maxPowerRatio: powerRatio = 0,
+  } = getRow('fightRef', enumBattleType.mine_Def, 'type');
+  const reward = settingOf('mineConfigRef', 'dispatchReward');
+  return { mostHired: most, mostLent, mostInTeam: most, powerRatio, reward };
+}
+
+/** The modes in which friends lend each other heroes. */
+const terms: { readonly [type in FriendSupportType]?: () => Terms } = {
+  [FriendSupportType.EXPEDITION]: termsOfRide,
+  [FriendSupportType.ENDLESS_TRIL]: termsOfTrial,
+  [FriendSupportType.EPIC]: () => ({
+    ...termsOfRide(),
+    mostInTeam: settingOf('epicConfigRef', 'friendNumber'),
+    powerRatio: settingOf('epicConfigRef', 'friendTopRatio'),
+  }),
+  [FriendSupportType.MINE]: termsOfMine,
+};
+
+/** Those who have joined a player for one mode alone. There they are his own. */
+const guests: { readonly [type in FriendSupportType]?: (player: Player) => Hero[] } = {
+  [FriendSupportType.EPIC]: guestsOf,
+};
+
+/** What a player has hired and lent today, by the mode. */
+const aidToday = dailyState('friend aid', () => ({
+  hired: {} as Record<number, HeroKey[] | undefined>,
+  lent: {} as Record<number, Int64[] | undefined>,
+}));
+
+const hiredBy = (player: Player, type: FriendSupportType) => aidToday(player).hired[type] ?? [];
+const lentBy = (player: Player, type: FriendSupportType) => aidToday(player).lent[type] ?? [];
+
+/**
+ * How a mode answers the requests with which friends help each other:
+ *
+ * ```ts
+ * const aid = friendAid(FriendSupportType.MINE);
+ * export default handlers({ CmdMineSupportListReqMsg: aid.list, … });
+ * ```
+ */
+export const friendAid = (type: FriendSupportType) => ({
+  list: (player: Player) => ({
+    friendSupport: offeredHeroes(player, type),
+    supportFriend: lendableHeroes(player, type),
+  }),
+
+  hire(player: Player, { playerId, monsterUniqueId }: HeroKey) {
+    hireHero(player, type, { playerId, monsterUniqueId });
+    return { playerId, monsterUniqueId, friendSupport: offeredHeroes(player, type) };
+  },
+
+  lend: (player: Player, { monsterUniqueId }: Pick<HeroKey, 'monsterUniqueId'>) => ({
+    monsterUniqueId,
+    reward: lendHero(player, type, monsterUniqueId),
+  }),
+});
+
+// ---- Heroes of friends
+
+/** The heroes whom the player's friends lend today. Those who have joined him are `selected`. */
+export function offeredHeroes(player: Player, type: FriendSupportType): Hero[] {
+  const hired = hiredHeroes(player, type);
+  const isHired = (hero: Hero) => hired.some(other => other.monsterUniqueId === hero.monsterUniqueId);
+  const offered = circleOf(player).friends.flatMap(id => {
+    const friend = player.world.findPlayer(id);
+    return friend ? heroesLentBy(friend, type) : [];
+  });
+  return [...hired, ...offered.filter(hero => !isHired(hero))];
+}
+
+/** Those who have joined him today. */
+export function hiredHeroes(player: Player, type: FriendSupportType): Hero[] {
+  return hiredBy(player, type).flatMap(({ playerId, monsterUniqueId }) => {
+    const friend = player.world.findPlayer(playerId);
+    const hero = friend?.records.CmdMonsterVO.find(monsterUniqueId);
+    return friend && hero ? { ...named(hero, friend), selected: true } : [];
+  });
+}
+
+function heroesLentBy(friend: Player, type: FriendSupportType): Hero[] {
+  const heroes = friend.records.CmdMonsterVO.all();
+  const lent = lentBy(friend, type);
+  const offered = isPerson(friend)
+    ? heroes.slice(todayAmong(friend, heroes.length)).slice(0, 1)
+    : heroes.filter(({ monsterUniqueId }) => lent.includes(monsterUniqueId));
+  return offered.map(hero => named(hero, friend));
+}
+
+/** Whom nobody plays lends another one of his heroes each day. */
+function todayAmong({ accountId, world }: Player, heroes: number): number {
+  return heroes && (Math.floor(world.today / day) - accountId) % heroes;
+}
+
+const named = (hero: Hero, { id, role }: Player): Hero => ({
+  ...hero,
+  playerId: id,
+  playerName: role.nickname,
+  selected: false,
+});
+
+/** A friend's hero joins the player for today. */
+export function hireHero(player: Player, type: FriendSupportType, wanted: HeroKey): void {
+  const { mostHired, powerRatio } = termsOf(type);
+  const offered = offeredHeroes(player, type);
+  const isWanted = (hero: Hero) =>
+    hero.monsterUniqueId === wanted.monsterUniqueId && hero.playerId === wanted.playerId;
+  const hero = offered.find(isWanted) ?? refuse('该武将已被好友召回');
+  if (hero.selected) refuse('该武将已雇佣');
+  const hired = hiredBy(player, type);
+  if (hired.length >= mostHired) refuse('雇佣武将已达上限');
+  const strongest = Math.max(...player.records.CmdMonsterVO.all().map(powerOf));
+  if (powerOf(hero) > (strongest * powerRatio) / 1000) refuse('该武将战力过高，暂不可雇佣');
+  const { playerId, monsterUniqueId } = hero;
+  aidToday(player).hired[type] = [...hired, { playerId, monsterUniqueId }];
+}
+
+const powerOf = ({ configInfo }: Hero): number => configInfo?.monsterPower ?? 0;
+
+// ---- The player's own heroes
+
+/** The heroes whom he can lend to friends. Those whom he has lent today are `selected`. */
+function lendableHeroes(player: Player, type: FriendSupportType): Hero[] {
+  const lent = lentBy(player, type);
+  return player.records.CmdMonsterVO.all()
+    .filter(({ monsterUniqueId, camp }) => camp !== Camp.hun && !holderOf(player, monsterUniqueId))
+    .map(hero => ({ ...hero, selected: lent.includes(hero.monsterUniqueId) }));
+}
+
+/** Lends one of them. He still fights for the player, too. */
+function lendHero(player: Player, type: FriendSupportType, monsterUniqueId: Int64): Body<CmdGoodsList> {
+  const hero = lendableHeroes(player, type).find(own => own.monsterUniqueId === monsterUniqueId);
+  if (!hero) refuse('该武将不可派遣');
+  if (hero.selected) refuse('该武将已派遣');
+  if (!canLend(player, type)) refuse('派遣武将已达上限');
+  aidToday(player).lent[type] = [...lentBy(player, type), monsterUniqueId];
+  return player.gain(termsOf(type).reward);
+}
+
+/** How many more he can lend today. */
+export function canLend(player: Player, type: FriendSupportType): number {
+  return Math.max(termsOf(type).mostLent - lentBy(player, type).length, 0);
+}
+
+// ---- Teams
+
+/** Who stands on a place of a team: one of the player's own, or one who was lent to him for it. */
+export function heroOnPlace(player: Player, teamRefId: number, place: HeroKey): Hero | undefined {
+  const type = typeOfTeam(teamRefId);
+  const isPlaced = ({ monsterUniqueId }: Hero) => monsterUniqueId === place.monsterUniqueId;
+  if (!place.playerId || place.playerId === player.id) {
+    const own = player.records.CmdMonsterVO.find(place.monsterUniqueId);
+    return own ?? (type === undefined ? undefined : guests[type]?.(player).find(isPlaced));
+  }
+  return type === undefined ? undefined : hiredHeroes(player, type).find(isPlaced);
+}
+
+/**
+ * Takes those out of the player's teams who have gone home: heroes of friends after a day, guests after a journey. A team
+ * can't be saved with them, not even to let another hero go.
+ */
+export function dismissStrangers(player: Player): void {
+  for (const teamRefId of Object.values(teamOfSupport)) {
+    const team = player.records.CmdFormationVO.find(teamRefId);
+    if (!team) continue;
+    const isThere = (place: HeroKey) => !!heroOnPlace(player, teamRefId, place);
+    if (!team.monsters.every(isThere)) team.monsters = team.monsters.filter(isThere);
+    if (team.relief?.monster && !isThere(team.relief.monster)) team.relief = null;
+  }
+}
+
+/** How many heroes of friends may stand in a team. */
+export function mostLentIn(teamRefId: number): number {
+  const type = typeOfTeam(teamRefId);
+  return type === undefined ? 0 : termsOf(type).mostInTeam;
+}
+
+function typeOfTeam(teamRefId: number): FriendSupportType | undefined {
+  const types = Object.keys(terms).map(Number) as FriendSupportType[];
+  return types.find(type => teamOfSupport[type] === teamRefId);
+}
+
+function termsOf(type: FriendSupportType): Terms {
+  return terms[type]?.() ?? refuse('暂未开放');
+}

@@ -1,0 +1,165 @@
+import { CmdFriendshipPointState, CmdRedPointType } from '#app/generated/enums';
+import type { CmdPlayerBasicInfoVO } from '#app/generated/messages';
+import { TimeUtil } from '#app/utils/time-util';
+import type { Int64 } from '#framework/proto/int64';
+import type { Body } from '#framework/proto/messages';
+import { secondsPerDay } from '#sandbox/core/durations';
+import { dailyState, playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { settingsOf } from '#sandbox/core/tables';
+import { secondsAway } from '#sandbox/people/presence';
+import { playerCard } from '#sandbox/player/card';
+import { setBadge } from '#sandbox/red-dot/badges';
+
+/** Friendship points that wait to be taken, or were taken today. */
+interface Gift {
+  sender: Int64;
+  /** Names the gift: nobody sends the same player two on one day. */
+  day: string;
+  /** In seconds. */
+  sent: number;
+  isTaken: boolean;
+}
+
+type Card = Body<CmdPlayerBasicInfoVO>;
+
+const daysKept = 7;
+const friendsTab = 1;
+const giftsTab = 2;
+const applicationsTab = 3;
+
+export const circleOf = playerState('friends', () => ({
+  friends: [] as Int64[],
+  /** Who wants to be the player's friend. */
+  applicants: [] as Int64[],
+  blocked: [] as Int64[],
+  gifts: [] as Gift[],
+}));
+
+/** What the player has given and taken today. */
+export const giftsToday = dailyState('friendship gifts', () => ({ receivers: [] as Int64[], taken: 0 }));
+
+export const friendLimit = settingsOf('friendConfigRef');
+
+export function areFriends(player: Player, other: Player): boolean {
+  return circleOf(player).friends.includes(other.id);
+}
+
+export function hasBlocked(player: Player, other: Int64): boolean {
+  return circleOf(player).blocked.includes(other);
+}
+
+// ---- From strangers to friends and back
+
+/** Asks somebody to be the player's friend. Who has been asked by him already becomes one at once. */
+export function applyTo(player: Player, other: Player): void {
+  if (other === player) refuse('不能添加自己为好友');
+  if (areFriends(player, other)) refuse('对方已是您的好友');
+  if (hasBlocked(player, other.id)) refuse('对方在您的黑名单中');
+  if (hasBlocked(other, player.id)) refuse('对方拒绝了您的好友申请');
+  if (circleOf(player).applicants.includes(other.id)) {
+    befriend(player, other);
+    return;
+  }
+  const { applicants } = circleOf(other);
+  if (applicants.includes(player.id)) refuse('已申请，请等待对方同意');
+  if (applicants.length >= friendLimit('friendApply')) refuse('对方的申请列表已满');
+  applicants.push(player.id);
+  other.push('CmdFriendApplyBC', { basicInfo: friendCard(other, player) });
+  countWaiting(other);
+}
+
+export function befriend(player: Player, other: Player): void {
+  if (isFull(player)) refuse('好友数量已达上限');
+  if (isFull(other)) refuse('对方好友数量已达上限');
+  for (const [one, friend] of [
+    [player, other],
+    [other, player],
+  ]) {
+    if (!areFriends(one, friend)) circleOf(one).friends.push(friend.id);
+    forgetApplicant(one, friend.id);
+  }
+}
+
+export function isFull(player: Player): boolean {
+  return circleOf(player).friends.length >= friendLimit('friendMax');
+}
+
+export function forgetApplicant(player: Player, id: Int64): void {
+  const circle = circleOf(player);
+  circle.applicants = circle.applicants.filter(other => other !== id);
+  countWaiting(player);
+}
+
+export function part(player: Player, other: Player): void {
+  for (const [one, { id }] of [
+    [player, other],
+    [other, player],
+  ] as const) {
+    const circle = circleOf(one);
+    circle.friends = circle.friends.filter(friend => friend !== id);
+    countWaiting(one);
+  }
+}
+
+// ---- Friendship points
+
+/** Gives a friend today's points. Gives whether he can have them. */
+export function giveTo(player: Player, friend: Player): boolean {
+  if (!canGive(player, friend)) return false;
+  const { seconds } = player.world;
+  giftsToday(player).receivers.push(friend.id);
+  circleOf(friend).gifts.push({
+    sender: player.id,
+    day: TimeUtil.time2StringNo(player.world.now),
+    sent: seconds,
+    isTaken: false,
+  });
+  countWaiting(friend);
+  return true;
+}
+
+/** The gifts that wait, and those that were taken today. */
+export function giftsOf(player: Player): readonly Gift[] {
+  const circle = circleOf(player);
+  const today = player.world.today / 1000;
+  const oldest = today - daysKept * secondsPerDay;
+  circle.gifts = circle.gifts.filter(({ sent, isTaken }) => sent >= (isTaken ? today : oldest));
+  return circle.gifts;
+}
+
+function canGive(player: Player, friend: Player): boolean {
+  return areFriends(player, friend) && !giftsToday(player).receivers.includes(friend.id);
+}
+
+// ---- What the player's client is told
+
+/** Another player as the player sees him in lists. */
+export function friendCard(player: Player, other: Player, gift?: Gift): Card {
+  const canTake = gift
+    ? !gift.isTaken
+    : giftsOf(player).some(({ sender, isTaken }) => sender === other.id && !isTaken);
+  return {
+    ...playerCard(other),
+    secondsFromLastOnline: secondsAway(other),
+    friendshipPointState: pointState(canGive(player, other), canTake),
+    isApplied: circleOf(other).applicants.includes(player.id),
+  };
+}
+
+function pointState(canGive: boolean, canTake: boolean): CmdFriendshipPointState {
+  if (canGive) {
+    return canTake ? CmdFriendshipPointState.CAN_GIVE_OR_RECEIVED : CmdFriendshipPointState.ONLY_CAN_GIVE;
+  }
+  return canTake ? CmdFriendshipPointState.ONLY_CAN_RECEIVED : CmdFriendshipPointState.CANT_GIVE_OR_RECEIVED;
+}
+
+/** To be called when friends, gifts or applications have changed: an open list is asked for anew when its number has. */
+export function countWaiting(player: Player): void {
+  const { friends, applicants } = circleOf(player);
+  const gifts = giftsOf(player).filter(({ isTaken }) => !isTaken);
+  setBadge(player, CmdRedPointType.friend, friends.length, friendsTab);
+  setBadge(player, CmdRedPointType.friend, gifts.length, giftsTab);
+  setBadge(player, CmdRedPointType.friend, applicants.length, applicationsTab);
+}

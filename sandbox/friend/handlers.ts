@@ -1,0 +1,226 @@
+import { Currency } from '#app/enum/goods';
+import { FriendStatus } from '#app/generated/enums';
+import type { Int64 } from '#framework/proto/int64';
+import { markRead } from '#sandbox/chat-new/conversations';
+import { playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import { considerFriendship } from '#sandbox/people/life';
+import { secondsAway } from '#sandbox/people/presence';
+import { countAs } from '#sandbox/task/deeds';
+import {
+  applyTo,
+  areFriends,
+  befriend,
+  circleOf,
+  countWaiting,
+  forgetApplicant,
+  friendCard,
+  friendLimit,
+  giftsOf,
+  giftsToday,
+  giveTo,
+  hasBlocked,
+  isFull,
+  part,
+} from './friends';
+
+const recommendedAtOnce = 6;
+const mostFound = 20;
+
+/** Whom the player was last shown as possible friends. */
+const recommendations = playerState('recommended friends', () => ({ ids: [] as Int64[] }));
+
+export default handlers({
+  CmdFriendListReqMsg(player, { status }) {
+    const { friends, applicants, blocked } = circleOf(player);
+    const lists: Partial<Record<number, Int64[]>> = {
+      [FriendStatus.Approved]: friends,
+      [FriendStatus.Applied]: applicants,
+      [FriendStatus.Blacklist]: blocked,
+    };
+    const today = giftsToday(player);
+    return {
+      status,
+      basicInfo: playersOf(player, lists[status] ?? []).map(other => friendCard(player, other)),
+      giveFriendshipPointCount: today.receivers.length,
+      receivedFriendshipPointCount: today.taken,
+    };
+  },
+
+  // ---- Gifts
+
+  CmdFriendGiftListReqMsg: player => ({
+    info: giftsOf(player).flatMap(gift => {
+      const sender = player.world.findPlayer(gift.sender);
+      if (!sender) return [];
+      return { basicInfo: friendCard(player, sender, gift), sendTime: gift.sent, dayStr: gift.day };
+    }),
+  }),
+
+  /** Gives points to one friend, or without one to all who have had none today. */
+  CmdGiveFriendshipPointReqMsg(player, { targetPlayerId }) {
+    const friends = targetPlayerId
+      ? [player.world.getPlayer(targetPlayerId)]
+      : playersOf(player, circleOf(player).friends);
+    const receivers = friends.filter(friend => giveTo(player, friend));
+    if (!receivers.length) refuse('没有可赠送的好友');
+    countAs(player, 'CmdGiveFriendshipPointReqMsg', receivers.length);
+    return { targetPlayerId: receivers.map(({ id }) => id), reward: {} };
+  },
+
+  /** Takes one gift, or without one all that wait. */
+  CmdReceiveFriendshipPointReqMsg(player, { senderId, dayStr }) {
+    const waiting = giftsOf(player).filter(({ isTaken }) => !isTaken);
+    const taken = senderId
+      ? waiting.filter(({ sender, day }) => sender === senderId && day === dayStr)
+      : waiting;
+    if (!taken.length) refuse('没有可领取的礼物');
+    for (const gift of taken) gift.isTaken = true;
+    giftsToday(player).taken += taken.length;
+    const reward = player.gain(
+      { refId: Currency.friendshipPoints, number: friendLimit('giftPoints') },
+      taken.length,
+    );
+    return { senderId: taken.map(({ sender }) => sender), dayStr, reward };
+  },
+
+  // ---- Who is a friend
+
+  CmdFriendApplyReqMsg(player, { playerId }) {
+    apply(player, player.world.getPlayer(playerId));
+    return { playerId };
+  },
+
+  CmdFriendAgreeApplyReqMsg(player, { playerId }) {
+    const applicants = playerId.map(id => applicantOf(player, id));
+    if (isFull(player)) refuse('好友数量已达上限');
+    // Each takes a place, which the next may lack.
+    const agreed = applicants.filter(applicant => {
+      const fits = !isFull(player) && !isFull(applicant);
+      if (fits) befriend(player, applicant);
+      return fits;
+    });
+    if (!agreed.length) refuse('对方好友数量已达上限');
+    return { info: agreed.map(friend => friendCard(player, friend)) };
+  },
+
+  CmdFriendRefuseApplyReqMsg(player, { playerId }) {
+    for (const id of playerId) forgetApplicant(player, applicantOf(player, id).id);
+    return { playerId };
+  },
+
+  CmdFriendDeleteReqMsg(player, { playerId }) {
+    const friend = player.world.getPlayer(playerId);
+    if (!areFriends(player, friend)) refuse('对方不是您的好友');
+    part(player, friend);
+    return { playerId };
+  },
+
+  // ---- Who is not to be heard of
+
+  CmdFriendAddBlackListReqMsg(player, { playerId }) {
+    const other = player.world.getPlayer(playerId);
+    const { blocked } = circleOf(player);
+    if (other === player) refuse('不能拉黑自己');
+    if (blocked.includes(playerId)) refuse('对方已在黑名单中');
+    if (blocked.length >= friendLimit('blckCount')) refuse('黑名单已满');
+    blocked.push(playerId);
+    part(player, other);
+    forgetApplicant(player, playerId);
+    forgetApplicant(other, player.id);
+    // The player can't open their talk any more: nothing may call him there.
+    markRead(player, [playerId]);
+    return { basicInfo: friendCard(player, other) };
+  },
+
+  CmdFriendRemoveBlackReqMsg(player, { playerId }) {
+    const circle = circleOf(player);
+    if (!hasBlocked(player, playerId)) refuse('对方不在黑名单中');
+    circle.blocked = circle.blocked.filter(id => id !== playerId);
+    return { basicInfo: friendCard(player, player.world.getPlayer(playerId)) };
+  },
+
+  // ---- Finding others
+
+  CmdFriendRecommendListReqMsg(player, { refresh }) {
+    const shown = recommendations(player);
+    const isUsedUp = !playersOf(player, shown.ids).some(other => canAsk(player, other));
+    if (refresh || isUsedUp) shown.ids = recommend(player);
+    return recommendedTo(player);
+  },
+
+  /** Finds players of the own server by a part of their names, or anybody by his number. */
+  CmdFriendSearchPlayerReqMsg(player, { keyword }) {
+    const wanted = keyword.trim();
+    if (!wanted) refuse('请输入玩家昵称或编号');
+    const found = player.world.allPlayers().filter(other => {
+      const isNamed = other.serverId === player.serverId && other.role.nickname.includes(wanted);
+      return other !== player && (isNamed || String(other.id) === wanted);
+    });
+    return { playerBasicInfo: found.slice(0, mostFound).map(other => friendCard(player, other)) };
+  },
+
+  /** Applies to everybody who was recommended and has not been asked yet. */
+  CmdFriendOnceApplyReqMsg(player) {
+    const asked = playersOf(player, recommendations(player).ids).filter(other => canAsk(player, other));
+    if (!asked.length) refuse('没有可申请的玩家');
+    for (const other of asked) apply(player, other);
+    return recommendedTo(player);
+  },
+});
+
+/** Gifts that nobody has taken are gone after some days, also while he plays. */
+export const afterRequest = countWaiting;
+
+function playersOf({ world }: Player, ids: readonly Int64[]): Player[] {
+  return ids.flatMap(id => world.findPlayer(id) ?? []);
+}
+
+function applicantOf(player: Player, id: Int64): Player {
+  if (!circleOf(player).applicants.includes(id)) refuse('申请已失效');
+  return player.world.getPlayer(id);
+}
+
+function apply(player: Player, other: Player): void {
+  applyTo(player, other);
+  considerFriendship(other, player);
+}
+
+function canAsk(player: Player, other: Player): boolean {
+  const { applicants } = circleOf(other);
+  return (
+    other !== player &&
+    !areFriends(player, other) &&
+    !hasBlocked(player, other.id) &&
+    !hasBlocked(other, player.id) &&
+    !applicants.includes(player.id) &&
+    applicants.length < friendLimit('friendApply')
+  );
+}
+
+/** Players of the own server whom the player may like to meet: some of those who are there and about as far as he is. */
+function recommend(player: Player): Int64[] {
+  const { world, serverId, role } = player;
+  const strangers = world
+    .allPlayers()
+    .filter(other => other.serverId === serverId && canAsk(player, other))
+    .map(other => ({
+      id: other.id,
+      distance:
+        Math.abs(other.role.level - role.level) + (secondsAway(other) ? 30 : 0) + world.random.below(20),
+    }));
+  strangers.sort((one, other) => one.distance - other.distance);
+  return strangers.slice(0, recommendedAtOnce).map(({ id }) => id);
+}
+
+function recommendedTo(player: Player) {
+  const recommended = playersOf(player, recommendations(player).ids).filter(
+    other => !areFriends(player, other) && !hasBlocked(player, other.id),
+  );
+  return {
+    recommendedPlayer: recommended.map(other => friendCard(player, other)),
+    friendSize: circleOf(player).friends.length,
+  };
+}

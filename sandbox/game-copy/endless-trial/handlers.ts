@@ -1,0 +1,143 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import { FriendSupportType } from '#app/enum/friend-support';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { CmdRedPointType } from '#app/generated/enums';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import type { BattleKinds } from '#sandbox/battle/battle-kinds';
+import { isWon } from '#sandbox/battle/challenge';
+import { playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import { getRow, rows } from '#sandbox/core/tables';
+import { canLend, hiredHeroes } from '#sandbox/friend/aid';
+import { sendLetter } from '#sandbox/mail/letters';
+import { isPerson } from '#sandbox/people/presence';
+import { playerCard } from '#sandbox/player/card';
+import { placeIn, type Rankings, ranked } from '#sandbox/rank/rankings';
+import { setBadge } from '#sandbox/red-dot/badges';
+import { isFunctionOpen } from '#sandbox/system-task/open-functions';
+import {
+  checkWave,
+  chooseBuff,
+  endWave,
+  gainsOf,
+  giveUp,
+  nextStage,
+  offerBuffs,
+  stageOfWave,
+  trialOf,
+  trialTeam,
+  waitingRewards,
+} from './endless-trial';
+
+const { ENDLESS_TRIL } = FriendSupportType;
+/** The badge of heroes that can still be lent. */
+const ofHelp = 1;
+/** People pass so many waves for each level beyond that with which the trial opens. */
+const wavesPerLevel = 2;
+
+const letters = playerState('endless trial letters', () => ({ day: 0 }));
+
+export const battles: BattleKinds = {
+  [enumBattleType.endlessTrail]: {
+    team: trialTeam,
+    check: checkWave,
+    gains: gainsOf,
+    lives: player => trialOf(player).today.lives,
+    reward: (_player, { reward = [] }) => reward,
+    ended: (player, report) => endWave(player, report.stageRefId, isWon(player, report)),
+  },
+};
+
+export const rankings: Rankings = { EndlessTrial: wavesPassed };
+
+function wavesPassed(player: Player): number {
+  if (!isPerson(player)) return trialOf(player).best;
+  const [need] = getRow('functionOpenRef', eCARD_FUNCTION_TYPE.SHENJIANGSHILIAN).openNeed;
+  return Math.max(wavesPerLevel * (player.role.level - need.value), 0);
+}
+
+export function afterRequest(player: Player): void {
+  if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.SHENJIANGSHILIAN)) return;
+  setBadge(player, CmdRedPointType.commontrail_endless, waitingRewards(player).length);
+  setBadge(player, CmdRedPointType.commontrail_endless, canLend(player, ENDLESS_TRIL), ofHelp);
+  rewardPlace(player);
+}
+
+/** Once a day the player's place in the ranking brings him a letter. */
+function rewardPlace(player: Player): void {
+  const sent = letters(player);
+  const today = player.world.today;
+  if (sent.day === today) return;
+  sent.day = today;
+  const place = placeOf(player);
+  const band = rows('endlessTrialRankRewardRef').rows.find(
+    ({ rangeMin, rangeMax }) => rangeMin <= place && place <= rangeMax,
+  );
+  if (!band) return;
+  const content = `主公在神将试炼中名列第${place}名，特此嘉奖。`;
+  sendLetter(player, { title: '神将试炼排名奖励', content, goods: band.reward });
+}
+
+/** 0 for who has passed no wave. */
+const placeOf = (player: Player): number => placeIn(player, wavesPassed);
+
+export default handlers({
+  CmdEndlessTrialInfoReqMsg(player) {
+    if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.SHENJIANGSHILIAN)) refuse('功能未开启');
+    const { best, today } = trialOf(player);
+    const best3 = ranked(player, wavesPassed).slice(0, 3);
+    return {
+      startStageRefId: stageOfWave(today.start).stageRefId,
+      todayPassCount: today.passed,
+      passRewards: waitingRewards(player),
+      hisotyrPassCount: best,
+      top3CmdRankDataInfo: best3.map(({ player: other, score }) => ({
+        info: playerCard(other).info,
+        playerScore: score,
+      })),
+      myIndex: placeOf(player),
+      curBuff: today.run?.buff,
+      curBattleStageRefId: today.run && nextStage(player).stageRefId,
+    };
+  },
+
+  /** Whoever is hurt, and all that friends have lent. */
+  CmdEndlessTrialMonsterListReqMsg(player) {
+    const { lives } = trialOf(player).today;
+    const asHeIs = (hero: CmdMonsterVO) => {
+      const nowHpRatio = lives[hero.monsterUniqueId] ?? 1;
+      return { ...hero, nowHpRatio, dead: !nowHpRatio };
+    };
+    const own = player.records.CmdMonsterVO.all();
+    const hired = hiredHeroes(player, ENDLESS_TRIL).map(asHeIs);
+    return {
+      friend: hired,
+      self: own.filter(({ monsterUniqueId }) => monsterUniqueId in lives).map(asHeIs),
+      friendSupport: hired,
+    };
+  },
+
+  CmdEndlessTrialBuffListReqMsg(player) {
+    if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.SHENJIANGSHILIAN)) refuse('功能未开启');
+    return { refId: offerBuffs(player), stageRefId: nextStage(player).stageRefId };
+  },
+
+  CmdEndlessTrialSelectBuffReqMsg(player, { refId }) {
+    chooseBuff(player, refId);
+    return { refId };
+  },
+
+  CmdEndlessTrialGiveUpReqMsg(player) {
+    giveUp(player);
+    // Each wave has brought its reward already.
+    return { reward: { tlCmdGoods: [] } };
+  },
+
+  CmdEndlessTrialPassRewardReqMsg(player, { refId }) {
+    if (!waitingRewards(player).includes(refId)) refuse('暂无可领取的奖励');
+    trialOf(player).taken.push(refId);
+    return { refId, reward: player.gain(getRow('stageRef_28', refId, 'stageRefId').firstReward ?? []) };
+  },
+});

@@ -1,0 +1,165 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import { AttributeType } from '#app/enum/fight';
+import { heroFormationType } from '#app/enum/formation';
+import type { CmdBattleReportVO, GuildBossInfo } from '#app/generated/messages';
+import type { AttributeEffect, Goods } from '#app/ref/row-shapes';
+import { mergeGoods } from '#app/utils/merge-goods';
+import type { Int64 } from '#framework/proto/int64';
+import type { Body, Messages } from '#framework/proto/messages';
+import { escapeMarkup } from '#platform/text/markup';
+import { defendingArmy, stageArmy } from '#sandbox/battle/armies';
+import type { Army } from '#sandbox/battle/army';
+import { fight } from '#sandbox/battle/battle';
+import { damageOf } from '#sandbox/battle/challenge';
+import { getStage } from '#sandbox/battle/stage-battles';
+import type { Player } from '#sandbox/core/player';
+import { findRow, getRow, rows } from '#sandbox/core/tables';
+import type { BroadcastName } from '#sandbox/core/wire';
+import type { World } from '#sandbox/core/world';
+import { sendLetter } from '#sandbox/mail/letters';
+import { isPerson } from '#sandbox/people/presence';
+import { type Guild, GuildNews, guildSetting, note, playersIn } from './guild';
+import { guildState } from './guild-state';
+
+/** Who has done how much harm to a boss, by the ids of players. */
+type Harm = Record<Int64, number>;
+
+/** The bosses that a guild hunts one after the other. */
+export const huntOf = guildState('guild bosses', () => ({
+  bossRefId: 1,
+  /** What it has lost of its life. */
+  harm: 0,
+  /** What everybody has done to each of them, also to those that are beaten. */
+  harmBy: {} as Record<number, Harm | undefined>,
+  /** What the members have paid for to strike harder, and when it ends, in seconds. */
+  courage: { level: 0, end: 0 },
+  /** When somebody last called all to the fight, in seconds. */
+  lastCall: 0,
+}));
+
+/** When the last one is beaten, none is left. */
+export function isBossAlive(world: World, guild: Guild): boolean {
+  const { bossRefId, harm } = huntOf(world, guild);
+  return harm < lifeOf(bossRefId);
+}
+
+export function lifeOf(bossRefId: number): number {
+  const { heroes } = stageArmy(getStage(getRow('guildBossRef', bossRefId).stageRefId));
+  return heroes.reduce((sum, { hero }) => sum + lifeOfHero(hero), 0);
+}
+
+function lifeOfHero({ configInfo }: Army['heroes'][number]['hero']): number {
+  return Math.round(configInfo?.configInfos.find(({ refId }) => refId === AttributeType.maxHp)?.value ?? 0);
+}
+
+/** The boss with what is left of its life. */
+export function bossArmy(world: World, guild: Guild): Army {
+  const { bossRefId, harm } = huntOf(world, guild);
+  const army = stageArmy(getStage(getRow('guildBossRef', bossRefId).stageRefId));
+  const nowHpRatio = 1 - harm / lifeOf(bossRefId);
+  return { ...army, heroes: army.heroes.map(entry => ({ ...entry, hero: { ...entry.hero, nowHpRatio } })) };
+}
+
+export function bossInfo(world: World, guild: Guild): Body<GuildBossInfo> {
+  const { bossRefId, harm } = huntOf(world, guild);
+  return {
+    bossRefId,
+    status: Number(isBossAlive(world, guild)),
+    historyHp: harm,
+    totalHp: lifeOf(bossRefId),
+  };
+}
+
+/** What the members' courage adds to whoever fights the boss. */
+export function gainsOf(world: World, guild: Guild): AttributeEffect[] {
+  const level = courageOf(world, guild).buffLevel;
+  return guildSetting('bossBuffEffect').map(({ type, incValue = 0, addValue = 0 }) => ({
+    type,
+    incValue: incValue * level,
+    addValue: addValue * level,
+  }));
+}
+
+export function courageOf(world: World, guild: Guild): { buffLevel: number; effectLeftSecond: number } {
+  const { level, end } = huntOf(world, guild).courage;
+  const effectLeftSecond = Math.max(end - world.seconds, 0);
+  return { buffLevel: effectLeftSecond ? level : 0, effectLeftSecond };
+}
+
+/** Counts what a member has done to the boss. When that was its end, all who have fought it have their share. */
+export function hurtBoss(guild: Guild, player: Player, damage: number, at = player.world.now): void {
+  const { world, id, role } = player;
+  const hunt = huntOf(world, guild);
+  const { bossRefId } = hunt;
+  const { name } = getRow('guildBossRef', bossRefId);
+  const life = lifeOf(bossRefId);
+  const done = Math.min(damage, life - hunt.harm);
+  hunt.harm += done;
+  hunt.harmBy[bossRefId] ??= {};
+  const harm = hunt.harmBy[bossRefId];
+  harm[id] = (harm[id] ?? 0) + done;
+  const hero = escapeMarkup(role.nickname);
+  const seconds = Math.floor(at / 1000);
+  note(world, guild, GuildNews.boss, `${hero}对${name}造成${done}点伤害`, seconds);
+  if (hunt.harm >= life) {
+    note(world, guild, GuildNews.boss, `${hero}给予${name}最后一击，敌将伏诛！`, seconds);
+    reward(world, guild, bossRefId);
+    if (findRow('guildBossRef', bossRefId + 1)) Object.assign(hunt, { bossRefId: bossRefId + 1, harm: 0 });
+  }
+  tellOthers(guild, player, 'CmdGuildBossBattleInfoBC', { boosInfo: bossInfo(world, guild) });
+}
+
+/** Lets the other members see at once what one of them has done for the hunt. */
+export function tellOthers<Name extends BroadcastName>(
+  guild: Guild,
+  player: Player,
+  name: Name,
+  message: Body<Messages[Name]>,
+): void {
+  for (const other of playersIn(player.world, guild)) if (other !== player) other.push(name, message);
+}
+
+/** Who has hurt a boss most comes first. */
+export function hunters(world: World, guild: Guild, bossRefId: number): { player: Player; harm: number }[] {
+  return Object.entries(huntOf(world, guild).harmBy[bossRefId] ?? {})
+    .flatMap(([id, harm = 0]) => {
+      const player = world.findPlayer(Number(id));
+      return player ? { player, harm } : [];
+    })
+    .sort((one, other) => other.harm - one.harm);
+}
+
+function reward(world: World, guild: Guild, bossRefId: number): void {
+  const { name, killReward } = getRow('guildBossRef', bossRefId);
+  for (const [at, { player }] of hunters(world, guild, bossRefId).entries()) {
+    if (isPerson(player)) continue;
+    const rank = at + 1;
+    sendLetter(player, {
+      title: '联盟敌将伏诛',
+      content: `盟友合力击杀${name}，主公的总伤害名列第${rank}。`,
+      goods: mergeGoods([...killReward, ...rewardForPlace(bossRefId, rank)]),
+    });
+  }
+}
+
+function rewardForPlace(bossRefId: number, place: number): readonly Goods[] {
+  const ranges = rows('guildBossRewardRef').where('bossId', bossRefId)?.rows ?? [];
+  const range = ranges.find(({ rank }) => {
+    const [first, last] = rank.split(',').map(Number);
+    return first <= place && place <= last;
+  });
+  return range?.reward ?? [];
+}
+
+/** One of the people fights the boss with his usual team. */
+export function fightAsPerson(guild: Guild, person: Player, at: number): void {
+  const { world } = person;
+  const team = heroFormationType.worldBoss;
+  const report: CmdBattleReportVO = fight({
+    left: { ...defendingArmy(person, team), gains: gainsOf(world, guild) },
+    right: bossArmy(world, guild),
+    seed: world.random.below(2 ** 31),
+    fightType: enumBattleType.guildBoss,
+  });
+  hurtBoss(guild, person, damageOf(report), at);
+}

@@ -1,0 +1,86 @@
+import { CmdRedPointType, TaskState } from '#app/generated/enums';
+import { TimeUtil } from '#app/utils/time-util';
+import { guildGoods } from '#ref/shared/guild-goods';
+import { dailyState, playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import { findRow, getRow, rows } from '#sandbox/core/tables';
+import { allGrown } from '#sandbox/hero/handlers-growth';
+import { setBadge } from '#sandbox/red-dot/badges';
+import { finish, type Task, taskOf } from '#sandbox/task/tasks';
+import { findGuildOf, guildOf } from './guild';
+
+const { activity } = guildGoods;
+
+const earned = dailyState('guild activity today', () => ({ points: 0 }));
+/** The beginning of the week from which the player's points are. */
+const weeks = playerState('guild activity week', () => ({ start: 0 }));
+
+export default handlers({
+  CmdGuildActiveInfoReqMsg(player) {
+    checkWeek(player);
+    return {
+      activeLevel: player.role.guildPlayerActiveLevel,
+      dailyActivePoint: earned(player).points,
+      weeklyActivePoint: player.count(activity),
+      task: tasksOf(player),
+    };
+  },
+
+  /** Each member has a level of his own. It stays with him wherever he goes. */
+  CmdGuildActiveLevelUpReqMsg(player) {
+    checkWeek(player);
+    const { role } = player;
+    if (!findRow('guildActiveRef', role.guildPlayerActiveLevel + 1)) refuse('已达最高等级');
+    player.pay(getRow('guildActiveRef', role.guildPlayerActiveLevel).cost);
+    role.guildPlayerActiveLevel++;
+    allGrown(player);
+    return { activeLevel: role.guildPlayerActiveLevel, rewards: { tlCmdGoods: [] } };
+  },
+
+  CmdGuildTaskTakeRewardReqMsg(player, { refId }) {
+    checkWeek(player);
+    finish(
+      player,
+      tasksOf(player).find(({ taskRefId }) => taskRefId === refId),
+    );
+    const { reward } = getRow('guildTaskRef', refId, 'taskRefId');
+    earned(player).points += reward.find(goods => goods.refId === activity)?.number ?? 0;
+    return { refId, reward: player.gain(reward) };
+  },
+});
+
+/** There is a badge while a reward waits, or the next level. */
+export function afterRequest(player: Player): void {
+  const hasGuild = !!findGuildOf(player);
+  if (hasGuild) checkWeek(player);
+  setBadge(player, CmdRedPointType.guild_active, hasGuild ? countWaiting(player) : 0);
+}
+
+/** Only members are active. What is left of the points of an earlier week is gone. */
+function checkWeek(player: Player): void {
+  guildOf(player);
+  const week = weeks(player);
+  const start = TimeUtil.getWeekDay(player.world.now, 1);
+  if (week.start === start) return;
+  week.start = start;
+  const left = player.count(activity);
+  if (left) player.pay({ refId: activity, number: left });
+}
+
+function countWaiting(player: Player): number {
+  const level = player.role.guildPlayerActiveLevel;
+  const [price] = getRow('guildActiveRef', level).cost;
+  const canRise = !!findRow('guildActiveRef', level + 1) && player.count(activity) >= price.number;
+  const achieved = tasksOf(player).filter(({ status }) => status === TaskState.TaskState_Achieved);
+  return achieved.length + Number(canRise);
+}
+
+/** They begin anew every day. */
+function tasksOf(player: Player): Task[] {
+  const today = player.world.today;
+  return rows('guildTaskRef').rows.flatMap(
+    ({ taskRefId, finishCondition }) => taskOf(player, taskRefId, finishCondition, today) ?? [],
+  );
+}

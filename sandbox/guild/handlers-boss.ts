@@ -1,0 +1,203 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import { heroFormationType } from '#app/enum/formation';
+import { Currency } from '#app/enum/goods';
+import { eActivityCopyPrice } from '#app/enum/shop';
+import { CmdChatChannel, CmdRedPointType } from '#app/generated/enums';
+import type { CmdGoodsList } from '#app/generated/messages';
+import type { Body, Messages } from '#framework/proto/messages';
+import type { BattleKinds } from '#sandbox/battle/battle-kinds';
+import { damageOf, extension } from '#sandbox/battle/challenge';
+import { say } from '#sandbox/chat-new/chat';
+import { dailyState, playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import { getRow } from '#sandbox/core/tables';
+import { completed } from '#sandbox/core/wire';
+import { payForTime } from '#sandbox/economy/prices';
+import { playerCard } from '#sandbox/player/card';
+import { like } from '#sandbox/player/likes';
+import { setBadge } from '#sandbox/red-dot/badges';
+import { countDeed } from '#sandbox/task/deeds';
+import { systemEffect } from '#sandbox/vip/privileges';
+import {
+  bossArmy,
+  bossInfo,
+  courageOf,
+  gainsOf,
+  hunters,
+  huntOf,
+  hurtBoss,
+  isBossAlive,
+  tellOthers,
+} from './boss';
+import { findGuildOf, guildOf, guildSetting } from './guild';
+import { addPraise, praiseOf } from './praise';
+
+const mostRanked = 50;
+const likeReward = { refId: Currency.gold, number: 1000 };
+
+const attempts = dailyState('guild boss', () => ({ fought: 0, bought: 0, liked: [] as number[] }));
+const records = playerState('guild boss record', () => ({ mostDamage: 0 }));
+
+export const battles: BattleKinds = {
+  [enumBattleType.guildBoss]: {
+    team: heroFormationType.worldBoss,
+    endsAtOnce: true,
+
+    check(player, { stageRefId }) {
+      checkCanFight(player);
+      const { bossRefId } = huntOf(player.world, guildOf(player));
+      if (getRow('guildBossRef', bossRefId).stageRefId !== stageRefId) refuse('敌将未现身');
+    },
+
+    enemies: player => bossArmy(player.world, guildOf(player)),
+    gains: player => gainsOf(player.world, guildOf(player)),
+    extend: report => extension('CmdBattleExtendGuildBoss', { totalDamage: damageOf(report) }),
+
+    /** Nobody has to win for his reward. */
+    ended(player, report) {
+      const damage = damageOf(report);
+      const record = records(player);
+      record.mostDamage = Math.max(record.mostDamage, damage);
+      const reward = strike(player, damage);
+      report.cmdBattleReward = completed('CmdBattleReward', { playerId: player.id, reward });
+    },
+  },
+};
+
+export default handlers({
+  CmdGuildCurrBossInfoReqMsg: player => ({
+    boosInfo: bossInfo(player.world, guildOf(player)),
+    playerInfo: attemptsOf(player),
+  }),
+
+  // ---- Attempts
+
+  /** Strikes as hard as the player ever has. */
+  CmdGuildBossSweepReqMsg(player, { bossRefId }) {
+    checkCanFight(player);
+    if (huntOf(player.world, guildOf(player)).bossRefId !== bossRefId) refuse('敌将未现身');
+    const { mostDamage } = records(player);
+    if (!mostDamage) refuse('需进行挑战后方可扫荡');
+    countDeed(player, `battle ${enumBattleType.guildBoss}`);
+    return { rewards: strike(player, mostDamage), boosInfo: bossInfo(player.world, guildOf(player)) };
+  },
+
+  CmdGuildBossChargeCountReqMsg(player, { bossRefId }) {
+    if (!isBossAlive(player.world, guildOf(player))) refuse('联盟敌将已死亡');
+    const today = attempts(player);
+    if (attemptsLeft(player)) refuse('挑战次数为0时可购买');
+    if (today.bought >= systemEffect(player, 'guildBossBuy')) refuse('今日挑战已达到上限');
+    payForTime(player, eActivityCopyPrice.GUILD_BOSS_CHANLLENGE, ++today.bought, '次数已用完');
+    return { bossRefId, leftCount: attemptsLeft(player), chargeCount: today.bought };
+  },
+
+  // ---- What the members do for each other
+
+  CmdGuildBossBuffInfoReqMsg: player => ({ buffInfo: courageOf(player.world, guildOf(player)) }),
+
+  /** All members strike harder for a while. */
+  CmdGuildBossChargeBuffReqMsg(player) {
+    const { world } = player;
+    const guild = guildOf(player);
+    const times = guildSetting('effectTimes');
+    const level = courageOf(world, guild).buffLevel + 1;
+    if (level > times.length) refuse('已达到最大鼓舞次数');
+    payForTime(player, eActivityCopyPrice.GUILD_BOSS_BUFF, level, '次数已用完');
+    huntOf(world, guild).courage = { level, end: world.seconds + times[level - 1] };
+    const buffInfo = courageOf(world, guild);
+    tellOthers(guild, player, 'CmdGuildBossBuffInfoBC', { buffInfo });
+    return { buffInfo };
+  },
+
+  /** Calls all members. What is said there is always the same, whatever the client has written. */
+  CmdGuildBossMassReqMsg(player) {
+    const { world, role } = player;
+    const hunt = huntOf(world, guildOf(player));
+    const wait = guildSetting('bossBuildUpCD') * 60;
+    if (world.seconds - hunt.lastCall < wait) refuse('集结冷却中');
+    hunt.lastCall = world.seconds;
+    const text = guildSetting('bossBuildUpDesc').replace('{0}', () => role.nickname);
+    say(player, { channel: CmdChatChannel.Guild, text });
+  },
+
+  // ---- Who has done most
+
+  CmdGuildBossGetRankReqMsg: (player, { bossRefId }) => {
+    const { entries, myRank, myScore } = ranking(player, bossRefId);
+    return {
+      bossRefId,
+      rank: entries.slice(0, mostRanked),
+      myRank,
+      myScore,
+      extInfo: praiseOf(player, bossRefId),
+      totalSize: entries.length,
+    };
+  },
+
+  CmdGuildTargetRankInfoReqMsg: (player, { bossRefId, topRank }) => {
+    const { entries, myRank, myScore } = ranking(player, bossRefId);
+    const rankInfos = entries.slice(0, topRank);
+    return { bossRefId, rankInfos, myRank, myScore, likePlayerId: attempts(player).liked };
+  },
+
+  CmdGuildBossRankLikePlayerReqMsg(player, { playerId, bossRefId }) {
+    const isRanked = hunters(player.world, guildOf(player), bossRefId).some(
+      ({ player }) => player.id === playerId,
+    );
+    if (!isRanked) refuse('玩家不存在');
+    like(player, playerId, attempts(player).liked);
+    addPraise(player, bossRefId, playerId);
+    return { playerId, reward: player.gain(likeReward) };
+  },
+});
+
+/** There is a badge while the player can still fight today. */
+export function afterRequest(player: Player): void {
+  const guild = findGuildOf(player);
+  const canFight = !!guild && isBossAlive(player.world, guild);
+  setBadge(player, CmdRedPointType.guild_boss, canFight ? attemptsLeft(player) : 0);
+}
+
+function checkCanFight(player: Player): void {
+  if (!isBossAlive(player.world, guildOf(player))) refuse('联盟敌将已死亡');
+  if (!attemptsLeft(player)) refuse('今日挑战已达到上限');
+}
+
+function attemptsLeft(player: Player): number {
+  const { fought, bought } = attempts(player);
+  return guildSetting('bossFreeTimes') + bought - fought;
+}
+
+/** Spends an attempt. Gives what it brings, however strong the blow was. */
+function strike(player: Player, damage: number): Body<CmdGoodsList> {
+  const guild = guildOf(player);
+  const { challengeReward } = getRow('guildBossRef', huntOf(player.world, guild).bossRefId);
+  attempts(player).fought++;
+  hurtBoss(guild, player, damage);
+  return player.gain(challengeReward);
+}
+
+function attemptsOf(player: Player): Body<Messages['GuildBossPlayerInfo']> {
+  return {
+    leftCount: attemptsLeft(player),
+    chargeCount: attempts(player).bought,
+    isRecommend: false,
+    historyMaxDamage: records(player).mostDamage,
+  };
+}
+
+function ranking(player: Player, bossRefId: number) {
+  const list = hunters(player.world, guildOf(player), bossRefId);
+  const place = list.findIndex(entry => entry.player === player);
+  return {
+    entries: list.map(({ player, harm }) => ({
+      info: playerCard(player).info,
+      playerScore: harm,
+      extInfo: praiseOf(player, bossRefId),
+    })),
+    myRank: place < 0 ? -1 : place + 1,
+    myScore: list[place]?.harm ?? 0,
+  };
+}

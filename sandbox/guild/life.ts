@@ -1,0 +1,202 @@
+import { MemberType } from '#app/generated/enums';
+import type { Int64 } from '#framework/proto/int64';
+import { day, hour, second } from '#sandbox/core/durations';
+import { sharedState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { Refusal } from '#sandbox/core/refusal';
+import { openingTime } from '#sandbox/core/servers';
+import { rows } from '#sandbox/core/tables';
+import type { World } from '#sandbox/core/world';
+import { peopleOf } from '#sandbox/people/people';
+import { isPerson, secondsAway } from '#sandbox/people/presence';
+import { fightAsPerson, isBossAlive } from './boss';
+import { donate } from './donation';
+import {
+  contribute,
+  findGuildOf,
+  type Guild,
+  guildSetting,
+  guildsOf,
+  isFull,
+  leaderOf,
+  memberOf,
+  playersIn,
+  prestigeOn,
+  tellMembers,
+} from './guild';
+import { admit, applyTo, found } from './membership';
+
+/** Somebody who is going to be let into a guild, or to ask for it. */
+interface Plan {
+  /** In milliseconds. */
+  at: number;
+  guild: Int64;
+  who: Int64;
+  does: 'enter' | 'apply';
+}
+
+/** What people do on their own happens this often. */
+const pace = 3 * hour;
+/** When players come back after a long time, the people have done as much as on this many occasions. */
+const mostOccasions = 16;
+/** People who wait at a guild's gate are enough then. */
+const enoughApplicants = 3;
+
+/** How many of a server's people each of their guilds begins with. The others are still looking for one. */
+const sizes = [5, 4, 4, 3, 2, 2];
+const names = `
+虎豹骑 江东水师 常山义从 陷阵营 无当飞军 丹阳精兵 白马义从 西凉铁骑 大戟士 先登营 解烦兵 青州兵
+虎贲郎 羽林骑 荆襄水师 白袍军 飞熊军 藤甲军 幽州突骑 赤甲军 车下虎士 并州狼骑 武卫营 铁鹞子
+`
+  .trim()
+  .split(/\s+/);
+const notices = [
+  '令行禁止，同进同退。每日捐献，莫要偷懒！',
+  '随缘入盟，和气生财。',
+  '一面战旗，百人同袍。凡我盟友，守望相助！',
+];
+/** Every so many of the people, from the strongest to the weakest, has no guild at first. */
+const seekerStep = 3;
+const fewestDays = 4;
+
+const life = sharedState('life of the guilds', () => ({
+  plans: [] as Plan[],
+  /** When the people of each server have next something to do for their guilds. */
+  next: {} as Record<number, number | undefined>,
+}));
+
+/**
+ * Lets the people of a player's server do what they have done for their guilds since it was last called. It happens
+ * with the requests of those who play.
+ */
+export function liveInGuilds(player: Player): void {
+  const { world, serverId } = player;
+  const { next } = life(world);
+  const due = next[serverId];
+  if (due === undefined || due <= world.now) {
+    const people = peopleOf(world, serverId);
+    if (!people.length) return;
+    if (due === undefined) foundGuilds(people);
+    else {
+      const occasions = Math.min(Math.floor((world.now - due) / pace) + 1, mostOccasions);
+      for (let left = occasions - 1; left >= 0; left--) helpGuilds(people, world.now - left * pace);
+    }
+    next[serverId] = world.now + pace;
+  }
+  carryOutPlans(world);
+}
+
+/** Lets a guild that one of the people leads take in an applicant, after a while. */
+export function considerApplicant(guild: Guild, applicant: Player): void {
+  const { world } = applicant;
+  const leader = world.findPlayer(leaderOf(guild).id);
+  if (leader && isPerson(leader)) plan(world, 10 + world.random.below(40), guild, applicant, 'enter');
+}
+
+/** Lets people who have no guild yet answer to a notice. */
+export function awaitApplicants(guild: Guild, { world, serverId }: Player): void {
+  const readers = seekers(peopleOf(world, serverId)).filter(({ role }) => role.level >= guild.levelLimit);
+  const answering = readers.slice(0, 1 + world.random.below(2));
+  for (const person of answering) plan(world, 20 + world.random.below(160), guild, person, 'apply');
+}
+
+function plan(world: World, seconds: number, { id }: Guild, who: Player, does: Plan['does']): void {
+  life(world).plans.push({ at: world.now + seconds * second, guild: id, who: who.id, does });
+}
+
+function carryOutPlans(world: World): void {
+  const state = life(world);
+  const due = state.plans.filter(({ at }) => at <= world.now);
+  if (!due.length) return;
+  state.plans = state.plans.filter(({ at }) => at > world.now);
+  for (const { guild: id, who, does } of due) {
+    const guild = guildsOf(world).find(guild => guild.id === id);
+    const player = world.findPlayer(who);
+    if (!guild || !player) continue;
+    if (does === 'apply') tryTo(() => applyTo(guild, player));
+    else if (guild.applicants.includes(who)) letIn(guild, player);
+  }
+}
+
+function letIn(guild: Guild, player: Player): void {
+  tryTo(() => {
+    admit(guild, player);
+    player.push('CmdPassGuildApplyBC', { guildId: guild.id });
+  });
+}
+
+/** Things may have changed since somebody thought of it. */
+function tryTo(action: () => unknown): void {
+  try {
+    action();
+  } catch (error) {
+    if (!(error instanceof Refusal)) throw error;
+  }
+}
+
+// ---- What they do by themselves
+
+/** They have been at it since the server opened, or for some days on the newest one: nobody should find empty camps. */
+function foundGuilds(people: readonly Player[]): void {
+  const free = seekers(people)
+    .sort((one, other) => other.role.level - one.role.level)
+    .filter((_person, at) => (at + 1) % seekerStep);
+  const [{ world, serverId }] = people;
+  const days = Math.max((world.now - openingTime(world, serverId)) / day, fewestDays);
+  for (const [at, size] of sizes.entries()) {
+    const [leader, ...members] = free.splice(0, size);
+    if (!leader) return;
+    const guild = found(leader, {
+      name: names[((serverId - 1) * sizes.length + at) % names.length],
+      notice: notices[at % notices.length],
+      icon: 1,
+      levelLimit: guildSetting('guildJointLevelLimit')[0],
+      isOpen: at % 2 === 1,
+    });
+    for (const member of members) admit(guild, member);
+    for (const member of guild.members) {
+      contribute(world, guild, member, Math.round(days * (40 + world.random.below(40))));
+      // All of that was long ago.
+      member.todayPrestige = 0;
+    }
+    guild.members[1].position = MemberType.VICE_PRESIDENT;
+    guild.icon = (at % guild.level) + 1;
+  }
+}
+
+/**
+ * Who is awake gives something to his guild, and now and then somebody looks for a guild that players lead.
+ *
+ * @param at - when that was, in milliseconds
+ */
+function helpGuilds(people: readonly Player[], at: number): void {
+  const [{ world, serverId }] = people;
+  for (const guild of guildsOf(world).filter(guild => guild.serverId === serverId)) {
+    for (const player of playersIn(world, guild)) {
+      if (isPerson(player) && !secondsAway(player) && !world.random.below(3)) helpOut(guild, player, at);
+    }
+    const leader = world.findPlayer(leaderOf(guild).id);
+    const isWaitedFor = leader && !isPerson(leader) && !isFull(guild);
+    if (isWaitedFor && guild.applicants.length < enoughApplicants) awaitSeeker(people, guild);
+    tellMembers(world, guild);
+  }
+}
+
+/** Brings something once a day, and goes to meet the boss. */
+function helpOut(guild: Guild, person: Player, at: number): void {
+  const { world } = person;
+  if (!prestigeOn(at, memberOf(guild, person.id))) {
+    donate(guild, person, world.random.pick(rows('guildContributionRef').rows), at);
+  }
+  if (isBossAlive(world, guild)) fightAsPerson(guild, person, at);
+}
+
+function awaitSeeker(people: readonly Player[], guild: Guild): void {
+  const [{ world }] = people;
+  const free = seekers(people).filter(({ role }) => role.level >= guild.levelLimit);
+  if (free.length && !world.random.below(3)) tryTo(() => applyTo(guild, world.random.pick(free)));
+}
+
+function seekers(people: readonly Player[]): Player[] {
+  return people.filter(person => !findGuildOf(person));
+}

@@ -1,0 +1,209 @@
+import { CmdChatChannel, CmdRedPointType, MemberType } from '#app/generated/enums';
+import type { Int64 } from '#framework/proto/int64';
+import { escapeMarkup } from '#platform/text/markup';
+import { secondsPerHour } from '#sandbox/core/durations';
+import { playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { getRow } from '#sandbox/core/tables';
+import type { World } from '#sandbox/core/world';
+import { sendLetter } from '#sandbox/mail/letters';
+import { isPerson } from '#sandbox/people/presence';
+import { setBadge } from '#sandbox/red-dot/badges';
+import {
+  findGuildOf,
+  type Guild,
+  GuildNews,
+  guildSetting,
+  guildsOf,
+  hasRight,
+  isFull,
+  leaderOf,
+  memberOf,
+  note,
+  playersIn,
+  tellMembers,
+} from './guild';
+
+/** Why somebody is no longer in his guild, as `CmdGuildMemberBC` says it. */
+export enum Departure {
+  left = 1,
+  removed = 2,
+  dissolved = 3,
+}
+
+const { guild_active, guild_apply, guild_boss, guild_donate, guild_skill } = CmdRedPointType;
+const guildBadges = [guild_active, guild_apply, guild_boss, guild_donate, guild_skill];
+const mostApplicants = 50;
+/** Who has left a guild more than once has to wait so many seconds. */
+const wait = secondsPerHour;
+
+/** How often the player has left a guild of his own will, and when he last did, in seconds. */
+export const departuresOf = playerState('guilds left', () => ({ times: 0, last: 0 }));
+
+// ---- Into a guild
+
+export interface Charter {
+  name: string;
+  notice: string;
+  icon: number;
+  levelLimit: number;
+  isOpen: boolean;
+}
+
+export function found(player: Player, charter: Charter): Guild {
+  const { world, serverId } = player;
+  const guild: Guild = {
+    ...charter,
+    id: world.newId(),
+    serverId,
+    level: 1,
+    exp: 0,
+    expansions: 0,
+    members: [],
+    applicants: [],
+    news: [],
+    today: { day: 0, notices: 0, letters: 0 },
+  };
+  guildsOf(world).push(guild);
+  enrol(guild, player, MemberType.PRESIDENT);
+  tell(player, guild, '创建了联盟');
+  return guild;
+}
+
+/** Refuses what a guild can't be called. */
+export function checkGuildName({ world, serverId }: Player, name: string): void {
+  checkLength('guildName', name);
+  if (!/^[\u4E00-\u9FA5A-Za-z0-9]+$/.test(name)) refuse('只能输入中英文或数字');
+  const isTaken = guildsOf(world).some(guild => guild.serverId === serverId && guild.name === name);
+  if (isTaken) refuse('联盟名字已被使用');
+}
+
+export function checkLength(kind: 'guildName' | 'guildNotice', text: string): void {
+  const [least, most] = getRow('mLTypeRef', kind, 'key').length['zh-CN'];
+  const { length } = [...text];
+  if (length < least) refuse(`至少输入${least}个字`);
+  if (length > most) refuse(`最多输入${most}个字`);
+}
+
+/** Refuses a level that can't be asked of applicants. */
+export function checkLevelLimit(level: number): void {
+  if (!guildSetting('guildJointLevelLimit').includes(level)) refuse('等级限制错误');
+}
+
+/** Refuses whoever can't enter any guild now. */
+export function checkIsFree(player: Player): void {
+  if (findGuildOf(player)) refuse('您已加入联盟');
+  const { times, last } = departuresOf(player);
+  if (times > 1 && player.world.seconds - last < wait) refuse('退出联盟后60分钟内无法加入新联盟');
+}
+
+/** Asks to be let in. Gives whether he is in at once. */
+export function applyTo(guild: Guild, player: Player): boolean {
+  checkIsFree(player);
+  if (guild.serverId !== player.serverId) refuse('联盟不存在');
+  if (player.role.level < guild.levelLimit) refuse('未达到入团等级');
+  if (isFull(guild)) refuse('联盟人数已满');
+  if (guild.isOpen) {
+    admit(guild, player);
+    return true;
+  }
+  if (guild.applicants.includes(player.id)) refuse('已申请，请等待审批');
+  if (guild.applicants.length >= mostApplicants) refuse('申请人数已满');
+  guild.applicants.push(player.id);
+  countApplicants(player.world, guild);
+  return false;
+}
+
+export function forgetApplicant(world: World, guild: Guild, id: Int64): void {
+  if (!guild.applicants.includes(id)) refuse('申请已失效');
+  guild.applicants = guild.applicants.filter(applicant => applicant !== id);
+  countApplicants(world, guild);
+}
+
+/** @param by - who lets him in: his client need not be told */
+export function admit(guild: Guild, player: Player, by?: Player): void {
+  const { world } = player;
+  checkIsFree(player);
+  if (isFull(guild)) refuse('联盟人数已满');
+  enrol(guild, player, MemberType.MEMBER);
+  tell(player, guild, '加入了联盟');
+  tellMembers(world, guild, by ?? player);
+}
+
+/** Whoever belongs to a guild asks for no other any more. */
+function enrol(guild: Guild, { world, id, role }: Player, position: MemberType): void {
+  for (const other of guildsOf(world)) if (other.applicants.includes(id)) forgetApplicant(world, other, id);
+  guild.members.push({ id, position, prestige: 0, todayPrestige: 0, day: 0 });
+  Object.assign(role, { guildId: guild.id, guildName: guild.name });
+}
+
+// ---- Out of it
+
+export function dismiss(guild: Guild, player: Player, why: Departure, by: Player = player): void {
+  const { world, id, role } = player;
+  guild.members = guild.members.filter(member => member.id !== id);
+  forget(player, why);
+  if (why === Departure.left) countDeparture(player);
+  const officer = escapeMarkup(by.role.nickname);
+  if (why === Departure.removed) {
+    note(world, guild, GuildNews.membership, `${escapeMarkup(role.nickname)}被${officer}移出了联盟`);
+  } else tell(player, guild, '退出了联盟');
+  tellMembers(world, guild, by);
+}
+
+export function dissolve(world: World, guild: Guild): void {
+  const leader = world.findPlayer(leaderOf(guild).id);
+  if (leader) countDeparture(leader);
+  for (const player of playersIn(world, guild)) forget(player, Departure.dissolved);
+  const all = guildsOf(world);
+  all.splice(all.indexOf(guild), 1);
+}
+
+function forget(player: Player, type: Departure): void {
+  if (!player.connection) tellLater(player, type);
+  Object.assign(player.role, { guildId: 0, guildName: '' });
+  // Nothing of it calls him any more.
+  for (const badge of guildBadges) setBadge(player, badge, 0);
+  setBadge(player, CmdRedPointType.chat, 0, CmdChatChannel.Guild);
+  player.push('CmdGuildMemberBC', { type });
+}
+
+/** Who is away would wonder where his guild has gone. */
+function tellLater(player: Player, type: Departure): void {
+  if (isPerson(player)) return;
+  const guild = `联盟【${escapeMarkup(player.role.guildName)}】`;
+  const content = type === Departure.dissolved ? `${guild}已经解散。` : `主公已被移出${guild}。`;
+  sendLetter(player, { title: '联盟消息', content });
+}
+
+function countDeparture(player: Player): void {
+  const departures = departuresOf(player);
+  departures.times++;
+  departures.last = player.world.seconds;
+}
+
+// ---- Positions
+
+/** Gives a member another position. With that of the leader its holder steps back. */
+export function appoint(world: World, guild: Guild, id: Int64, position: MemberType): void {
+  const member = memberOf(guild, id);
+  if (position === MemberType.PRESIDENT) leaderOf(guild).position = MemberType.MEMBER;
+  member.position = position;
+  const { name } = getRow('guildAuthorityRef', position);
+  const player = world.findPlayer(id);
+  if (player) tell(player, guild, position === MemberType.MEMBER ? '卸任副盟主' : `就任${name}`);
+  countApplicants(world, guild);
+}
+
+/** Lights the badge of those who can answer applications. */
+export function countApplicants(world: World, guild: Guild): void {
+  for (const player of playersIn(world, guild)) {
+    const mayAnswer = hasRight(memberOf(guild, player.id), 'apply');
+    setBadge(player, CmdRedPointType.guild_apply, mayAnswer ? guild.applicants.length : 0);
+  }
+}
+
+function tell({ world, role }: Player, guild: Guild, deed: string): void {
+  note(world, guild, GuildNews.membership, `${escapeMarkup(role.nickname)}${deed}`);
+}

@@ -1,0 +1,197 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import { FormationType } from '#app/enum/formation';
+import type { Int64 } from '#framework/proto/int64';
+import { defendingArmy } from '#sandbox/battle/armies';
+import type { Army } from '#sandbox/battle/army';
+import { fight } from '#sandbox/battle/battle';
+import { keepReport } from '#sandbox/battle/battle-archive';
+import { prevails } from '#sandbox/contests/rivals';
+import { hour } from '#sandbox/core/durations';
+import type { Player } from '#sandbox/core/player';
+import { Random } from '#sandbox/core/random';
+import { findRow, getRow, rows } from '#sandbox/core/tables';
+import type { World } from '#sandbox/core/world';
+import { isPerson } from '#sandbox/people/presence';
+import { countDeed } from '#sandbox/task/deeds';
+import { guildsOf } from '../guild';
+import { guildState } from '../guild-state';
+import {
+  type Attack,
+  type Fighter,
+  type Front,
+  otherSide,
+  type Side,
+  starsOfStronghold,
+  storm,
+  type War,
+  warSetting,
+} from './war';
+
+/** What a guild has done in all its wars. */
+export const guildDeeds = guildState('deeds in guild wars', () => ({ wars: 0, victories: 0, stars: 0 }));
+
+/** The reports of a war are kept until the next one. */
+export const archive = 'guild war';
+
+/** Whoever holds a stronghold fights with his usual team. */
+export const warTeam = FormationType.main;
+
+/** Those who hold a stronghold, as somebody meets them who attacks in one of the ways. */
+export function defenders(player: Player, way: number): Army {
+  return { ...defendingArmy(player, warTeam), gains: getRow('guildwarPointRef', way).effect };
+}
+
+/** What everybody gains who attacks a guild. */
+export const gainsAgainst = ({ grade }: Side): Army['gains'] => findRow('guildwarGradeRef', grade)?.effect;
+
+/** Whether a stronghold can be attacked in one of the ways. */
+export function isOpen({ star, lost }: Fighter, way: number): boolean {
+  if (way !== storm) return starsOfStronghold - star >= way;
+  return star >= starsOfStronghold && lost < warSetting('pointCrashChallengeCount');
+}
+
+/** Notes how an attack has ended, and what came of it. */
+export function settle(
+  world: World,
+  front: Front,
+  attacked: Side,
+  {
+    attacker,
+    defender,
+    ...attack
+  }: Omit<Attack, 'attacker' | 'defender' | 'stars'> & {
+    attacker: Fighter;
+    defender: Fighter;
+  },
+): void {
+  const { way, isWon } = attack;
+  const stars = isWon && way !== storm ? way : 0;
+  attacker.used++;
+  if (isWon) {
+    attacker.stars += stars;
+    attacker.points += getRow('guildwarPointRef', way).point;
+    defender.star += stars;
+    defender.lost++;
+    if (way === storm)
+      attacked.grade = Math.min(attacked.grade + 1, rows('guildwarGradeRef').rows.length - 1);
+  } else defender.held++;
+  front.attacks.push({ ...attack, stars, attacker: attacker.id, defender: defender.id });
+
+  const attackers = otherSide(front.sides, attacked).guild;
+  const guild = guildsOf(world).find(({ id }) => id === attackers);
+  if (guild) guildDeeds(world, guild).stars += stars;
+  count(world, attacker.id, 'war stars', stars);
+  if (isWon) {
+    count(world, attacker.id, 'war victories');
+    count(world, attacker.id, 'war points', getRow('guildwarPointRef', way).point);
+  } else count(world, defender.id, 'war defences');
+}
+
+/** For the tasks of those who play. */
+export function count(world: World, id: Int64, deed: string, times = 1): void {
+  const player = world.findPlayer(id);
+  if (player && !isPerson(player) && times) countDeed(player, deed, times);
+}
+
+// ---- What the people do
+
+/** A stronghold that was held so often is left alone. */
+const deterring = 8;
+
+/**
+ * So many of the weakest strongholds people leave to each of their guild who plays and has attacks left, until the last
+ * hour: who comes in the evening finds stars to win.
+ */
+const leftToEach = 2;
+const lastHour = hour;
+
+interface Move {
+  at: number;
+  own: Side;
+  fighter: Fighter;
+}
+
+/** Lets the people of all guilds attack as they would have by some moment. */
+export function attackUntil(world: World, war: War, moment: number): void {
+  for (const front of war.fronts) {
+    const moves = front.sides
+      .flatMap(own => own.fighters.flatMap(fighter => movesOf(world, war, own, fighter)))
+      .filter(({ at }) => at <= moment)
+      .sort((one, other) => one.at - other.at);
+    for (const move of moves) attack(world, front, move, war.times.end - lastHour);
+  }
+}
+
+/** Everybody goes to war at his own times, all day long. */
+function movesOf(world: World, { times }: War, own: Side, fighter: Fighter): Move[] {
+  const player = world.findPlayer(fighter.id);
+  if (!player || !isPerson(player)) return [];
+  const all = warSetting('challengeTimes');
+  const pause = (times.end - times.start) / all;
+  const first = times.start + pause * ((fighter.id % 89) / 89);
+  return Array.from({ length: all }, (_, time) => ({ at: first + time * pause, own, fighter })).slice(
+    fighter.used,
+  );
+}
+
+/** Only battles against those who play are fought: nobody would see the others. They are up to strength and luck. */
+function attack(world: World, front: Front, { at, own, fighter }: Move, leavesUntil: number): void {
+  const attacked = otherSide(front.sides, own);
+  const person = world.findPlayer(fighter.id)!;
+  const random = new Random(at + fighter.id);
+  const left = at < leavesUntil ? leftToEach * playersToCome(world, own) : 0;
+  const target = chooseTarget(world, attacked, person, random, left);
+  if (!target) {
+    fighter.used++;
+    return;
+  }
+  const { defender, holder, way } = target;
+  const about = { attacker: fighter, defender, way, time: Math.floor(at / 1000) };
+  if (isPerson(holder)) {
+    const isWon = prevails({ random }, person.role.power, holder.role.power);
+    settle(world, front, attacked, { ...about, isWon, battleId: '' });
+    return;
+  }
+  const report = fight({
+    left: { ...defendingArmy(person, warTeam), gains: gainsAgainst(attacked) },
+    right: defenders(holder, way),
+    seed: random.below(2 ** 31),
+    fightType: enumBattleType.guildWar,
+    report: { battleId: String(world.newId()), battleStartTime: at },
+  });
+  keepReport(world, report, archive);
+  const { battleId, winPlayerId } = report;
+  settle(world, front, attacked, { ...about, isWon: winPlayerId === fighter.id, battleId });
+}
+
+/** How many of a guild play and have attacks left. */
+function playersToCome(world: World, { fighters }: Side): number {
+  return fighters.filter(({ id, used }) => {
+    const player = world.findPlayer(id);
+    return player && !isPerson(player) && used < warSetting('challengeTimes');
+  }).length;
+}
+
+/**
+ * The strongest whom he can beat, or else the weakest, as hard as he dares; and a fallen one when no other is left.
+ *
+ * @param left - how many of the weakest are left to others
+ */
+function chooseTarget(world: World, { fighters }: Side, { role }: Player, random: Random, left: number) {
+  const strongholds = fighters
+    .flatMap(defender => {
+      const holder = world.findPlayer(defender.id);
+      return holder ? { defender, holder, lead: role.power / Math.max(holder.role.power, 1) } : [];
+    })
+    .sort((one, other) => other.lead - one.lead);
+  const standing = strongholds
+    .filter(({ defender }) => isOpen(defender, 1) && defender.held < deterring)
+    .slice(left);
+  const best = standing.findLast(({ lead }) => lead > 1.1) ?? standing[0];
+  if (best) {
+    const dares = best.lead > 1.8 ? 3 : best.lead > 1.3 ? 2 : 1;
+    return { ...best, way: Math.min(dares, starsOfStronghold - best.defender.star) };
+  }
+  const fallen = strongholds.filter(({ defender }) => isOpen(defender, storm));
+  return fallen.length ? { ...random.pick(fallen), way: storm } : undefined;
+}

@@ -1,0 +1,104 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { ServerGroupType } from '#app/enum/server-group';
+import { TaskShowType } from '#app/enum/task';
+import { CmdRedPointType } from '#app/generated/enums';
+import type { Player } from '#sandbox/core/player';
+import { findRow, getRow } from '#sandbox/core/tables';
+import { encode } from '#sandbox/core/wire';
+import type { Displays } from '#sandbox/events/activities';
+import { setBadge } from '#sandbox/red-dot/badges';
+import { type ShopLevels, shopLevelOf } from '#sandbox/shop/levels';
+import { priceOf, waresOf } from '#sandbox/shop/shops';
+import { isFunctionOpen } from '#sandbox/system-task/open-functions';
+import { deedsSince } from '#sandbox/task/deeds';
+import type { TaskLists, TaskProgress } from '#sandbox/task/progress';
+import { findGuildOf } from '../guild';
+import { guildDeeds } from './attacks';
+import { noteVisit, wasHereBeforeWar } from './attendance';
+import { stageAt } from './calendar';
+import { playOn } from './course';
+import { placeOf, shopLevel, warSetting } from './war';
+
+const { Guildwar } = eCARD_FUNCTION_TYPE;
+
+/** Whether the war's screens let a player in: who has left his guild can neither buy there nor take anything. */
+const isLetIn = (player: Player): boolean => isFunctionOpen(player, Guildwar) && !!findGuildOf(player);
+
+export const taskLists: TaskLists = {
+  [TaskShowType.Guildwar]: { isOpen: isLetIn },
+  [TaskShowType.GuildwarGuild]: { isOpen: isLetIn },
+};
+
+/** Wars go on while anybody plays who could take part in one. */
+export function afterRequest(player: Player): void {
+  noteVisit(player);
+  if (!isFunctionOpen(player, Guildwar)) return;
+  playOn(player.world);
+  tellPhase(player);
+  setBadge(player, CmdRedPointType.guildwar_challenge, attacksLeft(player));
+  setBadge(player, CmdRedPointType.guildwar_pool, Number(hasChestToOpen(player)));
+  setBadge(player, CmdRedPointType.guildwar_shop, Number(isLetIn(player) && canBuy(player)));
+}
+
+export const displays: Displays = {
+  Guildwar(player) {
+    const { phase, status, ends } = stageAt(player.world.now);
+    if (!isFunctionOpen(player, Guildwar) || phase === 'normal') return undefined;
+    const message = encode('CmdDisplayExtendGuildwar', { status });
+    return { endTime: ends / 1000, extend: { clazzName: 'CmdDisplayExtendGuildwar', message } };
+  },
+};
+
+const levelInShop = (player: Player) => shopLevel(deedsSince(player, 'war points', 0));
+
+export const shopLevels: ShopLevels = { Guildwar_1: levelInShop, Guildwar_2: levelInShop };
+
+const ofGuild = (deed: keyof ReturnType<typeof guildDeeds>) => (player: Player) => {
+  const guild = findGuildOf(player);
+  return guild ? guildDeeds(player.world, guild)[deed] : 0;
+};
+
+export const taskProgress: TaskProgress = {
+  warsFought: player => deedsSince(player, 'wars fought', 0),
+  warStars: player => deedsSince(player, 'war stars', 0),
+  warVictories: player => deedsSince(player, 'war victories', 0),
+  warDefences: player => deedsSince(player, 'war defences', 0),
+  guildWarsFought: ofGuild('wars'),
+  guildWarsWon: ofGuild('victories'),
+  guildWarStars: ofGuild('stars'),
+};
+
+/** The client looks at its record of the servers that fight the war, and the bar of activities at one of its own. */
+function tellPhase(player: Player): void {
+  const { world, records } = player;
+  const group = records.CmdServerGroupVO.find(
+    getRow('serverGroupFunctionRef', ServerGroupType.Guildwar, 'key').refId,
+  );
+  const { status } = stageAt(world.now);
+  if (!group || group.status === status) return;
+  group.status = status;
+  world.rules.requests.CmdDisplayCheckReqMsg?.(player, { actFunctionOpenRefId: Guildwar });
+}
+
+function attacksLeft(player: Player): number {
+  const fighter = placeOf(player)?.fighter;
+  const isWar = stageAt(player.world.now).phase === 'start';
+  return fighter && isWar && wasHereBeforeWar(player) ? warSetting('challengeTimes') - fighter.used : 0;
+}
+
+function hasChestToOpen(player: Player): boolean {
+  const { own, fighter } = placeOf(player) ?? {};
+  if (!own || !fighter || stageAt(player.world.now).phase !== 'end') return false;
+  return own.chests.every(({ by }) => by !== player.id);
+}
+
+/** Whether he can pay for anything that the shop sells anew every week. */
+function canBuy(player: Player): boolean {
+  const label = getRow('shopLabelRef', 'Guildwar_1', 'key');
+  const { level = 1 } = shopLevelOf(player, label) ?? {};
+  return waresOf(player, label).some(({ shopRefId, sellOut }) => {
+    const needed = Number(findRow('shopRef', shopRefId, 'shopRefId')?.parameter ?? 0);
+    const { refId, number } = priceOf(player, label, shopRefId);
+    return !sellOut && needed <= level && player.count(refId) >= number;
+  });
+}

@@ -1,0 +1,168 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import type { Int64 } from '#framework/proto/int64';
+import { challenge, isWon } from '#sandbox/battle/challenge';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import { getRow } from '#sandbox/core/tables';
+import type { CrossRankings } from '#sandbox/rank/rankings';
+import { archive, defenders, gainsAgainst, isOpen, settle, warTeam } from './attacks';
+import { wasHereBeforeWar } from './attendance';
+import { stageAt, warAt } from './calendar';
+import { playOn } from './course';
+import { counters, guildCard, lineOf, lineUp, opponent, ranking, recordOf, stronghold } from './tell';
+import { type Fighter, placeOf, type Side, warSetting, wars } from './war';
+
+const ownLog = 2;
+const linesTold = 100;
+
+export default handlers({
+  CmdGuildwarInfoReqMsg(player) {
+    playOn(player.world);
+    const place = placeOf(player);
+    const playerAttend = !!place?.fighter && wasHereBeforeWar(player);
+    return { serverGroupFunction: functionOf(player), guildAttend: !!place, playerAttend };
+  },
+
+  CmdGuildwarInfoCSReqMsg(player, { target }) {
+    const { world } = player;
+    const { front, own, others, fighter } = getPlace(player);
+    const shown = target ? others : own;
+    return {
+      myPlayer: fighter && counters(fighter),
+      myItem: fighter && stronghold(world, own, fighter),
+      myGuild: guildCard(front, own),
+      targetGuild: guildCard(front, others),
+      endTime: seconds(warAt(world.now).end),
+      targetItems: shown.fighters.map(each => stronghold(world, shown, each)),
+      target,
+      serverGroupFunction: functionOf(player),
+    };
+  },
+
+  CmdGuildwarPlayerInfoCSReqMsg(player, { targetPlayerId, guildId }) {
+    const { world } = player;
+    const { front, own, others, fighter } = getPlace(player);
+    const side = guildId === own.guild ? own : others;
+    const holder = getHolder(side, targetPlayerId);
+    return {
+      targetItem: stronghold(world, side, holder),
+      targetGuild: guildCard(front, side),
+      targetMonsters: lineUp(world, targetPlayerId),
+      myPlayer: fighter && counters(fighter),
+      targetPlayer: counters(holder),
+    };
+  },
+
+  CmdGuildwarChallengeCSReqMsg(player, { targetPlayerId, pointRefId: way }) {
+    const { world } = player;
+    const { front, own, others, fighter } = getPlace(player);
+    if (stageAt(world.now).phase !== 'start') refuse('当前不在交战时间');
+    if (!fighter || !wasHereBeforeWar(player)) refuse('需玩家前一天有登录才可参与今天的联盟争霸赛');
+    if (fighter.used >= warSetting('challengeTimes')) refuse('挑战次数不足');
+    const defender = getHolder(others, targetPlayerId);
+    const { pointWinReward: reward } = getRow('guildwarPointRef', way);
+    if (!isOpen(defender, way)) refuse('此据点无法继续挑战该难度');
+    const holder = world.getPlayer(targetPlayerId);
+    const report = challenge(player, {
+      team: warTeam,
+      enemies: defenders(holder, way),
+      gains: gainsAgainst(others),
+      fightType: enumBattleType.guildWar,
+      event: archive,
+      reward,
+    });
+    const hasWon = isWon(player, report);
+    if (hasWon) player.gain(reward);
+    const { battleId } = report;
+    const attack = { attacker: fighter, defender, way, isWon: hasWon, battleId, time: world.seconds };
+    settle(world, front, others, attack);
+    const items = [stronghold(world, others, defender)];
+    for (const { id } of [...own.fighters, ...others.fighters]) {
+      const watcher = world.findPlayer(id);
+      if (watcher !== player && watcher?.connection) watcher.push('CmdGuildwarPlayerBC', { items });
+    }
+    return { report, items, status: haveChanged };
+  },
+
+  CmdGuildwarBattleListCSReqMsg(player) {
+    playOn(player.world);
+    const fronts = wars(player.world).current?.fronts ?? [];
+    return {
+      vs: fronts.map(({ sides: [left, right] }) => ({ left: opponent(left), right: opponent(right) })),
+    };
+  },
+
+  CmdGuildwarPoolListCSReqMsg(player) {
+    playOn(player.world);
+    return { item: chestsOf(player), endTime: seconds(warAt(player.world.now).reward) };
+  },
+
+  CmdGuildwarPoolSelectCSReqMsg(player, { site }) {
+    const { own, fighter } = getPlace(player);
+    if (stageAt(player.world.now).phase !== 'end' || !fighter) refuse('不可领取');
+    if (own.chests.some(({ by }) => by === player.id)) refuse('您已开启过宝箱');
+    const chest = own.chests[site - 1] ?? refuse('宝箱不存在');
+    if (chest.by) refuse('此宝箱已开启');
+    chest.by = player.id;
+    const reward = player.gain(getRow('guildwarPoolRef', chest.refId).reward);
+    return { item: chestsOf(player), reward };
+  },
+
+  CmdGuildwarLogListCSReqMsg(player, { type }) {
+    const { front } = getPlace(player);
+    const isTold = (ids: readonly Int64[]) => type !== ownLog || ids.includes(player.id);
+    const told = front.attacks.filter(({ attacker, defender }) => isTold([attacker, defender]));
+    return {
+      log: told
+        .slice(-linesTold)
+        .reverse()
+        .map(attack => lineOf(player.world, front, attack)),
+    };
+  },
+
+  CmdGuildwarDefRecordListCSReqMsg(player, { targetPlayerId }) {
+    const attacks = getPlace(player).front.attacks.filter(({ defender }) => defender === targetPlayerId);
+    return { record: attacks.reverse().map(attack => recordOf(player.world, attack)) };
+  },
+});
+
+export const crossRankings: CrossRankings = {
+  GuildwarCS({ world, id }, { topRank }) {
+    playOn(world);
+    return ranking(world, id, topRank);
+  },
+};
+
+/** The `status` of a challenge after which the strongholds look different. */
+const haveChanged = 2;
+
+const seconds = (milliseconds: number): number => milliseconds / 1000;
+
+function functionOf({ world }: Player) {
+  const { start, end } = warAt(world.now);
+  return { startTime: seconds(start), endTime: seconds(end), status: stageAt(world.now).status };
+}
+
+/** Where the player's guild fights, as things stand now. */
+function getPlace(player: Player) {
+  playOn(player.world);
+  return placeOf(player) ?? refuse('贵盟未参与本次联盟争霸');
+}
+
+function getHolder({ fighters }: Side, id: Int64): Fighter {
+  return fighters.find(fighter => fighter.id === id) ?? refuse('据点不存在');
+}
+
+/** Those from which the player has one: none for who has come after the draw. */
+function chestsOf(player: Player) {
+  const place = placeOf(player);
+  const chests = place?.fighter ? place.own.chests : [];
+  return chests.map(({ refId, by }, at) => ({
+    site: at + 1,
+    open: by > 0,
+    refId,
+    playerId: by,
+    playerName: by ? player.world.findPlayer(by)?.role.nickname : undefined,
+  }));
+}

@@ -1,4 +1,0 @@
-import type { Activities } from '../activities';
-
-/** It belongs to the chat and has no button. */
-export const activities: Activities = { chat: { name: '聊天有礼', days: 1 } };

@@ -1,8 +1,0 @@
-import type { Player } from '../core/player';
-import type { ShopLevels } from '../shop-levels';
-import { totalStars } from '../towers/stars';
-
-const byStars = (player: Player) => ({ level: totalStars(player), levelExp: 0 });
-
-/** The shop of the trial tower sells more to those with more stars. */
-export const shopLevels: ShopLevels = { trialTower1: byStars, trialTower2: byStars };

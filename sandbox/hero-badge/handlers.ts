@@ -1,0 +1,138 @@
+import { FormationType } from '#app/enum/formation';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { BAG_ITEM_TYPE } from '#app/enum/goods';
+import { E_BADGE_KEY } from '#app/enum/hero-badge';
+import { CmdRedPointType } from '#app/generated/enums';
+import type { CmdBadgeVO } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
+import { mergeGoods } from '#app/utils/merge-goods';
+import { BadgeOperation, badgeNumbers } from '#features/heroBadge/badge-rules';
+import { badgeEssence } from '#ref/shared/badge-goods';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import { getRow, rows } from '#sandbox/core/tables';
+import type { GoodsKinds } from '#sandbox/economy/goods';
+import { grown } from '#sandbox/hero/handlers-growth';
+import type { Hero } from '#sandbox/hero/heroes';
+import { setBadge } from '#sandbox/red-dot/badges';
+import { isFunctionOpen } from '#sandbox/system-task/open-functions';
+
+type Badge = CmdBadgeVO;
+/** What another badge of the same kind becomes. */
+const essenceOfBadge: Goods = { refId: badgeEssence, number: 200 };
+const beginning = { rank: 1, level: 1 };
+
+export const goods: GoodsKinds = {
+  [BAG_ITEM_TYPE.HERO_BADGE]: {
+    count: ({ records }, refId) => Number(!!records.CmdBadgeVO.find(refId)),
+    change(player, refId, difference) {
+      if (difference < 1) refuse('徽章不可消耗');
+      const { CmdBadgeVO } = player.records;
+      const isFirst = !CmdBadgeVO.find(refId);
+      if (isFirst)
+        CmdBadgeVO.put({ badgeRefId: getRow('badgeRef', refId).refId, monsterUniqueId: 0, ...beginning });
+      player.gain(essenceOfBadge, difference - Number(isFirst));
+    },
+  },
+};
+
+/** A red dot tells that a badge waits for one of those who march. */
+export function afterRequest(player: Player): void {
+  const { CmdBadgeVO, CmdMonsterVO, CmdFormationVO } = player.records;
+  if (!CmdBadgeVO.size) return;
+  const free = CmdBadgeVO.all().filter(({ monsterUniqueId }) => !monsterUniqueId);
+  const marching = CmdFormationVO.get(FormationType.main).monsters.map(place =>
+    CmdMonsterVO.find(place.monsterUniqueId),
+  );
+  const bare = marching.filter(hero => hero && !hero.badge && canWear(player, hero));
+  setBadge(player, CmdRedPointType.badge, Math.min(free.length, bare.length));
+}
+
+export default handlers({
+  CmdBadgeListReqMsg: ({ records }) => ({ badge: records.CmdBadgeVO.all() }),
+
+  /** Whoever wears it gives it away, and what the hero has worn is free. */
+  CmdBadgePutOnOrTakeOffReqMsg(player, { operatorType, badgeRefId, monsterUniqueId }) {
+    const { CmdBadgeVO, CmdMonsterVO } = player.records;
+    const badge = CmdBadgeVO.get(badgeRefId);
+    const wearer = badge.monsterUniqueId ? CmdMonsterVO.get(badge.monsterUniqueId) : undefined;
+    if (wearer) {
+      undress(player, wearer);
+      grown(player, wearer);
+    }
+    if (operatorType === BadgeOperation.putOn) {
+      const hero = CmdMonsterVO.get(monsterUniqueId);
+      if (!canWear(player, hero)) refuse('武将九星开启徽章!');
+      undress(player, hero);
+      badge.monsterUniqueId = hero.monsterUniqueId;
+      changed(player, badge);
+    } else if (!wearer) refuse('该徽章未被佩戴');
+    return { operatorType, badgeRefId, monsterUniqueId: badge.monsterUniqueId };
+  },
+
+  CmdBadgeLevelReqMsg(player, { badgeRefId }) {
+    const badge = player.records.CmdBadgeVO.get(badgeRefId);
+    if (badge.level >= rankRow(badge).maxLevel) refuse('请先进阶徽章');
+    badge.level++;
+    player.pay(levelRow(badge).cost);
+    changed(player, badge);
+    return { badge };
+  },
+
+  CmdBadgeRankReqMsg(player, { badgeRefId }) {
+    const badge = player.records.CmdBadgeVO.get(badgeRefId);
+    if (badge.level < rankRow(badge).maxLevel) refuse('徽章等级不足');
+    badge.rank++;
+    player.pay(rankRow(badge).cost);
+    changed(player, badge);
+    return { badge };
+  },
+
+  CmdBadgeResettingReqMsg(player, { badgeRefId }) {
+    const badge = player.records.CmdBadgeVO.get(badgeRefId);
+    const spent = [...levelsOf(badge), ...ranksOf(badge)].flatMap(({ cost }) => cost);
+    if (!spent.length) refuse('该徽章无需重置');
+    Object.assign(badge, beginning);
+    changed(player, badge);
+    return { badge, rewards: player.gain(mergeGoods(spent)) };
+  },
+});
+
+export function undress({ records }: Player, hero: Hero): undefined {
+  if (hero.badge) records.CmdBadgeVO.get(hero.badge.badgeRefId).monsterUniqueId = 0;
+  hero.badge = null;
+}
+
+function canWear(player: Player, { star }: Hero): boolean {
+  return isFunctionOpen(player, eCARD_FUNCTION_TYPE.Hero_Badge) && star >= badgeNumbers[E_BADGE_KEY.UNLOCK];
+}
+
+/** A hero's record holds what he wears, too. */
+function changed(player: Player, badge: Badge): void {
+  if (!badge.monsterUniqueId) return;
+  const hero = player.records.CmdMonsterVO.get(badge.monsterUniqueId);
+  hero.badge = { ...badge };
+  grown(player, hero);
+}
+
+// ---- How far it has come
+
+function levelsOf({ badgeRefId, level }: Badge): RefRow<'badgeGrowUpRef'>[] {
+  const levels = rows('badgeGrowUpRef').where('refId', badgeRefId)?.rows ?? [];
+  return levels.filter(row => row.level <= level);
+}
+
+function ranksOf({ badgeRefId, rank }: Badge): RefRow<'badgeIconRef'>[] {
+  const ranks = rows('badgeIconRef').where('refId', badgeRefId)?.rows ?? [];
+  return ranks.filter(row => row.rank <= rank);
+}
+
+function levelRow(badge: Badge): RefRow<'badgeGrowUpRef'> {
+  return levelsOf(badge).find(({ level }) => level === badge.level) ?? refuse('已达最高等级');
+}
+
+function rankRow(badge: Badge): RefRow<'badgeIconRef'> {
+  return ranksOf(badge).find(({ rank }) => rank === badge.rank) ?? refuse('已达最高阶');
+}

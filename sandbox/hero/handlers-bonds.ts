@@ -1,0 +1,40 @@
+import { suits } from '#app/game/hero/bonds/bond-rules';
+import { heroesInTeams } from '#app/game/hero/heroes-in-teams';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import { getRow, rows } from '#sandbox/core/tables';
+import { grown } from './handlers-growth';
+import { type Hero, holderOf } from './heroes';
+
+export default handlers({
+  /** Binds somebody in the place that a star has opened, or sets free who is there. */
+  CmdMonsterFetterReqMsg(player, { monsterUniqueId, star, monsterId }) {
+    const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
+    const places = rows('monsterFetterRef').where('monsterRefId', hero.monsterRefId);
+    const place = places?.where('star', star)?.rows[0] ?? refuse('该武将没有此羁绊');
+    if (hero.star < star) refuse('武将羁绊未解锁');
+    if (holderOf(player, hero.monsterUniqueId)) refuse('该武将正作为其他武将的羁绊武将');
+    const others = bondsOf(hero).filter(bond => bond.star !== star);
+    if (monsterId) {
+      const bound = player.records.CmdMonsterVO.get(monsterId);
+      const { camp } = getRow('monsterRef', bound.monsterRefId);
+      if (bound === hero || !suits(place, bound.monsterRefId, camp)) refuse('该武将不能绑定');
+      if (bondsOf(bound).length || holderOf(player, monsterId)) refuse('该武将已有羁绊');
+      if (heroesInTeams(player.records.CmdFormationVO.all(), player.id).has(monsterId)) refuse('武将已上阵');
+      others.push({ star, monsterId });
+    }
+    hero.fetter = { star: others };
+    grown(player, hero);
+  },
+});
+
+/** Who is used up is bound to nobody any more. */
+export function undress(player: Player, hero: Hero): undefined {
+  const holder = holderOf(player, hero.monsterUniqueId);
+  if (!holder) return;
+  holder.fetter = { star: bondsOf(holder).filter(({ monsterId }) => monsterId !== hero.monsterUniqueId) };
+  grown(player, holder);
+}
+
+const bondsOf = ({ fetter }: Hero) => fetter?.star ?? [];

@@ -1,0 +1,21 @@
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import { grown } from './handlers-growth';
+import { undress as dismissViceGeneral } from './handlers-vice-generals';
+
+const camps = [1, 2, 3, 4, 5];
+
+export default handlers({
+  /** His vice general does not come along. The teams that he relieves gain from his new camp. */
+  CmdMonsterCampAlterReqMsg(player, { monsterUniqueId, camp }) {
+    const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
+    if (!camps.includes(camp) || camp === hero.camp) refuse('请选择其他阵营');
+    dismissViceGeneral(player, hero);
+    hero.camp = camp;
+    for (const { relief } of player.records.CmdFormationVO.all()) {
+      const { monsterUniqueId: relieving, playerId } = relief?.monster ?? {};
+      if (relief && relieving === monsterUniqueId && playerId === player.id) relief.camp = camp;
+    }
+    grown(player, hero);
+  },
+});

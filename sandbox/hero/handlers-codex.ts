@@ -1,0 +1,36 @@
+import { CmdRedPointType } from '#app/generated/enums';
+import { playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import { settingOf } from '#sandbox/core/tables';
+import { setBadge } from '#sandbox/red-dot/badges';
+
+/** Kinds of heroes that the player has met, and those for whom he has had his reward. */
+const codex = playerState('heroCodex', () => ({ met: [] as number[], rewarded: [] as number[] }));
+
+/** Whoever joins is met, even if he is used up before the player looks. */
+export function afterRequest(player: Player): void {
+  const state = codex(player);
+  const kinds = player.records.CmdMonsterVO.all().map(({ monsterRefId }) => monsterRefId);
+  const met = new Set([...state.met, ...kinds]);
+  if (met.size > state.met.length) state.met = [...met];
+  setBadge(player, CmdRedPointType.monster_has, waiting(player).length);
+}
+
+export default handlers({
+  CmdMonsterHasInfoReqMsg: player => ({ refId: waiting(player) }),
+
+  CmdMonsterHasTakeRewardReqMsg(player, { refId }) {
+    const taken = waiting(player).filter(kind => refId.includes(kind));
+    if (!taken.length) refuse('没有可领取的奖励');
+    const reward = settingOf('monsterConfigRef', 'monsterHasReward');
+    codex(player).rewarded.push(...taken);
+    return { refId: waiting(player), reward: player.gain(reward, taken.length) };
+  },
+});
+
+function waiting(player: Player): number[] {
+  const { met, rewarded } = codex(player);
+  return met.filter(kind => !rewarded.includes(kind));
+}

@@ -1,0 +1,80 @@
+import { Camp } from '#app/enum/camp';
+import { FormationType } from '#app/enum/formation';
+import type { CmdFormationVO } from '#app/generated/messages';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import { getRow, rows } from '#sandbox/core/tables';
+import { heroOnPlace, mostLentIn } from '#sandbox/friend/aid';
+import { holderOf } from './heroes';
+
+type Team = CmdFormationVO;
+
+const heroesInTeam = 5;
+
+/** Keeps a line-up for every team. The main team begins with the first heroes, the others begin empty. */
+export function enter(player: Player): void {
+  const { id, records } = player;
+  for (const { refId } of rows('teamRef').rows) {
+    if (records.CmdFormationVO.find(refId)) continue;
+    const heroes = refId === FormationType.main ? records.CmdMonsterVO.all().slice(0, heroesInTeam) : [];
+    records.CmdFormationVO.put({
+      teamRefId: refId,
+      monsters: heroes.map(({ monsterUniqueId }, place) => ({
+        monsterUniqueId,
+        location: place + 1,
+        playerId: id,
+        self: true,
+      })),
+    });
+  }
+  countPower(player);
+}
+
+export default handlers({
+  /** Teams are saved as a whole. */
+  CmdMonsterFormationReqMsg(player, { info }) {
+    if (!info) refuse('阵容不能为空');
+    const { refId } = getRow('teamRef', info.teamRefId);
+    checkPlaces(info);
+    checkHeroes(player, info);
+    const { CmdFormationVO } = player.records;
+    CmdFormationVO.put({ ...info, saveTimes: (CmdFormationVO.find(refId)?.saveTimes ?? 0) + 1 });
+    countPower(player);
+  },
+
+  /** Sets what else is kept with a team, and leaves its heroes alone. */
+  CmdMonsterFormationParamReqMsg({ records }, { teamRefId, param }) {
+    const team = records.CmdFormationVO.get(teamRefId);
+    const others = team.param.filter(({ key }) => !param.some(entry => entry.key === key));
+    team.param = [...others, ...param];
+  },
+});
+
+function checkPlaces({ monsters }: Team): void {
+  const places = monsters.map(({ location }) => location);
+  const exist = places.every(place => place >= 1 && place <= heroesInTeam);
+  if (!exist || new Set(places).size < places.length) refuse('布阵位置错误');
+}
+
+/** Everybody is the player's own or lent for this team, and of each kind there is one, the relief among them. */
+function checkHeroes(player: Player, { teamRefId, monsters, relief }: Team): void {
+  const places = relief?.monster ? [...monsters, relief.monster] : monsters;
+  const heroes = places.map(place => heroOnPlace(player, teamRefId, place) ?? refuse('武将不存在'));
+  const lent = places.filter(({ playerId }) => playerId !== player.id);
+  if (lent.length > mostLentIn(teamRefId)) refuse('上阵好友武将已达上限');
+  if (heroes.some(({ monsterUniqueId }) => holderOf(player, monsterUniqueId)))
+    refuse('武将正作为其他武将的羁绊武将');
+  if (heroes.some(({ camp }) => camp === Camp.hun)) refuse('魂武将请先转换阵营，才能上阵');
+  if (new Set(heroes.map(({ monsterRefId }) => monsterRefId)).size < heroes.length) refuse('已上阵同类武将');
+}
+
+/** To be called when his heroes have grown: a player is as strong as those who stand in his main team, or behind it. */
+export function countPower({ role, records }: Player): void {
+  const { monsters, relief } = records.CmdFormationVO.get(FormationType.main);
+  const places = relief?.monster ? [...monsters, relief.monster] : monsters;
+  const powers = places.map(({ monsterUniqueId }) => {
+    return records.CmdMonsterVO.find(monsterUniqueId)?.configInfo?.monsterPower ?? 0;
+  });
+  role.power = powers.reduce((sum, power) => sum + power, 0);
+}

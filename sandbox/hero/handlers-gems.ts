@@ -1,0 +1,127 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { four, pair } from '#app/game/hero/gems/gem-effects';
+import { GemOperation } from '#app/game/hero/gems/gem-operations';
+import type { CmdAttributeInfo, CmdGemstoneSystemInfo } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
+import { mergeGoods } from '#app/utils/merge-goods';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import { getRow, rows } from '#sandbox/core/tables';
+import { isFunctionOpen } from '#sandbox/system-task/open-functions';
+import { setting } from './handlers-gem-kinds';
+import { grown } from './handlers-growth';
+import type { Hero } from './heroes';
+
+type Mount = CmdGemstoneSystemInfo;
+type Combination = CmdAttributeInfo;
+
+export default handlers({
+  /** The first level wakes the mount, with combinations of its own. */
+  CmdGemstoneSystemUpgradeReqMsg(player, { monsterUniqueId }) {
+    const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
+    const isOpen = isFunctionOpen(player, eCARD_FUNCTION_TYPE.baoshixiangqian);
+    const hasLevel = player.role.level >= setting('unlockRoleLevel');
+    if (!isOpen || !hasLevel || hero.star < setting('unlockMonsterStart')) refuse('宝石系统尚未解锁');
+    const mount = hero.gemstone ?? emptyMount();
+    const [next] = levelsOf(hero).filter(({ level }) => level === mount.level + 1);
+    player.pay(next?.cost ?? refuse('已达最高等级'));
+    mount.level++;
+    if (mount.level === 1) mount.tlCmdAttributeInfo = [roll(player, pair), roll(player, four)];
+    return settled(player, hero, mount);
+  },
+
+  /** In place of the gem that was there. */
+  CmdGemstonePutOnOrTakeOffReqMsg(player, { operatorType, gemstoneUniqueId, monsterUniqueId, location }) {
+    const gem = player.records.CmdGemstoneVO.get(gemstoneUniqueId);
+    const isPutOn = operatorType === GemOperation.putOn;
+    const hero = player.records.CmdMonsterVO.get(isPutOn ? monsterUniqueId : gem.monsterUniqueId);
+    const mount = mountOf(hero);
+    if (!isPutOn) {
+      takeOut(player, mount, gem.location);
+      return settled(player, hero, mount);
+    }
+    if (gem.monsterUniqueId) refuse('该宝石已镶嵌');
+    const places = levelsOf(hero).find(({ level }) => level === mount.level)?.number ?? 0;
+    if (location < 1 || location > places) refuse('该槽位尚未解锁');
+    takeOut(player, mount, location);
+    Object.assign(gem, { monsterUniqueId, location, new: false });
+    mount.tlCmdGemstoneInfo.push({ gemstoneUniqueId, location, gemstoneRefId: gem.gemstoneRefId });
+    return settled(player, hero, mount);
+  },
+
+  /** What was rolled waits until the player takes it. */
+  CmdGemstoneRecastingReqMsg(player, { monsterUniqueId, number: kept }) {
+    const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
+    const mount = mountOf(hero);
+    player.pay(setting('recastingCost')[Number(kept > 0)]);
+    mount.preview = mount.tlCmdAttributeInfo.map(combination =>
+      combination.number === kept ? combination : roll(player, combination.number),
+    );
+    return settled(player, hero, mount);
+  },
+
+  CmdGemstoneRecastingAgreeReqMsg(player, { monsterUniqueId }) {
+    const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
+    const mount = mountOf(hero);
+    if (!mount.preview.length) refuse('没有可保存的重铸结果');
+    mount.tlCmdAttributeInfo = mount.preview;
+    mount.preview = [];
+    return settled(player, hero, mount);
+  },
+
+  CmdGemstoneResettingReqMsg(player, { monsterUniqueId }) {
+    const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
+    mountOf(hero);
+    player.pay(setting('resettingCost'));
+    const rewards = player.gain(undress(player, hero));
+    return { ...settled(player, hero, emptyMount()), rewards };
+  },
+});
+
+/** What the levels of his mount have cost comes back with the gems. */
+export function undress(player: Player, hero: Hero): readonly Goods[] {
+  const mount = hero.gemstone;
+  if (!mount) return [];
+  for (const { location } of [...mount.tlCmdGemstoneInfo]) takeOut(player, mount, location);
+  const paid = levelsOf(hero).filter(({ level }) => level <= mount.level);
+  hero.gemstone = emptyMount();
+  return mergeGoods(paid.flatMap(({ cost }) => cost));
+}
+
+// ---- The mount of a hero
+
+function emptyMount(): Mount {
+  return { level: 0, tlCmdGemstoneInfo: [], tlCmdAttributeInfo: [], preview: [] };
+}
+
+function mountOf({ gemstone }: Hero): Mount {
+  return gemstone?.level ? gemstone : refuse('宝石系统尚未激活');
+}
+
+/** The levels that a hero of his class can have. */
+function levelsOf({ monsterRefId }: Hero): readonly RefRow<'gemstoneSystemRef'>[] {
+  return rows('gemstoneSystemRef').where('type', getRow('monsterRef', monsterRefId).type)?.rows ?? [];
+}
+
+function takeOut({ records }: Player, mount: Mount, place: number): void {
+  const set = mount.tlCmdGemstoneInfo.find(({ location }) => location === place);
+  if (set)
+    Object.assign(records.CmdGemstoneVO.get(set.gemstoneUniqueId), { monsterUniqueId: 0, location: 0 });
+  mount.tlCmdGemstoneInfo = mount.tlCmdGemstoneInfo.filter(({ location }) => location !== place);
+}
+
+function settled(player: Player, hero: Hero, mount: Mount): { info: Mount } {
+  hero.gemstone = mount;
+  grown(player, hero);
+  return { info: mount };
+}
+
+function roll({ world: { random } }: Player, number: number): Combination {
+  return {
+    number,
+    attributeRefId: random.pick(rows('gemstoneAttributeRef').where('request', number)!.rows).refId,
+    conditionUniqueId: random.pick(rows('gemstoneConditionRef').rows).refId,
+  };
+}

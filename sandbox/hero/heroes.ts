@@ -1,0 +1,160 @@
+import { placesOf } from '#app/game/hero/growth/star-up-places';
+import { heroesInTeams } from '#app/game/hero/heroes-in-teams';
+import type { CmdGoodsList, CmdMonsterVO } from '#app/generated/messages';
+import type { RowIndex } from '#app/ref/row-index';
+import type { Goods } from '#app/ref/row-shapes';
+import { type BonusSources, bonusesOf } from '#app/utils/fight-power-bonuses';
+import { FightPowerProperty, fightValueAttributes } from '#app/utils/fight-power-property';
+import { mergeGoods } from '#app/utils/merge-goods';
+import type { Int64 } from '#framework/proto/int64';
+import type { Body } from '#framework/proto/messages';
+import type { Player } from '#sandbox/core/player';
+import type { RecordSet } from '#sandbox/core/record-set';
+import { refuse } from '#sandbox/core/refusal';
+import { findRow, getRow, rows, settingOf } from '#sandbox/core/tables';
+import type { RecordName } from '#sandbox/core/wire';
+
+export type Hero = CmdMonsterVO;
+
+/** Gives the player a new hero as `monsterRef` has him. */
+export function createHero(player: Player, monsterRefId: number): Hero {
+  const { initialStar, camp } = getRow('monsterRef', monsterRefId);
+  const hero = player.records.CmdMonsterVO.put({
+    monsterUniqueId: player.world.newId(),
+    monsterRefId,
+    playerId: player.id,
+    level: 1,
+    star: initialStar,
+    camp,
+    skinRefId: wornSkin(player, monsterRefId),
+  });
+  updateHero(hero, player);
+  return hero;
+}
+
+/** The skin that all of a player's heroes of a kind wear; 0 for their own look. */
+export function wornSkin({ records }: Player, monsterRefId: number): number {
+  return records.CmdMonsterSkinVO.find(monsterRefId)?.skinRefId ?? 0;
+}
+
+/** How many more heroes the player has room for. */
+export function freeHeroSlots({ role, records }: Player): number {
+  return Math.max(role.maxMonsterCount - records.CmdMonsterVO.size, 0);
+}
+
+/** The hero to whom this one is bound. He can do nothing else meanwhile. */
+export function holderOf({ records }: Player, heroId: Int64): Hero | undefined {
+  const heroes = records.CmdMonsterVO.all();
+  return heroes.find(({ fetter }) => fetter?.star.some(({ monsterId }) => monsterId === heroId));
+}
+
+/**
+ * Works out the skills, attributes and power of a hero who has grown or wears something else. Handlers call `grown`,
+ * which lets his player's power follow.
+ *
+ * @param owner nobody for a hero who only fights
+ */
+export function updateHero(hero: Hero, owner?: Player): void {
+  hero.skill = skillsOf(hero);
+  const property = new FightPowerProperty(hero.monsterRefId, hero.star, hero.level, hero.caste, findRow);
+  property.setSkillProperty(hero.skill);
+  property.setRuneProperty(hero.rune);
+  property.setEquipProperty(hero.equipments);
+  property.setSuitProperty(hero.equipments);
+  if (owner) property.setBonuses(bonusesOf(hero, sourcesOf(owner)));
+  hero.configInfo = {
+    configInfos: fightValueAttributes.map(refId => ({ refId, value: property.getPanelValue(refId) })),
+    monsterPower: property.getFightValue(),
+  };
+}
+
+/** The server's way to all that bonuses are counted from. */
+function sourcesOf({ records }: Player): BonusSources {
+  return {
+    rows(table, where) {
+      let found: RowIndex<object> | undefined = rows(table);
+      for (const [column, value] of Object.entries(where)) found = found?.where(column, value);
+      return (found?.rows ?? []) as never[];
+    },
+    findSetting: settingOf,
+    record: (name, id) => (records[name as RecordName] as RecordSet<RecordName>).find(id ?? '') as never,
+    records: name => (records[name as RecordName] as RecordSet<RecordName>).all() as never[],
+  };
+}
+
+/** Refuses as long as one of the heroes is needed: locked, in a team, or bound to another one or another one to him. */
+export function checkFree(player: Player, heroes: readonly Hero[]): void {
+  const busy = heroesInTeams(player.records.CmdFormationVO.all(), player.id);
+  const isFree = ({ monsterUniqueId, isLock, fetter }: Hero) =>
+    !isLock && !busy.has(monsterUniqueId) && !fetter?.star.length && !holderOf(player, monsterUniqueId);
+  if (!heroes.every(isFree)) refuse('武将已上阵或锁定');
+}
+
+/**
+ * Uses up heroes. What they wear goes back into the bag, and what they have cost is given back.
+ *
+ * @param more - what else comes back for them
+ */
+export function useUpHeroes(
+  player: Player,
+  heroes: readonly Hero[],
+  more: readonly Goods[] = [],
+): Body<CmdGoodsList> {
+  const back = heroes.flatMap(hero => {
+    const ofGear = undress(player, hero);
+    player.records.CmdMonsterVO.delete(hero.monsterUniqueId);
+    return [...ofGear, ...investedIn(hero)];
+  });
+  return player.gain(mergeGoods([...more, ...back]));
+}
+
+/**
+ * Puts all that a hero wears back into the bag. Gives what is still to be paid back for it.
+ *
+ * Each kind of gear says in its file how that is done for it: see `undress` in `core/rules.ts`.
+ */
+export function undress(player: Player, hero: Hero): Goods[] {
+  return player.world.rules.undress.flatMap(undressOf => undressOf(player, hero) ?? []);
+}
+
+/** Makes another kind of hero of him. */
+export function turnInto(player: Player, hero: Hero, monsterRefId: number): void {
+  const { camp } = getRow('monsterRef', monsterRefId);
+  Object.assign(hero, { monsterRefId, camp, skinRefId: wornSkin(player, monsterRefId) });
+}
+
+/** What levels and ranks have cost him: that comes back when he is used up or begins anew. */
+export function investedIn({ monsterRefId, level, caste }: Hero): Goods[] {
+  const levels = rows('monsterExpRef').rows.filter(({ monsterLevel }) => monsterLevel < level);
+  const ranks = rows('monsterRankRef').where('monsterRefId', monsterRefId)?.rows ?? [];
+  const paid = [...levels, ...ranks.filter(({ rankRefId }) => rankRefId < caste)].flatMap(({ cost }) => cost);
+  return mergeGoods(paid);
+}
+
+/** The marks that remain of heroes who were used up for another one. */
+export function marksOf(used: readonly { star: number; number: number }[]): Goods[] {
+  const marks = settingOf('monsterConfigRef', 'starStuffReturn');
+  const markOf = (stars: number) => marks.find(mark => mark.star === stars)?.refId ?? refuse('配置不存在');
+  return used.map(({ star, number }) => ({ refId: markOf(star), number }));
+}
+
+/** What his stars have cost him since he had `from` of them. */
+export function spentOnStars({ monsterRefId, star }: Hero, from: number): Goods[] {
+  const steps = rows('monsterStarStuffRef').where('monsterRefId', monsterRefId)?.rows ?? [];
+  const paid = steps
+    .filter(step => step.star > from && step.star <= star)
+    .flatMap(step => [...marksOf(placesOf(step)), ...step.cost]);
+  return mergeGoods(paid);
+}
+
+/** His rank opens skills, and his star sets their levels. Each place of his equipment that is smelted raises one. */
+function skillsOf({ monsterRefId, star, caste, equipmentCasting }: Hero): Hero['skill'] {
+  const rank = rows('monsterRankRef').where('monsterRefId', monsterRefId)?.where('rankRefId', caste)?.rows[0];
+  const levels = findRow('monsterStarRankLimitRef', star, 'monsterStarRefId')?.skillLevel ?? [];
+  return getRow('monsterRef', monsterRefId)
+    .skill.slice(0, rank?.openSkill)
+    .map(([skillRefId], slot) => {
+      const smelted = equipmentCasting.find(({ type }) => type === slot)?.level ?? 0;
+      return { skillRefId, level: (levels[slot] ?? 1) + smelted };
+    });
+}

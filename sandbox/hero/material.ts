@@ -1,0 +1,16 @@
+import { fits, type Need } from '#app/game/hero/growth/star-up-places';
+import type { Int64 } from '#framework/proto/int64';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { getRow } from '#sandbox/core/tables';
+import { checkFree, type Hero } from './heroes';
+
+/** The heroes that a player has picked to be used up. They have to be free, and just those who are asked for. */
+export function pickedHeroes(player: Player, need: Need, ids: readonly Int64[]): Hero[] {
+  const heroes = ids.map(id => player.records.CmdMonsterVO.get(id));
+  const isRight = (hero: Hero) => fits(need, hero, getRow('monsterRef', hero.monsterRefId).camp);
+  const isEnough = heroes.length === need.number && new Set(heroes).size === heroes.length;
+  if (!isEnough || !heroes.every(isRight)) refuse('材料不足');
+  checkFree(player, heroes);
+  return heroes;
+}

@@ -1,0 +1,104 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { CmdPreciousBeadExploreType, CmdRedPointType } from '#app/generated/enums';
+import type { Goods } from '#app/ref/row-shapes';
+import type { Int64 } from '#framework/proto/int64';
+import { dailyState, playerState, sharedState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import { rows } from '#sandbox/core/tables';
+import { setBadge } from '#sandbox/red-dot/badges';
+import { pickByWeight } from '#sandbox/summon/draws';
+import { isFunctionOpen } from '#sandbox/system-task/open-functions';
+import { setting } from './handlers';
+
+interface Find {
+  playerId: Int64;
+  playerName: string;
+  beadRefId: number;
+  /** 1 for an excellent bead. */
+  quality: number;
+}
+
+const findsKept = 30;
+
+const today = dailyState('beadExploring', () => ({ all: 0, free: 0 }));
+/** The finds since one of the best came last. */
+const luck = playerState('beadLuck', () => ({ since: 0 }));
+/** What he has found himself, and what all others hear of. */
+const own = playerState('beadFinds', () => ({ list: [] as Find[] }));
+const everybodys = sharedState('beadFinds', () => ({ list: [] as Find[] }));
+
+export default handlers({
+  CmdPreciousBeadExploreInfoReqMsg: countsOf,
+
+  CmdPreciousBeadExploreRecordReqMsg: player => ({
+    record: [
+      ...own(player).list,
+      ...everybodys(player.world).list.filter(({ playerId }) => playerId !== player.id),
+    ],
+  }),
+
+  CmdPreciousBeadStartExploreReqMsg(player, { type, buy }) {
+    if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.sixiangbaozhu)) refuse('四象宝珠尚未开放');
+    const isOnce = type === CmdPreciousBeadExploreType.EXPLORE_ONCE;
+    const count = isOnce ? 1 : 10;
+    const counts = today(player);
+    if (counts.all + count > setting('exploreMaxNum')) refuse('今日探索次数不足');
+    if (isOnce && !buy && freeLeft(player)) counts.free++;
+    else player.pay(setting(`${isOnce ? 'once' : 'ten'}${buy ? 'Buy' : 'Explore'}Cost`));
+    counts.all += count;
+    const reward = player.gain(Array.from({ length: count }, () => find(player)));
+    remember(player, (reward.tlCmdGoods ?? []) as readonly (Goods & { id: Int64 })[]);
+    return { reward, ...countsOf(player) };
+  },
+});
+
+/** A free find lights the way to the sea, once it is open. */
+export function afterRequest(player: Player): void {
+  const isOpen = isFunctionOpen(player, eCARD_FUNCTION_TYPE.sixiangbaozhu);
+  setBadge(player, CmdRedPointType.precious_explore, isOpen ? freeLeft(player) : 0);
+}
+
+function freeLeft(player: Player): number {
+  return Math.max(setting('freeExploreNum') - today(player).free, 0);
+}
+
+function countsOf(player: Player): { allExploreNum: number; freeExploreNum: number } {
+  const { all, free } = today(player);
+  return { allExploreNum: all, freeExploreNum: free };
+}
+
+/** One of the best comes at the latest when it is due. */
+function find(player: Player): Goods {
+  const chances = setting('exploreChances');
+  const state = luck(player);
+  const best = chances.at(-1)!;
+  const isDue = state.since >= setting('exploreGuarantee') - 1;
+  const { order } = isDue ? best : pickByWeight(player.world.random, chances);
+  state.since = order === best.order ? 0 : state.since + 1;
+  const kinds = rows('preciousBeadRef').where('beadOrder', order)?.where('enhanceStage', 0)?.rows ?? [];
+  return { refId: player.world.random.pick(kinds).refId, number: 1 };
+}
+
+/** Others hear of excellent beads only. */
+function remember(player: Player, found: readonly { refId: number; id: Int64 }[]): void {
+  const { nickname } = player.role;
+  const finds = found
+    .map(({ refId, id }) => ({
+      playerId: player.id,
+      playerName: nickname,
+      beadRefId: refId,
+      quality: Number(player.records.CmdPreciousBeadVO.get(id).excellent),
+    }))
+    .reverse();
+  keep(own(player), finds);
+  keep(
+    everybodys(player.world),
+    finds.filter(({ quality }) => quality),
+  );
+}
+
+function keep(records: { list: Find[] }, news: readonly Find[]): void {
+  if (news.length) records.list = [...news, ...records.list].slice(0, findsKept);
+}

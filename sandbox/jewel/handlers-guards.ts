@@ -1,0 +1,162 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { CmdPreciousBeadAttributeState, CmdPreciousBeadOperateType } from '#app/generated/enums';
+import type { RefRow } from '#app/ref/ref-rows';
+import { Aptitude, attributesFor, guardConditions } from '#features/jewel/bead-effects';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import { findRow, getRow } from '#sandbox/core/tables';
+import { grown } from '#sandbox/hero/handlers-growth';
+import type { Hero } from '#sandbox/hero/heroes';
+import { isFunctionOpen } from '#sandbox/system-task/open-functions';
+import { type Attribute, type Bead, isSpare, kindOf, rate, setting } from './handlers';
+
+type Guard = NonNullable<Hero['beadGuard']>;
+
+export default handlers({
+  CmdPreciousBeadGuardInfoReqMsg: (player, { monsterUniqueId }) => ({
+    guardInfo: guardOf(player, player.records.CmdMonsterVO.get(monsterUniqueId)),
+  }),
+
+  /** In place of the bead that lies there. */
+  CmdPreciousBeadOperateReqMsg(player, { type, monsterUniqueId, slot, beadUniqueId }) {
+    const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
+    const place = guardOf(player, hero).slot.find(each => each.slot === slot);
+    if (!place?.unlock) refuse('该宝珠位尚未解锁');
+    if (type === CmdPreciousBeadOperateType.BEAD_LOAD) {
+      const bead = player.records.CmdPreciousBeadVO.get(beadUniqueId);
+      if (bead.slot) refuse('该宝珠已被使用');
+      free(player, place.beadUniqueId);
+      Object.assign(bead, { monsterUniqueId, slot, newInfo: false });
+    } else if (place.beadUniqueId) free(player, place.beadUniqueId);
+    else refuse('该宝珠位没有宝珠');
+    return { guardInfo: settled(player, hero) };
+  },
+
+  CmdPreciousBeadEnhanceReqMsg(player, { beadUniqueId, beadCost }) {
+    const bead = player.records.CmdPreciousBeadVO.get(beadUniqueId);
+    const { type, beadCost: needs, itemCost, enhanceNextRefId, enhanceAddFixedVal } = kindOf(bead);
+    if (!enhanceNextRefId) refuse('已经到达最高等级');
+    const given = [...new Set(beadCost)].map(id => player.records.CmdPreciousBeadVO.get(id));
+    // They come in the order of what they are needed for.
+    const asked = needs.flatMap(need => Array.from({ length: need.num }, () => need));
+    const isRight = asked.every(({ order, sameType }, at) => {
+      const kind = given[at] && kindOf(given[at]);
+      return kind?.beadOrder === order && (!sameType || kind.type === type);
+    });
+    if (given.length !== asked.length || !isRight || !given.every(isSpare) || given.includes(bead))
+      refuse('强化材料错误');
+    player.pay(itemCost);
+    for (const material of given) player.records.CmdPreciousBeadVO.delete(material.beadUniqueId);
+    bead.beadRefId = enhanceNextRefId;
+    fixedOf(bead).attributeValue += enhanceAddFixedVal;
+    changed(player, bead);
+  },
+
+  CmdPreciousBeadSmeltReqMsg(player, { beadUniqueId }) {
+    const bead = player.records.CmdPreciousBeadVO.get(beadUniqueId);
+    const { smeltNextRefId } = kindOf(bead);
+    if (!smeltNextRefId) refuse('当前宝珠无法神炼');
+    player.pay(setting('smeltCost'));
+    bead.beadRefId = smeltNextRefId;
+    const fixed = fixedOf(bead);
+    fixed.attributeRefId = kindOf(bead).fixedAttributeRefId;
+    fixed.attributeValue += Math.floor(0.01 * fixed.attributeValue * setting('smeltFixedAddPercent'));
+    changed(player, bead);
+  },
+
+  /** The bead that gives an attribute is used up. */
+  CmdPreciousBeadInheritReqMsg(player, request) {
+    const { inheritBeadUniqueId, inheritAttributeRefId, acceptBeadUniqueId, acceptAttributeRefId } = request;
+    const { CmdPreciousBeadVO: beads } = player.records;
+    const [from, to] = [inheritBeadUniqueId, acceptBeadUniqueId].map(id => beads.get(id));
+    if (from === to || from.slot) refuse('该宝珠已被使用');
+    if (from.lock) refuse('该宝珠已锁定');
+    const given = extraOf(from, inheritAttributeRefId);
+    const replaced = extraOf(to, acceptAttributeRefId);
+    if (given.attributeState === CmdPreciousBeadAttributeState.BEAD_NULL) refuse('空属性无法继承');
+    const isTwice = to.attribute.some(
+      each => each !== replaced && each.attributeRefId === given.attributeRefId,
+    );
+    if (isTwice) refuse('该宝珠已有此资质');
+    player.pay(getRow('preciousBeadAttributeRef', given.attributeRefId).inheritCost);
+    const { attributeRefId, attributeValue } = given;
+    Object.assign(replaced, {
+      attributeRefId,
+      attributeValue,
+      attributeState: CmdPreciousBeadAttributeState.BEAD_ACCEPT,
+    });
+    beads.delete(inheritBeadUniqueId);
+    changed(player, to);
+  },
+});
+
+export function undress(player: Player, hero: Hero): undefined {
+  if (!hero.beadGuard) return;
+  for (const { beadUniqueId } of hero.beadGuard.slot) free(player, beadUniqueId);
+  hero.beadGuard = countGuard(player, hero);
+}
+
+// ---- The guard of a hero
+
+/** As it is now. It needs a hero of a class that has one, and of enough stars. */
+function guardOf(player: Player, hero: Hero): Guard {
+  const hasLevel = player.role.level >= setting('openPlayerLevel');
+  const hasGuard =
+    setting('guardActiveType').includes(classOf(hero)) && hero.star >= setting('openMonsterStar');
+  if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.sixiangbaozhu) || !hasLevel || !hasGuard)
+    refuse('四象守护尚未解锁');
+  return settled(player, hero);
+}
+
+/** A place that has been unlocked stays so, whatever is taken off. */
+function countGuard({ records }: Player, hero: Hero): Guard {
+  const beads = records.CmdPreciousBeadVO.all().filter(
+    ({ monsterUniqueId, slot }) => slot && monsterUniqueId === hero.monsterUniqueId,
+  );
+  const totalEnhance = beads.reduce((sum, bead) => sum + kindOf(bead).enhanceStage, 0);
+  return {
+    totalEnhance,
+    attribute: attributesFor(classOf(hero), beads, id => findRow('preciousBeadAttributeRef', id)),
+    slot: guardConditions.map((key, at) => {
+      const { beadRefId = 0, beadUniqueId = 0 } = beads.find(({ slot }) => slot === at + 1) ?? {};
+      const unlock = !!hero.beadGuard?.slot[at]?.unlock || totalEnhance >= setting(key).num;
+      return { slot: at + 1, beadUniqueId, beadRefId, unlock };
+    }),
+  };
+}
+
+function settled(player: Player, hero: Hero): Guard {
+  hero.beadGuard = countGuard(player, hero);
+  grown(player, hero);
+  return hero.beadGuard;
+}
+
+function changed(player: Player, bead: Bead): void {
+  rate(bead);
+  if (bead.slot) settled(player, player.records.CmdMonsterVO.get(bead.monsterUniqueId));
+}
+
+function classOf({ monsterRefId }: Hero): number {
+  return getRow('monsterRef', monsterRefId).type;
+}
+
+/** Puts a bead back into the bag. */
+function free({ records }: Player, beadUniqueId: Guard['slot'][number]['beadUniqueId']): void {
+  if (beadUniqueId)
+    Object.assign(records.CmdPreciousBeadVO.get(beadUniqueId), { monsterUniqueId: 0, slot: 0 });
+}
+
+// ---- The attributes of a bead
+
+const rowOf = ({ attributeRefId }: Attribute): RefRow<'preciousBeadAttributeRef'> =>
+  getRow('preciousBeadAttributeRef', attributeRefId);
+
+function fixedOf({ attribute }: Bead): Attribute {
+  return attribute.find(each => rowOf(each).type === Aptitude.fixed) ?? refuse('配置不存在');
+}
+
+function extraOf({ attribute }: Bead, refId: number): Attribute {
+  const found = attribute.find(each => each.attributeRefId === refId && rowOf(each).type === Aptitude.extra);
+  return found ?? refuse('该资质不存在');
+}

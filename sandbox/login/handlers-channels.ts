@@ -1,0 +1,42 @@
+import type { SDK_TYPE } from '#app/game/sdk/sdk-type';
+import { openIdOf, uidOf, userOn } from '#sandbox/core/channel-users';
+import { Refusal } from '#sandbox/core/refusal';
+import type { Services } from '#sandbox/core/service';
+import { confirmPayment } from '#sandbox/recharge/orders';
+
+/** What a client shows of the account that its channel has logged in. */
+interface Shown {
+  readonly userType: SDK_TYPE;
+  readonly sign?: string;
+  readonly timestamp?: number;
+}
+
+/**
+ * In the place of all channels one that logs everybody in and takes payments without money, and the service that asks
+ * it about accounts.
+ */
+export const services: Services = {
+  'POST /channel/login': ({ world, parameters: { device } }) => (device ? userOn(world, device) : {}),
+
+  /** The channel confirms each payment to the order service, which delivers only then. */
+  'POST /channel/pay': ({ world, parameters: { orderId, productId, amount } }) => {
+    try {
+      const payment = { orderId, productId, amount: amount === undefined ? undefined : Number(amount) };
+      world.attempt(() => confirmPayment(world, payment));
+      return { status: 1 };
+    } catch (error) {
+      if (error instanceof Refusal) return { status: 0, error: error.message };
+      throw error;
+    }
+  },
+
+  '/channel/verify': ({ world, parameters: { data } }) => {
+    const { userType, sign = '', timestamp = 0 } = JSON.parse(data) as Shown;
+    const uid = uidOf(world, sign);
+    const verified = uid && { openId: openIdOf(world, userType, uid), userType, accessToken: sign };
+    return {
+      status: 1,
+      message: JSON.stringify({ returnCode: uid ? 1 : 2, timestamp, ...(verified || {}) }),
+    };
+  },
+};

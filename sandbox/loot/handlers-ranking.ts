@@ -1,0 +1,75 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { tierOf } from '#app/utils/tier-of';
+import { TimeUtil } from '#app/utils/time-util';
+import { day } from '#sandbox/core/durations';
+import { playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { rows, settingOf } from '#sandbox/core/tables';
+import { sendLetter } from '#sandbox/mail/letters';
+import { isPerson } from '#sandbox/people/presence';
+import { type LeastScores, placed, type Rankings, ranked } from '#sandbox/rank/rankings';
+import { isFunctionOpen } from '#sandbox/system-task/open-functions';
+
+const scoreOfDraw = 10;
+const mostDrawsADay = 12;
+
+/** What he has scored in each cycle. Those whose reward he had are still needed to rank the others. */
+const scores = playerState('treasureScores', () => ({ byCycle: {} as Record<number, number>, paidUpTo: 0 }));
+
+export const rankings: Rankings = { superTreasure: player => scoreIn(player, cycleOf(player)) };
+
+/** Whoever has scored less has no place, and no reward. */
+export const leastScores: LeastScores = { superTreasure: place => bandOf(place)?.limit };
+
+export function countSuperDraws(player: Player, count: number): void {
+  const cycle = cycleOf(player);
+  scores(player).byCycle[cycle] = scoreIn(player, cycle) + scoreOfDraw * count;
+}
+
+/** Whoever comes back when a cycle is over finds his reward in a letter. */
+export function afterRequest(player: Player): void {
+  const state = scores(player);
+  const last = cycleOf(player) - 1;
+  if (state.paidUpTo >= last) return;
+  const scored = Object.keys(state.byCycle).map(Number);
+  for (const cycle of scored.filter(cycle => cycle > state.paidUpTo && cycle <= last)) reward(player, cycle);
+  state.paidUpTo = last;
+}
+
+function reward(player: Player, cycle: number): void {
+  const scored = ranked(player, other => scoreIn(other, cycle));
+  const places = placed(scored, place => bandOf(place)?.limit);
+  const rank = places.findIndex(entry => entry?.player === player) + 1;
+  const band = bandOf(rank);
+  if (!band) return;
+  sendLetter(player, {
+    title: '超级夺宝榜单奖励',
+    content: `主公在上一轮超级夺宝中名列第${rank}名，特奉上榜单奖励。`,
+    goods: band.reward,
+    sent: (openingDay(player) + cycle * cycleLength() * day) / 1000,
+  });
+}
+
+const bandOf = (place: number) => tierOf(rows('treasureRankRef').rows, place);
+
+function scoreIn(player: Player, cycle: number): number {
+  return isPerson(player) ? scoreOfPerson(player, cycle) : (scores(player).byCycle[cycle] ?? 0);
+}
+
+/** People turn the wheel every day, each in his own measure. */
+function scoreOfPerson(person: Player, cycle: number): number {
+  if (!isFunctionOpen(person, eCARD_FUNCTION_TYPE.LOOT2)) return 0;
+  const days = Math.min(Math.max(dayOf(person) - (cycle - 1) * cycleLength(), 0), cycleLength());
+  return ((cycle * 5 - person.accountId * 7) % mostDrawsADay) * days * scoreOfDraw;
+}
+
+/** Cycles are counted from the day on which the server opened, 1 for the first. */
+const cycleOf = (player: Player): number => Math.ceil(dayOf(player) / cycleLength());
+
+const cycleLength = (): number => settingOf('constantConfigRef', 'seniortreasureResetDay2');
+
+function dayOf(player: Player): number {
+  return (player.world.today - openingDay(player)) / day + 1;
+}
+
+const openingDay = ({ role }: Player): number => TimeUtil.getNowDayZero(role.openServerTime);

@@ -1,0 +1,45 @@
+import type { RefRow } from '#app/ref/ref-rows';
+import { poolOfGroup } from '#features/loot/pools';
+import type { Random } from '#sandbox/core/random';
+import { getRow, rows } from '#sandbox/core/tables';
+import { pickByWeight } from '#sandbox/summon/draws';
+
+export type Prize = RefRow<'treasureRewardGroupRef'>;
+
+/** What lies in a slot of a wheel, and how often it can still be won. */
+export interface Slot {
+  refId: number;
+  left: number;
+}
+
+/** What can be won any number of times. */
+const plenty = 99;
+
+/** The prizes of a wheel by their slots. */
+function groupsOf(type: number): Prize[][] {
+  const prizes = rows('treasureRewardGroupRef').rows.filter(
+    ({ rewardGroupId }) => poolOfGroup(rewardGroupId) === type - 1,
+  );
+  const groups = new Set(prizes.map(({ rewardGroupId }) => rewardGroupId));
+  return [...groups].map(group => prizes.filter(({ rewardGroupId }) => rewardGroupId === group));
+}
+
+/** Fills the slots: where several prizes take turns, one of them lies there. */
+export function deal(random: Random, type: number): Slot[] {
+  return groupsOf(type).map(prizes => {
+    const { refId, rewardTimes = plenty } = pickByWeight(random, prizes);
+    return { refId, left: rewardTimes };
+  });
+}
+
+/** A slot is as large as all the prizes that take turns in it: so each prize comes as often as the tables say. */
+export function turn(random: Random, slots: Slot[]): { prize: Prize; index: number } {
+  const open = slots.flatMap(({ refId, left }, index) => {
+    const prize = getRow('treasureRewardGroupRef', refId);
+    const group = rows('treasureRewardGroupRef').where('rewardGroupId', prize.rewardGroupId)!.rows;
+    return left ? [{ prize, index, weight: group.reduce((sum, { weight }) => sum + weight, 0) }] : [];
+  });
+  const drawn = pickByWeight(random, open);
+  if (drawn.prize.rewardTimes) slots[drawn.index].left--;
+  return drawn;
+}

@@ -1,0 +1,80 @@
+import type { CmdCompomentPlayerVO, CmdCompomentVO } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { AttributeEffect, Goods } from '#app/ref/row-shapes';
+import type { Player } from '#sandbox/core/player';
+import type { Random } from '#sandbox/core/random';
+import { getRow, rows, settingsOf } from '#sandbox/core/tables';
+import { completed } from '#sandbox/core/wire';
+import { pickByWeight } from '#sandbox/summon/draws';
+
+export const setting = settingsOf('compomentConfigRef');
+
+/** What the smith makes by himself until the lord wishes for something else: anything. */
+const noWishes = { times: 1, order: 1, attributeMatchType: 1 };
+
+/** How far the player has come as a lord. */
+export function lordOf({ id, records }: Player): CmdCompomentPlayerVO {
+  const lords = records.CmdCompomentPlayerVO;
+  return lords.find(id) ?? lords.put({ playerId: id, level: 1, offical: 1, makeAutoInfo: noWishes });
+}
+
+export function wornPieces({ records }: Player): CmdCompomentVO[] {
+  return records.CmdCompomentVO.all().filter(({ on }) => on);
+}
+
+/** What the lord wears in the place of a piece. */
+export function rivalOf(player: Player, { refId }: CmdCompomentVO): CmdCompomentVO | undefined {
+  const { type } = kindOf(refId);
+  return wornPieces(player).find(piece => kindOf(piece.refId).type === type);
+}
+
+export function kindOf(refId: number): RefRow<'compomentRef'> {
+  return getRow('compomentRef', refId);
+}
+
+/** Makes a piece, of the grade of the lord's office and as good as his smithy and luck allow. */
+export function forgePiece(player: Player): CmdCompomentVO {
+  const { world } = player;
+  const { random } = world;
+  const kind = drawKind(random, lordOf(player));
+  const vary = (effect: AttributeEffect) => varied(random, effect);
+  const base = kind.effect.map(vary);
+  const special = specialTypes(random, kind).map(type => vary({ type, incValue: kind.special.value }));
+  return completed('CmdCompomentVO', {
+    id: world.newId(),
+    refId: kind.refId,
+    score: Math.round([...base, ...special].reduce((sum, effect) => sum + worthOf(effect), 0)),
+    tlCmdCompomentAttribute: [
+      { site: 0, info: base },
+      { site: 1, info: special },
+    ],
+  });
+}
+
+function drawKind(random: Random, { level, offical }: CmdCompomentPlayerVO): RefRow<'compomentRef'> {
+  const [ratio] = getRow('compomentLevelRef', level, 'id').ratio;
+  const chances = Object.entries(ratio).map(([order, weight]) => ({ order: Number(order), weight }));
+  const { order } = pickByWeight(random, chances);
+  return random.pick(rows('compomentRef').where('grade', offical)!.where('order', order)!.rows);
+}
+
+/** A piece is made for attack or for defence: each of its special attributes comes from a list of that kind. */
+function specialTypes(random: Random, { special }: RefRow<'compomentRef'>): number[] {
+  const kind = random.pick(['atk', 'def'] as const);
+  const lists = [setting(`${kind}PropList1`), setting(`${kind}PropList2`)];
+  return lists.slice(0, special.count).map(types => random.pick(types.filter(({ refId }) => refId)).refId);
+}
+
+function varied(random: Random, { type, incValue = 0 }: AttributeEffect): { type: number; incValue: number } {
+  return { type, incValue: Math.max(Math.round((incValue * (85 + random.below(31))) / 100), 1) };
+}
+
+/** What it adds to the power of a hero. */
+function worthOf({ type, incValue = 0 }: AttributeEffect): number {
+  return incValue * (getRow('attributeRef', type).fightPowerAdd ?? 0);
+}
+
+/** The pieces are gone, and this is what is left of them. */
+export function remainsOf(pieces: readonly CmdCompomentVO[]): Goods[] {
+  return pieces.flatMap(({ refId }) => kindOf(refId).price);
+}

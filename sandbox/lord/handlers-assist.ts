@@ -1,0 +1,51 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { RechargeType } from '#app/enum/recharge';
+import { TaskShowType } from '#app/enum/task';
+import { CmdRedPointType } from '#app/generated/enums';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import { findRow } from '#sandbox/core/tables';
+import { type OfferKinds, type OfferRules, offersOfKind } from '#sandbox/recharge/offers';
+import { setBadge } from '#sandbox/red-dot/badges';
+import { isFunctionOpen } from '#sandbox/system-task/open-functions';
+import { everyDay, type TaskLists } from '#sandbox/task/progress';
+import { lordRecords, noteLordRecord } from './records';
+
+const [level, experience] = [1500022, 1500023];
+/** The `LordRecordType` of what the adviser brings. */
+const assistRecord = 2;
+const kinds: readonly string[] = [RechargeType.LordAssist, RechargeType.LordAssistDayLimit];
+
+export const taskLists: TaskLists = { [TaskShowType.LordAssist]: { cycle: everyDay } };
+
+export default handlers({
+  /** What is beyond the need of a level counts for the next one. */
+  CmdCompomentAssistLevelUpReqMsg(player) {
+    const current = player.count(level) || 1;
+    const next = findRow('compomentAssistLevelRef', current + 1, 'id') ?? refuse('已满级');
+    if (player.count(experience) < next.needExp) refuse('升级积分不足');
+    player.pay({ refId: experience, number: next.needExp });
+    player.gain({ refId: level, number: current + 1 - player.count(level) });
+    player.gain(next.reward);
+    noteLordRecord(player, assistRecord, next.reward);
+  },
+
+  CmdCompomentRecordReqMsg: (player, { type }) => ({ record: [...lordRecords(player, type)] }),
+});
+
+const recorded: OfferRules = {
+  sold: (player, _pack, goods) => noteLordRecord(player, assistRecord, [goods].flat()),
+};
+
+export const offers: OfferKinds = Object.fromEntries(kinds.map(kind => [kind, recorded]));
+
+/** A free pack that was not taken yet waits for the player. */
+export function afterRequest(player: Player): void {
+  const isOpen = isFunctionOpen(player, eCARD_FUNCTION_TYPE.LordMain);
+  setBadge(player, CmdRedPointType.compoment_recharge, isOpen ? freePacks(player) : 0);
+}
+
+function freePacks(player: Player): number {
+  return kinds.reduce((sum, kind) => sum + offersOfKind(player, kind).countFree(), 0);
+}

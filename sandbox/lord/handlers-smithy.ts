@@ -1,0 +1,46 @@
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import { findRow, getRow } from '#sandbox/core/tables';
+import { sendLetter } from '#sandbox/mail/letters';
+import { lordOf, setting } from './gear';
+
+export default handlers({
+  CmdCompomentLevelUpReqMsg(player) {
+    finishRise(player);
+    const lord = lordOf(player);
+    if (lord.levelEndTime) refuse('正在升级中');
+    const next = findRow('compomentLevelRef', lord.level + 1, 'id') ?? refuse('打造等级已满');
+    player.pay(next.needGoods);
+    lord.levelEndTime = player.world.seconds + next.needTime;
+  },
+
+  CmdCompomentLevelUpSpeedUpReqMsg(player, { useTimes }) {
+    finishRise(player);
+    const lord = lordOf(player);
+    const gained = setting('levelReduceTime');
+    const [aid] = setting('levelReduceConsume');
+    const left = lord.levelEndTime - player.world.seconds;
+    if (left <= 0) refuse('当前没有进行中的升级');
+    if (useTimes < 1) refuse('数量错误');
+    // The fire has risen on while the player chose: he pays for no more than there is left.
+    const needed = Math.min(useTimes, Math.ceil(left / gained));
+    player.pay(aid, needed);
+    lord.levelEndTime -= needed * gained;
+  },
+});
+
+export const afterRequest = finishRise;
+
+/** The fire is hotter once its time is up, wherever the player is then. What it brings waits for him in a letter. */
+function finishRise(player: Player): void {
+  const lord = lordOf(player);
+  if (!lord.levelEndTime || lord.levelEndTime > player.world.seconds) return;
+  lord.level++;
+  lord.levelEndTime = 0;
+  sendLetter(player, {
+    title: '炉火更旺',
+    content: `主公亲启：<br/>城主府的打造等级已升至${lord.level}级，工匠们备下薄礼，请主公查收。`,
+    goods: getRow('compomentLevelRef', lord.level, 'id').dropReward,
+  });
+}

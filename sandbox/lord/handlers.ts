@@ -1,0 +1,71 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { CmdCompomentVO } from '#app/generated/messages';
+import { mergeGoods } from '#app/utils/merge-goods';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import { getRow } from '#sandbox/core/tables';
+import { allGrown } from '#sandbox/hero/handlers-growth';
+import { isFunctionOpen } from '#sandbox/system-task/open-functions';
+import { countDeed } from '#sandbox/task/deeds';
+import { forgePiece, kindOf, lordOf, remainsOf, rivalOf, setting } from './gear';
+import { isWanted } from './handlers-wishes';
+import { noteLordRecord } from './records';
+
+/** The `LordRecordType` of what leaves the forge. */
+const forgingRecord = 1;
+const wears = 1;
+
+export function enter(player: Player): void {
+  lordOf(player);
+}
+
+export default handlers({
+  /** One piece waits for the lord's choice. When he has left the choice to the smith, only what he may want does. */
+  CmdCompomentMakeReqMsg(player, { times, auto }) {
+    if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.LordMain)) refuse('功能未开启');
+    if (player.records.CmdCompomentVO.all().some(({ on }) => !on)) refuse('请先处理打造出的装备');
+    const most = getRow('compomentLevelRef', lordOf(player).level, 'id').makeTimes;
+    if (auto && !(times >= 1 && times <= most)) refuse('打造等级不足');
+    const [price] = setting('makeConsume');
+    const count = Math.min(auto ? times : 1, Math.floor(player.count(price.refId) / price.number));
+    if (!count) refuse('打造消耗不足');
+    player.pay(price, count);
+    countDeed(player, 'lordGearForged', count);
+
+    const forged = Array.from({ length: count }, () => forgePiece(player));
+    const kept = auto ? bestOfEachPlace(forged.filter(piece => isWanted(player, piece))) : forged;
+    for (const piece of kept) player.records.CmdCompomentVO.put(piece);
+    const remains = mergeGoods(remainsOf(forged.filter(piece => !kept.includes(piece))));
+    const pieces = kept.map(({ refId }) => ({ refId, number: 1 }));
+    noteLordRecord(player, forgingRecord, [...pieces, ...remains]);
+    return { reward: player.gain(remains) };
+  },
+
+  /** What was worn before waits for the lord's choice in its turn, unless it is to be split at once. */
+  CmdCompomentOperateReqMsg(player, { operatorType, id, spilt }) {
+    const pieces = player.records.CmdCompomentVO;
+    const piece = pieces.get(id);
+    if (piece.on) refuse('已穿戴该装备');
+    const split: CmdCompomentVO[] = [];
+    if (operatorType === wears) {
+      const before = rivalOf(player, piece);
+      if (before) before.on = false;
+      if (before && spilt) split.push(before);
+      piece.on = true;
+    } else split.push(piece);
+    const reward = player.gain(remainsOf(split));
+    for (const { id } of split) pieces.delete(id);
+    if (piece.on) allGrown(player);
+    return { reward };
+  },
+});
+
+function bestOfEachPlace(pieces: readonly CmdCompomentVO[]): CmdCompomentVO[] {
+  const best = new Map<number, CmdCompomentVO>();
+  for (const piece of pieces) {
+    const { type } = kindOf(piece.refId);
+    if ((best.get(type)?.score ?? 0) < piece.score) best.set(type, piece);
+  }
+  return [...best.values()];
+}

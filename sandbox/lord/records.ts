@@ -1,0 +1,24 @@
+import type { Goods } from '#app/ref/row-shapes';
+import { playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+
+interface LordRecord {
+  nickname: string;
+  /** In seconds. */
+  time: number;
+  reward: { tlCmdGoods: Goods[] };
+}
+
+const longestMemory = 50;
+const written = playerState('lordRecords', () => ({}) as Record<number, LordRecord[]>);
+
+/** What the player got in his mansion, the latest first, by the `LordRecordType`. */
+export function lordRecords(player: Player, type: number): readonly LordRecord[] {
+  return written(player)[type] ?? [];
+}
+
+export function noteLordRecord(player: Player, type: number, goods: readonly Goods[]): void {
+  const { role, world } = player;
+  const record = { nickname: role.nickname, time: world.seconds, reward: { tlCmdGoods: [...goods] } };
+  written(player)[type] = [record, ...lordRecords(player, type)].slice(0, longestMemory);
+}

@@ -1,0 +1,100 @@
+import { CmdMailState, CmdMailType, CmdRedPointType } from '#app/generated/enums';
+import type { Goods } from '#app/ref/row-shapes';
+import type { Int64 } from '#framework/proto/int64';
+import { secondsPerDay } from '#sandbox/core/durations';
+import { playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { findRow } from '#sandbox/core/tables';
+import type { GoodsList } from '#sandbox/economy/goods';
+import { setBadge } from '#sandbox/red-dot/badges';
+
+export interface Letter {
+  id: Int64;
+  type: CmdMailType;
+  state: CmdMailState;
+  title: string;
+  content: string;
+  goods: readonly Goods[];
+  /** A row of `mailRef`, or 0. */
+  template: number;
+  /** In seconds, as the next one. */
+  sent: number;
+  /** 0 for one that stays. */
+  expires: number;
+}
+
+interface NewLetter {
+  title?: string;
+  /** With markup: put what players wrote through `escapeMarkup`, except in a `letter`, which is shown as it is written. */
+  content?: string;
+  goods?: GoodsList;
+  type?: CmdMailType;
+  /** A row of `mailRef`: it says what the letter leaves out. */
+  template?: number;
+  /** When that happened of which it tells, in seconds, where the player may have been away since. */
+  sent?: number;
+}
+
+const daysKept = 30;
+
+const post = playerState('letters', () => ({ lastId: 0, letters: [] as Letter[] }));
+
+/**
+ * Sends a player a letter, also while he is away. He finds it in his post house, with a badge.
+ *
+ * ```ts
+ * sendLetter(player, { title: '擂台排名奖励', content: `本赛季主公名列第${rank}名。`, goods: row.reward });
+ * sendLetter(player, { template: 1 }); // one that always says the same
+ * ```
+ */
+export function sendLetter(player: Player, { template = 0, ...own }: NewLetter): void {
+  const row = findRow('mailRef', template);
+  const { seconds } = player.world;
+  const type = own.type ?? row?.type ?? CmdMailType.common;
+  const box = post(player);
+  box.letters.push({
+    id: ++box.lastId,
+    type,
+    state: CmdMailState.unread,
+    title: own.title ?? row?.title ?? '',
+    content: own.content ?? '',
+    goods: [own.goods ?? []].flat(),
+    template,
+    sent: Math.min(own.sent ?? seconds, seconds),
+    expires: type === CmdMailType.common ? seconds + daysKept * secondsPerDay : 0,
+  });
+  updateLetters(player);
+}
+
+/** The player's letters whose time is not over. */
+export function lettersOf(player: Player): readonly Letter[] {
+  return post(player).letters.filter(({ expires }) => !expires || expires > player.world.seconds);
+}
+
+export function removeLetters(player: Player, removed: readonly Letter[]): void {
+  const box = post(player);
+  box.letters = box.letters.filter(letter => !removed.includes(letter));
+}
+
+export function goodsOf({ goods, template }: Letter): readonly Goods[] {
+  return goods.length ? goods : (findRow('mailRef', template)?.reward ?? []);
+}
+
+/** Whether the player has still to read it or to take its goods. */
+export function isWaiting(letter: Letter): boolean {
+  return letter.state === CmdMailState.unread || hasGoodsToTake(letter);
+}
+
+export function hasGoodsToTake(letter: Letter): boolean {
+  return letter.state < CmdMailState.reward && goodsOf(letter).length > 0;
+}
+
+/** To be called when letters have changed: lets go of those whose time is over, and counts those that wait. */
+export function updateLetters(player: Player): void {
+  const letters = lettersOf(player);
+  post(player).letters = [...letters];
+  for (const type of [CmdMailType.common, CmdMailType.notice, CmdMailType.letter]) {
+    const waiting = letters.filter(letter => letter.type === type && isWaiting(letter));
+    setBadge(player, CmdRedPointType.mail, waiting.length, type);
+  }
+}

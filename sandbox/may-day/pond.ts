@@ -1,0 +1,180 @@
+import { Currency, Item } from '#app/enum/goods';
+import type { CmdLuckInfo, CmdLuckPlayerInfo } from '#app/generated/messages';
+import type { Goods } from '#app/ref/row-shapes';
+import type { Int64 } from '#framework/proto/int64';
+import type { Body } from '#framework/proto/messages';
+import { type GoodsPair, goodsOfPairs } from '#ref/shared/goods';
+import { charcoal } from '#ref/shared/lord-goods';
+import { secondsPerDay } from '#sandbox/core/durations';
+import { sharedState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { EventTable, type Visit } from '#sandbox/events/event-table';
+import { sendLetter } from '#sandbox/mail/letters';
+import { isPerson } from '#sandbox/people/presence';
+import { playerCard } from '#sandbox/player/card';
+import { pickByWeight } from '#sandbox/summon/draws';
+
+const { diamonds } = Currency;
+const { goldChest, commonVoucher, shardsOf5Stars, rareVoucher } = Item;
+
+interface Prize {
+  refId: number;
+  name: string;
+  winners: number;
+  reward: readonly Goods[];
+}
+
+interface Winner {
+  prize: number;
+  player: Int64;
+}
+
+/** The pond of a server on one day of a run. */
+interface PondDay {
+  run: string;
+  /** When it began, in seconds. */
+  day: number;
+  /** How many tickets each player has thrown in. */
+  tickets: Record<string, number>;
+  /** Who won on the day before. */
+  winners: Winner[];
+}
+
+const ponds = sharedState('luckyPonds', () => ({}) as Record<number, PondDay | undefined>);
+
+/** So many tickets a player can throw in while an event runs. */
+const mostTickets = 60;
+/** One person in so many takes part. */
+const rarity = 3;
+
+/** What comes back at once for each ticket, and how often. */
+const scales: readonly { weight: number; goods: Goods }[] = [
+  { weight: 40, goods: { refId: diamonds, number: 20 } },
+  { weight: 30, goods: { refId: goldChest, number: 2 } },
+  { weight: 20, goods: { refId: charcoal, number: 5 } },
+  { weight: 9, goods: { refId: commonVoucher, number: 2 } },
+  { weight: 1, goods: { refId: diamonds, number: 666 } },
+];
+
+/**
+ * A pond of lucky carp, for the table of an activity. Whoever threw in tickets on a day may win when it is over, the more
+ * the likelier, and nobody wins twice. The winners are drawn as soon as somebody looks.
+ */
+export class Pond extends EventTable<Prize> {
+  constructor(
+    prizes: readonly Prize[],
+    private readonly ticket: number,
+  ) {
+    super(prizes);
+  }
+
+  override follow(visit: Visit): void {
+    this.today(visit);
+  }
+
+  override waiting(visit: Visit): number {
+    return visit.player.count(this.ticket) && this.left(visit) ? 1 : 0;
+  }
+
+  /** Who wins on the last day is drawn, too. */
+  override leftOver(visit: Visit): readonly Goods[] {
+    const { player, run } = visit;
+    if (ponds(player.world)[player.serverId]?.run === run.id) this.today(visit);
+    return [];
+  }
+
+  info(visit: Visit): {
+    cmdLuckInfo: Body<CmdLuckInfo>;
+    cmdLuckPlayerInfo: Body<CmdLuckPlayerInfo>[];
+  } {
+    const { tickets, winners } = this.today(visit);
+    const { player } = visit;
+    return {
+      cmdLuckInfo: { todayTimes: tickets[String(player.id)] ?? 0, totalLeftTimes: this.left(visit) },
+      cmdLuckPlayerInfo: this.rows.map(({ refId }) => ({
+        refId,
+        tlCmdPlayerInfo: winners
+          .filter(({ prize }) => prize === refId)
+          .flatMap(winner => {
+            const found = player.world.findPlayer(winner.player);
+            return found ? { info: playerCard(found).info } : [];
+          }),
+      })),
+    };
+  }
+
+  /** Takes tickets, and gives what comes back at once. */
+  throwIn(visit: Visit, count: number): readonly Goods[] {
+    const { player } = visit;
+    if (count < 1) refuse('数量错误');
+    if (count > this.left(visit)) refuse('剩余次数不足');
+    player.pay({ refId: this.ticket, number: count });
+    const { tickets } = this.today(visit);
+    tickets[String(player.id)] = (tickets[String(player.id)] ?? 0) + count;
+    this.thrown(visit).count += count;
+    return Array.from({ length: count }, () => pickByWeight(player.world.random, scales).goods);
+  }
+
+  private left(visit: Visit): number {
+    return mostTickets - this.thrown(visit).count;
+  }
+
+  private thrown(visit: Visit) {
+    return visit.state('thrown', () => ({ count: 0 }));
+  }
+
+  private today({ player: { world, serverId }, run }: Visit): PondDay {
+    const all = ponds(world);
+    const last = all[serverId];
+    const day = Math.min(world.today / 1000, run.end);
+    if (last?.run === run.id && last.day >= day) return last;
+    const winners = last?.run === run.id ? this.draw(last, world.allPlayers(), serverId) : [];
+    const pond: PondDay = { run: run.id, day, tickets: {}, winners };
+    all[serverId] = pond;
+    return pond;
+  }
+
+  private draw({ day, tickets }: PondDay, players: readonly Player[], serverId: number): Winner[] {
+    const weightOf = (player: Player) => {
+      if (!isPerson(player)) return tickets[String(player.id)] ?? 0;
+      const number = Math.floor(day / secondsPerDay) - player.accountId;
+      return number % rarity ? 0 : 1 + (number % 5);
+    };
+    let guests = players
+      .filter(player => player.serverId === serverId)
+      .map(player => ({ player, weight: weightOf(player) }))
+      .filter(({ weight }) => weight);
+    return this.rows.flatMap(prize =>
+      Array.from({ length: prize.winners }).flatMap(() => {
+        if (!guests.length) return [];
+        const guest = pickByWeight(guests[0].player.world.random, guests);
+        guests = guests.filter(other => other !== guest);
+        tell(guest.player, prize);
+        return { prize: prize.refId, player: guest.player.id };
+      }),
+    );
+  }
+}
+
+function tell(player: Player, { name, reward }: Prize): void {
+  if (isPerson(player)) return;
+  sendLetter(player, {
+    title: `幸运锦鲤：${name}`,
+    content: `主公亲启：<br/>锦鲤池昨日开奖，主公喜得${name}，奖品随信奉上。`,
+    goods: reward,
+  });
+}
+
+const prize = (refId: number, name: string, winners: number, ...goods: GoodsPair[]): Prize => ({
+  refId,
+  name,
+  winners,
+  reward: goodsOfPairs(goods),
+});
+
+export const pondPrizes: readonly Prize[] = [
+  prize(1, '一等奖', 1, [diamonds, 6666], [shardsOf5Stars, 100]),
+  prize(2, '二等奖', 2, [diamonds, 2888], [rareVoucher, 20]),
+  prize(3, '三等奖', 4, [diamonds, 888], [commonVoucher, 20]),
+];

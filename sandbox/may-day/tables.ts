@@ -1,0 +1,162 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Currency, Item } from '#app/enum/goods';
+import { BuyLimit } from '#app/enum/shop';
+import { MayDayRefName as names } from '#features/mayDay/table-names';
+import { asks, type Deed, deeds } from '#ref/shared/deeds';
+import { feastGoods } from '#ref/shared/feast-goods';
+import { type GoodsPair, goods, goodsOfPairs } from '#ref/shared/goods';
+import { charcoal, drawings, ore } from '#ref/shared/lord-goods';
+import { smithyGoods } from '#ref/shared/smithy-goods';
+import { type Activity, buttonSettings } from '#sandbox/events/activities';
+import { tasks } from '#sandbox/events/aims';
+import { Visit } from '#sandbox/events/event-table';
+import { packs } from '#sandbox/events/packs';
+import { drawTasks, festivalLottery, festivalPacks, festivalTiers } from '#sandbox/festival/tables';
+import { Pond, pondPrizes } from './pond';
+
+const { hook, luckyTicket: ticket } = feastGoods;
+const { diamonds } = Currency;
+const { commonVoucher, rareVoucher, goldChest, shardsOf5Stars, refiningStone, luckyCharm } = Item;
+
+/** What every day of the scaffold holds: for everybody, and for who has bought the rest. */
+const days: readonly [free: GoodsPair, ...high: GoodsPair[]][] = [
+  [
+    [ore, 20],
+    [diamonds, 300],
+    [refiningStone, 30],
+  ],
+  [
+    [charcoal, 30],
+    [hook, 5],
+    [smithyGoods.tempering, 10],
+  ],
+  [
+    [hook, 2],
+    [drawings, 10],
+  ],
+  [
+    [refiningStone, 30],
+    [hook, 8],
+    [luckyCharm, 5],
+  ],
+  [
+    [ticket, 3],
+    [smithyGoods.fire, 3],
+  ],
+  [
+    [drawings, 5],
+    [hook, 10],
+    [ore, 200],
+  ],
+  [
+    [hook, 5],
+    [smithyGoods.certain, 10],
+    [shardsOf5Stars, 80],
+  ],
+];
+
+const unlock = packs([
+  { refId: 1, goodsId: 'pay_68', count: 1, buyType: BuyLimit.inAll, reward: [goods(diamonds, 680)] },
+]);
+
+/** What brings tickets for the pond every day. */
+const chores: readonly [name: string, deed: Deed, target: number, tickets: number][] = [
+  ['登录游戏 得1张', deeds.comeEveryDay, 1, 1],
+  ['活跃达60 得2张', { type: 'activePoints', way: eCARD_FUNCTION_TYPE.RICHANGRENWU }, 60, 2],
+  ['打造装备1次 得1张', deeds.forge, 1, 1],
+  ['累充6元 得3张', deeds.recharge, 60, 3],
+];
+
+export const labourTables = {
+  [names.labourConfigRef]: [
+    ...buttonSettings('laodongguangrong2', '活动_田'),
+    { key: 'drawCost', value: [goods(hook, 1)] },
+  ],
+  [names.labourLoginTaskRef]: tasks(
+    days.map(([free, ...high], index) => ({
+      taskRefId: index + 1,
+      name: `累计登录${index + 1}天`,
+      finishCondition: { type: 'daysHere', target: index + 1 },
+      reward: goodsOfPairs([free]),
+      highReward: goodsOfPairs(high),
+    })),
+    {
+      hasHighTrack: ({ player, run }) =>
+        unlock.list(new Visit(player, run, names.labourLoginRechargeRef)).bought().length > 0,
+    },
+  ),
+  [names.labourLoginRechargeRef]: unlock,
+  [names.labourLuckyRef]: new Pond(pondPrizes, ticket),
+  [names.labourLuckyTaskRef]: tasks(
+    chores.map(([name, deed, target, tickets], index) => ({
+      taskRefId: index + 1,
+      name,
+      ...asks(deed, target),
+      reward: [goods(ticket, tickets)],
+    })),
+    { isDaily: true, givesAtOnce: true },
+  ),
+  [names.labourDrawRewardRef]: festivalLottery(
+    hook,
+    [
+      [3, smithyGoods.fire, 1],
+      [4, luckyCharm, 3],
+      [8, smithyGoods.tempering, 5],
+      [10, drawings, 5],
+      [15, diamonds, 188],
+      [50, refiningStone, 10],
+      [60, commonVoucher, 2],
+      [100, charcoal, 10],
+      [120, ore, 10],
+      [160, goldChest, 2],
+    ],
+    [
+      [120, 2, smithyGoods.certain, 20],
+      [90, 3, smithyGoods.fire, 15],
+      [70, 3, shardsOf5Stars, 60],
+      [50, 5, luckyCharm, 20],
+      [40, 5, smithyGoods.tempering, 50],
+      [40, 5, rareVoucher, 15],
+      [30, 8, drawings, 30],
+      [30, 8, refiningStone, 80],
+      [20, 10, ore, 150],
+    ],
+  ),
+  [names.labourDrawTaskRef]: drawTasks(
+    names.labourDrawRewardRef,
+    [10, [ore, 50]],
+    [30, [charcoal, 100]],
+    [60, [refiningStone, 60]],
+    [100, [drawings, 20]],
+    [150, [luckyCharm, 15]],
+    [200, [smithyGoods.fire, 8]],
+    [300, [smithyGoods.certain, 10]],
+  ),
+  [names.labourDailyRechargeRef]: festivalPacks(
+    BuyLimit.daily,
+    [0, 1, [hook, 1], [ore, 5]],
+    [6, 1, [hook, 4], [charcoal, 10]],
+    [30, 2, [hook, 12], [ticket, 2], [refiningStone, 20]],
+    [68, 2, [hook, 25], [ticket, 5], [drawings, 10]],
+    [128, 1, [hook, 48], [ticket, 8], [smithyGoods.tempering, 12]],
+  ),
+  [names.labourRechargeRef]: festivalPacks(
+    BuyLimit.inAll,
+    [0, 1, [hook, 2], [goldChest, 3]],
+    [30, 3, [hook, 15], [ore, 100]],
+    [98, 2, [hook, 45], [smithyGoods.tempering, 20]],
+    [198, 2, [hook, 90], [luckyCharm, 15]],
+    [328, 1, [hook, 160], [smithyGoods.fire, 10]],
+    [648, 0, [hook, 330], [smithyGoods.certain, 15]],
+  ),
+  [names.labourRechargeAccumRef]: festivalTiers(
+    [6, [hook, 2], [ore, 50]],
+    [30, [hook, 5], [charcoal, 60]],
+    [98, [hook, 10], [refiningStone, 60], [ticket, 3]],
+    [198, [hook, 15], [drawings, 20]],
+    [328, [hook, 20], [smithyGoods.tempering, 30], [rareVoucher, 5]],
+    [648, [hook, 30], [luckyCharm, 30], [shardsOf5Stars, 30]],
+    [1298, [hook, 50], [smithyGoods.fire, 20], [shardsOf5Stars, 80]],
+    [3280, [hook, 88], [smithyGoods.certain, 50], [shardsOf5Stars, 200]],
+  ),
+} satisfies Activity['tables'];

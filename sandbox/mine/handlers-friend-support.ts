@@ -1,0 +1,14 @@
+import { FriendSupportType } from '#app/enum/friend-support';
+import { handlers } from '#sandbox/core/rules';
+import { friendAid, hiredHeroes } from '#sandbox/friend/aid';
+
+const { MINE } = FriendSupportType;
+const aid = friendAid(MINE);
+
+/** Friends lend each other heroes who defend their mines. */
+export default handlers({
+  CmdMinePlayerMonsterReqMsg: player => ({ friendSupport: hiredHeroes(player, MINE) }),
+  CmdMineSupportListReqMsg: aid.list,
+  CmdMineSupportSelectReqMsg: aid.hire,
+  CmdMineSupportDispatchReqMsg: aid.lend,
+});

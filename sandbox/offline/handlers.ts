@@ -1,0 +1,64 @@
+import type { RefRow } from '#app/ref/ref-rows';
+import { playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import { rows } from '#sandbox/core/tables';
+import type { Displays } from '#sandbox/events/activities';
+import { turnOf } from '#sandbox/events/runs';
+import { sendLetter } from '#sandbox/mail/letters';
+import { deedsOn, deedsSince } from '#sandbox/task/deeds';
+
+const known = playerState('offline', () => ({ hasReviewed: false, rewarded: 0 }));
+/** The day that counts, and for how much he has been rewarded on it. */
+const counted = playerState('offlineDay', () => ({ day: 0, rewarded: 0 }));
+
+/** In thousandths of a yuan. What vouchers pay doesn't count. */
+const paidEver = (player: Player): number => deedsSince(player, 'rechargeRMB', 0) * 100;
+const paidOn = (player: Player, day: number): number => deedsOn(player, 'rechargeRMB', day) * 100;
+
+export default handlers({
+  CmdRechargeHaoPingInfoReqMsg: player => ({
+    take: Number(known(player).hasReviewed),
+    todayReal: paidOn(player, player.world.today),
+    historyReal: paidEver(player),
+  }),
+
+  /** Nobody can see from here whether there is a review. */
+  CmdRechargeHaoPingRewardReqMsg(player) {
+    const state = known(player);
+    if (state.hasReviewed) refuse('奖励已领取');
+    state.hasReviewed = true;
+    return { reward: player.gain(rows('rechargeActivityCommentRef').rows[0].reward) };
+  },
+});
+
+/** Players are reminded of it now and then. */
+export const displays: Displays = {
+  offline: ({ world }) => (turnOf(world, 'offline') ? {} : undefined),
+};
+
+/** What charges have earned comes by letter. One of yesterday may have been confirmed when the player was gone. */
+export function afterRequest(player: Player): void {
+  const state = counted(player);
+  for (const day of new Set([state.day, player.world.today])) {
+    if (state.day !== day) Object.assign(state, { day, rewarded: 0 });
+    sendReached(player, '单日充值', rows('rechargeActivityDailyRef').rows, state, paidOn(player, day));
+  }
+  sendReached(player, '历史充值', rows('rechargeActivityTotalRef').rows, known(player), paidEver(player));
+}
+
+function sendReached(
+  player: Player,
+  name: string,
+  tiers: readonly RefRow<'rechargeActivityDailyRef'>[],
+  state: { rewarded: number },
+  paid: number,
+): void {
+  for (const { number, reward } of tiers) {
+    if (number <= state.rewarded || number > paid) continue;
+    const content = `主公亲启：<br/>主公${name}已达${number / 1000}元，特备薄礼，随信奉上。`;
+    sendLetter(player, { title: `线下活动：${name}`, content, goods: reward });
+  }
+  state.rewarded = paid;
+}

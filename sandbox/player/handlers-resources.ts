@@ -1,0 +1,67 @@
+import { BAG_ITEM_TYPE } from '#app/enum/goods';
+import type { Player } from '#sandbox/core/player';
+import { findRow, rows } from '#sandbox/core/tables';
+import type { GoodsKinds, Stack } from '#sandbox/economy/goods';
+
+const sundries: Stack = {
+  count: (player, refId) => player.records.CmdSundriesVO.find(refId)?.number ?? 0,
+  change(player, refId, difference) {
+    const records = player.records.CmdSundriesVO;
+    (records.find(refId) ?? records.put({ refId })).number += difference;
+  },
+};
+
+const tactics: Stack = {
+  count: (player, refId) => player.records.CmdTacticsVO.find(refId)?.number ?? 0,
+  change(player, refId, difference) {
+    const records = player.records.CmdTacticsVO;
+    const book = records.find(refId) ?? records.put({ refId });
+    book.number += difference;
+    if (difference > 0) book.new = true;
+  },
+};
+
+/** Gold and the like, which stand in the player's own record. Those without a field there are sundries. */
+const playerResources: Stack = {
+  count(player, refId) {
+    const field = fieldOf(refId);
+    return field ? player.role[field] : sundries.count(player, refId);
+  },
+  change(player, refId, difference) {
+    const field = fieldOf(refId);
+    if (field) player.role[field] += difference;
+    else sundries.change(player, refId, difference);
+    if (field === 'levelExp') riseInLevel(player);
+    if (field === 'vipExp') riseAsVip(player);
+  },
+};
+
+/** Experience counts from the beginning of a level. At the highest one it only piles up. */
+function riseInLevel({ role }: Player): void {
+  for (;;) {
+    const { experience = 0 } = findRow('playerLevelRef', role.level, 'playerLevelRefId') ?? {};
+    const isHighest = !findRow('playerLevelRef', role.level + 1, 'playerLevelRefId');
+    if (isHighest || role.levelExp < experience) return;
+    role.levelExp -= experience;
+    role.level++;
+  }
+}
+
+/** VIP experience is never used up. */
+function riseAsVip({ role }: Player): void {
+  const reached = rows('vipLevelRef').rows.filter(({ vipScore }) => vipScore <= role.vipExp);
+  role.vipLevel = Math.max(role.vipLevel, ...reached.map(({ id }) => id));
+}
+
+export const goods: GoodsKinds = {
+  [BAG_ITEM_TYPE.PLAYER_RES]: playerResources,
+  [BAG_ITEM_TYPE.NEW_RES]: sundries,
+  [BAG_ITEM_TYPE.TACTICS]: tactics,
+};
+
+/** The table names the fields; all that it names are numbers. */
+function fieldOf(refId: number): NumberField | undefined {
+  return findRow('playerResRef', refId)?.key as NumberField | undefined;
+}
+
+type NumberField = 'gold' | 'diamond' | 'levelExp' | 'vipExp';

@@ -1,0 +1,53 @@
+import { Currency, Item } from '#app/enum/goods';
+import { dailyState, playerState, sharedState } from '#sandbox/core/feature-state';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import type { GoodsList } from '#sandbox/economy/goods';
+
+const { titleStone } = Item;
+const [redFrame, redBubble] = [320005, 350005];
+
+/**
+ * What each gift code brings a player, once. The first of them stands in a letter that everybody has, the other one in the
+ * notice at the login.
+ */
+const gifts: Readonly<Record<string, GoodsList>> = {
+  官渡风云: [
+    { refId: Currency.diamonds, number: 300 },
+    { refId: titleStone, number: 20 },
+    { refId: redFrame, number: 1 },
+  ],
+  GUANSHAN: [
+    { refId: Item.rareVoucher, number: 2 },
+    { refId: redBubble, number: 1 },
+  ],
+};
+
+const usedCodes = playerState('giftCodes', () => ({ used: [] as string[] }));
+
+const longestProposal = 200;
+const proposalsPerDay = 5;
+const keptProposals = 1000;
+const written = dailyState('proposals', () => ({ count: 0 }));
+const proposals = sharedState('proposals', () => ({ letters: [] as object[] }));
+
+export default handlers({
+  CmdCdkeyUseReqMsg(player, { key }) {
+    const code = key.trim().toUpperCase();
+    if (!Object.hasOwn(gifts, code)) refuse('礼包码不存在');
+    const { used } = usedCodes(player);
+    if (used.includes(code)) refuse('该礼包码已使用过');
+    used.push(code);
+    return { reward: player.gain(gifts[code]) };
+  },
+
+  /** Keeps it for whoever reads the state of the server. */
+  CmdPlayerProposeReqMsg(player, { content }) {
+    const text = content.trim();
+    if (!text || text.length > longestProposal) refuse('请输入二百字以内的建议');
+    if (written(player).count++ >= proposalsPerDay) refuse('今日建言已满，请明日再来');
+    const { letters } = proposals(player.world);
+    letters.push({ playerId: player.id, sent: player.world.seconds, text });
+    letters.splice(0, letters.length - keptProposals);
+  },
+});

@@ -1,0 +1,73 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { GroupStatus } from '#app/enum/server-group';
+import { TimeUtil } from '#app/utils/time-util';
+import { everyWeeks } from '#sandbox/contests/calendar';
+import { contest } from '#sandbox/contests/contest';
+import { type Scores, score } from '#sandbox/contests/scores';
+import { day } from '#sandbox/core/durations';
+import type { Player } from '#sandbox/core/player';
+import { rows } from '#sandbox/core/tables';
+import { sendLetter } from '#sandbox/mail/letters';
+import { isPerson } from '#sandbox/people/presence';
+import { placeIn } from '#sandbox/rank/rankings';
+import { isFunctionOpen } from '#sandbox/system-task/open-functions';
+
+const over = 0;
+
+/** The hunt in the south, week after week. */
+export const captures = contest('seven captures', {
+  calendar: everyWeeks(1, [
+    { status: GroupStatus.open, day: 1 },
+    { status: over, day: 7, hour: 22 },
+  ]),
+  /** How much harm everybody has done. */
+  season: () => ({ harm: {} as Scores }),
+
+  begins({ world, stage, season: { harm } }) {
+    if (stage.status !== over) return;
+    for (const player of world.allPlayers()) if (harm[player.id]) reward(player, harm, stage.begins);
+  },
+});
+
+/** Notes the harm of an attack. Gives the player's sum and his place. */
+export function noteHarm(player: Player, damage: number): { totalDamage: number; rank: number } {
+  const { harm } = captures.at(player.world).season;
+  score(harm, player.id, damage);
+  return { totalDamage: harm[player.id]!, rank: placeOf(player, harm, player.world.now) };
+}
+
+/** How often the people of a server attack, and how much harm they do with each point of their power. */
+const attacksADay = 3;
+const harmOfPower = 2.5;
+
+/** How much harm somebody has done this week up to a moment. The people attack evenly all the time. */
+export function harmOf(player: Player, harm: Scores, moment: number): number {
+  if (!isPerson(player)) return harm[player.id] ?? 0;
+  if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.qiqinqizong)) return 0;
+  const attacks = Math.floor((attacksADay * (moment - TimeUtil.getWeekDay(moment, 1))) / day);
+  return Math.round(attacks * harmOfPower * player.role.power);
+}
+
+function placeOf(player: Player, harm: Scores, moment: number): number {
+  return placeIn(player, each => harmOf(each, harm, moment));
+}
+
+function reward(player: Player, harm: Scores, moment: number): void {
+  const done = harm[player.id]!;
+  const place = placeOf(player, harm, moment);
+  const grade = rows('qiQinQiZongDamageRewardRef').rows.findLast(({ damageMin }) => done >= damageMin);
+  const band = rows('qiQinQiZongRankRewardRef').rows.find(
+    ({ rangeMin, rangeMax }) => rangeMin <= place && place <= rangeMax,
+  );
+  sendLetter(player, {
+    title: '七擒七纵伤害奖励',
+    content: `南中收兵，主公本周累计伤害${done}，特奉上奖励。`,
+    goods: grade?.reward,
+  });
+  if (!band) return;
+  sendLetter(player, {
+    title: '七擒七纵排名奖励',
+    content: `南中收兵，主公本周伤害名列第${place}名，特奉上奖励。`,
+    goods: band.reward,
+  });
+}

@@ -1,0 +1,157 @@
+import { TaskShowType } from '#app/enum/task';
+import { CmdRedPointType } from '#app/generated/enums';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
+import { mergeGoods } from '#app/utils/merge-goods';
+import { risePoints } from '#ref/shared/rise-goods';
+import { day, week } from '#sandbox/core/durations';
+import { playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import { getRow, rows } from '#sandbox/core/tables';
+import type { World } from '#sandbox/core/world';
+import type { Displays } from '#sandbox/events/activities';
+import { timeOf } from '#sandbox/events/runs';
+import { sendLetter } from '#sandbox/mail/letters';
+import { isHeldBack } from '#sandbox/main-ui/displays';
+import { type OfferKinds, offersOfKind } from '#sandbox/recharge/offers';
+import { setBadge } from '#sandbox/red-dot/badges';
+import { lapsedRewards } from '#sandbox/task/lapsed';
+import { everyDay, type TaskList, type TaskLists } from '#sandbox/task/progress';
+import { achievedTasks } from '#sandbox/task/tasks';
+
+const pass = 'RiseOfHero';
+const seasonDays = 28;
+const lists = [TaskShowType.QXJQ_Day, TaskShowType.QXJQ_Week, TaskShowType.QXJQ_Final];
+
+/** One season follows the other. In milliseconds. */
+function seasonOf(world: World): { round: number; start: number; end: number } {
+  const { start, end } = timeOf(world, { days: seasonDays })!;
+  const number = Math.round((start * 1000) / day / seasonDays);
+  const { length } = rows('riseOfHeroRef').rows;
+  return { round: (number % length) + 1, start: start * 1000, end: end * 1000 };
+}
+
+const everySeason: TaskList['cycle'] = ({ world }) => seasonOf(world);
+
+/** Weeks count from the day on which the season began. */
+const everyWeek: TaskList['cycle'] = ({ world }) => {
+  const { start: begin } = seasonOf(world);
+  const start = begin + Math.floor((world.now - begin) / week) * week;
+  return { start, end: start + week };
+};
+
+const isOpen = (player: Player): boolean => !isHeldBack(player, 'qunXiongJueQi');
+
+export const displays: Displays = {
+  qunXiongJueQi: ({ world }) => ({ endTime: seasonOf(world).end / 1000 }),
+};
+
+export const taskLists: TaskLists = {
+  [TaskShowType.QXJQ_Day]: { isOpen, cycle: everyDay },
+  [TaskShowType.QXJQ_Week]: { isOpen, cycle: everyWeek },
+  [TaskShowType.QXJQ_Final]: { isOpen, cycle: everySeason },
+};
+
+export const offers: OfferKinds = {
+  [pass]: {
+    round({ world }) {
+      const { round, start, end } = seasonOf(world);
+      return { round, start: start / 1000, end: end / 1000 };
+    },
+    // The client shows what it brings when it finds the pass unlocked.
+    goods: () => [],
+    sold: (player, { reward }) => void player.gain(reward),
+  },
+};
+
+// ---- Levels
+
+interface Climb {
+  /** When the season began. */
+  season: number;
+  round: number;
+  level: number;
+  /** For how many levels the player has had the reward, and what the pass adds. */
+  paid: number;
+  paidHigh: number;
+  isUnlocked: boolean;
+}
+
+const climbs = playerState('riseOfHeroes', (): Climb => {
+  return { season: 0, round: 1, level: 0, paid: 0, paidHigh: 0, isUnlocked: false };
+});
+
+/** What a level of a season brings, 1 for the first. The last one comes again and again. */
+function levelRow(round: number, level: number): RefRow<'taskRiseOfHeroRewardRef'> {
+  const { rewardIds } = getRow('riseOfHeroRef', round);
+  return getRow('taskRiseOfHeroRewardRef', rewardIds[level - 1] ?? rewardIds.at(-1)!, 'id');
+}
+
+/** Brings the player as far as his points lead him, and sends him what that brings. */
+function climb(player: Player): Climb {
+  const state = climbs(player);
+  const { round, start } = seasonOf(player.world);
+  // What he had earned and not taken is still counted, also for a season that is over.
+  const lapsed = mergeGoods(lists.flatMap(list => lapsedRewards(player, list)));
+  if (lapsed.length) player.gain(lapsed);
+  if (state.season !== start) {
+    if (state.season) raise(player, state);
+    const number = player.count(risePoints);
+    if (number) player.pay({ refId: risePoints, number });
+    Object.assign(state, { season: start, round, level: 0, paid: 0, paidHigh: 0 });
+  }
+  state.isUnlocked = offersOfKind(player, pass).bought().length > 0;
+  raise(player, state);
+  return state;
+}
+
+function raise(player: Player, state: Climb): void {
+  const { round } = state;
+  for (let needed = 0; ; state.level++) {
+    needed = levelRow(round, state.level + 1).value;
+    if (player.count(risePoints) < needed) break;
+    player.pay({ refId: risePoints, number: needed });
+  }
+  const rewards: Goods[] = [];
+  while (state.paid < state.level) rewards.push(...levelRow(round, ++state.paid).reward);
+  while (state.isUnlocked && state.paidHigh < state.level) {
+    rewards.push(...levelRow(round, ++state.paidHigh).wanghouReward);
+  }
+  if (!rewards.length) return;
+  sendLetter(player, {
+    title: `群雄崛起：${state.level}级`,
+    content: `主公的崛起等级已达${state.level}级，所得奖励随信奉上。`,
+    goods: mergeGoods(rewards),
+  });
+}
+
+export function afterRequest(player: Player): void {
+  if (!isOpen(player)) return;
+  climb(player);
+  const waiting = lists.flatMap(list => achievedTasks(player, list));
+  setBadge(player, CmdRedPointType.rise_of_hero, waiting.length);
+}
+
+export default handlers({
+  CmdRiseOfHeroInfoReqMsg(player) {
+    if (!isOpen(player)) refuse('活动未开启');
+    const { level, paid, paidHigh, isUnlocked } = climb(player);
+    const { round, start, end } = seasonOf(player.world);
+    const { rewardIds } = getRow('riseOfHeroRef', round);
+    return {
+      round,
+      startTime: start,
+      endTime: end,
+      level,
+      score: player.count(risePoints),
+      unlock: Number(isUnlocked),
+      levelInfo: rewardIds.map((_id, index) => ({
+        level: index + 1,
+        generalStatus: Number(index < paid),
+        wanghouStatus: Number(index < paidHigh),
+      })),
+    };
+  },
+});

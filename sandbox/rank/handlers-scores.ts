@@ -1,0 +1,17 @@
+import type { Player } from '#sandbox/core/player';
+import { rows } from '#sandbox/core/tables';
+import { isPerson } from '#sandbox/people/presence';
+import { stagesWon } from '#sandbox/stage/campaign';
+import type { Rankings } from './rankings';
+
+/** People march on when they are so much stronger than a stage asks for. */
+const caution = 0.6;
+
+export const rankings: Rankings = {
+  MonsterPowerRank: ({ role }) => role.power,
+  MainChapterRank: player => (isPerson(player) ? stagesOfPerson(player) : stagesWon(player)),
+};
+
+function stagesOfPerson({ role }: Player): number {
+  return rows('stageRef_1').rows.filter(({ playerLevel = 0 }) => playerLevel <= role.level * caution).length;
+}

@@ -1,0 +1,76 @@
+import { RechargeType } from '#app/enum/recharge';
+import { TaskShowType } from '#app/enum/task';
+import { CmdRedPointType } from '#app/generated/enums';
+import { TimeUtil } from '#app/utils/time-util';
+import { secondsPerDay } from '#sandbox/core/durations';
+import type { Player } from '#sandbox/core/player';
+import { rows } from '#sandbox/core/tables';
+import type { Displays } from '#sandbox/events/activities';
+import { isHeldBack } from '#sandbox/main-ui/displays';
+import { type OfferKinds, offersOfKind, type Round } from '#sandbox/recharge/offers';
+import { setBadge } from '#sandbox/red-dot/badges';
+import { sendLapsed } from '#sandbox/task/lapsed';
+import { everyDay, type TaskList, type TaskLists } from '#sandbox/task/progress';
+
+const { ServerOpenPreference, ServerOpenSeckill } = RechargeType;
+
+/** The gates stand open for whoever is new to the server. */
+const openDays = 14;
+const bundle = 10_010_104;
+
+/** In seconds. */
+const firstDay = ({ role }: Player): number => TimeUtil.getNowDayZero(Number(role.registerTime)) / 1000;
+const lastMoment = (player: Player): number => firstDay(player) + openDays * secondsPerDay;
+const isOpen = (player: Player): boolean => player.world.seconds < lastMoment(player);
+
+/** Rounds of so many days follow one another as long as the gates are open. */
+function roundOf(player: Player, days: number, rounds: number): Round | undefined {
+  if (!isOpen(player)) return undefined;
+  const first = firstDay(player);
+  const number = Math.floor((player.world.seconds - first) / (days * secondsPerDay));
+  const start = first + number * days * secondsPerDay;
+  return { round: 1 + (number % rounds), start, end: start + days * secondsPerDay };
+}
+
+const marketRounds = Math.max(...rows('rechargeTypeRef_901').rows.map(({ round = 1 }) => round));
+
+export const offers: OfferKinds = {
+  [ServerOpenPreference]: { round: player => roundOf(player, 1, marketRounds) },
+  [ServerOpenSeckill]: {
+    round: player => roundOf(player, 7, 1),
+    lock(player, { refId }) {
+      const bought = offersOfKind(player, ServerOpenSeckill).bought();
+      if (refId === bundle) return bought.length ? '已单独购买礼包' : undefined;
+      return bought.some(bag => bag.refId === bundle) ? '已购买该礼包' : undefined;
+    },
+  },
+};
+
+export const displays: Displays = {
+  RECHARGE_PREFERENCE: player => (isOpen(player) ? { endTime: lastMoment(player) } : undefined),
+};
+
+/** Nobody earns anything there before he finds the way. */
+const hasTasks = (player: Player): boolean => isOpen(player) && !isHeldBack(player, 'RECHARGE_PREFERENCE');
+
+const whileOpen: TaskList = {
+  isOpen: hasTasks,
+  cycle(player) {
+    const end = lastMoment(player) * 1000;
+    return { start: isOpen(player) ? firstDay(player) * 1000 : end, end };
+  },
+};
+
+export const taskLists: TaskLists = {
+  [TaskShowType.SecondsKillWelfare]: { isOpen: hasTasks, cycle: everyDay },
+  [TaskShowType.HayFirst]: whileOpen,
+  [TaskShowType.ManyArmy]: whileOpen,
+};
+
+export function afterRequest(player: Player): void {
+  sendLapsed(player, TaskShowType.SecondsKillWelfare, '秒杀福利', '昨日任务');
+  sendLapsed(player, TaskShowType.HayFirst, '粮草先行');
+  sendLapsed(player, TaskShowType.ManyArmy, '兵多将广');
+  const gifts = offersOfKind(player, ServerOpenPreference).countFree();
+  setBadge(player, CmdRedPointType.server_open_preference, gifts);
+}

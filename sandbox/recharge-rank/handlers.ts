@@ -1,0 +1,57 @@
+import { day } from '#sandbox/core/durations';
+import { playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { rows } from '#sandbox/core/tables';
+import type { World } from '#sandbox/core/world';
+import type { Displays } from '#sandbox/events/activities';
+import { turnOf } from '#sandbox/events/runs';
+import { sendLetter } from '#sandbox/mail/letters';
+import { isPerson } from '#sandbox/people/presence';
+import { type LeastScores, placed, type Rankings, ranked } from '#sandbox/rank/rankings';
+import { deedsOn } from '#sandbox/task/deeds';
+
+/** Few people pay on a day, and each day others do. 10 for each yuan. */
+const payments = [0, 0, 180, 0, 0, 60, 0, 980, 0, 300, 0, 0, 680, 0, 0, 1280, 0, 180, 0, 2560, 0, 0, 4280];
+
+const tierOf = (place: number) =>
+  rows('rechargeRankRef').rows.find(({ refId: [first, last] }) => first <= place && place <= last);
+
+const leastOf = (place: number): number | undefined => tierOf(place)?.number;
+
+/** Whether it ran on a day. */
+const isRunning = (world: World, date: number): boolean => !!turnOf(world, 'RECHARGE_RANK', date / 1000);
+
+export const displays: Displays = {
+  RECHARGE_RANK: ({ world }) => (isRunning(world, world.today) ? {} : undefined),
+};
+export const rankings: Rankings = { RechargeRank: player => paidOn(player, player.world.today) };
+export const leastScores: LeastScores = { RechargeRank: leastOf };
+
+/** The last day whose ranking brought a player his reward, if he had earned one. */
+const settled = playerState('rechargeRank', () => ({ day: 0 }));
+
+export function afterRequest(player: Player): void {
+  const state = settled(player);
+  const today = player.world.today;
+  // Whoever was not there has paid nothing.
+  for (let date = state.day; date && date < today; date += day) reward(player, date);
+  state.day = today;
+}
+
+function reward(player: Player, date: number): void {
+  if (!isRunning(player.world, date) || !paidOn(player, date)) return;
+  const places = placed(
+    ranked(player, other => paidOn(other, date)),
+    leastOf,
+  );
+  const place = places.findIndex(entry => entry?.player === player) + 1;
+  const goods = tierOf(place)?.reward;
+  if (!goods) return;
+  const content = `主公亲启：<br/>昨日全民冲榜，主公名列第${place}名，现奉上排名奖励。`;
+  sendLetter(player, { title: '全民冲榜：排名奖励', content, goods, sent: (date + day) / 1000 });
+}
+
+function paidOn(player: Player, date: number): number {
+  if (isPerson(player)) return payments[Math.floor(date / day - player.accountId * 5) % payments.length];
+  return deedsOn(player, 'recharge', date);
+}

@@ -1,0 +1,116 @@
+import { Item } from '#app/enum/goods';
+import { BuyLimit } from '#app/enum/shop';
+import { inYuan } from '#app/utils/yuan';
+import { playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { Refusal, refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import type { Services } from '#sandbox/core/service';
+import { getRow, rows } from '#sandbox/core/tables';
+import type { World } from '#sandbox/core/world';
+import { countsStill } from '#sandbox/economy/limits';
+import { sendLetter } from '#sandbox/mail/letters';
+import { deedsSince } from '#sandbox/task/deeds';
+import type { TaskProgress } from '#sandbox/task/progress';
+import { offersOf } from './offers';
+import { type Order, payByVouchers, payments, placeOrder, showReceipts } from './orders';
+
+const { limitedVoucher } = Item;
+
+/** What a client sends with its order. */
+interface Letter extends Order {
+  playerId: number | string;
+  player: { openId: string; sdkName?: string };
+  /** False when vouchers pay. */
+  useRealRecharge: boolean;
+}
+
+/** The order service. It hands over nothing before a channel has confirmed the payment: see `login/handlers-channels.ts`. */
+export const services: Services = {
+  '/pay/products': () => {
+    const products = rows('payChannelRef').rows.map(product => {
+      const { id, key } = product;
+      // Packs are paid with the same products as jade: their name promises neither.
+      return [key, { id, linkId: key, name: '游戏商品', amount: inYuan(product) }];
+    });
+    return { status: 1, data: Object.fromEntries(products) };
+  },
+
+  'POST /pay/order': ({ world, origin, parameters: { extra } }) =>
+    answer(world, () => {
+      const {
+        playerId,
+        player: buyer,
+        useRealRecharge,
+        goodsId,
+        linkId,
+        extend,
+      } = JSON.parse(extra) as Letter;
+      const player = findBuyer(world, playerId, buyer.openId);
+      const order: Order = { goodsId, linkId, extend, sdkName: buyer.sdkName };
+      const orderId = useRealRecharge ? placeOrder(player, order) : payByVouchers(player, order);
+      const msg = { orderId, queryId: orderId, extend: wordsToChannel(world, origin, order, orderId) };
+      return JSON.stringify({ code: 1, msg });
+    }),
+};
+
+/** 10 for each yuan. Vouchers count in the first when they pay for something, and in the second when they are bought. */
+export const taskProgress: TaskProgress = {
+  recharge: (player, _condition, since) => deedsSince(player, 'recharge', since),
+  rechargeRMB: (player, _condition, since) => deedsSince(player, 'rechargeRMB', since),
+};
+
+const lastRequest = playerState('lastRequest', () => ({ time: 0 }));
+
+/** Limited vouchers are good until the week ends. */
+export function afterRequest(player: Player): void {
+  const last = lastRequest(player);
+  const { seconds } = player.world;
+  const number = player.count(limitedVoucher);
+  if (number && last.time && !countsStill(BuyLimit.weekly, last.time, seconds)) {
+    player.pay({ refId: limitedVoucher, number });
+    sendLetter(player, { title: '限时代金券到期', content: `上周所余${number}张限时代金券已作废。` });
+  }
+  last.time = seconds;
+}
+
+function answer(world: World, action: () => string): { status: number; message?: string; error?: string } {
+  try {
+    return { status: 1, message: world.attempt(action) };
+  } catch (error) {
+    if (error instanceof Refusal) return { status: 0, error: error.message };
+    throw error;
+  }
+}
+
+/** What the client hands to the channel with the order: where to pay, unless the channel wants it another way. */
+function wordsToChannel(world: World, origin: string, order: Order, orderId: string): string {
+  if (order.sdkName === 'Oppo') {
+    return JSON.stringify({ sign: world.accounts.seal(`order ${orderId}`), timestamp: world.now });
+  }
+  const amount = String(inYuan(getRow('payChannelRef', order.goodsId, 'id')));
+  return `${origin}/channel/pay?${new URLSearchParams({ orderId, productId: order.linkId, amount })}`;
+}
+
+function findBuyer(world: World, playerId: number | string, openId: string): Player {
+  const player = world.findPlayer(Number(playerId));
+  return player && player.accountId === world.accounts.find(openId)?.id ? player : refuse('角色不存在');
+}
+
+export default handlers({
+  /** The city asks when the player comes into it, and after each loss of the connection. */
+  CmdRechargeCustomerInfoReqMsg(player) {
+    showReceipts(player);
+    return { realRechargeNum: player.role.cumulativeCharge };
+  },
+  CmdProductInfoReqMsg: player => ({
+    infos: Object.entries(payments(player)).map(([key, payTimes]) => ({ key, payTimes })),
+  }),
+  CmdRechargeTypeInfoReqMsg: (player, { type }) => ({ info: offersOf(player, type).info() }),
+
+  CmdRechargeTypeTakeRewardReqMsg(player, { type, refId }) {
+    const offers = offersOf(player, type);
+    const reward = player.gain(offers.takeFree(refId));
+    return { info: offers.info(), reward };
+  },
+});

@@ -1,0 +1,149 @@
+import { beforeEach, expect, it } from 'vitest';
+import { Currency, Item } from '#app/enum/goods';
+import { RechargeType } from '#app/enum/recharge';
+import { week } from '#sandbox/core/durations';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { getRow, rows } from '#sandbox/core/tables';
+import { enterAsNewRole, messagesOf, type TestClient } from '#sandbox/core/test-client';
+import { lettersOf } from '#sandbox/mail/letters';
+import { deedsSince } from '#sandbox/task/deeds';
+import { type OfferRules, offersOfKind } from './offers';
+import { payByVouchers, payOrder, placeOrder } from './orders';
+
+const { payVoucher, limitedVoucher } = Item;
+const discountCard = 200378;
+const [pack] = rows('rechargeTypeRef_3501').rows;
+const idOf = (key: string) => getRow('payChannelRef', key, 'key').id;
+
+const base = await rulesOf();
+let rules: OfferRules;
+let client: TestClient;
+
+beforeEach(() => {
+  rules = {};
+  const offers = {
+    ...base.offers,
+    [RechargeType.shopshifu]: { lock: (...asked: never) => rules.lock?.(...(asked as [never, never])) },
+  };
+  client = enterAsNewRole({ rules: { ...base, offers } });
+});
+
+const wanted = (goodsId: string, extend = {}) => ({
+  goodsId: idOf(goodsId),
+  linkId: '',
+  extend: { rechargeType: RechargeType.shopshifu, id: String(pack.refId), ...extend },
+});
+const place = (order = wanted(pack.goodsId!)) => client.world.attempt(() => placeOrder(client.player, order));
+const pay = (id: string) => client.world.attempt(() => payOrder(client.player, id));
+
+it('orders nothing that is closed, sold out or another product', () => {
+  expect(() => place(wanted('pay_6'))).toThrow('商品错误');
+  expect(() => place(wanted(pack.goodsId!, { id: '1' }))).toThrow('配置不存在');
+  const cheaper = wanted(pack.goodsId!, { coupon: discountCard });
+  expect(() => place(cheaper)).toThrow('折扣券不足');
+  client.world.attempt(() => client.player.gain({ refId: discountCard, number: 1 }));
+  expect(() => place(cheaper)).toThrow('商品错误');
+  rules.lock = () => '明日开启';
+  expect(() => place()).toThrow('明日开启');
+  rules.lock = undefined;
+  pay(place());
+  expect(() => place()).toThrow('已售罄');
+});
+
+it('delivers once, however often an order is written and paid, also to who is away', () => {
+  const before = client.player.role.diamond;
+  const first = place();
+  client.reconnect();
+  client.logIn();
+  expect(place()).toBe(first);
+  client.reconnect();
+  const [player] = client.world.allPlayers();
+  client.world.attempt(() => payOrder(player, first));
+  expect(() => client.world.attempt(() => payOrder(player, first))).toThrow('订单已支付或已失效');
+  expect(player.role.diamond).toBe(
+    before + pack.reward.find(({ refId }) => refId === Currency.diamonds)!.number,
+  );
+
+  // He reads of it as soon as he is back, and once.
+  client.logIn();
+  for (const times of [1, 0]) {
+    client.batches.length = 0;
+    client.ask('CmdRechargeCustomerInfoReqMsg');
+    const told = client.batches.flatMap(messagesOf).filter(({ name }) => name === 'CmdPayBC');
+    expect(told.length).toBe(times);
+  }
+});
+
+it('delivers what is paid late, when the player has ordered something else since', () => {
+  const { player } = client;
+  const [first, second] = [place(), place({ ...wanted('pay_6'), extend: {} as never })];
+  pay(second);
+  const before = player.role.diamond;
+  pay(first);
+  expect(player.role.diamond).toBeGreaterThan(before);
+  expect(client.ask('CmdProductInfoReqMsg').infos).toEqual([{ key: 'pay_6', payTimes: 1 }]);
+  const { price } = getRow('payChannelRef', pack.goodsId!, 'key');
+  expect(client.ask('CmdRechargeCustomerInfoReqMsg').realRechargeNum).toBe(60 + price / 10);
+});
+
+it('gives the price in vouchers for what is paid when it is gone', () => {
+  const { player } = client;
+  const [first, second] = [place(), place({ ...wanted(pack.goodsId!), linkId: 'again' })];
+  pay(first);
+  const { price } = getRow('payChannelRef', pack.goodsId!, 'key');
+  const before = [player.count(payVoucher), player.role.diamond];
+  pay(second);
+  expect([player.count(payVoucher), player.role.diamond]).toEqual([before[0] + price / 100, before[1]]);
+  expect(lettersOf(player).map(({ title }) => title)).toContain('充值补偿');
+});
+
+it('counts money once, when the vouchers for it pay for something', () => {
+  const { player } = client;
+  const counted = () => [player.role.vipExp, deedsSince(player, 'recharge', 0)];
+  pay(place(wanted('ticket_600', { rechargeType: RechargeType.Tick, id: '230201' })));
+  expect(counted()).toEqual([0, 0]);
+  client.world.attempt(() => payByVouchers(player, { ...wanted('pay_6'), extend: {} }));
+  expect(counted()).toEqual([60, 60]);
+});
+
+it('takes vouchers that run out first, and the card that makes a product cheaper', () => {
+  const { player, world } = client;
+  world.attempt(() => {
+    for (const refId of [payVoucher, limitedVoucher]) player.gain({ refId, number: 4 });
+    player.gain({ refId: discountCard, number: 1 });
+  });
+  world.attempt(() => payByVouchers(player, { ...wanted('pay_6'), extend: {} }));
+  expect([payVoucher, limitedVoucher].map(refId => player.count(refId))).toEqual([2, 0]);
+  const before = player.count(payVoucher);
+  const tickets = { rechargeType: RechargeType.Tick, id: '230203', coupon: discountCard };
+  pay(place(wanted('ticket_6800', tickets)));
+  expect(player.count(payVoucher) - before).toBeGreaterThanOrEqual(98);
+  expect(player.count(discountCard)).toBe(0);
+});
+
+it('lets limited vouchers run out with the week', () => {
+  let now = Date.UTC(2027, 0, 13, 4);
+  const client = enterAsNewRole({ rules: base, now: () => now });
+  const { player, world } = client;
+  const ask = () => client.ask('CmdProductInfoReqMsg');
+  world.attempt(() => player.gain({ refId: limitedVoucher, number: 4 }));
+  ask();
+  expect(player.count(limitedVoucher)).toBe(4);
+  now += week;
+  ask();
+  expect(player.count(limitedVoucher)).toBe(0);
+  expect(lettersOf(player).map(({ title }) => title)).toContain('限时代金券到期');
+});
+
+it('counts the packs that vouchers pay for before they run out', () => {
+  const { player, world } = client;
+  const packs = () => offersOfKind(player, RechargeType.DailyFirstRecharge);
+  const covered = [packs().countCovered()];
+  world.attempt(() => player.gain({ refId: payVoucher, number: 100 }));
+  covered.push(packs().countCovered());
+  world.attempt(() => player.gain({ refId: limitedVoucher, number: 29 }));
+  covered.push(packs().countCovered());
+  const [first] = rows('rechargeTypeRef_1501').rows;
+  world.attempt(() => packs().sell(first.refId));
+  expect([...covered, packs().countCovered()]).toEqual([0, 0, 1, 0]);
+});

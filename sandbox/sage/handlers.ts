@@ -1,0 +1,75 @@
+import { ePOOL_PRICE } from '#app/enum/summon';
+import { isSwapCamp, swapCostKeys } from '#features/Sage/swap-rules';
+import type { Int64 } from '#framework/proto/int64';
+import { playerState } from '#sandbox/core/feature-state';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import { getRow, rows, settingOf } from '#sandbox/core/tables';
+import { grown } from '#sandbox/hero/handlers-growth';
+import { checkFree, turnInto, undress } from '#sandbox/hero/heroes';
+import { keepRecord } from '#sandbox/shop/shops';
+import type { Pools } from '#sandbox/summon/pools';
+
+/** Who goes, with how many stars, and who would come in his place, until the player has decided. */
+const swap = playerState('heroSwap', () => ({}) as { hero?: Int64; star?: number; monsterRefId?: number });
+
+/** The records of the hall are those of its shop. */
+export const pools: Pools = Object.fromEntries(
+  rows('poolInfoRef')
+    .where('type', ePOOL_PRICE.SAGE)!
+    .rows.map(({ refId }) => [
+      refId,
+      {
+        drawn(player, goods) {
+          const { id } = getRow('shopLabelRef', 'sage', 'key');
+          keepRecord(player, id, { reward: [...goods], isDrawn: true });
+        },
+      },
+    ]),
+);
+
+export default handlers({
+  CmdMonsterSwapInfoReqMsg(player) {
+    const { hero, monsterRefId } = swap(player);
+    // He may have been used up since.
+    const isThere = hero !== undefined && player.records.CmdMonsterVO.find(hero);
+    return isThere ? { refId: monsterRefId, uniqueId: hero } : { refId: 0 };
+  },
+
+  CmdMonsterSwapPreviewReqMsg(player, { monsterUniqueId }) {
+    const pending = swap(player);
+    if (pending.hero !== undefined && player.records.CmdMonsterVO.find(pending.hero))
+      refuse('请先确认或取消上次置换');
+    const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
+    const key = swapCostKeys[hero.star];
+    const { camp, initialStar } = getRow('monsterRef', hero.monsterRefId);
+    if (!key || !isSwapCamp(camp)) refuse('该武将不能置换');
+    checkFree(player, [hero]);
+    player.pay(settingOf('constantConfigRef', key));
+    const others = rows('monsterRef').rows.filter(
+      other =>
+        isSwapCamp(other.camp) && other.initialStar === initialStar && other.refId !== hero.monsterRefId,
+    );
+    const monsterRefId = player.world.random.pick(others).refId;
+    Object.assign(pending, { hero: monsterUniqueId, star: hero.star, monsterRefId });
+    return { uniqueId: monsterUniqueId, monsterRefId };
+  },
+
+  CmdMonsterSwapReqMsg(player, { isConfirm }) {
+    const pending = swap(player);
+    const { hero: id, monsterRefId } = pending;
+    if (id === undefined || !monsterRefId) refuse('没有待确认的置换');
+    if (isConfirm) {
+      const hero = player.records.CmdMonsterVO.get(id);
+      checkFree(player, [hero]);
+      // Otherwise rare heroes would come with the stars that common ones rise to more easily.
+      if (hero.star !== pending.star) refuse('武将已升星，请取消本次置换');
+      // What he wears may not suit him any more.
+      player.gain(undress(player, hero));
+      turnInto(player, hero, monsterRefId);
+      grown(player, hero);
+    }
+    delete pending.hero;
+    delete pending.monsterRefId;
+  },
+});

@@ -1,0 +1,46 @@
+import { CmdRedPointType, CmdShareGiftRewardStatus, CmdShareGiftRewardType } from '#app/generated/enums';
+import { dailyState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import { settingOf } from '#sandbox/core/tables';
+import { setBadge } from '#sandbox/red-dot/badges';
+
+const { NOT_ACHIEVE, CAN_ACHIEVE, ACHIEVE_REWARD, NOT_ACTIVE } = CmdShareGiftRewardStatus;
+
+const today = dailyState('shares', () => ({ status: NOT_ACHIEVE, count: 0 }));
+
+/** There is no gift for keeping the game among one's own. */
+const infoOf = (player: Player) => {
+  const { status, count } = today(player);
+  return { shareGiftStatus: status, addMyXcxStatus: NOT_ACTIVE, dayShareNum: count };
+};
+
+export default handlers({
+  CmdShareGiftInfoReqMsg: infoOf,
+
+  /** The client tells that the player has shared the game. Nobody else can know. */
+  CmdShareGiftNoticeReqMsg(player, { type }) {
+    checkType(type);
+    const state = today(player);
+    state.count++;
+    if (state.status === NOT_ACHIEVE) set(player, CAN_ACHIEVE);
+    return infoOf(player);
+  },
+
+  CmdShareGiftRewardReqMsg(player, { type }) {
+    checkType(type);
+    if (today(player).status !== CAN_ACHIEVE) refuse('请先分享给好友');
+    set(player, ACHIEVE_REWARD);
+    return { reward: player.gain(settingOf('constantConfigRef', 'shareReward')) };
+  },
+});
+
+function checkType(type: CmdShareGiftRewardType): void {
+  if (type !== CmdShareGiftRewardType.COMMON_SHARE) refuse('活动未开启');
+}
+
+function set(player: Player, status: CmdShareGiftRewardStatus): void {
+  today(player).status = status;
+  setBadge(player, CmdRedPointType.shareGift, Number(status === CAN_ACHIEVE), 1);
+}

@@ -1,0 +1,16 @@
+import { RechargeType } from '#app/enum/recharge';
+import { type OfferKinds, offersOfKind } from '#sandbox/recharge/offers';
+
+export const offers: OfferKinds = {
+  /** All deals of the day at once. From then on none of them can be bought alone. */
+  [RechargeType.TickPack]: {
+    lock(player, { refIdList = [] }) {
+      const bought = offersOfKind(player, RechargeType.Tick).bought();
+      return bought.some(({ refId }) => refIdList.includes(refId)) ? '单独购买后无法打包' : undefined;
+    },
+    sold(player, { refIdList = [] }) {
+      const deals = offersOfKind(player, RechargeType.Tick);
+      for (const refId of refIdList) deals.note(refId);
+    },
+  },
+};

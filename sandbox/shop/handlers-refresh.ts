@@ -1,0 +1,83 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { CmdRedPointType } from '#app/generated/enums';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
+import { refreshPrice } from '#features/shop/refresh-price';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import { getRow, rows } from '#sandbox/core/tables';
+import { setBadge } from '#sandbox/red-dot/badges';
+import { isFunctionOpen } from '#sandbox/system-task/open-functions';
+import { systemEffect } from '#sandbox/vip/privileges';
+import { priceOf, sell, waresOf } from './shops';
+import { fill, refreshesOf, stockOf } from './stocks';
+
+type Label = RefRow<'shopLabelRef'>;
+
+const getLabel = (id: number) => getRow('shopLabelRef', id, 'id');
+
+export default handlers({
+  /** The free ones first, then those that are paid. */
+  CmdShopRefreshReqMsg(player, { type }) {
+    const label = getLabel(type);
+    const stock = getStock(player, label);
+    if (stock.free > 0) stock.free--;
+    else {
+      const most = label.refreshTimesBuyMax ?? systemEffect(player, 'shopRefreshCountBuff');
+      if (stock.paid >= most) refuse('今日刷新次数已达上限');
+      player.pay(refreshPrice(label, stock.paid) ?? []);
+      stock.paid++;
+    }
+    fill(player, label, stock);
+    const { tlCmdGoods, canNotAutoBuyRefId } = buyChosen(player, label);
+    return {
+      ...refreshesOf(label, stock),
+      shops: waresOf(player, label),
+      rewardList: { tlCmdGoods },
+      canNotAutoBuyRefId,
+    };
+  },
+
+  CmdShopBuyAutoStatusReqMsg(player, { shopType, auto }) {
+    getStock(player, getLabel(shopType)).isAuto = auto;
+    return { auto };
+  },
+
+  CmdShopBuyAutoListReqMsg: (player, { shopType }) => ({
+    refIdList: getStock(player, getLabel(shopType)).chosen,
+  }),
+
+  CmdShopBuyAutoSelectReqMsg(player, { shopType, refIdList }) {
+    const wares = rows('shopRef').where('shopType', shopType)?.where('buyAuto', 1)?.rows ?? [];
+    const chosen = wares.map(({ shopRefId }) => shopRefId).filter(id => refIdList.includes(id));
+    getStock(player, getLabel(shopType)).chosen = chosen;
+    return { refIdList: chosen };
+  },
+});
+
+/** The merchant has a badge while no more free refreshes can come. */
+export function afterRequest(player: Player): void {
+  if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.SHENMISHANGDIAN)) return;
+  const label = getRow('shopLabelRef', 'bazaar', 'key');
+  const { free } = getStock(player, label);
+  setBadge(player, CmdRedPointType.shop, Number(free === label.refreshParam.recoverMaxTimes));
+}
+
+function getStock(player: Player, label: Label) {
+  return stockOf(player, label) ?? refuse('该商店不可刷新');
+}
+
+/** Buys what the player wants to have as soon as it comes, as far as his money goes. */
+function buyChosen(player: Player, label: Label) {
+  const { isAuto, chosen, wares } = getStock(player, label);
+  const tlCmdGoods: Goods[] = [];
+  const canNotAutoBuyRefId: number[] = [];
+  for (const { shopRefId } of isAuto ? wares : []) {
+    if (!chosen.includes(shopRefId)) continue;
+    const { refId, number } = priceOf(player, label, shopRefId);
+    if (player.count(refId) < number) canNotAutoBuyRefId.push(shopRefId);
+    else tlCmdGoods.push(...sell(player, label, shopRefId));
+  }
+  return { tlCmdGoods, canNotAutoBuyRefId };
+}

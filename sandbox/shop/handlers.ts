@@ -1,0 +1,43 @@
+import { TimeUtil } from '#app/utils/time-util';
+import { handlers } from '#sandbox/core/rules';
+import { getRow } from '#sandbox/core/tables';
+import { countDeed } from '#sandbox/task/deeds';
+import { shopLevelOf } from './levels';
+import { recordsOf, sell, visitOf, waresOf } from './shops';
+import { refreshesOf, stockOf } from './stocks';
+
+/** The kinds of records. Who asks for none of them wants all. */
+const [draw, purchase] = [1, 2];
+
+export default handlers({
+  CmdShopListReqMsg(player, { type, typeList }) {
+    const labels = (typeList.length ? typeList : [type]).map(id => getRow('shopLabelRef', id, 'id'));
+    const [label] = labels;
+    for (const { key } of labels) countDeed(player, visitOf(key));
+    const stock = stockOf(player, label);
+    return {
+      ...refreshesOf(label, stock),
+      ...shopLevelOf(player, label),
+      type: label.id,
+      typeList,
+      shops: labels.flatMap(label => waresOf(player, label)),
+      auto: stock?.isAuto,
+      nextResetTime: TimeUtil.getNextDay12(player.world.now) / 1000,
+    };
+  },
+
+  CmdShopPurchaseReqMsg(player, { type, shopRefId, number }) {
+    const label = getRow('shopLabelRef', type, 'id');
+    sell(player, label, shopRefId, number || 1);
+    const shops = waresOf(player, label);
+    const sellOut = shops.some(ware => ware.shopRefId === shopRefId && ware.sellOut);
+    return { type, shopRefId, sellOut, shops };
+  },
+
+  CmdShopRecordListReqMsg(player, { shopType, type: wanted }) {
+    const list = recordsOf(player, shopType).map(({ time, reward, isDrawn }) => {
+      return { type: isDrawn ? draw : purchase, time, reward: { tlCmdGoods: reward } };
+    });
+    return { list: list.filter(({ type }) => !wanted || type === wanted) };
+  },
+});

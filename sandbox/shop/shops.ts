@@ -1,0 +1,126 @@
+import { ShopNeedType } from '#app/enum/shop';
+import type { CmdShopVO } from '#app/generated/messages';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
+import { playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { getRow, rows } from '#sandbox/core/tables';
+import { countsStill } from '#sandbox/economy/limits';
+import { shopLevelOf } from './levels';
+import { stockOf } from './stocks';
+
+type Label = RefRow<'shopLabelRef'>;
+type Row = RefRow<'shopRef'>;
+type Ware = Pick<CmdShopVO, 'shopRefId' | 'discount' | 'soldNum' | 'sellOut'> & Partial<CmdShopVO>;
+
+interface ShopRecord {
+  time: number;
+  reward: Goods[];
+  /** Without it the goods were bought. */
+  isDrawn?: boolean;
+}
+
+const recordsKept = 50;
+
+const limited = playerState('shopLimits', () => ({}) as Record<number, { time: number; count: number }>);
+const records = playerState('shopSales', () => ({}) as Record<number, ShopRecord[]>);
+
+/**
+ * Whether shops that are open at times only are open now, by the `key` of their rows in `shopLabelRef`. A feature's file
+ * exports its own:
+ *
+ * ```ts
+ * export const shopTimes: ShopTimes = { exchangeHebei: player => openShop(player) === 25 };
+ * ```
+ */
+export type ShopTimes = Readonly<Record<string, ((player: Player) => boolean) | undefined>>;
+
+/** The deed of looking into a shop. */
+export const visitOf = (key: string): string => `shop ${key}`;
+
+/** Everything that a shop sells to a player now. */
+export function waresOf(player: Player, label: Label): Ware[] {
+  const stock = stockOf(player, label);
+  if (!stock)
+    return (rows('shopRef').where('shopType', label.id)?.rows ?? []).map(row => wareOf(player, row));
+  return stock.wares.map(({ shopRefId, discount, isSold }) => {
+    return { id: shopRefId, shopRefId, discount, soldNum: Number(isSold), sellOut: isSold };
+  });
+}
+
+function wareOf(player: Player, { shopRefId, discount, amount, buyType }: Row): Ware {
+  const bought = limited(player)[shopRefId];
+  const isCounted = bought && countsStill(buyType, bought.time, player.world.seconds);
+  const soldNum = isCounted ? bought.count : 0;
+  return { shopRefId, discount, soldNum, sellOut: amount > 0 && soldNum >= amount };
+}
+
+/** What one piece of a ware costs a player now. */
+export function priceOf(player: Player, label: Label, shopRefId: number): Goods {
+  const [{ refId, number }] = getRow('shopRef', shopRefId, 'shopRefId').price;
+  return { refId, number: Math.ceil(number * (getWare(player, label, shopRefId).discount / 100)) };
+}
+
+function getWare(player: Player, label: Label, shopRefId: number): Ware {
+  return waresOf(player, label).find(ware => ware.shopRefId === shopRefId) ?? refuse('商品已下架');
+}
+
+/** Sells so many of a ware, and gives what the player got. */
+export function sell(player: Player, label: Label, shopRefId: number, count = 1): Goods[] {
+  const isOpen = player.world.rules.shopTimes[label.key]?.(player) ?? true;
+  if (!isOpen) refuse('本期兑换已结束');
+  const row = getRow('shopRef', shopRefId, 'shopRefId');
+  const { sellOut, soldNum } = getWare(player, label, shopRefId);
+  const stocked = stockOf(player, label)?.wares.find(ware => ware.shopRefId === shopRefId);
+  const most = stocked ? 1 : row.amount || Number.POSITIVE_INFINITY;
+  checkNeed(player, label, row);
+  if (sellOut) refuse('已售完');
+  if (soldNum + count > most) refuse('超过限购数量');
+  player.pay(priceOf(player, label, shopRefId), count);
+  player.gain(row.item, count);
+  if (stocked) stocked.isSold = true;
+  else limited(player)[shopRefId] = { time: player.world.seconds, count: soldNum + count };
+  const reward = row.item.map(({ refId, number }) => ({ refId, number: number * count }));
+  keepRecord(player, label.id, { reward });
+  return reward;
+}
+
+/** What a ware asks for of which the shop itself knows how much a player has. */
+const knownToShop = [undefined, 0, ShopNeedType.GUILD_WAR_LV];
+/** The shops that know how far a player has come in the side lands, for all others that ask for it. */
+const knownElsewhere: { readonly [Need in ShopNeedType]?: string } = {
+  [ShopNeedType.DG_STAGE]: 'ghoul',
+  [ShopNeedType.GRASSLAND]: 'battleHorseChallenge',
+};
+
+/** Refuses a ware for which the player's own level or VIP level is too low. */
+export function checkLevels(
+  { role }: Player,
+  { purchaseAuthority, parameter = '' }: Pick<Row, 'purchaseAuthority' | 'parameter'>,
+): void {
+  const needed = Number.parseInt(parameter, 10) || 0;
+  if (purchaseAuthority === ShopNeedType.VIP_LV && role.vipLevel < needed) refuse('vip等级不足无法购买!');
+  if (purchaseAuthority === ShopNeedType.PLAYER_LV && role.level < needed) refuse('等级不足无法购买!');
+}
+
+function checkNeed(player: Player, label: Label, row: Row): void {
+  checkLevels(player, row);
+  const { purchaseAuthority, parameter = '' } = row;
+  const needed = Number.parseInt(parameter, 10) || 0;
+  const elsewhere = purchaseAuthority && knownElsewhere[purchaseAuthority as ShopNeedType];
+  if (!elsewhere && !knownToShop.includes(purchaseAuthority)) return;
+  const { level = 0 } = shopLevelOf(player, elsewhere ? { key: elsewhere } : label) ?? {};
+  if (level >= needed) return;
+  refuse(purchaseAuthority === ShopNeedType.GUILD_WAR_LV ? `商店${needed}级解锁` : '未解锁');
+}
+
+/** Remembers what a player got in a shop, or in the hall that the shop belongs to. */
+export function keepRecord(player: Player, shop: number, got: Omit<ShopRecord, 'time'>): void {
+  records(player)[shop] = [{ time: player.world.seconds, ...got }, ...recordsOf(player, shop)];
+}
+
+/** The latest first. */
+export function recordsOf(player: Player, shop: number): ShopRecord[] {
+  return (records(player)[shop] ?? []).slice(0, recordsKept);
+}

@@ -1,0 +1,98 @@
+import { PrivilegeType, RechargeType } from '#app/enum/recharge';
+import { fits } from '#app/game/hero/growth/star-up-places';
+import { CmdAppreciateType } from '#app/generated/enums';
+import { progressOf } from '#features/skyBook/reading';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import { findRow, getRow } from '#sandbox/core/tables';
+import { checkFree, useUpHeroes } from '#sandbox/hero/heroes';
+import { hasBought } from '#sandbox/recharge/offers';
+import { pickByWeight } from '#sandbox/summon/draws';
+import { type Book, bookOf, openBook } from './books';
+
+type Slot = Book['appreciateMessage'][number];
+
+/** The privilege of a reader has no end. */
+const endless = 2 ** 31 - 1;
+
+export function afterRequest(player: Player): void {
+  const book = openBook(player);
+  if (!book || book.vipEndTime === endless) return;
+  if (hasBought(player, RechargeType.Privilege, PrivilegeType.SKYBOOK)) book.vipEndTime = endless;
+}
+
+export default handlers({
+  CmdAutoBuyStatusReqMsg(player, { autoBuy }) {
+    bookOf(player).autoBuy = autoBuy;
+  },
+
+  CmdPloyAppreciateReqMsg(player, { position, quality }) {
+    const book = bookOf(player);
+    const slot = slotOf(book, position);
+    const now = player.world.seconds;
+    if (slot.use) refuse('该孔位正在鉴析');
+    if (slot.type === CmdAppreciateType.vip && book.vipEndTime < now) refuse('该孔位尚未解锁');
+    const { cost, totalAppreciateNum } = getRow('skyBookPloyAppreciateProbRef', quality, 'quality');
+    player.pay(cost);
+    const begun = { lastUpdateApprecaiteNum: 0, lastUpdateAppreciateTime: now };
+    Object.assign(slot, { use: true, quality, totalAppreciateNum, ...begun });
+  },
+
+  CmdPloyAppreciateSettleReqMsg(player, { position }) {
+    const book = bookOf(player);
+    const slot = slotOf(book, position);
+    if (!slot.use) refuse('当前孔位暂无残章在鉴析');
+    if (progressOf(slot, speedOf(book), player.world.seconds) < slot.totalAppreciateNum)
+      refuse('鉴析尚未完成');
+    const { pool } = getRow('skyBookPloyAppreciateProbRef', slot.quality, 'quality');
+    const { refId } = pickByWeight(player.world.random, pool);
+    Object.assign(slot, { use: false, quality: 0, totalAppreciateNum: 0, lastUpdateApprecaiteNum: 0 });
+    return { appreciateResult: player.gain({ refId, number: 1 }) };
+  },
+
+  /** With incense from the bag, or else with what is bought on the spot. */
+  CmdPloyAppreciateSpeedUpReqMsg(player, { position, speedType }) {
+    const book = bookOf(player);
+    const slot = slotOf(book, position);
+    if (!slot.use) refuse('当前孔位暂无残章在鉴析');
+    const { itemCost, treasureCost, points } = getRow('skyBookPloyAppreciateSpeedUpRef', speedType, 'type');
+    const [incense] = itemCost;
+    player.pay(player.count(incense.refId) >= incense.number ? itemCost : treasureCost);
+    reckon(player, book, slot);
+    slot.lastUpdateApprecaiteNum += points;
+  },
+
+  /** A hero turns to the books for good. */
+  CmdPloyAppreciateLevelUpReqMsg(player, { costMonsterUniqueId }) {
+    const book = bookOf(player);
+    const next = findRow('skyBookPloyAppreciateSpeedRef', book.appreciateLevel + 1, 'level');
+    if (!next) refuse('已达等级上限');
+    if (player.role.vipLevel < next.vipLevel) refuse('贵族等级不足');
+    useUpHeroes(player, [readerFor(player, next.costMonster, costMonsterUniqueId)]);
+    // What was read until now was read more slowly.
+    for (const slot of book.appreciateMessage) if (slot.use) reckon(player, book, slot);
+    book.appreciateLevel++;
+  },
+});
+
+function slotOf(book: Book, position: number): Slot {
+  return book.appreciateMessage.find(slot => slot.position === position) ?? refuse('该孔位不存在');
+}
+
+function speedOf({ appreciateLevel }: Book): number {
+  return getRow('skyBookPloyAppreciateSpeedRef', appreciateLevel, 'level').speed;
+}
+
+/** Notes how far a slot has come by now. */
+function reckon({ world }: Player, book: Book, slot: Slot): void {
+  slot.lastUpdateApprecaiteNum = progressOf(slot, speedOf(book), world.seconds);
+  slot.lastUpdateAppreciateTime = world.seconds;
+}
+
+function readerFor(player: Player, need: Parameters<typeof fits>[0], heroId: number) {
+  const hero = player.records.CmdMonsterVO.get(heroId);
+  if (!fits(need, hero, getRow('monsterRef', hero.monsterRefId).camp)) refuse('材料不足');
+  checkFree(player, [hero]);
+  return hero;
+}

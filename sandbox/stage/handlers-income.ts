@@ -1,0 +1,164 @@
+import { Currency } from '#app/enum/goods';
+import { eActivityCopyPrice } from '#app/enum/shop';
+import { incomePrivileges, raisedIncome } from '#app/game/stage/income-privileges';
+import { CmdRedPointType } from '#app/generated/enums';
+import type { Goods } from '#app/ref/row-shapes';
+import { day, secondsPerHour } from '#sandbox/core/durations';
+import { dailyState, playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import { openingTime } from '#sandbox/core/servers';
+import { findRow, getRow, rows, settingOf } from '#sandbox/core/tables';
+import { setBadge } from '#sandbox/red-dot/badges';
+import { countDeed } from '#sandbox/task/deeds';
+import { systemEffect } from '#sandbox/vip/privileges';
+import { roomForIntelligence } from './campaign';
+
+/** What a quick fight brings: as much as so many seconds of marching. */
+const quickFight = 2 * secondsPerHour;
+/** Prices of those that the world's level gives. */
+const worldLevelPrices = 30;
+/** After so long an absence the player is told what waits for him. */
+const longAbsence = secondsPerHour;
+const incomeNotice = 'mainStage_reward';
+
+/** How much of an hour had passed when the player last collected, in seconds. It counts for the next hourly goods. */
+const begunHour = playerState('begunHour', () => ({ seconds: 0 }));
+const quickFights = dailyState('quickFights', () => ({ free: 0, paid: 0, worldLevel: 0 }));
+
+export default handlers({
+  CmdMainRewardInfoReqMsg(player) {
+    const time = timeOf(player);
+    const earnings = earningsOf(player, time, begunHour(player).seconds);
+    return { time, items: { tlCmdGoods: earnings.map(goods => ({ ...goods, id: 0 })) } };
+  },
+
+  CmdMainTakeRewardReqMsg(player) {
+    const [time, begun] = [timeOf(player), begunHour(player)];
+    const earnings = earningsOf(player, time, begun.seconds);
+    if (!earnings.length) refuse('暂无可领取的收益');
+    begun.seconds = (begun.seconds + time) % secondsPerHour;
+    const startTimestamp = player.world.seconds;
+    player.records.CmdMainStageVO.get().startTimestamp = startTimestamp;
+    return { startTimestamp, items: earn(player, earnings) };
+  },
+
+  /** The free ones first, then those that are paid. */
+  CmdFastMainReqMsg(player) {
+    const today = quickFights(player);
+    const items = quickEarnings(player);
+    if (freeLeft(player) > 0) today.free++;
+    else if (today.paid < systemEffect(player, 'fastOnHookBuyCount')) {
+      payFor(player, eActivityCopyPrice.ON_HOOK_FAST, ++today.paid);
+    } else refuse('今日快速作战次数已用完');
+    return { ...quickFightCounts(player), items: earn(player, items) };
+  },
+
+  CmdMainWorldLevelBuyCountReqMsg(player) {
+    const today = quickFights(player);
+    const items = quickEarnings(player);
+    if (today.worldLevel >= givenByWorldLevel(player)) refuse('世界等级次数已用完');
+    payFor(player, worldLevelPrices, ++today.worldLevel);
+    countDeed(player, 'CmdFastMainReqMsg');
+    return { ...worldLevelCounts(player), items: earn(player, items) };
+  },
+
+  CmdMainWorldInfoReqMsg: player => ({ ...worldLevelCounts(player), worldLevel: worldLevel(player) }),
+});
+
+export function quickFightCounts(player: Player) {
+  const { free, paid } = quickFights(player);
+  return { ...worldLevelCounts(player), freeFastMainCount: free, costFastMainCount: paid };
+}
+
+function worldLevelCounts(player: Player) {
+  return {
+    worldLevelFastMainCount: givenByWorldLevel(player),
+    worldLevelFastMainBuyCount: quickFights(player).worldLevel,
+  };
+}
+
+/** Lets a player who has been away know. */
+export function tellOfIncome(player: Player): void {
+  const isWaiting = timeOf(player) >= longAbsence && earningsOf(player, longAbsence).length > 0;
+  const { refId } = getRow('tipsRef', incomeNotice, 'key');
+  if (isWaiting) player.records.CmdTipsVO.put({ refId });
+  else player.records.CmdTipsVO.delete(refId);
+}
+
+export function afterRequest(player: Player): void {
+  const isWorthIt = earningsOf(player, quickFight).length > 0;
+  setBadge(player, CmdRedPointType.mainstage_fast, isWorthIt ? freeLeft(player) : 0);
+}
+
+// ---- What a team earns
+
+/** For how many seconds it has been earning. */
+function timeOf(player: Player): number {
+  const { startTimestamp } = player.records.CmdMainStageVO.get();
+  const most = marchSetting('onHookMaxSeconds') + systemEffect(player, 'onHookTimeBuff');
+  return Math.min(player.world.seconds - startTimestamp, most);
+}
+
+/** The highest stage that was won sets it: goods for every minute or so, and some for each whole hour. */
+function earningsOf(player: Player, seconds: number, begun = 0): Goods[] {
+  const { currentStageId } = player.records.CmdMainStageVO.get();
+  const { onHookBaseReward = [], dropList = [] } = findRow('stageRef_1', currentStageId, 'stageRefId') ?? {};
+  const times = (goods: Goods[], count: number) =>
+    goods.map(({ refId, number }) => ({ refId, number: number * Math.floor(count) }));
+  return [
+    ...times(onHookBaseReward, seconds / marchSetting('onHookBaseRewardInterval')).map(goods =>
+      raised(player, goods),
+    ),
+    ...times(dropList, (begun + seconds) / secondsPerHour),
+  ].filter(({ number }) => number > 0);
+}
+
+function raised(player: Player, { refId, number }: Goods): Goods {
+  const privilege = incomePrivileges[refId];
+  return { refId, number: raisedIncome(number, privilege ? systemEffect(player, privilege) : 0) };
+}
+
+/** Of intelligence a player gets no more than he can hold. */
+function earn(player: Player, earnings: readonly Goods[]): ReturnType<Player['gain']> {
+  const room = roomForIntelligence(player);
+  const kept = earnings.map(({ refId, number }) => ({
+    refId,
+    number: refId === Currency.intelligence ? Math.min(number, room) : number,
+  }));
+  return player.gain(kept.filter(({ number }) => number > 0));
+}
+
+function marchSetting(key: 'onHookMaxSeconds' | 'onHookBaseRewardInterval'): number {
+  return Number(settingOf('mainStageConfigRef', key));
+}
+
+// ---- Quick fights
+
+/** Before the first victory there is nothing to earn, and no quick fight is spent on it. */
+function quickEarnings(player: Player): Goods[] {
+  const earnings = earningsOf(player, quickFight);
+  if (!earnings.length) refuse('通关第1关后可快速作战');
+  return earnings;
+}
+
+function freeLeft(player: Player): number {
+  return Math.max(systemEffect(player, 'fastOnHookFreeCount') - quickFights(player).free, 0);
+}
+
+/** Rises with the age of the server. Who lags behind is given more quick fights. */
+function worldLevel(player: Player): number {
+  const age = player.world.now - openingTime(player.world, player.serverId);
+  return 20 + 2 * Math.floor(age / day);
+}
+
+function givenByWorldLevel(player: Player): number {
+  return Math.max(Math.ceil((worldLevel(player) - player.role.level) / 5), 0);
+}
+
+/** The n-th one of the day. Beyond the last price all cost the same. */
+function payFor(player: Player, type: number, time: number): void {
+  const prices = rows('gamePriceRef').where('type', type)?.rows ?? [];
+  player.pay((prices.find(price => price.time === time) ?? prices.at(-1))?.cost ?? []);
+}

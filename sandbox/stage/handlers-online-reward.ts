@@ -1,0 +1,53 @@
+import { CmdRedPointType } from '#app/generated/enums';
+import { dailyState, playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import { getRow, rows } from '#sandbox/core/tables';
+import { setBadge } from '#sandbox/red-dot/badges';
+import { countAs } from '#sandbox/task/deeds';
+
+/** Clients are heard of at least so often, in seconds. Who is silent for longer was away. */
+const longestSilence = 60;
+
+const online = dailyState('online', () => ({ seconds: 0, taken: [] as number[] }));
+const heard = playerState('lastHeard', () => ({ seconds: 0 }));
+
+export default handlers({
+  CmdOnlineRewardInfoReqMsg(player) {
+    const { seconds, taken } = counted(player);
+    return { onlineTimeToday: seconds, cmdOnlineInfo: { receivedId: taken } };
+  },
+
+  CmdOnlineRewardTakeReqMsg(player, { refId: ids }) {
+    const { seconds, taken } = counted(player);
+    const rewards = ids.flatMap(id => {
+      const { time, reward } = getRow('onlineRewardRef', id);
+      if (taken.includes(id)) refuse('奖励已领取');
+      if (time > seconds) refuse('在线时间不足');
+      taken.push(id);
+      return reward;
+    });
+    countAs(player, 'CmdOnlineRewardTakeReqMsg', ids.length);
+    return { refId: ids, reward: player.gain(rewards) };
+  },
+});
+
+export function afterRequest(player: Player): void {
+  const { seconds, taken } = counted(player);
+  const waiting = rows('onlineRewardRef').rows.filter(
+    ({ refId, time }) => time <= seconds && !taken.includes(refId),
+  );
+  setBadge(player, CmdRedPointType.mainstage_online, waiting.length);
+}
+
+/** The player's day up to now. Who stays over midnight has been there since it began. */
+function counted(player: Player): ReturnType<typeof online> {
+  const today = online(player);
+  const last = heard(player);
+  const { seconds: now, today: midnight } = player.world;
+  const passed = now - last.seconds;
+  if (passed <= longestSilence) today.seconds += Math.min(passed, now - midnight / 1000);
+  last.seconds = now;
+  return today;
+}

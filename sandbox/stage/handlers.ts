@@ -1,0 +1,97 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import { FormationType } from '#app/enum/formation';
+import { TaskShowType } from '#app/enum/task';
+import { CmdRedPointType, TaskState } from '#app/generated/enums';
+import type { BattleKinds } from '#sandbox/battle/battle-kinds';
+import { playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import { findRow } from '#sandbox/core/tables';
+import { setBadge } from '#sandbox/red-dot/badges';
+import type { TaskProgress } from '#sandbox/task/progress';
+import { tasksOf } from '#sandbox/task/tasks';
+import { stagesWon } from './campaign';
+import { quickFightCounts, tellOfIncome } from './handlers-income';
+
+const campaign = playerState('campaign', () => ({ isAutoBattle: 0 }));
+
+/** A new player stands before the first stage. */
+export function enter(player: Player): void {
+  const { records, world } = player;
+  if (!records.CmdMainStageVO.size) {
+    records.CmdMainStageVO.put({
+      currentStageId: 0,
+      battleStageId: stageAfter(0),
+      startTimestamp: world.seconds,
+      passTime: 0,
+    });
+  }
+  tellOfIncome(player);
+}
+
+export const battles: BattleKinds = {
+  [enumBattleType.stage]: {
+    team: FormationType.main,
+
+    check({ role, records }, { stageRefId, playerLevel = 0 }) {
+      const { battleStageId, passTime } = records.CmdMainStageVO.get();
+      if (passTime) refuse('已通关所有主线关卡');
+      if (stageRefId !== battleStageId) refuse('关卡未开启');
+      if (role.level < playerLevel) refuse(`主公达到${playerLevel}级可挑战`);
+    },
+
+    reward: (_player, { firstReward = [] }) => firstReward,
+
+    won({ records }, { stageRefId }) {
+      const progress = records.CmdMainStageVO.get();
+      const next = stageAfter(stageRefId);
+      progress.currentStageId = stageRefId;
+      if (next) progress.battleStageId = next;
+      else progress.passTime = 1;
+    },
+  },
+};
+
+/** The challenge has a badge while the player's team is as strong as the next stage asks for. */
+export function afterRequest(player: Player): void {
+  const { battleStageId, passTime } = player.records.CmdMainStageVO.get();
+  const { playerLevel = 0, pow = 0 } = findRow('stageRef_1', battleStageId, 'stageRefId') ?? {};
+  const isReady = !passTime && player.role.level >= playerLevel && player.role.power >= pow;
+  setBadge(player, CmdRedPointType.mainstage_fight, Number(isReady));
+}
+
+export const taskProgress: TaskProgress = {
+  /** A stage of the campaign. As long as its chapter is ahead, nothing of it is done. */
+  passThisChapter: ({ records }, { target }) =>
+    Math.max(records.CmdMainStageVO.get().currentStageId, target - (target % 100)),
+
+  stagesWon,
+
+  /** Done with a certain stage. Screens show how many lead there. */
+  finishTargetStageCount: ({ records }, { condition }) =>
+    records.CmdMainStageVO.get().currentStageId >= Number(condition) ? 1 : 0,
+
+  passChapters: player =>
+    tasksOf(player, TaskShowType.Chapter).filter(({ status }) => status !== TaskState.TaskState_Accepted)
+      .length,
+};
+
+export default handlers({
+  CmdMainInfoReqMsg: player => ({
+    ...quickFightCounts(player),
+    isAutoBattle: campaign(player).isAutoBattle,
+    mainStageCompleteTask: tasksOf(player, TaskShowType.SpecialReward).find(
+      ({ status }) => status !== TaskState.TaskState_Finished,
+    ),
+  }),
+
+  CmdMainIsAutoReqMsg(player, { isAutoBattle }) {
+    campaign(player).isAutoBattle = isAutoBattle;
+    return { isAutoBattle };
+  },
+});
+
+function stageAfter(stageRefId: number): number | undefined {
+  return findRow('stageRef_1', stageRefId, 'preStage')?.stageRefId;
+}

@@ -1,0 +1,111 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import { eCommonTrialStageStatus, PlayType, TaskType } from '#app/enum/campaign';
+import { heroFormationType } from '#app/enum/formation';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { CmdRedPointType } from '#app/generated/enums';
+import type { BattleKinds } from '#sandbox/battle/battle-kinds';
+import { dailyState, playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { rows } from '#sandbox/core/tables';
+import { isPerson } from '#sandbox/people/presence';
+import type { Rankings } from '#sandbox/rank/rankings';
+import type { OfferKinds } from '#sandbox/recharge/offers';
+import { setBadge } from '#sandbox/red-dot/badges';
+import type { ShopLevels } from '#sandbox/shop/levels';
+import { isFunctionOpen } from '#sandbox/system-task/open-functions';
+import type { TaskLists, TaskProgress } from '#sandbox/task/progress';
+import { systemEffect } from '#sandbox/vip/privileges';
+import { type Trials, tellOfTrial } from '../trials';
+
+/** From this floor on the pass is sold. */
+const passFloor = 200;
+/** People go on as long as they are so much stronger than a floor asks for. */
+const caution = 0.7;
+
+/** The first floor first. */
+const floors = rows('stageRef_32').rows;
+
+/** Its number, from 1 on; 0 for what is none. */
+const floorOf = (id: number): number => floors.findIndex(({ stageRefId }) => stageRefId === id) + 1;
+
+const progress = playerState('palace', () => ({ passed: 0 }));
+const today = dailyState('palaceSweeps', () => ({ swept: 0 }));
+
+const passedFloors = (player: Player): number => progress(player).passed;
+const isOpen = (player: Player): boolean => isFunctionOpen(player, eCARD_FUNCTION_TYPE.DG);
+const sweepsLeft = (player: Player): number =>
+  Math.max(systemEffect(player, 'palaceSweepCount') - today(player).swept, 0);
+
+export const battles: BattleKinds = {
+  [enumBattleType.dg]: {
+    team: heroFormationType.dg,
+
+    check(player, { stageRefId, playerLevel = 0 }) {
+      if (!isOpen(player)) refuse('地宫尚未开启');
+      if (passedFloors(player) === floors.length) refuse('已通关地宫所有楼层');
+      if (stageRefId !== floors[passedFloors(player)].stageRefId) refuse('关卡未开启');
+      if (player.role.level < playerLevel) refuse(`主公达到${playerLevel}级可挑战`);
+    },
+
+    reward: (_player, { firstReward = [] }) => firstReward,
+
+    won(player, { stageRefId }) {
+      progress(player).passed = floorOf(stageRefId);
+      tellOfTrial(player, PlayType.digong);
+    },
+  },
+};
+
+export const trials: Trials = {
+  [PlayType.digong]: {
+    stages(player) {
+      const passed = passedFloors(player);
+      const { PASS, CHALLENGE, UNLOCK } = eCommonTrialStageStatus;
+      return floors.map(({ stageRefId }, index) => ({
+        refId: stageRefId,
+        status: index < passed ? PASS : index === passed ? CHALLENGE : UNLOCK,
+      }));
+    },
+
+    counts: player => ({ challengeLeftCount: sweepsLeft(player) }),
+
+    sweep(player, refId, times) {
+      const floor = floorOf(refId);
+      if (!floor || floor > passedFloors(player)) refuse('通关后方可扫荡');
+      if (times < 1 || times > sweepsLeft(player)) refuse('扫荡次数不足');
+      today(player).swept += times;
+      return (floors[floor - 1].reward ?? []).map(({ refId, number }) => ({ refId, number: number * times }));
+    },
+  },
+};
+
+export const taskLists: TaskLists = { [TaskType.DG_2]: { pass: 'Ghoul2' } };
+
+export const taskProgress: TaskProgress = { palaceFloors: passedFloors };
+
+export const offers: OfferKinds = {
+  Ghoul2: {
+    lock: player => (passedFloors(player) < passFloor ? `地宫通关${passFloor}层开启` : undefined),
+  },
+};
+
+/** The shop knows a player by the floor that he stands before. */
+export const shopLevels: ShopLevels = {
+  ghoul: player => ({ level: passedFloors(player) + 1, levelExp: 0 }),
+};
+
+export const rankings: Rankings = {
+  GHOUL: player => (isPerson(player) ? floorsOfPerson(player) : passedFloors(player)),
+};
+
+function floorsOfPerson(person: Player): number {
+  const strength = person.role.power * caution;
+  return isOpen(person) ? floors.filter(({ pow = 0 }) => pow <= strength).length : 0;
+}
+
+/** Who has never been there has a badge, and so has who can still sweep today. */
+export function afterRequest(player: Player): void {
+  const waiting = passedFloors(player) ? sweepsLeft(player) : 1;
+  setBadge(player, CmdRedPointType.mainstage_ghoul, isOpen(player) ? waiting : 0);
+}

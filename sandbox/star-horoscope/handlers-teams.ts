@@ -1,0 +1,161 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { CmdChatChannel } from '#app/generated/enums';
+import { escapeMarkup } from '#platform/text/markup';
+import { isFull } from '#sandbox/bands/bands';
+import { placeOf, say } from '#sandbox/chat-new/chat';
+import { playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import { settingOf } from '#sandbox/core/tables';
+import { isFunctionOpen } from '#sandbox/system-task/open-functions';
+import { nextLevel } from './destiny';
+import { arrange } from './line-up';
+import { candidate, teamInfo } from './messages';
+import { recruiting, tellMembers } from './recruiting';
+import { foundTeam, leaveTeam, type StarTeam, starTeams, teamOf } from './teams';
+
+const shown = 8;
+const longestCall = 40;
+
+/** When a player has last called for members, by channels, in milliseconds. */
+const calls = playerState('calls for star teams', () => ({}) as Record<number, number | undefined>);
+
+const { World, Guild } = CmdChatChannel;
+
+const offers = (player: Player) => ({
+  teamInfo: recruiting.openBands(player, shown).map(team => teamInfo(player.world, team)),
+});
+
+const candidates = (player: Player) => ({
+  playerInfo: recruiting.freePlayers(player, shown).map(candidate),
+});
+
+export default handlers({
+  CmdStarsHomePageCSReqMsg(player) {
+    checkOpen(player);
+    const team = starTeams.findOf(player);
+    return { info: team && teamInfo(player.world, team) };
+  },
+
+  CmdStarsCreateTeamCSReqMsg(player, { rank, powerLimit, audit }) {
+    checkOpen(player);
+    if (starTeams.findOf(player)) refuse('你已经有队伍');
+    if (!(Number.isInteger(rank) && rank >= 1 && rank <= nextLevel(player))) refuse('请先击败前面的星辰守卫');
+    const team = foundTeam(player, { level: rank, powerLimit: Math.max(powerLimit, 0), isScreened: audit });
+    recruiting.forgetInvitations(player);
+    recruiting.awaitSeeker(player, team);
+    return { teamInfo: teamInfo(player.world, team) };
+  },
+
+  /** Where the captain screens everybody, it is an application. */
+  CmdStarsJoinTeamCSReqMsg(player, { teamId }) {
+    checkOpen(player);
+    recruiting.join(player, starTeams.find(player.world, teamId) ?? refuse('队伍已解散'));
+  },
+
+  CmdStarsQuitOutTeamCSReqMsg(player) {
+    const team = teamOf(player);
+    leaveTeam(team, player);
+    tellMembers(player.world, team);
+    return { success: true };
+  },
+
+  CmdStarsKictOutTeamCSReqMsg(player, { outPlayerId }) {
+    const { world } = player;
+    const team = teamLedBy(player);
+    const other = world.findPlayer(outPlayerId);
+    if (!other || other === player || !team.members.includes(outPlayerId)) refuse('该玩家不在队伍中');
+    leaveTeam(team, other);
+    if (other.connection) other.push('CmdStarsMyTeamBC', { dismissed: true });
+    tellMembers(world, team, player);
+    return { teamInfo: teamInfo(world, team) };
+  },
+
+  CmdStarsSaveMonsterCSReqMsg(player, { monsters, saveTime }) {
+    const { world } = player;
+    const team = teamOf(player);
+    arrange(player, team, monsters, saveTime);
+    tellMembers(world, team, player);
+    return { info: teamInfo(world, team) };
+  },
+
+  // ---- Teams to join
+
+  CmdStarsRecommendTeamCSReqMsg: offers,
+  CmdStarsRefreshTeamCSReqMsg: offers,
+
+  CmdStarsGetInviteCSReqMsg: player => ({
+    teamInfo: recruiting.invitersOf(player).map(team => teamInfo(player.world, team)),
+  }),
+
+  CmdStarsCleanInviteCSReqMsg(player) {
+    recruiting.forgetInvitations(player);
+  },
+
+  // ---- Players for the team
+
+  CmdStarsRecommendPlayerCSReqMsg: candidates,
+  CmdStarsRefreshPlayerCSReqMsg: candidates,
+
+  CmdStarsSelectPlayerNameCSReqMsg: (player, { key }) => ({
+    playerInfo: player.world
+      .allPlayers()
+      .filter(other => other !== player && other.role.nickname.includes(key) && canJoin(other))
+      .slice(0, shown)
+      .map(candidate),
+  }),
+
+  CmdStarsInvitePlayerCSReqMsg(player, { invitePlayerId }) {
+    const other = player.world.findPlayer(invitePlayerId);
+    if (!other || !canJoin(other)) refuse('无法邀请该玩家');
+    recruiting.invite(player, other);
+  },
+
+  /** They are the captain's business. */
+  CmdStarsApplicationsCSReqMsg(player) {
+    const { world, id } = player;
+    const team = teamOf(player);
+    const applicants = team.captain === id ? team.applicants : [];
+    const times = calls(player);
+    return {
+      guildLastTime: times[Guild],
+      worldLastTime: times[World],
+      playerInfo: applicants.flatMap(applicant => world.findPlayer(applicant) ?? []).map(candidate),
+    };
+  },
+
+  CmdStarsCleanApplicationsCSReqMsg(player) {
+    teamLedBy(player).applicants = [];
+  },
+
+  CmdStarsAgreeJoinCSReqMsg(player, { joinPlayerId }) {
+    recruiting.letIn(teamLedBy(player), player.world.getPlayer(joinPlayerId));
+  },
+
+  CmdStarsRecruitmentCSReqMsg(player, { chatChannel, msg }) {
+    const { now } = player.world;
+    const team = teamOf(player);
+    const times = calls(player);
+    const interval = 1000 * settingOf('starsConfigRef', 'recruitInterval');
+    if (isFull(team)) refuse('队伍已满员');
+    if (![World, Guild].includes(chatChannel)) refuse('不能在此频道发言');
+    if (!placeOf(player, chatChannel)) refuse('请先加入联盟');
+    if (now < (times[chatChannel] ?? 0) + interval) refuse('招募过于频繁，请稍后再试');
+    times[chatChannel] = now;
+    const words = escapeMarkup([...msg].slice(0, longestCall).join(''));
+    const text = `${words}[url=event:noticeStar+${team.id}][color=#18bc1c]点击加入[/color][/url]`;
+    say(player, { channel: chatChannel, text, isShare: true });
+  },
+});
+
+const canJoin = (player: Player): boolean => isFunctionOpen(player, eCARD_FUNCTION_TYPE.xingchentiaozhan);
+
+function checkOpen(player: Player): void {
+  if (!canJoin(player)) refuse('功能未开启');
+}
+
+function teamLedBy(player: Player): StarTeam {
+  const team = teamOf(player);
+  return team.captain === player.id ? team : refuse('只有队长可以操作');
+}

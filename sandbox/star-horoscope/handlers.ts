@@ -1,0 +1,50 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import { allGrown } from '#sandbox/hero/handlers-growth';
+import { isFunctionOpen } from '#sandbox/system-task/open-functions';
+import { fightGuardian, stageOf } from './battle';
+import { attemptsOf, destinyOf, lightStar, noteVictory, victoriesOf } from './destiny';
+import { beginAsPeople, gatherPeople } from './people';
+import { countApplicants, recruiting, tellMembers } from './recruiting';
+import { teamOf } from './teams';
+
+const { minggexingchen, xingchentiaozhan } = eCARD_FUNCTION_TYPE;
+
+export function afterRequest(player: Player): void {
+  if (isFunctionOpen(player, minggexingchen)) destinyOf(player);
+  if (!isFunctionOpen(player, xingchentiaozhan)) return;
+  gatherPeople(player.world);
+  recruiting.carryOutPlans(player.world);
+  beginAsPeople(player);
+  countApplicants(player);
+}
+
+export default handlers({
+  CmdStarsSystemLevelUpReqMsg(player) {
+    if (!isFunctionOpen(player, minggexingchen)) refuse('功能未开启');
+    lightStar(player);
+    allGrown(player);
+  },
+
+  CmdStarsBattleCSReqMsg(player) {
+    const team = teamOf(player);
+    if (team.captain !== player.id) refuse('只有队长可以开战');
+    fightGuardian(player.world, team);
+    tellMembers(player.world, team, player);
+  },
+
+  /** Brings what another victory over the last guardian would. */
+  CmdStarsSweepsCSReqMsg(player) {
+    const destiny = destinyOf(player);
+    const level = destiny.stageRefIds.length;
+    if (!level) refuse('尚未击败过星辰守卫');
+    if (attemptsOf(player) <= 0) refuse('今日次数已用完');
+    destiny.cleanedTimes++;
+    noteVictory(player, level);
+    return { reward: player.gain(stageOf(level).reward ?? []) };
+  },
+
+  CmdStarsGetLogReqMsg: player => ({ logList: victoriesOf(player) }),
+});

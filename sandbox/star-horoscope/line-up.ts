@@ -1,0 +1,90 @@
+import { Camp } from '#app/enum/camp';
+import type { CmdMonsterVO, CmdStarsMonster } from '#app/generated/messages';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { getRow } from '#sandbox/core/tables';
+import type { World } from '#sandbox/core/world';
+import { holderOf } from '#sandbox/hero/heroes';
+import { changePlaces, type Place, type StarTeam } from './teams';
+
+export const reliefPlace = 6;
+export const mostOfEach = 2;
+
+/** From so many stars on a relief can count for 魏, 蜀 or 吴, and from so many on for any camp. */
+const [starsForCamps, starsForAll] = [10, 13];
+const lastKingdom = 3;
+
+/** Those in the line-up, with their owners' records of them. Who has been used up meanwhile is missing. */
+export function heroesIn(world: World, { places }: StarTeam): { place: Place; hero: CmdMonsterVO }[] {
+  return places.flatMap(place => {
+    const hero = world.findPlayer(place.owner)?.records.CmdMonsterVO.find(place.hero);
+    return hero ? [{ place, hero }] : [];
+  });
+}
+
+/**
+ * Lets a member arrange the heroes of all, and be ready. What he says of them doesn't count, only who stands where: whose
+ * heroes they are, and what they are like, their owners' records tell.
+ *
+ * @param saveTime - of the line-up that he has changed
+ */
+export function arrange(
+  player: Player,
+  team: StarTeam,
+  monsters: readonly CmdStarsMonster[],
+  saveTime: number,
+): void {
+  const { world, id } = player;
+  if (saveTime !== team.saveTime) refuse('队伍阵容已有变化，请重新布阵');
+  const placed = monsters.map(monster => placeOf(player, team, monster));
+  const differ = (values: readonly number[]) => new Set(values).size === values.length;
+  if (!differ(placed.map(({ place }) => place.location))) refuse('布阵位置错误');
+  if (!differ(placed.map(({ hero }) => hero.monsterRefId))) refuse('无法上阵同类武将');
+  const isTooMany = team.members.some(
+    owner => placed.filter(({ place }) => place.owner === owner).length > mostOfEach,
+  );
+  if (isTooMany) refuse('上阵已满');
+  changePlaces(
+    team,
+    placed.map(({ place }) => place),
+    world.now,
+  );
+  if (!team.ready.includes(id)) team.ready.push(id);
+}
+
+function placeOf(
+  player: Player,
+  team: StarTeam,
+  { playerId, monsterUniqueId, location, battle, camp = 0 }: CmdStarsMonster,
+): { place: Place; hero: CmdMonsterVO } {
+  const owner = team.members.includes(playerId) ? player.world.findPlayer(playerId) : undefined;
+  const hero = owner?.records.CmdMonsterVO.find(monsterUniqueId);
+  if (!owner || !hero) refuse('武将不存在');
+  // Others can be moved, but only their owners bring them.
+  const isKnown = owner === player || team.places.some(place => place.hero === monsterUniqueId);
+  if (!isKnown) refuse('只能上阵自己的武将');
+  if (!(Number.isInteger(location) && location >= 1 && location <= reliefPlace)) refuse('布阵位置错误');
+  if (hero.camp === Camp.hun) refuse('魂武将请先转换阵营，才能上阵');
+  if (holderOf(owner, monsterUniqueId)) refuse('武将正作为其他武将的羁绊武将');
+  const isRelief = location === reliefPlace;
+  return {
+    place: {
+      owner: playerId,
+      hero: monsterUniqueId,
+      location,
+      battle: isRelief && battle,
+      camp: isRelief ? reliefCamp(hero, camp) : 0,
+    },
+    hero,
+  };
+}
+
+/** The camp that a relief counts for; 0 for one who can't count for any. */
+export function reliefCamp(hero: CmdMonsterVO, wished: number): number {
+  if (hero.star < starsForCamps) return 0;
+  const isPossible = wished > 0 && (hero.star >= starsForAll || wished <= lastKingdom);
+  return isPossible && wished < Camp.hun ? wished : campOf(hero);
+}
+
+export const campOf = ({ camp, monsterRefId }: CmdMonsterVO): number =>
+  camp || getRow('monsterRef', monsterRefId).camp;

@@ -1,0 +1,42 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { CmdRedPointType } from '#app/generated/enums';
+import { playersIn } from '#sandbox/bands/bands';
+import { Recruiting } from '#sandbox/bands/recruiting';
+import type { Player } from '#sandbox/core/player';
+import type { World } from '#sandbox/core/world';
+import { setBadge } from '#sandbox/red-dot/badges';
+import { teamInfo } from './messages';
+import { makeReady } from './people';
+import { type StarTeam, starTeams } from './teams';
+
+/** How star teams find their members. */
+export const recruiting = new Recruiting<StarTeam>({
+  bands: starTeams,
+  opensWith: eCARD_FUNCTION_TYPE.xingchentiaozhan,
+  tellMembers,
+  tellCaptain: countApplicants,
+  tellInvited(player, team, by) {
+    player.push('CmdStarsTeamInviteBC', {
+      teamInfo: teamInfo(player.world, team),
+      name: by.role.nickname,
+    });
+  },
+});
+
+/** Tells its players how it is now, except whoever changed it: he has his answer. */
+export function tellMembers(world: World, team: StarTeam, except?: Player): void {
+  makeReady(world, team);
+  for (const player of playersIn(world, team)) {
+    if (player !== except && player.connection) {
+      player.push('CmdStarsMyTeamBC', { teamInfo: teamInfo(world, team) });
+      countApplicants(player);
+    }
+  }
+}
+
+/** Lights the badge of a captain whom somebody has asked. */
+export function countApplicants(player: Player): void {
+  const team = starTeams.findOf(player);
+  const number = team?.captain === player.id ? team.applicants.length : 0;
+  setBadge(player, CmdRedPointType.stars_apply, number);
+}

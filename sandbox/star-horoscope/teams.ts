@@ -1,0 +1,62 @@
+import type { Int64 } from '#framework/proto/int64';
+import { type Band, Bands } from '#sandbox/bands/bands';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { rows } from '#sandbox/core/tables';
+
+/** A hero in the line-up that a team shares. */
+export interface Place {
+  owner: Int64;
+  hero: Int64;
+  /** From 1 to 5; who has 6 relieves the others. */
+  location: number;
+  /** Whether the relief fights, and which camp he counts for. */
+  battle: boolean;
+  camp: number;
+}
+
+/** Players who go against the guardian of a star. */
+export interface StarTeam extends Band {
+  /** Which guardian: a row of `starsChallengeRef`. */
+  level: number;
+  places: Place[];
+  /** Who has placed his heroes. */
+  ready: Int64[];
+  /** When the line-up was last changed, in milliseconds. */
+  saveTime: number;
+}
+
+export const starTeams = new Bands<StarTeam>('star teams');
+
+export const highestLevel = (): number => rows('starsChallengeRef').rows.length;
+
+export const teamOf = (player: Player): StarTeam => starTeams.findOf(player) ?? refuse('请先加入队伍');
+
+export function foundTeam(
+  founder: Player,
+  { level, powerLimit, isScreened }: Pick<StarTeam, 'level' | 'powerLimit' | 'isScreened'>,
+): StarTeam {
+  const name = `${founder.role.nickname}的队伍`;
+  const saveTime = founder.world.now;
+  return starTeams.found(
+    founder,
+    { name, powerLimit, levelLimit: -1, isScreened },
+    { level, places: [], ready: [], saveTime },
+  );
+}
+
+/** Nobody uses the heroes of those who have left. */
+export function leaveTeam(team: StarTeam, player: Player): void {
+  starTeams.dismiss(team, player);
+  team.ready = team.ready.filter(id => id !== player.id);
+  changePlaces(
+    team,
+    team.places.filter(({ owner }) => owner !== player.id),
+    player.world.now,
+  );
+}
+
+export function changePlaces(team: StarTeam, places: Place[], now: number): void {
+  team.places = places;
+  team.saveTime = Math.max(now, team.saveTime + 1);
+}

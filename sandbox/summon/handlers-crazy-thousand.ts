@@ -1,0 +1,153 @@
+import { Currency } from '#app/enum/goods';
+import { crazyThousandPoolId } from '#app/enum/summon';
+import { CmdRedPointType } from '#app/generated/enums';
+import type { Goods } from '#app/ref/row-shapes';
+import { secondsPerDay } from '#sandbox/core/durations';
+import { playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import { getRow, settingsOf } from '#sandbox/core/tables';
+import { hasRoom } from '#sandbox/economy/goods';
+import type { Displays } from '#sandbox/events/activities';
+import { sendLeftOvers } from '#sandbox/events/left-overs';
+import { setBadge } from '#sandbox/red-dot/badges';
+import { drawFrom, toDrawnItem } from './draws';
+
+/** Heroes with fewer stars leave souls behind in place of joining. */
+const starsToJoin = 4;
+const souls: Goods = { refId: Currency.heroSouls, number: 10 };
+
+interface Period {
+  round: number;
+  times: number;
+  /** The heroes of each queue; none in an empty one. */
+  queues: Goods[][];
+  taken: number[];
+  /** Drawn last, and not kept yet. */
+  pending?: { index: number; drawn: Goods[] };
+}
+
+const events = playerState('crazyThousand', () => ({ begin: 0, period: undefined as Period | undefined }));
+
+const setting = settingsOf('poolConfigRef');
+
+export const displays: Displays = {
+  SUMMON_CRAZY_THOUSAND: player => (current(player) ? { endTime: endOf(player, days().length) } : undefined),
+};
+
+export default handlers({
+  CmdSummonCrazyThousandInfoReqMsg(player) {
+    const { round, times, queues, taken, pending } = running(player);
+    return {
+      group: queues.map(tlCmdGoods => ({ tlCmdGoods })),
+      times,
+      round,
+      leftTime: Math.ceil(endOf(player, round) - player.world.seconds),
+      takeIndex: taken,
+      item: pending?.drawn.map(toDrawnItem),
+      index: pending?.index,
+    };
+  },
+
+  CmdSummonCrazyThousandSaveReqMsg(player, { index }) {
+    const period = running(player);
+    const { pending, queues } = period;
+    if (!pending || pending.index !== index) refuse('没有可选定的武将');
+    queues[pending.index - 1] = pending.drawn;
+    period.pending = undefined;
+    return { group: { tlCmdGoods: pending.drawn } };
+  },
+
+  CmdSummonCrazyThousandTakeReqMsg(player, { index }) {
+    const period = running(player);
+    const { queues, taken, round } = period;
+    if (taken.length) refuse('已领取');
+    const chosen = [...new Set(index)];
+    if (chosen.length !== takesIn(round)) refuse(`请选择${takesIn(round)}组奖励`);
+    const reward = chosen.flatMap(queue =>
+      queues[queue - 1]?.length ? queues[queue - 1] : refuse('奖励为空'),
+    );
+    const joining = reward.filter(joins);
+    if (!hasRoom(player, joining)) refuse('武将格子不足');
+    taken.push(...chosen);
+    period.pending = undefined;
+    const left = reward.length - joining.length;
+    player.gain(joining);
+    return { reward: { tlCmdGoods: reward }, resolveReward: left ? player.gain(souls, left) : undefined };
+  },
+});
+
+/** Draws ten heroes for a queue that is still empty. They take the place of those drawn for it before. */
+export function drawForQueue(player: Player, index = 0) {
+  const period = running(player);
+  if (period.taken.length || !period.queues[index - 1]) refuse('该队列不可抽取');
+  if (period.queues[index - 1].length) refuse('该队列已选定武将');
+  if (period.times < 10) refuse('抽卡次数不足');
+  // Who spends his last draws on one queue could take nothing where two are to be taken.
+  const filled = period.queues.filter(heroes => heroes.length).length;
+  if (filled + period.times / 10 < takesIn(period.round)) refuse('剩余次数须留给其他队列');
+  period.times -= 10;
+  period.pending = { index, drawn: Array.from({ length: 10 }, () => drawFrom(player, crazyThousandPoolId)) };
+  return period.pending.drawn.map(toDrawnItem);
+}
+
+/** The badge calls as long as there is something to draw or to take. */
+export function afterRequest(player: Player): void {
+  const period = current(player);
+  setBadge(player, CmdRedPointType.summon_crazy_thousand, period && !period.taken.length ? 1 : 0);
+}
+
+const starsOf = ({ refId }: Goods): number => getRow('monsterRef', refId).initialStar;
+const joins = (hero: Goods): boolean => starsOf(hero) >= starsToJoin;
+
+/** Who has kept heroes and not taken any finds the best of his queues in a letter. */
+function sendBest(player: Player, { round, queues, taken }: Period): void {
+  if (taken.length) return;
+  const worthOf = (queue: Goods[]) => queue.reduce((sum, hero) => sum + 10 ** starsOf(hero), 0);
+  const heroes = queues
+    .toSorted((a, b) => worthOf(b) - worthOf(a))
+    .slice(0, takesIn(round))
+    .flat();
+  const joining = heroes.filter(joins);
+  const left = { ...souls, number: souls.number * (heroes.length - joining.length) };
+  sendLeftOvers(player, '疯狂千抽', left.number ? [...joining, left] : joining, `第${round}轮`);
+}
+
+/** How many queues the player may take in a period. */
+const takesIn = (round: number) => (round === 1 ? 1 : 2);
+
+/** How many days each period lasts. */
+const days = (): number[] => setting('crazyThousandDays');
+
+/** When a period ends, in seconds. The event begins on the player's first day. */
+function endOf(player: Player, round: number): number {
+  const lasting = days().slice(0, round);
+  return beginOf(player) + secondsPerDay * lasting.reduce((sum, length) => sum + length, 0);
+}
+
+function beginOf(player: Player): number {
+  const event = events(player);
+  event.begin ||= player.world.today / 1000;
+  return event.begin;
+}
+
+/** The period that runs now, with nothing drawn when it is new; nothing after the last one. */
+function current(player: Player): Period | undefined {
+  const round = days().findIndex((_length, at) => player.world.seconds < endOf(player, at + 1)) + 1;
+  const event = events(player);
+  if (event.period && event.period.round !== round) {
+    sendBest(player, event.period);
+    event.period = undefined;
+  }
+  if (!round) return undefined;
+  event.period ??= {
+    round,
+    times: setting('crazyThousandTimes'),
+    queues: Array.from({ length: setting('crazyThousandGroup') }, () => []),
+    taken: [],
+  };
+  return event.period;
+}
+
+const running = (player: Player): Period => current(player) ?? refuse('活动已结束');

@@ -1,0 +1,61 @@
+import { CmdRedPointType, TaskState } from '#app/generated/enums';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import { getRow, rows } from '#sandbox/core/tables';
+import { setBadge } from '#sandbox/red-dot/badges';
+import { finish, type Task, taskOf } from '#sandbox/task/tasks';
+import { isFunctionOpen } from './open-functions';
+
+type Chapter = RefRow<'manualRef'>;
+
+const chapters = rows('manualRef').rows;
+
+export default handlers({
+  CmdManualListReqMsg: player => ({
+    list: chapters.map(chapter => {
+      const vo = tasksOf(player, chapter);
+      return { manualRefId: chapter.refId, multiTaskVO: { vo, state: currentOf(vo).status } };
+    }),
+    lastUnlockManualRefId:
+      chapters.findLast(chapter => isFunctionOpen(player, chapter.functionOpenId))?.refId ?? 0,
+  }),
+
+  /** The field holds the id of a task. */
+  CmdManualRewardReqMsg(player, { manualRefId: taskRefId }) {
+    const { reward } = getRow('manualTaskRef', taskRefId, 'taskRefId');
+    const chapter = chapters.find(chapter => taskIdsOf(chapter).includes(taskRefId))!;
+    const task = currentOf(tasksOf(player, chapter));
+    if (task.taskRefId !== taskRefId || !isFunctionOpen(player, chapter.functionOpenId)) refuse('任务未达成');
+    finish(player, task);
+    player.gain(reward);
+    return { manualRefId: taskRefId };
+  },
+});
+
+/** Counts the chapters that have a reward to take. */
+export function afterRequest(player: Player): void {
+  const ready = chapters.filter(
+    chapter =>
+      isFunctionOpen(player, chapter.functionOpenId) &&
+      currentOf(tasksOf(player, chapter)).status === TaskState.TaskState_Achieved,
+  );
+  setBadge(player, CmdRedPointType.manual, ready.length);
+}
+
+const taskIdsOf = ({ manualTask }: Chapter): number[] => manualTask.split(',').map(Number);
+
+/** Those that no feature can count yet have just begun. */
+function tasksOf(player: Player, chapter: Chapter): Task[] {
+  return taskIdsOf(chapter).map(taskRefId => {
+    const { finishCondition } = getRow('manualTaskRef', taskRefId, 'taskRefId');
+    const begun = { taskRefId, progress: 0, status: TaskState.TaskState_Accepted };
+    return taskOf(player, taskRefId, finishCondition) ?? begun;
+  });
+}
+
+/** The first task whose reward was not taken, or else the last. */
+function currentOf(tasks: readonly Task[]): Task {
+  return tasks.find(({ status }) => status !== TaskState.TaskState_Finished) ?? tasks.at(-1)!;
+}

@@ -1,0 +1,109 @@
+import { Currency } from '#app/enum/goods';
+import { TaskShowType } from '#app/enum/task';
+import { CmdRedPointType, TaskState } from '#app/generated/enums';
+import type { RefRow } from '#app/ref/ref-rows';
+import type { Goods } from '#app/ref/row-shapes';
+import { dailyState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import { getRow, rows } from '#sandbox/core/tables';
+import { setBadge } from '#sandbox/red-dot/badges';
+import { deedsSince } from './deeds';
+import { everyDay, type TaskLists, type TaskProgress } from './progress';
+import { achievedTasks, endOf, finishTask, taskLists as lists, passOf, tasksOf } from './tasks';
+
+type Chest = RefRow<'activeRewardRef'>;
+
+const chests = dailyState('taskChests', () => ({ opened: [] as number[] }));
+
+export const taskLists: TaskLists = {
+  [TaskShowType.Daily]: { cycle: everyDay, waiting: player => waitingChests(player).length },
+  [TaskShowType.Achievement]: { isStepwise: true },
+};
+
+export const taskProgress: TaskProgress = {
+  level: ({ role }) => role.level,
+  power: ({ role }) => Number(role.power),
+  /** Those of the day. */
+  activePoints: ({ role }) => role.activePoints,
+  daysHere: (player, _condition, since) => deedsSince(player, 'day', since),
+  heroesDrawn: (player, _condition, since) =>
+    deedsSince(player, 'CmdSummonOnceReqMsg', since) +
+    10 * deedsSince(player, 'CmdSummonTenTimesReqMsg', since),
+
+  /** Battles of some kinds, won or lost: "3,17". */
+  battles(player, { condition }, since) {
+    const { battles, duels } = player.world.rules;
+    const kinds = String(condition).split(',');
+    if (!kinds.some(kind => kind in battles || kind in duels)) return undefined;
+    return kinds.reduce((sum, kind) => sum + deedsSince(player, `battle ${kind}`, since), 0);
+  },
+};
+
+export default handlers({
+  CmdTaskListReqMsg: (player, { type }) => ({
+    task: type.flatMap(list => tasksOf(player, list)),
+    activePoints: pointsOf(player),
+    receivedActiveReward: chests(player).opened,
+    endTime: Math.max(...type.map(list => endOf(player, list)), 0),
+    info: type.map(list => passOf(player, list)).find(pass => pass),
+    ...Object.assign({}, ...type.map(list => player.world.rules.taskLists[list]?.info?.(player))),
+  }),
+
+  /** Takes the reward of one task, or without one everything that can be taken of a list. */
+  CmdTaskTakeRewardReqMsg(player, { taskRefId, taskType, highReward }) {
+    if (taskRefId) return { reward: player.gain(finishTask(player, taskRefId, highReward)) };
+    const achieved = achievedTasks(player, taskType, highReward);
+    const rewards = achieved.flatMap(task => finishTask(player, task, highReward));
+    // The tasks may have earned some of them.
+    const waiting = taskType === TaskShowType.Daily ? waitingChests(player) : [];
+    return { reward: player.gain([...rewards, ...waiting.flatMap(chest => open(player, chest))]) };
+  },
+
+  CmdTaskActiveRewardReqMsg(player, { rewardRefId }) {
+    const chest = getRow('activeRewardRef', rewardRefId, 'activeRewardRefId');
+    const { opened } = chests(player);
+    if (opened.includes(rewardRefId)) refuse('奖励已领取');
+    if (!waitingChests(player).includes(chest)) refuse('活跃度不足');
+    player.gain(open(player, chest));
+    return { receivedActiveReward: opened };
+  },
+});
+
+/** Whoever has rewards to take is told so. */
+export function afterRequest(player: Player): void {
+  player.role.activePoints = pointsOf(player);
+  for (const list of lists) {
+    const waiting = [...achievedTasks(player, list), ...achievedTasks(player, list, true)];
+    const others = player.world.rules.taskLists[list]?.waiting?.(player) ?? 0;
+    setBadge(player, CmdRedPointType.task, waiting.length + others, list);
+  }
+}
+
+// ---- Chests for who has been busy
+
+/** The points of yesterday are gone with its tasks. */
+function pointsOf(player: Player): number {
+  const finished = tasksOf(player, TaskShowType.Daily).filter(
+    ({ status }) => status === TaskState.TaskState_Finished,
+  );
+  const rewards = finished.flatMap(({ taskRefId }) => getRow('taskRef_2', taskRefId, 'taskRefId').reward);
+  return rewards
+    .filter(({ refId }) => refId === Currency.activityPoints)
+    .reduce((points, { number }) => points + number, 0);
+}
+
+function waitingChests(player: Player): Chest[] {
+  const { opened } = chests(player);
+  const points = pointsOf(player);
+  return rows('activeRewardRef').rows.filter(
+    ({ activeRewardRefId, needActive }) =>
+      points >= needActive[0].number && !opened.includes(activeRewardRefId),
+  );
+}
+
+function open(player: Player, { activeRewardRefId, reward }: Chest): readonly Goods[] {
+  chests(player).opened.push(activeRewardRefId);
+  return reward;
+}

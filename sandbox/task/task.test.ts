@@ -1,0 +1,147 @@
+import { beforeEach, expect, it } from 'vitest';
+import { Item } from '#app/enum/goods';
+import { TaskShowType } from '#app/enum/task';
+import { CmdRedPointType, TaskState } from '#app/generated/enums';
+import { day } from '#sandbox/core/durations';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { enterAsNewRole, type TestClient } from '#sandbox/core/test-client';
+import { decode } from '#sandbox/core/wire';
+import { countDeed } from './deeds';
+
+const { TaskState_UnAccepted, TaskState_Accepted, TaskState_Achieved, TaskState_Finished } = TaskState;
+const { Daily, Achievement } = TaskShowType;
+/** Tasks of the day: to take what was earned twice, and to fight three times. */
+const [income, battles] = [2001, 2003];
+
+let client: TestClient;
+let now: number;
+
+beforeEach(() => {
+  now = Date.UTC(2026, 4, 6, 4);
+  client = enterAsNewRole({ now: () => now });
+});
+
+const list = (type: TaskShowType) => client.ask('CmdTaskListReqMsg', { type: [type] });
+const task = (type: TaskShowType, id: number) => list(type).task.find(({ taskRefId }) => taskRefId === id);
+const badge = (kind: CmdRedPointType, subType: number) =>
+  client.player.records.CmdRedPointVO.find(kind, subType)?.number;
+
+/** As if the player had done it. */
+const does = (deed: string, times: number) =>
+  client.world.attempt(() => countDeed(client.player, deed, times));
+
+it('counts what a player does in a day, and begins anew on the next', () => {
+  does('battle 1', 2);
+  expect(task(Daily, battles)).toMatchObject({ progress: 2, status: TaskState_Accepted });
+  expect(() => client.ask('CmdTaskTakeRewardReqMsg', { taskRefId: battles })).toThrow('任务未达成');
+  does('battle 1', 5);
+  expect(task(Daily, battles)).toMatchObject({ progress: 3, status: TaskState_Achieved });
+  client.ask('CmdTaskTakeRewardReqMsg', { taskRefId: battles });
+  expect(task(Daily, battles)).toMatchObject({ status: TaskState_Finished });
+  expect(list(Daily)).toMatchObject({ activePoints: 20, endTime: Date.UTC(2026, 4, 6, 16) / 1000 });
+
+  now += day;
+  expect(task(Daily, battles)).toMatchObject({ progress: 0, status: TaskState_Accepted });
+  expect(list(Daily).activePoints).toBe(0);
+});
+
+it('counts requests by themselves, but not those that were refused', () => {
+  expect(() => client.ask('CmdMainTakeRewardReqMsg')).toThrow();
+  expect(task(Daily, income)?.progress).toBe(0);
+  client.ask('CmdMainInfoReqMsg');
+  does('CmdMainTakeRewardReqMsg', 1);
+  expect(task(Daily, income)?.progress).toBe(1);
+});
+
+it('counts fights against other players as soon as there are any', async () => {
+  const arena = 2010;
+  expect(task(Daily, arena)).toBeUndefined();
+  client = enterAsNewRole({ rules: await rulesOf('task', 'arena') });
+  does('battle 16', 2);
+  expect(task(Daily, arena)?.progress).toBe(2);
+});
+
+it('opens chests for busy players, once a day', () => {
+  const chest = (rewardRefId: number) => client.ask('CmdTaskActiveRewardReqMsg', { rewardRefId });
+  does('battle 1', 3);
+  client.ask('CmdTaskTakeRewardReqMsg', { taskRefId: battles });
+  expect(() => chest(1)).toThrow('活跃度不足');
+  does('CmdMainTakeRewardReqMsg', 2);
+  client.ask('CmdTaskTakeRewardReqMsg', { taskRefId: income });
+  expect(badge(CmdRedPointType.task, Daily)).toBe(1);
+  expect(chest(1).receivedActiveReward).toEqual([1]);
+  expect(() => chest(1)).toThrow('奖励已领取');
+  expect(badge(CmdRedPointType.task, Daily)).toBe(0);
+});
+
+it('gives everything of the day at once, with the chests that it earns', () => {
+  does('battle 1', 3);
+  does('CmdMainTakeRewardReqMsg', 2);
+  const { reward } = client.ask('CmdTaskTakeRewardReqMsg', { taskRefId: 0, taskType: Daily });
+  expect(reward?.tlCmdGoods.map(({ refId }) => refId)).toContain(Item.commonVoucher);
+  expect(list(Daily)).toMatchObject({ activePoints: 35, receivedActiveReward: [1] });
+});
+
+it('gives out one step of an achievement after the other', () => {
+  const steps = () => list(Achievement).task.filter(({ taskRefId }) => taskRefId >= 1021 && taskRefId < 1041);
+  const { role } = client.player;
+  client.world.attempt(() => {
+    role.level = 10;
+  });
+  expect(steps()).toMatchObject([{ taskRefId: 1021, status: TaskState_Achieved }]);
+  client.ask('CmdTaskTakeRewardReqMsg', { taskRefId: 0, taskType: Achievement });
+  expect(steps()).toMatchObject([
+    { taskRefId: 1021, status: TaskState_Finished },
+    { taskRefId: 1022, status: TaskState_Achieved },
+  ]);
+  expect(() => client.ask('CmdTaskTakeRewardReqMsg', { taskRefId: 1024 })).toThrow('任务未达成');
+});
+
+it('tells a player of each task that is done, one after the other', () => {
+  const notice = () => {
+    const { extend } = client.player.records.CmdTipsVO.find(1) ?? {};
+    return extend && decode('CmdTipsExtendTaskAchieved', extend.message).refId;
+  };
+  does('battle 1', 3);
+  does('CmdMainTakeRewardReqMsg', 2);
+  const read = [1, 2, 3, 4].map(() => {
+    client.ask('CmdHeartBeatReqMsg');
+    return notice();
+  });
+  expect(read).toEqual([income, undefined, battles, undefined]);
+});
+
+it('offers nothing that no feature counts', () => {
+  const arena = 2010;
+  expect(task(Daily, arena)).toBeUndefined();
+  expect(() => client.ask('CmdTaskTakeRewardReqMsg', { taskRefId: arena })).toThrow('任务未达成');
+});
+
+it('trains a player step by step', () => {
+  const [stages, quickFights] = [401, 402];
+  const steps = (label: number) =>
+    client
+      .ask('CmdAdvancedTargetLabelInfoReqMsg', { labelRefId: [label] })
+      .taskVO.map(({ status }) => status);
+  const finish = (taskRefId: number) => client.ask('CmdAdvancedTargetFinishTaskReqMsg', { taskRefId });
+  expect(steps(stages).slice(0, 2)).toEqual([TaskState_Accepted, TaskState_UnAccepted]);
+  // Who can't do it yet sees what is to come.
+  expect(steps(quickFights)[0]).toBe(TaskState_UnAccepted);
+
+  client.world.attempt(() => {
+    client.player.records.CmdMainStageVO.get().currentStageId = 10_010_110;
+  });
+  expect(steps(stages).slice(0, 2)).toEqual([TaskState_Achieved, TaskState_UnAccepted]);
+  // Nothing shines before its key can be tapped.
+  expect(badge(CmdRedPointType.task_advancedTarget, 4)).toBe(0);
+  client.world.attempt(() => {
+    client.player.role.level = 8;
+  });
+  client.ask('CmdHeartBeatReqMsg');
+  expect(badge(CmdRedPointType.task_advancedTarget, 4)).toBe(1);
+  expect(() => finish(401_002)).toThrow('任务未达成');
+  finish(401_001);
+  expect(steps(stages).slice(0, 2)).toEqual([TaskState_Finished, TaskState_Accepted]);
+  const { labelRefId } = client.ask('CmdAdvancedTargetUnlockedLabelReqMsg');
+  expect([labelRefId.includes(stages), labelRefId.includes(601)]).toEqual([true, false]);
+});

@@ -1,0 +1,157 @@
+import { TaskState } from '#app/generated/enums';
+import type { CmdTaskVO } from '#app/generated/messages';
+import type { Goods } from '#app/ref/row-shapes';
+import type { TaskRow } from '#app/ref/rows/task';
+import { tableNames } from '#app/ref/table-names';
+import { playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { rows } from '#sandbox/core/tables';
+import { type OfferList, offersOfKind } from '#sandbox/recharge/offers';
+import { deedsSince } from './deeds';
+import type { FinishCondition } from './progress';
+
+export interface Task extends Pick<CmdTaskVO, 'taskRefId' | 'progress' | 'status'> {
+  /** Whether the player has had what the pass adds. */
+  highReward?: boolean;
+}
+
+/** When the reward of each task was taken, in milliseconds. */
+const taken = playerState('takenTasks', () => ({ times: {} as Record<number, number> }));
+/** The same for what passes add. */
+const takenHigh = playerState('takenPassRewards', () => ({}) as Record<number, number>);
+
+const lists = new Map(
+  tableNames
+    .filter(name => name.startsWith('taskRef_'))
+    .map(name => [Number(name.replace('taskRef_', '')), rows(name as 'taskRef_5').rows] as const)
+    .filter(([, tasks]) => tasks.length > 0),
+);
+
+/** What each row has counted: the same for those that only ask for more of it. */
+const measures = new Map(
+  [...lists.values()].flat().map(row => [row, JSON.stringify({ ...row.finishCondition, target: 0 })]),
+);
+
+/** Those to whose rewards a pass adds something. */
+const extended = new Set(
+  [...lists].filter(([, tasks]) => tasks.some(({ highReward }) => highReward)).map(([list]) => list),
+);
+
+/** The lists that have tasks. */
+export const taskLists: readonly number[] = [...lists.keys()];
+
+/** How the player stands to the tasks of a list, a `TaskShowType`. */
+export function tasksOf(player: Player, list: number): Task[] {
+  const { cycle, isOpen, isStepwise } = player.world.rules.taskLists[list] ?? {};
+  if (isOpen && !isOpen(player)) return [];
+  const since = cycle?.(player).start;
+  const high = takenHigh(player);
+  const counted = new Map<string, number | undefined>();
+  /** Series of which a task is still to be done: those after it need not be counted. */
+  const undone = new Set<string>();
+  return (lists.get(list) ?? []).flatMap(row => {
+    const series = isStepwise ? seriesOf(row) : '';
+    if (undone.has(series)) return [];
+    const measure = measures.get(row)!;
+    const { finishCondition = { target: 0 } } = row;
+    if (!counted.has(measure)) counted.set(measure, progressOf(player, finishCondition, since ?? 0));
+    const task = standing(player, row.taskRefId, finishCondition.target, counted.get(measure), since);
+    if (!task) return [];
+    if (isStepwise && task.status !== TaskState.TaskState_Finished) undone.add(series);
+    return { ...task, highReward: (high[row.taskRefId] ?? -1) >= (since ?? 0) };
+  });
+}
+
+/** What the player has bought of a list's pass; nothing for lists without one. */
+export function passOf(player: Player, list: number): ReturnType<OfferList['info']> | undefined {
+  const { pass } = player.world.rules.taskLists[list] ?? {};
+  return pass ? offersOfKind(player, pass).info() : undefined;
+}
+
+/** Whether a pass that the player lacks keeps the rewards of a list, or else only what it adds to them. */
+function isLocked(player: Player, list: number, isHigh: boolean): boolean {
+  return (isHigh || !extended.has(list)) && passOf(player, list)?.buyInfo?.length === 0;
+}
+
+/**
+ * Those whose reward waits for the player.
+ *
+ * @param isHigh - asks for what the pass of the list adds
+ */
+export function achievedTasks(player: Player, list: number, isHigh = false): number[] {
+  if ((isHigh && !extended.has(list)) || isLocked(player, list, isHigh)) return [];
+  return tasksOf(player, list)
+    .filter(task => isWaiting(task, list, isHigh))
+    .map(({ taskRefId }) => taskRefId);
+}
+
+function isWaiting({ taskRefId, status, highReward }: Task, list: number, isHigh: boolean): boolean {
+  if (!isHigh) return status === TaskState.TaskState_Achieved;
+  const row = lists.get(list)?.find(row => row.taskRefId === taskRefId);
+  return status >= TaskState.TaskState_Achieved && !highReward && !!row?.highReward;
+}
+
+/** When the tasks of a list begin anew, in seconds; 0 when they never do. */
+export function endOf(player: Player, list: number): number {
+  return (player.world.rules.taskLists[list]?.cycle?.(player).end ?? 0) / 1000;
+}
+
+/** Takes the reward of a task that is achieved, or what the pass of its list adds. */
+export function finishTask(player: Player, taskRefId: number, isHigh = false): readonly Goods[] {
+  const isAsked = (task: { taskRefId: number }) => task.taskRefId === taskRefId;
+  const [list, tasks] = [...lists].find(([, tasks]) => tasks.some(isAsked)) ?? refuse('任务不存在');
+  if (isLocked(player, list, isHigh)) refuse('请先解锁战令');
+  const task = tasksOf(player, list).find(isAsked);
+  const { reward, highReward = [] } = tasks.find(isAsked)!;
+  if (!isHigh) finish(player, task);
+  else if (task && isWaiting(task, list, true)) takenHigh(player)[taskRefId] = player.world.now;
+  else refuse('任务未达成');
+  return isHigh ? highReward : reward;
+}
+
+/** The same for tasks of other tables than those of the lists. */
+export function finish(player: Player, task: Task | undefined): void {
+  if (task?.status !== TaskState.TaskState_Achieved) refuse('任务未达成');
+  taken(player).times[task.taskRefId] = player.world.now;
+}
+
+/** How the player stands to a task. Nothing as long as no feature counts what it asks for: it can't be done yet. */
+export function taskOf(
+  player: Player,
+  taskRefId: number,
+  condition: Partial<FinishCondition> = {},
+  since = 0,
+): Task | undefined {
+  const { target = 0 } = condition;
+  return standing(player, taskRefId, target, progressOf(player, { ...condition, target }, since), since);
+}
+
+function standing(
+  player: Player,
+  taskRefId: number,
+  target: number,
+  reached: number | undefined,
+  since = 0,
+): Task | undefined {
+  if (reached === undefined) return undefined;
+  const isTaken = (taken(player).times[taskRefId] ?? -1) >= since;
+  const status = reached >= target ? TaskState.TaskState_Achieved : TaskState.TaskState_Accepted;
+  return {
+    taskRefId,
+    progress: Math.min(reached, target),
+    status: isTaken ? TaskState.TaskState_Finished : status,
+  };
+}
+
+/** How far a player is with what a task asks for; nothing as long as no feature counts that. */
+export function progressOf(player: Player, condition: FinishCondition, since: number): number | undefined {
+  const type = String(condition.type);
+  const { taskProgress, requests } = player.world.rules;
+  const count = taskProgress[type];
+  if (count) return count(player, condition, since);
+  return type in requests ? deedsSince(player, type, since) : undefined;
+}
+
+const seriesOf = ({ finishCondition: { type, condition } = { target: 0 } }: TaskRow): string =>
+  `${type} ${condition}`;

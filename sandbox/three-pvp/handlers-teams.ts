@@ -1,0 +1,180 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { CmdThreeVThreeJoinState, CmdThreeVThreeStage } from '#app/generated/enums';
+import type { CmdThreeVThreeCreateOrUpdateTeamReqMsg } from '#app/generated/messages';
+import type { BandTerms } from '#sandbox/bands/bands';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import { isFunctionOpen } from '#sandbox/system-task/open-functions';
+import { applicantsOf, memberInfo, orderOf, tellMembers, trioInfo } from './messages';
+import { recruiting } from './recruiting';
+import { threes } from './season';
+import { dismiss, foundTrio, signUp, type Trio, trioOf, trios, triosOf } from './trios';
+
+const { MATCH, BATTLE } = CmdThreeVThreeStage;
+const { SUCCESS, AUDITING } = CmdThreeVThreeJoinState;
+
+const shown = 8;
+const allowedName = /^[\u4E00-\u9FA5A-Za-z0-9]{1,8}$/;
+
+export default handlers({
+  CmdThreeVThreeMyTeamReqMsg(player) {
+    const trio = trios.findOf(player);
+    return { teamInfo: trio && trioInfo(player, trio) };
+  },
+
+  CmdThreeVThreeCreateOrUpdateTeamReqMsg(player, request) {
+    checkOpen(player);
+    const known = trios.findOf(player);
+    if (known && known.id !== request.teamId) refuse('你已经有队伍');
+    if (!known && request.teamId !== -1) refuse('队伍已解散');
+    const terms = termsOf(player, request, known);
+    const trio = known ? Object.assign(known, terms) : foundTrio(player, terms);
+    if (known) tellMembers(player.world, trio, player);
+    else recruiting.awaitSeeker(player, trio);
+    return { teamInfo: trioInfo(player, trio) };
+  },
+
+  CmdThreeVThreeSignUpReqMsg(player) {
+    const { world } = player;
+    const trio = trioOf(player);
+    if (![MATCH, BATTLE].includes(threes.at(world).stage.status)) refuse('当前阶段不可报名');
+    if (trio.isSignedUp) refuse('队伍已报名');
+    signUp(trio, world);
+    tellMembers(world, trio, player);
+  },
+
+  // ---- Coming and going
+
+  CmdThreeVThreeRefreshTeamReqMsg: player => ({
+    teams: recruiting.openBands(player, shown).map(trio => trioInfo(player, trio)),
+  }),
+
+  CmdThreeVThreeSearchTeamReqMsg: (player, { teamName }) => ({
+    teams: triosOf(player.world)
+      .filter(({ name }) => name.includes(teamName))
+      .slice(0, shown)
+      .map(trio => trioInfo(player, trio)),
+  }),
+
+  CmdThreeVThreeJoinTeamReqMsg(player, { teamId, fromInvite }) {
+    checkOpen(player);
+    const trio = trios.find(player.world, teamId) ?? refuse('队伍已解散');
+    if (fromInvite && !recruiting.isInvited(player, trio)) refuse('邀请已失效');
+    if (!recruiting.join(player, trio)) return { joinState: AUDITING };
+    return { joinState: SUCCESS, teamInfo: trioInfo(player, trio) };
+  },
+
+  /** Joins a team that lets him in at once: the fullest one. */
+  CmdThreeVThreeAutoJoinTeamReqMsg(player) {
+    checkOpen(player);
+    if (trios.findOf(player)) refuse('你已经有队伍，无法加入');
+    const open = triosOf(player.world).filter(
+      trio => !trio.isScreened && !recruiting.obstacleTo(player, trio),
+    );
+    const [trio] = open.sort((one, other) => other.members.length - one.members.length);
+    recruiting.join(player, trio ?? refuse('暂无可加入的队伍'));
+    return { state: SUCCESS, myTeam: trioInfo(player, trio) };
+  },
+
+  CmdThreeVThreeQuitOutTeamReqMsg(player) {
+    const trio = trioOf(player);
+    dismiss(trio, player);
+    tellMembers(player.world, trio);
+  },
+
+  CmdThreeVThreeKictOutTeamReqMsg(player, { outPlayerId }) {
+    const { world } = player;
+    const trio = trioLedBy(player);
+    const other = world.findPlayer(outPlayerId);
+    if (!other || other === player || !trio.members.includes(outPlayerId)) refuse('该玩家不在队伍中');
+    dismiss(trio, other);
+    if (other.connection) other.push('CmdThreeVThreeMyTeamBC', { dismissed: true });
+    tellMembers(world, trio, player);
+    return { teamInfo: trioInfo(player, trio) };
+  },
+
+  // ---- Invitations and applications
+
+  CmdThreeVThreeInviteInfoReqMsg: player => ({
+    teams: recruiting.invitersOf(player).map(trio => trioInfo(player, trio)),
+  }),
+
+  CmdThreeVThreeInviteClearReqMsg(player) {
+    recruiting.forgetInvitations(player);
+    return { success: 1 };
+  },
+
+  CmdThreeVThreeRefreshPlayerReqMsg: player => ({
+    players: recruiting.freePlayers(player, shown).map(other => memberInfo(other)),
+  }),
+
+  CmdThreeVThreeSearchPlayerReqMsg: (player, { playerName }) => ({
+    players: player.world
+      .allPlayers()
+      .filter(other => other.role.nickname.includes(playerName) && canJoin(other))
+      .slice(0, shown)
+      .map(other => memberInfo(other)),
+  }),
+
+  CmdThreeVThreeInvitePlayerReqMsg(player, { invitePlayerId }) {
+    const other = player.world.findPlayer(invitePlayerId);
+    if (!other || !canJoin(other)) refuse('无法邀请该玩家');
+    recruiting.invite(player, other);
+    return { success: 1 };
+  },
+
+  /** They are the captain's business. */
+  CmdThreeVThreeApplyInfoReqMsg(player) {
+    const trio = trios.findOf(player);
+    return { players: trio?.captain === player.id ? applicantsOf(player.world, trio) : [] };
+  },
+
+  CmdThreeVThreeApplyClearReqMsg(player) {
+    trioLedBy(player).applicants = [];
+    return { success: 1 };
+  },
+
+  CmdThreeVThreeApproveApplyReqMsg(player, { applyPlayerId }) {
+    recruiting.letIn(trioLedBy(player), player.world.getPlayer(applyPlayerId));
+  },
+
+  // ---- Who fights when
+
+  CmdThreeVThreeTeamFormationInfoReqMsg(player) {
+    const trio = trios.findOf(player);
+    return { info: trio && orderOf(player.world, trio) };
+  },
+
+  /** Only the places and whom to hide are the player's to say. */
+  CmdThreeVThreeTeamChangeOrderReqMsg(player, { info }) {
+    const trio = trioOf(player);
+    const order = info.toSorted((one, other) => one.order - other.order).map(({ playerId }) => playerId);
+    const isSame = order.length === trio.members.length && trio.members.every(id => order.includes(id));
+    if (!isSame) refuse('队伍成员发生变化');
+    trio.members = order;
+    trio.hidden = info.find(({ hidden }) => hidden)?.playerId ?? 0;
+    tellMembers(player.world, trio, player);
+  },
+});
+
+const canJoin = (player: Player): boolean => isFunctionOpen(player, eCARD_FUNCTION_TYPE.threeVThree);
+
+function checkOpen(player: Player): void {
+  if (!canJoin(player)) refuse('功能未开启');
+}
+
+function trioLedBy(player: Player): Trio {
+  const trio = trioOf(player);
+  return trio.captain === player.id ? trio : refuse('只有队长可以操作');
+}
+
+function termsOf(
+  { world }: Player,
+  { teamName, powerLimit, levelLimit, audit }: CmdThreeVThreeCreateOrUpdateTeamReqMsg,
+  own: Trio | undefined,
+): BandTerms {
+  if (!allowedName.test(teamName)) refuse('队伍名字只能是八个以内的中英文或数字');
+  if (triosOf(world).some(({ name, id }) => name === teamName && id !== own?.id)) refuse('名字已被使用');
+  return { name: teamName, powerLimit, levelLimit, isScreened: audit === 1 };
+}

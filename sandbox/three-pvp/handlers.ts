@@ -1,0 +1,180 @@
+import { FormationType } from '#app/enum/formation';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { TaskShowType } from '#app/enum/task';
+import { CmdRedPointType, CmdThreeVThreeStage } from '#app/generated/enums';
+import type { Int64 } from '#framework/proto/int64';
+import { playersIn } from '#sandbox/bands/bands';
+import { findReport } from '#sandbox/battle/battle-archive';
+import type { Contests } from '#sandbox/contests/contest';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import { completed } from '#sandbox/core/wire';
+import type { Displays } from '#sandbox/events/activities';
+import { isPerson } from '#sandbox/people/presence';
+import { mainTeam } from '#sandbox/player/card';
+import { setBadge } from '#sandbox/red-dot/badges';
+import { isFunctionOpen } from '#sandbox/system-task/open-functions';
+import { countDeed, deedsSince } from '#sandbox/task/deeds';
+import { sendLapsed } from '#sandbox/task/lapsed';
+import type { TaskLists, TaskProgress } from '#sandbox/task/progress';
+import { attack, equals, fightsOf, type TrioFight } from './fights';
+import { leaderInfo, trioInfo } from './messages';
+import { fightAsPeople } from './people';
+import { recruiting } from './recruiting';
+import { seasonAt, threes } from './season';
+import {
+  attemptsOf,
+  challenged,
+  nextAttempt,
+  placeOf,
+  standings,
+  type Trio,
+  trioOf,
+  trioSetting,
+  trios,
+} from './trios';
+
+const { BATTLE } = CmdThreeVThreeStage;
+const rivalsShown = 5;
+/** They are some of so many that are about as strong. */
+const reach = 9;
+
+export const contests: Contests = { threeVThree: threes };
+
+const isOpen = (player: Player): boolean => isFunctionOpen(player, eCARD_FUNCTION_TYPE.threeVThree);
+const isBattle = ({ world }: Player): boolean => threes.at(world).stage.status === BATTLE;
+
+export const displays: Displays = {
+  threeVThree(player) {
+    if (!isOpen(player) || !isBattle(player)) return undefined;
+    return { endTime: threes.at(player.world).stage.ends / 1000 };
+  },
+};
+
+/** What a whole team has done counts for each of its three. */
+export const taskProgress: TaskProgress = {
+  [challenged]: (player, _condition, since) => deedsSince(player, challenged, since),
+};
+
+export const taskLists: TaskLists = {
+  [TaskShowType.ThreeVThree]: { cycle: ({ world }) => seasonAt(world.now), isOpen },
+};
+
+export function afterRequest(player: Player): void {
+  if (!isOpen(player)) return;
+  sendForgotten(player);
+  const { world } = player;
+  recruiting.carryOutPlans(world);
+  if (isBattle(player)) fightAsPeople(world, threes.at(world).season, world.now);
+  const trio = trios.findOf(player);
+  const canFight = isBattle(player) && trio?.isSignedUp;
+  setBadge(player, CmdRedPointType.threeVThree, canFight ? attemptsOf(trio, world) : 0);
+}
+
+/** On Tuesday the rewards for challenges begin anew. What a player has not taken by then comes in a letter. */
+function sendForgotten(player: Player): void {
+  sendLapsed(player, TaskShowType.ThreeVThree, '三三对抗赛');
+}
+
+export default handlers({
+  CmdThreeVThreeHomePageReqMsg(player) {
+    if (!isOpen(player)) refuse('功能未开启');
+    const { world } = player;
+    const { stage } = threes.at(world);
+    recruiting.awaitInvitation(player, stage.season);
+    const trio = trios.findOf(player);
+    return {
+      stage: stage.status,
+      stageEndTime: stage.ends / 1000,
+      myTeam: trio && trioInfo(player, trio),
+      ...leaderInfo(player),
+      challengeNum: trio && attemptsOf(trio, world),
+      challengeRecoverTime: trio && nextAttempt(trio),
+    };
+  },
+
+  CmdThreeVThreeRefreshEnemyCSReqMsg(player) {
+    const { world } = player;
+    const trio = trioInBattle(player);
+    const near = world.random.keepSome(equals(world, trio, reach), rivalsShown);
+    trio.rivals = near.map(({ id }) => id);
+    const enemies = near.sort((one, other) => other.score - one.score).map(rival => trioInfo(player, rival));
+    return { myRank: placeOf(world, trio), myScore: trio.score, enemies };
+  },
+
+  CmdThreeVThreeChallengeInfoCSReqMsg(player, { targetTeamId }) {
+    const trio = trioInBattle(player);
+    return { teams: [trio, rivalOf(player, trio, targetTeamId)].map(each => trioInfo(player, each)) };
+  },
+
+  CmdThreeVThreeChallengeCSReqMsg(player, { targetTeamId }) {
+    const { world } = player;
+    const trio = trioInBattle(player);
+    const rival = rivalOf(player, trio, targetTeamId);
+    if (attemptsOf(trio, world) <= 0) refuse('挑战次数不足');
+    if (!mainTeam(player, FormationType.threeVthree).length) refuse('出战阵容不能为空');
+    trio.attempts--;
+    const { fight, reports, hasWon } = attack(world, trio, rival);
+    const reward = trioSetting(hasWon ? 'winReward' : 'loseReward');
+    for (const member of playersIn(world, trio)) {
+      member.gain(reward);
+      countDeed(member, challenged);
+      // He may be away until they begin anew.
+      if (!isPerson(member)) sendForgotten(member);
+    }
+    reports[0].cmdBattleReward = completed('CmdBattleReward', {
+      playerId: player.id,
+      reward: { tlCmdGoods: reward },
+    });
+    tellPlaces(player, [trio, rival]);
+    return { recordId: fight.id, detail: fight.details, report: reports };
+  },
+
+  CmdThreeVThreeRankCSReqMsg: (player, { topRank }) => ({
+    rankInfos: standings(player.world)
+      .slice(0, topRank)
+      .map((trio, at) => ({ rank: at + 1, teamInfo: trioInfo(player, trio) })),
+  }),
+
+  CmdThreeVThreeRecordInfoCSReqMsg(player) {
+    const trio = trios.findOf(player);
+    return { record: trio && fightsOf(player.world, trio).map(fight => recordFor(trio, fight)) };
+  },
+
+  CmdThreeVThreeQueryRecordCSReqMsg(player, { recordId }) {
+    const fight = fightsOf(player.world, trioOf(player)).find(({ id }) => id === recordId);
+    if (!fight) refuse('战报已过期');
+    return { report: fight.battleIds.map(id => findReport(player.world, id)), detail: fight.details };
+  },
+});
+
+function trioInBattle(player: Player): Trio {
+  const trio = trioOf(player);
+  if (!isBattle(player)) refuse('当前阶段不可操作');
+  if (!trio.isSignedUp) refuse('队伍尚未报名');
+  return trio;
+}
+
+/** Only those can be challenged whom the team was offered. */
+function rivalOf({ world }: Player, { rivals }: Trio, id: Int64): Trio {
+  const rival = rivals.includes(id) ? trios.find(world, id) : undefined;
+  return rival ?? refuse('对手发生变化，请重新刷新');
+}
+
+/** The player's own team stands first, whoever began the fight. */
+function recordFor(trio: Trio, { id, time, details }: TrioFight) {
+  const detail = details[0].teamId === trio.id ? details : details.toReversed();
+  return { detail, win: detail[0].win, challengeTime: time, recordId: id, time };
+}
+
+/** Lets the others of both teams know where they stand now. */
+function tellPlaces(player: Player, trios: readonly Trio[]): void {
+  const { world } = player;
+  for (const trio of trios) {
+    for (const member of playersIn(world, trio)) {
+      if (member === player || !member.connection) continue;
+      member.push('CmdThreeVThreeRankChangeBC', { ...leaderInfo(member), myRank: placeOf(world, trio) });
+    }
+  }
+}

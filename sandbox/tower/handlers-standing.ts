@@ -1,0 +1,62 @@
+import { CmdRedPointType } from '#app/generated/enums';
+import type { Player } from '#sandbox/core/player';
+import { isPerson } from '#sandbox/people/presence';
+import type { Rankings } from '#sandbox/rank/rankings';
+import { setBadge } from '#sandbox/red-dot/badges';
+import { floorsOfPerson } from './people';
+import { takenPrizes, waitingPrizes } from './prizes';
+import { totalStars } from './stars';
+import { sweepCounts } from './sweeps';
+import {
+  campTowers,
+  climbTower,
+  highestFloor,
+  isTowerOpen,
+  passedFloors,
+  type Tower,
+  trialTower,
+} from './tower';
+
+const floorsOf =
+  (tower: Tower) =>
+  (player: Player): number =>
+    isPerson(player) ? floorsOfPerson(player, tower) : passedFloors(player, tower);
+
+const [wei, shu, wu, shen, mo, hun] = campTowers.map(floorsOf);
+
+export const rankings: Rankings = {
+  ClimbTowerRank: floorsOf(climbTower),
+  TrialTowerRank: floorsOf(trialTower),
+  campTowerWei: wei,
+  campTowerShu: shu,
+  campTowerWu: wu,
+  campTowerShen: shen,
+  campTowerMo: mo,
+  campTowerHun: hun,
+};
+
+export function afterRequest(player: Player): void {
+  const { CmdClimbTowerInfoVO, CmdTrialTowerInfoVO } = player.records;
+  CmdClimbTowerInfoVO.put({
+    currRefId: highestFloor(player, climbTower),
+    rewardRefId: takenPrizes(player),
+    ...sweepCounts(player, 'climb'),
+  });
+  CmdTrialTowerInfoVO.put({
+    currRefId: highestFloor(player, trialTower),
+    totalStar: totalStars(player),
+    ...sweepCounts(player, 'trial'),
+  });
+  const prizes = waitingPrizes(player);
+  setBadge(player, CmdRedPointType.climb_tower, openSweeps(player, [climbTower]) + prizes);
+  setBadge(player, CmdRedPointType.trial_tower, openSweeps(player, [trialTower]));
+  setBadge(player, CmdRedPointType.camp_tower, openSweeps(player, campTowers));
+}
+
+/** What there is to do for nothing in one of some towers today: sweeps, or the first floor of all. */
+function openSweeps(player: Player, some: readonly Tower[]): number {
+  const open = some.filter(tower => isTowerOpen(player, tower));
+  if (!open.length) return 0;
+  const hasClimbed = open.some(tower => passedFloors(player, tower));
+  return hasClimbed ? sweepCounts(player, open[0].kind).sweepLeftCount : 1;
+}

@@ -1,0 +1,109 @@
+import type { CmdBattleReportVO } from '#app/generated/messages';
+import type { Int64 } from '#framework/proto/int64';
+import { stageArmy } from '#sandbox/battle/armies';
+import { fight } from '#sandbox/battle/battle';
+import { hasReport, keepReport } from '#sandbox/battle/battle-archive';
+import { isWon } from '#sandbox/battle/challenge';
+import { getStage } from '#sandbox/battle/stage-battles';
+import { playerState, sharedState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import type { World } from '#sandbox/core/world';
+import { peopleOf } from '#sandbox/people/people';
+import { armyOfPerson, floorsOfPerson } from './people';
+import type { Tower } from './tower';
+
+/** How somebody has passed a floor. */
+interface Pass {
+  playerId: Int64;
+  /** How long the battle took, in milliseconds. */
+  timeConsuming: number;
+  power: number;
+  battleId: string;
+}
+
+interface Records {
+  fastest?: Pass;
+  weakest?: Pass;
+}
+
+/** By server and stage. */
+const records = sharedState('towerRecords', () => ({ floors: {} as Record<string, Records | undefined> }));
+/** The fastest of each player's own. */
+const own = playerState('towerPasses', () => ({ stages: {} as Record<number, Pass | undefined> }));
+
+function recordsOf({ world, serverId }: Player, stageRefId: number): Records | undefined {
+  return records(world).floors[`${serverId}-${stageRefId}`];
+}
+
+/** Remembers a victory as long as nobody does better, and keeps its battle for whoever wants to see it. */
+export function notePass(player: Player, report: CmdBattleReportVO): void {
+  const { world, serverId } = player;
+  const { stageRefId, battleId, battleStartTime, battleEndTime, leftBattleInfo } = report;
+  const pass: Pass = {
+    playerId: player.id,
+    timeConsuming: Number(battleEndTime) - Number(battleStartTime),
+    power: Number(leftBattleInfo.power),
+    battleId,
+  };
+  const { floors } = records(world);
+  const key = `${serverId}-${stageRefId}`;
+  const { fastest, weakest } = floors[key] ?? {};
+  const { stages } = own(player);
+
+  const mine = quicker(stages[stageRefId], pass);
+  const best = {
+    fastest: quicker(fastest, pass),
+    weakest: weakest && weakest.power <= pass.power ? weakest : pass,
+  };
+  stages[stageRefId] = mine;
+  floors[key] = best;
+  if ([mine, best.fastest, best.weakest].includes(pass)) keepReport(world, report, 'towers');
+}
+
+const quicker = (former: Pass | undefined, pass: Pass): Pass =>
+  former && former.timeConsuming <= pass.timeConsuming ? former : pass;
+
+/** Who has passed a floor best, and how the player himself did it. */
+export function passesOf(player: Player, tower: Tower, stageRefId: number) {
+  if (!recordsOf(player, stageRefId)) letPeoplePass(player, tower, stageRefId);
+  const { fastest, weakest } = recordsOf(player, stageRefId) ?? {};
+  const tell = (pass: Pass | undefined) => pass && passInfo(player.world, tower, pass);
+  return {
+    fastestPass: tell(fastest),
+    lowestPowerPass: tell(weakest),
+    myPass: tell(own(player).stages[stageRefId]),
+  };
+}
+
+function passInfo(world: World, { kind }: Tower, { playerId, ...pass }: Pass) {
+  const holder = world.findPlayer(playerId);
+  if (!holder) return undefined;
+  // Only the climb tower tells whose card can be opened.
+  const id = kind === 'climb' ? { playerId } : undefined;
+  const { nickname, avatarId: avatarRefId } = holder.role;
+  // Battles that are long past can't be seen any more.
+  const battleId = hasReport(world, pass.battleId) ? pass.battleId : '';
+  return { ...id, ...pass, battleId, nickname, avatarRefId };
+}
+
+/** The strongest and the weakest of the people who have come so far fight for the records when somebody asks for them. */
+function letPeoplePass(player: Player, tower: Tower, stageRefId: number): void {
+  const { floor } = tower.floors.find(floor => floor.stageRefId === stageRefId)!;
+  const climbers = peopleOf(player.world, player.serverId)
+    .filter(person => floorsOfPerson(person, tower) >= floor)
+    .sort((one, other) => one.role.power - other.role.power);
+  const { fightType } = tower;
+  const enemies = stageArmy(getStage(stageRefId));
+  for (const person of new Set([climbers[0], climbers.at(-1)])) {
+    if (!person) continue;
+    const { world } = person;
+    const report = fight({
+      left: armyOfPerson(person, tower),
+      right: enemies,
+      seed: world.random.below(2 ** 31),
+      fightType,
+      report: { stageRefId, battleId: String(world.newId()), battleStartTime: world.now },
+    });
+    if (isWon(person, report)) notePass(person, report);
+  }
+}

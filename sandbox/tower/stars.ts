@@ -1,0 +1,39 @@
+import type { CmdBattleReportVO, CmdTrialTowerStage } from '#app/generated/messages';
+import { type Course, courseOf } from '#sandbox/battle/course';
+import { playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { rows } from '#sandbox/core/tables';
+
+/** What earns stars, by the rows of `trialTowerConditionRef`. */
+const isMet: Readonly<Record<number, (course: Course, number: number) => boolean>> = {
+  1: ({ isWon }) => isWon,
+  2: ({ fallen }, number) => fallen <= number,
+  3: ({ rounds }, number) => rounds <= number,
+  22: ({ life }, number) => life >= number,
+};
+
+/** The conditions that a battle in the trial tower has met: none when it was lost. */
+export function starsOf(report: CmdBattleReportVO): number[] {
+  const course = courseOf([report]);
+  if (!course.isWon) return [];
+  const [floor] = rows('trialTowerRef').where('stageRefId', report.stageRefId)?.rows ?? [];
+  return (floor?.starCondition ?? [])
+    .filter(({ type, number }) => isMet[type]?.(course, number))
+    .map(({ type }) => type);
+}
+
+const earned = playerState('towerStars', () => ({ floors: [] as number[][] }));
+
+/** A star that was earned once stays: others can be earned in other battles. */
+export function earnStars(player: Player, floor: number, stars: readonly number[]): void {
+  const { floors } = earned(player);
+  floors[floor - 1] = [...new Set([...(floors[floor - 1] ?? []), ...stars])];
+}
+
+export function starredFloors(player: Player): CmdTrialTowerStage[] {
+  return earned(player).floors.map(starSet => ({ star: starSet.length, starSet }));
+}
+
+export function totalStars(player: Player): number {
+  return earned(player).floors.reduce((sum, stars) => sum + stars.length, 0);
+}

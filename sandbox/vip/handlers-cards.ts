@@ -1,0 +1,59 @@
+import { PrivilegeType, RechargeType } from '#app/enum/recharge';
+import type { Goods } from '#app/ref/row-shapes';
+import { TimeUtil } from '#app/utils/time-util';
+import { secondsPerDay } from '#sandbox/core/durations';
+import { playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { getRow } from '#sandbox/core/tables';
+import type { Displays } from '#sandbox/events/activities';
+import { sendLetter } from '#sandbox/mail/letters';
+import { offersOfKind } from '#sandbox/recharge/offers';
+
+export const displays: Displays = { Privilege: () => ({}) };
+
+/** What a player has had of a card that brings something every day. */
+interface Supply {
+  /** When he bought it, in seconds. */
+  since: number;
+  /** For how many days its goods were sent. */
+  sent: number;
+}
+
+const supplies = playerState('cardSupplies', () => ({}) as Record<number, Supply>);
+
+/** For so many days the goods are kept for who is away. */
+const daysKept = 30;
+
+/** What cards bring every day waits in the post house, also when the card is over by now. */
+export function afterRequest(player: Player): void {
+  const all = supplies(player);
+  for (const [refId, supply] of Object.entries(all)) sendDue(player, Number(refId), supply);
+  for (const { refId, time } of offersOfKind(player, RechargeType.Privilege).bought()) {
+    if (all[refId]?.since === time || !cardOf(refId).dayReward) continue;
+    all[refId] = { since: time, sent: 0 };
+    sendDue(player, refId, all[refId]);
+  }
+}
+
+function sendDue(player: Player, refId: number, supply: Supply): void {
+  const { name, days = Number.POSITIVE_INFINITY, dayReward = [] } = cardOf(refId);
+  const sinceThen = player.world.now - TimeUtil.getNowDayZero(supply.since * 1000);
+  const due = Math.min(Math.floor(sinceThen / 1000 / secondsPerDay) + 1, days);
+  const number = Math.min(due - supply.sent, daysKept);
+  if (number <= 0) return;
+  supply.sent = due;
+  const more = refId === PrivilegeType.ZhiZunZhongShenKa ? forVip(player) : [];
+  const which = number > 1 ? `${number}日` : '今日';
+  sendLetter(player, {
+    title: `${name}：${which}供奉`,
+    content: `主公亲启：<br/>${name}的${which}供奉已送到，请查收。`,
+    goods: [...dayReward, ...more].map(goods => ({ ...goods, number: goods.number * number })),
+  });
+}
+
+const cardOf = (refId: number) => getRow('rechargeTypeRef_801', refId);
+
+/** The lifetime card brings more the higher the player has risen. */
+function forVip({ role }: Player): Goods[] {
+  return Object.values(getRow('vipLevelRef', role.vipLevel, 'id').privilegeCardReward ?? {}).at(-1) ?? [];
+}

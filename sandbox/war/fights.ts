@@ -1,0 +1,67 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import { GroupStatus } from '#app/enum/server-group';
+import type { CmdBattleReportVO } from '#app/generated/messages';
+import type { Int64 } from '#framework/proto/int64';
+import { defendingArmy, teamOrMain } from '#sandbox/battle/armies';
+import { challenge, extension, isWon } from '#sandbox/battle/challenge';
+import { bestPlaces, changePlaces, findTargets, liveForPlaces } from '#sandbox/contests/places';
+import { playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import type { World } from '#sandbox/core/world';
+import { isPerson } from '#sandbox/people/presence';
+import { archive, type Fight, ladder, ladderSetting, ladderTeam } from './ladder';
+
+const fightsKept = 30;
+
+/** A player's own ladder. */
+export const climb = playerState('ladder', () => ({ targets: [] as Int64[], history: [] as Fight[] }));
+
+/** Gives somebody a place, at the foot of the ladder, if he has none. */
+export function enrol({ world, id }: Player): void {
+  const { places } = ladder.at(world).season;
+  if (!places.includes(id)) places.push(id);
+}
+
+/** Lets somebody fight for the place of another one. If he wins and stands below him, they change places. */
+export function attack(attacker: Player, defender: Player, time = attacker.world.now): CmdBattleReportVO {
+  const { world } = attacker;
+  const { places } = ladder.at(world).season;
+  enrol(attacker);
+  return challenge(attacker, {
+    team: teamOrMain(attacker, ladderTeam),
+    enemies: defendingArmy(defender, ladderTeam),
+    fightType: enumBattleType.ladder,
+    event: archive,
+    reward: ladderSetting('winReward'),
+    extend(report) {
+      const hasWon = isWon(attacker, report);
+      const climbed = hasWon ? changePlaces(places, attacker.id, defender.id) : 0;
+      note(attacker, defender, { isWon: hasWon, climbed, battleId: report.battleId, time });
+      // A place that is higher up has a smaller number.
+      const change = { leftPlayerChangePoint: -climbed, rightPlayerChangePoint: climbed };
+      return extension('CmdBattleExtendLadder', change);
+    },
+  });
+}
+
+function note(attacker: Player, defender: Player, what: Omit<Fight, 'attacker' | 'defender'>): void {
+  const { season } = ladder.at(attacker.world);
+  const fight = { attacker: attacker.id, defender: defender.id, ...what };
+  for (const player of [attacker, defender]) {
+    if (!isPerson(player)) climb(player).history = [fight, ...climb(player).history].slice(0, fightsKept);
+  }
+  const isAmongBest = season.places.slice(0, bestPlaces).includes(defender.id);
+  if (isAmongBest) season.best = [fight, ...season.best].slice(0, fightsKept);
+}
+
+/** Finds others whom a player can challenge. */
+export function findOpponents(player: Player): void {
+  const { places } = ladder.at(player.world).season;
+  climb(player).targets = findTargets(player, places, { count: 5, reach: 15 });
+}
+
+/** Lets the people of all servers do what they have done on the ladder since it was last called. */
+export function liveOnLadder(world: World): void {
+  const { stage, season } = ladder.at(world);
+  if (stage.status === GroupStatus.running) liveForPlaces(world, season, attack);
+}

@@ -1,0 +1,75 @@
+import { FormationType } from '#app/enum/formation';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { GroupStatus } from '#app/enum/server-group';
+import type { CmdServerPlayerInfo } from '#app/generated/messages';
+import type { Int64 } from '#framework/proto/int64';
+import type { Body } from '#framework/proto/messages';
+import { forgetReports } from '#sandbox/battle/battle-archive';
+import { everyWeeks } from '#sandbox/contests/calendar';
+import { contest } from '#sandbox/contests/contest';
+import { rewardPlaces } from '#sandbox/contests/rewards';
+import { rivals } from '#sandbox/contests/rivals';
+import type { Player } from '#sandbox/core/player';
+import { servers } from '#sandbox/core/servers';
+import { settingsOf } from '#sandbox/core/tables';
+import { isPerson } from '#sandbox/people/presence';
+import { playerCard } from '#sandbox/player/card';
+
+/** A fight on the ladder. */
+export interface Fight {
+  attacker: Int64;
+  defender: Int64;
+  isWon: boolean;
+  /** How many places it has taken the attacker up. */
+  climbed: number;
+  battleId: string;
+  /** In milliseconds. */
+  time: number;
+}
+
+export const ladderTeam = FormationType.Ladder;
+/** Keeps the reports of a season. */
+export const archive = 'ladder';
+
+export const ladderSetting = settingsOf('ladderConfigRef');
+
+/** From Saturday to the end of Sunday players of all servers fight for places; in the week after it those remain. */
+export const ladder = contest('ladder', {
+  calendar: everyWeeks(1, [
+    { status: GroupStatus.running, day: 6 },
+    { status: GroupStatus.closed, day: 8 },
+  ]),
+  season: () => ({
+    /** Who stands on the ladder, the first one first. */
+    places: [] as Int64[],
+    /** Up to when people have fought, in milliseconds. */
+    time: 0,
+    /** The last fights of the best, the latest first. */
+    best: [] as Fight[],
+  }),
+  begins({ world, stage, season }) {
+    if (stage.status === GroupStatus.closed) {
+      rewardPlaces(world, season.places, ladderSetting('rankReward'), place => ({
+        title: '天梯赛季奖励',
+        content: `天梯已经收鼓，主公名列第${place}名，特奉上赛季奖励。`,
+      }));
+    } else forgetReports(world, archive);
+    // Players come up from the foot.
+    if (!season.places.length) {
+      const people = rivals(world, eCARD_FUNCTION_TYPE.TIAN_TI_PAI_WEI).filter(isPerson);
+      season.places = people.map(({ id }) => id);
+    }
+    season.time = stage.begins;
+  },
+});
+
+/** A player's place, from 1 on; −1 without one. */
+export const placeOf = ({ world, id }: Player): number =>
+  ladder.at(world).season.places.indexOf(id) + 1 || -1;
+
+/** How the ladder shows somebody. */
+export function climber(player: Player, index = placeOf(player)): Body<CmdServerPlayerInfo> {
+  const { info, power, guildName, serverId } = playerCard(player);
+  const serverName = servers.find(({ id }) => id === serverId)?.name;
+  return { basicInfo: info, power, guildName, serverId, serverName, index };
+}

@@ -1,0 +1,164 @@
+import { WelfareCenterDailySignType } from '#app/enum/daily-sign';
+import { CmdRedPointType } from '#app/generated/enums';
+import type { RefRow } from '#app/ref/ref-rows';
+import { TimeUtil } from '#app/utils/time-util';
+import { day } from '#sandbox/core/durations';
+import { playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import { openingTime } from '#sandbox/core/servers';
+import { getRow, rows } from '#sandbox/core/tables';
+import { sendLeftOvers } from '#sandbox/events/left-overs';
+import { isHeldBack } from '#sandbox/main-ui/displays';
+import { hasPaidOn } from '#sandbox/recharge/orders';
+import { setBadge } from '#sandbox/red-dot/badges';
+
+interface Calendar {
+  /** Which month or event it is for. */
+  period: number;
+  signed: number[];
+  chests: number[];
+  /** The day on which he signed last, in milliseconds, and whether he has had its gift twice. */
+  lastDay: number;
+  isDoubled: boolean;
+}
+
+const { signNormal, signSummom } = WelfareCenterDailySignType;
+/** What a request to sign asks for. */
+const [sign, signAgain] = [1, 3];
+/** Whether today's gift can be had once more: now, no more, or when something is paid for. */
+const [open, taken, unpaid] = [1, 2, 3];
+
+/** In its second week a server gives away draws: so many days. */
+const drawDays = { first: 7, count: 20 };
+
+const calendars = playerState('monthSignIn', () => ({}) as Record<number, Calendar | undefined>);
+
+/**
+ * The time in which signing brings draws, in milliseconds; nothing when it is not that time, or as long as the player
+ * doesn't find the key to it: he signs in the month's calendar then.
+ */
+export function drawSignIn(player: Player): { start: number; end: number } | undefined {
+  const { world, serverId } = player;
+  if (isHeldBack(player, 'QIAN_DAO_SONG_QIAN_CHONG')) return undefined;
+  const start = TimeUtil.getNowDayZero(openingTime(world, serverId)) + drawDays.first * day;
+  const end = start + drawDays.count * day;
+  return start <= world.now && world.now < end ? { start, end } : undefined;
+}
+
+export default handlers({
+  CmdMonthSigninInfoReqMsg(player, { signType }) {
+    const { signed, chests } = calendarOf(player, signType);
+    return {
+      ...statusOf(player, signType),
+      rotation: 1,
+      rewardRefIds: chests,
+      signInRefIds: signed,
+      currRefId: currentDay(player, signType).refId,
+    };
+  },
+
+  CmdMonthSigninReqMsg(player, { type, refId, signType }) {
+    const calendar = calendarOf(player, signType);
+    const { signInStatus, extSignInStatus } = statusOf(player, signType);
+    const row = currentDay(player, signType);
+    if (row.refId !== refId) refuse('签到日期错误');
+    if (type === signAgain) {
+      if (!signInStatus) refuse('请先签到');
+      if (extSignInStatus === unpaid) refuse('今日尚未充值');
+      if (extSignInStatus === taken) refuse('今日奖励已领完');
+      calendar.isDoubled = true;
+    } else if (type === sign && !signInStatus) {
+      calendar.signed.push(refId);
+      calendar.lastDay = player.world.today;
+      calendar.isDoubled = false;
+    } else refuse('今日已签到');
+    return {
+      ...statusOf(player, signType),
+      signInRefIds: calendar.signed,
+      reward: player.gain(row.reward),
+    };
+  },
+
+  CmdMonthSigninDaysRewardReqMsg(player, { refId, signType }) {
+    const chest = getRow('monthSigninCumulativeRef', refId);
+    const calendar = calendarOf(player, signType);
+    if (calendar.chests.includes(refId)) refuse('已领取');
+    if (!waitingChests(calendar, signType).includes(chest)) refuse('累计签到天数不足');
+    calendar.chests.push(refId);
+    player.gain(chest.cumulativeReward);
+    return { refId, type: signType };
+  },
+});
+
+export function afterRequest(player: Player): void {
+  for (const signType of [signNormal, signSummom]) sendChests(player, signType);
+  light(player);
+}
+
+/** What the days of a calendar had earned and the player has not taken comes by letter when it is over. */
+function sendChests(player: Player, signType: number): void {
+  const last = calendars(player)[signType];
+  if (!last || last.period === currentPeriod(player, signType)) return;
+  const rewards = waitingChests(last, signType).flatMap(({ cumulativeReward }) => cumulativeReward);
+  delete calendars(player)[signType];
+  sendLeftOvers(player, signType === signNormal ? '每日签到' : '签到送千抽', rewards, '累计奖励');
+}
+
+/** Only one of the two calendars can be opened at a time. */
+function light(player: Player): void {
+  const current = drawSignIn(player) ? signSummom : signNormal;
+  for (const [subType, signType] of [signNormal, signSummom].entries()) {
+    const number = signType === current ? countGifts(player, signType) : 0;
+    setBadge(player, CmdRedPointType.welfare_monthsignin, number, subType);
+  }
+}
+
+function countGifts(player: Player, signType: number): number {
+  const { signInStatus, extSignInStatus } = statusOf(player, signType);
+  const waits = !signInStatus || extSignInStatus === open;
+  return Number(waits) + waitingChests(calendarOf(player, signType), signType).length;
+}
+
+function calendarOf(player: Player, signType: number): Calendar {
+  const period = currentPeriod(player, signType) ?? refuse('活动已结束');
+  const all = calendars(player);
+  const last = all[signType];
+  if (last?.period === period) return last;
+  const calendar = { period, signed: [], chests: [], lastDay: 0, isDoubled: false };
+  all[signType] = calendar;
+  return calendar;
+}
+
+/** Nothing when there is no such calendar now. */
+function currentPeriod(player: Player, signType: number): number | undefined {
+  if (signType === signSummom) return drawSignIn(player)?.start;
+  const { year, month } = TimeUtil.time2Date(player.world.now);
+  return year * 12 + month;
+}
+
+function statusOf(player: Player, signType: number) {
+  const { lastDay, isDoubled } = calendarOf(player, signType);
+  const signInStatus = lastDay === player.world.today;
+  const isOver = signType === signSummom || (signInStatus && isDoubled);
+  return {
+    signInStatus,
+    extSignInStatus: isOver ? taken : hasPaidOn(player, player.world.today) ? open : unpaid,
+  };
+}
+
+/** The gift of today: the next one, whichever day of the month it is. */
+function currentDay(player: Player, signType: number): RefRow<'monthSigninRef'> {
+  const { rows: days } = rows('monthSigninRef').where('type', signType) ?? refuse('配置不存在');
+  const { signed } = calendarOf(player, signType);
+  const { signInStatus } = statusOf(player, signType);
+  return days[signed.length - Number(signInStatus)];
+}
+
+function waitingChests({ signed, chests }: Calendar, signType: number): RefRow<'monthSigninCumulativeRef'>[] {
+  return rows('monthSigninCumulativeRef').rows.filter(
+    ({ refId, type, cumulativeAttendance }) =>
+      type === signType && cumulativeAttendance <= signed.length && !chests.includes(refId),
+  );
+}

@@ -1,0 +1,82 @@
+import { enumBattleType } from '#app/enum/battle-type';
+import { TaskShowType } from '#app/enum/task';
+import { tierOf } from '#app/utils/tier-of';
+import { day } from '#sandbox/core/durations';
+import { playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { rows } from '#sandbox/core/tables';
+import { sendLetter } from '#sandbox/mail/letters';
+import { isPerson } from '#sandbox/people/presence';
+import { placeIn, type Rankings } from '#sandbox/rank/rankings';
+import { deedsBetween } from '#sandbox/task/deeds';
+import { sendLapsed } from '#sandbox/task/lapsed';
+import type { TaskList, TaskLists } from '#sandbox/task/progress';
+import { currentTurn, nextTurnOf, type Turn, turnOf } from './turns';
+
+/** What players are compared by in the turn of each kind. */
+const deeds: Readonly<Record<number, string>> = {
+  [TaskShowType.BattleStage]: 'CmdFastMainReqMsg',
+  [TaskShowType.DianJin]: 'CmdPlayerPurchaseGoldReqMsg',
+  [TaskShowType.Adventure]: 'CmdVoyageAcceptedReqMsg',
+  [TaskShowType.Expedition]: `battle ${enumBattleType.expedition}`,
+};
+
+const mostADay = 9;
+
+const inTurn = (kind: TaskShowType): TaskList => ({ cycle: player => nextTurnOf(player, kind) });
+
+export const taskLists: TaskLists = {
+  [TaskShowType.BattleStage]: inTurn(TaskShowType.BattleStage),
+  [TaskShowType.DianJin]: inTurn(TaskShowType.DianJin),
+  [TaskShowType.Adventure]: inTurn(TaskShowType.Adventure),
+  [TaskShowType.Expedition]: inTurn(TaskShowType.Expedition),
+};
+
+const scoreNow = (kind: TaskShowType) => (player: Player) => scoreIn(player, nextTurnOf(player, kind));
+
+export const rankings: Rankings = {
+  FastOnHook: scoreNow(TaskShowType.BattleStage),
+  PurchaseGold: scoreNow(TaskShowType.DianJin),
+  Gods: scoreNow(TaskShowType.Adventure),
+  Expedition: scoreNow(TaskShowType.Expedition),
+};
+
+function scoreIn(player: Player, turn: Turn): number {
+  if (isPerson(player)) return scoreOfPerson(player, turn);
+  const deed = deeds[turn.kind];
+  return deedsBetween(player, deed, turn.start, turn.end);
+}
+
+/** People are busy every day, each in his own measure. */
+function scoreOfPerson({ accountId, world }: Player, { number, start, end }: Turn): number {
+  const days = Math.ceil((Math.min(world.now, end) - start) / day);
+  const habit = Math.floor(-accountId / mostADay);
+  let score = 0;
+  for (let day = 0; day < days; day++) score += (number * 5 - accountId * 7 + day * habit) % mostADay;
+  return score;
+}
+
+const settled = playerState('welfareRankings', () => ({ nextTurn: 0 }));
+
+/** Whoever comes back when a turn is over finds the reward for his place in a letter, and those that he had not taken. */
+export function afterRequest(player: Player): void {
+  for (const kind of Object.keys(deeds)) {
+    sendLapsed(player, Number(kind), '豪礼任务');
+  }
+  const state = settled(player);
+  const { number } = currentTurn(player);
+  while (state.nextTurn < number) reward(player, turnOf(player, state.nextTurn++));
+}
+
+function reward(player: Player, turn: Turn): void {
+  if (!scoreIn(player, turn)) return;
+  const place = placeIn(player, other => scoreIn(other, turn));
+  const prize = tierOf(rows('proudGiftConfigRef').rows, place);
+  if (!prize) return;
+  sendLetter(player, {
+    title: '豪礼排行奖励',
+    content: `主公在上期豪礼排行中名列第${place}名，特奉上排行奖励。`,
+    goods: prize.reward,
+    sent: turn.end / 1000,
+  });
+}

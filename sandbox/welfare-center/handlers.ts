@@ -1,0 +1,53 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { CmdRedPointType } from '#app/generated/enums';
+import { exchangeIndex } from '#features/welfareCenter/exchange-turns';
+import { day } from '#sandbox/core/durations';
+import type { Player } from '#sandbox/core/player';
+import { handlers } from '#sandbox/core/rules';
+import { getRow, settingOf } from '#sandbox/core/tables';
+import type { Displays } from '#sandbox/events/activities';
+import { setBadge } from '#sandbox/red-dot/badges';
+import { priceOf, type ShopTimes, visitOf, waresOf } from '#sandbox/shop/shops';
+import { deedsOn } from '#sandbox/task/deeds';
+import { drawSignIn } from './handlers-sign-in';
+import { currentTurn } from './turns';
+
+/** The exchange shops, as they take turns with the tasks that bring what they take. */
+const shops = settingOf('shopConfigRef', 'exchageShopOrder');
+
+const openShop = (player: Player): number => shops[exchangeIndex(currentTurn(player).number + 1, 1)];
+
+export const shopTimes: ShopTimes = Object.fromEntries(
+  shops.map(id => [getRow('shopLabelRef', id, 'id').key, (player: Player) => openShop(player) === id]),
+);
+
+export const displays: Displays = {
+  YUEQIANDAO: () => ({}),
+  QIAN_DAO_SONG_QIAN_CHONG(player) {
+    const event = drawSignIn(player);
+    return event && { endTime: event.end / 1000 };
+  },
+};
+
+export default handlers({
+  CmdWelfareInfoReqMsg: player => ({
+    tlRefId: drawSignIn(player) ? [eCARD_FUNCTION_TYPE.QIAN_DAO_SONG_QIAN_CHONG] : [],
+    proudGiftTaskType: currentTurn(player).kind,
+    exchangeShopType: openShop(player),
+  }),
+});
+
+/** On the last day of an exchange shop it calls for whoever can still afford something there, until he has looked in. */
+export function afterRequest(player: Player): void {
+  const { now, today } = player.world;
+  const label = getRow('shopLabelRef', openShop(player), 'id');
+  const isEnding = currentTurn(player).end - now <= day;
+  const calls =
+    isEnding &&
+    !deedsOn(player, visitOf(label.key), today) &&
+    waresOf(player, label).some(({ shopRefId, sellOut }) => {
+      const { refId, number } = priceOf(player, label, shopRefId);
+      return !sellOut && player.count(refId) >= number;
+    });
+  setBadge(player, CmdRedPointType.exchange_welfare, Number(calls));
+}

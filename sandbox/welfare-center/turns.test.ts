@@ -1,0 +1,28 @@
+import { expect, it } from 'vitest';
+import { Currency } from '#app/enum/goods';
+import { TaskShowType } from '#app/enum/task';
+import { day, week } from '#sandbox/core/durations';
+import { enterAsNewRole } from '#sandbox/core/test-client';
+import { currentTurn, nextTurnOf, voyagePrice } from './turns';
+
+it('gives each kind of tasks a week in turn, and voyages cost half in theirs', () => {
+  let now = Date.UTC(2027, 0, 13, 4);
+  const { player } = enterAsNewRole({ now: () => now });
+  const kinds = [0, 1, 2, 3, 4].map(() => {
+    const [{ number }] = voyagePrice(player, [{ refId: Currency.intelligence, number: 6 }]);
+    const { kind } = currentTurn(player);
+    now += week;
+    return [kind, number];
+  });
+  const { BattleStage, DianJin, Adventure, Expedition } = TaskShowType;
+  expect(kinds).toEqual([
+    [BattleStage, 6],
+    [DianJin, 6],
+    [Adventure, 3],
+    [Expedition, 6],
+    [BattleStage, 6],
+  ]);
+  // The second kind has begun: the first comes again after three others.
+  expect(nextTurnOf(player, DianJin).start).toBeLessThan(now);
+  expect(nextTurnOf(player, BattleStage).start - nextTurnOf(player, DianJin).start).toBe(21 * day);
+});

@@ -1,0 +1,98 @@
+import { expect, it } from 'vitest';
+import { WelfareCenterDailySignType } from '#app/enum/daily-sign';
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Item } from '#app/enum/goods';
+import { TaskShowType } from '#app/enum/task';
+import { CmdRedPointType } from '#app/generated/enums';
+import { day, week } from '#sandbox/core/durations';
+import { rulesOf } from '#sandbox/core/rules-of';
+import { openingTime } from '#sandbox/core/servers';
+import { getRow } from '#sandbox/core/tables';
+import { TestClient, testWorld } from '#sandbox/core/test-client';
+import { lettersOf } from '#sandbox/mail/letters';
+import { badgeOf } from '#sandbox/red-dot/badges';
+import { countDeed } from '#sandbox/task/deeds';
+
+const signType = WelfareCenterDailySignType.signSummom;
+const { commonVoucher, rareVoucher } = Item;
+
+it('closes an exchange shop when others have their turn, and sends what its tasks had earned', async () => {
+  let now = Date.UTC(2027, 0, 13, 4);
+  const rules = await rulesOf('welfare-center', 'shop', 'mail');
+  const client = new TestClient(testWorld({ rules, now: () => now })).enterAsNewRole('玄德');
+  const { player } = client;
+  now = openingTime(player.world, player.serverId) + 28 * day;
+  const { exchangeShopType: type, proudGiftTaskType } = client.ask('CmdWelfareInfoReqMsg');
+  const [{ shopRefId }] = client.ask('CmdShopListReqMsg', { type }).shops;
+  const buy = () => client.ask('CmdShopPurchaseReqMsg', { type, shopRefId, number: 1 });
+  player.gain({ refId: getRow('shopLabelRef', type, 'id').shopLabelRef, number: 100 });
+  buy();
+  countDeed(player, 'CmdFastMainReqMsg', 3);
+  expect(proudGiftTaskType).toBe(TaskShowType.BattleStage);
+  client.ask('CmdHeartBeatReqMsg');
+  now += week;
+  expect(buy).toThrow('本期兑换已结束');
+  client.ask('CmdHeartBeatReqMsg');
+  const letters = lettersOf(player).filter(({ title }) => title === '豪礼任务：未领奖励');
+  expect(letters).toHaveLength(1);
+});
+
+it('gives a thousand draws to who signs every day of a server that is a week old', async () => {
+  let now = Date.UTC(2027, 0, 13, 4);
+  const world = testWorld({ rules: await rulesOf('welfare-center'), now: () => now });
+  const serverId = 2;
+  now = openingTime(world, serverId) + week;
+  const client = new TestClient(world).enterAsNewRole('玄德', { serverId });
+  const drawsOwned = () => client.player.count(commonVoucher) + client.player.count(rareVoucher);
+  const before = drawsOwned();
+  for (let signed = 0; signed < 20; signed++) {
+    const { tlRefId } = client.ask('CmdWelfareInfoReqMsg');
+    expect(tlRefId).toEqual([eCARD_FUNCTION_TYPE.QIAN_DAO_SONG_QIAN_CHONG]);
+    const { currRefId: refId } = client.ask('CmdMonthSigninInfoReqMsg', { signType });
+    client.ask('CmdMonthSigninReqMsg', { type: 1, refId, signType });
+    expect(() => client.ask('CmdMonthSigninReqMsg', { type: 1, refId, signType })).toThrow('今日已签到');
+    now += day;
+  }
+  expect(drawsOwned() - before).toBe(1000);
+  expect(client.ask('CmdWelfareInfoReqMsg').tlRefId).toEqual([]);
+  const [letter] = lettersOf(client.player);
+  expect([letter.title, letter.goods.length]).toEqual(['签到送千抽：未领奖励', 3]);
+  expect(() => client.ask('CmdMonthSigninInfoReqMsg', { signType })).toThrow('活动已结束');
+});
+
+it('keeps the calendar of the month for new players who do not find the key to the draws yet', async () => {
+  let now = Date.UTC(2027, 0, 13, 4);
+  const rules = await rulesOf('welfare-center', 'events');
+  const world = testWorld({ rules, now: () => now });
+  const serverId = 2;
+  now = openingTime(world, serverId) + 9 * day;
+  const client = new TestClient(world).enterAsNewRole('玄德', { serverId });
+  const answers = () => {
+    const { tlRefId } = client.ask('CmdWelfareInfoReqMsg');
+    const button = client.player.records.CmdDisplayVO.find(eCARD_FUNCTION_TYPE.QIAN_DAO_SONG_QIAN_CHONG);
+    return [tlRefId.length > 0, !!button?.display];
+  };
+  expect(answers()).toEqual([false, false]);
+  now += week;
+  client.ask('CmdHeartBeatReqMsg');
+  expect(answers()).toEqual([true, true]);
+});
+
+it('calls players to an exchange shop on its last day, if they can afford something, until they look in', async () => {
+  let now = Date.UTC(2027, 0, 13, 4);
+  const rules = await rulesOf('welfare-center', 'shop');
+  const client = new TestClient(testWorld({ rules, now: () => now })).enterAsNewRole('玄德');
+  const { player } = client;
+  const isLit = () => {
+    client.ask('CmdHeartBeatReqMsg');
+    return badgeOf(player, CmdRedPointType.exchange_welfare, 0).number > 0;
+  };
+  now = openingTime(player.world, player.serverId) + 33 * day;
+  const { exchangeShopType: type } = client.ask('CmdWelfareInfoReqMsg');
+  player.gain({ refId: getRow('shopLabelRef', type, 'id').shopLabelRef, number: 1 });
+  const before = isLit();
+  now += day;
+  const onLastDay = isLit();
+  client.ask('CmdShopListReqMsg', { type });
+  expect([before, onLastDay, isLit()]).toEqual([false, true, false]);
+});

@@ -1,0 +1,50 @@
+import type { CmdMaidTeamVO } from '#app/generated/messages';
+import { isWhole, levelToJoin, mainSite, memberAt, teamSize } from '#features/wife/team-rules';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { handlers } from '#sandbox/core/rules';
+import { getRow, settingOf } from '#sandbox/core/tables';
+
+type Members = CmdMaidTeamVO['items'];
+
+export default handlers({
+  /** A beauty belongs to one team: she leaves the one she was in. */
+  CmdMaidTeamReqMsg(player, { cmdMaidTeamVO }) {
+    const { refId = 0, items = [] } = cmdMaidTeamVO ?? {};
+    getRow('maidTeamRef', refId);
+    if (!isWhole(items)) refuse('保存失败，需要同时上阵主美人和副美人');
+    checkPlaces(items);
+    const { CmdMaidTeamVO } = player.records;
+    checkLevels(player, CmdMaidTeamVO.find(refId)?.items ?? [], items);
+    for (const member of items) leaveTeams(player, member.refId);
+    CmdMaidTeamVO.put({ refId, items: items.map(member => memberAt(member.site, member.refId)) });
+  },
+});
+
+/** A team that nobody leads any more, or in which nobody assists, is no team. */
+export function leaveTeams({ records }: Player, refId: number, { onlyAsMain = false } = {}): void {
+  for (const team of records.CmdMaidTeamVO.all()) {
+    const place = team.items.find(member => member.refId === refId);
+    if (!place || (onlyAsMain && place.site !== mainSite)) continue;
+    const others = team.items.filter(member => member !== place);
+    team.items = isWhole(others) ? others : [];
+  }
+}
+
+function checkPlaces(items: Members): void {
+  const sites = new Set(items.map(({ site }) => site));
+  const beauties = new Set(items.map(({ refId }) => refId));
+  const areInside = [...sites].every(site => Number.isInteger(site) && site >= mainSite && site < teamSize);
+  if (!areInside || sites.size < items.length || beauties.size < items.length) refuse('位置错误');
+}
+
+/** Those who are new must be known well enough. The larger a team, the better. */
+function checkLevels({ records }: Player, before: Members, items: Members): void {
+  const levels = settingOf('maidConfigRef', 'maidTeamNumber');
+  const isNew = ({ refId }: Members[number]) => !before.some(member => member.refId === refId);
+  const arriving = items.filter(isNew).map(({ refId }) => records.CmdMaidVO.get(refId).level);
+  const staying = items.length - arriving.length;
+  arriving.sort((left, right) => left - right);
+  const isKnown = arriving.every((level, at) => level >= levelToJoin(staying + at, levels));
+  if (!isKnown) refuse('幽会等级不足');
+}

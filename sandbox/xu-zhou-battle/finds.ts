@@ -1,0 +1,118 @@
+import type { CmdEventInfo } from '#app/generated/messages';
+import { XZ_enent } from '#features/xuZhouBattle/event-kinds';
+import { encounterShop, keyRefId, merchantShop } from '#features/xuZhouBattle/run-rules';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { getRow, rows } from '#sandbox/core/tables';
+import { completed } from '#sandbox/core/wire';
+import { waresOf } from '#sandbox/shop/shops';
+import { offerWares, stockOf } from '#sandbox/shop/stocks';
+import { floorOf, type Run } from './run';
+
+const { jinchuangyao, duyao, yunyoushangren, baoxiang, xueshitiaozhan1, xueshitiaozhan2 } = XZ_enent;
+const { changlefang, qiyushangdian, yaoshi, junzi } = XZ_enent;
+
+/** What lies beside the holders of a floor when the player comes, one thing beside each. */
+const atArrival = [junzi, junzi, yaoshi, xueshitiaozhan1, xueshitiaozhan1];
+/** What each of them leaves: something that is collected, and something else. */
+const dropped = [jinchuangyao, jinchuangyao, duyao, yunyoushangren];
+const revealed = [
+  ...[baoxiang, baoxiang, yaoshi, junzi, xueshitiaozhan1, xueshitiaozhan2],
+  ...[changlefang, qiyushangdian],
+];
+
+const questionsInRow = 3;
+const waresOnCart = 3;
+
+/** Cells of the map, column and row, where finds hide neither each other nor those who hold the way. */
+const cells = ['1_3', '1_5', '1_7', '3_6', '5_7', '5_5', '5_3', '6_1', '8_1', '9_2', '8_3', '9_4'];
+const [columns, lines] = [9, 7];
+
+export function layAtArrival(player: Player, run: Run): void {
+  run.finds = {};
+  const kinds = player.world.random.pickSome(atArrival);
+  for (const [place, stage] of floorOf(run).entries()) lay(player, run, stage, kinds[place]);
+}
+
+/**
+ * What a holder leaves who was beaten: nothing that lies there already. Clients name what the player takes by its kind,
+ * so the other one would go.
+ */
+export function layAfterVictory(player: Player, run: Run, stage: number): void {
+  const isThere = (kind: XZ_enent) => run.finds[stage]?.some(({ show, event }) => show && event === kind);
+  for (const kinds of [dropped, revealed])
+    lay(player, run, stage, player.world.random.pick(kinds.filter(kind => !isThere(kind))));
+}
+
+function lay(player: Player, run: Run, stage: number, kind: XZ_enent): void {
+  run.finds[stage] ??= [];
+  const refId = contentOf(player, kind);
+  const coordinate = freeCell(player, run, stage);
+  run.finds[stage].push(completed('CmdEventInfo', { event: kind, coordinate, show: true, refId }));
+}
+
+/** Clients tell what lies beside a holder apart by its places: none of these is ever used twice. */
+function freeCell({ world: { random } }: Player, run: Run, stage: number): string {
+  const used = Object.entries(run.finds).flatMap(([other, finds = []]) =>
+    finds.filter(({ show }) => show || Number(other) === stage).map(({ coordinate }) => coordinate),
+  );
+  const isFree = (cell: string) => !used.includes(cell);
+  const good = cells.filter(isFree);
+  if (good.length) return random.pick(good);
+  const all = Array.from(
+    { length: columns * lines },
+    (_, at) => `${(at % columns) + 1}_${Math.floor(at / columns) + 1}`,
+  );
+  return random.pick(all.filter(isFree));
+}
+
+function contentOf(player: Player, kind: XZ_enent): number[] {
+  const { random } = player.world;
+  const questions = () => rows('xuzhouBattleQuestionRef').rows.map(({ refId }) => refId);
+  switch (kind) {
+    case xueshitiaozhan1:
+      return random.pickSome(questions(), 1);
+    case xueshitiaozhan2:
+      return random.pickSome(questions(), questionsInRow);
+    case qiyushangdian: {
+      const offered = random.pickSome(waresIn(encounterShop), waresOnCart);
+      const left = waresOf(player, getRow('shopLabelRef', encounterShop, 'id')).filter(ware => !ware.sellOut);
+      offerWares(player, encounterShop, [...new Set([...left.map(ware => ware.shopRefId), ...offered])]);
+      return offered;
+    }
+    case yaoshi:
+      return [keyRefId];
+    default:
+      return [1];
+  }
+}
+
+const waresIn = (shop: number): number[] =>
+  rows('shopRef')
+    .where('shopType', shop)!
+    .rows.map(({ shopRefId }) => shopRefId);
+
+/** Another merchant comes with his cart. What the one before him had is gone. */
+export function meetMerchant(player: Player): number[] {
+  const offered = player.world.random.pickSome(waresIn(merchantShop), waresOnCart);
+  offerWares(player, merchantShop, offered);
+  return offered;
+}
+
+/** A merchant sells one thing, and moves on. */
+export function sellOnlyOnce(player: Player): void {
+  const wares = stockOf(player, getRow('shopLabelRef', merchantShop, 'id'))?.wares ?? [];
+  if (wares.some(({ isSold }) => isSold)) for (const ware of wares) ware.isSold = true;
+}
+
+/** What the player wants to deal with. Refuses when it doesn't lie there any more. */
+export function findOf({ finds }: Run, stage: number, kind: number): CmdEventInfo {
+  const find = finds[stage]?.find(({ event, show }) => show && event === kind);
+  return find ?? refuse('事件已结束');
+}
+
+/** What lies beside a holder, for clients. */
+export const findsAt = ({ finds }: Run, stageRefId: number) => ({
+  stageRefId,
+  tlCmdEventInfo: finds[stageRefId] ?? [],
+});

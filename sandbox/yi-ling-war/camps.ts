@@ -1,0 +1,78 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import type { RefRow } from '#app/ref/ref-rows';
+import { playerState } from '#sandbox/core/feature-state';
+import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
+import { getRow, rows } from '#sandbox/core/tables';
+import { isFunctionOpen } from '#sandbox/system-task/open-functions';
+
+type Camp = RefRow<'yiLingRef'>;
+
+const progress = playerState('yi ling war', () => ({
+  /** The conditions that have earned a star, by the camps that the player has taken. */
+  stars: {} as Record<number, number[] | undefined>,
+  /** The chests that he has opened, by the stars that they ask for, in each chapter. */
+  chests: {} as Record<number, number[] | undefined>,
+}));
+
+export const chapters = rows('yiLingChapterRef').rows.map(({ refId }) => refId);
+
+export const campsOf = (chapter: number): readonly Camp[] =>
+  rows('yiLingRef').where('chapter', chapter)?.rows ?? [];
+
+export const isWarOpen = (player: Player): boolean =>
+  isFunctionOpen(player, eCARD_FUNCTION_TYPE.yilingzhizhan);
+
+/** What has earned stars in a camp; nothing before it was taken. */
+export const starsIn = (player: Player, { refId }: Camp): readonly number[] | undefined =>
+  progress(player).stars[refId];
+
+/** A star that was earned once stays: others can be earned in other battles. */
+export function takeCamp(player: Player, camp: Camp, met: readonly number[]): void {
+  progress(player).stars[camp.refId] = [...new Set([...(starsIn(player, camp) ?? []), ...met])];
+}
+
+export const starsOfChapter = (player: Player, chapter: number): number =>
+  campsOf(chapter).reduce((sum, camp) => sum + (starsIn(player, camp)?.length ?? 0), 0);
+
+export const totalStars = (player: Player): number =>
+  chapters.reduce((sum, chapter) => sum + starsOfChapter(player, chapter), 0);
+
+/** A chapter is reached when the city of the one before it has fallen. */
+export const reachedChapters = (player: Player): readonly number[] =>
+  chapters.filter((_chapter, at) => !at || starsIn(player, campsOf(chapters[at - 1]).at(-1)!));
+
+/** The camp, if the player can fight there now. */
+export function campInReach(player: Player, refId: number): Camp {
+  const camp = getRow('yiLingRef', refId);
+  const camps = campsOf(camp.chapter);
+  const former = camps[camps.indexOf(camp) - 1];
+  const isInReach = former ? starsIn(player, former) : reachedChapters(player).includes(camp.chapter);
+  if (!isWarOpen(player)) refuse('功能未开启');
+  if (!isInReach) refuse('请先通关前一关');
+  return camp;
+}
+
+// ---- Chests
+
+const chestsOf = (chapter: number) => rows('yiLingRewardRef').where('chapter', chapter)?.rows ?? [];
+
+export const openedChests = (player: Player, chapter: number) =>
+  (progress(player).chests[chapter] ?? []).map(star => ({ chapter, star }));
+
+export function openChest(player: Player, chapter: number, star: number) {
+  const chest = chestsOf(chapter).find(row => row.star === star) ?? refuse('宝箱不存在');
+  const opened = progress(player).chests[chapter] ?? [];
+  if (opened.includes(star)) refuse('已领取');
+  if (starsOfChapter(player, chapter) < star) refuse('星数不足');
+  progress(player).chests[chapter] = [...opened, star];
+  return player.gain(chest.reward);
+}
+
+/** How many chests the player could open now. */
+export const waitingChests = (player: Player): number =>
+  chapters.reduce((sum, chapter) => {
+    const stars = starsOfChapter(player, chapter);
+    const earned = chestsOf(chapter).filter(({ star }) => star <= stars);
+    return sum + earned.length - openedChests(player, chapter).length;
+  }, 0);
