@@ -42,6 +42,9 @@ export class FW {
   /** Shows a floating tip. */
   static showTip: (text: string) => void = () => {};
 
+  /** Lets the player start the newer client that has taken the place of his. */
+  static askToRestart: () => void = () => {};
+
   /** Loads reference tables before a screen shows what stands in them. Gives false when some did not load. */
   static preloadTables: (names: readonly string[]) => Promise<boolean> = async () => true;
 

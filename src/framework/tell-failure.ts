@@ -1,7 +1,8 @@
 import { isClientReplaced } from '#platform/host/newer-client';
 import { FW } from './fw';
 
-/** Tells the player that something did not load. Where a newer client is the reason he reads that instead. */
+/** Tells the player that something did not load. Where a newer client is the reason he can start that instead. */
 export async function tellFailure(text: string): Promise<void> {
-  if (!(await isClientReplaced())) FW.showTip(FW.G_W(text));
+  if (await isClientReplaced()) FW.askToRestart();
+  else FW.showTip(FW.G_W(text));
 }

@@ -1,10 +1,29 @@
 import { DI } from '#app/controller/di';
+import { openAtLeisure } from '#app/widgets/at-leisure';
 import { FW } from '#framework/fw';
 import { clientReplaced } from '#platform/host/newer-client';
 import { restartClient } from '#platform/host/restart';
 
-/** Lets the player start anew when a newer client has taken the place of his, whose files are gone. */
+/**
+ * Lets the player start anew when a newer client has taken the place of his, whose files are gone: at once when he asks
+ * for one of them, else when he has time. He may be in a fight, so that he is never made to.
+ */
 export function askToRestartWhenReplaced(): void {
-  const text = FW.G_W('游戏已更新，请重新进入');
-  clientReplaced.add(() => DI.CtrlMgr.CtrlTip.showReconnectFail(text, restartClient));
+  FW.askToRestart = askToRestart;
+  clientReplaced.add(() => void openAtLeisure(askToRestart));
+}
+
+function askToRestart(): void {
+  // Who is not in the game yet has nothing to lose.
+  if (!DI.CtrlMgr.CtrlMainCity.isEnterMainCity) {
+    restartClient();
+    return;
+  }
+  DI.CtrlMgr.CtrlTip.showPanelTip({
+    tip: FW.G_W('游戏已更新，需要重新进入'),
+    isDouble: true,
+    btn1Text: FW.G_W('稍后'),
+    btn2Text: FW.G_W('重新进入'),
+    rightCallback: restartClient,
+  });
 }
