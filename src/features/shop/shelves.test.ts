@@ -9,16 +9,7 @@ import type { CtrlCaptureCity } from '../captureCity';
 import type { CtrlGameCopy } from '../gameCopy';
 import type { CtrlShop } from './index';
 
-const wholeGoods = [
-  'wife',
-  'battle-horse',
-  'catilla',
-  'rune',
-  'sky-book',
-  'equip',
-  'jewel',
-  'player-resources',
-];
+const wholeGoods = ['wife', 'battle-horse', 'catilla', 'rune', 'sky-book', 'equip', 'jewel'];
 
 let game: LocalGame;
 

@@ -28,7 +28,7 @@ beforeAll(async () => {
     features: [
       'game-copy/friend-support',
       'game-copy/endless-trial',
-      'mine-friend-support',
+      'mine',
       'expedition',
       'friend',
       'people',

@@ -24,8 +24,8 @@ let copies: CtrlGameCopy;
 
 beforeAll(async () => {
   // The last tournament would be told of as soon as the arena is entered.
-  const arena = 'arena(?!-tournament)';
-  game = await LocalGame.enter({ features: [arena, 'people', 'rank', 'battle', 'game-copy/god-war'] });
+  const arena = ['arena', '!arena/tournament'];
+  game = await LocalGame.enter({ features: [...arena, 'people', 'rank', 'game-copy/god-war'] });
   await import('#features/arena/index');
   await import('..');
   copies = DI.CtrlMgr.CtrlGameCopy as CtrlGameCopy;
