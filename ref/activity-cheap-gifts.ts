@@ -1,8 +1,8 @@
 import { Currency, Item } from '#app/enum/goods';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
-import { gemGoods } from './shared/gem-goods';
 import { goods } from './shared/goods';
+import { gemGoods } from './shared/hero-gem-goods';
 
 type PackRow = RefRow<'giftCheapRef'>;
 

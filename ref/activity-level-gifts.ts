@@ -1,6 +1,7 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { ITEM_EFFECT_TYPE } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
+import { eventButton } from './shared/event-button';
 import { item } from './shared/goods';
 
 /** Counts as if a yuan had been paid. */
@@ -25,6 +26,7 @@ const levels: [level: number, cards: number][] = [
 const everyDay = 3;
 
 export default {
+  functionActOpenRef: [eventButton('RED_GIFT', '满级红包', 140)],
   levelGiftRef: [...levels, [0, everyDay]].map(([level, number], index) => ({
     refId: index + 1,
     level,

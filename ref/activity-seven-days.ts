@@ -2,11 +2,11 @@ import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { pointsOfStep } from '#features/activity/seven-day-rows';
-import { beastStones } from './shared/beast-goods';
 import { deeds } from './shared/deeds';
 import { eventButton } from './shared/event-button';
 import { goods } from './shared/goods';
 import { helpText } from './shared/help-text';
+import { beastStones } from './shared/pet-goods';
 import { chestsOf, type DayList, type DayOffer, giftsOfDays, tasksOfDays } from './shared/seven-days';
 
 const { gold, diamonds, heroExperience } = Currency;

@@ -1,7 +1,7 @@
 import { Currency } from '#app/enum/goods';
 import { ePOOL_PRICE, racecoursePoolId } from '#app/enum/summon';
 import type { Tables } from '#app/ref/ref-rows';
-import { horseGoods } from './shared/horse-goods';
+import { horseGoods } from './shared/battle-horse-goods';
 
 const { fodder, grain, lasso, teaching, fragments, spirit } = horseGoods;
 

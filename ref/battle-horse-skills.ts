@@ -1,7 +1,7 @@
 import { AttributeType } from '#app/enum/fight';
 import type { Tables } from '#app/ref/ref-rows';
+import { horseSkillId, ownHorseSkillId } from './shared/battle-horse-skills';
 import { numbers } from './shared/curves';
-import { horseSkillId, ownHorseSkillId } from './shared/horse-skills';
 import { joined, passiveSkill, skillRows } from './shared/skill-rows';
 
 /** What horses can learn, and how much of it with the first level of the lowest quality. */

@@ -3,11 +3,11 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, ITEM_TYPE } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
+import { horseGoods } from './shared/battle-horse-goods';
+import { ownHorseSkillId } from './shared/battle-horse-skills';
 import { numbers, rounded } from './shared/curves';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
-import { horseGoods } from './shared/horse-goods';
-import { ownHorseSkillId } from './shared/horse-skills';
 import { daily, fromLevel, itemShop, wareRow } from './shared/wares';
 
 const { diamonds } = Currency;

@@ -1,7 +1,7 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Tables } from '#app/ref/ref-rows';
+import { fortuneLot } from './shared/caishenlingqian-goods';
 import { eventButton } from './shared/event-button';
-import { fortuneLot } from './shared/fortune-goods';
 import { item } from './shared/goods';
 
 const wayToTree = eCARD_FUNCTION_TYPE.caishenlingqian;

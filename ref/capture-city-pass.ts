@@ -4,10 +4,10 @@ import { RechargeType } from '#app/enum/recharge';
 import { BuyLimit } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
 import type { TaskRow } from '#app/ref/rows/task';
+import { warGoods } from './shared/capture-city-goods';
 import { numbers } from './shared/curves';
 import { goods } from './shared/goods';
 import { pass, passTasks } from './shared/pass';
-import { warGoods } from './shared/war-goods';
 
 const { stones, tea, medicine, merit, points } = warGoods;
 const { diamonds } = Currency;

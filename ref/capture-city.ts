@@ -4,12 +4,12 @@ import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import type { RankReward } from '#app/ref/row-shapes';
+import { warGoods } from './shared/capture-city-goods';
+import { footOfTile, kindIcons, type PlaceKind, places, roads, siegeStage } from './shared/capture-city-land';
 import { numbers } from './shared/curves';
 import { eventButton } from './shared/event-button';
 import { currency, goods, item } from './shared/goods';
 import { helpText } from './shared/help-text';
-import { warGoods } from './shared/war-goods';
-import { footOfTile, kindIcons, type PlaceKind, places, roads, siegeStage } from './shared/war-land';
 import { daily, wareRow } from './shared/wares';
 
 const { stones, tea, medicine, merit, points, passLevel } = warGoods;

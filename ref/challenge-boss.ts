@@ -3,6 +3,7 @@ import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { bossRows, endlessLife } from './shared/bosses';
+import { eventButton } from './shared/event-button';
 import { goods } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { fighter, guard, strategist } from './shared/hero-skills';
@@ -34,6 +35,7 @@ const bands: [min: number, max: number, reward: Goods[]][] = [
 ];
 
 export default {
+  functionActOpenRef: [eventButton('BossServer', '虎', 500)],
   bossServerRef: bosses.map(([name], at) => ({
     refId: at + 1,
     name,

@@ -1,7 +1,7 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
-import { boatGoods } from './shared/boat-goods';
+import { boatGoods } from './shared/duanwu-goods';
 import { eventButton } from './shared/event-button';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';

@@ -5,11 +5,11 @@ import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { numbers, rounded } from './shared/curves';
+import { smithyGoods } from './shared/equip-goods';
 import { refiningSkillId } from './shared/gear-skills';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { joined, passiveSkill, skillRows } from './shared/skill-rows';
-import { smithyGoods } from './shared/smithy-goods';
 import { fromLevel, itemShop, wareRow, weekly } from './shared/wares';
 
 const { atk, maxHp, def, speed, critRate, critDamage, damageAdd, damageDel } = AttributeType;

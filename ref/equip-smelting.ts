@@ -4,9 +4,9 @@ import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { numbers } from './shared/curves';
+import { smithyGoods } from './shared/equip-goods';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
-import { smithyGoods } from './shared/smithy-goods';
 import { fromLevel, itemShop, wareRow, weekly } from './shared/wares';
 
 const { diamonds } = Currency;

@@ -4,8 +4,8 @@ import { Currency } from '#app/enum/goods';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { EquipmentAttributes } from '#app/ref/rows/equip';
 import { numbers } from './shared/curves';
+import { smithyGoods } from './shared/equip-goods';
 import { item } from './shared/goods';
-import { smithyGoods } from './shared/smithy-goods';
 
 const { gold } = Currency;
 const { tempering, recasting } = smithyGoods;

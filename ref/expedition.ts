@@ -5,9 +5,9 @@ import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import { exitOf, placeOf } from './expedition-lands';
-import { badgeEssence } from './shared/badge-goods';
 import { type Happening, journeys } from './shared/expedition-journeys';
 import { helpText } from './shared/help-text';
+import { badgeEssence } from './shared/hero-badge-goods';
 import { powerAgainst, troop } from './shared/troops';
 
 const { maxHp, atk, def, speed, critRate, dodgeRate } = AttributeType;

@@ -2,10 +2,10 @@ import { AttributeType } from '#app/enum/fight';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { numbers } from './shared/curves';
+import { smithyGoods } from './shared/equip-goods';
 import { awakeningSkillId } from './shared/gear-skills';
 import { helpText } from './shared/help-text';
 import { passiveSkill, skillRows } from './shared/skill-rows';
-import { smithyGoods } from './shared/smithy-goods';
 
 const { atk, maxHp, def, speed, damageAdd, damageDel } = AttributeType;
 const { critRate, critDamage, resistCrit, dodgeRate, hitRate, control, resistControl } = AttributeType;

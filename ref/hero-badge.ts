@@ -3,10 +3,10 @@ import { eCARD_FUNCTION_TYPE, Way } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
-import { badgeEssence } from './shared/badge-goods';
 import { numbers } from './shared/curves';
 import { goods, item } from './shared/goods';
 import { helpText } from './shared/help-text';
+import { badgeEssence } from './shared/hero-badge-goods';
 import { fromLevel, inAll, itemShop, wareRow, weekly } from './shared/wares';
 
 const { atk, maxHp, def, speed, critRate, critDamage, damageDel, dodgeRate, treatment, mAtkdamage, control } =

@@ -4,9 +4,9 @@ import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { gems } from './hero-gems';
 import { fromFragments } from './shared/fragments';
-import { gemGoods } from './shared/gem-goods';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
+import { gemGoods } from './shared/hero-gem-goods';
 import { fromLevel, itemShop, wareRow, weekly } from './shared/wares';
 
 const gemLevel = 35;

@@ -6,8 +6,8 @@ import type { AttributeEffect, Goods } from '#app/ref/row-shapes';
 import attributes from './attributes';
 import { numbers, rounded } from './shared/curves';
 import { gemSkillId } from './shared/gear-skills';
-import { gemGoods } from './shared/gem-goods';
 import { goods } from './shared/goods';
+import { gemGoods } from './shared/hero-gem-goods';
 import { fighter, guard, mage, strategist } from './shared/hero-skills';
 import { joined, passiveSkill, skillRows } from './shared/skill-rows';
 

@@ -4,7 +4,7 @@ import type { Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { numbers } from './shared/curves';
 import { goods } from './shared/goods';
-import { ornamentGoods } from './shared/ornament-goods';
+import { ornamentGoods } from './shared/hero-ornament-goods';
 
 const { whetstone, jade, charm } = ornamentGoods;
 const { atk, def, maxHp, speed, critRate, critDamage, damageAdd, damageDel } = AttributeType;

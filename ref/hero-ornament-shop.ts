@@ -5,7 +5,7 @@ import type { Tables } from '#app/ref/ref-rows';
 import { ornamentId, pieces, suits } from './hero-ornaments';
 import { currency, item } from './shared/goods';
 import { helpText } from './shared/help-text';
-import { ornamentGoods } from './shared/ornament-goods';
+import { ornamentGoods } from './shared/hero-ornament-goods';
 import { daily, fromLevel, inAll, itemShop, monthly, reduced, shop, wareRow, weekly } from './shared/wares';
 
 const { diamonds } = Currency;

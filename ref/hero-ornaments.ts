@@ -5,7 +5,7 @@ import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { numbers, rounded } from './shared/curves';
 import { suitSkillId } from './shared/gear-skills';
-import { ornamentGoods } from './shared/ornament-goods';
+import { ornamentGoods } from './shared/hero-ornament-goods';
 import { joined, passiveSkill, skillRows } from './shared/skill-rows';
 
 const { atk, def, maxHp, speed, critRate, hitRate, damageDel } = AttributeType;

@@ -2,7 +2,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { eventButton } from './shared/event-button';
-import { feastGoods } from './shared/feast-goods';
+import { festivalGoods } from './shared/festival-goods';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
 
@@ -13,11 +13,11 @@ export default {
   functionActOpenRef: [eventButton('laodongguangrong2', '田', 310)],
 
   itemRef_2: [
-    item(feastGoods.hook, '铁吊钩', 5, '挂上吊车，便有一箱好货升起。用不完的可留待下次佳节。', {
+    item(festivalGoods.hook, '铁吊钩', 5, '挂上吊车，便有一箱好货升起。用不完的可留待下次佳节。', {
       tips: '作用于:勤劳致富',
       ...wayThere,
     }),
-    item(feastGoods.luckyTicket, '幸运券', 4, '投入锦鲤池，明日开奖。用不完的可留待下次佳节。', {
+    item(festivalGoods.luckyTicket, '幸运券', 4, '投入锦鲤池，明日开奖。用不完的可留待下次佳节。', {
       tips: '作用于:幸运锦鲤',
       ...wayThere,
     }),

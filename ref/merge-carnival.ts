@@ -2,7 +2,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { eventButton } from './shared/event-button';
-import { feastGoods } from './shared/feast-goods';
+import { festivalGoods } from './shared/festival-goods';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
 
@@ -13,11 +13,11 @@ export default {
   functionActOpenRef: [eventButton('mergeCarnival', '合服', 350)],
 
   itemRef_2: [
-    item(feastGoods.rocket, '冲天焰火', 5, '两城合一，点一支焰火，天降奇珍。用不完的可留待下次。', {
+    item(festivalGoods.rocket, '冲天焰火', 5, '两城合一，点一支焰火，天降奇珍。用不完的可留待下次。', {
       tips: '作用于:奇珍异宝',
       ...wayThere,
     }),
-    item(feastGoods.unityCoin, '同心币', 4, '两城同铸，可在合服商店换取货物。用不完的可留待下次。', {
+    item(festivalGoods.unityCoin, '同心币', 4, '两城同铸，可在合服商店换取货物。用不完的可留待下次。', {
       tips: '作用于:合服商店',
       ...wayThere,
     }),

@@ -2,7 +2,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { eventButton } from './shared/event-button';
-import { feastGoods } from './shared/feast-goods';
+import { festivalGoods } from './shared/festival-goods';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
 
@@ -12,7 +12,7 @@ export default {
   functionActOpenRef: [eventButton('midAutumn', '饼', 330)],
 
   itemRef_2: [
-    item(feastGoods.skyLantern, '天灯', 5, '写上心愿，放向明月。用不完的可留待下次佳节。', {
+    item(festivalGoods.skyLantern, '天灯', 5, '写上心愿，放向明月。用不完的可留待下次佳节。', {
       tips: '作用于:祭月赏月',
       goto: wayToFestival,
       obtainMethod: [wayToFestival],

@@ -1,7 +1,7 @@
 import { Currency, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
+import { smithyGoods } from './shared/equip-goods';
 import type { Privileges } from './shared/privilege';
-import { smithyGoods } from './shared/smithy-goods';
 import { shop } from './shared/wares';
 
 const {

@@ -2,7 +2,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { eventButton } from './shared/event-button';
-import { feastGoods } from './shared/feast-goods';
+import { festivalGoods } from './shared/festival-goods';
 import { item } from './shared/goods';
 import { helpText } from './shared/help-text';
 
@@ -12,11 +12,17 @@ export default {
   functionActOpenRef: [eventButton('panda', '熊猫', 340)],
 
   itemRef_2: [
-    item(feastGoods.bamboo, '嫩竹', 5, '熊猫最爱。喂它一根，它会捧出竹篮里的宝贝。用不完的可留待下次佳节。', {
-      tips: '作用于:熊猫庆典',
-      goto: wayToFestival,
-      obtainMethod: [wayToFestival],
-    }),
+    item(
+      festivalGoods.bamboo,
+      '嫩竹',
+      5,
+      '熊猫最爱。喂它一根，它会捧出竹篮里的宝贝。用不完的可留待下次佳节。',
+      {
+        tips: '作用于:熊猫庆典',
+        goto: wayToFestival,
+        obtainMethod: [wayToFestival],
+      },
+    ),
   ],
 
   systemDescRef: [

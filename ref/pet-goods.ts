@@ -1,6 +1,8 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, ITEM_EFFECT_TYPE, ITEM_TYPE, ITEM_USE_TYPE, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
+import { fragmentsOf, fromFragments } from './shared/fragments';
+import { item } from './shared/goods';
 import {
   beastLevel,
   beastStones,
@@ -11,9 +13,7 @@ import {
   shapeJades,
   soulStones,
   yinglong,
-} from './shared/beast-goods';
-import { fragmentsOf, fromFragments } from './shared/fragments';
-import { item } from './shared/goods';
+} from './shared/pet-goods';
 import { daily, fromLevel, itemShop, wareRow, weekly } from './shared/wares';
 
 const { beastPill, beastBook } = Item;

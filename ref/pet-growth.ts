@@ -2,9 +2,9 @@ import { AttributeType } from '#app/enum/fight';
 import { Currency, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
-import { beastLevel, beastStones, soulStones } from './shared/beast-goods';
 import { numbers, rounded } from './shared/curves';
 import { goods } from './shared/goods';
+import { beastLevel, beastStones, soulStones } from './shared/pet-goods';
 
 const { gold } = Currency;
 const { beastPill, beastBook } = Item;

@@ -3,7 +3,9 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
-import { illusionStones, shapeJades } from './shared/beast-goods';
+import { numbers, rounded } from './shared/curves';
+import { goods } from './shared/goods';
+import { illusionStones, shapeJades } from './shared/pet-goods';
 import {
   beastHead,
   draws,
@@ -15,9 +17,7 @@ import {
   taskIds,
   tasksOf,
   type Wish,
-} from './shared/beast-wishes';
-import { numbers, rounded } from './shared/curves';
-import { goods } from './shared/goods';
+} from './shared/pet-wishes';
 
 const { gold } = Currency;
 

@@ -1,7 +1,9 @@
 import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
-import { beastStones, illusionStones, soulStones } from './shared/beast-goods';
+import { goods } from './shared/goods';
+import { helpText } from './shared/help-text';
+import { beastStones, illusionStones, soulStones } from './shared/pet-goods';
 import {
   beastHead,
   draws,
@@ -13,9 +15,7 @@ import {
   taskIds,
   tasksOf,
   type Wish,
-} from './shared/beast-wishes';
-import { goods } from './shared/goods';
-import { helpText } from './shared/help-text';
+} from './shared/pet-wishes';
 
 const { gold, diamonds } = Currency;
 const { beastPill, beastBook } = Item;

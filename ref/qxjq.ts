@@ -10,7 +10,7 @@ import { asks, type Deed, deeds } from './shared/deeds';
 import { eventButton } from './shared/event-button';
 import { currency, goods } from './shared/goods';
 import { helpText } from './shared/help-text';
-import { risePoints } from './shared/rise-goods';
+import { risePoints } from './shared/qxjq-goods';
 
 const { gold, diamonds } = Currency;
 const {

@@ -5,11 +5,11 @@ import type { Tables } from '#app/ref/ref-rows';
 import { heroes } from './hero';
 import { books } from './hero-tactics';
 import weapons from './hero-weapons';
+import { warGoods } from './shared/capture-city-goods';
 import { currency } from './shared/goods';
 import { guildGoods } from './shared/guild-goods';
 import { helpText } from './shared/help-text';
 import { shards } from './shared/hero-shards';
-import { warGoods } from './shared/war-goods';
 import { daily, fromLevel, fromVip, inAll, itemShop, monthly, reduced, shop, weekly } from './shared/wares';
 
 const { gold, diamonds, heroSouls, honourMedals, arenaCoins, treasurePoints, rideCoins } = Currency;

@@ -1,10 +1,10 @@
 import { Currency } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
-import { pendants } from './shared/beauty-goods';
 import { rounded } from './shared/curves';
 import { goods } from './shared/goods';
 import { guard } from './shared/hero-skills';
 import { leaderRows } from './shared/monster-rows';
+import { pendants } from './shared/wife-goods';
 
 const { gold, diamonds } = Currency;
 

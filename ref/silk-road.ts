@@ -5,12 +5,12 @@ import { eActivityCopyPrice } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Blessing, Offering } from '#app/ref/rows/silk-road';
-import { combs, flowers, pendants, portraits, scores } from './shared/beauty-goods';
 import { numbers } from './shared/curves';
 import { eventButton } from './shared/event-button';
 import { goods } from './shared/goods';
 import { helpText } from './shared/help-text';
 import type { Privileges } from './shared/privilege';
+import { combs, flowers, pendants, portraits, scores } from './shared/wife-goods';
 
 const { gold, diamonds } = Currency;
 

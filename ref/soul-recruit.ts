@@ -4,7 +4,7 @@ import type { Tables } from '#app/ref/ref-rows';
 import { eventButton } from './shared/event-button';
 import { currency, item } from './shared/goods';
 import { helpText } from './shared/help-text';
-import { soulGoods } from './shared/soul-goods';
+import { soulGoods } from './shared/soul-recruit-goods';
 
 const wayToHall = eCARD_FUNCTION_TYPE.soulRecruit;
 const wayThere = { goto: wayToHall, obtainMethod: [wayToHall] };

@@ -7,7 +7,7 @@ import type { TaskRow } from '#app/ref/rows/task';
 import { heroes } from './hero';
 import { chapters, stageId, stagesInChapter } from './shared/chapters';
 import { numbers, rounded } from './shared/curves';
-import { dropsOf } from './shared/march-drops';
+import { dropsOf } from './shared/stage-drops';
 
 const { gold, diamonds, heroExperience } = Currency;
 const { rareVoucher, ascensionPill } = Item;

@@ -5,7 +5,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import type { StageEnemy } from '#app/ref/rows/battle';
 import { chapters, stageId, stagesInChapter } from './shared/chapters';
 import { numbers, rounded } from './shared/curves';
-import { dropsOf } from './shared/march-drops';
+import { dropsOf } from './shared/stage-drops';
 import { growthAlongCampaign, powerAgainst, troop } from './shared/troops';
 import { soldierId } from './stage-troops';
 

@@ -1,7 +1,7 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
-import { ornamentGoods } from './shared/ornament-goods';
+import { ornamentGoods } from './shared/hero-ornament-goods';
 import { whenOpen } from './shared/when-open';
 
 const { gold, diamonds, relicStones } = Currency;

@@ -7,12 +7,12 @@ import { TaskShowType } from '#app/enum/task';
 import type { Tables } from '#app/ref/ref-rows';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import type { TaskRow } from '#app/ref/rows/task';
-import { combs, flowers, pendants, portraits } from './shared/beauty-goods';
 import { asks, type Deed, deeds } from './shared/deeds';
 import { eventButton } from './shared/event-button';
 import { type GoodsPair, goods, goodsOfPairs, item } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { inAll, shop, weekly } from './shared/wares';
+import { combs, flowers, pendants, portraits } from './shared/wife-goods';
 
 const { diamonds } = Currency;
 const {

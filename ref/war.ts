@@ -5,9 +5,9 @@ import { eActivityCopyPrice } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
 import { numbers } from './shared/curves';
 import { eventButton } from './shared/event-button';
-import { gemGoods } from './shared/gem-goods';
 import { goods } from './shared/goods';
 import { helpText } from './shared/help-text';
+import { gemGoods } from './shared/hero-gem-goods';
 
 const { gold, diamonds } = Currency;
 const { rareVoucher, ascensionPill, shardsOf5Stars } = Item;

@@ -1,10 +1,10 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, ITEM_TYPE } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
-import { combs, flowers, pavilionLevel, pendants, portraits, scores } from './shared/beauty-goods';
 import { fromFragments } from './shared/fragments';
 import { item } from './shared/goods';
 import { daily, fromLevel, itemShop, wareRow } from './shared/wares';
+import { combs, flowers, pavilionLevel, pendants, portraits, scores } from './shared/wife-goods';
 
 const pavilion = eCARD_FUNCTION_TYPE.ningxiangge;
 const shop = eCARD_FUNCTION_TYPE.mainShop;

@@ -2,9 +2,9 @@ import { AttributeType } from '#app/enum/fight';
 import { Currency } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
-import { combs, flowers, pendants } from './shared/beauty-goods';
 import { numbers, rounded } from './shared/curves';
 import { goods } from './shared/goods';
+import { combs, flowers, pendants } from './shared/wife-goods';
 
 const { gold } = Currency;
 

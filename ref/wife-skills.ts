@@ -3,7 +3,6 @@ import { Currency } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import { leaves } from './battle-buffs';
 import { effects } from './shared/battle-effects';
-import { scores } from './shared/beauty-goods';
 import { type Appearance, beautiesLook, beautyLook } from './shared/companion-looks';
 import { beautySkillId, jointSkillId } from './shared/companion-skills';
 import { numbers, rounded } from './shared/curves';
@@ -11,6 +10,7 @@ import { goods } from './shared/goods';
 import { helps, hinders, type SkillForm } from './shared/skill-forms';
 import type { SkillLook } from './shared/skill-looks';
 import { activeSkill, joined, skillRows } from './shared/skill-rows';
+import { scores } from './shared/wife-goods';
 
 const { gold } = Currency;
 

@@ -1,9 +1,9 @@
 import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
-import { combs, flowers, pendants, scores } from './shared/beauty-goods';
 import { goods } from './shared/goods';
 import { helpText } from './shared/help-text';
+import { combs, flowers, pendants, scores } from './shared/wife-goods';
 
 const { diamonds } = Currency;
 

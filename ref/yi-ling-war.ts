@@ -7,7 +7,7 @@ import { ledBy } from './shared/company';
 import { numbers, rounded } from './shared/curves';
 import { goods } from './shared/goods';
 import { helpText } from './shared/help-text';
-import { ornamentGoods } from './shared/ornament-goods';
+import { ornamentGoods } from './shared/hero-ornament-goods';
 import { powerAgainst, troop } from './shared/troops';
 
 const { gold, diamonds } = Currency;

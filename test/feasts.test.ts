@@ -5,7 +5,7 @@ import { RequestHeartBeat } from '#app/generated/requests';
 import type { Goods } from '#app/ref/row-shapes';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
-import { feastGoods } from '#ref/shared/feast-goods';
+import { festivalGoods } from '#ref/shared/festival-goods';
 import { day } from '#sandbox/core/durations';
 import type { ActivityType } from '#sandbox/events/activities';
 import { runOfType } from '#sandbox/events/runs';
@@ -49,7 +49,7 @@ async function open(hub: FestivalHub, page: number): Promise<Component> {
   return hub.getRunningTab()!.ui!.com;
 }
 
-const { hook, rocket, skyLantern, bamboo } = feastGoods;
+const { hook, rocket, skyLantern, bamboo } = festivalGoods;
 const mains = {
   labour: () => DI.CtrlMgr.CtrlMayDay!.main,
   mergeCarnival: () => DI.CtrlMgr.CtrlMergeCarnival!.main,

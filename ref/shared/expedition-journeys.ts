@@ -3,8 +3,8 @@ import { HeroId } from '#app/enum/hero-id';
 import type { Condition, Goods } from '#app/ref/row-shapes';
 import type { TalkLine } from '#app/ref/rows/expedition';
 import type { Land } from '../expedition-lands';
-import { badgeEssence } from './badge-goods';
 import { goodsOfPairs } from './goods';
+import { badgeEssence } from './hero-badge-goods';
 
 const { liaoHua, huangGai, yueJin, ganNing, zhouTai, huangYueying, zhangLiao, dianWei, jiangZiya } = HeroId;
 

@@ -1,63 +1,12 @@
-import { ITEM_EFFECT_TYPE } from '#app/enum/goods';
-import type { RefRow } from '#app/ref/ref-rows';
-import type { Goods } from '#app/ref/row-shapes';
-import { item } from './goods';
-
-interface FestivalGoods {
-  /** What the stall takes. */
-  coin: number;
-  /** What the kitchen needs, and what it makes of that. */
-  flour: number;
-  filling: number;
-  treat: number;
-}
-
-const from = (first: number): FestivalGoods => ({
-  coin: first,
-  flour: first + 1,
-  filling: first + 2,
-  treat: first + 3,
-});
-
-/** The goods that each festival has for itself. */
-export const festivalGoods = { newYear: from(201650), sweepingDay: from(201660), mayDay: from(201670) };
-
-interface FestivalNames {
-  /** Where the goods come from: a row of `getAwayRef`. */
-  way: number;
-  name: string;
-  coin: string;
-  flour: string;
-  filling: string;
-  treat: string;
-  /** What a treat may hold, beside coins. */
-  surprises: readonly Goods[];
-}
-
-/** The rows of a festival's goods. */
-export function festivalItems(
-  goods: FestivalGoods,
-  { way, name, coin, flour, filling, treat, surprises }: FestivalNames,
-): RefRow<'itemRef_2'>[] {
-  const obtainMethod = [way];
-  return [
-    item(goods.coin, coin, 4, `“${name}”佳节所得，可在小铺换取好礼。用不完的，下次佳节仍可使用。`, {
-      tips: '作用于:佳节兑换',
-      obtainMethod,
-    }),
-    item(goods.flour, flour, 2, `做${treat}所用。用不完的，下次佳节仍可使用。`, {
-      tips: `作用于:${treat}`,
-      obtainMethod,
-    }),
-    item(goods.filling, filling, 3, `做${treat}所用。用不完的，下次佳节仍可使用。`, {
-      tips: `作用于:${treat}`,
-      obtainMethod,
-    }),
-    item(goods.treat, treat, 4, '刚出笼的佳节美味，打开可得一份惊喜。', {
-      tips: '随机宝箱',
-      obtainMethod,
-      effectType: ITEM_EFFECT_TYPE.BOX,
-      effect: [{ refId: goods.coin, number: 12 }, { refId: goods.coin, number: 30 }, ...surprises],
-    }),
-  ];
-}
+/** What the festivals with a lottery take. */
+export const festivalGoods = {
+  /** Each pays for a draw: on labour day, at the carnival of merged servers, at mid-autumn and with the pandas. */
+  hook: 202750,
+  rocket: 202751,
+  skyLantern: 202753,
+  bamboo: 202754,
+  /** What the carnival's shop takes. */
+  unityCoin: 202752,
+  /** What is thrown into the pond of labour day. */
+  luckyTicket: 280057,
+};

@@ -1,7 +1,7 @@
 import { Currency, Item } from '#app/enum/goods';
 import { BuyLimit } from '#app/enum/shop';
 import { CaishenlingqianRefName as names } from '#features/caishenlingqian/table-names';
-import { fortuneLot } from '#ref/shared/fortune-goods';
+import { fortuneLot } from '#ref/shared/caishenlingqian-goods';
 import { type GoodsPair, goods, goodsOfPairs } from '#ref/shared/goods';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';

@@ -1,7 +1,7 @@
 import { RechargeType } from '#app/enum/recharge';
 import { TaskShowType } from '#app/enum/task';
 import { TimeUtil } from '#app/utils/time-util';
-import { warGoods } from '#ref/shared/war-goods';
+import { warGoods } from '#ref/shared/capture-city-goods';
 import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';

@@ -1,7 +1,7 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import type { CmdBattleReportVO } from '#app/generated/messages';
 import { escapeMarkup } from '#platform/text/markup';
-import { siegeStage } from '#ref/shared/war-land';
+import { siegeStage } from '#ref/shared/capture-city-land';
 import { fight } from '#sandbox/battle/battle';
 import { keepReport } from '#sandbox/battle/battle-archive';
 import { noteLives } from '#sandbox/battle/lives';

@@ -1,7 +1,7 @@
 import { Currency, Item } from '#app/enum/goods';
 import type { Goods } from '#app/ref/row-shapes';
 import { betToken } from '#features/duanwu/table-names';
-import { boatGoods } from '#ref/shared/boat-goods';
+import { boatGoods } from '#ref/shared/duanwu-goods';
 import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';

@@ -8,7 +8,7 @@ import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { mergeGoods } from '#app/utils/merge-goods';
 import { BadgeOperation, badgeNumbers } from '#features/heroBadge/badge-rules';
-import { badgeEssence } from '#ref/shared/badge-goods';
+import { badgeEssence } from '#ref/shared/hero-badge-goods';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';

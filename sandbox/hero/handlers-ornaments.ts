@@ -3,7 +3,7 @@ import { BAG_ITEM_TYPE } from '#app/enum/goods';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { mergeGoods } from '#app/utils/merge-goods';
-import { ornamentGoods } from '#ref/shared/ornament-goods';
+import { ornamentGoods } from '#ref/shared/hero-ornament-goods';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';

@@ -3,10 +3,10 @@ import { Currency, Item } from '#app/enum/goods';
 import { BuyLimit } from '#app/enum/shop';
 import { MayDayRefName as names } from '#features/mayDay/table-names';
 import { asks, type Deed, deeds } from '#ref/shared/deeds';
-import { feastGoods } from '#ref/shared/feast-goods';
+import { smithyGoods } from '#ref/shared/equip-goods';
+import { festivalGoods } from '#ref/shared/festival-goods';
 import { type GoodsPair, goods, goodsOfPairs } from '#ref/shared/goods';
 import { charcoal, drawings, ore } from '#ref/shared/lord-goods';
-import { smithyGoods } from '#ref/shared/smithy-goods';
 import { type Activity, buttonSettings } from '#sandbox/events/activities';
 import { tasks } from '#sandbox/events/aims';
 import { Visit } from '#sandbox/events/event-table';
@@ -14,7 +14,7 @@ import { packs } from '#sandbox/events/packs';
 import { drawTasks, festivalLottery, festivalPacks, festivalTiers } from '#sandbox/festival/tables';
 import { Pond, pondPrizes } from './pond';
 
-const { hook, luckyTicket: ticket } = feastGoods;
+const { hook, luckyTicket: ticket } = festivalGoods;
 const { diamonds } = Currency;
 const { commonVoucher, rareVoucher, goldChest, shardsOf5Stars, refiningStone, luckyCharm } = Item;
 

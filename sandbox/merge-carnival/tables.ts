@@ -2,7 +2,7 @@ import { Currency, Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import { BuyLimit } from '#app/enum/shop';
 import { carnivalTables as names } from '#features/mergeCarnival/table-names';
-import { feastGoods } from '#ref/shared/feast-goods';
+import { festivalGoods } from '#ref/shared/festival-goods';
 import { type GoodsPair, goods, goodsOfPairs } from '#ref/shared/goods';
 import { runeGoods } from '#ref/shared/rune-goods';
 import { daily, fromVip, inAll, reduced, wareRow } from '#ref/shared/wares';
@@ -16,7 +16,7 @@ import { runOfType } from '#sandbox/events/runs';
 import { wares } from '#sandbox/events/wares';
 import { drawTasks, festivalLottery, festivalPacks, loginTasks } from '#sandbox/festival/tables';
 
-const { rocket, unityCoin: coin } = feastGoods;
+const { rocket, unityCoin: coin } = festivalGoods;
 const { diamonds } = Currency;
 const {
   commonVoucher,

@@ -2,9 +2,9 @@ import { Currency, Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import { BuyLimit } from '#app/enum/shop';
 import { MidAutumnRefName as names } from '#features/midAutumn/table-names';
-import { combs, flowers, pendants, scores } from '#ref/shared/beauty-goods';
-import { feastGoods } from '#ref/shared/feast-goods';
+import { festivalGoods } from '#ref/shared/festival-goods';
 import { goods } from '#ref/shared/goods';
+import { combs, flowers, pendants, scores } from '#ref/shared/wife-goods';
 import { type Activity, buttonSettings } from '#sandbox/events/activities';
 import { riddles } from '#sandbox/festival/riddles';
 import {
@@ -16,7 +16,7 @@ import {
 } from '#sandbox/festival/tables';
 import { moonRiddles } from './riddles';
 
-const { skyLantern: lantern } = feastGoods;
+const { skyLantern: lantern } = festivalGoods;
 const { commonVoucher, goldChest, shardsOf5Stars } = Item;
 const [waterCharms, pearlDust, fireEssence, silk, pearlCasket] = [200520, 200521, 200522, 200523, 200524];
 

@@ -2,10 +2,10 @@ import { Currency, Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import { BuyLimit } from '#app/enum/shop';
 import { PandaRefName as names } from '#features/panda/table-names';
-import { beastStones, shapeJades, soulStones } from '#ref/shared/beast-goods';
-import { feastGoods } from '#ref/shared/feast-goods';
+import { horseGoods } from '#ref/shared/battle-horse-goods';
+import { festivalGoods } from '#ref/shared/festival-goods';
 import { goods } from '#ref/shared/goods';
-import { horseGoods } from '#ref/shared/horse-goods';
+import { beastStones, shapeJades, soulStones } from '#ref/shared/pet-goods';
 import { type Activity, buttonSettings } from '#sandbox/events/activities';
 import { riddles } from '#sandbox/festival/riddles';
 import {
@@ -17,7 +17,7 @@ import {
 } from '#sandbox/festival/tables';
 import { pandaRiddles } from './riddles';
 
-const { bamboo } = feastGoods;
+const { bamboo } = festivalGoods;
 const { commonVoucher, goldChest, shardsOf5Stars, beastPill, beastBook } = Item;
 const { fodder } = horseGoods;
 

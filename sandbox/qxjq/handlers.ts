@@ -3,7 +3,7 @@ import { CmdRedPointType } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { mergeGoods } from '#app/utils/merge-goods';
-import { risePoints } from '#ref/shared/rise-goods';
+import { risePoints } from '#ref/shared/qxjq-goods';
 import { day, week } from '#sandbox/core/durations';
 import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';

@@ -1,6 +1,6 @@
 import { Currency, Item } from '#app/enum/goods';
 import { type GoodsPair, goods, goodsOfPairs } from '#ref/shared/goods';
-import { soulGoods } from '#ref/shared/soul-goods';
+import { soulGoods } from '#ref/shared/soul-recruit-goods';
 import { inAll, reduced, wareRow } from '#ref/shared/wares';
 import type { EventPack } from '#sandbox/events/packs';
 import type { StepWare } from './steps';

@@ -4,7 +4,7 @@ import { TaskState } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
 import { SoulRecruitRefName as names } from '#features/soulRecruit/table-names';
 import { type GoodsPair, goodsOfPairs } from '#ref/shared/goods';
-import { soulGoods } from '#ref/shared/soul-goods';
+import { soulGoods } from '#ref/shared/soul-recruit-goods';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';

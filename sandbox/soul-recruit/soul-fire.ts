@@ -1,5 +1,5 @@
 import type { Goods } from '#app/ref/row-shapes';
-import { soulGoods } from '#ref/shared/soul-goods';
+import { soulGoods } from '#ref/shared/soul-recruit-goods';
 import type { Player } from '#sandbox/core/player';
 import { Aims, type EventTask } from '#sandbox/events/aims';
 import type { Visit } from '#sandbox/events/event-table';

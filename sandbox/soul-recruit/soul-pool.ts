@@ -1,5 +1,5 @@
 import type { Goods } from '#app/ref/row-shapes';
-import { soulGoods } from '#ref/shared/soul-goods';
+import { soulGoods } from '#ref/shared/soul-recruit-goods';
 import { refuse } from '#sandbox/core/refusal';
 import type { Visit } from '#sandbox/events/event-table';
 import { type EventPrize, Lottery } from '#sandbox/festival/lottery';

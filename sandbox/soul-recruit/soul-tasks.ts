@@ -2,7 +2,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import { asks, type Deed, deeds } from '#ref/shared/deeds';
 import { type GoodsPair, goods, goodsOfPairs } from '#ref/shared/goods';
-import { soulGoods } from '#ref/shared/soul-goods';
+import { soulGoods } from '#ref/shared/soul-recruit-goods';
 import type { EventTask } from '#sandbox/events/aims';
 import { soulFire } from './soul-fire';
 

@@ -4,7 +4,7 @@ import { type OpenedExample, screenExample } from '#design/example';
 import type { FestivalStall } from '#features/activity/festival/exchange';
 import type { FestivalPage } from '#features/activity/festival/page';
 import type { FestivalPreview } from '#features/activity/festival/preview';
-import { festivalGoods } from '#ref/shared/festival-goods';
+import { kitchenGoods } from '#ref/shared/kitchen-festival-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { openActivity } from '#sandbox/events/visits';
 import { countDeed } from '#sandbox/task/deeds';
@@ -23,7 +23,7 @@ const { player, world } = client;
 
 // On the third day somebody has come every day, cooked a little and spent 98 yuan.
 for (const type of ['newYear', 'sweepingDay', 'mayDay'] as const) openActivity(world, type);
-for (const { coin, flour, filling, treat } of Object.values(festivalGoods)) {
+for (const { coin, flour, filling, treat } of Object.values(kitchenGoods)) {
   player.gain([
     { refId: coin, number: 268 },
     { refId: flour, number: 26 },

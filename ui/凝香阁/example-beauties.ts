@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
-import { combs, flowers, pendants, scores } from '#ref/shared/beauty-goods';
+import { combs, flowers, pendants, scores } from '#ref/shared/wife-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { DirectLine } from '#test/net/direct-line';
 

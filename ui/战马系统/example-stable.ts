@@ -3,7 +3,7 @@ import { FormationType } from '#app/enum/formation';
 import { Currency } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import { racecoursePoolId } from '#app/enum/summon';
-import { horseGoods } from '#ref/shared/horse-goods';
+import { horseGoods } from '#ref/shared/battle-horse-goods';
 import { changed, createHorse } from '#sandbox/battle-horse/handlers-stable';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { updateHero } from '#sandbox/hero/heroes';

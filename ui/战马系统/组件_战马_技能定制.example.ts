@@ -1,6 +1,6 @@
 import { BagBattleHorseSkilldingzhi } from '#app/game/battle-horse/skill-choice';
 import { screenExample } from '#design/example';
-import { horseGoods } from '#ref/shared/horse-goods';
+import { horseGoods } from '#ref/shared/battle-horse-goods';
 import { prepareStable } from './example-stable';
 
 export default screenExample(BagBattleHorseSkilldingzhi, {

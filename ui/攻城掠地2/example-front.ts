@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
 import { toServerRecords } from '#app/game/start-up/server-record';
-import { warGoods } from '#ref/shared/war-goods';
+import { warGoods } from '#ref/shared/capture-city-goods';
 import { placesFor } from '#sandbox/capture-city/land';
 import { warAt } from '#sandbox/capture-city/war';
 import { rulesOf } from '#sandbox/core/rules-of';

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { Currency, Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import { WeaponOperation } from '#app/game/hero/weapons/weapon-rules';
-import { smithyGoods } from '#ref/shared/smithy-goods';
+import { smithyGoods } from '#ref/shared/equip-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { updateHero } from '#sandbox/hero/heroes';
 import { DirectLine } from '#test/net/direct-line';

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { Currency, Item } from '#app/enum/goods';
 import { CmdMagicCubeStatus } from '#app/generated/enums';
-import { beastStones, illusionStones, shapeJades, soulStones } from '#ref/shared/beast-goods';
+import { beastStones, illusionStones, shapeJades, soulStones } from '#ref/shared/pet-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { DirectLine } from '#test/net/direct-line';
 

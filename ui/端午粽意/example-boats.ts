@@ -3,7 +3,7 @@ import type { LotteryPrize } from '#app/game/festival/lottery/lottery';
 import { type OpenedExample, screenExample } from '#design/example';
 import { DuanWuMain } from '#features/duanwu/main';
 import { boatFestival, boatTables, betToken as token } from '#features/duanwu/table-names';
-import { boatGoods } from '#ref/shared/boat-goods';
+import { boatGoods } from '#ref/shared/duanwu-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { raceOfDay } from '#sandbox/duanwu/race-days';
 import { boatFestivalTables } from '#sandbox/duanwu/tables';

@@ -1,4 +1,4 @@
-import { risePoints } from '#ref/shared/rise-goods';
+import { risePoints } from '#ref/shared/qxjq-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { offersOfKind } from '#sandbox/recharge/offers';
 import { countDeed } from '#sandbox/task/deeds';

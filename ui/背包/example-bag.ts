@@ -1,8 +1,8 @@
 import { DI } from '#app/controller/di';
 import { Item } from '#app/enum/goods';
-import { callingCharm, qiongqi } from '#ref/shared/beast-goods';
-import { portraits } from '#ref/shared/beauty-goods';
 import { fragmentsOf } from '#ref/shared/fragments';
+import { callingCharm, qiongqi } from '#ref/shared/pet-goods';
+import { portraits } from '#ref/shared/wife-goods';
 import { DirectLine } from '#test/net/direct-line';
 
 const {

@@ -5,7 +5,7 @@ import type { CmdActivityTypeEnum } from '#app/generated/enums';
 import { type OpenedExample, screenExample } from '#design/example';
 import type { RequestName } from '#framework/proto/messages';
 import type { ParamsOf, ProxyClass } from '#framework/ui/ui-base-proxy';
-import { feastGoods } from '#ref/shared/feast-goods';
+import { festivalGoods } from '#ref/shared/festival-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import type { ActivityType } from '#sandbox/events/activities';
 import { Aims } from '#sandbox/events/aims';
@@ -31,7 +31,7 @@ Object.assign(player.role, { level: 60, vipLevel: 6, diamond: 36_800 });
 // On the fourth day of each festival the player has charged, drawn, and taken or bought the first of everything.
 const types = ['labour', 'mergeCarnival', 'midAutumn', 'panda'] as const;
 for (const type of types) openActivity(world, type);
-player.gain(Object.values(feastGoods).map(refId => ({ refId, number: 66 })));
+player.gain(Object.values(festivalGoods).map(refId => ({ refId, number: 66 })));
 countDeed(player, 'recharge', 1980);
 for (let visit = 0; visit < 3; visit++) {
   now += day;

@@ -3,7 +3,7 @@ import { EquipComposeType, EquipPutOnOrTakeOffType } from '#app/enum/equip';
 import { Currency } from '#app/enum/goods';
 import type { Equip } from '#app/game/equip/equip';
 import { CmdEquipmentType } from '#app/generated/enums';
-import { smithyGoods } from '#ref/shared/smithy-goods';
+import { smithyGoods } from '#ref/shared/equip-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { DirectLine } from '#test/net/direct-line';
 

@@ -3,7 +3,7 @@ import { EquipPutOnOrTakeOffType } from '#app/enum/equip';
 import { FormationType } from '#app/enum/formation';
 import { Currency, Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
-import { smithyGoods } from '#ref/shared/smithy-goods';
+import { smithyGoods } from '#ref/shared/equip-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { updateHero } from '#sandbox/hero/heroes';
 import { DirectLine } from '#test/net/direct-line';

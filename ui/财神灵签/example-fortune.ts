@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { CaishenlingqianRefName, fortuneEvent } from '#features/caishenlingqian/table-names';
-import { fortuneLot } from '#ref/shared/fortune-goods';
+import { fortuneLot } from '#ref/shared/caishenlingqian-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { openActivity } from '#sandbox/events/visits';
 import { DirectLine } from '#test/net/direct-line';

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { type OpenedExample, screenExample } from '#design/example';
 import { SoulRecruitMain } from '#features/soulRecruit/main';
 import { SoulRecruitRefName, soulEvent } from '#features/soulRecruit/table-names';
-import { soulGoods } from '#ref/shared/soul-goods';
+import { soulGoods } from '#ref/shared/soul-recruit-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { openActivity } from '#sandbox/events/visits';
 import { countDeed } from '#sandbox/task/deeds';

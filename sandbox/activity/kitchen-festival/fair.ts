@@ -1,15 +1,15 @@
 import type { Goods } from '#app/ref/row-shapes';
 import type { FestivalTables } from '#features/activity/festival/tables';
 import { asks, type Deed, deeds } from '#ref/shared/deeds';
-import type { festivalGoods } from '#ref/shared/festival-goods';
 import { goods } from '#ref/shared/goods';
+import type { kitchenGoods } from '#ref/shared/kitchen-festival-goods';
 import { wareRow } from '#ref/shared/wares';
 import type { Activity } from '#sandbox/events/activities';
 import { tasks } from '#sandbox/events/aims';
 import { type EventWare, wares } from '#sandbox/events/wares';
 import { festivalDays } from '#sandbox/festival/tables';
 
-type FairGoods = (typeof festivalGoods)[keyof typeof festivalGoods];
+type FairGoods = (typeof kitchenGoods)[keyof typeof kitchenGoods];
 
 interface Fair {
   names: FestivalTables;

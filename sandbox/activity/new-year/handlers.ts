@@ -1,14 +1,14 @@
 import { Currency, Item } from '#app/enum/goods';
 import { BuyLimit } from '#app/enum/shop';
 import { newYearTables } from '#features/activity/festival/tables';
-import { festivalGoods } from '#ref/shared/festival-goods';
+import { kitchenGoods } from '#ref/shared/kitchen-festival-goods';
 import { daily, fromVip, inAll, reduced } from '#ref/shared/wares';
 import { type Activities, buttonSettings } from '#sandbox/events/activities';
 import { inMonth } from '#sandbox/events/calendar';
 import { festivalPacks, loginTasks } from '#sandbox/festival/tables';
 import { fairTables } from '../kitchen-festival/fair';
 
-const goods = festivalGoods.newYear;
+const goods = kitchenGoods.newYear;
 const { diamonds } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill, goldChest, campaignChest, choiceChest, shardsOf5Stars } =
   Item;

@@ -4,7 +4,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { CmdRankDataInfo } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { fortuneLot } from '#ref/shared/fortune-goods';
+import { fortuneLot } from '#ref/shared/caishenlingqian-goods';
 import { openActivity } from '#sandbox/events/visits';
 import { openFunction, rowsOf, screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';

@@ -5,7 +5,7 @@ import { Currency } from '#app/enum/goods';
 import { RequestMonsterFormation } from '#app/generated/requests';
 import type { Component } from '#platform/ui/component';
 import { root } from '#platform/ui/ui-root';
-import { warGoods } from '#ref/shared/war-goods';
+import { warGoods } from '#ref/shared/capture-city-goods';
 import { placesFor } from '#sandbox/capture-city/land';
 import { warAt } from '#sandbox/capture-city/war';
 import { day, minute } from '#sandbox/core/durations';

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { Currency, Item } from '#app/enum/goods';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
-import { ornamentGoods } from '#ref/shared/ornament-goods';
+import { ornamentGoods } from '#ref/shared/hero-ornament-goods';
 import { agree, rowsOf, screen } from '#test/headless/open';
 import { screensSettled, tapAndWait as tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';

@@ -4,7 +4,7 @@ import { Item } from '#app/enum/goods';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
-import { boatGoods } from '#ref/shared/boat-goods';
+import { boatGoods } from '#ref/shared/duanwu-goods';
 import { openActivity } from '#sandbox/events/visits';
 import { clock } from '#test/headless/clock';
 import { rowsOf, screen } from '#test/headless/open';

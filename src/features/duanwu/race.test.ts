@@ -7,7 +7,7 @@ import type {
 } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { boatGoods } from '#ref/shared/boat-goods';
+import { boatGoods } from '#ref/shared/duanwu-goods';
 import { messagesOf, TestClient } from '#sandbox/core/test-client';
 import type { Race } from '#sandbox/duanwu/race';
 import { raceOfDay } from '#sandbox/duanwu/race-days';

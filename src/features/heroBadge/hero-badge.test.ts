@@ -5,7 +5,7 @@ import { CtrlHero } from '#app/game/hero/ctrl-hero';
 import { MonsterVO } from '#app/game/hero/monster-vo';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { CmdBadgeVO } from '#app/generated/messages';
-import { badgeEssence } from '#ref/shared/badge-goods';
+import { badgeEssence } from '#ref/shared/hero-badge-goods';
 import { clock } from '#test/headless/clock';
 import { agree, isOpen, rowsOf, screen } from '#test/headless/open';
 import { screensSettled, tapAndWait as tap } from '#test/headless/screens';

@@ -4,7 +4,7 @@ import { Currency, Item } from '#app/enum/goods';
 import { RequestHeartBeat } from '#app/generated/requests';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { feastGoods } from '#ref/shared/feast-goods';
+import { festivalGoods } from '#ref/shared/festival-goods';
 import { day } from '#sandbox/core/durations';
 import { openActivity, packsOf } from '#sandbox/events/visits';
 import { lettersOf } from '#sandbox/mail/letters';
@@ -16,7 +16,7 @@ import { LocalGame } from '#test/net/local-game';
 import { carnivalTables } from './table-names';
 
 const [gifts, plans, ranking, shop] = [1, 2, 3, 4];
-const { unityCoin } = feastGoods;
+const { unityCoin } = festivalGoods;
 let game: LocalGame;
 
 beforeAll(async () => {

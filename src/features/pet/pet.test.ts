@@ -6,7 +6,7 @@ import { CmdMagicCubeStatus } from '#app/generated/enums';
 import type { ProxyClass } from '#framework/ui/ui-base-proxy';
 import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
 import type { Component } from '#platform/ui/component';
-import { illusionStones, shapeJades, soulStones } from '#ref/shared/beast-goods';
+import { illusionStones, shapeJades, soulStones } from '#ref/shared/pet-goods';
 import { day } from '#sandbox/core/durations';
 import { countDeed } from '#sandbox/task/deeds';
 import { clock } from '#test/headless/clock';

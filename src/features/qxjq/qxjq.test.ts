@@ -4,7 +4,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import type { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
-import { risePoints } from '#ref/shared/rise-goods';
+import { risePoints } from '#ref/shared/qxjq-goods';
 import { day, hour } from '#sandbox/core/durations';
 import { lettersOf } from '#sandbox/mail/letters';
 import { countDeed } from '#sandbox/task/deeds';

@@ -7,7 +7,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
-import { soulGoods } from '#ref/shared/soul-goods';
+import { soulGoods } from '#ref/shared/soul-recruit-goods';
 import { day } from '#sandbox/core/durations';
 import { openActivity, visit } from '#sandbox/events/visits';
 import { SoulPool } from '#sandbox/soul-recruit/soul-pool';

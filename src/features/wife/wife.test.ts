@@ -6,7 +6,7 @@ import { Currency } from '#app/enum/goods';
 import type { CmdMaidVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { Slider } from '#platform/ui/slider';
-import { combs, flowers, pendants, scores } from '#ref/shared/beauty-goods';
+import { combs, flowers, pendants, scores } from '#ref/shared/wife-goods';
 import { playerArmy } from '#sandbox/battle/armies';
 import { clock } from '#test/headless/clock';
 import { agree, rowsOf } from '#test/headless/open';

@@ -7,7 +7,7 @@ import type { ViewGoods } from '#app/widgets/view-goods';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
-import { horseGoods } from '#ref/shared/horse-goods';
+import { horseGoods } from '#ref/shared/battle-horse-goods';
 import { createHorse } from '#sandbox/battle-horse/handlers-stable';
 import { grown } from '#sandbox/hero/handlers-growth';
 import { agree, isOpen, openScreen, refuse, rowsOf, screen } from '#test/headless/open';

@@ -6,7 +6,7 @@ import { Currency } from '#app/enum/goods';
 import { CmdEquipmentType } from '#app/generated/enums';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { smithyGoods } from '#ref/shared/smithy-goods';
+import { smithyGoods } from '#ref/shared/equip-goods';
 import { deedsSince } from '#sandbox/task/deeds';
 import { clock } from '#test/headless/clock';
 import { openScreen } from '#test/headless/open';

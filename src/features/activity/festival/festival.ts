@@ -24,7 +24,7 @@ export interface RewardPreview {
  * | `tables.ts` | the names of its tables |
  * | `<festival>/festival.ts`, `screens.ts` | this, and its screens |
  * | `entry-<festival>.ts` | its button and its badges |
- * | `ref/shared/festival-goods.ts`, `ref/activity-<festival>.ts` | its goods and its help text |
+ * | `ref/shared/kitchen-festival-goods.ts`, `ref/activity-<festival>.ts` | its goods and its help text |
  * | `sandbox/activity/<festival>/handlers.ts` | what it gives and sells |
  *
  * Festivals that are made otherwise take what suits them from `src/app/game/festival/` (the screen with its pages, packs,

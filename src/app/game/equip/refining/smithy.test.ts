@@ -7,7 +7,7 @@ import { HeroId } from '#app/enum/hero-id';
 import { CmdEquipmentType } from '#app/generated/enums';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { List } from '#platform/ui/list';
-import { smithyGoods } from '#ref/shared/smithy-goods';
+import { smithyGoods } from '#ref/shared/equip-goods';
 import { useUpHeroes } from '#sandbox/hero/heroes';
 import { clock } from '#test/headless/clock';
 import { middleOf, tapAt } from '#test/headless/display';

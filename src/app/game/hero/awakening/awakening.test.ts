@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { HeroId } from '#app/enum/hero-id';
 import type { Button } from '#platform/ui/button';
 import { List } from '#platform/ui/list';
-import { smithyGoods } from '#ref/shared/smithy-goods';
+import { smithyGoods } from '#ref/shared/equip-goods';
 import { updateHero } from '#sandbox/hero/heroes';
 import { agree, rowsOf, screen } from '#test/headless/open';
 import { screensSettled, tap, tapAndWait } from '#test/headless/screens';

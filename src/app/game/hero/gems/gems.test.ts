@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
 import type { CmdGemstoneVO } from '#app/generated/messages';
 import { List } from '#platform/ui/list';
-import { gemGoods } from '#ref/shared/gem-goods';
+import { gemGoods } from '#ref/shared/hero-gem-goods';
 import { allGrown } from '#sandbox/hero/handlers-growth';
 import { openScreen, rowsOf } from '#test/headless/open';
 import { screensSettled, tapAndWait as tap } from '#test/headless/screens';

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
 import type { CmdDecorationVO } from '#app/generated/messages';
 import { List } from '#platform/ui/list';
-import { ornamentGoods } from '#ref/shared/ornament-goods';
+import { ornamentGoods } from '#ref/shared/hero-ornament-goods';
 import { useUpHeroes } from '#sandbox/hero/heroes';
 import { isOpen, openScreen, refuse, rowsOf } from '#test/headless/open';
 import { screensSettled, tapAndWait as tap } from '#test/headless/screens';

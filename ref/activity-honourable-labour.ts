@@ -3,15 +3,15 @@ import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { eventButton } from './shared/event-button';
-import { festivalGoods, festivalItems } from './shared/festival-goods';
 import { helpText } from './shared/help-text';
+import { kitchenGoods, kitchenItems } from './shared/kitchen-festival-goods';
 
 const { refiningStone, luckyCharm, campaignChest, ascensionPill } = Item;
 
 export default {
   functionActOpenRef: [eventButton('laodongguangrong', '劳动', 300)],
 
-  itemRef_2: festivalItems(festivalGoods.mayDay, {
+  itemRef_2: kitchenItems(kitchenGoods.mayDay, {
     way: eCARD_FUNCTION_TYPE.laodongguangrong,
     name: '劳动光荣',
     coin: '匠心锤',
