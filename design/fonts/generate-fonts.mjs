@@ -6,65 +6,91 @@ import { fileURLToPath } from 'node:url';
 const root = join(dirname(fileURLToPath(import.meta.url)), '../..');
 const target = 'src/platform/look/generated/fonts';
 
-/** The fonts with Chinese characters; that of the digits is small as it is. */
-const fontFiles = {
-  sans500: '@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-500-normal.woff2',
-  sans700: '@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-700-normal.woff2',
-  serif900: '@fontsource/noto-serif-sc/files/noto-serif-sc-chinese-simplified-900-normal.woff2',
-  brush400: '@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff2',
-};
+const ascii = Array.from({ length: 0x7f - 0x20 }, (_, index) => String.fromCharCode(0x20 + index));
 
 /** Where the game's own texts stand. */
 const sources = ['index.html', 'ref', 'sandbox', 'src', 'ui'];
 
-/** Where those stand that players read until they have logged in. */
-const firstSources = [
-  ...['index.html', 'src/main', 'src/app/start', 'src/app/state', 'src/app/net'],
-  ...['src/app/game/login', 'src/app/game/tip', 'ui/登录', 'ui/提示', 'ui/服务器选择'],
+/** Drawn once, before anything else: letters on the skin. */
+const skin = 'src/platform/look/styles';
+const login = [
+  ...['login.ts', 'login-road.ts', 'login-account.ts'].map(file => `src/app/game/login/${file}`),
+  ...['ui/登录/组件_登录_主界面.ts', 'ui/服务器选择/组件_登录_账号登录.ts', skin],
 ];
+const titles = ['ui/登录/组件_公告.ts', 'ui/服务器选择', skin];
 
-/** The brush letters nothing before the login. */
-const laterFont = 'brush400';
+/** The fonts with Chinese characters, and where those characters stand that the login shows in them. */
+const fonts = {
+  sans500: {
+    file: '@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-500-normal.woff2',
+    first: login,
+  },
+  sans700: {
+    file: '@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-700-normal.woff2',
+    first: login,
+  },
+  serif900: {
+    file: '@fontsource/noto-serif-sc/files/noto-serif-sc-chinese-simplified-900-normal.woff2',
+    first: titles,
+  },
+  brush400: {
+    file: '@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff2',
+    first: [],
+  },
+};
 
 /**
- * Cuts the fonts to the characters that the game itself writes, a quarter of what they weigh, and those once more to
- * what is read before the login. Gives the files that it wrote. Fonts that hold more than is needed stay as they are.
+ * Cuts the fonts to the characters that the game itself writes, a quarter of what they weigh: those that the login shows,
+ * and the rest, which arrives while the player reads. Gives the files that it wrote. Fonts that hold more than is needed
+ * stay as they are.
  */
 export async function generateFonts() {
-  const characters = join(root, target, 'characters.txt');
-  const held = existsSync(characters) ? new Set(readFileSync(characters, 'utf8')) : new Set();
-  const needed = charactersIn(sources);
-  const isComplete = partsOf(needed).every(({ path }) => existsSync(join(root, path)));
-  if (isComplete && [...needed].every(character => held.has(character))) return [];
+  const needed = neededCharacters();
+  const record = join(root, target, 'characters.json');
+  const held = existsSync(record) ? JSON.parse(readFileSync(record, 'utf8')) : {};
+  const isHeld = ([part, text]) => [...text].every(character => held[part]?.includes(character));
+  if (Object.entries(needed).every(isHeld)) return [];
 
   const { default: subsetFont } = await import('subset-font');
   const require = createRequire(import.meta.url);
   mkdirSync(join(root, target), { recursive: true });
-  const files = partsOf(needed).map(async ({ path, file, text }) => {
-    const whole = readFileSync(require.resolve(file));
+  const cut = async ([part, text]) => {
+    const path = `${target}/${part}.woff2`;
+    const whole = readFileSync(require.resolve(fonts[part.split('-')[0]].file));
     write(join(root, path), await subsetFont(whole, text, { targetFormat: 'woff2' }));
     return path;
+  };
+  const written = await Promise.all(Object.entries(needed).map(cut));
+  const first = Object.keys(fonts).map(family => {
+    return [family, [...(needed[`${family}-first`] ?? '')].filter(isChinese).join('')];
   });
-  const written = await Promise.all(files);
+  write(
+    join(root, target, 'first-characters.ts'),
+    `export const firstCharacters = ${JSON.stringify(Object.fromEntries(first))};\n`,
+  );
   // Written last: it says that all of them are there.
-  write(characters, [...needed].join(''));
+  write(record, JSON.stringify(needed));
   return written;
 }
 
-/** The files to write, each with the font that it is cut from and its characters. */
-function partsOf(needed) {
-  const first = charactersIn(firstSources);
-  const rest = [...needed].filter(character => !first.has(character));
-  return Object.entries(fontFiles).flatMap(([family, file]) => {
-    const parts =
-      family === laterFont
-        ? { [family]: [...needed] }
-        : { [`${family}-first`]: [...first], [`${family}-rest`]: rest };
-    return Object.entries(parts).map(([name, part]) => {
-      return { path: `${target}/${name}.woff2`, file, text: part.sort().join('') };
-    });
+/** The characters of each file to write. */
+function neededCharacters() {
+  const all = [...charactersIn(sources)];
+  // Unlike Chinese characters, signs have widths of their own: lines must not change when they arrive.
+  const signs = all.filter(character => !isChinese(character));
+  const parts = Object.entries(fonts).flatMap(([family, { first }]) => {
+    const read = new Set(first.length ? [...signs, ...charactersIn(first)] : []);
+    return [
+      [`${family}-first`, [...read]],
+      [`${family}-rest`, all.filter(character => !read.has(character))],
+    ];
   });
+  return Object.fromEntries(
+    parts.filter(([, part]) => part.length).map(([name, part]) => [name, part.sort().join('')]),
+  );
 }
+
+const isChinese = character => character >= '一' && character <= '龥';
 
 /** In one step: another process may read it meanwhile. */
 function write(path, content) {
@@ -74,15 +100,14 @@ function write(path, content) {
 }
 
 function charactersIn(sources) {
-  const found = new Set();
-  for (let code = 0x20; code < 0x7f; code++) found.add(String.fromCharCode(code));
+  const found = new Set(ascii);
   for (const source of sources) {
     const path = join(root, source);
     const files = source.includes('.')
       ? [path]
       : readdirSync(path, { recursive: true }).map(file => join(path, file));
     for (const file of files) {
-      if (!/\.(ts|html)$/.test(file) || file.includes('generated')) continue;
+      if (!/\.(ts|html)$/.test(file) || /generated|\.test\.|\.example\./.test(file)) continue;
       for (const character of readFileSync(file, 'utf8')) if (character > '\x7f') found.add(character);
     }
   }

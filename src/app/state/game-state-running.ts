@@ -7,7 +7,7 @@ import { FW } from '#framework/fw';
 import { Pool } from '#framework/pool';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { ModuleMgr } from '#main/module-mgr';
-import { loadAllCharacters } from '#platform/look/load-fonts';
+import { loadAllCharacters, loadGameFonts } from '#platform/look/load-fonts';
 import { closeAllScreens } from './close-all-screens';
 import { GameState } from './game-state';
 import { Play, type Step } from './play';
@@ -74,6 +74,8 @@ export class GameStateRunning extends GameState {
     return play.take([
       () => CtrlLoading.hasLoadingView() || showLoadingView(30, 1, 98),
       loadPlayer,
+      // Signs with letters on them are drawn once.
+      () => loadGameFonts(),
       () => loadPackage('主界面'),
       reported('load_ref', loadTables),
       () => DI.ModelMgr.ModelServer.saveServerId(),

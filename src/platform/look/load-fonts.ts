@@ -4,7 +4,8 @@ import digits900 from '@fontsource/noto-sans-sc/files/noto-sans-sc-latin-900-nor
 import { loadPatiently } from '../host/load-patiently';
 import { textsOutdated } from '../text/text-density';
 import type { FontFamily } from './fonts';
-import brush400 from './generated/fonts/brush400.woff2?url';
+import brush400 from './generated/fonts/brush400-rest.woff2?url';
+import { firstCharacters } from './generated/fonts/first-characters';
 import first500 from './generated/fonts/sans500-first.woff2?url';
 import rest500 from './generated/fonts/sans500-rest.woff2?url';
 import first700 from './generated/fonts/sans700-first.woff2?url';
@@ -14,32 +15,34 @@ import rest900 from './generated/fonts/serif900-rest.woff2?url';
 
 type Addresses = Partial<Record<FontFamily, string>>;
 
-/** The characters that the game itself writes: before the login, and after it. */
+/** The characters that the game itself writes: those that the login shows, and the others. */
 const first: Addresses = { sans500: first500, sans700: first700, serif900: first900, digits900 };
 const rest: Addresses = { sans500: rest500, sans700: rest700, serif900: rest900 };
 
 /** The addresses of the fonts that are here. */
 const loaded = new Set<string>();
+/** The fonts whose other characters are still to come, each with those that it has. */
+const incomplete = new Map<string, string>();
 let loading: Promise<void> | undefined;
 let loadingGame: Promise<void> | undefined;
 let loadingRest: Promise<void> | undefined;
 
 /**
- * Loads the characters that are read before the login, however often it is called: to be called as early as can be, and
- * awaited before the first text is made.
+ * Loads the characters that the login shows, however often it is called: to be called as early as can be, and awaited
+ * before the first text is made.
  */
 export function loadFonts(): Promise<void> {
-  loading ??= loadEach(first);
+  loading ??= loadFirst();
   return loading;
 }
 
 /**
- * Loads what else the game itself writes with, however often it is called: first the other characters, then the large
- * font of lettered names. Texts that show them already are drawn anew when they are there.
+ * Loads what else the game itself writes with, however often it is called, and after it the large font of lettered names.
+ * Texts that show those characters already are drawn anew when they are there.
  */
 export function loadGameFonts(): Promise<void> {
   // A lost line may have kept the first ones away.
-  loadingGame ??= Promise.all([loadEach(first), loadLater(rest)]).then(() => loadLater({ brush400 }));
+  loadingGame ??= Promise.all([loadEach(first), loadLater(rest)]).then(() => void loadLater({ brush400 }));
   return loadingGame;
 }
 
@@ -49,8 +52,23 @@ export function loadAllCharacters(): Promise<void> {
   return loadingRest;
 }
 
+/**
+ * Whether the font will have a character in a moment. Until then its place stays empty: no letter may change its form
+ * before the player's eyes.
+ */
+export function isOnItsWay(family: FontFamily, character: string): boolean {
+  const isChinese = character >= '一' && character <= '龥';
+  return isChinese && incomplete.get(family)?.includes(character) === false;
+}
+
+function loadFirst(): Promise<void> {
+  if (canLoad()) for (const [family, held] of Object.entries(firstCharacters)) incomplete.set(family, held);
+  return loadEach(first);
+}
+
 async function loadLater(addresses: Addresses): Promise<void> {
   await loadEach(addresses);
+  for (const family of Object.keys(addresses)) incomplete.delete(family);
   textsOutdated.raise();
 }
 
@@ -59,9 +77,14 @@ async function loadEach(addresses: Addresses): Promise<void> {
   await Promise.all(fonts.map(([family, address]) => loadFont(family, address)));
 }
 
+/** Tests and pictures of screens have the fonts of their canvas. */
+function canLoad(): boolean {
+  return typeof FontFace !== 'undefined';
+}
+
 /** A font that does not arrive is replaced by the machine's: the game goes on. */
 async function loadFont(family: FontFamily, address: string): Promise<void> {
-  if (typeof FontFace === 'undefined' || loaded.has(address)) return;
+  if (!canLoad() || loaded.has(address)) return;
   try {
     document.fonts.add(
       await loadPatiently(() => new FontFace(family, `url("${address}")`).load(), [500, 2000]),

@@ -1,4 +1,5 @@
 import type { FontFamily } from '../look/fonts';
+import { isOnItsWay } from '../look/load-fonts';
 import { cssFont, metricsOf } from './font-metrics';
 import { GlyphSheets, type SheetPicture } from './glyph-sheets';
 import { textDensity, textsOutdated } from './text-density';
@@ -66,6 +67,7 @@ export class GlyphSet {
     const picture = sheets.draw(
       { width, height },
       (context, x, y) => {
+        if (isOnItsWay(family, character)) return;
         context.font = cssFont(family, size * density);
         this.write(context, character, x + left, y + top);
       },
