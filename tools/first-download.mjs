@@ -5,7 +5,7 @@ import { fileURLToPath } from 'node:url';
 import { gzipSync } from 'node:zlib';
 
 /** Kilobytes, compressed. */
-export const mostKilobytes = 160;
+export const mostKilobytes = 150;
 
 const scripts = /<script[^>]* src="([^"]+)"/g;
 const imports = /\b(?:from|import)\s*["'`](\.[^"'`]+)["'`]/g;

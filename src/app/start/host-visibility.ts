@@ -1,6 +1,7 @@
 import { DI } from '#app/controller/di';
 import { EngineMain } from '#engine/engine-main';
 import { FW } from '#framework/fw';
+import { playInPage } from '#platform/host/audio/audio-player';
 
 declare global {
   /** The page, the mini-game host or the native shell around the client calls these when the player goes and comes. */
@@ -26,6 +27,7 @@ export function followHostVisibility(): void {
     if (leavesMusicOn) DI.CtrlMgr.CtrlAudio.resumeMusic();
   };
   if (EngineMain.isBrowser) followPage();
+  if (typeof window !== 'undefined') playInPage(window);
 }
 
 /** A web page has no host that would call them. */

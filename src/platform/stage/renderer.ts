@@ -1,19 +1,26 @@
-// A renderer draws only the kinds of objects that are known when it is made: all that the client uses, also
-// from bundles that load later.
-import 'pixi.js/filters';
-import 'pixi.js/graphics';
-import 'pixi.js/mesh';
-import 'pixi.js/sprite-nine-slice';
-import 'pixi.js/sprite-tiling';
-import 'pixi.js/text';
-import '../ui/rect-clip';
 import {
+  CanvasTextPipe,
+  CanvasTextSystem,
+  extensions,
+  FilterPipe,
+  FilterSystem,
+  GraphicsContextSystem,
+  GraphicsPipe,
   isWebGLSupported,
+  MeshPipe,
+  NineSliceSpritePipe,
   type Renderer,
   type RendererOptions,
+  TilingSpritePipe,
   unsafeEvalSupported,
   WebGLRenderer,
 } from 'pixi.js';
+import '../ui/rect-clip';
+
+// A renderer draws only the kinds of objects that are known when it is made: all that the client uses, also from bundles
+// that load later. What PixiJS has for this would bring those of its canvas renderer, too.
+extensions.add(FilterSystem, FilterPipe, GraphicsContextSystem, GraphicsPipe, MeshPipe);
+extensions.add(NineSliceSpritePipe, TilingSpritePipe, CanvasTextSystem, CanvasTextPipe);
 
 const options: Partial<RendererOptions> = {
   backgroundColor: '#0C161B',
