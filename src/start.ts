@@ -2,7 +2,6 @@ import '#platform/host/older-browsers';
 // The first bundle that is asked for: it comes along, in place of one more wait on a slow line.
 import '#engine/module-main-engine';
 import { AppMain } from '#main/app-main';
-import { playInPage } from '#platform/host/audio/audio-player';
 import { setBundles } from '#platform/host/bundles';
 import { watchOwnFiles } from '#platform/host/newer-client';
 import { resources } from '#platform/host/resources';
@@ -15,15 +14,16 @@ async function start(): Promise<void> {
   setBundles(bundles);
   resources.addSource('picture', startPictures);
   resources.addSource('sound', async path => (await import('./sounds')).sounds(path));
-  playInPage(window);
   watchOwnFiles(window);
-  document.body.textContent = '';
   await showStage(document.body);
-  new AppMain().start();
+  const main = new AppMain();
+  // The page shows the same picture until then.
+  main.shown.add(() => document.querySelector('main')?.remove());
+  main.start();
 }
 
 // No `await` here: the built page would wait for itself for ever.
 start().catch(error => {
   console.error(error);
-  document.body.textContent = '无法启动游戏，请更新浏览器后重试';
+  document.querySelector('p')!.textContent = '无法启动游戏，请更新浏览器后重试';
 });

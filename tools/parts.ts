@@ -8,8 +8,14 @@ const source = fileURLToPath(new URL('../src/', import.meta.url));
 const parts = {
   index: ['start.ts'],
   framework: ['framework/module-main-framework.ts', 'libutil/module-main-libutil.ts'],
-  app: ['app/module-main-app.ts'],
+  app: ['app/module-main-app.ts', 'protobuf/module-main-protobuf.ts'],
 };
+
+/** Designs and drawings that the login shows. They come with `app`: each alone would cost a slow line one more wait. */
+const shownAtLogin = /^\0virtual:(designs\/(登录|提示)$|drawings\/(login|mark|gate)\/)/;
+
+/** They name all designs, drawings, tables and features. */
+const lists = /^\0virtual:(designs|drawings|tables)$|\/src\/feature-bundles\.ts$/;
 
 /** The part of every module that comes with one. A part has what it needs, but for what an earlier one brings. */
 function findParts(context: Rolldown.ChunkingContext): Map<string, string> {
@@ -20,10 +26,24 @@ function findParts(context: Rolldown.ChunkingContext): Map<string, string> {
     for (const module of modules) {
       if (found.has(module)) continue;
       found.set(module, part);
-      for (const needed of context.getModuleInfo(module)?.importedIds ?? []) modules.add(needed);
+      const { importedIds = [], dynamicallyImportedIds = [] } = context.getModuleInfo(module) ?? {};
+      for (const needed of importedIds) modules.add(needed);
+      if (!lists.test(module)) continue;
+      for (const listed of dynamicallyImportedIds) if (shownAtLogin.test(listed)) modules.add(listed);
     }
   }
   return found;
+}
+
+/** The files of these parts, and those that they import. */
+function filesOf(bundle: Rolldown.OutputBundle, names: readonly string[]): string[] {
+  const chunks = Object.values(bundle).filter(file => file.type === 'chunk');
+  const files = new Set(chunks.filter(({ name }) => names.includes(name)).map(({ fileName }) => fileName));
+  // What is found meanwhile is looked through, too.
+  for (const file of files) {
+    for (const needed of chunks.find(({ fileName }) => fileName === file)?.imports ?? []) files.add(needed);
+  }
+  return [...files];
 }
 
 /**
@@ -35,7 +55,7 @@ export function inParts(): Plugin {
   let found: Map<string, string> | undefined;
   const groups: Rolldown.CodeSplittingGroup[] = [
     // They name files, and change whenever one of these does.
-    { name: 'lists', test: /^\0virtual:(designs|drawings|tables)$/, priority: 2 },
+    { name: 'lists', test: lists, priority: 2 },
     // Not all that its modules import: PixiJS has more than the start uses.
     { name: 'index', tags: ['$initial'], priority: 1 },
     {
@@ -70,6 +90,17 @@ export function inParts(): Plugin {
     }),
     buildStart() {
       found = undefined;
+    },
+    // They arrive side by side then, before the scripts that ask for one after the other have run.
+    transformIndexHtml: {
+      order: 'post',
+      handler: (_page, { bundle = {} }) => {
+        const links = filesOf(bundle, ['app']).map(file => ({
+          tag: 'link',
+          attrs: { rel: 'modulepreload', crossorigin: true, href: `./${file}` },
+        }));
+        return [{ tag: 'template', children: links, injectTo: 'head' }];
+      },
     },
   };
 }

@@ -1,4 +1,5 @@
 import { Container } from 'pixi.js';
+import { Signal } from '#platform/signal';
 import { stage } from '#platform/stage/stage';
 import type { ClockTimer } from '#platform/time/clock';
 import { frames } from '#platform/time/time';
@@ -18,6 +19,8 @@ export class AppMain {
   /** Holds what is drawn before the user interface exists. */
   readonly node = new Container({ label: 'NodeMain' });
   readonly screenAdapter = new newScreenAdapter();
+  /** Raised when the first loading screen is there, before its first frame. */
+  readonly shown = new Signal();
 
   private readonly appStep = new AppStep(() => this.appStep.initModuleApp(manifestUrl, this), this);
   private readonly scheduled = new Map<() => void, ClockTimer>();

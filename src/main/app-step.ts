@@ -61,6 +61,7 @@ export class AppStep {
       enter: () => this.drawFirstLoading(),
       isDone: () => !!this.nodeFirstLoading,
       next: () => {
+        this.startCom?.shown.raise();
         this.nodeFirstLoading = undefined;
         this.startCom = undefined;
         // They take longer than all code together, and nothing before the login needs them.

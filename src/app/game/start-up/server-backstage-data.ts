@@ -44,7 +44,10 @@ export class ServerBackstageData extends ScriptObject {
 
   /** Asks for a list of servers. Gives nothing when there is none: whoever plays goes on with those he knows. */
   async requestServerData(address: string): Promise<ServerRecord[] | undefined> {
-    const answer = await FW.Http.get<ServerListAnswer>(address);
+    return this.readServers(await FW.Http.get<ServerListAnswer>(address), address);
+  }
+
+  private readServers(answer: ServerListAnswer | undefined, address: string): ServerRecord[] | undefined {
     const list = answer?.serverList ?? answer?.data;
     if (Array.isArray(list)) return toServerRecords(list, this.serverGameConfig.isWss === 1);
     this.error('没有服务器列表', address);
@@ -147,11 +150,16 @@ export class ServerBackstageData extends ScriptObject {
   private async request(version: LocalVersionData): Promise<boolean> {
     // Without an address the version file did not load. It may by now.
     if (!version.url) await version.init();
-    const answer = version.url ? await FW.Http.get<BackstageAnswer>(version.url) : undefined;
+    if (!version.url) return false;
+    // Each would cost a slow line a wait of its own.
+    const [answer, servers] = await Promise.all([
+      FW.Http.get<BackstageAnswer>(version.url),
+      FW.Http.get<ServerListAnswer>(version.urlServer),
+    ]);
     if (!answer?.gameConfig || !answer.creative || !answer.versionConfig) return false;
     this.log('后台数据获取成功!!');
     this.take(answer, version);
-    this.serverList = (await this.requestServerData(version.urlServer)) ?? [];
+    this.serverList = this.readServers(servers, version.urlServer) ?? [];
     const { ignoreServerState } = this.serverGameConfig;
     DI.ModelMgr.ModelServer.injectServerListData(this.serverList, true, ignoreServerState);
     return true;
