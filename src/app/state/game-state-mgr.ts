@@ -4,6 +4,8 @@ import { LayerLogin } from '#app/game/login/login';
 import { AsyncFSM } from '#framework/async-fsm';
 import { FW } from '#framework/fw';
 import { NetSocket } from '#framework/net-socket';
+import { hasNewerClient } from '#platform/host/newer-client';
+import { restartClient } from '#platform/host/restart';
 import type { GameState } from './game-state';
 import { GameStateLogin } from './game-state-login';
 import { GameStateRunning } from './game-state-running';
@@ -40,6 +42,7 @@ export class GameStateMgr extends AsyncFSM<GameState> {
     msgEventProxy.addListener('disconnect', this, this.disconnect);
     msgEventProxy.addListener('connectFail', this, this.connectFail);
     msgEventProxy.addListener('reconnectOK', this, this.reconnectOK);
+    FW.FWEvent.addOnShow(this, this.giveWay);
   }
 
   // ---- Changing the state
@@ -71,6 +74,12 @@ export class GameStateMgr extends AsyncFSM<GameState> {
     DI.ModelMgr.ModelAccount.setUserInfo(null);
     if (logsOut) DI.SDKMgr.getSDK().loginOut();
     return this.switchToLogin();
+  }
+
+  /** Lets a newer client take over while nobody plays: nothing is lost then, and nobody has to be asked. */
+  async giveWay(): Promise<void> {
+    const isAtLogin = () => this.getRunning() instanceof GameStateLogin;
+    if (isAtLogin() && (await hasNewerClient()) && isAtLogin()) restartClient();
   }
 
   // ---- What happens around the client

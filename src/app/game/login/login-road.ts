@@ -123,6 +123,8 @@ export class LoginRoad extends ScriptObject {
     const refusal = findRefusal();
     if (refusal) {
       FW.showTip(refusal);
+      // Servers are closed for an update, and to clients that are too old.
+      void DI.GameStateMgr.giveWay();
       this.screen.showAutoLogin(false);
     } else if (this.screen.isValid && this.screen.proxy.isLoad) {
       // Of two quick taps only the first finds the screen still open.
