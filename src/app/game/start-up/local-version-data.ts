@@ -51,9 +51,11 @@ export class LocalVersionData extends ScriptObject {
   /** Reads the file. When that fails, everything stays as it was. */
   async init(): Promise<void> {
     const file = await ResourceMgr.loadJson<VersionFile>(this.fileName);
-    const entry = file?.tl?.[DI.appCustomInfo.appFlag || file.index];
+    const build = DI.appCustomInfo.appFlag || file?.index;
+    const entry = build ? file?.tl?.[build] : undefined;
     if (!entry) {
       this.error('intVersion fail', this.fileName);
+      if (file) this.error(`tl lacks the build "${build}"`);
       return;
     }
     const { encryption_key, ...shown } = entry;

@@ -10,6 +10,10 @@ import { silenceConsole } from './silence-console';
 /** Milliseconds between two questions to a backstage that does not answer. */
 const retryPause = 999;
 
+/** Without these nobody gets into the game; without the second ones nobody who comes without a channel. */
+const neededUrls = ['centerUrl'] as const;
+const accountUrls = ['loginUrl', 'registerUrl'] as const;
+
 const empty: BackstageAnswer = { gameConfig: {}, creative: {}, versionConfig: {} };
 
 /**
@@ -165,10 +169,13 @@ export class ServerBackstageData extends ScriptObject {
     return true;
   }
 
-  private take(answer: BackstageAnswer, { channel, sdkType }: LocalVersionData): void {
+  private take(answer: BackstageAnswer, { url, channel, sdkType }: LocalVersionData): void {
     this.log('设置渠道额外参数', answer.creative.extra);
     const config = toGameConfig(answer);
     const { channelUrl, channelCode, noticeUrl } = config;
+    for (const name of sdkType ? neededUrls : [...neededUrls, ...accountUrls]) {
+      if (!config[name]) this.error(url, `lacks gameConfig.${name}`);
+    }
     this.serverGameConfig = {
       ...config,
       noticeUrl: noticeUrl && joinPath(noticeUrl, `${channel}.json`),
