@@ -7,6 +7,12 @@ import type { Army } from './army';
 import type { Challenge } from './challenge';
 import type { Lives } from './lives';
 
+declare module '#sandbox/core/rules' {
+  interface RuleFile {
+    battles?: BattleKinds;
+  }
+}
+
 /** What the client has asked for when it began a battle. Most kinds need nothing but the stage. */
 export type BattleRequest = Readonly<CmdStartBattleReqMsg>;
 

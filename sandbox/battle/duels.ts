@@ -2,6 +2,12 @@ import type { CmdBattleReportVO } from '#app/generated/messages';
 import type { Player } from '#sandbox/core/player';
 import type { BattleRequest } from './battle-kinds';
 
+declare module '#sandbox/core/rules' {
+  interface RuleFile {
+    duels?: Duels;
+  }
+}
+
 /**
  * What begins the battles without a stage, by their `enumBattleType`. A feature's file exports it:
  *

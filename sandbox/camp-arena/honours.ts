@@ -10,7 +10,6 @@ import type { World } from '#sandbox/core/world';
 import { sendLetter } from '#sandbox/mail/letters';
 import { peopleOf } from '#sandbox/people/people';
 import { type ArenaStage, arenaSetting, contestOf, isSupreme, monthNumber } from './calendar';
-import type { Season } from './season';
 
 /** Somebody who has won the supreme contest of a camp. */
 interface Champion {
@@ -56,8 +55,8 @@ const today = dailyState('camp arena day', () => ({ bowedTo: [] as number[] }));
 export function crown(
   world: World,
   { sportId, begins }: ArenaStage,
-  { guesses }: Season,
   final: Result[],
+  guesses: Readonly<Record<string, Int64 | undefined>>,
 ): void {
   const row = contestOf(sportId);
   const places = final.map(({ id }) => id);

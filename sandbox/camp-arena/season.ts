@@ -173,7 +173,7 @@ function playFinal(moment: Moment): void {
   }
   if (round < groupRounds) return;
   const winners = playing.map(({ rounds }) => winnerOf(rounds.at(-1)![0]));
-  if (isLast) crown(world, stage, season, finalRanking(season));
+  if (isLast) crown(world, stage, finalRanking(season), season.guesses);
   else groups.push(drawGroup(finalGroup, winners));
 }
 

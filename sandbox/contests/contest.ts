@@ -4,6 +4,12 @@ import { sharedState } from '#sandbox/core/feature-state';
 import type { World } from '#sandbox/core/world';
 import type { Calendar, Stage } from './calendar';
 
+declare module '#sandbox/core/rules' {
+  interface RuleFile {
+    contests?: Contests;
+  }
+}
+
 interface Moment<Season, At extends Stage> {
   world: World;
   stage: At;

@@ -1,36 +1,10 @@
 import { joinFound } from '#app/controller/found-files';
-import type { FunctionName } from '#app/enum/function-id';
-import type { ITEM_EFFECT_TYPE } from '#app/enum/goods';
-import type { CmdGoodsList, CmdItemUseReqMsg, CmdMonsterVO } from '#app/generated/messages';
-import type { Goods, SystemEffect } from '#app/ref/row-shapes';
-import type { ItemRow } from '#app/ref/rows/bag';
 import type { AnswerOf, Body, Messages, RequestName } from '#framework/proto/messages';
-import type { BattleKinds } from '#sandbox/battle/battle-kinds';
-import type { Duels } from '#sandbox/battle/duels';
-import type { Contests } from '#sandbox/contests/contest';
-import type { GoodsKinds } from '#sandbox/economy/goods';
-import type { Activities, Displays } from '#sandbox/events/activities';
-import type { CrossRankings, LeastScores, Rankings } from '#sandbox/rank/rankings';
-import type { OfferKinds } from '#sandbox/recharge/offers';
-import type { ShopLevels } from '#sandbox/shop/levels';
-import type { ShopTimes } from '#sandbox/shop/shops';
-import type { Trials } from '#sandbox/stage/trials';
-import type { Pools } from '#sandbox/summon/pools';
-import type { TaskLists, TaskProgress } from '#sandbox/task/progress';
 import type { Player } from './player';
 import type { Services } from './service';
 
 /** An answer without fields need not be returned. */
 type Answer<Message> = keyof Message extends never ? undefined : Body<Message>;
-
-/** What using items gives, by their `effectType`, where the player has chosen more than one thing out of many. */
-export type ItemUses = {
-  readonly [Effect in ITEM_EFFECT_TYPE]?: (
-    player: Player,
-    item: ItemRow,
-    request: CmdItemUseReqMsg,
-  ) => Body<CmdGoodsList>;
-};
 
 export type Handlers = {
   [Name in RequestName]?: (player: Player, request: Messages[Name]) => Answer<AnswerOf<Name>>;
@@ -54,7 +28,10 @@ export function handlers(requests: Handlers): Handlers {
   return requests;
 }
 
-/** What a file named `handlers….ts` can export. */
+/**
+ * What a file named `handlers….ts` can export. Each part beyond these stands where it is asked for, such as `offers` in
+ * `recharge/offers.ts`.
+ */
 export interface RuleFile {
   default?: Handlers;
   /**
@@ -73,78 +50,62 @@ export interface RuleFile {
    * for his next request belongs into `afterRequest`.
    */
   everySecond?(player: Player): void;
-  /**
-   * Called before a hero is used up or begins anew. Leaves him nothing of the feature's gear: puts it back into the bag,
-   * and gives what else comes back, such as what refining it had cost: see `useUpHeroes`.
-   */
-  undress?(player: Player, hero: CmdMonsterVO): readonly Goods[] | undefined;
-  /** What the feature gives a player of privileges, such as more quick fights. */
-  privileges?(player: Player): readonly SystemEffect[];
-  /** Whether a player is to find the button of an offer or an event later than it says itself. */
-  holdsBack?(player: Player, button: FunctionName): boolean;
-  activities?: Activities;
-  displays?: Displays;
-  goods?: GoodsKinds;
-  itemUses?: ItemUses;
-  offers?: OfferKinds;
-  battles?: BattleKinds;
-  contests?: Contests;
-  crossRankings?: CrossRankings;
-  duels?: Duels;
-  pools?: Pools;
-  rankings?: Rankings;
-  leastScores?: LeastScores;
-  shopLevels?: ShopLevels;
-  shopTimes?: ShopTimes;
-  taskProgress?: TaskProgress;
-  taskLists?: TaskLists;
-  trials?: Trials;
   services?: Services;
 }
 
-/** What all files together are asked in turn. */
-const inTurn = ['enter', 'afterRequest', 'everySecond', 'undress', 'privileges', 'holdsBack'] as const;
-/** What each file adds to a table of all. */
-const tables = [
-  'activities',
-  'displays',
-  'goods',
-  'itemUses',
-  'offers',
-  'battles',
-  'contests',
-  'crossRankings',
-  'duels',
-  'pools',
-  'rankings',
-  'leastScores',
-  'shopLevels',
-  'shopTimes',
-  'taskProgress',
-  'taskLists',
-  'trials',
-  'services',
-] as const;
+type Part = Exclude<keyof RuleFile, 'default'>;
+
+/** Functions are asked in turn, tables joined. */
+type Joined<Exported> = Exported extends (...args: never) => unknown ? readonly Exported[] : Exported;
+
+type Parts = { readonly [Name in Part]: Joined<NonNullable<RuleFile[Name]>> };
 
 /** Everything that the server can do. */
-export type Rules = { readonly requests: Handlers } & {
-  readonly [Part in (typeof inTurn)[number]]: readonly NonNullable<RuleFile[Part]>[];
-} & { readonly [Part in (typeof tables)[number]]: NonNullable<RuleFile[Part]> };
+export type Rules = { readonly requests: Handlers } & Parts;
+
+/** What there is of each part when no file exports it. */
+const nothing: Parts = {
+  enter: [],
+  afterRequest: [],
+  everySecond: [],
+  undress: [],
+  privileges: [],
+  holdsBack: [],
+  activities: {},
+  displays: {},
+  goods: {},
+  itemUses: {},
+  offers: {},
+  battles: {},
+  contests: {},
+  crossRankings: {},
+  duels: {},
+  pools: {},
+  rankings: {},
+  leastScores: {},
+  shopLevels: {},
+  shopTimes: {},
+  taskProgress: {},
+  taskLists: {},
+  trials: {},
+  services: {},
+};
+
+type Files = Readonly<Record<string, RuleFile>>;
 
 /** Puts the files together, which are given by their names. Two that answer the same request are a mistake. */
-export function joinRules(files: Readonly<Record<string, RuleFile>>): Rules {
-  const all = Object.values(files);
-  return {
-    requests: join(files, file => file.default),
-    ...Object.fromEntries(inTurn.map(part => [part, all.flatMap(file => file[part] ?? [])])),
-    ...Object.fromEntries(tables.map(part => [part, join<object>(files, file => file[part])])),
-  } as Rules;
+export function joinRules(files: Files): Rules {
+  const parts = Object.entries(nothing).map(([name, empty]) => [
+    name,
+    (Array.isArray(empty) ? list : join)(files, name as Part),
+  ]);
+  return { requests: join(files, 'default'), ...Object.fromEntries(parts) };
 }
 
-function join<Part extends object>(
-  files: Readonly<Record<string, RuleFile>>,
-  partOf: (file: RuleFile) => Part | undefined,
-): Part {
-  const parts = Object.entries(files).map(([name, file]) => [name, partOf(file) ?? {}]);
-  return joinFound<unknown>(Object.fromEntries(parts)) as Part;
+const list = (files: Files, name: Part): unknown[] =>
+  Object.values(files).flatMap((file): unknown => file[name] ?? []);
+
+function join(files: Files, name: keyof RuleFile): object {
+  const tables = Object.entries(files).map(([path, file]) => [path, file[name] ?? {}]);
+  return joinFound(Object.fromEntries(tables));
 }

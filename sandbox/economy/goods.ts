@@ -9,6 +9,12 @@ import { refuse } from '#sandbox/core/refusal';
 import { findRow } from '#sandbox/core/tables';
 import { sendLetter } from '#sandbox/mail/letters';
 
+declare module '#sandbox/core/rules' {
+  interface RuleFile {
+    goods?: GoodsKinds;
+  }
+}
+
 /** A price or a reward, as tables hold it. */
 export type GoodsList = Goods | readonly Goods[];
 

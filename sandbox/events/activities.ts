@@ -8,6 +8,13 @@ import { refuse } from '#sandbox/core/refusal';
 import type { EventTable } from './event-table';
 import { runOf } from './runs';
 
+declare module '#sandbox/core/rules' {
+  interface RuleFile {
+    activities?: Activities;
+    displays?: Displays;
+  }
+}
+
 /** A timed activity. */
 export interface Activity {
   readonly name: string;

@@ -14,6 +14,16 @@ import { refuse } from '#sandbox/core/refusal';
 import { findRow, getRow, rows, settingOf } from '#sandbox/core/tables';
 import type { RecordName } from '#sandbox/core/wire';
 
+declare module '#sandbox/core/rules' {
+  interface RuleFile {
+    /**
+     * Called before a hero is used up or begins anew. Leaves him nothing of the feature's gear: puts it back into the bag,
+     * and gives what else comes back, such as what refining it had cost: see `useUpHeroes`.
+     */
+    undress?(player: Player, hero: CmdMonsterVO): readonly Goods[] | undefined;
+  }
+}
+
 export type Hero = CmdMonsterVO;
 
 /** Gives the player a new hero as `monsterRef` has him. */
@@ -111,7 +121,7 @@ export function useUpHeroes(
 /**
  * Puts all that a hero wears back into the bag. Gives what is still to be paid back for it.
  *
- * Each kind of gear says in its file how that is done for it: see `undress` in `core/rules.ts`.
+ * Each kind of gear says in its file how that is done for it: see `undress` above.
  */
 export function undress(player: Player, hero: Hero): Goods[] {
   return player.world.rules.undress.flatMap(undressOf => undressOf(player, hero) ?? []);

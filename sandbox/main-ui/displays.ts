@@ -3,6 +3,13 @@ import type { Player } from '#sandbox/core/player';
 import { buttonOf, type Display, type Displays } from '#sandbox/events/activities';
 import { runsNow, timeByHand } from '#sandbox/events/runs';
 
+declare module '#sandbox/core/rules' {
+  interface RuleFile {
+    /** Whether a player is to find the button of an offer or an event later than it says itself. */
+    holdsBack?(player: Player, button: FunctionName): boolean;
+  }
+}
+
 /**
  * Whether a player finds the button of a function later only, whatever the function itself says. What was opened by hand
  * everybody finds.

@@ -3,6 +3,14 @@ import type { CmdRankInfoCSReqMsg, CmdRankInfoCSRspMsg } from '#app/generated/me
 import type { Body } from '#framework/proto/messages';
 import type { Player } from '#sandbox/core/player';
 
+declare module '#sandbox/core/rules' {
+  interface RuleFile {
+    crossRankings?: CrossRankings;
+    rankings?: Rankings;
+    leastScores?: LeastScores;
+  }
+}
+
 /**
  * What the players of a server are ranked by. Who gives nothing is not on the list.
  *

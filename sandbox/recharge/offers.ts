@@ -11,6 +11,12 @@ import { findRow, getRow, rows } from '#sandbox/core/tables';
 import type { GoodsList } from '#sandbox/economy/goods';
 import { countsStill } from '#sandbox/economy/limits';
 
+declare module '#sandbox/core/rules' {
+  interface RuleFile {
+    offers?: OfferKinds;
+  }
+}
+
 /** What a player has had of an offer. */
 export interface Bought {
   refId: number;

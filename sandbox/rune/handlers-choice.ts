@@ -1,6 +1,6 @@
 import { ITEM_EFFECT_TYPE } from '#app/enum/goods';
+import type { ItemUses } from '#sandbox/bag/item-uses';
 import { refuse } from '#sandbox/core/refusal';
-import type { ItemUses } from '#sandbox/core/rules';
 import { getRow } from '#sandbox/core/tables';
 
 /** A rune with the attributes and skills that the player has chosen. */

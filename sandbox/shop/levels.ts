@@ -1,5 +1,11 @@
 import type { Player } from '#sandbox/core/player';
 
+declare module '#sandbox/core/rules' {
+  interface RuleFile {
+    shopLevels?: ShopLevels;
+  }
+}
+
 /**
  * How well a shop knows a player, where it sells more to those whom it knows better. A feature's file exports it by the
  * `key` of its row in `shopLabelRef`:

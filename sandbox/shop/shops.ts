@@ -10,6 +10,12 @@ import { countsStill } from '#sandbox/economy/limits';
 import { shopLevelOf } from './levels';
 import { stockOf } from './stocks';
 
+declare module '#sandbox/core/rules' {
+  interface RuleFile {
+    shopTimes?: ShopTimes;
+  }
+}
+
 type Label = RefRow<'shopLabelRef'>;
 type Row = RefRow<'shopRef'>;
 type Ware = Pick<CmdShopVO, 'shopRefId' | 'discount' | 'soldNum' | 'sellOut'> & Partial<CmdShopVO>;

@@ -4,6 +4,12 @@ import type { Body } from '#framework/proto/messages';
 import type { Player } from '#sandbox/core/player';
 import type { GoodsList } from '#sandbox/economy/goods';
 
+declare module '#sandbox/core/rules' {
+  interface RuleFile {
+    trials?: Trials;
+  }
+}
+
 /** A climb or a set of copies that clients ask for in one common way, by its type. */
 export interface Trial {
   /** How the player stands to its stages. */

@@ -3,6 +3,12 @@ import type { Goods } from '#app/ref/row-shapes';
 import type { Body } from '#framework/proto/messages';
 import type { Player } from '#sandbox/core/player';
 
+declare module '#sandbox/core/rules' {
+  interface RuleFile {
+    pools?: Pools;
+  }
+}
+
 /** What features add to the draws from their own pools. Each names its pools by the `refId` of `poolInfoRef`. */
 export type Pools = Readonly<Record<number, PoolRules | undefined>>;
 

@@ -4,6 +4,13 @@ import { TimeUtil } from '#app/utils/time-util';
 import type { Body } from '#framework/proto/messages';
 import type { Player } from '#sandbox/core/player';
 
+declare module '#sandbox/core/rules' {
+  interface RuleFile {
+    taskProgress?: TaskProgress;
+    taskLists?: TaskLists;
+  }
+}
+
 export type FinishCondition = NonNullable<TaskRow['finishCondition']>;
 
 /**

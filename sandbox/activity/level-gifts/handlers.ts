@@ -1,10 +1,11 @@
 import { Currency, ITEM_EFFECT_TYPE } from '#app/enum/goods';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
+import type { ItemUses } from '#sandbox/bag/item-uses';
 import { dailyState, playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
-import { handlers, type ItemUses } from '#sandbox/core/rules';
+import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
 import type { Displays } from '#sandbox/events/activities';
 import { followDisplay } from '#sandbox/main-ui/displays';
