@@ -1,4 +1,5 @@
-// Checks who imports whom under src/: every layer only those before it, and features nobody who needs them.
+// Checks who imports whom. Under src/: every layer only those before it, and features nobody who needs them. Under
+// sandbox/: what all features share none of them, and features nobody who needs them.
 import { readdirSync, readFileSync } from 'node:fs';
 import { basename, dirname, join, relative, sep } from 'node:path';
 
@@ -6,6 +7,22 @@ const layers = ['platform', 'main', 'engine', 'framework', 'libutil', 'protobuf'
 /** What all features of `app` stand on. It reaches them through `DI`. */
 const ground = ['base', 'controller', 'enum', 'generated', 'net', 'ref', 'unit-ani', 'utils', 'widgets'];
 const root = 'src';
+const server = 'sandbox';
+/** What all features of the server share. */
+const shared = [
+  'core',
+  'doors',
+  'economy',
+  'task',
+  'people',
+  'hero',
+  'battle',
+  'mail',
+  'red-dot',
+  'events',
+  'contests',
+  'bands',
+];
 const importPattern =
   /\b(?:(?:import|export)\s+(type\b)?([^;'"]*?)\bfrom|import)\s*\(?\s*['"]([.#][^'"]+)['"]/g;
 
@@ -84,6 +101,24 @@ function needsOf(importsByFile) {
   return needs;
 }
 
+/** The same of the server's features, and under `shared` what these folders need of them. */
+function needsOnServer() {
+  const needs = new Map();
+  const files = readdirSync(server, { recursive: true }).filter(
+    file => /(?<!\.test)\.ts$/.test(file) && file.includes(sep),
+  );
+  for (const file of files) {
+    const from = file.split(sep)[0];
+    for (const [, to] of readFileSync(join(server, file), 'utf8').matchAll(/'#sandbox\/([\w-]+)\//g)) {
+      if (to === from || shared.includes(to)) continue;
+      const needing = shared.includes(from) ? 'shared' : from;
+      if (!needs.has(needing)) needs.set(needing, new Map());
+      needs.get(needing).set(to, file);
+    }
+  }
+  return needs;
+}
+
 /** Features that need each other, on whatever way, can't be understood alone. */
 function findCircle(needs) {
   const harmless = new Set();
@@ -116,6 +151,12 @@ const breaches = [...importsByFile].flatMap(([file, imports]) => breachesOf(file
 const needs = needsOf(importsByFile);
 const circle = findCircle(needs);
 if (circle) breaches.push(describeCircle(circle, needs));
+const serverNeeds = needsOnServer();
+const serverCircle = findCircle(serverNeeds);
+if (serverCircle) breaches.push(describeCircle(serverCircle, serverNeeds));
+for (const [feature, file] of serverNeeds.get('shared') ?? []) {
+  breaches.push(`sandbox/${file} may not import ${feature}: all features share it`);
+}
 
 if (breaches.length) console.error(breaches.join('\n'));
 console.log(`layers: ${files.length} files, ${breaches.length} breaches`);

@@ -8,8 +8,8 @@ import { handlers } from '#sandbox/core/rules';
 import { rows } from '#sandbox/core/tables';
 import { encode } from '#sandbox/core/wire';
 import type { GoodsList } from '#sandbox/economy/goods';
+import { type OfferKinds, offersOfKind } from '#sandbox/economy/offers';
 import { sendLetter } from '#sandbox/mail/letters';
-import { type OfferKinds, offersOfKind } from '#sandbox/recharge/offers';
 import { setBadge } from '#sandbox/red-dot/badges';
 
 const kind = RechargeType.Seckill;

@@ -5,8 +5,8 @@ import { nextRefresh } from '#features/activity/next-refresh';
 import { day, week } from '#sandbox/core/durations';
 import type { Player } from '#sandbox/core/player';
 import { getRow, rows } from '#sandbox/core/tables';
+import { type OfferKinds, type OfferRules, offersOfKind } from '#sandbox/economy/offers';
 import type { Displays } from '#sandbox/events/activities';
-import { type OfferKinds, type OfferRules, offersOfKind } from '#sandbox/recharge/offers';
 import { setBadge } from '#sandbox/red-dot/badges';
 
 export const displays: Displays = { HUODONGZHONGXIN: () => ({}) };

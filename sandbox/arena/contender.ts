@@ -1,9 +1,9 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Int64 } from '#framework/proto/int64';
 import { dailyState, playerState } from '#sandbox/core/feature-state';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { isPerson } from '#sandbox/people/presence';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
 import { arenaSetting, fightersOf, rankOf, standingOf } from './standings';
 
 /** One of a player's fights. */

@@ -8,8 +8,8 @@ import { day, minute } from '#sandbox/core/durations';
 import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
 import { sendLetter } from '#sandbox/mail/letters';
+import { giveLook } from '#sandbox/people/looks';
 import { isPerson } from '#sandbox/people/presence';
-import { giveLook } from '#sandbox/player/looks';
 import { contender, note } from './contender';
 import { addPraise, arenaOf, enrolPeople, fightersOf, seasonAt, settle } from './standings';
 

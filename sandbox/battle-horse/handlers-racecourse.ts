@@ -1,14 +1,14 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { racecoursePoolId } from '#app/enum/summon';
 import { CmdRedPointType } from '#app/generated/enums';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { handlers } from '#sandbox/core/rules';
 import { findRow } from '#sandbox/core/tables';
+import { PoolWithBoxes } from '#sandbox/economy/pool-with-boxes';
+import type { Pools } from '#sandbox/economy/pools';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { freeDrawsLeft } from '#sandbox/summon/handlers';
-import { PoolWithBoxes } from '#sandbox/summon/pool-with-boxes';
-import type { Pools } from '#sandbox/summon/pools';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
 
 const racecourse = new PoolWithBoxes({
   poolRefId: racecoursePoolId,

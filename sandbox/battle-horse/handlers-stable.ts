@@ -7,9 +7,9 @@ import type { Int64 } from '#framework/proto/int64';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { findRow, getRow, rows, settingOf } from '#sandbox/core/tables';
+import { pickByWeight } from '#sandbox/economy/draws';
 import type { GoodsKinds } from '#sandbox/economy/goods';
 import { grown } from '#sandbox/hero/handlers-growth';
-import { pickByWeight } from '#sandbox/summon/draws';
 
 export type Horse = CmdBattleHorseVO;
 type Skill = Horse['tlBattleHorseAttachedSkill'][number];

@@ -1,12 +1,12 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { ITEM_TYPE } from '#app/enum/goods';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { findRow, getRow, settingOf } from '#sandbox/core/tables';
 import { grown } from '#sandbox/hero/handlers-growth';
 import type { Hero } from '#sandbox/hero/heroes';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
 import { changed, createHorse, type Horse } from './handlers-stable';
 
 /** The horse that hands on whatever skill the player has chosen. */

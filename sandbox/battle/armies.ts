@@ -8,7 +8,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { servers } from '#sandbox/core/servers';
 import { findRow } from '#sandbox/core/tables';
 import { completed } from '#sandbox/core/wire';
-import { heroOnPlace } from '#sandbox/friend/aid';
+import { heroOnPlace } from '#sandbox/hero/friend-aid';
 import { updateHero } from '#sandbox/hero/heroes';
 import type { Army, ArmyHero } from './army';
 

@@ -1,7 +1,7 @@
 import { FormationType } from '#app/enum/formation';
+import { checkGameMaster } from '#sandbox/core/game-masters';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
-import { checkGameMaster } from '#sandbox/gm/game-masters';
 import { stageArmy } from './armies';
 import { findReport } from './battle-archive';
 import { challenge } from './challenge';

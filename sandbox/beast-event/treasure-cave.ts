@@ -1,9 +1,9 @@
 import type { Goods } from '#app/ref/row-shapes';
 import { dailyState } from '#sandbox/core/feature-state';
 import { refuse } from '#sandbox/core/refusal';
+import { pickByWeight } from '#sandbox/economy/draws';
 import { EventTable, type Visit } from '#sandbox/events/event-table';
 import type { EventPrize } from '#sandbox/festival/lottery';
-import { pickByWeight } from '#sandbox/summon/draws';
 
 interface CaveRules {
   cost: Goods;

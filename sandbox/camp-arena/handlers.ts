@@ -3,7 +3,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { rows } from '#sandbox/core/tables';
-import type { CrossRankings } from '#sandbox/rank/rankings';
+import type { CrossRankings } from '#sandbox/people/rankings';
 import { setBadge } from '#sandbox/red-dot/badges';
 import {
   allSeasons,

@@ -4,11 +4,11 @@ import { forgetReports } from '#sandbox/battle/battle-archive';
 import { contest } from '#sandbox/contests/contest';
 import { bracket, pairNeighbours } from '#sandbox/contests/pairing';
 import { day } from '#sandbox/core/durations';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
 import { peopleOf } from '#sandbox/people/people';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
 import {
   type ArenaStage,
   arenaAt,

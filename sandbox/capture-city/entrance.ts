@@ -1,7 +1,7 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
 import { warAt } from './war';
 
 export const isWarOpen = (player: Player): boolean =>

@@ -7,7 +7,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
-import { type OfferKinds, offersOfKind } from '#sandbox/recharge/offers';
+import { type OfferKinds, offersOfKind } from '#sandbox/economy/offers';
 import { sendLapsed } from '#sandbox/task/lapsed';
 import { everyDay, type TaskList, type TaskLists, type TaskProgress } from '#sandbox/task/progress';
 import { isWarOpen } from './entrance';

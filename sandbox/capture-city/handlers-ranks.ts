@@ -1,6 +1,6 @@
 import type { Player } from '#sandbox/core/player';
-import { playerCard } from '#sandbox/player/card';
-import type { CrossRankings } from '#sandbox/rank/rankings';
+import { playerCard } from '#sandbox/people/player-card';
+import type { CrossRankings } from '#sandbox/people/rankings';
 import { enterWar } from './entrance';
 import { rankedCamps, rankedFighters } from './rewards';
 import { camps } from './season';

@@ -7,7 +7,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow } from '#sandbox/core/tables';
 import type { Displays } from '#sandbox/events/activities';
-import { followDisplay } from '#sandbox/main-ui/displays';
+import { followDisplay } from '#sandbox/events/displays';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { countAs, deedsSince } from '#sandbox/task/deeds';
 import type { TaskProgress } from '#sandbox/task/progress';

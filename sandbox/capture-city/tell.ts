@@ -10,8 +10,8 @@ import type {
 import type { Body } from '#framework/proto/messages';
 import { teamOrMain } from '#sandbox/battle/armies';
 import type { Player } from '#sandbox/core/player';
+import { playerCard } from '#sandbox/people/player-card';
 import { isPerson } from '#sandbox/people/presence';
-import { playerCard } from '#sandbox/player/card';
 import { armiesOf } from './armies';
 import { campOfServer, camps, type Team, type War } from './season';
 import { armiesIn } from './sieges';

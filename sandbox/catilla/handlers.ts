@@ -4,6 +4,7 @@ import type { CmdCatillaRefineItem, CmdCatillaVO } from '#app/generated/messages
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { mergeGoods } from '#app/utils/merge-goods';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
@@ -11,7 +12,6 @@ import { getRow, rows, settingsOf } from '#sandbox/core/tables';
 import type { GoodsKinds } from '#sandbox/economy/goods';
 import { grown } from '#sandbox/hero/handlers-growth';
 import type { Hero } from '#sandbox/hero/heroes';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
 
 const setting = settingsOf('catillaConfigRef');
 

@@ -7,11 +7,16 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { settingsOf } from '#sandbox/core/tables';
-import { hasBlocked } from '#sandbox/friend/friends';
+import { messagesFor, placeOf, recordOf, say, speakerCard } from '#sandbox/people/chat';
+import {
+  clearConversations,
+  conversationsOf,
+  findConversation,
+  markRead,
+} from '#sandbox/people/conversations';
+import { hasBlocked } from '#sandbox/people/friends';
 import { hear } from '#sandbox/people/life';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { messagesFor, placeOf, recordOf, say, speakerCard } from './chat';
-import { clearConversations, conversationsOf, findConversation, markRead } from './conversations';
 import { checkShare } from './shares';
 
 const mostAtOnce = 50;

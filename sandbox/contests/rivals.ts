@@ -1,7 +1,7 @@
 import type { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import type { World } from '#sandbox/core/world';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
 
 /** Everybody on all servers who has come far enough for a contest, the strongest first. */
 export function rivals(world: World, id: eCARD_FUNCTION_TYPE): Player[] {

@@ -2,7 +2,7 @@ import type { CmdRankDataInfo, CmdRankInfoCSRspMsg } from '#app/generated/messag
 import type { Int64 } from '#framework/proto/int64';
 import type { Body } from '#framework/proto/messages';
 import type { Player } from '#sandbox/core/player';
-import { playerCard } from '#sandbox/player/card';
+import { playerCard } from '#sandbox/people/player-card';
 
 /** What players have earned or done in a season, by their ids. */
 export type Scores = Record<Int64, number | undefined>;

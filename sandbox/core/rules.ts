@@ -30,7 +30,7 @@ export function handlers(requests: Handlers): Handlers {
 
 /**
  * What a file named `handlers….ts` can export. Each part beyond these stands where it is asked for, such as `offers` in
- * `recharge/offers.ts`.
+ * `economy/offers.ts`.
  */
 export interface RuleFile {
   default?: Handlers;

@@ -3,14 +3,14 @@ import { Currency } from '#app/enum/goods';
 import { CmdRedPointType, PurchaseGoldType } from '#app/generated/enums';
 import { TimeUtil } from '#app/utils/time-util';
 import { dailyState } from '#sandbox/core/feature-state';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, settingOf } from '#sandbox/core/tables';
+import { systemEffect } from '#sandbox/economy/privileges';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
 import { countAs } from '#sandbox/task/deeds';
-import { systemEffect } from '#sandbox/vip/privileges';
 
 const { Free, Lower, Advanced, All } = PurchaseGoldType;
 

@@ -3,7 +3,7 @@ import { dailyState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { payForTime } from '#sandbox/economy/prices';
-import { systemEffect } from '#sandbox/vip/privileges';
+import { systemEffect } from '#sandbox/economy/privileges';
 import { sites } from './sites';
 
 const today = dailyState('ruins attempts', () => ({ used: 0, bought: 0 }));

@@ -9,7 +9,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { rows } from '#sandbox/core/tables';
 import { sendLetter } from '#sandbox/mail/letters';
-import { placeIn, type Rankings } from '#sandbox/rank/rankings';
+import { placeIn, type Rankings } from '#sandbox/people/rankings';
 import { countDeed } from '#sandbox/task/deeds';
 import { attemptsLeft, buyAttempt, ruinsCounts, useAttempts } from './attempts';
 import { areRuinsOpen, checkSite, clear, clearedStages, isCleared, sites, stagesIn } from './sites';

@@ -2,11 +2,11 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { StageRow } from '#app/ref/rows/battle';
 import { isOpenOn } from '#features/elementPlane/open-days';
 import { playerState } from '#sandbox/core/feature-state';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { getRow, rows } from '#sandbox/core/tables';
 import { isPerson } from '#sandbox/people/presence';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
 
 const progress = playerState('ruins', () => ({ cleared: [] as number[] }));
 

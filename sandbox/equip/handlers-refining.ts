@@ -3,13 +3,13 @@ import { LuckyOption } from '#app/game/equip/refining/lucky-option';
 import { coreKind, openSkillPlaces } from '#app/game/equip/refining/refine-cores';
 import type { CmdEquipRefineCoreVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows, settingsOf } from '#sandbox/core/tables';
 import { grown } from '#sandbox/hero/handlers-growth';
 import type { Hero } from '#sandbox/hero/heroes';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
 
 const setting = settingsOf('equipRefineConfigRef');
 

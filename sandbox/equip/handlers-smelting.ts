@@ -3,6 +3,7 @@ import { kindOf } from '#app/game/hero/growth/star-up-places';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { mergeGoods } from '#app/utils/merge-goods';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
@@ -10,7 +11,6 @@ import { getRow, rows, settingsOf } from '#sandbox/core/tables';
 import { grown } from '#sandbox/hero/handlers-growth';
 import { type Hero, marksOf, useUpHeroes } from '#sandbox/hero/heroes';
 import { pickedHeroes } from '#sandbox/hero/material';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
 
 const setting = settingsOf('equipmentCastingConfigRef');
 

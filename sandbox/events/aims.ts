@@ -3,10 +3,10 @@ import type { CmdActivityRechargeAccumInfo, CmdTaskVO } from '#app/generated/mes
 import type { Goods } from '#app/ref/row-shapes';
 import type { Body } from '#framework/proto/messages';
 import { refuse } from '#sandbox/core/refusal';
+import { sendLeftOvers } from '#sandbox/mail/left-overs';
 import type { FinishCondition } from '#sandbox/task/progress';
 import { progressOf } from '#sandbox/task/tasks';
 import { EventTable, type Visit } from './event-table';
-import { sendLeftOvers } from './left-overs';
 import { dayOf, startOfDay } from './runs';
 
 /** A task of an activity. Its screens may read more. */

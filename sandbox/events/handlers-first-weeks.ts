@@ -1,10 +1,10 @@
 import { eCARD_FUNCTION_TYPE, type FunctionName } from '#app/enum/function-id';
 import { playerState } from '#sandbox/core/feature-state';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { getRow } from '#sandbox/core/tables';
-import { renewDisplay } from '#sandbox/main-ui/displays';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
 import type { Displays } from './activities';
+import { renewDisplay } from './displays';
 import { dayHere } from './own-time';
 
 /**

@@ -2,8 +2,8 @@ import { eCARD_FUNCTION_TYPE, type FunctionName } from '#app/enum/function-id';
 import { day, secondsPerDay } from '#sandbox/core/durations';
 import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
-import { isHeldBack } from '#sandbox/main-ui/displays';
 import { type Activities, buttonOf } from './activities';
+import { isHeldBack } from './displays';
 import { runOfType, runsNow } from './runs';
 
 /** What players are told of an event when they first find its button. */

@@ -6,7 +6,7 @@ import type { Body } from '#framework/proto/messages';
 import { secondsPerDay } from '#sandbox/core/durations';
 import { refuse } from '#sandbox/core/refusal';
 import { encode } from '#sandbox/core/wire';
-import { type Bought, OfferList, type OfferRules } from '#sandbox/recharge/offers';
+import { type Bought, OfferList, type OfferRules } from '#sandbox/economy/offers';
 import { EventTable, type Visit } from './event-table';
 
 /** A pack of an activity: a row as those of the lasting offers. */

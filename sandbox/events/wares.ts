@@ -4,7 +4,7 @@ import type { ShopRow } from '#app/ref/rows/shop';
 import type { Body } from '#framework/proto/messages';
 import { refuse } from '#sandbox/core/refusal';
 import { countsStill } from '#sandbox/economy/limits';
-import { checkLevels } from '#sandbox/shop/shops';
+import { checkLevels } from '#sandbox/economy/shops';
 import { EventTable, type Visit } from './event-table';
 
 /** What an activity sells for goods. */

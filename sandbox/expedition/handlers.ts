@@ -13,8 +13,8 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow } from '#sandbox/core/tables';
 import type { GoodsList } from '#sandbox/economy/goods';
-import { friendAid, hiredHeroes } from '#sandbox/friend/aid';
-import { guestsOf, invite } from './guests';
+import { friendAid, hiredHeroes } from '#sandbox/hero/friend-aid';
+import { guestsOf, invite } from '#sandbox/hero/guests';
 import {
   chestsOf,
   currentJourney,

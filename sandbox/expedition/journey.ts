@@ -9,11 +9,11 @@ import type { Body } from '#framework/proto/messages';
 import { extension } from '#sandbox/battle/challenge';
 import type { Lives } from '#sandbox/battle/lives';
 import { playerState } from '#sandbox/core/feature-state';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { getRow, rows } from '#sandbox/core/tables';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
-import { sendGuestsHome } from './guests';
+import { sendGuestsHome } from '#sandbox/hero/guests';
 import { type EventRow, type Land, landOf, openedGates } from './land';
 import { meetsAll } from './requirements';
 

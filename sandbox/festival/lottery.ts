@@ -3,9 +3,9 @@ import type { Goods } from '#app/ref/row-shapes';
 import type { Body } from '#framework/proto/messages';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
+import { pickByWeight } from '#sandbox/economy/draws';
 import { EventTable, type Visit } from '#sandbox/events/event-table';
 import { nameOfTable, visit } from '#sandbox/events/visits';
-import { pickByWeight } from '#sandbox/summon/draws';
 import { countDeed } from '#sandbox/task/deeds';
 
 /** A prize of an activity's lottery. */

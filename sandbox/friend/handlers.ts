@@ -1,14 +1,11 @@
 import { Currency } from '#app/enum/goods';
 import { FriendStatus } from '#app/generated/enums';
 import type { Int64 } from '#framework/proto/int64';
-import { markRead } from '#sandbox/chat-new/conversations';
 import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
-import { considerFriendship } from '#sandbox/people/life';
-import { secondsAway } from '#sandbox/people/presence';
-import { countAs } from '#sandbox/task/deeds';
+import { markRead } from '#sandbox/people/conversations';
 import {
   applyTo,
   areFriends,
@@ -24,7 +21,10 @@ import {
   hasBlocked,
   isFull,
   part,
-} from './friends';
+} from '#sandbox/people/friends';
+import { considerFriendship } from '#sandbox/people/life';
+import { secondsAway } from '#sandbox/people/presence';
+import { countAs } from '#sandbox/task/deeds';
 
 const recommendedAtOnce = 6;
 const mostFound = 20;

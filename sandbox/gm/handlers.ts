@@ -1,9 +1,9 @@
 import { eCARD_FUNCTION_TYPE, type FunctionName } from '#app/enum/function-id';
+import { checkGameMaster } from '#sandbox/core/game-masters';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { openEvent } from '#sandbox/events/visits';
-import { checkGameMaster } from './game-masters';
 
 interface Command {
   readonly help: string;

@@ -11,15 +11,15 @@ import { contest } from '#sandbox/contests/contest';
 import { type Scores, score } from '#sandbox/contests/scores';
 import { day } from '#sandbox/core/durations';
 import { dailyState, playerState } from '#sandbox/core/feature-state';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows, settingsOf } from '#sandbox/core/tables';
+import type { ShopLevels } from '#sandbox/economy/shop-levels';
 import { sendLetter } from '#sandbox/mail/letters';
 import { isPerson } from '#sandbox/people/presence';
-import { placeIn, type Rankings } from '#sandbox/rank/rankings';
-import type { ShopLevels } from '#sandbox/shop/levels';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
+import { placeIn, type Rankings } from '#sandbox/people/rankings';
 import type { TaskLists, TaskProgress } from '#sandbox/task/progress';
 
 /** People go on as long as they are so much stronger than a stage asks for. */

@@ -7,7 +7,6 @@ import type { CmdGoodsList } from '#app/generated/messages';
 import type { Body, Messages } from '#framework/proto/messages';
 import type { BattleKinds } from '#sandbox/battle/battle-kinds';
 import { damageOf, extension } from '#sandbox/battle/challenge';
-import { say } from '#sandbox/chat-new/chat';
 import { dailyState, playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
@@ -15,11 +14,12 @@ import { handlers } from '#sandbox/core/rules';
 import { getRow } from '#sandbox/core/tables';
 import { completed } from '#sandbox/core/wire';
 import { payForTime } from '#sandbox/economy/prices';
-import { playerCard } from '#sandbox/player/card';
-import { like } from '#sandbox/player/likes';
+import { systemEffect } from '#sandbox/economy/privileges';
+import { say } from '#sandbox/people/chat';
+import { like } from '#sandbox/people/likes';
+import { playerCard } from '#sandbox/people/player-card';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { countDeed } from '#sandbox/task/deeds';
-import { systemEffect } from '#sandbox/vip/privileges';
 import {
   bossArmy,
   bossInfo,

@@ -7,8 +7,8 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
+import { playerCard } from '#sandbox/people/player-card';
 import { secondsAway } from '#sandbox/people/presence';
-import { playerCard } from '#sandbox/player/card';
 import {
   type Guild,
   guildOf,

@@ -1,10 +1,10 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { CmdGuildRow } from '#app/generated/messages';
 import type { Body } from '#framework/proto/messages';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
 import { findGuildOf, type Guild, guildOf, guildRecord, guildSetting, guildsOf, memberOf } from './guild';
 import { considerApplicant, liveInGuilds } from './life';
 import {

@@ -9,6 +9,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import { mergeGoods } from '#app/utils/merge-goods';
 import { BadgeOperation, badgeNumbers } from '#features/heroBadge/badge-rules';
 import { badgeEssence } from '#ref/shared/hero-badge-goods';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
@@ -17,7 +18,6 @@ import type { GoodsKinds } from '#sandbox/economy/goods';
 import { grown } from '#sandbox/hero/handlers-growth';
 import type { Hero } from '#sandbox/hero/heroes';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
 
 type Badge = CmdBadgeVO;
 /** What another badge of the same kind becomes. */

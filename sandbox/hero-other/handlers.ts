@@ -1,11 +1,11 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { CmdTacticalVO } from '#app/generated/messages';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows, settingOf } from '#sandbox/core/tables';
 import { allGrown } from '#sandbox/hero/handlers-growth';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
 
 /** As soon as a player knows of arrays, his teams stand in the one that everybody can. */
 export function afterRequest(player: Player): void {

@@ -5,7 +5,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
-import { heroOnPlace, mostLentIn } from '#sandbox/friend/aid';
+import { heroOnPlace, mostLentIn } from './friend-aid';
 import { holderOf } from './heroes';
 
 type Team = CmdFormationVO;

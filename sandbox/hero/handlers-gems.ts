@@ -5,11 +5,11 @@ import type { CmdAttributeInfo, CmdGemstoneSystemInfo } from '#app/generated/mes
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { mergeGoods } from '#app/utils/merge-goods';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
 import { setting } from './handlers-gem-kinds';
 import { grown } from './handlers-growth';
 import type { Hero } from './heroes';

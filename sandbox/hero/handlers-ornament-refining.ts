@@ -4,7 +4,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows, settingsOf } from '#sandbox/core/tables';
-import { pickByWeight } from '#sandbox/summon/draws';
+import { pickByWeight } from '#sandbox/economy/draws';
 import { grown } from './handlers-growth';
 
 const setting = settingsOf('decorationConfigRef');

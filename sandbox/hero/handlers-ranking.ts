@@ -1,4 +1,4 @@
-import type { Rankings } from '#sandbox/rank/rankings';
+import type { Rankings } from '#sandbox/people/rankings';
 
 /** The strongest copy of one kind of hero that a player has. */
 export const rankings: Rankings = {

@@ -2,7 +2,7 @@ import { ORNAMENT_TYPE } from '#app/enum/ornament';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow } from '#sandbox/core/tables';
-import { ownsLook } from '#sandbox/player/looks';
+import { ownsLook } from '#sandbox/people/looks';
 import { grown } from './handlers-growth';
 
 export default handlers({

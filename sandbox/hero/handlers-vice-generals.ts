@@ -5,12 +5,12 @@ import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { mergeGoods } from '#app/utils/merge-goods';
 import type { Int64 } from '#framework/proto/int64';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows, settingOf } from '#sandbox/core/tables';
 import type { GoodsKinds } from '#sandbox/economy/goods';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
 import { grown } from './handlers-growth';
 import type { Hero } from './heroes';
 

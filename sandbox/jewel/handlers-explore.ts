@@ -3,13 +3,13 @@ import { CmdPreciousBeadExploreType, CmdRedPointType } from '#app/generated/enum
 import type { Goods } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
 import { dailyState, playerState, sharedState } from '#sandbox/core/feature-state';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { rows } from '#sandbox/core/tables';
+import { pickByWeight } from '#sandbox/economy/draws';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { pickByWeight } from '#sandbox/summon/draws';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
 import { setting } from './handlers';
 
 interface Find {

@@ -2,13 +2,13 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { CmdPreciousBeadAttributeState, CmdPreciousBeadOperateType } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
 import { Aptitude, attributesFor, guardConditions } from '#features/jewel/bead-effects';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { findRow, getRow } from '#sandbox/core/tables';
 import { grown } from '#sandbox/hero/handlers-growth';
 import type { Hero } from '#sandbox/hero/heroes';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
 import { type Attribute, type Bead, isSpare, kindOf, rate, setting } from './handlers';
 
 type Guard = NonNullable<Hero['beadGuard']>;

@@ -6,7 +6,7 @@ import { tellGroups } from '#sandbox/contests/groups';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
-import type { CrossRankings } from '#sandbox/rank/rankings';
+import type { CrossRankings } from '#sandbox/people/rankings';
 
 export const enter = tellGroups;
 

@@ -3,12 +3,12 @@ import { tierOf } from '#app/utils/tier-of';
 import { TimeUtil } from '#app/utils/time-util';
 import { day } from '#sandbox/core/durations';
 import { playerState } from '#sandbox/core/feature-state';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { rows, settingOf } from '#sandbox/core/tables';
 import { sendLetter } from '#sandbox/mail/letters';
 import { isPerson } from '#sandbox/people/presence';
-import { type LeastScores, placed, type Rankings, ranked } from '#sandbox/rank/rankings';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
+import { type LeastScores, placed, type Rankings, ranked } from '#sandbox/people/rankings';
 
 const scoreOfDraw = 10;
 const mostDrawsADay = 12;

@@ -2,7 +2,7 @@ import type { RefRow } from '#app/ref/ref-rows';
 import { poolOfGroup } from '#features/loot/pools';
 import type { Random } from '#sandbox/core/random';
 import { getRow, rows } from '#sandbox/core/tables';
-import { pickByWeight } from '#sandbox/summon/draws';
+import { pickByWeight } from '#sandbox/economy/draws';
 
 export type Prize = RefRow<'treasureRewardGroupRef'>;
 

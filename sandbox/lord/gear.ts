@@ -5,7 +5,7 @@ import type { Player } from '#sandbox/core/player';
 import type { Random } from '#sandbox/core/random';
 import { getRow, rows, settingsOf } from '#sandbox/core/tables';
 import { completed } from '#sandbox/core/wire';
-import { pickByWeight } from '#sandbox/summon/draws';
+import { pickByWeight } from '#sandbox/economy/draws';
 
 export const setting = settingsOf('compomentConfigRef');
 

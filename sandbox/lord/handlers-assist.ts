@@ -2,13 +2,13 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { RechargeType } from '#app/enum/recharge';
 import { TaskShowType } from '#app/enum/task';
 import { CmdRedPointType } from '#app/generated/enums';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { findRow } from '#sandbox/core/tables';
-import { type OfferKinds, type OfferRules, offersOfKind } from '#sandbox/recharge/offers';
+import { type OfferKinds, type OfferRules, offersOfKind } from '#sandbox/economy/offers';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
 import { everyDay, type TaskLists } from '#sandbox/task/progress';
 import { lordRecords, noteLordRecord } from './records';
 

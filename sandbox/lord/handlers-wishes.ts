@@ -3,7 +3,7 @@ import type { CmdCompomentMakeAutoInfo, CmdCompomentVO } from '#app/generated/me
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
-import { hasBought } from '#sandbox/recharge/offers';
+import { hasBought } from '#sandbox/economy/offers';
 import { kindOf, lordOf, rivalOf } from './gear';
 
 /** The `attributeMatchType` that asks for a single one of the chosen attributes. */

@@ -1,12 +1,12 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { CmdCompomentVO } from '#app/generated/messages';
 import { mergeGoods } from '#app/utils/merge-goods';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow } from '#sandbox/core/tables';
 import { allGrown } from '#sandbox/hero/handlers-growth';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
 import { countDeed } from '#sandbox/task/deeds';
 import { forgePiece, kindOf, lordOf, remainsOf, rivalOf, setting } from './gear';
 import { isWanted } from './handlers-wishes';

@@ -9,11 +9,11 @@ import { secondsPerDay } from '#sandbox/core/durations';
 import { sharedState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
+import { pickByWeight } from '#sandbox/economy/draws';
 import { EventTable, type Visit } from '#sandbox/events/event-table';
 import { sendLetter } from '#sandbox/mail/letters';
+import { playerCard } from '#sandbox/people/player-card';
 import { isPerson } from '#sandbox/people/presence';
-import { playerCard } from '#sandbox/player/card';
-import { pickByWeight } from '#sandbox/summon/draws';
 
 const { diamonds } = Currency;
 const { goldChest, commonVoucher, shardsOf5Stars, rareVoucher } = Item;

@@ -10,7 +10,7 @@ import { livesAfter } from '#sandbox/battle/lives';
 import { isStronger } from '#sandbox/contests/rivals';
 import type { Player } from '#sandbox/core/player';
 import { getRow } from '#sandbox/core/tables';
-import { heroOnPlace } from '#sandbox/friend/aid';
+import { heroOnPlace } from '#sandbox/hero/friend-aid';
 import { isPerson } from '#sandbox/people/presence';
 import { driveOut, occupy, sendIncome } from './captures';
 import { dig } from './incomes';

@@ -1,6 +1,6 @@
 import { FriendSupportType } from '#app/enum/friend-support';
 import { handlers } from '#sandbox/core/rules';
-import { friendAid, hiredHeroes } from '#sandbox/friend/aid';
+import { friendAid, hiredHeroes } from '#sandbox/hero/friend-aid';
 
 const { MINE } = FriendSupportType;
 const aid = friendAid(MINE);

@@ -4,7 +4,7 @@ import type { Body } from '#framework/proto/messages';
 import type { Player } from '#sandbox/core/player';
 import { getRow } from '#sandbox/core/tables';
 import { guildsOf, leaderOf } from '#sandbox/guild/guild';
-import { playerCard } from '#sandbox/player/card';
+import { playerCard } from '#sandbox/people/player-card';
 import { guildNumber, incomeOf } from './incomes';
 import {
   collectTime,

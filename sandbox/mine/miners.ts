@@ -6,9 +6,9 @@ import { StringUtil } from '#framework/string-util';
 import { dailyState, playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { findGoods } from '#sandbox/economy/goods';
+import { systemEffect } from '#sandbox/economy/privileges';
 import { recover } from '#sandbox/economy/recovery';
 import { isPerson } from '#sandbox/people/presence';
-import { systemEffect } from '#sandbox/vip/privileges';
 import { mineSetting } from './mines';
 
 interface Note {

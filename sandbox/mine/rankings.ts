@@ -2,7 +2,7 @@ import type { CmdRankDataInfo } from '#app/generated/messages';
 import type { Body } from '#framework/proto/messages';
 import { places, rankingOf, type Scores } from '#sandbox/contests/scores';
 import { guildsOf, leaderOf } from '#sandbox/guild/guild';
-import type { CrossRankings } from '#sandbox/rank/rankings';
+import type { CrossRankings } from '#sandbox/people/rankings';
 import { guildScores, mine } from './season';
 
 /** Players are told whole coins; who has none yet is not ranked. */

@@ -5,8 +5,8 @@ import type { Body } from '#framework/proto/messages';
 import { rivals } from '#sandbox/contests/rivals';
 import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
+import { playerCard } from '#sandbox/people/player-card';
 import { isPerson } from '#sandbox/people/presence';
-import { playerCard } from '#sandbox/player/card';
 import { peakDuel, peakPlaces, seasonOf } from './season';
 import { firstGrade, type Standing, scoreIn, standingIn } from './standing';
 

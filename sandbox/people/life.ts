@@ -1,12 +1,12 @@
 import { CmdChatChannel } from '#app/generated/enums';
 import type { Int64 } from '#framework/proto/int64';
-import { placeOf, say } from '#sandbox/chat-new/chat';
 import { hour, minute, second, secondsPerHour } from '#sandbox/core/durations';
 import { dailyState, playerState, sharedState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { Refusal } from '#sandbox/core/refusal';
 import type { World } from '#sandbox/core/world';
-import { applyTo, areFriends, befriend, circleOf, giveTo, hasBlocked } from '#sandbox/friend/friends';
+import { placeOf, say } from './chat';
+import { applyTo, areFriends, befriend, circleOf, giveTo, hasBlocked } from './friends';
 import { peopleOf } from './people';
 import { isPerson, secondsAway } from './presence';
 import { answers, talks } from './talk';

@@ -6,9 +6,9 @@ import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
 import type { GoodsKinds } from '#sandbox/economy/goods';
 import { allGrown } from '#sandbox/hero/handlers-growth';
+import { giveLook, lookKinds, ownsLook, titleLevel, wear, wornLook } from '#sandbox/people/looks';
 import type { TaskProgress } from '#sandbox/task/progress';
 import { taskOf } from '#sandbox/task/tasks';
-import { giveLook, lookKinds, ownsLook, titleLevel, wear, wornLook } from './looks';
 
 const [youngLord, youngLady] = [330001, 330004];
 const plainBubble = 350001;

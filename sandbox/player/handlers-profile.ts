@@ -4,9 +4,9 @@ import { Item } from '#app/enum/goods';
 import { playerState } from '#sandbox/core/feature-state';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, settingOf } from '#sandbox/core/tables';
-import { areFriends } from '#sandbox/friend/friends';
+import { areFriends } from '#sandbox/people/friends';
+import { mainTeam, playerCard } from '#sandbox/people/player-card';
 import { shownBook } from '#sandbox/sky-book/books';
-import { mainTeam, playerCard } from './card';
 import { checkNickname } from './nicknames';
 
 const longestName = 12;

@@ -5,12 +5,12 @@ import { everyWeeks } from '#sandbox/contests/calendar';
 import { contest } from '#sandbox/contests/contest';
 import { type Scores, score } from '#sandbox/contests/scores';
 import { day } from '#sandbox/core/durations';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
 import { sendLetter } from '#sandbox/mail/letters';
 import { isPerson } from '#sandbox/people/presence';
-import { placeIn } from '#sandbox/rank/rankings';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
+import { placeIn } from '#sandbox/people/rankings';
 
 const over = 0;
 

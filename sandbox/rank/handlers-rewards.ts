@@ -2,7 +2,7 @@ import { CmdRedPointType } from '#app/generated/enums';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
-import { playerCard } from '#sandbox/player/card';
+import { playerCard } from '#sandbox/people/player-card';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { climb, climbAll, passesOf, stepped, stepsOf, takenBy, waitingFor } from './steps';
 

@@ -1,8 +1,8 @@
 import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
 import { isPerson } from '#sandbox/people/presence';
+import type { Rankings } from '#sandbox/people/rankings';
 import { stagesWon } from '#sandbox/stage/campaign';
-import type { Rankings } from './rankings';
 
 /** People march on when they are so much stronger than a stage asks for. */
 const caution = 0.6;

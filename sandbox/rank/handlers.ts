@@ -4,8 +4,8 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { rows } from '#sandbox/core/tables';
 import { rankingOf } from '#sandbox/events/ranking';
-import { playerCard } from '#sandbox/player/card';
-import { placed, type Rankings, ranked } from './rankings';
+import { playerCard } from '#sandbox/people/player-card';
+import { placed, type Rankings, ranked } from '#sandbox/people/rankings';
 
 export default handlers({
   /** Who leads each ranking that there is. */

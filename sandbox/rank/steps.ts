@@ -5,7 +5,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { openingTime } from '#sandbox/core/servers';
 import { rows } from '#sandbox/core/tables';
-import { type Rankings, ranked } from './rankings';
+import { type Rankings, ranked } from '#sandbox/people/rankings';
 
 /** Who has reached a step of a ranking. */
 interface Pass {

@@ -7,8 +7,8 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
 import { encode } from '#sandbox/core/wire';
+import { type OfferKinds, type OfferRules, offersOf } from '#sandbox/economy/offers';
 import type { Displays } from '#sandbox/events/activities';
-import { type OfferKinds, type OfferRules, offersOf } from '#sandbox/recharge/offers';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { progressOf } from '#sandbox/task/tasks';
 

@@ -7,7 +7,7 @@ import type { Displays } from '#sandbox/events/activities';
 import { turnOf } from '#sandbox/events/runs';
 import { sendLetter } from '#sandbox/mail/letters';
 import { isPerson } from '#sandbox/people/presence';
-import { type LeastScores, placed, type Rankings, ranked } from '#sandbox/rank/rankings';
+import { type LeastScores, placed, type Rankings, ranked } from '#sandbox/people/rankings';
 import { deedsOn } from '#sandbox/task/deeds';
 
 /** Few people pay on a day, and each day others do. 10 for each yuan. */

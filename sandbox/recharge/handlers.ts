@@ -9,10 +9,10 @@ import type { Services } from '#sandbox/core/service';
 import { getRow, rows } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
 import { countsStill } from '#sandbox/economy/limits';
+import { offersOf } from '#sandbox/economy/offers';
 import { sendLetter } from '#sandbox/mail/letters';
 import { deedsSince } from '#sandbox/task/deeds';
 import type { TaskProgress } from '#sandbox/task/progress';
-import { offersOf } from './offers';
 import { type Order, payByVouchers, payments, placeOrder, showReceipts } from './orders';
 
 const { limitedVoucher } = Item;

@@ -5,9 +5,9 @@ import { week } from '#sandbox/core/durations';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { getRow, rows } from '#sandbox/core/tables';
 import { enterAsNewRole, messagesOf, type TestClient } from '#sandbox/core/test-client';
+import { type OfferRules, offersOfKind } from '#sandbox/economy/offers';
 import { lettersOf } from '#sandbox/mail/letters';
 import { deedsSince } from '#sandbox/task/deeds';
-import { type OfferRules, offersOfKind } from './offers';
 import { payByVouchers, payOrder, placeOrder } from './orders';
 
 const { payVoucher, limitedVoucher } = Item;

@@ -10,10 +10,10 @@ import { Refusal, refuse } from '#sandbox/core/refusal';
 import { getRow } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
 import type { GoodsList } from '#sandbox/economy/goods';
+import { offersOfKind } from '#sandbox/economy/offers';
 import { followActivities, packsOf } from '#sandbox/events/visits';
 import { sendLetter } from '#sandbox/mail/letters';
 import { countDeed, deedsOn } from '#sandbox/task/deeds';
-import { offersOfKind } from './offers';
 
 const { payVoucher, limitedVoucher } = Item;
 

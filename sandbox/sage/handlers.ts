@@ -5,10 +5,10 @@ import { playerState } from '#sandbox/core/feature-state';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows, settingOf } from '#sandbox/core/tables';
+import type { Pools } from '#sandbox/economy/pools';
+import { keepRecord } from '#sandbox/economy/shops';
 import { grown } from '#sandbox/hero/handlers-growth';
 import { checkFree, turnInto, undress } from '#sandbox/hero/heroes';
-import { keepRecord } from '#sandbox/shop/shops';
-import type { Pools } from '#sandbox/summon/pools';
 
 /** Who goes, with how many stars, and who would come in his place, until the player has decided. */
 const swap = playerState('heroSwap', () => ({}) as { hero?: Int64; star?: number; monsterRefId?: number });

@@ -5,11 +5,11 @@ import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { mergeGoods } from '#app/utils/merge-goods';
 import { prayersWithin } from '#features/saintLevel/saint-effects';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows, settingsOf } from '#sandbox/core/tables';
 import { allGrown } from '#sandbox/hero/handlers-growth';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
 
 const setting = settingsOf('saintConfigRef');
 

@@ -1,5 +1,5 @@
 import { RechargeType } from '#app/enum/recharge';
-import { type OfferKinds, offersOfKind } from '#sandbox/recharge/offers';
+import { type OfferKinds, offersOfKind } from '#sandbox/economy/offers';
 
 export const offers: OfferKinds = {
   /** All deals of the day at once. From then on none of them can be bought alone. */

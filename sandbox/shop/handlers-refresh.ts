@@ -3,15 +3,15 @@ import { CmdRedPointType } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { refreshPrice } from '#features/shop/refresh-price';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
+import { systemEffect } from '#sandbox/economy/privileges';
+import { fill, refreshesOf, stockOf } from '#sandbox/economy/shop-stocks';
+import { priceOf, sell, waresOf } from '#sandbox/economy/shops';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
-import { systemEffect } from '#sandbox/vip/privileges';
-import { priceOf, sell, waresOf } from './shops';
-import { fill, refreshesOf, stockOf } from './stocks';
 
 type Label = RefRow<'shopLabelRef'>;
 

@@ -1,10 +1,10 @@
 import { TimeUtil } from '#app/utils/time-util';
 import { handlers } from '#sandbox/core/rules';
 import { getRow } from '#sandbox/core/tables';
+import { shopLevelOf } from '#sandbox/economy/shop-levels';
+import { refreshesOf, stockOf } from '#sandbox/economy/shop-stocks';
+import { recordsOf, sell, visitOf, waresOf } from '#sandbox/economy/shops';
 import { countDeed } from '#sandbox/task/deeds';
-import { shopLevelOf } from './levels';
-import { recordsOf, sell, visitOf, waresOf } from './shops';
-import { refreshesOf, stockOf } from './stocks';
 
 /** The kinds of records. Who asks for none of them wants all. */
 const [draw, purchase] = [1, 2];

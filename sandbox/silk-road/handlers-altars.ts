@@ -1,10 +1,10 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { CmdRedPointType } from '#app/generated/enums';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
 import { type Altar, blessingLevel, moon, sun } from './altars';
 import { roadSetting } from './road';
 import { silk } from './season';

@@ -1,10 +1,10 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
-import { areFriends, circleOf } from '#sandbox/friend/friends';
-import { mainTeam, playerCard } from '#sandbox/player/card';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
+import { areFriends, circleOf } from '#sandbox/people/friends';
+import { mainTeam, playerCard } from '#sandbox/people/player-card';
 import {
   answerAppeals,
   appeal,

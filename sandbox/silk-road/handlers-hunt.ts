@@ -1,13 +1,13 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { rankingOf } from '#sandbox/contests/scores';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { servers } from '#sandbox/core/servers';
 import type { Displays } from '#sandbox/events/activities';
-import { followDisplay } from '#sandbox/main-ui/displays';
-import type { CrossRankings } from '#sandbox/rank/rankings';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
+import { followDisplay } from '#sandbox/events/displays';
+import type { CrossRankings } from '#sandbox/people/rankings';
 import { camelOf, harmOfServer, strike } from './hunt';
 import { type Hunt, roadSetting } from './road';
 import { silk } from './season';

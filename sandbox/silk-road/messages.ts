@@ -2,7 +2,7 @@ import { CmdSilkCamelStatus } from '#app/generated/enums';
 import type { CmdSilkCamel } from '#app/generated/messages';
 import type { Body } from '#framework/proto/messages';
 import type { Player } from '#sandbox/core/player';
-import { playerCard } from '#sandbox/player/card';
+import { playerCard } from '#sandbox/people/player-card';
 import { type Caravan, roadSetting } from './road';
 import { traderOf } from './traders';
 

@@ -3,9 +3,9 @@ import type { Int64 } from '#framework/proto/int64';
 import { hour } from '#sandbox/core/durations';
 import { dailyState, playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
+import { systemEffect } from '#sandbox/economy/privileges';
 import { recover, spend } from '#sandbox/economy/recovery';
 import { isPerson } from '#sandbox/people/presence';
-import { systemEffect } from '#sandbox/vip/privileges';
 import { roadSetting } from './road';
 
 /** What has happened to a player on the road: a `refId` of `silkRecordRef`. */

@@ -2,10 +2,10 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { CmdAppreciateType } from '#app/generated/enums';
 import type { CmdPlayerInfoRspMsg, CmdSkyBookVO } from '#app/generated/messages';
 import type { Body } from '#framework/proto/messages';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { rows } from '#sandbox/core/tables';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
 
 export type Book = CmdSkyBookVO;
 

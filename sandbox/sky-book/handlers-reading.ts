@@ -6,9 +6,9 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { findRow, getRow } from '#sandbox/core/tables';
+import { pickByWeight } from '#sandbox/economy/draws';
+import { hasBought } from '#sandbox/economy/offers';
 import { checkFree, useUpHeroes } from '#sandbox/hero/heroes';
-import { hasBought } from '#sandbox/recharge/offers';
-import { pickByWeight } from '#sandbox/summon/draws';
 import { type Book, bookOf, openBook } from './books';
 
 type Slot = Book['appreciateMessage'][number];

@@ -10,9 +10,9 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { openingTime } from '#sandbox/core/servers';
 import { findRow, getRow, rows, settingOf } from '#sandbox/core/tables';
+import { systemEffect } from '#sandbox/economy/privileges';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { countDeed } from '#sandbox/task/deeds';
-import { systemEffect } from '#sandbox/vip/privileges';
 import { roomForIntelligence } from './campaign';
 
 /** What a quick fight brings: as much as so many seconds of marching. */

@@ -1,9 +1,9 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { allGrown } from '#sandbox/hero/handlers-growth';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
 import { fightGuardian, stageOf } from './battle';
 import { attemptsOf, destinyOf, lightStar, noteVictory, victoriesOf } from './destiny';
 import { beginAsPeople, gatherPeople } from './people';

@@ -4,7 +4,7 @@ import { playersIn } from '#sandbox/bands/bands';
 import type { Player } from '#sandbox/core/player';
 import { servers } from '#sandbox/core/servers';
 import type { World } from '#sandbox/core/world';
-import { mainTeam } from '#sandbox/player/card';
+import { mainTeam } from '#sandbox/people/player-card';
 import { campOf, heroesIn, reliefPlace } from './line-up';
 import type { StarTeam } from './teams';
 

@@ -8,11 +8,11 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, settingsOf } from '#sandbox/core/tables';
+import { drawFrom, toDrawnItem } from '#sandbox/economy/draws';
 import { hasRoom } from '#sandbox/economy/goods';
 import type { Displays } from '#sandbox/events/activities';
-import { sendLeftOvers } from '#sandbox/events/left-overs';
+import { sendLeftOvers } from '#sandbox/mail/left-overs';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { drawFrom, toDrawnItem } from './draws';
 
 /** Heroes with fewer stars leave souls behind in place of joining. */
 const starsToJoin = 4;

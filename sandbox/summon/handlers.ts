@@ -16,11 +16,11 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows, settingOf } from '#sandbox/core/tables';
+import { drawFrom, drawsFrom, toDrawnItem } from '#sandbox/economy/draws';
 import { hasRoom } from '#sandbox/economy/goods';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { countDeed, deedsSince } from '#sandbox/task/deeds';
 import type { TaskProgress } from '#sandbox/task/progress';
-import { drawFrom, drawsFrom, toDrawnItem } from './draws';
 import { drawForQueue } from './handlers-crazy-thousand';
 
 type Pool = RefRow<'poolInfoRef'>;

@@ -1,12 +1,12 @@
 import { CmdRedPointType, TaskState } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { finish, type Task, taskOf } from '#sandbox/task/tasks';
-import { isFunctionOpen } from './open-functions';
 
 type Chapter = RefRow<'manualRef'>;
 

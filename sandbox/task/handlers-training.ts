@@ -1,10 +1,10 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { CmdRedPointType, TaskState } from '#app/generated/enums';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
 import { finish, type Task, taskOf } from './tasks';
 
 /** A training that leads on step by step, part by part. */

@@ -2,7 +2,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
-import { sendLeftOvers } from '#sandbox/events/left-overs';
+import { sendLeftOvers } from '#sandbox/mail/left-overs';
 import { achievedTasks } from './tasks';
 
 interface Waiting {

@@ -7,7 +7,7 @@ import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { rows } from '#sandbox/core/tables';
-import { type OfferList, offersOfKind } from '#sandbox/recharge/offers';
+import { type OfferList, offersOfKind } from '#sandbox/economy/offers';
 import { deedsSince } from './deeds';
 import type { FinishCondition } from './progress';
 

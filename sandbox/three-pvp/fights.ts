@@ -11,7 +11,7 @@ import { isStronger } from '#sandbox/contests/rivals';
 import { sharedState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import type { World } from '#sandbox/core/world';
-import { mainTeam } from '#sandbox/player/card';
+import { mainTeam } from '#sandbox/people/player-card';
 import { memberInfo } from './messages';
 import { placeOf, powerOf, type Trio, trioSetting, triosOf } from './trios';
 

@@ -10,7 +10,7 @@ import { teamOrMain } from '#sandbox/battle/armies';
 import type { Player } from '#sandbox/core/player';
 import { servers } from '#sandbox/core/servers';
 import type { World } from '#sandbox/core/world';
-import { mainTeam } from '#sandbox/player/card';
+import { mainTeam } from '#sandbox/people/player-card';
 import { leader, placeOf, powerOf, type Trio } from './trios';
 
 /** How others see somebody, alone or among his three. */

@@ -4,12 +4,12 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { BattleKinds } from '#sandbox/battle/battle-kinds';
 import { dailyState, playerState } from '#sandbox/core/feature-state';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
 
 const sweepsADay = 3;
 

@@ -1,6 +1,6 @@
 import type { RefRow } from '#app/ref/ref-rows';
+import { pickByWeight } from '#sandbox/economy/draws';
 import { EventTable, type Visit } from '#sandbox/events/event-table';
-import { pickByWeight } from '#sandbox/summon/draws';
 
 type Lot = RefRow<'tongQueDrawRef'>;
 

@@ -4,9 +4,9 @@ import { sharedState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { Random } from '#sandbox/core/random';
 import { rows } from '#sandbox/core/tables';
+import { pickByWeight } from '#sandbox/economy/draws';
 import { dayOf, type Run } from '#sandbox/events/runs';
 import { peopleOf } from '#sandbox/people/people';
-import { pickByWeight } from '#sandbox/summon/draws';
 
 type Find = Body<CmdTongQueDrawRecordInfo>;
 

@@ -1,5 +1,5 @@
 import type { Player } from '#sandbox/core/player';
-import type { ShopLevels } from '#sandbox/shop/levels';
+import type { ShopLevels } from '#sandbox/economy/shop-levels';
 import { totalStars } from './stars';
 
 const byStars = (player: Player) => ({ level: totalStars(player), levelExp: 0 });

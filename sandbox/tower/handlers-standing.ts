@@ -1,7 +1,7 @@
 import { CmdRedPointType } from '#app/generated/enums';
 import type { Player } from '#sandbox/core/player';
 import { isPerson } from '#sandbox/people/presence';
-import type { Rankings } from '#sandbox/rank/rankings';
+import type { Rankings } from '#sandbox/people/rankings';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { floorsOfPerson } from './people';
 import { takenPrizes, waitingPrizes } from './prizes';

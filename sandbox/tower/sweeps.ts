@@ -6,7 +6,7 @@ import { dailyState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { payForTime } from '#sandbox/economy/prices';
-import { systemEffect } from '#sandbox/vip/privileges';
+import { systemEffect } from '#sandbox/economy/privileges';
 import { findFloor, isTowerOpen, passedFloors, type TowerKind } from './tower';
 
 const today = dailyState('towerSweeps', () => ({

@@ -4,10 +4,10 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { RefRow } from '#app/ref/ref-rows';
 import { TimeUtil } from '#app/utils/time-util';
 import { playerState } from '#sandbox/core/feature-state';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { getRow, rows } from '#sandbox/core/tables';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
 
 /** Towers of one kind share their sweeps: there is one for climbing, one for trials, and there are six of the camps. */
 export type TowerKind = 'climb' | 'trial' | 'camp';

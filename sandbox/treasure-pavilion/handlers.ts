@@ -1,15 +1,15 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { altarPoolId } from '#app/enum/summon';
 import { CmdRedPointType } from '#app/generated/enums';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
+import { drawsFrom } from '#sandbox/economy/draws';
+import { PoolWithBoxes } from '#sandbox/economy/pool-with-boxes';
+import type { Pools } from '#sandbox/economy/pools';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { drawsFrom } from '#sandbox/summon/draws';
 import { freeDrawsLeft } from '#sandbox/summon/handlers';
-import { PoolWithBoxes } from '#sandbox/summon/pool-with-boxes';
-import type { Pools } from '#sandbox/summon/pools';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
 
 const ownRecords = 1;
 /** From this quality on everybody hears of it. */

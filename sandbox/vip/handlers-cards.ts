@@ -5,9 +5,9 @@ import { secondsPerDay } from '#sandbox/core/durations';
 import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { getRow } from '#sandbox/core/tables';
+import { offersOfKind } from '#sandbox/economy/offers';
 import type { Displays } from '#sandbox/events/activities';
 import { sendLetter } from '#sandbox/mail/letters';
-import { offersOfKind } from '#sandbox/recharge/offers';
 
 export const displays: Displays = { Privilege: () => ({}) };
 

@@ -5,7 +5,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
-import { hasBought } from '#sandbox/recharge/offers';
+import { hasBought } from '#sandbox/economy/offers';
 import { setBadge } from '#sandbox/red-dot/badges';
 
 /** The levels whose gifts a player has bought. */

@@ -1,5 +1,5 @@
 import { RechargeType } from '#app/enum/recharge';
-import { type OfferKinds, offersOfKind } from '#sandbox/recharge/offers';
+import { type OfferKinds, offersOfKind } from '#sandbox/economy/offers';
 
 export const offers: OfferKinds = {
   /** What vouchers bring besides is for the first ones. Deals of the same kind have theirs every time. */

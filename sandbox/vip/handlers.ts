@@ -3,8 +3,8 @@ import type { SystemEffect } from '#app/ref/row-shapes';
 import type { Player } from '#sandbox/core/player';
 import { handlers } from '#sandbox/core/rules';
 import { findRow, getRow } from '#sandbox/core/tables';
-import { hasBought, type OfferKinds, offersOfKind } from '#sandbox/recharge/offers';
-import { systemEffect } from './privileges';
+import { hasBought, type OfferKinds, offersOfKind } from '#sandbox/economy/offers';
+import { systemEffect } from '#sandbox/economy/privileges';
 
 export default handlers({
   /** In one effect, since clients read the first. */

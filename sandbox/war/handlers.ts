@@ -6,15 +6,15 @@ import type { Int64 } from '#framework/proto/int64';
 import { isWon } from '#sandbox/battle/challenge';
 import type { Contests } from '#sandbox/contests/contest';
 import { dailyState } from '#sandbox/core/feature-state';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { payForTime } from '#sandbox/economy/prices';
 import type { Displays } from '#sandbox/events/activities';
-import { followDisplay } from '#sandbox/main-ui/displays';
-import { like } from '#sandbox/player/likes';
+import { followDisplay } from '#sandbox/events/displays';
+import { like } from '#sandbox/people/likes';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
 import { attack, climb, enrol, findOpponents, liveOnLadder } from './fights';
 import { climber, type Fight, ladder, ladderSetting, placeOf } from './ladder';
 

@@ -12,8 +12,8 @@ import { rivals } from '#sandbox/contests/rivals';
 import type { Player } from '#sandbox/core/player';
 import { servers } from '#sandbox/core/servers';
 import { settingsOf } from '#sandbox/core/tables';
+import { playerCard } from '#sandbox/people/player-card';
 import { isPerson } from '#sandbox/people/presence';
-import { playerCard } from '#sandbox/player/card';
 
 /** A fight on the ladder. */
 export interface Fight {

@@ -9,13 +9,13 @@ import type { Player } from '#sandbox/core/player';
 import { handlers } from '#sandbox/core/rules';
 import { rows, settingsOf } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
+import { pickByWeight } from '#sandbox/economy/draws';
+import type { OfferKinds } from '#sandbox/economy/offers';
 import type { Displays } from '#sandbox/events/activities';
+import { renewDisplay } from '#sandbox/events/displays';
 import { sendLetter } from '#sandbox/mail/letters';
-import { renewDisplay } from '#sandbox/main-ui/displays';
 import { isPerson } from '#sandbox/people/presence';
-import type { OfferKinds } from '#sandbox/recharge/offers';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { pickByWeight } from '#sandbox/summon/draws';
 
 /** The carp of a weekend on one server. */
 interface Pond {

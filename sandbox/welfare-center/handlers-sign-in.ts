@@ -9,8 +9,8 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { openingTime } from '#sandbox/core/servers';
 import { getRow, rows } from '#sandbox/core/tables';
-import { sendLeftOvers } from '#sandbox/events/left-overs';
-import { isHeldBack } from '#sandbox/main-ui/displays';
+import { isHeldBack } from '#sandbox/events/displays';
+import { sendLeftOvers } from '#sandbox/mail/left-overs';
 import { hasPaidOn } from '#sandbox/recharge/orders';
 import { setBadge } from '#sandbox/red-dot/badges';
 

@@ -7,7 +7,7 @@ import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
 import { sendLetter } from '#sandbox/mail/letters';
 import { isPerson } from '#sandbox/people/presence';
-import { placeIn, type Rankings } from '#sandbox/rank/rankings';
+import { placeIn, type Rankings } from '#sandbox/people/rankings';
 import { deedsBetween } from '#sandbox/task/deeds';
 import { sendLapsed } from '#sandbox/task/lapsed';
 import type { TaskList, TaskLists } from '#sandbox/task/progress';

@@ -3,13 +3,13 @@ import { BAG_ITEM_TYPE } from '#app/enum/goods';
 import type { CmdMaidVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { refundOf, resetLevel } from '#features/wife/refund';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { findRow, rows, settingsOf } from '#sandbox/core/tables';
 import type { GoodsKinds } from '#sandbox/economy/goods';
 import { allGrown } from '#sandbox/hero/handlers-growth';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
 import { leaveTeams } from './handlers-teams';
 
 type Beauty = CmdMaidVO;

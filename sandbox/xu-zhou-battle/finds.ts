@@ -5,8 +5,8 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { getRow, rows } from '#sandbox/core/tables';
 import { completed } from '#sandbox/core/wire';
-import { waresOf } from '#sandbox/shop/shops';
-import { offerWares, stockOf } from '#sandbox/shop/stocks';
+import { offerWares, stockOf } from '#sandbox/economy/shop-stocks';
+import { waresOf } from '#sandbox/economy/shops';
 import { floorOf, type Run } from './run';
 
 const { jinchuangyao, duyao, yunyoushangren, baoxiang, xueshitiaozhan1, xueshitiaozhan2 } = XZ_enent;

@@ -9,7 +9,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, settingsOf } from '#sandbox/core/tables';
-import { waresOf } from '#sandbox/shop/shops';
+import { waresOf } from '#sandbox/economy/shops';
 import { countDeed, deedsSince } from '#sandbox/task/deeds';
 import type { TaskProgress } from '#sandbox/task/progress';
 import { heroesOf } from './fights';

@@ -17,14 +17,14 @@ import type { Int64 } from '#framework/proto/int64';
 import type { Lives } from '#sandbox/battle/lives';
 import { day } from '#sandbox/core/durations';
 import { playerState } from '#sandbox/core/feature-state';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { rows } from '#sandbox/core/tables';
+import { offerWares } from '#sandbox/economy/shop-stocks';
 import { sendLetter } from '#sandbox/mail/letters';
 import { isPerson } from '#sandbox/people/presence';
-import { placeIn, type Rankings } from '#sandbox/rank/rankings';
-import { offerWares } from '#sandbox/shop/stocks';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
+import { placeIn, type Rankings } from '#sandbox/people/rankings';
 
 const counters = [drugRefId, poisonRefId, shopRefId, keyRefId];
 /** What is forgotten when the next run begins. */

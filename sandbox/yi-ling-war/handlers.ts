@@ -6,7 +6,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { rows, settingsOf } from '#sandbox/core/tables';
 import { isPerson } from '#sandbox/people/presence';
-import type { Rankings } from '#sandbox/rank/rankings';
+import type { Rankings } from '#sandbox/people/rankings';
 import { setBadge } from '#sandbox/red-dot/badges';
 import {
   campInReach,

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { applyTo, befriend, circleOf, giveTo } from '#sandbox/friend/friends';
+import { applyTo, befriend, circleOf, giveTo } from '#sandbox/people/friends';
 import { peopleOf, settlePeople } from '#sandbox/people/people';
 import { DirectLine } from '#test/net/direct-line';
 

@@ -14,9 +14,9 @@ import {
 } from '#features/xuZhouBattle/run-rules';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { completed } from '#sandbox/core/wire';
+import { offerWares } from '#sandbox/economy/shop-stocks';
 import { allGrown } from '#sandbox/hero/handlers-growth';
 import { createHero } from '#sandbox/hero/heroes';
-import { offerWares } from '#sandbox/shop/stocks';
 import { xuZhouOf } from '#sandbox/xu-zhou-battle/run';
 import { DirectLine } from '#test/net/direct-line';
 

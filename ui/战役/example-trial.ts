@@ -1,8 +1,8 @@
 import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { befriend } from '#sandbox/friend/friends';
 import { updateHero } from '#sandbox/hero/heroes';
+import { befriend } from '#sandbox/people/friends';
 import { peopleOf } from '#sandbox/people/people';
 import { DirectLine } from '#test/net/direct-line';
 

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { RechargeType } from '#app/enum/recharge';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { offersOfKind } from '#sandbox/recharge/offers';
+import { offersOfKind } from '#sandbox/economy/offers';
 import { payOrder, placeOrder } from '#sandbox/recharge/orders';
 import { DirectLine } from '#test/net/direct-line';
 

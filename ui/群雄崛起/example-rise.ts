@@ -1,6 +1,6 @@
 import { risePoints } from '#ref/shared/qxjq-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { offersOfKind } from '#sandbox/recharge/offers';
+import { offersOfKind } from '#sandbox/economy/offers';
 import { countDeed } from '#sandbox/task/deeds';
 import { DirectLine } from '#test/net/direct-line';
 

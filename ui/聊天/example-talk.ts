@@ -1,8 +1,8 @@
 import { DI } from '#app/controller/di';
 import { CmdChatChannel } from '#app/generated/enums';
-import { announce, say } from '#sandbox/chat-new/chat';
 import type { Player } from '#sandbox/core/player';
 import { rulesOf } from '#sandbox/core/rules-of';
+import { announce, say } from '#sandbox/people/chat';
 import { peopleOf, settlePeople } from '#sandbox/people/people';
 import { DirectLine } from '#test/net/direct-line';
 

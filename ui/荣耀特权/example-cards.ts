@@ -3,7 +3,7 @@ import { PrivilegeType, RechargeType } from '#app/enum/recharge';
 import { type OpenedExample, screenExample } from '#design/example';
 import { ActivityGloryPrivilege } from '#features/activity/privilege/glory-privilege';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { offersOfKind } from '#sandbox/recharge/offers';
+import { offersOfKind } from '#sandbox/economy/offers';
 import { DirectLine } from '#test/net/direct-line';
 
 const line = await DirectLine.open({ rules: await rulesOf('vip'), now: () => 1_800_000_000_000 });

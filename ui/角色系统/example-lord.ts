@@ -3,7 +3,7 @@ import { Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import { ORNAMENT_TYPE } from '#app/enum/ornament';
 import { toServerRecords } from '#app/game/start-up/server-record';
-import { giveLook, wear } from '#sandbox/player/looks';
+import { giveLook, wear } from '#sandbox/people/looks';
 import { DirectLine } from '#test/net/direct-line';
 
 const { zhaoYun, guanYu, zhugeLiang, zhouYu, diaoChan } = HeroId;

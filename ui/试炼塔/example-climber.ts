@@ -1,6 +1,6 @@
 import { trialGoods } from '#ref/shared/tower-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { offersOfKind } from '#sandbox/recharge/offers';
+import { offersOfKind } from '#sandbox/economy/offers';
 import { earnStars } from '#sandbox/tower/stars';
 import { climbTower, passFloor, trialTower } from '#sandbox/tower/tower';
 import { DirectLine } from '#test/net/direct-line';

@@ -9,9 +9,9 @@ import { handlers } from '#sandbox/core/rules';
 import { openingTime } from '#sandbox/core/servers';
 import { getRow, rows } from '#sandbox/core/tables';
 import type { Displays } from '#sandbox/events/activities';
-import { sendLeftOvers } from '#sandbox/events/left-overs';
-import { followDisplay, isHeldBack } from '#sandbox/main-ui/displays';
-import { badgeCovered } from '#sandbox/recharge/covered-offers';
+import { badgeCovered } from '#sandbox/events/covered-offers';
+import { followDisplay, isHeldBack } from '#sandbox/events/displays';
+import { sendLeftOvers } from '#sandbox/mail/left-overs';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { deedsOn, deedsSince } from '#sandbox/task/deeds';
 

@@ -3,9 +3,9 @@ import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
 import type { Displays } from '#sandbox/events/activities';
+import { renewDisplay } from '#sandbox/events/displays';
 import { turnOf } from '#sandbox/events/runs';
 import { sendLetter } from '#sandbox/mail/letters';
-import { renewDisplay } from '#sandbox/main-ui/displays';
 import { progressOf } from '#sandbox/task/tasks';
 
 /** For a week in four, players are thanked for their help in a test. */

@@ -6,8 +6,8 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { rows } from '#sandbox/core/tables';
+import type { OfferKinds, OfferRules } from '#sandbox/economy/offers';
 import type { Displays } from '#sandbox/events/activities';
-import type { OfferKinds, OfferRules } from '#sandbox/recharge/offers';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { deedsSince } from '#sandbox/task/deeds';
 

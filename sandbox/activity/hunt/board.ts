@@ -14,9 +14,9 @@ import { dailyState, sharedState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { rows, settingsOf } from '#sandbox/core/tables';
+import { pickByWeight } from '#sandbox/economy/draws';
 import { EventTable, type Visit } from '#sandbox/events/event-table';
 import { peopleOf } from '#sandbox/people/people';
-import { pickByWeight } from '#sandbox/summon/draws';
 
 interface Find {
   nickname: string;

@@ -1,8 +1,8 @@
 import type { StarAward, StarCost } from '#features/activity/lucky-star/rows';
 import { starCount } from '#features/activity/lucky-star/rows';
 import { refuse } from '#sandbox/core/refusal';
+import { pickByWeight } from '#sandbox/economy/draws';
 import { EventTable, type Visit } from '#sandbox/events/event-table';
-import { pickByWeight } from '#sandbox/summon/draws';
 
 /** The higher the weight of a reward, the sooner it comes. Clients don't know it. */
 export type WeighedAward = StarAward & { weight: number };

@@ -15,9 +15,9 @@ import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import type { Display, Displays } from '#sandbox/events/activities';
-import { sendLeftOvers } from '#sandbox/events/left-overs';
+import { renewDisplay } from '#sandbox/events/displays';
 import { isOwnTime, type OwnTime, ownTime } from '#sandbox/events/own-time';
-import { renewDisplay } from '#sandbox/main-ui/displays';
+import { sendLeftOvers } from '#sandbox/mail/left-overs';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { finish, type Task, taskOf } from '#sandbox/task/tasks';
 

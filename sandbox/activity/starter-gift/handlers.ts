@@ -1,8 +1,8 @@
 import { RechargeType } from '#app/enum/recharge';
+import { type OfferKinds, offersOfKind } from '#sandbox/economy/offers';
 import type { Displays } from '#sandbox/events/activities';
+import { renewDisplay } from '#sandbox/events/displays';
 import { isOwnTime, ownTime } from '#sandbox/events/own-time';
-import { renewDisplay } from '#sandbox/main-ui/displays';
-import { type OfferKinds, offersOfKind } from '#sandbox/recharge/offers';
 
 /** It is for those who have just begun to play. */
 const time = { days: 14 };

@@ -3,7 +3,7 @@ import { TaskState } from '#app/generated/enums';
 import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import type { Displays } from '#sandbox/events/activities';
-import { renewDisplay } from '#sandbox/main-ui/displays';
+import { renewDisplay } from '#sandbox/events/displays';
 import { tasksOf } from '#sandbox/task/tasks';
 
 const gifts = playerState('summonHundred', () => ({ isOver: false }));

@@ -4,9 +4,9 @@ import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
 import { encode } from '#sandbox/core/wire';
+import type { OfferKinds, OfferRules } from '#sandbox/economy/offers';
 import type { Display, Displays } from '#sandbox/events/activities';
-import { isHeldBack, renewDisplay } from '#sandbox/main-ui/displays';
-import type { OfferKinds, OfferRules } from '#sandbox/recharge/offers';
+import { isHeldBack, renewDisplay } from '#sandbox/events/displays';
 
 /** Of two packs the first is on sale for a day and the second for three. Then two others take their place. */
 const days = [1, 3];

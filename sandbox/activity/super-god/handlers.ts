@@ -6,9 +6,9 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { settingOf } from '#sandbox/core/tables';
 import type { Displays } from '#sandbox/events/activities';
-import { sendLeftOvers } from '#sandbox/events/left-overs';
+import { renewDisplay } from '#sandbox/events/displays';
 import { isOwnTime, ownTime } from '#sandbox/events/own-time';
-import { renewDisplay } from '#sandbox/main-ui/displays';
+import { sendLeftOvers } from '#sandbox/mail/left-overs';
 import type { TaskLists } from '#sandbox/task/progress';
 import { achievedTasks, finishTask, tasksOf } from '#sandbox/task/tasks';
 

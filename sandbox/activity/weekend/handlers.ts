@@ -1,8 +1,8 @@
 import { RechargeType } from '#app/enum/recharge';
 import { TimeUtil } from '#app/utils/time-util';
 import type { World } from '#sandbox/core/world';
+import type { OfferKinds, Round } from '#sandbox/economy/offers';
 import type { Displays } from '#sandbox/events/activities';
-import type { OfferKinds, Round } from '#sandbox/recharge/offers';
 
 const [saturday, sunday] = [6, 7];
 

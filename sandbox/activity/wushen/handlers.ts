@@ -6,10 +6,10 @@ import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
 import { encode } from '#sandbox/core/wire';
 import type { World } from '#sandbox/core/world';
+import { type OfferKinds, offersOfKind, type Round } from '#sandbox/economy/offers';
 import type { Displays } from '#sandbox/events/activities';
+import { badgeCovered } from '#sandbox/events/covered-offers';
 import { timeOf } from '#sandbox/events/runs';
-import { badgeCovered } from '#sandbox/recharge/covered-offers';
-import { type OfferKinds, offersOfKind, type Round } from '#sandbox/recharge/offers';
 
 const length = 7;
 const week = length * secondsPerDay;

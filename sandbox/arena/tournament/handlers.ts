@@ -3,7 +3,7 @@ import type { Player } from '#sandbox/core/player';
 import { handlers } from '#sandbox/core/rules';
 import { encode } from '#sandbox/core/wire';
 import type { Display, Displays } from '#sandbox/events/activities';
-import { followDisplay } from '#sandbox/main-ui/displays';
+import { followDisplay } from '#sandbox/events/displays';
 import {
   computerHeroes,
   guessInfo,

@@ -5,13 +5,13 @@ import { fight } from '#sandbox/battle/battle';
 import { forgetReports, keepReport } from '#sandbox/battle/battle-archive';
 import { prevails } from '#sandbox/contests/rivals';
 import { minute } from '#sandbox/core/durations';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { Random } from '#sandbox/core/random';
 import { rows } from '#sandbox/core/tables';
 import type { BroadcastName } from '#sandbox/core/wire';
 import type { World } from '#sandbox/core/world';
 import { isPerson } from '#sandbox/people/presence';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
 import { follower, openBets, payBets, returnBets, shiftOdds } from './bets';
 import {
   allServers,

@@ -5,14 +5,14 @@ import type { Body } from '#framework/proto/messages';
 import { findReport, hasReport } from '#sandbox/battle/battle-archive';
 import type { Contests } from '#sandbox/contests/contest';
 import { rankingOf } from '#sandbox/contests/scores';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, settingsOf } from '#sandbox/core/tables';
 import type { Displays } from '#sandbox/events/activities';
-import { followDisplay } from '#sandbox/main-ui/displays';
-import type { CrossRankings } from '#sandbox/rank/rankings';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
+import { followDisplay } from '#sandbox/events/displays';
+import type { CrossRankings } from '#sandbox/people/rankings';
 import { attackBoss, bossNow, bossTeams, letPeopleAttack } from './attacks';
 import { serverBoss } from './season';
 

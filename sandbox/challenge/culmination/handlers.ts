@@ -2,12 +2,12 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { GroupStatus } from '#app/enum/server-group';
 import type { Contests } from '#sandbox/contests/contest';
 import { playerState } from '#sandbox/core/feature-state';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
-import { playerCard } from '#sandbox/player/card';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
+import { playerCard } from '#sandbox/people/player-card';
 import { climb, climbAsPeople, holderOf, pinnacle, seatOf } from './pinnacle';
 
 /** Seconds between two challenges. */

@@ -7,15 +7,15 @@ import { priceOfAll, sweepPriceType } from '#features/gameCopy/trial-prices';
 import type { BattleKind, BattleKinds } from '#sandbox/battle/battle-kinds';
 import { getStage } from '#sandbox/battle/stage-battles';
 import { dailyState, playerState } from '#sandbox/core/feature-state';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { findRow, getRow, rows } from '#sandbox/core/tables';
+import { systemEffect } from '#sandbox/economy/privileges';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { type Trial, type Trials, tellOfTrial } from '#sandbox/stage/trials';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
 import { countDeed } from '#sandbox/task/deeds';
-import { systemEffect } from '#sandbox/vip/privileges';
 
 const freeSweeps = 2;
 

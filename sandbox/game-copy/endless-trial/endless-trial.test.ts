@@ -4,10 +4,10 @@ import { FriendSupportType } from '#app/enum/friend-support';
 import { day } from '#sandbox/core/durations';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { enterAsNewRole } from '#sandbox/core/test-client';
-import { hireHero, offeredHeroes } from '#sandbox/friend/aid';
-import { befriend } from '#sandbox/friend/friends';
+import { hireHero, offeredHeroes } from '#sandbox/hero/friend-aid';
 import { updateHero } from '#sandbox/hero/heroes';
 import { lettersOf } from '#sandbox/mail/letters';
+import { befriend } from '#sandbox/people/friends';
 import { peopleOf } from '#sandbox/people/people';
 
 const rules = await rulesOf('game-copy/endless-trial', 'friend', 'people');

@@ -8,7 +8,7 @@ import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { getRow, rows, settingOf } from '#sandbox/core/tables';
-import { heroOnPlace } from '#sandbox/friend/aid';
+import { heroOnPlace } from '#sandbox/hero/friend-aid';
 
 /** The team that fights in the endless trial. */
 export const trialTeam = teamOfSupport[FriendSupportType.ENDLESS_TRIL];

@@ -6,17 +6,17 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import type { BattleKinds } from '#sandbox/battle/battle-kinds';
 import { isWon } from '#sandbox/battle/challenge';
 import { playerState } from '#sandbox/core/feature-state';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
-import { canLend, hiredHeroes } from '#sandbox/friend/aid';
+import { canLend, hiredHeroes } from '#sandbox/hero/friend-aid';
 import { sendLetter } from '#sandbox/mail/letters';
+import { playerCard } from '#sandbox/people/player-card';
 import { isPerson } from '#sandbox/people/presence';
-import { playerCard } from '#sandbox/player/card';
-import { placeIn, type Rankings, ranked } from '#sandbox/rank/rankings';
+import { placeIn, type Rankings, ranked } from '#sandbox/people/rankings';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
 import {
   checkWave,
   chooseBuff,

@@ -1,6 +1,6 @@
 import { FriendSupportType } from '#app/enum/friend-support';
 import { handlers } from '#sandbox/core/rules';
-import { dismissStrangers, friendAid } from '#sandbox/friend/aid';
+import { dismissStrangers, friendAid } from '#sandbox/hero/friend-aid';
 
 const ride = friendAid(FriendSupportType.EXPEDITION);
 const trial = friendAid(FriendSupportType.ENDLESS_TRIL);

@@ -6,15 +6,15 @@ import { escapeMarkup } from '#platform/text/markup';
 import { rankOf } from '#sandbox/arena/standings';
 import type { BattleKinds } from '#sandbox/battle/battle-kinds';
 import { isWon } from '#sandbox/battle/challenge';
-import { announce } from '#sandbox/chat-new/chat';
 import { dailyState, playerState } from '#sandbox/core/feature-state';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows, settingOf } from '#sandbox/core/tables';
-import { playerCard } from '#sandbox/player/card';
+import { announce } from '#sandbox/people/chat';
+import { playerCard } from '#sandbox/people/player-card';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
 import { defendersOf, hallOf, liveInGodWar, seatOf, takeSeat, titleOf } from './god-war';
 
 /** How often an opponent can evolve for a battle. */

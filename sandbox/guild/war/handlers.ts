@@ -5,7 +5,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow } from '#sandbox/core/tables';
-import type { CrossRankings } from '#sandbox/rank/rankings';
+import type { CrossRankings } from '#sandbox/people/rankings';
 import { archive, defenders, gainsAgainst, isOpen, settle, warTeam } from './attacks';
 import { wasHereBeforeWar } from './attendance';
 import { stageAt, warAt } from './calendar';

@@ -15,7 +15,7 @@ import { defendingArmy } from '#sandbox/battle/armies';
 import { servers } from '#sandbox/core/servers';
 import { getRow, rows } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
-import { playerCard } from '#sandbox/player/card';
+import { playerCard } from '#sandbox/people/player-card';
 import { warTeam } from './attacks';
 import { type Attack, type Fighter, type Front, heroesOf, type Side, starsOf, storm } from './war';
 

@@ -5,17 +5,17 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { BattleKinds } from '#sandbox/battle/battle-kinds';
 import { dailyState, playerState } from '#sandbox/core/feature-state';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { rows } from '#sandbox/core/tables';
+import type { OfferKinds } from '#sandbox/economy/offers';
+import { systemEffect } from '#sandbox/economy/privileges';
+import type { ShopLevels } from '#sandbox/economy/shop-levels';
 import { isPerson } from '#sandbox/people/presence';
-import type { Rankings } from '#sandbox/rank/rankings';
-import type { OfferKinds } from '#sandbox/recharge/offers';
+import type { Rankings } from '#sandbox/people/rankings';
 import { setBadge } from '#sandbox/red-dot/badges';
-import type { ShopLevels } from '#sandbox/shop/levels';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
 import type { TaskLists, TaskProgress } from '#sandbox/task/progress';
-import { systemEffect } from '#sandbox/vip/privileges';
 import { type Trials, tellOfTrial } from '../trials';
 
 /** From this floor on the pass is sold. */

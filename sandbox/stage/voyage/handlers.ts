@@ -6,13 +6,13 @@ import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
 import { dailyState, playerState } from '#sandbox/core/feature-state';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows, settingOf } from '#sandbox/core/tables';
+import { systemEffect } from '#sandbox/economy/privileges';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { isFunctionOpen } from '#sandbox/system-task/open-functions';
-import { systemEffect } from '#sandbox/vip/privileges';
 import { voyagePrice } from '#sandbox/welfare-center/turns';
 import { roomForIntelligence } from '../campaign';
 

@@ -5,7 +5,7 @@ import { RechargeType } from '#app/enum/recharge';
 import { CmdMailType } from '#app/generated/enums';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { offersOfKind } from '#sandbox/recharge/offers';
+import { offersOfKind } from '#sandbox/economy/offers';
 import { agree, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
 import type { Component } from '#platform/ui/component';
 import { ore } from '#ref/shared/lord-goods';
-import { offersOf } from '#sandbox/recharge/offers';
+import { offersOf } from '#sandbox/economy/offers';
 import { countDeed } from '#sandbox/task/deeds';
 import { clock } from '#test/headless/clock';
 import { rowsOf } from '#test/headless/open';

@@ -5,7 +5,7 @@ import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
 import type { Player } from '#sandbox/core/player';
 import { TestClient } from '#sandbox/core/test-client';
-import { befriend, circleOf } from '#sandbox/friend/friends';
+import { befriend, circleOf } from '#sandbox/people/friends';
 import { agree } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';

@@ -4,7 +4,7 @@ import { Item } from '#app/enum/goods';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { day, hour } from '#sandbox/core/durations';
-import { renewDisplay } from '#sandbox/main-ui/displays';
+import { renewDisplay } from '#sandbox/events/displays';
 import { clock } from '#test/headless/clock';
 import { openScreen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';

@@ -1,7 +1,7 @@
 import type { Goods } from '#app/ref/row-shapes';
 import { mergeGoods } from '#app/utils/merge-goods';
 import type { Player } from '#sandbox/core/player';
-import { sendLetter } from '#sandbox/mail/letters';
+import { sendLetter } from './letters';
 
 /**
  * Sends what a player has won in an event and not taken before its end, if there is anything.

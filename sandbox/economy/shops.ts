@@ -6,9 +6,9 @@ import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { getRow, rows } from '#sandbox/core/tables';
-import { countsStill } from '#sandbox/economy/limits';
-import { shopLevelOf } from './levels';
-import { stockOf } from './stocks';
+import { countsStill } from './limits';
+import { shopLevelOf } from './shop-levels';
+import { stockOf } from './shop-stocks';
 
 declare module '#sandbox/core/rules' {
   interface RuleFile {

@@ -2,7 +2,7 @@ import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
 import { completed } from '#sandbox/core/wire';
-import { type Hero, updateHero } from '#sandbox/hero/heroes';
+import { type Hero, updateHero } from './heroes';
 
 /** Heroes who have joined a player for his journey. They are his own there, and nowhere else. */
 const guests = playerState('expedition guests', () => ({

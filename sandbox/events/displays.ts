@@ -1,7 +1,7 @@
 import { eCARD_FUNCTION_TYPE, type FunctionName } from '#app/enum/function-id';
 import type { Player } from '#sandbox/core/player';
-import { buttonOf, type Display, type Displays } from '#sandbox/events/activities';
-import { runsNow, timeByHand } from '#sandbox/events/runs';
+import { buttonOf, type Display, type Displays } from './activities';
+import { runsNow, timeByHand } from './runs';
 
 declare module '#sandbox/core/rules' {
   interface RuleFile {

@@ -10,10 +10,10 @@ import { dailyState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { getRow, settingOf, settingsOf } from '#sandbox/core/tables';
-import { guestsOf } from '#sandbox/expedition/guests';
-import { type Hero, holderOf } from '#sandbox/hero/heroes';
+import { circleOf } from '#sandbox/people/friends';
 import { isPerson } from '#sandbox/people/presence';
-import { circleOf } from './friends';
+import { guestsOf } from './guests';
+import { type Hero, holderOf } from './heroes';
 
 type HeroKey = Pick<Hero, 'monsterUniqueId' | 'playerId'>;
 

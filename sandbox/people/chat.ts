@@ -6,10 +6,10 @@ import type { Player } from '#sandbox/core/player';
 import { servers } from '#sandbox/core/servers';
 import { findRow } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
-import { circleOf, hasBlocked } from '#sandbox/friend/friends';
-import { playerCard } from '#sandbox/player/card';
 import { badgeOf } from '#sandbox/red-dot/badges';
 import { findConversation, noteConversation } from './conversations';
+import { circleOf, hasBlocked } from './friends';
+import { playerCard } from './player-card';
 
 /** A message as it is kept. */
 export interface ChatMessage {

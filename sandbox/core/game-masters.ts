@@ -1,5 +1,5 @@
-import type { Player } from '#sandbox/core/player';
-import { refuse } from '#sandbox/core/refusal';
+import type { Player } from './player';
+import { refuse } from './refusal';
 
 /** Refuses what only those may do who make and test the game. Here that is the first account of the world. */
 export function checkGameMaster({ world, accountId }: Player): void {

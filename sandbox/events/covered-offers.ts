@@ -2,9 +2,9 @@ import type { FunctionName } from '#app/enum/function-id';
 import type { RechargeType } from '#app/enum/recharge';
 import type { CmdRedPointType } from '#app/generated/enums';
 import type { Player } from '#sandbox/core/player';
-import { isHeldBack } from '#sandbox/main-ui/displays';
+import { offersOfKind } from '#sandbox/economy/offers';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { offersOfKind } from './offers';
+import { isHeldBack } from './displays';
 
 /** Sets the badge of offers that wait for vouchers which will run out, once the player has their button. */
 export function badgeCovered(

@@ -1,6 +1,6 @@
 import type { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import type { Player } from '#sandbox/core/player';
-import { getRow } from '#sandbox/core/tables';
+import type { Player } from './player';
+import { getRow } from './tables';
 
 /** Whether a player has come far enough for a function. Every one opens with a level. */
 export function isFunctionOpen({ role }: Player, id: eCARD_FUNCTION_TYPE): boolean {

@@ -3,8 +3,8 @@ import { rules } from '#sandbox/core/all-rules';
 import type { Player } from '#sandbox/core/player';
 import { getRow, rows } from '#sandbox/core/tables';
 import { enterAsNewRole } from '#sandbox/core/test-client';
+import { payOrder, placeOrder } from '#sandbox/recharge/orders';
 import { offersOf } from './offers';
-import { payOrder, placeOrder } from './orders';
 
 function buy(player: Player, rechargeType: string, refId: number, product: string): void {
   const { id: goodsId } = getRow('payChannelRef', product, 'key');

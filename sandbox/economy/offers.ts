@@ -8,8 +8,8 @@ import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { findRow, getRow, rows } from '#sandbox/core/tables';
-import type { GoodsList } from '#sandbox/economy/goods';
-import { countsStill } from '#sandbox/economy/limits';
+import type { GoodsList } from './goods';
+import { countsStill } from './limits';
 
 declare module '#sandbox/core/rules' {
   interface RuleFile {

@@ -2,7 +2,7 @@ import { FormationType } from '#app/enum/formation';
 import type { CmdPlatformMonsterVO, CmdPlayerBasicInfoVO } from '#app/generated/messages';
 import type { Body } from '#framework/proto/messages';
 import type { Player } from '#sandbox/core/player';
-import { secondsAway } from '#sandbox/people/presence';
+import { secondsAway } from './presence';
 
 const online = 1;
 

@@ -8,9 +8,9 @@ import { dailyState, playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { settingsOf } from '#sandbox/core/tables';
-import { secondsAway } from '#sandbox/people/presence';
-import { playerCard } from '#sandbox/player/card';
 import { setBadge } from '#sandbox/red-dot/badges';
+import { playerCard } from './player-card';
+import { secondsAway } from './presence';
 
 /** Friendship points that wait to be taken, or were taken today. */
 interface Gift {
