@@ -10,7 +10,7 @@ import { completed } from '#sandbox/core/wire';
 import { ActionDraft } from './action-draft';
 import type { Army } from './army';
 import type { Fighter } from './fighter';
-import { type Helper, Side } from './side';
+import { type Helper, type Ploy, Side } from './side';
 import { chooseSkill, passiveSkills } from './skill-choice';
 import { countDownBuffs, SkillUse, sufferBuffs } from './skill-use';
 
@@ -29,6 +29,12 @@ export interface BattleOptions {
   fightType: enumBattleType;
   /** What else the report says, such as its `battleId` and `battleStartTime`. */
   report?: Body<CmdBattleReportVO>;
+}
+
+interface Help {
+  side: Side;
+  helper: Helper | Ploy;
+  type: ActionType;
 }
 
 /**
@@ -90,11 +96,7 @@ class Battle {
   }
 
   private playRound(): void {
-    for (const side of this.sides) {
-      this.playPloy(side);
-      if (this.round % beautyRounds === firstBeautyRound) this.act(side, side.beauty, ActionType.maid);
-    }
-    this.wakeBeasts();
+    const helps = this.helpsDue();
     const order = this.fighters
       .filter(({ isFighting }) => isFighting)
       .map(fighter => ({
@@ -103,7 +105,42 @@ class Battle {
         luck: this.random.below(1000),
       }))
       .sort((a, b) => b.speed - a.speed || b.luck - a.luck);
-    for (const { fighter } of order) this.takeTurn(fighter);
+    // Each help is a show of some seconds. In a row, they would keep the armies standing for ten.
+    const turnsBetween = Math.max(Math.floor(order.length / (helps.length + 1)), 1);
+    for (const [turn, { fighter }] of order.entries()) {
+      if (turn && turn % turnsBetween === 0) this.callNext(helps);
+      this.takeTurn(fighter);
+    }
+    while (helps.length) this.callNext(helps);
+  }
+
+  /** Who acts from behind the armies in this round. */
+  private helpsDue(): Help[] {
+    const { round, sides } = this;
+    if (sides.some(({ beast }) => beast)) this.showPower(this.power + 1);
+    const perRound = settingOf('skyBookConfigRef', 'perRound');
+    const due: [ActionType, (side: Side) => Helper | undefined][] = [
+      [
+        ActionType.skyBook,
+        ({ ploys }) => ploys.find(({ message }) => round % perRound === message.firstRound % perRound),
+      ],
+      [ActionType.maid, ({ beauty }) => (round % beautyRounds === firstBeautyRound ? beauty : undefined)],
+      [ActionType.magicCube, ({ beast }) => (this.power >= beastPower ? beast : undefined)],
+    ];
+    return due.flatMap(([type, find]) =>
+      sides.flatMap(side => {
+        const helper = find(side);
+        return helper ? { side, helper, type } : [];
+      }),
+    );
+  }
+
+  private callNext(helps: Help[]): void {
+    const help = helps.shift();
+    if (!help) return;
+    this.act(help);
+    const { magicCube } = ActionType;
+    if (help.type === magicCube && !helps.some(({ type }) => type === magicCube)) this.showPower(0);
   }
 
   /** Nobody can be met while a side waits for its reinforcements. */
@@ -125,29 +162,14 @@ class Battle {
     this.add(draft);
   }
 
-  private playPloy(side: Side): void {
-    const perRound = settingOf('skyBookConfigRef', 'perRound');
-    const due = side.ploys.find(({ message }) => this.round % perRound === message.firstRound % perRound);
-    if (!due) return;
-    due.message.releaseRound = this.round;
-    this.act(side, due, ActionType.skyBook);
-  }
-
-  private wakeBeasts(): void {
-    if (!this.sides.some(({ beast }) => beast)) return;
-    this.showPower(this.power + 1);
-    if (this.power < beastPower) return;
-    for (const side of this.sides) this.act(side, side.beast, ActionType.magicCube);
-    this.showPower(0);
-  }
-
   private showPower(power: number): void {
     this.power = power;
     this.write({ type: ActionType.updateMagicCubePower, magicCubePower: power });
   }
 
-  private act(side: Side, helper: Helper | undefined, type: ActionType): void {
-    if (!helper || this.isRoundOver) return;
+  private act({ side, helper, type }: Help): void {
+    if (this.isRoundOver) return;
+    if ('message' in helper) helper.message.releaseRound = this.round;
     const draft = new ActionDraft(type);
     const skill = findRow('skillRef', helper.skillId, 'id')!;
     new SkillUse(helper.actor, skill, this.field, draft).run();

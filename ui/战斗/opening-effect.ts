@@ -33,8 +33,11 @@ const storm = (child: string, from: number): TransitionStep[] => [
   { child, at: 0.27, duration: 0.6, ease: 'quadOut', to: { x: from / 90 } },
 ];
 
+/** The armies march in behind the bands: they stay until somebody can be seen. */
+const marchUnseen = 0.2;
+
 const leave = (child: string, to: number): TransitionStep => {
-  return { child, at: 0, duration: 0.16, ease: 'cubicIn', to: { x: to, alpha: 0 } };
+  return { child, at: marchUnseen, duration: 0.16, ease: 'cubicIn', to: { x: to, alpha: 0 } };
 };
 
 const strike = (child: string, at: number, size: number): TransitionStep[] => [
@@ -42,7 +45,7 @@ const strike = (child: string, at: number, size: number): TransitionStep[] => [
 ];
 
 const fade = (child: string): TransitionStep => {
-  return { child, at: 0, duration: 0.16, to: { scale: 1.5, alpha: 0 } };
+  return { child, at: marchUnseen, duration: 0.16, to: { scale: 1.5, alpha: 0 } };
 };
 
 /** Both armies clash before the battle begins. They stand against each other from `t0` until `t1`. */

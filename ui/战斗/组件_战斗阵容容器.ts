@@ -7,11 +7,11 @@ const middle = 360;
 
 /** Where the feet of those on the left stand, by their location. */
 const feet = [
-  [246, 668],
-  [246, 898],
-  [94, 556],
-  [94, 786],
-  [94, 1016],
+  [254, 668],
+  [254, 898],
+  [108, 556],
+  [108, 786],
+  [108, 1016],
 ] as const;
 
 /** Numbers float up from above the head. */

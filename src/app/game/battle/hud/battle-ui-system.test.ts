@@ -184,6 +184,6 @@ it('the leaders open the battle, and their banner stays until the armies are rea
   await pass(3000);
   expect([isShown('fightEff'), hud.isPlayFightEffComp]).toEqual([true, false]);
   areReady.mockReturnValue(true);
-  await pass(300);
+  await pass(500);
   expect([isShown('fightEff'), hud.isPlayFightEffComp]).toEqual([false, true]);
 });

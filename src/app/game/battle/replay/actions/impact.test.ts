@@ -12,7 +12,8 @@ it.each([
   ['a beast', 1100001],
 ])('%s throws somebody back and shakes the field, and leaves both where they were', async (_, actor) => {
   const report = reportOf({ actor });
-  const struck = report.tlCmdBattleCombat[0].tlCmdBattleAction[0].attackAction!.affectedMonster[0].id;
+  const { affectedMonster } = report.tlCmdBattleCombat[0].tlCmdBattleAction[0].attackAction!;
+  const struck = affectedMonster.find(({ curHp }) => curHp > 0)!.id;
   const battle = await WatchedBattle.begin({ report });
   await battle.until(() => battle.fighter(struck)?.view.heroAni);
   const field = battle.replay.rootCom!;
