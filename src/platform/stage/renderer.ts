@@ -16,6 +16,7 @@ import {
   WebGLRenderer,
 } from 'pixi.js';
 import '../ui/rect-clip';
+import './lean-batches';
 
 // A renderer draws only the kinds of objects that are known when it is made: all that the client uses, also from bundles
 // that load later. What PixiJS has for this would bring those of its canvas renderer, too.
@@ -26,6 +27,10 @@ const options: Partial<RendererOptions> = {
   backgroundColor: '#0C161B',
   antialias: false,
   hello: false,
+  // Milliseconds that a texture stays on the graphics card unseen, and between two looks for such. Within the minute
+  // that PixiJS gives them, who goes from screen to screen piles up hundreds.
+  gcMaxUnusedTime: 20_000,
+  gcFrequency: 10_000,
   // Everything is imported above; the rest (accessibility, events of its own) would only be downloaded in vain.
   skipExtensionImports: true,
 };
