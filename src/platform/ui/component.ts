@@ -1,6 +1,7 @@
 import { Container } from 'pixi.js';
 import { Controller } from './controller';
 import type { ComponentData, Overflow, PageChange } from './design-data';
+import type { LaterChildren } from './later-children';
 import type { Line } from './line-up';
 import type { PageEffects } from './page-effects';
 import { type Clipped, RectClip } from './rect-clip';
@@ -20,13 +21,16 @@ import { type UIClass, UIObject } from './ui-object';
  * ```
  */
 export class Component extends UIObject {
-  /** Its children in drawing order, the lowest first. */
-  readonly children: UIObject[] = [];
+  /** Those of its children that were made, in drawing order, the lowest first. */
+  readonly present: UIObject[] = [];
   readonly controllers = new Map<string, Controller>();
   readonly transitions = new Map<string, Transition>();
 
   /** What pages do to the children that they concern. */
   readonly pageEffects = new Map<UIObject, PageEffects>();
+
+  /** Its other children, if there are any. */
+  later: LaterChildren | undefined;
 
   /** Present when the children can be scrolled. */
   scrollPane: ScrollPane | undefined;
@@ -47,6 +51,17 @@ export class Component extends UIObject {
 
   // ---- Children
 
+  /** All its children in drawing order, the lowest first. */
+  get children(): readonly UIObject[] {
+    this.makeLater();
+    return this.present;
+  }
+
+  private makeLater(): void {
+    this.later?.makeAll();
+    this.later = undefined;
+  }
+
   get numChildren(): number {
     return this.children.length;
   }
@@ -61,17 +76,23 @@ export class Component extends UIObject {
 
   /** Adds a child on top of those with the same sorting order, or moves it there from wherever it is. */
   addChild<T extends UIObject>(child: T): T {
-    return this.addChildAt(child, this.children.length);
+    return this.insert(child, this.present.length);
   }
 
   /** As {@link addChild}, below the child that stands at `index`, as far as the sorting orders allow. */
   addChildAt<T extends UIObject>(child: T, index: number): T {
+    this.makeLater();
+    return this.insert(child, index);
+  }
+
+  /** As {@link addChildAt}, counting only those that were made. */
+  insert<T extends UIObject>(child: T, index: number): T {
     if (child.parent === this) this.detach(child);
     else child.removeFromParent();
-    let at = Math.min(index, this.children.length);
-    while (at > 0 && this.children[at - 1].sortingOrder > child.sortingOrder) at--;
-    while (at < this.children.length && this.children[at].sortingOrder < child.sortingOrder) at++;
-    this.children.splice(at, 0, child);
+    let at = Math.min(index, this.present.length);
+    while (at > 0 && this.present[at - 1].sortingOrder > child.sortingOrder) at--;
+    while (at < this.present.length && this.present[at].sortingOrder < child.sortingOrder) at++;
+    this.present.splice(at, 0, child);
     this.content.addChildAt(child.view, this.viewIndex(at));
     child.parent = this;
     this.byName = undefined;
@@ -87,11 +108,12 @@ export class Component extends UIObject {
   }
 
   removeChildren(): void {
-    while (this.children.length) this.removeChild(this.children[this.children.length - 1]);
+    this.later = undefined;
+    while (this.present.length) this.removeChild(this.present[this.present.length - 1]);
   }
 
   private detach(child: UIObject): void {
-    this.children.splice(this.children.indexOf(child), 1);
+    this.present.splice(this.present.indexOf(child), 1);
     this.content.removeChild(child.view);
     child.parent = null;
     this.byName = undefined;
@@ -131,18 +153,23 @@ export class Component extends UIObject {
   hug(marginBelow: number): void {
     this.marginBelow = marginBelow;
     let lowest = 0;
-    for (const { shown, growth, y, height } of this.children) {
+    for (const { shown, growth, y, height } of this.present) {
       if (shown && !growth?.[2] && !growth?.[3]) lowest = Math.max(lowest, y + height);
     }
     this.height = lowest + marginBelow;
   }
 
   override find(path: string): UIObject | undefined {
-    this.byName ??= new Map([...this.children].reverse().map(child => [child.name, child]));
-    const child = this.byName.get(path);
+    const child = this.childNamed(path);
     const dot = path.indexOf('.');
     if (child || dot < 0) return child;
-    return this.byName.get(path.slice(0, dot))?.find(path.slice(dot + 1));
+    return this.childNamed(path.slice(0, dot))?.find(path.slice(dot + 1));
+  }
+
+  private childNamed(name: string): UIObject | undefined {
+    this.later?.makeNamed(name);
+    this.byName ??= new Map([...this.present].reverse().map(child => [child.name, child]));
+    return this.byName.get(name);
   }
 
   override tm<T extends UIObject = UIObject>(path: string, type?: UIClass<T>): T {
@@ -171,6 +198,7 @@ export class Component extends UIObject {
   /** Brings the children in line with a controller's page; with all controllers when none is given. */
   showPage(changed?: Controller): void {
     for (const effects of this.pageEffects.values()) effects.apply(this.controllers, changed);
+    this.later?.makeSeen();
   }
 
   /** Lets a tap on this component select a page of a controller of its parent. */
@@ -196,7 +224,7 @@ export class Component extends UIObject {
   /** Lets all that it is made of come in as when it was made: nobody may have seen that. */
   playEntrances(): void {
     for (const transition of this.transitions.values()) transition.playEntrance();
-    for (const child of this.children) if (child instanceof Component) child.playEntrances();
+    for (const child of this.present) if (child instanceof Component) child.playEntrances();
   }
 
   private setOverflow(overflow: Overflow): void {
@@ -245,7 +273,7 @@ export class Component extends UIObject {
     if (!this.scrollPane) return;
     let width = 0;
     let height = 0;
-    for (const child of this.children) {
+    for (const child of this.present) {
       if (!child.shown) continue;
       width = Math.max(width, child.x + child.width);
       height = Math.max(height, child.y + child.height);
@@ -265,14 +293,17 @@ export class Component extends UIObject {
 
   protected override resized(growthX: number, growthY: number): void {
     this.background?.setSize(this.width, this.height);
-    for (const child of this.children) {
-      if (!child.growth) continue;
-      const [x, width, y, height] = child.growth;
-      if (width || height) child.setSize(child.width + width * growthX, child.height + height * growthY);
-      if (x || y) child.setPosition(child.x + x * growthX, child.y + y * growthY);
-    }
+    for (const child of this.present) this.letGrow(child, growthX, growthY);
     this.lineUp();
     this.fitScrollPane();
+  }
+
+  /** Lets a child follow what was added to the component's size. */
+  letGrow(child: UIObject, growthX: number, growthY: number): void {
+    if (!child.growth) return;
+    const [x, width, y, height] = child.growth;
+    if (width || height) child.setSize(child.width + width * growthX, child.height + height * growthY);
+    if (x || y) child.setPosition(child.x + x * growthX, child.y + y * growthY);
   }
 
   /** What can be scrolled takes fingers everywhere in its box. */
@@ -290,8 +321,8 @@ export class Component extends UIObject {
 
   /** The topmost child's part at a point of this component's own box. */
   protected hitChildren(x: number, y: number): UIObject | undefined {
-    for (let i = this.children.length - 1; i >= 0; i--) {
-      const hit = this.children[i].hitTest(x - this.contentX, y - this.contentY);
+    for (let i = this.present.length - 1; i >= 0; i--) {
+      const hit = this.present[i].hitTest(x - this.contentX, y - this.contentY);
       if (hit) return hit;
     }
     return undefined;
@@ -302,7 +333,8 @@ export class Component extends UIObject {
     this.lines = [];
     for (const transition of this.transitions.values()) transition.stop();
     this.scrollPane?.destroy();
-    while (this.children.length) this.children[this.children.length - 1].destroy();
+    this.later = undefined;
+    while (this.present.length) this.present[this.present.length - 1].destroy();
     this.background?.destroy();
     super.destroy();
   }

@@ -1,5 +1,6 @@
 import { Component } from './component';
 import type { ChildData, ComponentClass, ComponentData, PackageData, PageChange } from './design-data';
+import { canBeSeen, LaterChildren } from './later-children';
 import { Line } from './line-up';
 import { PageEffects } from './page-effects';
 import { Shape } from './shape';
@@ -83,7 +84,14 @@ export function createComponent(design: ComponentData, name: string): Component 
     component.addController(controller, pages);
   }
   component.build(design);
-  const children = design.children.map(child => addChild(component, child));
+  const later = new Set<number>();
+  const children = design.children.map((child, place) => {
+    // What stands in a line has to be there.
+    if (design.flows || canBeSeen(child, component.controllers)) return addChild(component, child);
+    later.add(place);
+    return undefined;
+  });
+  if (later.size) component.later = new LaterChildren(component, design, children, later, addChild);
   if (design.mask) component.setMask(component.tm(design.mask.child), design.mask.inverted);
   component.showPage();
   if (design.flows) component.keepLinedUp(design.flows.map(flow => new Line(component, flow, children)));
@@ -93,7 +101,7 @@ export function createComponent(design: ComponentData, name: string): Component 
   return component;
 }
 
-function addChild(parent: Component, data: ChildData): UIObject | undefined {
+function addChild(parent: Component, data: ChildData, index = parent.present.length): UIObject | undefined {
   const child = makers.get(data.kind)?.(data);
   if (!child) return undefined;
   const [x, y, width, height] = data.box;
@@ -110,7 +118,7 @@ function addChild(parent: Component, data: ChildData): UIObject | undefined {
   if (data.grayed) child.grayed = true;
   if (data.additive) child.additive = true;
   if (data.userData) child.setUserData(data.userData);
-  parent.addChild(child);
+  parent.insert(child, index);
   if (data.kind === 'component' && data.picks) {
     const [controller, page] = data.picks;
     (child as Component).pickPage(parent.tmc(controller), page);

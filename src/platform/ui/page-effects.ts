@@ -26,9 +26,7 @@ export class PageEffects {
   apply(controllers: Controllers, changed?: Controller): void {
     const { shownOn, changes } = this.design;
     if (shownOn && (!changed || changed.name in shownOn)) {
-      this.child.shownByPage = Object.entries(shownOn).every(([name, pages]) =>
-        pages.includes(controllers.get(name)?.selectedPage ?? ''),
-      );
+      this.child.shownByPage = isOnPage(shownOn, controllers);
     }
     if (changes && (!changed || changed.name in changes)) this.change(controllers, changes);
   }
@@ -40,6 +38,14 @@ export class PageEffects {
     }
     applyPageChange(this.child, result);
   }
+}
+
+/** Whether each of these controllers stands on one of the pages. */
+export function isOnPage(shownOn: NonNullable<CommonChild['shownOn']>, controllers: Controllers): boolean {
+  for (const name in shownOn) {
+    if (!shownOn[name].includes(controllers.get(name)?.selectedPage ?? '')) return false;
+  }
+  return true;
 }
 
 /** Sets the properties that a change names. */

@@ -40,10 +40,16 @@ export class Shape extends UIObject {
   }
 
   private redraw(): void {
-    for (const sprite of this.view.removeChildren()) sprite.destroy();
-    const { height, currentQuality: quality, hue } = this;
+    const { height, currentQuality: quality, hue, pieces: before } = this;
     this.pieces = skinPieces(this.current, { height, quality, hue });
-    for (const piece of this.pieces) this.view.addChild(spriteOf(piece));
+    if (haveSameForm(this.pieces, before)) {
+      this.pieces.forEach(({ texture }, index) => {
+        (this.view.children[index] as Sprite).texture = texture;
+      });
+    } else {
+      for (const sprite of this.view.removeChildren()) sprite.destroy();
+      for (const piece of this.pieces) this.view.addChild(spriteOf(piece));
+    }
     this.place();
   }
 
@@ -61,6 +67,13 @@ export class Shape extends UIObject {
       sprite.setSize(box.width + 2 * margin, box.height + 2 * margin);
     });
   }
+}
+
+/** Whether the same sprites can show both: another quality mostly has other colours only. */
+function haveSameForm(some: readonly SkinPiece[], others: readonly SkinPiece[]): boolean {
+  if (some === others) return true;
+  const formOf = ({ slices, margin, tiled }: SkinPiece) => `${slices} ${margin} ${tiled}`;
+  return some.length === others.length && some.every((piece, at) => formOf(piece) === formOf(others[at]));
 }
 
 function spriteOf({ texture, slices, margin, tiled }: SkinPiece): Sprite | NineSliceSprite | TilingSprite {

@@ -84,6 +84,30 @@ describe('pages', () => {
     expect(() => com.setSelectedPage('状态', '没有')).toThrow('状态=没有');
   });
 
+  it('let children wait until they are seen or asked for; they then stand where the design has them', () => {
+    const com = make({
+      controllers: { 状态: ['无', '有'] },
+      children: [
+        box('ground', { hidden: true }),
+        box('a'),
+        box('mark', { shownOn: { 状态: ['有'] }, growth: [1, 0, 0, 0], changes: { 状态: { 有: { y: 7 } } } }),
+        box('b'),
+        box('mark', { hidden: true }),
+      ],
+    });
+    const made = () => com.present.map(child => child.name);
+    expect(made()).toEqual(['a', 'b']);
+    com.width += 30;
+    com.addChild(make({})).name = 'added';
+    com.setSelectedPage('状态', '有');
+    expect(made()).toEqual(['a', 'mark', 'b', 'added']);
+    const { x, y, shown } = com.present[1];
+    expect([x, y, shown]).toEqual([30, 7, true]);
+    expect(com.tm('ground').shown).toBe(false);
+    expect(com.tm('mark')).toBe(com.children[2]);
+    expect(com.children.map(child => child.name)).toEqual(['ground', 'a', 'mark', 'b', 'mark', 'added']);
+  });
+
   it('are picked by tabs, which follow the page', () => {
     const tab = { ...empty, as: 'button' as const, controllers: { button: ['up', 'down'] } };
     const com = make({
