@@ -1,4 +1,4 @@
-import type { Renderer } from 'pixi.js';
+import type { Renderer, TextureSource } from 'pixi.js';
 import { setDrawingHost } from './drawing-host';
 import { drawTogether } from './small-drawings';
 
@@ -11,9 +11,12 @@ export function showDrawings(renderer: Renderer): void {
     get density() {
       return renderer.resolution;
     },
-    draw: svg => drawTogether(svg, openSvg),
+    draw: svg => drawTogether(svg, openSvg, drawBeside),
     open: openImage,
-    upload: source => renderer.texture.initSource(source),
+    upload(source) {
+      renderer.texture.initSource(source);
+      keepLines(source);
+    },
   });
 }
 
@@ -21,13 +24,28 @@ function openSvg(svg: string): Promise<HTMLImageElement> {
   return openImage(`data:image/svg+xml,${encodeURIComponent(svg)}`);
 }
 
-/**
- * The image itself serves as the texture's picture: it keeps the drawing as lines, and the browser makes pixels
- * of it only while it hands them to the graphics card.
- */
 async function openImage(address: string): Promise<HTMLImageElement> {
   const image = new Image();
   image.src = address;
   await image.decode();
   return image;
+}
+
+/** The images that pixels were made of. */
+const drawn = new WeakMap<object, HTMLImageElement>();
+
+/** Makes the pixels of a large drawing beside the game. Handed over as lines, it would hold up a frame until it is drawn. */
+async function drawBeside(image: HTMLImageElement): Promise<ImageBitmap> {
+  const pixels = await createImageBitmap(image);
+  drawn.set(pixels, image);
+  return pixels;
+}
+
+/** The graphics card has the pixels now. Lines take less memory, and bring them back when it has lost them. */
+function keepLines(source: TextureSource): void {
+  const pixels: ImageBitmap = source.resource;
+  const image = drawn.get(pixels);
+  if (!image) return;
+  source.resource = image;
+  pixels.close();
 }

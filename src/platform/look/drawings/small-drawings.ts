@@ -20,9 +20,10 @@ let waiting: Waiting[] = [];
 export function drawTogether(
   svg: string,
   open: (svg: string) => Promise<HTMLImageElement>,
+  drawAlone: (image: HTMLImageElement) => Promise<DrawnPicture>,
 ): Promise<DrawnPicture> {
   const [width, height] = sizeOf(svg);
-  if (width * height > largest) return open(svg);
+  if (width * height > largest) return open(svg).then(drawAlone);
   if (!waiting.length) {
     queueMicrotask(() => {
       drawAll(waiting, open);
