@@ -43,6 +43,14 @@ export class Arrivals {
   }
 }
 
+/**
+ * Waits for the next frame. Nobody sees a screen while it builds itself: it takes its time, and the game below it never
+ * stands still.
+ */
+export async function takeTime(): Promise<void> {
+  if (openEffects.enabled) await FW.Task.delayFrame(1);
+}
+
 /** Shows a tab page with its pictures. */
 export async function showDrawn({ container }: AnyView): Promise<void> {
   if (!openEffects.enabled) return;

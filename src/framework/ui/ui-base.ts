@@ -9,6 +9,7 @@ import { FWEventType } from '../fw-event-type';
 import { type EventHub, LifeSpan } from '../life-span';
 import type { TaskQueue } from '../task-queue';
 import type { ToolSet } from '../tool-set';
+import { takeTime } from './arrivals';
 import { TabViews } from './tab-views';
 import type { AnyProxy, ParamsOf, ReleaseCallBack, UIBaseProxy } from './ui-base-proxy';
 import { UIMgr } from './ui-mgr';
@@ -150,6 +151,7 @@ export abstract class UIBase<Proxy extends AnyProxy = UIBaseProxy> extends ViewH
     this.begun = true;
     this.params = params;
     await this.createUIComAsync();
+    await takeTime();
     if (this.isValid) await this.initAsync(params);
     if (!this.isValid) return;
     this.isInit = true;

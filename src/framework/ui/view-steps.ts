@@ -2,6 +2,7 @@ import { frames } from '#platform/time/time';
 import type { Component } from '#platform/ui/component';
 import { NetSocket } from '../net-socket';
 import { tellFailure } from '../tell-failure';
+import { takeTime } from './arrivals';
 import type { AnyView } from './ui-base';
 import type { AnyProxy } from './ui-base-proxy';
 
@@ -32,6 +33,7 @@ export async function openView(view: AnyView): Promise<boolean> {
   try {
     await inTime(view, async () => {
       await view.initWrap(initParams);
+      await takeTime();
       await view.enterWrap(initParams);
     });
     msgEventProxy.removeListener('reconnectOK', view, noteReturn);
