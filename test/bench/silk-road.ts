@@ -3,7 +3,7 @@ import type { CmdSilkCamel, CmdSilkInfoCSRspMsg } from '#app/generated/messages'
 import { SilkRoadMain } from '#features/silkRoad/silk-road-main';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { type Display, median } from './display';
 import { prepareGame } from './prepare-game';
 
@@ -21,7 +21,7 @@ export async function followSilkRoad(display: Display): Promise<number> {
   const road = UIProxyMgr.instance.addUIProxy(SilkRoadMain);
   road.load(false);
   await display.until(() => road.ui?.com && !UIMgr.instance.isWorking());
-  const { scrollPane } = road.ui!.com.tm<Component>('list');
+  const { scrollPane } = road.ui!.com.tm('list', Component);
   const times: number[] = [];
   for (let frame = -60; frame < frameCount; frame++) {
     const distance = frame % 120 < 60 ? speed : -speed;

@@ -3,7 +3,7 @@ import { CityCamera } from '#app/game/main-city/city-camera';
 import { CityLife } from '#app/game/main-city/life/city-life';
 import { Daylight } from '#app/game/main-city/life/daylight';
 import type { Example } from '#design/example';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 
 interface State {
   /** How many buildings are open already. */
@@ -14,7 +14,7 @@ interface State {
 }
 
 function fill(city: Component, { open, offset, hour }: State): void {
-  const scene = city.tm<Component>('overLayer');
+  const scene = city.tm('overLayer', Component);
   const life = new CityLife(scene);
   life.showTeam(['赵云', '关羽', '诸葛亮', '张飞', '貂蝉']);
   life.update(0);

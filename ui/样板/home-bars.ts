@@ -1,10 +1,10 @@
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { fill } from './fill';
 
 /** Fills the bars of the home view in a design that has drawn them in. */
 export function showHud(page: Component, place: string): void {
-  chooseKey(page.tm('hud_keys') as Component, place);
-  fill(page.tm('hud_top.角色资源栏') as Component, {
+  chooseKey(page.tm('hud_keys', Component), place);
+  fill(page.tm('hud_top.角色资源栏', Component), {
     '@com.头像显示': '是',
     'com.img_head': '头像_少年',
     '@显示vip': '是',

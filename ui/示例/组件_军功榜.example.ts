@@ -1,5 +1,5 @@
 import type { Example } from '#design/example';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 
@@ -36,7 +36,7 @@ function fill(page: Component, shown: Rank[]): void {
   const list = page.tm('list_rank', List);
   list.initVirtualList(undefined, (index, row, rank: Rank) => fillRow(row, index + 1, rank));
   list.update(shown);
-  const ownRow = page.tm('com_own') as Component;
+  const ownRow = page.tm('com_own', Component);
   fillRow(ownRow, 18, own);
   ownRow.setSelectedPage('名次', '我');
 }

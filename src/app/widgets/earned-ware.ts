@@ -4,7 +4,7 @@ import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 import { sellWare, showWare } from './show-ware';
-import type { ViewGoods } from './view-goods';
+import { ViewGoods } from './view-goods';
 import type { Ware, WareRow } from './ware';
 
 /** Floors of the underground palace are counted from here on. */
@@ -32,7 +32,7 @@ export function showEarnedWare(cell: Component, ware: Ware, isLocked: boolean, n
   cell.setSelectedPage('权限', isLocked ? '不满足' : '满足');
   cell.tm('lb_buy_limitTip').text = need;
   // What is locked answers every tap in the same way.
-  cell.tm<ViewGoods>('com_icon').showTips = !isLocked;
+  cell.tm('com_icon', ViewGoods).showTips = !isLocked;
 }
 
 /** Lets the player buy such a ware, or tells him why he can't. */

@@ -7,7 +7,7 @@ import type {
 } from '#app/generated/messages';
 import type { RankReward } from '#app/ref/row-shapes';
 import { BigNum } from '#libutil/big-num';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { showGoods } from './show-goods';
 import { ownInfo, showHead } from './show-head';
@@ -40,7 +40,7 @@ export abstract class RankingTab<Proxy extends GameTabProxy> extends GameTab<Pro
   }
 
   private showOwn({ myRank, myScore }: CmdGetTargetRankInfoRspMsg): void {
-    const row = this.com.tm<Component>('com_own');
+    const row = this.com.tm('com_own', Component);
     row.visible = true;
     row.setSelectedPage('我的排名', true);
     this.showPlayer(row, ownInfo(), DI.CacheMgr.getCmdPlayer()!.power, myScore);

@@ -4,7 +4,7 @@ import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { AmountSetter } from './amount-setter';
-import type { ViewGoodsItem } from './view-goods-item';
+import { ViewGoodsItem } from './view-goods-item';
 
 interface Sale {
   goods: Goods;
@@ -18,7 +18,7 @@ interface Sale {
 /** Fills the window in which something is sold by the piece, and gives where the player sets how many he wants. */
 export function showSale(com: Component, { goods, name, price, most }: Sale): AmountSetter {
   const { ModelBag } = DI.ModelMgr;
-  com.tm<ViewGoodsItem>('com_counter.com_item').updateByRefId(goods.refId, goods.number);
+  com.tm('com_counter.com_item', ViewGoodsItem).updateByRefId(goods.refId, goods.number);
   com.tm('com_counter.lb_name').text = FW.G_W(name);
   const owned = BigNum.shortNum(ModelBag.getBagItemNum(goods.refId));
   com.tm('com_counter.lb_own').text = `${FW.G_W('（已拥有: ')}${owned}${FW.G_W('）')}`;

@@ -4,8 +4,7 @@ import { StringUtil } from '#framework/string-util';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { factsOf } from './goods-facts';
-import type { ViewGoods } from './view-goods';
-import type { ViewGoodsItem } from './view-goods-item';
+import { fillCell } from './show-goods';
 import { type ActivityShopData, amountToPayWith, priceOf, type Ware } from './ware';
 
 /** The parts of a ware's cell, as most designs call them. */
@@ -36,13 +35,9 @@ export function showWare(cell: Component, ware: Ware, otherNames: Partial<typeof
   const names = { ...usualNames, ...otherNames };
   const { cmdShopVO, refShop } = ware;
   const { ModelBag, ModelShop } = DI.ModelMgr;
-  const [{ refId, number }] = refShop.item;
-  if (names.item) {
-    const item = cell.tm<ViewGoods | ViewGoodsItem>(names.item);
-    item.updateByRefId(refId, number);
-    item.showTips = true;
-  }
-  if (cell.controllers.has('品质')) cell.setSelectedIndex('品质', factsOf(refId).quality - 1);
+  const [goods] = refShop.item;
+  if (names.item) fillCell(cell.tm(names.item), goods);
+  if (cell.controllers.has('品质')) cell.setSelectedIndex('品质', factsOf(goods.refId).quality - 1);
   const title = cell.find(names.name);
   if (title) title.text = FW.G_W(refShop.name);
 

@@ -7,7 +7,7 @@ import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { type Amount, BigNum } from '#libutil/big-num';
 import type { SkinName } from '#platform/look/skin';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { Shape } from '#platform/ui/shape';
 import type { UIEvent } from '#platform/ui/ui-event';
 import type { UIObject } from '#platform/ui/ui-object';
@@ -227,7 +227,7 @@ export abstract class ViewItemBase extends ViewExtend {
       packages.deleteObject(effect);
       return undefined;
     }
-    const holder = this.tm<Component>('eff');
+    const holder = this.tm('eff', Component);
     holder.visible = true;
     effect.toFullCenterParent(holder);
     effect.tmt('t0').play({ times: -1 });

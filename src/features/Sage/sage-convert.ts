@@ -3,11 +3,11 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { boundText } from '#app/game/hero/hero-materials';
 import type { CmdMonsterSwapInfoRspMsg, CmdMonsterSwapPreviewRspMsg } from '#app/generated/messages';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { DelayUtil } from '#framework/delay-util';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { showHallResource, showHallResources } from './sage-resources';
@@ -38,8 +38,8 @@ class TabSageConvert extends GameTab<SageConvert> {
   override init(): void {
     const { com } = this;
     const { ModelSage } = DI.ModelMgr;
-    this.going = new SwapDais(com.tm<Component>('com_left'));
-    this.coming = new SwapDais(com.tm<Component>('com_right'));
+    this.going = new SwapDais(com.tm('com_left', Component));
+    this.coming = new SwapDais(com.tm('com_right', Component));
     com.tm('com_right.lb_empty').text = FW.G_W('未知武将');
     com.tm('list', List).initVirtualList(this, this.showHero, this.onClickHero);
     com.tmc('分类').onChanged(this.showHeroes, this);
@@ -77,7 +77,10 @@ class TabSageConvert extends GameTab<SageConvert> {
 
   refresh(): void {
     showHallResources(this.com.tm('list_res', List));
-    showHallResource(this.com.tm('com_essence'), DI.Ref.getItemRef('key', 'item_ju_yi_jing_hua')!.refId);
+    showHallResource(
+      this.com.tm('com_essence', Component),
+      DI.Ref.getItemRef('key', 'item_ju_yi_jing_hua')!.refId,
+    );
     this.heroDataAll = heroesToSwap();
     this.showHeroes();
   }
@@ -90,7 +93,7 @@ class TabSageConvert extends GameTab<SageConvert> {
   }
 
   private showHero(_index: number, row: Component, { hero, isLocked }: SwapHero): void {
-    row.tm<ViewHeroItem>('com_hero').updateByVo(hero);
+    row.tm('com_hero', ViewHeroItem).updateByVo(hero);
     const isChosen = hero.monsterUniqueId === this.selectedHeroUniqueId;
     row.setSelectedPage('状态', isLocked ? '锁定' : isChosen ? '选中' : '正常');
   }
@@ -111,7 +114,7 @@ class TabSageConvert extends GameTab<SageConvert> {
     this.selectedHeroUniqueId = hero.monsterUniqueId;
     this.com.tm('list', List).refreshVirtualList();
     this.going.show(hero);
-    const key = this.com.tm<Component>('btn_swap');
+    const key = this.com.tm('btn_swap');
     const { refId, number } = swapCost(hero);
     DI.ModelMgr.ModelBag.setResIcon(key.tm('icon'), refId, false);
     key.tm('title', Label).setVar('num', number).flushVars();

@@ -3,7 +3,6 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { Way } from '#app/enum/function-id';
 import { NormalInfoType } from '#app/enum/help-text';
-import type { Component } from '#platform/ui/component';
 import { sageCamps } from './sage-camps';
 import { SageConvert } from './sage-convert';
 import { SageSummon } from './sage-summon';
@@ -26,13 +25,13 @@ class LayerSageMain extends GameLayer<SageMain> {
     this.listen(DI.DIEvent, DIEventType.SAGE_BG_REFRESH, this.showCamp);
     this.proxy.addTab(SageConvert);
     this.proxy.addTab(SageSummon);
-    com.tm<Component>('com_page').tmc('选项').onChanged(this.showPage, this);
+    com.tm('com_page').tmc('选项').onChanged(this.showPage, this);
     this.showPage();
   }
 
   /** Shows the page whose key is down. */
   private showPage(): void {
-    const page = this.com.tm<Component>('com_page').tmc('选项').selectedPage;
+    const page = this.com.tm('com_page').tmc('选项').selectedPage;
     this.com.setSelectedPage('背景', page);
     this.proxy.switchTab(page === '转换' ? SageConvert : SageSummon)?.updateView();
   }

@@ -6,7 +6,7 @@ import type { ShopLabelRow } from '#app/ref/rows/shop';
 import { showGoodsDetails } from '#app/widgets/goods-details';
 import { refreshAt } from '#app/widgets/refresh-at';
 import { sellWare, showWare } from '#app/widgets/show-ware';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { type ShopWare, waresListed } from '#app/widgets/ware';
 import { whenBought } from '#app/widgets/when-bought';
 import { BigNum } from '#libutil/big-num';
@@ -85,7 +85,7 @@ class LayerSageShop extends GameLayer<SageShop> {
   private showLetter(_index: number, letter: Component, ware: HeroWare): void {
     showWare(letter, ware, namesInLetter);
     const [{ refId, number }] = ware.refShop.item;
-    const head = letter.tm<ViewHeroItem>('com_hero');
+    const head = letter.tm('com_hero', ViewHeroItem);
     head.updateByRefId(ware.hero.refId, ware.hero.initialStar, undefined, number);
     head.setClick(() => showGoodsDetails({ refId, star: 0, count: number, isCounted: true }));
   }

@@ -6,6 +6,7 @@ import type { CmdSummonOnceRspMsg, CmdSummonTenTimesRspMsg, CmdSummonVO } from '
 import type { Goods } from '#app/ref/row-shapes';
 import { showPrice } from '#app/widgets/show-cost';
 import { DelayUtil } from '#framework/delay-util';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { sageCamps, sagePool } from './sage-camps';
 import { showHallResources } from './sage-resources';
@@ -71,8 +72,8 @@ class TabSageSummon extends GameTab<SageSummon> {
   refresh(): void {
     showHallResources(this.com.tm('list', List));
     const [{ refId, number }] = sagePool(this.indexNow).callVoucher;
-    showPrice(this.com.tm('btn_one'), { refId, number });
-    showPrice(this.com.tm('btn_ten'), { refId, number: number * 10 });
+    showPrice(this.com.tm('btn_one', Component), { refId, number });
+    showPrice(this.com.tm('btn_ten', Component), { refId, number: number * 10 });
   }
 
   private draw(count: DrawCount): void {

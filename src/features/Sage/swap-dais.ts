@@ -5,7 +5,7 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
 import type { SkinName } from '#platform/look/skin';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { Shape } from '#platform/ui/shape';
 
 const camps = ['魏', '蜀', '吴'];
@@ -15,7 +15,7 @@ export class SwapDais {
   private readonly figure: HeroFigure;
 
   constructor(private readonly com: Component) {
-    this.figure = new HeroFigure(com.tm<Component>('ani'));
+    this.figure = new HeroFigure(com.tm('ani', Component));
   }
 
   show(hero: CmdMonsterVO): void {

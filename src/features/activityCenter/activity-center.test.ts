@@ -114,10 +114,7 @@ it('gives a pack for nothing each week, and lights its key until then', async ()
 
 it('warns a player who buys a single pack, and lets the packs of a week begin tomorrow then', async () => {
   const com = await open(ActivityCenterPage.SeckillGift);
-  const gift = () => [
-    com.tmc('免费礼包').selectedPage,
-    com.tm<Component>('btn_gift').tmc('红点').selectedPage,
-  ];
+  const gift = () => [com.tmc('免费礼包').selectedPage, com.tm('btn_gift').tmc('红点').selectedPage];
   expect(gift()).toEqual(['未领取', '有']);
   await Promise.all([tap(com.tm('btn_gift')), tap(com.tm('btn_gift'))]);
   expect([gift(), game.tips]).toEqual([['已领取', '无'], ['领取成功！']]);

@@ -11,7 +11,7 @@ import { followOffers, isGone, packOf } from '#app/widgets/offers/show-packs';
 import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
-import type { List } from '#platform/ui/list';
+import { List } from '#platform/ui/list';
 import { daysLeft, isBuyWeek } from './seckill-week';
 
 /** Three packs a day, all of them for a week at the price of six days, and a small gift. */
@@ -38,7 +38,7 @@ class TabActivityCenterSeckillGift extends GameTab<ProxyTabActivityCenterSeckill
       const place = places[at];
       com.tm2(`btn_${place}`).setClick(() => this.onBtnClick(at));
       com.tm2(`text_money${place}`).text = priceText(goodsId);
-      showGoods(com.tm2(`list_${place}`) as List, reward);
+      showGoods(com.tm2(`list_${place}`, List), reward);
     }
   }
 

@@ -11,7 +11,7 @@ import { placeText } from '#app/widgets/show-place';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { Toggle } from '#platform/ui/toggle';
@@ -111,7 +111,7 @@ class TabArenaChallenge extends GameTab<ArenaChallenge> {
     row.tm('lb_score').text = String(target.points);
     row.tm('lb_power').text = BigNum.shortNum(target.guardPower);
     row.setSelectedPage('免费', isFree);
-    this.figures.show(row.tm<Component>('pos'), target.bodyRefId);
+    this.figures.show(row.tm('pos', Component), target.bodyRefId);
     row.tm('btn_free').setClick(() => this.challenge(target));
     row.tm('btn_challenge').setClick(() => this.challengeWithTicket(target));
     row.tm('com_head').setClick(() => {

@@ -4,10 +4,10 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { CardView } from '#app/enum/card-view';
 import type { CmdPlatformPlayerVO } from '#app/generated/messages';
 import { showPlace } from '#app/widgets/show-place';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import type { Int64 } from '#framework/proto/int64';
 import { BigNum } from '#libutil/big-num';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { showLikeKey } from './like-key';
@@ -48,7 +48,7 @@ class TabArenaRank extends GameTab<ArenaRank> {
   private show(ranking: readonly CmdPlatformPlayerVO[]): void {
     this.list.update(ranking);
     const own = DI.ModelMgr.ModelPvp.myRankInfo;
-    if (own) this.showEntry(this.com.tm('myCom'), own);
+    if (own) this.showEntry(this.com.tm('myCom', Component), own);
   }
 
   private showEntry(row: Component, entry: CmdPlatformPlayerVO): void {
@@ -57,7 +57,7 @@ class TabArenaRank extends GameTab<ArenaRank> {
     row.tm('lb_score').text = String(points);
     row.tm('lb_power', Label).setVar('power', BigNum.shortNum(guardPower)).flushVars();
     row.tm('lb_name').text = nickname;
-    const head = row.tm<ViewNewPlayerHeadItem>('com_head');
+    const head = row.tm('com_head', ViewNewPlayerHeadItem);
     void head.updateHead2(avatarRefId, avatarFrameRefId, level);
     head.setClick(() => DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(playerId, CardView.arena)));
     showLikeKey(row, entry, this.liked.has(playerId));

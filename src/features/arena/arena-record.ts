@@ -5,7 +5,7 @@ import { enumBattleType } from '#app/enum/battle-type';
 import { CardView } from '#app/enum/card-view';
 import type { CmdPlatformChallengeHistoryVO } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -42,7 +42,7 @@ class PanelArenaRecord extends GameLayer<ArenaRecord> {
     row.tm('lb_name').text = other.nickname;
     row.tm('lb_score').text = changePoint > 0 ? `+${changePoint}` : String(changePoint);
     row.tm('lb_time').text = TimeUtil.time2String(battleTime);
-    const head = row.tm<ViewNewPlayerHeadItem>('com_head');
+    const head = row.tm('com_head', ViewNewPlayerHeadItem);
     void head.updateHead2(other.avatarRefId, other.avatarFrameRefId, other.level);
     head.setClick(() =>
       DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(other.playerId, CardView.arena)),

@@ -6,7 +6,7 @@ import { TimeUtil } from '#app/utils/time-util';
 import { showGoods } from '#app/widgets/show-goods';
 import { showPlace, showPlaces } from '#app/widgets/show-place';
 import { showTimeLeft } from '#app/widgets/show-time-left';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
 type Tier = RefRow<'pLRankRewardRef'>;
@@ -43,7 +43,7 @@ abstract class RewardTab<Proxy extends GameTabProxy> extends GameTab<Proxy> {
     const { rank = -1 } = DI.ModelMgr.ModelPvp.arenaInfo!;
     const tiers = DI.Ref.RefMgrpLRankRewardRef.getRefAll();
     const tier = tiers.find(({ rangeMax, rangeMin }) => rank > 0 && rangeMax <= rank && rank <= rangeMin);
-    const row = this.com.tm<Component>('myCom');
+    const row = this.com.tm('myCom', Component);
     showPlace(row, rank, 'text_rank');
     showGoods(row.tm('list', List), tier?.[this.column]);
   }

@@ -71,7 +71,7 @@ it('a fight that is skipped shows at once what it has changed, and the opponents
   const [{ change, isWon }] = contender(game.player).history;
   expect(game.battles).toEqual([]);
   expect(end.tmc('结果').selectedIndex).toBe(isWon ? 0 : 1);
-  const own = end.tm<Component>('com_player0');
+  const own = end.tm('com_player0');
   expect([own.tm('lb_name').text, own.tm('lb_change').text]).toEqual(['玄德', String(Math.abs(change))]);
   expect(own.tm('lb_score').text).toBe(page.tm('lb_score').text);
   await clock.pass(5100, 100);
@@ -108,7 +108,7 @@ it('other opponents can be asked for every few seconds, and fights skipped by wh
 it('a box on the road opens once it is reached, and before and after that shows what is in it', async () => {
   game.change(player => void (contender(player).fights = 12));
   const page = await open();
-  const [first, second] = [0, 1].map(at => page.tm<Component>(`com_pos.box_${at}`));
+  const [first, second] = [0, 1].map(at => page.tm(`com_pos.box_${at}`));
   void tap(first);
   await tap(first);
   expect([game.rewards.at(-1)![0].refId, contender(game.player).boxes]).toEqual([diamonds, [1]]);

@@ -2,7 +2,7 @@ import type { CmdPlatformPlayerVO } from '#app/generated/messages';
 import { Figures } from '#app/unit-ani/figures';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { showLikeKey } from './like-key';
 
 type Winner = Pick<CmdPlatformPlayerVO, 'playerId' | 'nickname' | 'bodyRefId' | 'like' | 'liked'>;
@@ -21,14 +21,14 @@ export class Podium {
    * @param justLiked - whom the player has praised while the winners were known already
    */
   show(com: Component, winners: readonly Winner[], justLiked?: Int64): void {
-    for (const place of places) this.showWinner(com.tm2(`com${place}`), winners[place], justLiked);
+    for (const place of places) this.showWinner(com.tm2(`com${place}`, Component), winners[place], justLiked);
   }
 
   private showWinner(slot: Component, winner: Winner | undefined, justLiked?: Int64): void {
     slot.visible = !!winner;
     if (!winner) return;
     slot.tm('lb_name').text = winner.nickname;
-    this.figures.show(slot.tm<Component>('pos'), winner.bodyRefId);
+    this.figures.show(slot.tm('pos', Component), winner.bodyRefId);
     showLikeKey(slot, winner, winner.playerId === justLiked);
     if (!winner.like) slot.tm('btn_like.title').text = FW.G_W(this.unpraised);
   }

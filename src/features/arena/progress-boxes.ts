@@ -2,8 +2,8 @@ import { DI } from '#app/controller/di';
 import { RequestPlatformTakeReward } from '#app/generated/requests';
 import { sendOnce } from '#app/net/send-once';
 import type { RefRow } from '#app/ref/ref-rows';
-import type { ViewGoods } from '#app/widgets/view-goods';
-import type { Component } from '#platform/ui/component';
+import { ViewGoods } from '#app/widgets/view-goods';
+import { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import type { PlatformInfo } from './model-pvp';
 
@@ -46,7 +46,7 @@ export class ProgressBoxes {
   }
 
   private itemAt(place: number): Component {
-    return this.com.tm<Component>(`com_pos.box_${place}`);
+    return this.com.tm(`com_pos.box_${place}`, Component);
   }
 
   private fill(item: Component, box: Box | undefined): void {
@@ -55,7 +55,7 @@ export class ProgressBoxes {
     const [{ refId, number }] = box.reward;
     item.tm('lb_pro').text = String(box.challengeNum);
     item.tm('lb_num').text = String(number);
-    item.tm<ViewGoods>('com_icon').updateByRefId(refId);
+    item.tm('com_icon', ViewGoods).updateByRefId(refId);
     DI.ModelMgr.ModelBag.setResIcon(item.tm('icon'), refId, false);
     item.setClick(() => this.open(item, box));
   }

@@ -6,10 +6,9 @@ import type { Goods } from '#app/ref/row-shapes';
 import { priceText } from '#app/widgets/offers/price';
 import { type PassTask, tasksOfList } from '#app/widgets/pass';
 import { fillCell, showGoods } from '#app/widgets/show-goods';
-import type { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 
@@ -103,7 +102,7 @@ class LayerBountyBase extends GameLayer<BountyBase> {
     com.setSelectedPage('位置', index ? (isLast ? '尾' : '中间') : '头');
     com.tm('文本_值').text = String(row.finishCondition?.target);
     com.tm('进度条', ProgressBar).value = Number(isReached);
-    showPrize(com.tm('com_item'), {
+    showPrize(com.tm('com_item', Component), {
       goods: row.reward[0],
       isUnlocked: true,
       canTake: task.status === TaskState.TaskState_Achieved,
@@ -134,9 +133,7 @@ class LayerBountyBase extends GameLayer<BountyBase> {
 }
 
 function showPrize(cell: Component, { goods, isUnlocked, canTake, isTaken, take }: Prize): void {
-  const item = cell.tm<ViewGoods>('com_item');
-  fillCell(item, goods);
-  item.showTips = !canTake;
+  fillCell(cell.tm('com_item'), goods, !canTake);
   cell.setSelectedPage('解锁', isUnlocked);
   cell.setSelectedPage('红点', canTake);
   cell.setSelectedPage('状态', canTake ? '可领取' : isTaken ? '已领取' : '不可领取');

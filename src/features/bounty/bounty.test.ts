@@ -1,7 +1,7 @@
 import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { trialOf } from '#sandbox/game-copy/endless-trial/endless-trial';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -29,7 +29,7 @@ it('gives everybody his rewards, and more for all of the way to a player who buy
     list.scrollToView(at);
     return list.getChildAt(list.itemIndexToChildIndex(at)) as Component;
   };
-  const free = (at: number) => node(at).tm<Component>('com_item');
+  const free = (at: number) => node(at).tm('com_item', Component);
   const paid = (at: number) => node(at).tm('list_item', List).children[0] as Component;
   const states = (cell: (at: number) => Component) => [0, 1, 2].map(at => cell(at).tmc('状态').selectedPage);
 

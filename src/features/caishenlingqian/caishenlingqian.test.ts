@@ -50,7 +50,7 @@ it('shows the places that are known, and says which are free', async () => {
   expect([1, 2, 3].map(place => panel.tm(`text_playerName${place}`).text)).toEqual(['甲', '虚位以待', '乙']);
   const rows = rowsOf(panel).slice(0, 3);
   expect(rows.map(row => row.tmc('上榜').selectedPage)).toEqual(['yes', 'no', 'yes']);
-  const own = panel.tm<Component>('com_myRank');
+  const own = panel.tm('com_myRank');
   expect([own.tm('text_rank2').text, own.tm('text_rank').text, own.tm('list', List).numItems]).toEqual([
     '未上榜',
     '',

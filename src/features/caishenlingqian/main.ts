@@ -64,7 +64,7 @@ class LayerCaishenlingqianMain extends GameLayer<CaishenlingqianMain> {
     const { refId = 0, number = 1 } = ModelCaishenlingqian.drawCost ?? {};
     const owned = ModelBag.getBagItemNum(refId);
     for (const [name, times] of Object.entries(keys)) {
-      const key = this.com.tm<Component>(name);
+      const key = this.com.tm(name);
       const isEnough = owned >= number * times;
       key.tm('icon').icon = ModelBag.getResIconById(refId);
       key.tm('lb_consume').text = `${owned}/${number * times}`;

@@ -6,11 +6,11 @@ import { tierOf } from '#app/utils/tier-of';
 import { showGoods } from '#app/widgets/show-goods';
 import { opensCard, showHead } from '#app/widgets/show-head';
 import { showPlace } from '#app/widgets/show-place';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { Func } from '#framework/func';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { CaishenlingqianRefName } from './table-names';
 
@@ -64,7 +64,7 @@ class LayerRankCaishenlingqian extends GamePanel<RankCaishenlingqian> {
   }
 
   private showOwn(answer: CmdGetTargetRankInfoRspMsg | undefined): void {
-    const row = this.com.tm<Component>('com_myRank');
+    const row = this.com.tm('com_myRank', Component);
     const player = DI.CacheMgr.getCmdPlayer()!;
     const place = answer?.myRank ?? 0;
     const reward = tierOf(this.rows, place)?.reward;
@@ -72,7 +72,7 @@ class LayerRankCaishenlingqian extends GamePanel<RankCaishenlingqian> {
     showRank(row, place, reward);
     row.tm('text_playerName').text = player.nickname;
     row.tm('text_playerTime').text = String(answer?.myScore ?? 0);
-    const head = row.tm<ViewNewPlayerHeadItem>('head');
+    const head = row.tm('head', ViewNewPlayerHeadItem);
     void head.updateHead2(player.avatarId, player.avatarFrameId, player.level);
     opensCard(head, undefined);
   }

@@ -6,7 +6,7 @@ import { showBadge } from '#app/game/red-dot/show-badge';
 import { Figures } from '#app/unit-ani/figures';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { ContestKind, StageState } from './schedule';
 
 /** The camp arena: which contest is held, how far it has come, and the ways to all of it. */
@@ -97,7 +97,7 @@ class LayerCampArenaMain extends GameLayer<CampArenaMain> {
     const champion = ModelCampArena.getLastPlayerInfo();
     com.setSelectedPage('上届信息', !!champion);
     com.tm('文本_名称').text = champion?.nickname ?? '';
-    if (champion) this.figures.show(com.tm<Component>('com_model'), champion.bodyRefId);
+    if (champion) this.figures.show(com.tm('com_model', Component), champion.bodyRefId);
   }
 
   private async signUp(): Promise<void> {

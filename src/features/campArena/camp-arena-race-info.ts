@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import type { CmdSportsBattlePlayer } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
 import { placeText } from '#app/widgets/show-place';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -85,7 +85,7 @@ class LayerCampArenaRaceInfo extends GameLayer<CampArenaRaceInfo> {
       row.tm(`文本_名称${side + 1}`).text = player?.nickname ?? FW.G_W('轮空');
       const list = row.tm(`list${side + 1}`, List);
       list.init(undefined, (_index, cell: Component, { hero }: PlacedHero) => {
-        const view = cell.tm<ViewHeroItem>('com_hero');
+        const view = cell.tm('com_hero', ViewHeroItem);
         view.updateByVo(hero);
         view.showTips = true;
       });

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import type { CmdSportsPlayer } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { jointPower } from '#app/utils/joint-power';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
@@ -33,7 +33,7 @@ class LayerCampArenaRankInfo extends GameLayer<CampArenaRankInfo> {
       row.tm('文本_队伍').text = `${monsterNum}v${monsterNum}`;
       row.tm('文本_战力').text = BigNum.shortNum(jointPower(heroes.map(({ hero }) => hero)));
       row.tm('list', List).init(undefined, (_at, cell: Component, { hero }: PlacedHero) => {
-        cell.tm<ViewHeroItem>('com_hero').updateByVo(hero);
+        cell.tm('com_hero', ViewHeroItem).updateByVo(hero);
       });
       row.tm('list', List).update(heroes);
     });

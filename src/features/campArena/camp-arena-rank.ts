@@ -4,7 +4,7 @@ import type { CmdRankDataInfo, CmdSportsPlayer } from '#app/generated/messages';
 import { showPlace } from '#app/widgets/show-place';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { openCard, showContestant } from './contestants';
 
@@ -34,7 +34,7 @@ class LayerCampArenaRank extends GameLayer<CampArenaRank> {
     const answer = await DI.ModelMgr.ModelCampArena.requestRank();
     if (!answer || !this.isValid) return;
     this.com.tm('list', List).update(answer.rankInfos);
-    const own = this.com.tm<Component>('myCom');
+    const own = this.com.tm('myCom', Component);
     own.setSelectedPage('我的排名', true);
     showRow(own, DI.CacheMgr.getCmdPlayer()!, answer.myRank, answer.myScore);
   }

@@ -4,7 +4,7 @@ import { CmdCrossServerBattleType } from '#app/generated/enums';
 import type { CmdSportsBattlePlayer, CmdSportsBattleReport } from '#app/generated/messages';
 import { jointPower } from '#app/utils/joint-power';
 import { TimeUtil } from '#app/utils/time-util';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -44,7 +44,7 @@ class LayerCampArenaRecordList extends GameLayer<CampArenaRecordList> {
         row.tm(`文本_战力${number}`).text = String(jointPower(team.map(({ hero }) => hero)));
         for (const place of places) {
           const hero = team.find(({ location }) => location === place)?.hero;
-          row.tm<ViewHeroItem>(slot + place).updateByVo(hero);
+          row.tm(slot + place, ViewHeroItem).updateByVo(hero);
         }
       }
       this.showReport(row, report);

@@ -4,8 +4,8 @@ import { NormalInfoType } from '#app/enum/help-text';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { jointPower } from '#app/utils/joint-power';
 import { countTo } from '#app/widgets/count-to';
-import type { ViewCampItem } from '#app/widgets/view-camp-item';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewCampItem } from '#app/widgets/view-camp-item';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -85,19 +85,19 @@ class LayerCampArenaSelectHero extends GameLayer<CampArenaSelectHero> {
     const { com, teams } = this;
     for (const place of places) {
       const hero = teams.heroAt(place);
-      const slot = com.tm<ViewHeroItem>(`item${place}`);
+      const slot = com.tm(`item${place}`, ViewHeroItem);
       slot.visible = !!hero;
       slot.updateByVo(hero);
       slot.setClick(() => hero && this.toggle(hero));
     }
     countTo(com.tm('文本_战力'), jointPower(teams.heroes), countTime);
-    com.tm<ViewCampItem>('组件_八卦').updateByFormationInfos(teams.heroes);
+    com.tm('组件_八卦', ViewCampItem).updateByFormationInfos(teams.heroes);
   }
 
   private showRow(_index: number, row: Component, hero: CmdMonsterVO): void {
     for (const page of offPages) row.setSelectedPage(page, '否');
     row.setSelectedPage('红点', '无');
-    row.tm<ViewHeroItem>('com').updateByVo(hero);
+    row.tm('com', ViewHeroItem).updateByVo(hero);
     row.setSelectedPage('选中', this.teams.getOutIndex(hero) > 0);
   }
 

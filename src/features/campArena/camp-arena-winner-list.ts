@@ -4,7 +4,7 @@ import type { CmdSportsHistoryInfo } from '#app/generated/messages';
 import { jointPower } from '#app/utils/joint-power';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { camps, supremeOf, watchCamps } from './camp-strip';
@@ -42,7 +42,7 @@ class LayerCampArenaWinnerList extends GameLayer<CampArenaWinnerList> {
     const { id, tlCmdSportsHistory: champions } = season;
     const sportsId = this.chosen.get(id)!;
     const champion = champions.find(each => each.sportsId === sportsId)?.tlCmdSportsPlayer.at(0);
-    const strip = row.tm<Component>('组件_武将阵容');
+    const strip = row.tm('组件_武将阵容', Component);
     strip.setSelectedIndex('阵型', sportsId - camps.length);
     watchCamps(strip, camp => this.choose(season, supremeOf(camp)));
     row.tm('文本_赛季').text = `S${id}`;

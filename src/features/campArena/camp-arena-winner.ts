@@ -7,7 +7,7 @@ import { TimeUtil } from '#app/utils/time-util';
 import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { camps, supremeOf, watchCamps } from './camp-strip';
@@ -50,7 +50,7 @@ class LayerCampArenaWinner extends GameLayer<CampArenaWinner> {
   }
 
   private get strip(): Component {
-    return this.com.tm<Component>('组件_武将阵容');
+    return this.com.tm('组件_武将阵容', Component);
   }
 
   private async bow(): Promise<void> {
@@ -78,7 +78,7 @@ class LayerCampArenaWinner extends GameLayer<CampArenaWinner> {
     if (!champion) return;
     com.tm('文本_人气值').text = String(champion.score);
     com.tm('文本_名称').text = champion.nickname;
-    this.figures.show(com.tm<Component>('com_model'), champion.bodyRefId);
+    this.figures.show(com.tm('com_model', Component), champion.bodyRefId);
     com.tm('list', List).update(ModelCampArena.getTlCmdSportsWorShip());
   }
 }

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import type { CmdCityCSFormation } from '#app/generated/messages';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import type { Component } from '#platform/ui/component';
 
 /** The player's armies that stand in a city. */
@@ -13,5 +13,5 @@ export function ownArmiesIn(city: number): CmdCityCSFormation[] {
 export function markOwn(place: Component, isHere: boolean): void {
   place.setSelectedPage('自己', isHere);
   if (!isHere) return;
-  void place.tm<ViewNewPlayerHeadItem>('com_head').updateHead2(DI.CacheMgr.getCmdPlayer()?.avatarId);
+  void place.tm('com_head', ViewNewPlayerHeadItem).updateHead2(DI.CacheMgr.getCmdPlayer()?.avatarId);
 }

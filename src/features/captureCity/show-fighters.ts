@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import type { CmdMonsterFormation } from '#app/generated/messages';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
@@ -9,7 +9,7 @@ import { ProgressBar } from '#platform/ui/progress-bar';
 export function showFighters(list: List, heroes: readonly CmdMonsterFormation[]): void {
   list.init(undefined, (_index, cell: Component, place: CmdMonsterFormation) => {
     const { monsterUniqueId, relief } = place;
-    const hero = cell.tm<ViewHeroItem>('com_hero');
+    const hero = cell.tm('com_hero', ViewHeroItem);
     // Saved teams name their heroes without telling how they have grown.
     hero.updateByVo(DI.ModelMgr.ModelHero.getInfoByUid(monsterUniqueId) ?? place);
     hero.setReliefTips(!!relief);

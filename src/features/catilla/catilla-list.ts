@@ -4,7 +4,7 @@ import { Way } from '#app/enum/function-id';
 import { showShortAttribute } from '#app/game/bag/floats/show-attribute';
 import { GearChoice } from '#app/game/hero/gear/gear-choice';
 import type { AttributeEffect } from '#app/ref/row-shapes';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -32,7 +32,7 @@ class LayerCatillaList extends GearChoice<Int64, Catilla> {
   }
 
   protected override showPiece(row: Component, { refId, data }: Catilla): void {
-    row.tm<ViewGoods>('com_icon').updateByRefId(refId, 0, 0, data.intensify);
+    row.tm('com_icon', ViewGoods).updateByRefId(refId, 0, 0, data.intensify);
     const list = row.tm('list_pro', List);
     list.init(this, (_index, line: Component, effect: AttributeEffect) => showShortAttribute(line, effect));
     list.update([...DI.ModelMgr.ModelCatilla.getBaseProps(refId, data.intensify), ...randomEffects(data)]);

@@ -4,7 +4,7 @@ import { Way } from '#app/enum/function-id';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { GameConsts } from '#app/utils/game-consts';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
@@ -48,7 +48,7 @@ class LayerCatillaPreview extends GameLayer<CatillaPreview> {
     const { ModelCatilla } = DI.ModelMgr;
     showTally(row, refId, 0);
     const { intensify = 0, refine = 0 } = ModelCatilla.qualityOf(refId) ?? {};
-    row.tm<ViewGoods>('com_icon').showTips = true;
+    row.tm('com_icon', ViewGoods).showTips = true;
     row.setSelectedIndex('类型', 1);
     const special = row.tm('list_special', List);
     special.init(this, this.showLine);

@@ -10,7 +10,7 @@ import { CmdEquipmentType } from '#app/generated/enums';
 import type { CmdEquipmentForgeRspMsg } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { showOrHide } from '#app/widgets/show-goods';
-import type { ViewEquipItem } from '#app/widgets/view-equip-item';
+import { ViewEquipItem } from '#app/widgets/view-equip-item';
 import { ViewGoods } from '#app/widgets/view-goods';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
@@ -89,7 +89,7 @@ class TabComposeEquip extends WorkshopTab<ComposeEquip> {
   }
 
   private showProduct(_index: number, row: Component, { refId }: Product): void {
-    row.tm<ViewEquipItem>('com_icon').updateByRefId(refId);
+    row.tm('com_icon', ViewEquipItem).updateByRefId(refId);
     row.setSelectedPage('选中', refId === this.selected?.refId);
     row.setSelectedPage('红点', DI.ModelMgr.ModelEquip.getCanCompose(refId).totalNum > 0);
   }

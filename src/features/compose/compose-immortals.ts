@@ -5,7 +5,7 @@ import { NormalInfoType } from '#app/enum/help-text';
 import { weaponRecipes } from '#app/game/bag/weapon-recipes';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { ViewImmortalsItem } from '#app/widgets/view-immortals-item';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
@@ -87,7 +87,7 @@ class TabComposeImmortals extends WorkshopTab<ComposeImmortals> {
   }
 
   private showChip(_index: number, row: Component, { refId, number }: Goods): void {
-    const cell = row.tm<ViewGoods>('com_icon');
+    const cell = row.tm('com_icon', ViewGoods);
     cell.updateByRefId(refId);
     cell.showTips = true;
     row.tm('text').text = `${DI.ModelMgr.ModelBag.getBagItemNum(refId)}/${number}`;

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Currency, Item } from '#app/enum/goods';
-import type { Component } from '#platform/ui/component';
-import type { List } from '#platform/ui/list';
 import { ornamentGoods } from '#ref/shared/hero-ornament-goods';
+import { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
 import { agree, rowsOf, screen } from '#test/headless/open';
 import { screensSettled, tapAndWait as tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -58,7 +58,7 @@ test('the workshop opens at the craft that was asked for, with what was chosen t
     expect(page.tm('title').text).toBe(title);
     if (title === '神兵锻造') expect(chosen(page, 'list_arm')).toBe(1);
   }
-  const bar = screen('ComposeMain').tm<List>('com_tab.list_tab');
+  const bar = screen('ComposeMain').tm('com_tab.list_tab', List);
   await tap(bar.children[1]);
   expect(DI.CtrlMgr.CtrlCompose!.ComposeMain.ui!.runingTab!.com.tm('title').text).toBe('天命合成');
 });
@@ -68,7 +68,7 @@ test('equipment is forged in the number that is set, or all at once after a look
   give(sword, 20);
   const page = await open(1);
   const amount = () => page.tm('lb_cp_num').text;
-  const badges = [1, 2].map(type => seen(page.tm(`com_type.btn_type_${type}`), '红点'));
+  const badges = [1, 2].map(type => seen(page.tm(`com_type.btn_type_${type}`, Component), '红点'));
   expect(badges).toEqual(['有', '无']);
   expect([page.tm('lb_has_num').text, amount()]).toEqual(['20/3', '6']);
   await tap(page.tm('btn_add'));
@@ -211,7 +211,7 @@ test('for an item the player gets a rune with what he has chosen for it', async 
   await screensSettled();
   const dialog = screen('RuneSelect');
   const choose = async (count: number) => {
-    const [page] = dialog.tm<Component>('tabPage').children.filter(({ visible }) => visible) as Component[];
+    const [page] = dialog.tm('tabPage', Component).children.filter(({ visible }) => visible) as Component[];
     for (const row of rowsOf(page.children[0] as Component, 'list').slice(0, count)) await tap(row);
   };
   await choose(4);

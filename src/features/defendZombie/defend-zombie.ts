@@ -4,7 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { SmallGameLayer } from '#app/game/small-game/small-game-layer';
 import { FW } from '#framework/fw';
 import type { Point } from '#platform/point';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { BattleDataDefendZombie } from './defend-battle';
 import { DefendZombiePlayer } from './player';
 import { Stick } from './stick';
@@ -32,7 +32,7 @@ class LayerDefendZombie extends SmallGameLayer<DefendZombie> {
   }
 
   protected override startBattle(stage: number): BattleDataDefendZombie {
-    const arena = this.com.tm<Component>('ground.field');
+    const arena = this.com.tm('ground.field', Component);
     const battle = new BattleDataDefendZombie(arena, stage);
     battle.player = new DefendZombiePlayer(arena);
     const { title, light } = DI.Ref.RefMgrdefendZombieStage.getRef('stage', stage)!;

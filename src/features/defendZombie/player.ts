@@ -4,7 +4,7 @@ import { FieldUnit } from '#app/game/small-game/field-unit';
 import { Steps } from '#app/game/small-game/geometry';
 import { FW } from '#framework/fw';
 import type { Point } from '#platform/point';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { DefendZombieUtil, leftPix, rightPix } from './arena-geometry';
 import { DefendZombieBullet } from './bullet';
@@ -70,7 +70,7 @@ export class DefendZombiePlayer extends FieldUnit {
     body.setScale(bodyScale, bodyScale);
     body.setPivot(0.5, 0.5, true);
     body.setPosition(0, 0);
-    this.com.tm<Component>('pos').addChild(body);
+    this.com.tm('pos', Component).addChild(body);
     playBody(body);
     body.visible = isShown;
     return body;

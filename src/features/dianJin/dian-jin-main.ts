@@ -15,7 +15,7 @@ import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { DianJinAllTips } from './dian-jin-all-tips';
 
 const { Free, Lower, Advanced, All } = PurchaseGoldType;
@@ -88,7 +88,7 @@ class LayerDianJinMain extends GameLayer<DianJinMain> {
     const level = DI.Ref.RefMgrplayerLevelRef.getRef('playerLevelRefId', DI.CacheMgr.getCmdPlayer()!.level);
     for (const [at, { type, column }] of ways.entries()) {
       const place = at + 1;
-      showCost(com.tm2(`btn_get${place}`), costOf(type));
+      showCost(com.tm2(`btn_get${place}`, Component), costOf(type));
       const way = info.find(entry => entry.type === type);
       com.tm2(`text_getNum${place}`).text = BigNum.shortNum(way?.baseGold ?? level?.[column] ?? 0);
       if (!way) continue;

@@ -35,7 +35,7 @@ beforeAll(async () => {
 });
 
 const page = () => DI.CtrlMgr.CtrlDuanWu!.DuanWuMain.getRunningTab()!.ui!.com as Component;
-const ship = (at: number) => page().tm<Component>(`com_river.ship_${at}`);
+const ship = (at: number) => page().tm(`com_river.ship_${at}`);
 const lines = () => page().tm('list', List).getItemDatas<string>();
 const state = (name: string) => [0, 1, 2].map(at => ship(at).tmc(name).selectedPage);
 

@@ -14,7 +14,7 @@ import type {
 import { TimeUtil } from '#app/utils/time-util';
 import { FW } from '#framework/fw';
 import type { Timer } from '#framework/timer';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { ShipGuessing } from './bet';
@@ -65,7 +65,7 @@ class TabDuanWuShipRun extends GameTab<DuanWuShipRun> {
       line.tm('title').text = words;
     });
     const bet = (boatRefId: number) => this.proxy.addPanel(ShipGuessing, boatRefId);
-    this.river = new River(com.tm('com_river'), this.boats, bet);
+    this.river = new River(com.tm('com_river', Component), this.boats, bet);
   }
 
   override enter(): void {

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import { Currency } from '#app/enum/goods';
 import { PrivilegeType } from '#app/enum/recharge';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { day, hour } from '#sandbox/core/durations';
 import { clear, stagesIn } from '#sandbox/element-plane/sites';
@@ -144,7 +144,7 @@ it('at midnight other gates open, and the place in the ranking has brought a let
 
   await tap(uiOf(ruins.ElementPlannChallenge).tm('btn_back'));
   await tap(map.tm('btn_rank'));
-  const page = uiOf(ruins.ElementPlaneRankMain).tm<Component>('tabPage');
+  const page = uiOf(ruins.ElementPlaneRankMain).tm('tabPage', Component);
   expect(page.numChildren).toBeGreaterThan(0);
   ruins.unload();
   await screensSettled();

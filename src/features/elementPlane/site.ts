@@ -2,7 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { RefRow } from '#app/ref/ref-rows';
-import type { ViewSkilltem } from '#app/widgets/view-skilltem';
+import { ViewSkilltem } from '#app/widgets/view-skilltem';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import { FWEventType } from '#framework/fw-event-type';
@@ -49,7 +49,7 @@ class LayerElementPlannChallenge extends GameLayer<ElementPlannChallenge> {
     skills.init(undefined, (_index, cell: Component, id: number) => {
       const level = DI.Ref.RefMgrskillRef.getRef('id', id)?.level ?? 1;
       const skill = { skillRefId: id, level } as Parameters<ViewSkilltem['updateByRefId2']>[0];
-      cell.tm<ViewSkilltem>('com_skill').updateByRefId2(skill, this.proxy);
+      cell.tm('com_skill', ViewSkilltem).updateByRefId2(skill, this.proxy);
     });
     skills.update(skillId);
 

@@ -1,7 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import type { CmdEpicStageItem, CmdMonsterVO } from '#app/generated/messages';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
@@ -19,7 +19,7 @@ class LayerExpeditionPlayerInfo extends GameLayer<ExpeditionPlayerInfo> {
 
   override init({ avatarRefId, nickname, power, supportFriend }: CmdEpicStageItem): void {
     const { com } = this;
-    void com.tm<ViewNewPlayerHeadItem>('com_head').updateHead2(avatarRefId);
+    void com.tm('com_head', ViewNewPlayerHeadItem).updateHead2(avatarRefId);
     com.tm('lb_name').text = nickname;
     com.tm('lb_power').text = BigNum.shortNum(power);
     const list = com.tm('list_hero', List);

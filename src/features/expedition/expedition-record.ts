@@ -2,7 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { CmdEpicStageInfoRspMsg, CmdEpicStageItem } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
@@ -38,7 +38,7 @@ class LayerExpeditionRecord extends GameLayer<ExpeditionRecord> {
     { kind, pass }: { kind: number; pass: CmdEpicStageItem },
   ): void {
     row.setSelectedIndex('角标', kind);
-    void row.tm<ViewNewPlayerHeadItem>('head').updateHead2(pass.avatarRefId);
+    void row.tm('head', ViewNewPlayerHeadItem).updateHead2(pass.avatarRefId);
     row.tm('lb_name').text = pass.nickname;
     row.tm('lb_power').text = `${FW.G_W('战斗力')}：${BigNum.shortNum(pass.power)}`;
     const time = TimeUtil.timeSec2HMSStr2(Math.round(Number(pass.timeConsuming) / 1000));

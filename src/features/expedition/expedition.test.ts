@@ -59,7 +59,7 @@ async function setOut(): Promise<void> {
 // ---- On the map, as a finger finds it
 
 const mapView = () => expedition.expeditionMain.ui!.map!;
-const stage = () => uiOf(expedition.expeditionMain).tm<Component>('listScene.map.pos');
+const stage = () => uiOf(expedition.expeditionMain).tm('listScene.map.pos');
 const journey = () => expeditionOf(game.player).journey;
 const isDone = (id: number) => journey().done.includes(id);
 const here = (): Place => journey().position ?? landOf(land).start;

@@ -7,7 +7,7 @@ import type { ShopLabelRow, ShopRow } from '#app/ref/rows/shop';
 import { lockText, sellEarnedWare } from '#app/widgets/earned-ware';
 import { refreshAt } from '#app/widgets/refresh-at';
 import { showWare } from '#app/widgets/show-ware';
-import type { ViewGoodsItem } from '#app/widgets/view-goods-item';
+import { ViewGoodsItem } from '#app/widgets/view-goods-item';
 import { type ShopWare, waresListed } from '#app/widgets/ware';
 import { whenBought } from '#app/widgets/when-bought';
 import { FW } from '#framework/fw';
@@ -95,7 +95,7 @@ class LayerGameCopyExpeditionShop extends GameLayer<GameCopyExpeditionShop> {
     cell.setSelectedPage('解锁', !lock);
     cell.tm('lb_lock').text = lock ?? '';
     // What is locked answers every tap in the same way.
-    cell.tm<ViewGoodsItem>('com_item').showTips = !lock;
+    cell.tm('com_item', ViewGoodsItem).showTips = !lock;
   }
 
   private onClickWare(_index: number, _cell: Component, ware: ShopWare): void {

@@ -5,7 +5,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { MainUIBottomKeyName } from '#app/game/main-ui/bottom-keys';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { watchBadges } from '#app/game/red-dot/show-badge';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
@@ -106,7 +106,7 @@ function showCopy(_index: number, cell: Component, copy: Copy): void {
 }
 
 function showReward(_index: number, cell: Component, refId: number): void {
-  const goods = cell.tm<ViewGoods>('com_icon');
+  const goods = cell.tm('com_icon', ViewGoods);
   goods.updateByRefId(refId);
   goods.showTips = true;
 }

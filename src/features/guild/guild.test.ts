@@ -2,7 +2,7 @@ import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { CmdChatChannel, MemberType } from '#app/generated/enums';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { Player } from '#sandbox/core/player';
 import { TestClient } from '#sandbox/core/test-client';
@@ -107,7 +107,7 @@ it('the leader appoints a member, and each sees only what his position allows', 
   const [own, member] = rowsOf(com);
   expect([own.tm('btn_setting').visible, member.tm('lb_position').text]).toEqual([false, '成员']);
   await tap(member.tm('btn_setting'));
-  const keys = () => guild.GuildMemberManage.ui!.com.tm<Component>('btn_exchange_leader');
+  const keys = () => guild.GuildMemberManage.ui!.com.tm('btn_exchange_leader', Component);
   const shown = () => keys().children.flatMap(key => (key.visible ? key.name : []));
   expect(shown()).toEqual(['btn_exchange_leader', 'btn_set_deputy_leader', 'btn_remove']);
   await tap(keys().tm('btn_set_deputy_leader'));

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { Currency } from '#app/enum/goods';
 import { CmdRedPointType } from '#app/generated/enums';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import type { UIObject } from '#platform/ui/ui-object';
 import { guildGoods } from '#ref/shared/guild-goods';
 import { huntOf } from '#sandbox/guild/boss';
@@ -75,7 +75,7 @@ it('tasks that are done stand first, those that are paid last; others lead to wh
 it('a class learns a level with each tap, not faster than twice a second, and gives all back', async () => {
   game.gain({ refId: merit, number: 900 });
   const com = await openScreen(guild.GuildSkill);
-  const pane = com.tm<Component>('com_1');
+  const pane = com.tm('com_1', Component);
   expect(textsOf(pane, 'lb_lv', 'com_next_lv.lb_value')).toEqual(['0级', '+18']);
   const owned = game.player.count(gold);
   const merits = game.player.count(merit);

@@ -4,7 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { SmallGameLayer } from '#app/game/small-game/small-game-layer';
 import { FW } from '#framework/fw';
 import type { Point } from '#platform/point';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { BattleDataGunMaster } from './gun-battle';
 import { GunMasterPlayer } from './player';
 
@@ -29,7 +29,7 @@ class LayerGunMaster extends SmallGameLayer<GunMaster> {
   private shownCombo = 0;
 
   protected override startBattle(stage: number): BattleDataGunMaster {
-    const field = this.com.tm<Component>('ground.field');
+    const field = this.com.tm('ground.field', Component);
     const battle = new BattleDataGunMaster(field, stage);
     battle.player = new GunMasterPlayer(field);
     const { title, scene } = battle.getRefStage().getRef('stage', stage)!;

@@ -21,7 +21,7 @@ class LayerHeroRecycleMain extends GameLayer<HeroRecycleMain> {
 
   override init(): void {
     const { com, proxy } = this;
-    const rules = com.tm<Component>('com_tip');
+    const rules = com.tm('com_tip');
     rules.tm('list', List).init(this, (_index, row: Component, text: string) => {
       row.tm('lb_desc').text = text;
     });

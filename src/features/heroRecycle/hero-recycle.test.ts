@@ -99,7 +99,7 @@ it('fragments become souls, as many as the player wants, however often he taps',
 it('the rules come and go with their key', async () => {
   await open(1);
   const { com } = ctrl.HeroRecycleMain.ui!;
-  const rules = com.tm<Component>('com_tip');
+  const rules = com.tm('com_tip');
   const seen = [rules.visible];
   for (let times = 0; times < 2; times++) {
     await tap(com.tm('btn_help'));

@@ -5,7 +5,7 @@ import type { CmdItemVO } from '#app/generated/messages';
 import { AmountSetter } from '#app/widgets/amount-setter';
 import { ViewGoods } from '#app/widgets/view-goods';
 import { DelayUtil } from '#framework/delay-util';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
 /** The page on which fragments of heroes are split. */
@@ -27,7 +27,7 @@ class TabHeroRecycleCard extends GameTab<HeroRecycleCard> {
 
   override init(): void {
     const { com } = this;
-    this.amount = new AmountSetter(com.tm<Component>('com_amount'));
+    this.amount = new AmountSetter(com.tm('com_amount', Component));
     com.tm('com_item', ViewGoods).showTips = true;
     com.tm('list', List).initVirtualList(this, this.showFragment, this.choose);
     com.tm('btn_split').setClick(this.split, this);

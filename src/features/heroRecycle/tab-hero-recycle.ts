@@ -6,7 +6,6 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import { MaterialPicker } from '#app/widgets/material-picker';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { DelayUtil } from '#framework/delay-util';
-import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
 /** The page on which heroes are dismissed. */
@@ -39,7 +38,7 @@ class TabHeroRecycle extends GameTab<HeroRecycle> {
       .tm('list_chosen', List)
       .init(this, (_index, card: ViewHeroItem, hero: CmdMonsterVO) => card.updateByVo(hero));
     this.picker.showIn(com.tm('list', List), showMaterial, () => this.showPicked());
-    com.tm<Component>('com_camp').tmc('分类').onChanged(this.showCamp, this);
+    com.tm('com_camp').tmc('分类').onChanged(this.showCamp, this);
     com.tm('btn_auto').setClick(this.pickSpare, this);
     com
       .tm('btn_preview')
@@ -60,7 +59,7 @@ class TabHeroRecycle extends GameTab<HeroRecycle> {
   }
 
   private showCamp(): void {
-    const camp = this.com.tm<Component>('com_camp').tmc('分类').selectedIndex;
+    const camp = this.com.tm('com_camp').tmc('分类').selectedIndex;
     const { ModelHero } = DI.ModelMgr;
     this.picker.filter = camp ? hero => ModelHero.getCampById(hero.monsterRefId) === camp : undefined;
     this.show();

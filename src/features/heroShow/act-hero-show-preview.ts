@@ -4,7 +4,7 @@ import { ORNAMENT_TYPE } from '#app/enum/ornament';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { showSkills } from './show-skills';
 import { ShowcaseLayer } from './showcase-layer';
@@ -35,7 +35,7 @@ class LayerActHeroShowPreview extends ShowcaseLayer<number> {
     const look = DI.Ref.RefMgrornamentRef.getRef(['name', 'type'], name, ORNAMENT_TYPE.style);
     this.figure = look && SoldierAni.createHero2(look.refId);
     if (!this.figure) return;
-    com.tm<Component>('dg_pos').addChild(this.figure.container);
+    com.tm('dg_pos', Component).addChild(this.figure.container);
     this.figure.container.setPosition(0, feet);
     this.figure.playBigIdle();
   }

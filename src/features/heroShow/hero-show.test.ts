@@ -4,7 +4,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { HeroId } from '#app/enum/hero-id';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
 import type { Component } from '#platform/ui/component';
-import type { List } from '#platform/ui/list';
+import { List } from '#platform/ui/list';
 import { openActivity } from '#sandbox/events/visits';
 import { clock } from '#test/headless/clock';
 import { isOpen, screen } from '#test/headless/open';
@@ -26,7 +26,7 @@ beforeEach(async () => {
 
 const texts = (name: string, list: string, child: string) =>
   screen(name)
-    .tm2<List>(list)
+    .tm2(list, List)
     .children.map(row => (row as Component).tm(child).text);
 
 async function open(functionId: eCARD_FUNCTION_TYPE): Promise<void> {
@@ -38,10 +38,10 @@ async function open(functionId: eCARD_FUNCTION_TYPE): Promise<void> {
 it('presents a hero with his skills, first as they begin and then at their best', async () => {
   await open(heroShow);
   const { skill, name } = DI.Ref.RefMgrmonsterRef.getRef('refId', diaoChan)!;
-  const rows = () => screen('ActHeroShow').tm2<List>('list_skill').getItemDatas<{ id: number }>();
+  const rows = () => screen('ActHeroShow').tm2('list_skill', List).getItemDatas<{ id: number }>();
   expect(rows().map(({ id }) => id)).toEqual(skill.slice(1).map(([first]) => first));
   await tap(screen('ActHeroShow').tm('btn_show'));
-  const best = screen('ActHeroShowPreview').tm2<List>('list_skill').getItemDatas<{ id: number }>();
+  const best = screen('ActHeroShowPreview').tm2('list_skill', List).getItemDatas<{ id: number }>();
   expect([screen('ActHeroShowPreview').tm('title').text, best.map(({ id }) => id)]).toEqual([
     name,
     skill.slice(1).map(ids => ids.at(-1)),

@@ -3,7 +3,7 @@ import type { AttributeEffect } from '#app/ref/row-shapes';
 import { GameConsts } from '#app/utils/game-consts';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
-import type { List } from '#platform/ui/list';
+import { List } from '#platform/ui/list';
 
 /** Shows what a skin gives at a level while it is worn, and what it gives in any case. */
 export function showBonuses(com: Component, row: RefRow<'skinLevelRef'> | undefined): void {
@@ -12,7 +12,7 @@ export function showBonuses(com: Component, row: RefRow<'skinLevelRef'> | undefi
 }
 
 function showList(com: Component, name: string, effects: readonly AttributeEffect[] | undefined): void {
-  const list = com.tm2<List>(name);
+  const list = com.tm2(name, List);
   list.initVirtualList(undefined, (_index, row: Component, effect: AttributeEffect) => {
     row.tm('icon').icon = GameConsts.getAttrIcon(effect.type);
     row.tm('lb_name').text = FW.G_W(GameConsts.getAttrName(effect.type));

@@ -4,7 +4,7 @@ import type { Bone } from '#app/ref/row-shapes';
 import { showBreathing } from '#app/unit-ani/show-breathing';
 import type { SkeletonSpAni } from '#app/unit-ani/skeleton-sp-ani';
 import { ResourceMgr } from '#engine/resource-mgr';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 
 const timeCheck = 2000;
 
@@ -51,7 +51,7 @@ export abstract class ShowcaseLayer<Params> extends GameLayer<GameLayerProxy<Par
 
   /** Lets him stand on the stage: as a figure that breathes, or in his large picture. */
   protected showPortrait(bone: Bone | undefined, picture = '', scale = 1): void {
-    const place = this.com.tm<Component>('dg_pos');
+    const place = this.com.tm('dg_pos', Component);
     place.tm('img_hero').icon = bone ? '' : ResourceMgr.handlePath(picture);
     if (!bone) return;
     this.portrait = showBreathing(place, bone);

@@ -7,7 +7,7 @@ import type { CmdPreciousBeadVO } from '#app/generated/messages';
 import { closeIfOpen } from '#app/utils/close-if-open';
 import { askBeforeLoss } from '#app/widgets/ask-before-loss';
 import { factsOf } from '#app/widgets/goods-facts';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
@@ -64,7 +64,7 @@ class LayerBagJewelDetails extends GoodsFloat<JewelDetailParams> {
     const refId = this.refIdOf(shown);
     const facts = factsOf(refId);
     showCell(com, refId, facts, { cell: 'com_icon' });
-    if (bead) com.tm<ViewGoods>('com_icon').updateByVO(bead);
+    if (bead) com.tm('com_icon', ViewGoods).updateByVO(bead);
     com.tm('lb_name').text = FW.G_W(facts.name);
     com.tm('lb_desc').text = FW.G_W(facts.desc);
     com.tm('lb_score').text = bead

@@ -2,10 +2,10 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { CmdPreciousBeadVO } from '#app/generated/messages';
 import { askBeforeLoss } from '#app/widgets/ask-before-loss';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewJewelItem } from '#app/widgets/view-jewel-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
-import type { Button } from '#platform/ui/button';
+import { Button } from '#platform/ui/button';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { beadMaterials } from './bead-kind';
@@ -31,7 +31,7 @@ class LayerBagJewelResolve extends GameLayer<BagJewelResolve> {
     const { com } = this;
     this.keeps.setOn('changed', this.showBeads, this);
     com.tm('btn_ok').setClick(this.ask, this);
-    com.tm('list', List).initVirtualList(this, (_index, cell: ViewGoods, bead: CmdPreciousBeadVO) => {
+    com.tm('list', List).initVirtualList(this, (_index, cell: ViewJewelItem, bead: CmdPreciousBeadVO) => {
       cell.updateByVO(bead);
     });
   }
@@ -42,7 +42,7 @@ class LayerBagJewelResolve extends GameLayer<BagJewelResolve> {
   }
 
   private get keeps(): Button {
-    return this.com.tm<Button>('btn_keep');
+    return this.com.tm('btn_keep', Button);
   }
 
   /** Offers types or orders, each as a bead. */
@@ -57,7 +57,7 @@ class LayerBagJewelResolve extends GameLayer<BagJewelResolve> {
       const { type, beadOrder } = beadOf(number);
       const kinds = DI.Ref.RefMgrpreciousBeadRef.getRefAll();
       const kind = kinds.find(each => each.type === type && each.beadOrder === beadOrder);
-      row.tm<ViewGoods>('item').updateByRefId(kind?.refId ?? 0);
+      row.tm('item', ViewJewelItem).updateByRefId(kind?.refId ?? 0);
     };
     list.init(this, showOne, this.showBeads);
     list.update(numbers);

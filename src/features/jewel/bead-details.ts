@@ -1,8 +1,8 @@
 import { DI } from '#app/controller/di';
 import { CmdPreciousBeadOperateType } from '#app/generated/enums';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { aptitudesOf, type BeadAptitude, byWorth, showAptitude } from './aptitudes';
 import type { LayerJewelFourGuard } from './four-guard';
@@ -14,7 +14,7 @@ export class BeadDetails {
   private readonly com: Component;
 
   constructor(private readonly view: LayerJewelFourGuard) {
-    this.com = view.com.tm('宝珠详情');
+    this.com = view.com.tm('宝珠详情', Component);
     this.com.tm('按钮_卸下').setClick(this.takeOff, this);
     this.com.tm('按钮_更换').setClick(() => {
       if (view.bead) {
@@ -31,7 +31,7 @@ export class BeadDetails {
     if (!kind) return;
     com.tm('文本_名称').text = FW.G_W(kind.name);
     com.tm('文本_评分').text = String(bead.score);
-    com.tm<ViewGoods>('com_icon').updateByVO(bead);
+    com.tm('com_icon', ViewGoods).updateByVO(bead);
     com.setSelectedIndex('品质', kind.beadOrder);
     com.tm('list', List).update(aptitudesOf(bead).sort(byWorth));
   }

@@ -4,10 +4,10 @@ import { textColor } from '#app/enum/colours';
 import type { CmdPreciousBeadVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { fixedOf } from './aptitudes';
 import type { LayerJewelFourGuard } from './four-guard';
@@ -29,7 +29,7 @@ export class BeadEnhancement {
   private needs: readonly Need[] = [];
 
   constructor(private readonly view: LayerJewelFourGuard) {
-    this.com = view.com.tm('宝珠强化');
+    this.com = view.com.tm('宝珠强化', Component);
     this.com.tm('按钮_强化').setClick(this.enhance, this);
     this.com.tm('按钮_传承').setClick(() => {
       if (view.bead) {
@@ -45,8 +45,8 @@ export class BeadEnhancement {
     const { bead } = this.view;
     const kind = bead && DI.ModelMgr.ModelJewel.kindOf(bead);
     if (!kind) return;
-    showKind(com.tm('宝珠1'), kind);
-    showKind(com.tm('宝珠2'), nextOf(kind));
+    showKind(com.tm('宝珠1', Component), kind);
+    showKind(com.tm('宝珠2', Component), nextOf(kind));
     const fixed = fixedOf(bead);
     com.tm('文本_属性').text = FW.G_W(fixed?.row.name ?? '');
     com.tm('文本_当前').text = String(fixed?.attributeValue ?? 0);
@@ -60,7 +60,7 @@ export class BeadEnhancement {
   }
 
   private showNeed(_index: number, row: Component, need: Need): void {
-    const cell = row.tm<ViewGoods>('com_icon');
+    const cell = row.tm('com_icon', ViewGoods);
     row.setSelectedPage('可选', isBeads(need) && need.selectIds.length < need.num);
     if (!isBeads(need)) {
       const isShort = DI.ModelMgr.ModelBag.getBagItemNum(need.refId) < need.number;

@@ -1,10 +1,10 @@
 import { DI } from '#app/controller/di';
 import type { CmdPreciousBeadVO } from '#app/generated/messages';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { aptitudesOf, type BeadAptitude, byWorth, closeness, isEmpty } from './aptitudes';
 import { Aptitude, perfectGrade } from './bead-effects';
@@ -54,7 +54,7 @@ export class BeadExchange {
   }
 
   private cardOf(side: Side): Component {
-    return side === this.worn ? this.com.tm('com_left') : this.com.tm('com_right');
+    return side === this.worn ? this.com.tm('com_left', Component) : this.com.tm('com_right', Component);
   }
 
   private showSide(side: Side): void {
@@ -63,7 +63,7 @@ export class BeadExchange {
     const kind = bead && DI.ModelMgr.ModelJewel.kindOf(bead);
     card.setSelectedPage('选中', !!kind);
     if (!kind) return;
-    card.tm<ViewGoods>('com_icon').updateByVO(bead);
+    card.tm('com_icon', ViewGoods).updateByVO(bead);
     card.tm('文本_名称').text = FW.G_W(kind.name);
     card.tm('文本_评分').text = StringUtil.format(FW.G_W('评分：{0}'), Math.floor(bead.score));
     card.setSelectedIndex('品质', kind.beadOrder);

@@ -1,7 +1,7 @@
 import { GearTabs } from '#app/game/hero/gear/gear-tabs';
 import { CmdPreciousBeadAttributeState } from '#app/generated/enums';
 import type { Component } from '#platform/ui/component';
-import type { DropDown } from '#platform/ui/drop-down';
+import { DropDown } from '#platform/ui/drop-down';
 import { List } from '#platform/ui/list';
 import { type BeadAptitude, isEmpty } from './aptitudes';
 import { Aptitude } from './bead-effects';
@@ -41,7 +41,7 @@ export class BeadFilter {
   }
 
   private chosenIn(box: string): number {
-    return attributes[this.com.tm2<DropDown>(`${box}.comp`).selectedIndex];
+    return attributes[this.com.tm2(`${box}.comp`, DropDown).selectedIndex];
   }
 }
 

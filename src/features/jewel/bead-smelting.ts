@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { showNeed } from '#app/game/hero/gear/gear-cost';
 import { FW } from '#framework/fw';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { fixedOf } from './aptitudes';
 import type { LayerJewelFourGuard } from './four-guard';
@@ -13,7 +13,7 @@ export class BeadSmelting {
   private readonly com: Component;
 
   constructor(private readonly view: LayerJewelFourGuard) {
-    this.com = view.com.tm('宝珠神炼');
+    this.com = view.com.tm('宝珠神炼', Component);
     this.com.tm('按钮_神炼').setClick(this.smelt, this);
   }
 
@@ -25,8 +25,8 @@ export class BeadSmelting {
     const kind = bead && ModelJewel.kindOf(bead);
     const next = kind?.smeltNextRefId && RefMgrpreciousBeadRef.getRef('refId', kind.smeltNextRefId);
     if (!bead || !next) return;
-    showKind(com.tm('宝珠1'), kind);
-    showKind(com.tm('宝珠2'), next);
+    showKind(com.tm('宝珠1', Component), kind);
+    showKind(com.tm('宝珠2', Component), next);
     const fixed = fixedOf(bead);
     const value = fixed?.attributeValue ?? 0;
     const add = Math.floor(0.01 * value * ModelJewel.setting('smeltFixedAddPercent'));

@@ -2,7 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { GearTabs } from '#app/game/hero/gear/gear-tabs';
 import type { RefRow } from '#app/ref/ref-rows';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
@@ -35,7 +35,7 @@ class PanelJewelGiftBagSelect extends GameLayer<JewelGiftBagSelect> {
 
   override init({ refId }: GiftBagParams): void {
     const { com } = this;
-    com.tm<ViewGoods>('com_icon').updateByRefId(refId);
+    com.tm('com_icon', ViewGoods).updateByRefId(refId);
     this.classes = new GearTabs(com.tm('list_tab', List), () => this.show());
     this.classes.show(classTitles);
     com.tm('list', List).initVirtualList(this, this.showAttribute, this.choose);

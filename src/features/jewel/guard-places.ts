@@ -3,7 +3,7 @@ import type { CmdPreciousBeadGuardSlot } from '#app/generated/messages';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { guardConditions } from './bead-effects';
 import type { LayerJewelFourGuard } from './four-guard';
 
@@ -57,6 +57,6 @@ export class GuardPlaces {
   }
 
   private placeOf(slot: number): Component {
-    return this.view.com.tm2<Component>(`宝珠${slot}`);
+    return this.view.com.tm2(`宝珠${slot}`, Component);
   }
 }

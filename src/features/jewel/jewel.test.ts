@@ -6,9 +6,9 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { CmdPreciousBeadOperateType } from '#app/generated/enums';
 import type { CmdPreciousBeadVO } from '#app/generated/messages';
 import { RequestPreciousBeadGuardInfo } from '#app/generated/requests';
-import type { Component } from '#platform/ui/component';
 import { day } from '#sandbox/core/durations';
 import { useUpHeroes } from '#sandbox/hero/heroes';
+import { Component } from '#platform/ui/component';
 import { clock } from '#test/headless/clock';
 import { agree, isOpen, rowsOf, screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -73,7 +73,7 @@ test('a bead is found in the sea, set into a guard, enhanced, smelted and taken 
   await tap(rowsOf(com, 'list_tab')[1]);
   await tap(com.tm('宝珠强化.按钮_强化'));
   expect(game.tips).toEqual(['道具不足']);
-  await tap(rowsOf(com.tm('宝珠强化'), 'list_cost')[0]);
+  await tap(rowsOf(com.tm('宝珠强化', Component), 'list_cost')[0]);
   const choice = await open('SelectJewelMaterials');
   await tap(rowsOf(choice, 'list')[0].tm('按钮_选择'));
   await tap(rowsOf(choice, 'list')[1].tm('按钮_选择'));
@@ -124,11 +124,11 @@ test('another bead takes the place of one, or hands it an attribute and is used 
   await tap(rowsOf(panel, 'list_item')[rowIndex(panel, '辉光追风珠')]);
   await tap(panel.tm('btn_confirm'));
   const last = await open('JewelExtending');
-  const [fixed, given] = rowsOf(last.tm('com_right'), 'list');
+  const [fixed, given] = rowsOf(last.tm('com_right', Component), 'list');
   const name = given.tm('文本_描述').text;
   await tap(last.tm('按钮_传承'));
   await tap(fixed);
-  await tap(rowsOf(last.tm('com_left'), 'list')[1]);
+  await tap(rowsOf(last.tm('com_left', Component), 'list')[1]);
   await tap(last.tm('按钮_传承'));
   expect(game.tips.slice(1)).toEqual(['请选择被传承属性', '不能传承固定资质', '请选择传承属性']);
   await tap(given);
@@ -172,7 +172,7 @@ test('two needs of one order are met by different beads, and nothing locked is u
   const com = await open('JewelFourGuard');
   await tap(com.tm('宝珠1'));
   await tap(rowsOf(com, 'list_tab')[1]);
-  const needs = () => rowsOf(com.tm('宝珠强化'), 'list_cost');
+  const needs = () => rowsOf(com.tm('宝珠强化', Component), 'list_cost');
   const offered: number[] = [];
   for (const need of [0, 1]) {
     await tap(needs()[need]);

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import type { CmdPreciousBeadVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { MaterialPicker } from '#app/widgets/material-picker';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
@@ -68,7 +68,7 @@ class PanelSelectJewelMaterials extends GamePanel<SelectJewelMaterials> {
   private showBead(_index: number, row: Component, bead: CmdPreciousBeadVO): void {
     const { beadUniqueId: uid } = bead;
     const isPicked = this.picker.ids.includes(uid);
-    row.tm<ViewGoods>('com_icon').updateByVO(bead);
+    row.tm('com_icon', ViewGoods).updateByVO(bead);
     row.tm('文本_名称').text = beadMaterials.nameOf(bead);
     row.setSelectedIndex('可选', 1);
     row.setSelectedPage('选中', isPicked);

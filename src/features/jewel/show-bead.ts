@@ -1,14 +1,14 @@
 import { DI } from '#app/controller/di';
 import type { CmdPreciousBeadVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { ViewJewelItem } from '#app/widgets/view-jewel-item';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 
 /** Shows a kind of bead above its name, on the colour of its order. */
 export function showKind(card: Component, { refId, name, beadOrder }: RefRow<'preciousBeadRef'>): void {
-  card.tm<ViewGoods>('com_icon').updateByRefId(refId);
+  card.tm('com_icon', ViewGoods).updateByRefId(refId);
   card.tm('文本_描述').text = FW.G_W(name);
   card.setSelectedIndex('品质', beadOrder);
 }
@@ -18,7 +18,7 @@ export function showBead(card: Component, bead: CmdPreciousBeadVO): void {
   const kind = DI.ModelMgr.ModelJewel.kindOf(bead);
   if (!kind) return;
   showKind(card, kind);
-  card.tm<ViewGoods>('com_icon').updateByVO(bead);
+  card.tm('com_icon', ViewGoods).updateByVO(bead);
 }
 
 /** Shows any bead of an order, which is no goods of its own. */

@@ -147,7 +147,7 @@ it('luck opens boxes, each once', async () => {
     ctrl._showRewardGet.unload();
     await screensSettled();
   }
-  const states = () => [0, 1, 2].map(at => wheel.tm<Component>(`box_${at}`).tmc('状态').selectedIndex);
+  const states = () => [0, 1, 2].map(at => wheel.tm(`box_${at}`).tmc('状态').selectedIndex);
   expect(states()).toEqual([1, 0, 0]);
   await tap(wheel.tm('box_0'));
   await tap(wheel.tm('box_0'));
@@ -159,7 +159,7 @@ it('ranks those who turn the best wheel, and rewards them when the cycle is over
   ctrl.openLayerSuperTreasureRank();
   await screensSettled();
   const { com } = ctrl.createUI(SuperTreasureRank).ui!;
-  const own = com.tm<Component>('com_own');
+  const own = com.tm('com_own');
   expect([own.tm('lb_rank').text, own.tm('lb_score').text]).toEqual(['1', '200']);
   expect(com.tm('list', List).numItems).toBe(1);
 

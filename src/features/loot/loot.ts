@@ -15,6 +15,7 @@ import {
 } from '#app/generated/requests';
 import { goodsTables } from '#app/ref/goods-ranges';
 import type { Timer } from '#framework/timer';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { TreasureCType, wheelPools } from './pools';
 import { askToReset, showReset } from './reset-wheel';
@@ -63,7 +64,7 @@ class LayerLoot extends GameLayer<Loot> {
   override init(pool: TreasureCType): void {
     const { com } = this;
     const { CtrlMgr } = DI;
-    this.pointer = new WheelPointer(com.tm('com_wheel'));
+    this.pointer = new WheelPointer(com.tm('com_wheel', Component));
     if (LayerLoot.FIRST_OPEN) {
       this.newPools = new Set([TreasureCType.AdvancedTreasure, TreasureCType.SuperTreasure]);
     }
@@ -149,7 +150,7 @@ class LayerLoot extends GameLayer<Loot> {
     this.infos = info;
     const { com } = this;
     showHistory(com, info.serverHistory);
-    showSlots(com.tm('com_wheel'), info);
+    showSlots(com.tm('com_wheel', Component), info);
     showLuck(com, info, refId => this.takeBox(refId));
     showReset(this, info);
     this.showTickets();

@@ -5,9 +5,9 @@ import type {
   CmdTreasureRewardInfoVO,
 } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
-import type { ViewGoodsItem } from '#app/widgets/view-goods-item';
+import { ViewGoodsItem } from '#app/widgets/view-goods-item';
 import { BigNum } from '#libutil/big-num';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
@@ -20,7 +20,7 @@ const [locked, open, taken] = [0, 1, 2];
 export function showSlots(wheel: Component, { box }: CmdTreasureInfoVO): void {
   for (const [index, { refId, surplusCount }] of box.entries()) {
     const prize = DI.Ref.RefMgrtreasureRewardGroupRef.getRef('refId', refId);
-    const slot = wheel.tm<ViewGoodsItem>(`item_${index}`);
+    const slot = wheel.tm(`item_${index}`, ViewGoodsItem);
     if (prize) slot.updateByRefId(prize.itemId, prize.amount);
     slot.showTips = true;
     slot.grayed = !surplusCount;
@@ -38,7 +38,8 @@ export function showLuck(
   com.tm('pro', ProgressBar).value = info.luckyPoints;
   com.tm('pro.title').text = `${info.luckyPoints}/1000`;
   const prizes = DI.Ref.RefMgrtreasureLuckyPrizeRef.getTlRef('type', type);
-  for (const [index, prize] of prizes.entries()) showLuckBox(com.tm(`box_${index}`), prize, info, take);
+  for (const [index, prize] of prizes.entries())
+    showLuckBox(com.tm(`box_${index}`, Component), prize, info, take);
 }
 
 /** While a box can be taken a tap does so, otherwise it tells what lies inside. */
@@ -54,7 +55,7 @@ function showLuckBox(
   box.tm('lb_num').text = BigNum.shortNum(prize.number);
   box.tm('lb_need').text = String(demandLuckyValue);
   DI.ModelMgr.ModelBag.setResIcon(box.tm('icon'), prize.refId, false);
-  const cell = box.tm<ViewGoodsItem>('com_item');
+  const cell = box.tm('com_item', ViewGoodsItem);
   cell.updateByRefId(prize.refId, prize.number);
   cell.showTips = state !== open;
   box.setClick(() => state === open && take(refId));

@@ -5,7 +5,7 @@ import type { CmdRankDataInfo } from '#app/generated/messages';
 import { ownInfo, showHead } from '#app/widgets/show-head';
 import { medals, placeText } from '#app/widgets/show-place';
 import { LayerOrder } from '#framework/ui/layer-order';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { showCycle } from './show-cycle';
@@ -47,7 +47,7 @@ class LayerSuperTreasureRank extends GameLayer<SuperTreasureRank> {
     this.com.tm('list', List).update(listed);
     this.com.tm('com_own').visible = true;
     const own = { info: ownInfo(), playerScore: answer.myScore };
-    showEntry(this.com.tm('com_own'), answer.myRank, own);
+    showEntry(this.com.tm('com_own', Component), answer.myRank, own);
   }
 }
 

@@ -1,7 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import type { CmdCompomentVO } from '#app/generated/messages';
 import { LayerOrder } from '#framework/ui/layer-order';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { showGear } from './show-gear';
 
 /** Everything about a piece that the lord wears. */
@@ -15,6 +15,6 @@ class LayerLordEquipTips extends GameLayer<LordEquipTips> {
   override readonly tables = ['compomentRef', 'attributeRef'] as const;
 
   override enter(piece: CmdCompomentVO): void {
-    showGear(this.com.tm<Component>('com_item'), piece, piece);
+    showGear(this.com.tm('com_item', Component), piece, piece);
   }
 }

@@ -4,8 +4,8 @@ import type { CmdCompomentVO } from '#app/generated/messages';
 import { DelayUtil } from '#framework/delay-util';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
-import type { Component } from '#platform/ui/component';
-import type { Toggle } from '#platform/ui/toggle';
+import { Component } from '#platform/ui/component';
+import { Toggle } from '#platform/ui/toggle';
 import { GearChoice } from './lord-forging';
 import { Difference, showGear } from './show-gear';
 
@@ -27,7 +27,7 @@ class LayerLordEquip extends GameLayer<LordEquip> {
   private card!: Component;
 
   override init(): void {
-    this.card = this.com.tm<Component>('com_new');
+    this.card = this.com.tm('com_new', Component);
     this.card.tm('btn_wear').setClick(this.wear, this);
     this.card.tm('btn_split').setClick(() => this.choose(GearChoice.split, true));
     this.splits.selected = DI.ModelMgr.ModelPlayer.readNetStorage(splitKey, '0') === '1';
@@ -53,7 +53,7 @@ class LayerLordEquip extends GameLayer<LordEquip> {
   }
 
   private get splits(): Toggle {
-    return this.card.tm<Toggle>('tg_auto');
+    return this.card.tm('tg_auto', Toggle);
   }
 
   private showNext(): void {
@@ -73,7 +73,7 @@ class LayerLordEquip extends GameLayer<LordEquip> {
     card.setSelectedPage('替换', !!worn);
     showGear(card, piece, worn);
     card.setSelectedIndex('评分', this.difference);
-    if (worn) showGear(com.tm<Component>('com_old'), worn, worn);
+    if (worn) showGear(com.tm('com_old', Component), worn, worn);
     const [remains] = row?.price ?? [];
     card.tm('consume').visible = !!remains;
     if (!remains) return;

@@ -4,7 +4,6 @@ import { FlyingGoods } from '#app/widgets/flying-goods';
 import { FW } from '#framework/fw';
 import type { AnyView } from '#framework/ui/ui-base';
 import type { Point } from '#platform/point';
-import type { Component } from '#platform/ui/component';
 
 /** How long the words stay after the last blow. */
 const afterglow = 1000;
@@ -41,7 +40,7 @@ export class LordForgeShow {
     const time = DI.ModelMgr.ModelLord.getForgeTime();
     this.showWork();
     this.view.com
-      .tm<Component>('com_eff')
+      .tm('com_eff')
       .tmt('t0')
       .play({ times: Math.max(Math.round(time / 1000), 1) });
   }

@@ -8,12 +8,12 @@ import { Utils } from '#app/utils/utils';
 import { colourOfCost } from '#app/widgets/show-cost';
 import { fillCell, showGoods } from '#app/widgets/show-goods';
 import { showTimeLeft } from '#app/widgets/show-time-left';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { LordUpConsume } from './lord-up-consume';
 
@@ -88,15 +88,15 @@ class LayerLordForge extends GameLayer<LordForge> {
     const { next } = this.levels;
     if (!next) return;
     const [need] = next.needGoods;
-    const icon = com.tm<ViewGoods>('com_icon');
+    const icon = com.tm('com_icon', ViewGoods);
     icon.visible = !!need;
     com.tm('consume').visible = !!need;
     if (need) {
       fillCell(icon, need);
       icon.setCount(need.number, colourOfCost(need));
-      showStock(com.tm<Component>('consume'), need);
+      showStock(com.tm('consume', Component), need);
     }
-    showStock(com.tm<Component>('consume_1'), aid());
+    showStock(com.tm('consume_1', Component), aid());
     com.tm('btn_up').setSelectedPage('红点', DI.ModelMgr.ModelLord.canUpForgeLevel());
   }
 }

@@ -50,7 +50,7 @@ export class LordGear extends ModelBehavior {
   setLordItem(item: Component, refId: number): void {
     const row = DI.Ref.RefMgrcompomentRef.getRef('refId', refId);
     if (!row) return;
-    const cell = item.tm<Component>('com_item');
+    const cell = item.tm('com_item');
     cell.tm('img_icon').icon = ResourceMgr.handlePath(row.icon ?? '');
     cell.setSelectedIndex('品质', row.order - 1);
     cell.setSelectedPage('数量显示', true);

@@ -4,7 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { showBadge } from '#app/game/red-dot/show-badge';
 import { LayerOrder } from '#framework/ui/layer-order';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { AssistPacks } from './assist-packs';
 import { AssistTasks } from './assist-tasks';
 
@@ -31,8 +31,8 @@ class LayerLordHelpGift extends GameLayer<LordHelpGift> {
   private packs!: AssistPacks;
 
   override init(): void {
-    this.tasks = new AssistTasks(this, this.com.tm<Component>('com_task'));
-    this.packs = new AssistPacks(this, this.com.tm<Component>('com_gift'));
+    this.tasks = new AssistTasks(this, this.com.tm('com_task', Component));
+    this.packs = new AssistPacks(this, this.com.tm('com_gift', Component));
     this.com.tmc('页签').onChanged(this.updateView, this);
   }
 

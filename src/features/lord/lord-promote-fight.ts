@@ -12,7 +12,7 @@ import { showGoods } from '#app/widgets/show-goods';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
 /** The exam for the lord's next office: who holds it, and who takes it with him. */
@@ -51,7 +51,7 @@ class PanelLordPromoteFight extends GamePanel<LordPromoteFight> {
     showGoods(this.com.tm('list_reward', List), Ref.getStageRefByRefId(next.stageRefId)?.firstReward);
     for (let place = 0; place < mostExaminers; place++) {
       const examiner = Ref.RefMgrmonsterRef.getRef('refId', next.monsterRefIds[place] ?? 0);
-      this.showExaminer(this.com.tm<Component>(`item_hero_${place}`), examiner);
+      this.showExaminer(this.com.tm(`item_hero_${place}`, Component), examiner);
     }
     this.showTeam();
   }
@@ -61,12 +61,12 @@ class PanelLordPromoteFight extends GamePanel<LordPromoteFight> {
     if (!examiner) return;
     const { name, camp } = examiner;
     item.tm('lb_name').text = FW.G_W(name);
-    item.tm<Component>('com_camp').setSelectedIndex('阵容', camp);
+    item.tm('com_camp').setSelectedIndex('阵容', camp);
     const look = DI.Ref.RefMgrornamentRef.getRef(['name', 'type'], name, ORNAMENT_TYPE.style);
     const figure = SoldierAni.createHero2(look?.refId ?? anyFigure);
     if (!figure) return;
     figure.container.setScale(examinerScale, examinerScale);
-    item.tm<Component>('pos').addChild(figure.container);
+    item.tm('pos', Component).addChild(figure.container);
     figure.playBigIdle();
     this.whenLeft(() => figure.destroy());
   }

@@ -4,7 +4,7 @@ import { summedEffects } from '#app/game/hero/gear/gear-gain';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { GameConsts } from '#app/utils/game-consts';
 import { FW } from '#framework/fw';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
 /** What all that the lord wears gives together. */
@@ -20,8 +20,8 @@ class PanelLordProperty extends GamePanel<LordProperty> {
     const { ModelLord } = DI.ModelMgr;
     const worn = ModelLord.getEquipList().filter(({ on }) => on);
     this.com.setSelectedPage('有无', worn.length > 0);
-    show(this.com.tm('pro_base'), '基础属性', worn.flatMap(ModelLord.getBaseProps));
-    show(this.com.tm('pro_spe'), '特殊属性', worn.flatMap(ModelLord.getSpecialProps));
+    show(this.com.tm('pro_base', Component), '基础属性', worn.flatMap(ModelLord.getBaseProps));
+    show(this.com.tm('pro_spe', Component), '特殊属性', worn.flatMap(ModelLord.getSpecialProps));
   }
 }
 

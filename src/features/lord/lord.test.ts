@@ -6,7 +6,7 @@ import { TaskShowType } from '#app/enum/task';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
 import type { Component } from '#platform/ui/component';
-import type { DropDown } from '#platform/ui/drop-down';
+import { DropDown } from '#platform/ui/drop-down';
 import { charcoal, drawings, ore } from '#ref/shared/lord-goods';
 import { endStageBattle } from '#sandbox/battle/stage-battles';
 import { forgePiece, lordOf } from '#sandbox/lord/gear';
@@ -113,7 +113,7 @@ it('the smith works on without his lord looking on, splits what he was not asked
   const hall = await openHall();
   await tap(hall.tm('btn_auto'));
   const dialog = screen(LordAutoForge);
-  const [count, quality] = ['box_count', 'box_quality'].map(name => dialog.tm<DropDown>(name));
+  const [count, quality] = ['box_count', 'box_quality'].map(name => dialog.tm(name, DropDown));
   expect([count.items, quality.items.at(-1)]).toEqual([['1', '2', '5'], '神话及以上']);
   count.selectedIndex = 2;
   quality.selectedIndex = 5;

@@ -5,7 +5,7 @@ import type { AttributeEffect } from '#app/ref/row-shapes';
 import { GameConsts } from '#app/utils/game-consts';
 import { Utils } from '#app/utils/utils';
 import { FW } from '#framework/fw';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
 /** The pages 评分 of a card: what wearing the piece would do to the score. */
@@ -24,11 +24,11 @@ export function showGear(card: Component, piece: CmdCompomentVO, worn: CmdCompom
   const { ModelLord } = DI.ModelMgr;
   const row = DI.Ref.RefMgrcompomentRef.getRef('refId', piece.refId);
   if (!row) return;
-  card.tm<Component>('com_quality').setSelectedIndex('品质', row.order - 1);
+  card.tm('com_quality').setSelectedIndex('品质', row.order - 1);
   UIExtendUtil.setText(card.tm('lb_name'), FW.G_W(row.name), Utils.getItemColor(row.order));
   card.tm('lb_type').text = FW.G_W(row.tips ?? '');
   card.tm('lb_score').text = `${FW.G_W('评分:')}${piece.score}`;
-  ModelLord.setLordItem(card.tm<Component>('com_icon'), piece.refId);
+  ModelLord.setLordItem(card.tm('com_icon', Component), piece.refId);
   const wornEffects = worn && [...ModelLord.getBaseProps(worn), ...ModelLord.getSpecialProps(worn)];
   const lists = {
     list_normal: ModelLord.getBaseProps(piece),

@@ -10,7 +10,7 @@ import { type OfferList, offersOfEvent } from '#app/widgets/offers/offer-source'
 import { priceText } from '#app/widgets/offers/price';
 import { followOffers } from '#app/widgets/offers/show-packs';
 import { fillCell } from '#app/widgets/show-goods';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
@@ -76,7 +76,7 @@ class TabMayDayLogin extends GameTab<MayDayLogin> {
     com.tm('文本_天数', Label).setVar('day', this.come).flushVars();
     com.tm('按钮_购买').text = priceText(price);
     const last = days.at(-1);
-    if (last) this.showGrandPrize(com.tm<Component>('组件_大奖'), last);
+    if (last) this.showGrandPrize(com.tm('组件_大奖', Component), last);
   }
 
   private showGrandPrize(prize: Component, { row, number }: Day): void {
@@ -102,7 +102,7 @@ class TabMayDayLogin extends GameTab<MayDayLogin> {
     const [first, second] = row.highReward ?? [];
     const gifts = { com_item: row.reward[0], com_item1: first, com_item2: second };
     for (const [name, goods] of Object.entries(gifts)) {
-      const gift = com.tm<Component>(name);
+      const gift = com.tm(name, Component);
       gift.visible = !!goods;
       const isExtra = name !== 'com_item';
       if (goods) this.showGift(gift, goods, stateOf(isExtra), isExtra && !this.isBought);

@@ -82,7 +82,7 @@ class TabMayDayLuck extends GameTab<MayDayLuck> {
     for (let prize = 1; prize <= prizes; prize++) {
       const winners = cmdLuckPlayerInfo.find(({ refId }) => refId === prize)?.tlCmdPlayerInfo ?? [];
       for (let leaf = 1; leaf <= leaves; leaf++) {
-        const com = this.com.tm<Component>('组件_中奖').find(`com${prize}_${leaf}`) as Component | undefined;
+        const com = this.com.tm('组件_中奖').find(`com${prize}_${leaf}`) as Component | undefined;
         if (com) showWinner(com, winners[leaf - 1]);
       }
     }

@@ -5,7 +5,7 @@ import { followOffers, packOf, showBuyKey } from '#app/widgets/offers/show-packs
 import { showGoods } from '#app/widgets/show-goods';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { carnival, carnivalTables } from './table-names';
 
@@ -34,7 +34,7 @@ class TabMergeCarnivalGift extends GameTab<MergeCarnivalGift> {
     com.setSelectedPage('限购', !left);
     com.setSelectedPage('折扣', !!left && DI.ModelMgr.ModelPublicData.isDiscount);
     showGoods(com.tm('list_reward', List), gift.row.reward);
-    const key = com.tm<Component>('btn_buy');
+    const key = com.tm('btn_buy', Component);
     showBuyKey(key, gift, this.source);
     if (left) return;
     key.enabled = true;

@@ -2,7 +2,7 @@ import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Currency, Item } from '#app/enum/goods';
 import { RequestHeartBeat } from '#app/generated/requests';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { festivalGoods } from '#ref/shared/festival-goods';
 import { day } from '#sandbox/core/durations';
@@ -76,7 +76,7 @@ it('pays a plan day by day, and the rest of it when the carnival is over', async
 
 it('says who has which place, and what the player would win', async () => {
   const page = await open(ranking);
-  const own = page.tm<Component>('item_my_rank');
+  const own = page.tm('item_my_rank', Component);
   expect([own.tm('lb_name').text, rowsOf(own, 'reward_list')]).toEqual(['未进入排行', []]);
   game.change(player => countDeed(player, 'recharge', 60_000));
   await visit();

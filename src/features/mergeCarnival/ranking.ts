@@ -9,7 +9,7 @@ import { showGoods } from '#app/widgets/show-goods';
 import { showHead } from '#app/widgets/show-head';
 import { showPlace } from '#app/widgets/show-place';
 import { showTimeLeft } from '#app/widgets/show-time-left';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { Func } from '#framework/func';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
@@ -58,9 +58,9 @@ class TabMergeCarnivalRank extends GameTab<MergeCarnivalRank> {
   }
 
   private showOwnPlace({ myRank = 0, myScore }: CmdActivityRechargeRankInfoRspMsg, tiers: readonly Tier[]) {
-    const own = this.com.tm<Component>('item_my_rank');
+    const own = this.com.tm('item_my_rank');
     const { avatarId, avatarFrameId, level, gender } = DI.CacheMgr.getCmdPlayer()!;
-    void own.tm<ViewNewPlayerHeadItem>('com_head').updateHead2(avatarId, avatarFrameId, level, gender);
+    void own.tm('com_head', ViewNewPlayerHeadItem).updateHead2(avatarId, avatarFrameId, level, gender);
     own.tm('lb_charge').text = String(GameConsts.changeGold(Number(myScore ?? 0)));
     const isRanked = myRank > 0;
     own.tm('lb_name').text = isRanked ? StringUtil.format(FW.G_W('第{0}名'), myRank) : FW.G_W('未进入排行');

@@ -7,7 +7,7 @@ import type { CmdMineRecord } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { RichText } from '#platform/ui/rich-text';
 import type { UIEvent } from '#platform/ui/ui-event';
@@ -62,7 +62,7 @@ class LayerMineLog extends GameLayer<MineLog> {
   /** The newest stands first, and the day is as high as its entries. */
   private showDay(_index: number, row: Component, { timeStr, tlRecord }: Day): void {
     row.tm('lb_date').text = timeStr;
-    const node = row.tm<Component>('node');
+    const node = row.tm('node', Component);
     for (const old of [...node.children]) old.destroy();
     let y = firstEntry;
     for (const record of tlRecord.slice(-mostPerDay).reverse()) {

@@ -16,7 +16,7 @@ import type {
 import { editTeam } from '#app/widgets/edit-team';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { EnergyMeter } from './energy-meter';
 import { showGuards, showLevel, showMine } from './mine-slots';
@@ -148,7 +148,7 @@ export class LayerMineMain extends GameLayer<MineMain> {
   }
 
   private slot(at: number): Component {
-    return this.map.tm<Component>(`mineCom${at}`);
+    return this.map.tm(`mineCom${at}`, Component);
   }
 
   // ---- A zone

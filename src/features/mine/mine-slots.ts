@@ -21,7 +21,7 @@ const iconOf = (ornamentId: number | string | undefined): string =>
   DI.Ref.RefMgrornamentRef.getRef('refId', Number(ornamentId))?.icon ?? '';
 
 function showHead(slot: Component, head: Head | undefined, icon = ''): void {
-  const place = slot.tm<Component>('comHead');
+  const place = slot.tm('comHead');
   place.visible = head !== undefined;
   if (head === undefined) return;
   place.setSelectedIndex('type', head);
@@ -56,7 +56,7 @@ export function showLevel(slot: Component, { level, occupy, limit, ...more }: Cm
 }
 
 function showMarks(slot: Component, marks: readonly boolean[]): void {
-  const column = slot.tm<Component>('buff');
+  const column = slot.tm('buff');
   let shown = 0;
   for (const bonus of [MineBonus.special, MineBonus.huge, MineBonus.guild]) {
     const mark = column.tm(`btn_buff${bonus}`);

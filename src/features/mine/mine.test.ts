@@ -6,7 +6,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { FW } from '#framework/fw';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { rivals } from '#sandbox/contests/rivals';
 import { hour, minute } from '#sandbox/core/durations';
@@ -57,7 +57,7 @@ beforeAll(async () => {
 const season = () => mine.at(game.player.world).season;
 const own = () => ownMine(season(), game.player);
 const map = () => main.tm<Component>('list', List).getChildAt(0) as Component;
-const slotAt = (place: number) => map().tm<Component>(`mineCom${place}`);
+const slotAt = (place: number) => map().tm(`mineCom${place}`);
 
 async function seen(isThere: () => boolean): Promise<void> {
   for (let tries = 0; tries < 100 && !isThere(); tries++) {
@@ -147,7 +147,7 @@ it('the mine is robbed while the player is weak; he finds it in his log, and tak
 
   setStrength(1e4);
   const log = await openScreen(ctrl.mineLog);
-  const [entry] = rowsOf(log)[0].tm<Component>('node').children;
+  const [entry] = rowsOf(log)[0].tm('node', Component).children;
   expect(entry.text).toContain(`【防守失败】遭受[color=#ff4e4e]【${robber.serverId}服】`);
   entry.emit('clickLink', /url=(event:revenge[^\]]+)/.exec(entry.text)![1]);
   await fightWithProposedTeam();

@@ -11,7 +11,7 @@ import { showPlace, showPlaces } from '#app/widgets/show-place';
 import { Func } from '#framework/func';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
 /** What a tab ranks: players or guilds. */
@@ -49,7 +49,7 @@ class TabMineRank extends GameTab<mineRank> {
     const answer = await ask(this.ranking.rankType);
     if (!answer || !this.isValid) return;
     this.com.tm('list', List).update(answer.rankInfos);
-    const own = this.com.tm<Component>('com_own');
+    const own = this.com.tm('com_own', Component);
     own.visible = true;
     own.setSelectedPage('我的排名', true);
     this.showEntry(own, answer.myRank, this.ownEntry(answer));
@@ -118,7 +118,7 @@ class TabMineRankReward extends GameTab<mineRankReward> {
     const answer = await ask(this.ranking.rankType);
     if (!answer || !this.isValid) return;
     const { myRank } = answer;
-    const own = this.com.tm<Component>('com_own');
+    const own = this.com.tm('com_own', Component);
     const tier = tierOf(this.tiers, myRank);
     own.visible = true;
     own.setSelectedPage('我的排名', true);

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { goodsTables } from '#app/ref/goods-ranges';
 import type { ShopRow } from '#app/ref/rows/shop';
-import type { ViewGoodsItem } from '#app/widgets/view-goods-item';
+import { ViewGoodsItem } from '#app/widgets/view-goods-item';
 import { priceOf } from '#app/widgets/ware';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
@@ -53,7 +53,7 @@ class LayerMysticalShopAutoChoose extends GameLayer<MysticalShopAutoChoose> {
     const { shopRefId, name, item, discount } = refShop;
     const [{ refId, number }] = item;
     const price = priceOf({ refShop, cmdShopVO: { shopRefId, discount, soldNum: 0, sellOut: false } });
-    row.tm<ViewGoodsItem>('com_item').updateByRefId(refId, number);
+    row.tm('com_item', ViewGoodsItem).updateByRefId(refId, number);
     row.tm('lb_name').text = FW.G_W(name);
     DI.ModelMgr.ModelBag.setResIcon(row.tm('icon_cost'), price.refId, false);
     row.tm('lb_cost').text = BigNum.shortNum(price.number);

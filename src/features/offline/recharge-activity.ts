@@ -65,7 +65,7 @@ class LayerRechargeActivity extends GameLayer<RechargeActivity> {
     const isList = page > 1 && page < match;
     const shown = contents[page === match ? 2 : Number(isList)];
     for (const name of contents) com.tm(name).visible = name === shown;
-    const content = com.tm<Component>(shown);
+    const content = com.tm(shown);
     content.tm('lb_desc').text = FW.G_W(setting('tabDesc')[page] ?? '');
     if (isList) showTiers(content.tm('list', List), page);
     else showGoods(content.tm('list_reward', List), rewardOf(page));

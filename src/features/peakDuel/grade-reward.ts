@@ -30,7 +30,7 @@ export class GradeReward {
       [TaskState.Finished]: '已领取',
     };
     com.setSelectedPage('段位奖励', pages[status] ?? '不可领取');
-    const key = com.tm<Component>('按钮_领取');
+    const key = com.tm('按钮_领取');
     key.enabled = this.isWaiting;
     key.setSelectedPage('红点', this.isWaiting);
     key.setClick(() => this.claim(row));

@@ -3,7 +3,7 @@ import { FormationType } from '#app/enum/formation';
 import { CmdGenderEnum } from '#app/generated/enums';
 import type { CmdPeakDuelChallengeCSRspMsg } from '#app/generated/messages';
 import { jointPower } from '#app/utils/joint-power';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
@@ -64,7 +64,7 @@ export function showOpponent(com: Component, { report, right }: CmdPeakDuelChall
 
 function showTeam(com: Component, prefix: string, heroes: ReadonlyMap<number, Hero>): void {
   for (const place of places) {
-    const cell = com.tm<ViewHeroItem>(`${prefix}${place}`);
+    const cell = com.tm(`${prefix}${place}`, ViewHeroItem);
     const hero = heroes.get(place);
     if (hero) cell.updateByCmdMonsterInfo(hero);
     else cell.resetNull();

@@ -7,7 +7,7 @@ import { TimeUtil } from '#app/utils/time-util';
 import { placeText } from '#app/widgets/show-place';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { showDuelistHead } from './duelist-head';
 import { gradeOf } from './races';
@@ -61,8 +61,8 @@ class PanelPeakDuelChallengeRecord extends GamePanel<PeakDuelChallengeRecord> {
     const { left, right, winnerId, battleId, battleTime } = record;
     row.tm('文本_时间').text = TimeUtil.time2String2_(battleTime);
     row.tm('按钮_回放').setClick(() => this.replay(battleId));
-    showSide(row.tm('item1'), left, winnerId);
-    showSide(row.tm('item2'), right, winnerId);
+    showSide(row.tm('item1', Component), left, winnerId);
+    showSide(row.tm('item2', Component), right, winnerId);
   }
 
   private async replay(battleId: string): Promise<void> {

@@ -4,7 +4,7 @@ import type { CmdPeakDuelPlayer } from '#app/generated/messages';
 import { showPlace } from '#app/widgets/show-place';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { showDuelistHead } from './duelist-head';
@@ -43,7 +43,7 @@ class PanelPeakDuelRank extends GamePanel<PeakDuelRank> {
       showDuelistHead(com.tm2(`com_head${place}`), duelist);
     }
     com.tm('list', List).update(answer.items);
-    showDuelist(com.tm('myCom'), answer.self, true);
+    showDuelist(com.tm('myCom', Component), answer.self, true);
     com.visible = true;
   }
 }

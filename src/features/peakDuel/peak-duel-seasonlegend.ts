@@ -6,7 +6,7 @@ import { Figures } from '#app/unit-ani/figures';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { LayerOrder } from '#framework/ui/layer-order';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 
 /** The best of the last season, whom players can praise once a day. */
 export class PeakDuelSeasonlegend extends GamePanelProxy {
@@ -45,7 +45,7 @@ class PanelPeakDuelSeasonlegend extends GamePanel<PeakDuelSeasonlegend> {
   }
 
   private showLegend(place: number, legend: CmdPeakDuelPlayer | undefined): void {
-    const slot = this.com.tm2(`item${place}`) as Component;
+    const slot = this.com.tm2(`item${place}`);
     slot.visible = !!legend?.basicInfo;
     if (!legend?.basicInfo) return;
     const { info, guildName, serverId } = legend.basicInfo;
@@ -62,7 +62,7 @@ class PanelPeakDuelSeasonlegend extends GamePanel<PeakDuelSeasonlegend> {
     slot.tm('按钮_查看').setClick(() => {
       void DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(id, enumBattleType.peakDuelPeak));
     });
-    this.figures.show(slot.tm<Component>('com_pos'), bodyRefId);
+    this.figures.show(slot.tm('com_pos', Component), bodyRefId);
   }
 
   private async like(id: Int64): Promise<void> {

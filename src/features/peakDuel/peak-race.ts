@@ -7,7 +7,7 @@ import { TimeUtil } from '#app/utils/time-util';
 import { showGoods } from '#app/widgets/show-goods';
 import { placeText } from '#app/widgets/show-place';
 import { FW } from '#framework/fw';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { attemptsOf, isPeakOpen } from './races';
 
@@ -47,7 +47,7 @@ export function showTargets(
     slot.tm('文本_名字').text = name ?? FW.G_W('未上榜');
     if (target) {
       slot.tm('文本_战力').text = String(target.power);
-      figures.show(slot.tm<Component>('pos'), bodyRefId);
+      figures.show(slot.tm('pos', Component), bodyRefId);
     }
     slot.tm('按钮_挑战').setClick(() => challenge(target));
   }

@@ -47,7 +47,7 @@ class LayerPerfectGift extends GameLayer<PerfectGift> {
   }
 
   private showKey(gift: Component, pack: Pack): void {
-    const key = gift.tm<Component>('btn_buy');
+    const key = gift.tm('btn_buy');
     const isOpen = this.isOpen(pack.row);
     const isFree = !pack.row.goodsId;
     key.enabled = isOpen && !isGone(pack);

@@ -6,7 +6,7 @@ import type { RefRow } from '#app/ref/ref-rows';
 import { Repetition } from '#app/utils/repetition';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { GrowthPages } from './growth-pages';
 import { tellLack } from './show-beast-cost';
 
@@ -49,7 +49,7 @@ export class BeastRaising {
     com.tm('btn_refine').setClick(() => {
       if (this.isReady(ModelPet.getRefineLevelUp())) void ModelPet.CmdMagicCubeRefineReqMsg();
     });
-    const tabs = com.tm<Component>('btn_bar').tmc('功能');
+    const tabs = com.tm('btn_bar').tmc('功能');
     tabs.onChanged(() => {
       com.setSelectedIndex('培养标签', tabs.selectedIndex);
       this.refresh();
@@ -76,7 +76,7 @@ export class BeastRaising {
   }
 
   showBadges(): void {
-    lightBadges(this.com.tm<Component>('btn_bar'), badges);
+    lightBadges(this.com.tm('btn_bar', Component), badges);
     lightBadges(this.com, {
       btn_upLv: RedDotType.RDPetLevelUp,
       btn_upSkill: RedDotType.RDPetSkillLevelUp,

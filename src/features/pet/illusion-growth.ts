@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { type AttributeSum, sumsOf } from '#app/utils/attribute-sums';
 import { GameConsts } from '#app/utils/game-consts';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { attributeName, attributeText } from './show-attributes';
 import { enough, showBeastCost } from './show-beast-cost';
@@ -19,7 +19,7 @@ export function showIllusionGrowth(com: Component, refId: number, level: number)
   com.tm('lb_level', Label).setVar('lv', level).flushVars();
   for (const [at, place] of places.entries()) {
     com.tm(place).visible = at < sums.length;
-    if (sums[at]) showGain(com.tm(place), sums[at], next?.basicEffect);
+    if (sums[at]) showGain(com.tm(place, Component), sums[at], next?.basicEffect);
   }
   com.setSelectedIndex('满级', next ? 0 : 1);
   if (!next) return enough;

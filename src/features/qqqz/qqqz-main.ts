@@ -7,9 +7,9 @@ import { ShopPage2 } from '#app/enum/shop';
 import { CmdRankType } from '#app/generated/enums';
 import { Figures } from '#app/unit-ani/figures';
 import { lineUpToFight } from '#app/widgets/line-up-to-fight';
-import type { ViewSkilltem } from '#app/widgets/view-skilltem';
+import { ViewSkilltem } from '#app/widgets/view-skilltem';
 import { LayerOrder } from '#framework/ui/layer-order';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { eQiqinqizongFightType } from './fight-type';
@@ -112,12 +112,12 @@ class LayerQQQZMain extends GameLayer<QQQZMain> {
     }
     const isBoss = stage.fightType === eQiqinqizongFightType.BOSS;
     com.setSelectedIndex('bossType', isBoss ? 0 : 1);
-    this.figures.show(com.tm<Component>('boss_pos'), stage.modelId ?? 0, 1);
+    this.figures.show(com.tm('boss_pos', Component), stage.modelId ?? 0, 1);
     const skills = DI.Ref.setting('qiQinQiZongConfigRef', isBoss ? 'bossSkill' : 'eliteSkill');
     const list = com.tm('list', List);
     list.initVirtualList(undefined, (_index, row: Component, skillRefId: number) => {
       const level = DI.Ref.RefMgrskillRef.getRef('id', skillRefId)?.level ?? 1;
-      row.tm<ViewSkilltem>('com_skill').updateByRefId2({ skillRefId, level }, this.proxy);
+      row.tm('com_skill', ViewSkilltem).updateByRefId2({ skillRefId, level }, this.proxy);
     });
     // The elite share a list: each can do only some of it.
     const enemy = DI.Ref.RefMgrmonsterRef.getRef('refId', stage.enemy?.[0].monsterRefId);

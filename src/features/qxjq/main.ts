@@ -9,7 +9,7 @@ import { Utils } from '#app/utils/utils';
 import { fillCell } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { type RisePage, timeLeft } from './countdown';
@@ -90,7 +90,7 @@ class LayerQXJQMain extends GameLayer<QXJQMain> {
 
   private showPage(): void {
     if (this.isOnTasks) void this.showTasks();
-    else showLevels(this.com.tm('com_reward'));
+    else showLevels(this.com.tm('com_reward', Component));
   }
 
   // ---- Tasks
@@ -100,7 +100,7 @@ class LayerQXJQMain extends GameLayer<QXJQMain> {
   }
 
   private get tasks(): Component {
-    return this.com.tm('com_task');
+    return this.com.tm('com_task', Component);
   }
 
   private async showTasks(): Promise<void> {

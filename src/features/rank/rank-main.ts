@@ -6,7 +6,7 @@ import { CmdRankType, CmdRedPointType } from '#app/generated/enums';
 import type { CmdRankDataInfo } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { showHead } from '#app/widgets/show-head';
-import type { ViewGuildItem } from '#app/widgets/view-guild-item';
+import { ViewGuildItem } from '#app/widgets/view-guild-item';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
@@ -69,7 +69,7 @@ class LayerRankMain extends GameLayer<RankMain> {
     row.tm('text_playerName').text = isGuild ? (guild.name ?? '') : (first?.info?.name ?? '');
     row.tm('text_unit').text = FW.G_W(unit);
     row.tm('text_power').text = String(first?.playerScore ?? 0);
-    if (isGuild) row.tm<ViewGuildItem>('com_guild').updateByRefId(guild.headRefId);
+    if (isGuild) row.tm('com_guild', ViewGuildItem).updateByRefId(guild.headRefId);
     else showHead(row.tm('com_head'), first?.info, false);
     row.tm('img_box').setClick(() => this.openRewards(type));
   }

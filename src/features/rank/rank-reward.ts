@@ -7,7 +7,7 @@ import { goodsTables } from '#app/ref/goods-ranges';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { TableName } from '#app/ref/table-names';
 import { showHead } from '#app/widgets/show-head';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
@@ -79,7 +79,7 @@ class PanelRankReward extends GamePanel<RankReward> {
     row.tm('text_playerName').text = first?.name ?? '';
     showHead(row.tm('com_head'), first, false);
     row.tm('rect_info').setClick(() => this.openHolders(id));
-    const cell = row.tm<ViewGoods>('com_item');
+    const cell = row.tm('com_item', ViewGoods);
     cell.updateByCmdGoods(reward[0]);
     cell.showTips = !canTake;
     // What can be had is taken wherever the row is tapped.

@@ -4,7 +4,7 @@ import { CmdActivityTypeEnum, CmdRankType } from '#app/generated/enums';
 import type { CmdRankDataInfo } from '#app/generated/messages';
 import { opensCard, showHead } from '#app/widgets/show-head';
 import { placeText, showPlace } from '#app/widgets/show-place';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
@@ -77,7 +77,7 @@ class LayerRank extends GameLayer<Rank> {
   private showOwn({ myRank, myScore, own }: PlayerRanking): void {
     const { com, type } = this;
     const { avatarId, avatarFrameId, level, nickname } = DI.CacheMgr.getCmdPlayer()!;
-    void com.tm<ViewNewPlayerHeadItem>('com_head4').updateHead2(avatarId, avatarFrameId, level);
+    void com.tm('com_head4', ViewNewPlayerHeadItem).updateHead2(avatarId, avatarFrameId, level);
     com.tm('lb_name').text = nickname;
     com.tm('lb_rank').text = placeText(myRank);
     com.tm(type === GuildBoss || type === SummonFeast ? 'lb_score_1' : 'lb_score').text = myScore;
@@ -108,7 +108,7 @@ class LayerRank extends GameLayer<Rank> {
     com: Component,
     entry: { extInfo: string; info?: CmdRankDataInfo['info'] } | undefined,
   ): void {
-    const key = com.tm<Component>('btn_like');
+    const key = com.tm('btn_like');
     const playerId = entry?.info?.id;
     const isOwn = !playerId || playerId === DI.CacheMgr.getCmdPlayer()?.playerId;
     key.tm('lb_like').text = String(extraOf(entry).likeSize ?? 0);

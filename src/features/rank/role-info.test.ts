@@ -2,7 +2,7 @@ import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { CardView } from '#app/enum/card-view';
 import type { Component } from '#platform/ui/component';
-import type { List } from '#platform/ui/list';
+import { List } from '#platform/ui/list';
 import type { Player } from '#sandbox/core/player';
 import { TestClient } from '#sandbox/core/test-client';
 import { befriend, circleOf } from '#sandbox/people/friends';
@@ -36,7 +36,7 @@ it.each([
   const card = await openCard(other, viewType);
   const texts = ['text_playerName', 'text_level', 'text_power', 'text_unionName', 'text_serverName'];
   expect(texts.map(name => card.tm2(name).text)).toEqual(['云长', '1', String(other.role.power), '无', 'S2']);
-  expect((card.tm('list_hero') as List).numItems).toBe(5);
+  expect(card.tm('list_hero', List).numItems).toBe(5);
   expect([card.tmc('类型').selectedPage, card.tmc('自己').selectedPage]).toEqual([page, '否']);
 });
 

@@ -13,7 +13,7 @@ import { closeIfOpen } from '#app/utils/close-if-open';
 import { editTeam } from '#app/widgets/edit-team';
 import { HeroSkillInfo } from '#app/widgets/hero-skill-info';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
@@ -108,7 +108,7 @@ class LayerRoleInfo extends GameLayer<RoleInfo> {
     const { com } = this;
     this.facts = facts;
     com.setSelectedPage('性别', '无');
-    void com.tm<ViewNewPlayerHeadItem>('com_head').updateHead2(facts.avatarRefId, facts.avatarFrameRefId);
+    void com.tm('com_head', ViewNewPlayerHeadItem).updateHead2(facts.avatarRefId, facts.avatarFrameRefId);
     com.tm('text_playerName').text = facts.name;
     com.tm('text_level').text = String(facts.level);
     com.tm('text_power').text = String(facts.power);

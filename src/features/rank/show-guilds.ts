@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import type { CmdGuildRow } from '#app/generated/messages';
 import { placeText, showPlace } from '#app/widgets/show-place';
-import type { ViewGuildItem } from '#app/widgets/view-guild-item';
+import { ViewGuildItem } from '#app/widgets/view-guild-item';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -19,7 +19,7 @@ export function showGuilds(com: Component): void {
   for (const place of [1, 2, 3]) {
     const guild = rows[place - 1]?.guild;
     com.tm(`text_playerName${place}`).text = guild?.name ?? FW.G_W('虚位以待');
-    com.tm<ViewGuildItem>(`com_head${place}_union`).updateByRefId(guild?.headRefId);
+    com.tm(`com_head${place}_union`, ViewGuildItem).updateByRefId(guild?.headRefId);
   }
   const list = com.tm('list', List);
   list.initVirtualList(undefined, showGuild, undefined, () => 'ui://排行榜/联盟_排行榜项');

@@ -8,7 +8,7 @@ import { followOffers, isGone, packOf, showBuyKey } from '#app/widgets/offers/sh
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { AnyView } from '#framework/ui/ui-base';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 
 /** How a fund stands for the player. */
 export interface Fund {
@@ -38,7 +38,7 @@ export function watchFund(view: AnyView, kind: RechargeType, show: (fund: Fund) 
     com.setSelectedPage('折扣', DI.ModelMgr.ModelPublicData.isDiscount);
     com.tm('btn_buy').visible = !isBought;
     com.tm('lb_exp').text = StringUtil.format(FW.G_W('+{0}VIP经验'), vipExperienceOf(ware.goodsId));
-    showBuyKey(com.tm<Component>('btn_buy'), pack, source);
+    showBuyKey(com.tm('btn_buy', Component), pack, source);
 
     const { number = 0, reward = [] } = readExtend(info.extra, 'CmdRechargeExtraFund') ?? {};
     const steps = rows.filter(({ round }) => round === info.round);

@@ -36,7 +36,7 @@ class TabRechargeFundLogin extends GameTab<RechargeFundLogin> {
     com.tm('lb_get_day').text = StringUtil.format(FW.G_W('{0}天'), reached);
     com.tm('imgzk').visible = !isBought;
     com.tm('list', List).update(steps);
-    const key = com.tm<Component>('btn_sign');
+    const key = com.tm('btn_sign');
     key.visible = isBought;
     key.grayed = !due.length;
     key.setSelectedPage('红点', due.length > 0);

@@ -34,7 +34,7 @@ class TabRechargePreferenceCheapShop extends GameTab<RechargePreferenceCheapShop
     const rows = DI.Ref.RefMgrrechargeTypeRef_901.getRefAll();
     const gift = rows.find(({ round, goodsId }) => round === info.round && !goodsId);
     if (!gift) return;
-    const ticket = this.com.tm<Component>('com_icon');
+    const ticket = this.com.tm('com_icon');
     const isTaken = isGone(packOf(gift, info));
     fillCell(ticket.tm('com_icon'), gift.reward[0]);
     ticket.setSelectedPage('状态', isTaken ? '已领取' : '未领取');

@@ -11,7 +11,6 @@ import { showGoods } from '#app/widgets/show-goods';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
-import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
 /** Three bags: each for itself, or all of them at once for less. */
@@ -49,7 +48,7 @@ class TabRechargePreferenceGitBag extends GameTab<RechargePreferenceGitBag> {
     com.tm('lb_left_time').visible = false;
     for (const { child, page, refId } of bags) {
       const { goodsId, reward } = rowOf(refId);
-      const bag = com.tm2<Component>(child);
+      const bag = com.tm2(child);
       bag.setSelectedPage('礼包', page);
       bag.tm('lb_cost').text = priceText(goodsId);
       showGoods(bag.tm('list_reward', List), reward);
@@ -67,7 +66,7 @@ class TabRechargePreferenceGitBag extends GameTab<RechargePreferenceGitBag> {
     for (const { child, refId } of bags) {
       const row = rowOf(refId);
       const isBought = hasAll || isGone(packOf(row, info));
-      const bag = com.tm2<Component>(child);
+      const bag = com.tm2(child);
       bag.setSelectedPage('状态', isBought ? '已购买' : '可购买');
       bag.setClick(() => this.tapBag(row, isBought, info));
     }

@@ -4,7 +4,6 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import { TaskState } from '#app/enum/task';
 import type { CmdTaskVO } from '#app/generated/messages';
-import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { lettersOf } from '#sandbox/mail/letters';
 import { countDeed } from '#sandbox/task/deeds';
@@ -33,7 +32,7 @@ async function open(market: number) {
 
 it('gives something every day, and sells other goods on the next', async () => {
   const { com, rows } = await open(0);
-  const gift = com.tm<Component>('com_icon');
+  const gift = com.tm('com_icon');
   await tap(gift);
   expect(gift.tmc('状态').selectedPage).toBe('已领取');
   const left = () => rows().map(row => row.tm('com_buy_limit.lb_buy_limit').text);
@@ -48,7 +47,7 @@ it('gives something every day, and sells other goods on the next', async () => {
 
 it('warns a player who buys a single bag that he loses the price for all', async () => {
   const { com } = await open(1);
-  const bag = (at: number) => com.tm<Component>(`com_${at}`);
+  const bag = (at: number) => com.tm(`com_${at}`);
   expect([com.tmc('状态').selectedPage, com.tm('btn_one_buy').text]).toEqual(['未购买', '88元 一键购买']);
   await tap(bag(1).tm('lb_cost'));
   await agree();
@@ -62,7 +61,7 @@ it('sells all bags at once, once a week', async () => {
   for (let days = 0; days < 6; days++) await game.nextDay();
   const { com } = await open(1);
   await tap(com.tm('btn_one_buy'));
-  const states = () => [1, 2, 3].map(at => com.tm<Component>(`com_${at}`).tmc('状态').selectedPage);
+  const states = () => [1, 2, 3].map(at => com.tm(`com_${at}`).tmc('状态').selectedPage);
   expect([com.tmc('状态').selectedPage, states()]).toEqual(['一键购买', ['已购买', '已购买', '已购买']]);
 });
 

@@ -4,9 +4,9 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { CmdRankType } from '#app/generated/enums';
 import { whenOffersChange } from '#app/widgets/offers/show-packs';
 import { showPlace } from '#app/widgets/show-place';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 
 /** Scores count 10 for each yuan. */
 export const yuan = (score: unknown): string => String(Number(score ?? 0) / 10);
@@ -38,9 +38,9 @@ export abstract class RankingTab<Proxy extends AnyProxy> extends GameTab<Proxy> 
   private showOwnPlace(): void {
     const { myRank = -1, myScore } = DI.ModelMgr.ModelRechargeRank.RankInfo ?? {};
     const { playerId, nickname, avatarId, avatarFrameId, level, gender } = DI.CacheMgr.getCmdPlayer()!;
-    const own = this.com.tm<Component>('com_my_rank');
+    const own = this.com.tm('com_my_rank', Component);
     showPlace(own, myRank, 'text_rank');
-    const head = own.tm<ViewNewPlayerHeadItem>('com_head');
+    const head = own.tm('com_head', ViewNewPlayerHeadItem);
     void head.updateHead2(avatarId, avatarFrameId, level, gender);
     head.setClick(() => DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(playerId)));
     own.tm('lb_name').text = nickname;

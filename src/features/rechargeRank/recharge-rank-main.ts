@@ -1,5 +1,5 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { RechargeRankRank } from './recharge-rank-rank';
 import { RechargeRankReward } from './recharge-rank-reward';
 
@@ -37,6 +37,6 @@ class LayerRechargeRankMain extends GameLayer<RechargeRankMain> {
   }
 
   private keyOf({ key }: Page): Component {
-    return this.com.tm<Component>('com_tab').tm2(key);
+    return this.com.tm('com_tab').tm2(key, Component);
   }
 }

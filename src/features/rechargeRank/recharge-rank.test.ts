@@ -1,7 +1,6 @@
 import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import type { Component } from '#platform/ui/component';
 import { lettersOf } from '#sandbox/mail/letters';
 import { countDeed } from '#sandbox/task/deeds';
 import { openFunction, rowsOf } from '#test/headless/open';
@@ -29,7 +28,7 @@ it('gives the first place to be had for what was paid today, and its reward at m
     [2, '[3-3]'],
     [3, '[4-10]'],
   ]);
-  expect(page().tm<Component>('com_my_rank').tmc('排名').selectedIndex).toBe(2);
+  expect(page().tm('com_my_rank').tmc('排名').selectedIndex).toBe(2);
 
   await tap(hub.tm('com_tab.com_2'));
   const [, second, third] = rowsOf(page());
@@ -48,6 +47,6 @@ it('gives the first place to be had for what was paid today, and its reward at m
 it('has no place for a player who has paid too little, but says how much it was', async () => {
   game.change(player => countDeed(player, 'recharge', 60));
   const { page } = await open();
-  const own = page().tm<Component>('com_my_rank');
+  const own = page().tm('com_my_rank');
   expect([own.tm('text_rank').text, own.tm('lb_charge').text]).toEqual(['未上榜', '6']);
 });

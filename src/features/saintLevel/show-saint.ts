@@ -104,7 +104,7 @@ function showCost(com: Component, track: string, pages: string, cost: readonly G
 }
 
 function showGifts(com: Component, name: string, gifts: readonly AttributeSum[]): void {
-  const list = com.tm2<List>(name);
+  const list = com.tm2(name, List);
   list.init(undefined, showGift);
   list.update(gifts);
 }

@@ -5,7 +5,6 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { watchBadges } from '#app/game/red-dot/show-badge';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
-import type { Component } from '#platform/ui/component';
 import type { CtrlSaintLevel } from './index';
 import { showSaint } from './show-saint';
 
@@ -56,7 +55,7 @@ class TabHeroSaintLevel extends GameTab<HeroSaintLevel> {
   }
 
   private get campPages() {
-    return this.com.tm2<Component>('com_camp').tmc('分类');
+    return this.com.tm2('com_camp').tmc('分类');
   }
 
   private wireDialog(key: string, open: (saints: CtrlSaintLevel, camp: number) => void): void {

@@ -157,7 +157,7 @@ describe('the street', () => {
 });
 
 describe('new wares', () => {
-  const key = () => shop().tm<Component>('btn_refresh');
+  const key = () => shop().tm('btn_refresh');
 
   it('are free at first, then asked for at a price that rises', async () => {
     game.setOwned(diamonds, 1000);

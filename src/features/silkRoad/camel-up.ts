@@ -1,7 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import type { SoldierAni } from '#app/unit-ani/soldier-ani';
 import { LayerOrder } from '#framework/ui/layer-order';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { createCamel } from './silk-road-camel';
 
 /** Shows the grade that the next camel has reached: it is opened with its number, from 1 on. */
@@ -20,12 +20,12 @@ class LayerSRCamelUp extends GameLayer<SRCamelUp> {
 
   override init(level: number): void {
     const { com } = this;
-    const effect = com.tm<Component>('eff_com');
+    const effect = com.tm('eff_com');
     effect.setSelectedIndex('类型', burst);
     effect.tmt('t0').play();
     this.camel = createCamel(level);
     this.camel.playBigIdle();
-    com.tm<Component>('pos').addChild(this.camel.container);
+    com.tm('pos', Component).addChild(this.camel.container);
     com.setSelectedIndex('q', level - 1);
   }
 

@@ -1,6 +1,6 @@
 import type { CmdSilkCamel } from '#app/generated/messages';
 import { FW } from '#framework/fw';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { SilkRoadCamel } from './silk-road-camel';
 
 /** How many are made at once: a crowded road fills while it is looked at. */
@@ -22,7 +22,7 @@ export class Caravans {
     private readonly view: Component,
     scene: Component,
   ) {
-    this.tracks = Array.from({ length: trackCount }, (_track, at) => scene.tm<Component>(`comRoad${at}`));
+    this.tracks = Array.from({ length: trackCount }, (_track, at) => scene.tm(`comRoad${at}`, Component));
   }
 
   /** Shows those of a trade road: whoever is there already walks on, the others come with the next turns. */

@@ -3,8 +3,8 @@ import { DI } from '#app/controller/di';
 import type { CmdMonsterVO, CmdSilkFriend } from '#app/generated/messages';
 import { RequestSilkFriendList, RequestSilkFriendSelect } from '#app/generated/requests';
 import { sendOnce } from '#app/net/send-once';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -66,12 +66,12 @@ class LayerSilkRoadFriends extends GameLayer<SilkRoadFriends> {
     const { id = 0, name = '', avatarRefId, avatarFrameRefId, level } = info?.info ?? {};
     const heroes = row.tm('list_hero', List);
     heroes.init(undefined, (_at, cell: Component, hero: CmdMonsterVO) =>
-      cell.tm<ViewHeroItem>('com_hero').updateByVo(hero),
+      cell.tm('com_hero', ViewHeroItem).updateByVo(hero),
     );
     heroes.update(monsters);
     row.tm('lb_name').text = name;
     row.tm('lb_power').text = `${FW.G_W('战力:')}${BigNum.shortNumNew(power)}`;
-    void row.tm<ViewNewPlayerHeadItem>('com_head').updateHead2(avatarRefId, avatarFrameRefId, level);
+    void row.tm('com_head', ViewNewPlayerHeadItem).updateHead2(avatarRefId, avatarFrameRefId, level);
     const page = this.pageOf(id, power, friend.status);
     row.setSelectedIndex('type', page);
     row.tm('btn_select').enabled = page !== Page.closed;

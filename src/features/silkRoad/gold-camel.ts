@@ -12,7 +12,7 @@ import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { Toggle } from '#platform/ui/toggle';
@@ -46,7 +46,7 @@ class LayerSCgoldCamel extends GameLayer<SCgoldCamel> {
     com.visible = false;
     this.camel = createCamel(gradeNames.length, true);
     this.camel.playBigIdle();
-    com.tm<Component>('pos').addChild(this.camel.container);
+    com.tm('pos', Component).addChild(this.camel.container);
     com.tm('btn_go').setClick(this.attack, this);
     com.tm('btn_help').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.SILK_GOLD_CAMEL));
     com.tm('btn_myFormation').setClick(() => editTeam(FormationType.silk));

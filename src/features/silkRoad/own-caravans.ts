@@ -4,7 +4,7 @@ import type { CmdSilkCamel } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
 import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { Tween } from '#platform/ui/tween';
 import { cargoOf } from './amounts';
@@ -66,7 +66,7 @@ export class OwnCaravans {
     if (!caravan) return;
     const { startTime, endTime } = caravan;
     const share = (TimeUtil.now() / 1000 - startTime) / (endTime - startTime);
-    const pane = this.com.tm<Component>('list').scrollPane!;
+    const pane = this.com.tm('list', Component).scrollPane!;
     Tween.to(pane.posX, Math.max(eyeStart - eyeWay * share, 0), eyeSeconds, {
       target: this.com,
       ease: 'linear',

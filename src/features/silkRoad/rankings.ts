@@ -12,7 +12,7 @@ import { showPlace } from '#app/widgets/show-place';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { type Prize, type Ranking, rankings } from './ranking-kinds';
 
@@ -95,7 +95,7 @@ class TabSilkRank extends TabOfRankings<ProxyTabSilkRank> {
       score: playerScore,
     }));
     this.com.tm('list', List).update(entries);
-    const own = this.com.tm<Component>('com_own');
+    const own = this.com.tm('com_own', Component);
     own.setSelectedPage('我的排名', true);
     this.showEntry(own, { rank: myRank, info: this.ownInfo(entries, myRank), score: myScore });
   }

@@ -9,7 +9,7 @@ import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { cargoOf } from './amounts';
@@ -43,7 +43,7 @@ class LayerSRselectCamel extends GameLayer<SRselectCamel> {
   override init(): void {
     const { com } = this;
     com.visible = false;
-    for (const at of cards) this.showCard(com.tm<Component>(`com_${at}`), at);
+    for (const at of cards) this.showCard(com.tm(`com_${at}`, Component), at);
     com.tm('btn_up').setClick(this.raise, this);
     com.tm('btn_go').setClick(this.askToStart, this);
     com.tm('btn_help').setClick(() => DI.CtrlMgr.CtrlsilkRoad!.silkRoadFriends.load());
@@ -81,7 +81,7 @@ class LayerSRselectCamel extends GameLayer<SRselectCamel> {
     com.visible = true;
     this.myLv = level;
     for (const at of cards) {
-      const card = com.tm<Component>(`com_${at}`);
+      const card = com.tm(`com_${at}`);
       card.setSelectedPage('select', at === level - 1);
       card.setSelectedPage('logo', !!luck);
     }
@@ -108,7 +108,7 @@ class LayerSRselectCamel extends GameLayer<SRselectCamel> {
 
   private showPrice(): void {
     if (this.myLv === bestGrade) return;
-    const key = this.com.tm<Component>('btn_up');
+    const key = this.com.tm('btn_up');
     const isFree = this.hasPrivilege && this.myLv <= (effectOf('silkWalkLevel') ?? usualFreeGrade);
     key.setSelectedPage('免费', isFree);
     if (isFree) {
@@ -189,7 +189,7 @@ class LayerSRselectCamel extends GameLayer<SRselectCamel> {
     const isOffered = !isBought && DI.SDKMgr.getSDK().isCanPay();
     this.com.setSelectedPage('特权', isOffered);
     if (this.com.visible) this.showPrice();
-    if (isOffered) showPrivilegeOffer(this.com.tm<Component>('com_teQuan'));
+    if (isOffered) showPrivilegeOffer(this.com.tm('com_teQuan', Component));
   }
 
   private paid(): void {

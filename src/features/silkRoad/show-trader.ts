@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import type { CmdSilkCamel } from '#app/generated/messages';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 
@@ -11,7 +11,7 @@ export function showTrader(com: Component, { playerId, camelLevel, info }: CmdSi
   com.tm('lb_power').text = BigNum.shortNumNew(info?.power ?? 0);
   const { name = '', avatarRefId, avatarFrameRefId, level } = info?.basicInfo ?? {};
   com.tm('lb_name').text = name;
-  const head = com.tm<ViewNewPlayerHeadItem>('com_player');
+  const head = com.tm('com_player', ViewNewPlayerHeadItem);
   void head.updateHead2(avatarRefId, avatarFrameRefId, level);
   head.setClick(() =>
     DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(playerId, enumBattleType.silkDef)),

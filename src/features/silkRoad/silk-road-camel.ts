@@ -4,9 +4,9 @@ import { CmdSilkCamelStatus } from '#app/generated/enums';
 import type { CmdSilkCamel } from '#app/generated/messages';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
 import { TimeUtil } from '#app/utils/time-util';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { FW } from '#framework/fw';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 
 /** The names of the grades, which the packages of the moving camels have, too; the gold one is the last. */
 export const gradeNames = ['一级', '二级', '三级', '四级', '五级', '六级', '黄金'] as const;
@@ -47,7 +47,7 @@ export class SilkRoadCamel {
     const { basicInfo } = info.info ?? {};
     sprite.com.tm('tag.lb_name').text = basicInfo?.name ?? '';
     if (isOwn) {
-      const head = sprite.com.tm<ViewNewPlayerHeadItem>('com_player');
+      const head = sprite.com.tm('com_player', ViewNewPlayerHeadItem);
       void head.updateHead2(basicInfo?.avatarRefId, basicInfo?.avatarFrameRefId);
       head.setClick(() =>
         DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(info.playerId, enumBattleType.silkDef)),
@@ -78,7 +78,7 @@ export class SilkRoadCamel {
     this.com.setSelectedIndex('boss', 0);
     this.camel = createCamel(grade);
     this.camel.playMove();
-    this.com.tm<Component>('pos').addChild(this.camel.container);
+    this.com.tm('pos', Component).addChild(this.camel.container);
   }
 
   /** What the server last said of it; nothing of the gold camel. */

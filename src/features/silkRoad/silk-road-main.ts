@@ -12,7 +12,7 @@ import { TimeUtil } from '#app/utils/time-util';
 import { editTeam } from '#app/widgets/edit-team';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { Caravans } from './caravans';
 import { interceptsOf, interceptTables } from './intercepts';
@@ -51,12 +51,12 @@ class LayerSilkRoadMain extends GameLayer<SilkRoadMain> {
     const { com } = this;
     com.visible = false;
     this.isBoss = isBoss;
-    const view = com.tm<Component>('list');
-    const scene = view.tm<Component>('com_scene');
+    const view = com.tm('list', Component);
+    const scene = view.tm('com_scene', Component);
     this.caravans = new Caravans(view, scene);
     this.own = new OwnCaravans(com);
     view.setOn('scroll', this.caravans.hideUnseen, this.caravans);
-    scene.tm<Component>('comEff').tmt('t0').play({ times: -1 });
+    scene.tm('comEff').tmt('t0').play({ times: -1 });
     com.tm('list_scene', List).init(this, this.showRoad, this.chooseRoad);
     com.tm('btn_autoGet').visible = false;
     this.wireKeys();
@@ -106,7 +106,7 @@ class LayerSilkRoadMain extends GameLayer<SilkRoadMain> {
     showBadge(this, com.tm('btn_go'), RedDotType.RDRedSilkWalk);
     showBadge(this, com.tm('btn_record'), RedDotType.RDRedSilkRecord);
     this.toolSet.addTimer(tickTime, this.tick, this);
-    com.tm<Component>('list').scrollPane!.posX = startPosition;
+    com.tm('list', Component).scrollPane!.posX = startPosition;
     this.showNames(false);
     this.load();
   }

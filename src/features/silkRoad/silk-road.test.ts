@@ -5,7 +5,7 @@ import { enumBattleType } from '#app/enum/battle-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import { silkRankType } from '#app/enum/silk-rank';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import type { UIObject } from '#platform/ui/ui-object';
 import { minute } from '#sandbox/core/durations';
 import { lettersOf } from '#sandbox/mail/letters';
@@ -48,7 +48,7 @@ beforeAll(async () => {
 
 const caravans = () => road(game.player.world).caravans;
 const walking = () => [0, 1, 2, 3, 4, 5, 6, 7].flatMap(at => track(at).children as Component[]);
-const track = (at: number) => main.tm<Component>(`list.com_scene.comRoad${at}`);
+const track = (at: number) => main.tm(`list.com_scene.comRoad${at}`, Component);
 
 async function goTo(moment: number): Promise<void> {
   game.goTo(moment);
@@ -80,7 +80,7 @@ it('caravans of others walk on between two answers of the server, and only those
   const before = sprite.x;
   await clock.pass(8000, 100);
   expect([sprite.x < before - 3, Math.abs(sprite.x - placeOf()) < 0.5]).toEqual([true, true]);
-  const pane = main.tm<Component>('list').scrollPane!;
+  const pane = main.tm('list', Component).scrollPane!;
   pane.posX = 0;
   expect(sprite.visible).toBe(false);
   pane.posX = 1300;

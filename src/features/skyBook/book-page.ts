@@ -5,10 +5,10 @@ import type { CmdSkyBookVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { GameConsts } from '#app/utils/game-consts';
-import type { ViewSkilltem } from '#app/widgets/view-skilltem';
+import { ViewSkilltem } from '#app/widgets/view-skilltem';
 import { Func } from '#framework/func';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { places, ployAt, showPlace } from './ploy-place';
 import { showAttributes } from './show-attributes';
@@ -52,14 +52,14 @@ export class BookPage {
   private showPloy({ ployInfo }: CmdSkyBookVO, place: number, open: number): void {
     const ploy = ployAt(ployInfo, place);
     const shown = { isOpen: place <= open, opensWith: place, ploy };
-    const [stratagem, skill] = ['comQiCe', 'comSkill'].map(name => this.com.tm<Component>(`${name}${place}`));
+    const [stratagem, skill] = ['comQiCe', 'comSkill'].map(name => this.com.tm(`${name}${place}`, Component));
     showPlace(stratagem, shown);
     showPlace(skill, shown);
     if (!ploy) return;
     const openStars = { uid: ploy.uniqueId, position: place };
     stratagem.tm('icon').setClick(() => DI.CtrlMgr.CtrlSkyBook!.skyBookStarUp.load(openStars));
     const [skillRefId] = ploy.skyBookPloyRef.skill[ploy.star] ?? [];
-    skill.tm<ViewSkilltem>('com_skill_icon').updateByRefId2({ skillRefId, level: 0 }, this.proxy);
+    skill.tm('com_skill_icon', ViewSkilltem).updateByRefId2({ skillRefId, level: 0 }, this.proxy);
   }
 
   private levelUp(): void {

@@ -3,7 +3,7 @@ import { NormalInfoType } from '#app/enum/help-text';
 import { showNeeds } from '#app/game/hero/gear/gear-cost';
 import type { CmdSkyBookVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { baseEffects } from './base-effects';
 import { places, ployAt, showPlace } from './ploy-place';
@@ -38,7 +38,7 @@ export class ConstellationPage {
     const steps = DI.Ref.RefMgrskyBookMagicStepRef.getRefAll();
     const open = steps.find(({ step }) => step === magicStep)?.ployNum ?? 0;
     for (const place of places) {
-      const slot = this.com.tm<Component>(`组件_孔位${place}`);
+      const slot = this.com.tm(`组件_孔位${place}`, Component);
       const ploy = ployAt(magicPloyInfo, place);
       const isOpen = place <= open;
       const opensWith = steps.find(({ ployNum }) => ployNum >= place)?.step ?? 0;

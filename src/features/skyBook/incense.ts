@@ -4,9 +4,9 @@ import type { CmdAppreciateMessage } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { Utils } from '#app/utils/utils';
 import { factsOf } from '#app/widgets/goods-facts';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
-import type { Button } from '#platform/ui/button';
+import { Button } from '#platform/ui/button';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
@@ -22,7 +22,7 @@ export class Incense {
   ) {
     com.tm('list_speed', List).init(this, this.showRow, this.choose);
     com.tm('btn_accelerate').setClick(this.burn, this);
-    const autoBuy = com.tm<Button>('btn_autoBuy');
+    const autoBuy = com.tm('btn_autoBuy', Button);
     autoBuy.setOn(
       'changed',
       () => void DI.ModelMgr.ModelSkyBook.cmdSpeedBuyAutoStatusReqMsg(autoBuy.selected),
@@ -33,7 +33,7 @@ export class Incense {
     const rows = DI.Ref.RefMgrskyBookPloyAppreciateSpeedUpRef.getRefAll();
     this.chosen ??= rows.find(({ refId }) => refId === 1) ?? rows[0];
     this.com.tm('list_speed', List).update(rows);
-    this.com.tm<Button>('btn_autoBuy').selected = buysAlone;
+    this.com.tm('btn_autoBuy', Button).selected = buysAlone;
     this.showFacts();
   }
 
@@ -50,7 +50,7 @@ export class Incense {
     const [item] = row.itemCost;
     const [price] = row.treasureCost;
     const owned = ModelBag.getBagItemNum(item.refId);
-    cell.tm<ViewGoods>('com_item').updateByRefId(item.refId);
+    cell.tm('com_item', ViewGoods).updateByRefId(item.refId);
     cell.setSelectedPage('有道具', owned > 0);
     cell.setSelectedPage('选中', row === this.chosen);
     cell.tm('lb_have').text = String(owned);
@@ -77,7 +77,7 @@ export class Incense {
     const [item] = chosen.itemCost;
     const [price] = chosen.treasureCost;
     const burn = () => void ModelSkyBook.cmdPloyAppreciateSpeedUpReqMsg(desk.position, chosen.type);
-    if (ModelBag.getBagItemNum(item.refId) > 0 || com.tm<Button>('btn_autoBuy').selected) {
+    if (ModelBag.getBagItemNum(item.refId) > 0 || com.tm('btn_autoBuy', Button).selected) {
       burn();
     } else if (!ModelBag.checkGoodsEnough([price])) {
       DI.showTipFW('元宝不足');

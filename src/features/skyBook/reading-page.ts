@@ -6,9 +6,9 @@ import { TimeUtil } from '#app/utils/time-util';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
-import type { Label } from '#platform/ui/label';
+import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
-import type { ProgressBar } from '#platform/ui/progress-bar';
+import { ProgressBar } from '#platform/ui/progress-bar';
 import { SlotState } from './appreciation';
 import { Incense } from './incense';
 
@@ -79,7 +79,7 @@ export class ReadingPage {
     const { com, desk } = this;
     const speed = DI.ModelMgr.ModelSkyBook.getSpeed();
     com.tm('lb_identifyLevel').text = String(DI.CacheMgr.getCmdSkyBook()?.appreciateLevel ?? 0);
-    com.tm<Label>('lb_identifyspeed').setVar('speed', speed).flushVars();
+    com.tm('lb_identifyspeed', Label).setVar('speed', speed).flushVars();
     com.tm('lb_name').text = FW.G_W(desk?.type === CmdAppreciateType.normal ? '普通鉴析' : '特权鉴析');
   }
 
@@ -87,7 +87,7 @@ export class ReadingPage {
   showTime(): void {
     const { com, desk } = this;
     const { ModelSkyBook } = DI.ModelMgr;
-    const bar = com.tm<ProgressBar>('slider');
+    const bar = com.tm('slider', ProgressBar);
     com.setSelectedPage('鉴析状态', desk?.use ? '鉴析中' : '未鉴析');
     if (!desk?.use) {
       bar.max = 1;
@@ -98,10 +98,10 @@ export class ReadingPage {
     const now = Math.min(ModelSkyBook.progressIn(desk), count);
     bar.max = count;
     bar.value = now;
-    com.tm<Label>('lb_jindu').setVar('now', now).setVar('count', count).flushVars();
+    com.tm('lb_jindu', Label).setVar('now', now).setVar('count', count).flushVars();
     com.tm('lb_shengyu').text = String(count - now);
     const seconds = Math.ceil((count - now) / ModelSkyBook.getSpeed());
-    com.tm<Label>('lb_time').setVar('time', TimeUtil.timeSec2HMSStr2(seconds)).flushVars();
+    com.tm('lb_time', Label).setVar('time', TimeUtil.timeSec2HMSStr2(seconds)).flushVars();
   }
 
   private levelUp(): void {

@@ -1,9 +1,9 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { places, ployAt, showPlace } from './ploy-place';
 import type { SkyBookPloy } from './sky-book-ploy';
@@ -43,7 +43,7 @@ class LayerSkyBookPloyAssemble extends GameLayer<SkyBookPloyAssemble> {
 
   private refresh(): void {
     for (const place of places) {
-      const slot = this.com.tm<Component>(`comQiCe${place}`);
+      const slot = this.com.tm(`comQiCe${place}`, Component);
       const ploy = ployAt(bookShelf.written(), place);
       showPlace(slot, { isOpen: place <= this.open, opensWith: place, ploy });
       slot.setSelectedPage('选中', place === this.chosen);
@@ -65,7 +65,7 @@ class LayerSkyBookPloyAssemble extends GameLayer<SkyBookPloyAssemble> {
     cell: Component,
     { refId, star, hadPutOn, skyBookPloyRef }: SkyBookPloy,
   ): void {
-    cell.tm<ViewGoods>('com_icon').updateByRefId(refId, 0, star);
+    cell.tm('com_icon', ViewGoods).updateByRefId(refId, 0, star);
     cell.tm('lb_name').text = FW.G_W(skyBookPloyRef.name);
     cell.setSelectedPage('拥有', !hadPutOn);
   }

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { QueuedLayer, QueuedLayerProxy } from '#app/game/tip/queued-layer';
 import { factsOf, loadFacts } from '#app/widgets/goods-facts';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import { skillText } from './ploy-texts';
 
@@ -21,7 +21,7 @@ class LayerSkyBookPloyIdentify extends QueuedLayer<SkyBookPloyIdentify> {
 
   override init(refId: number): void {
     const { com } = this;
-    com.tm<ViewGoods>('com_icon').updateByRefId(refId);
+    com.tm('com_icon', ViewGoods).updateByRefId(refId);
     com.tm('lb_name').text = FW.G_W(factsOf(refId).name);
     com.tm('lb_desc').text = skillText(refId, 0);
     com.tmt('turn').play({ times: -1 });

@@ -4,7 +4,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { CmdPloyInfo } from '#app/generated/messages';
 import { Utils } from '#app/utils/utils';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
@@ -87,7 +87,7 @@ abstract class PloyChoice<Proxy extends AnyProxy & { shelf: Shelf }> extends Gam
   private showPloy(_index: number, row: Component, ploy: SkyBookPloy): void {
     const { refId, star, skyBookPloyRef } = ploy;
     const { shelf, initParams: position } = this.proxy;
-    row.tm<ViewGoods>('com_icon').updateByRefId(refId, 0, star);
+    row.tm('com_icon', ViewGoods).updateByRefId(refId, 0, star);
     UIExtendUtil.setText(
       row.tm('lb_name'),
       FW.G_W(skyBookPloyRef.name),

@@ -4,7 +4,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { textColor } from '#app/enum/colours';
 import type { RefRow } from '#app/ref/ref-rows';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
@@ -57,7 +57,7 @@ class LayerSkyBookReadLevelUp extends GameLayer<SkyBookReadLevelUp> {
 
   private showReader(_index: number, cell: Component, { costMonster: { star } }: Row): void {
     const reader = DI.CacheMgr.getCmdMonsterVO(this.readerId);
-    const icon = cell.tm<ViewGoods>('com_icon');
+    const icon = cell.tm('com_icon', ViewGoods);
     if (reader) icon.updateByVo(reader);
     else icon.updateByRefId(-1);
     const words = StringUtil.format(FW.G_W('{0}星武将'), star);

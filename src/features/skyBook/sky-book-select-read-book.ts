@@ -1,10 +1,10 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { RefRow } from '#app/ref/ref-rows';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
-import type { Label } from '#platform/ui/label';
+import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 
 type Chapter = RefRow<'skyBookPloyAppreciateProbRef'>;
@@ -43,14 +43,14 @@ class LayerSkyBookSelectReadBook extends GameLayer<SkyBookSelectReadBook> {
     com.tm('list', List).update(chapters);
     com.tm('btn_sure').text = FW.G_W(this.chosen ? '开始鉴析' : '获取残章');
     com
-      .tm<Label>('lb_select')
+      .tm('lb_select', Label)
       .setVar('select', this.chosen ? 1 : 0)
       .flushVars();
   }
 
   private showChapter(_index: number, cell: Component, chapter: Chapter): void {
     const [{ refId }] = chapter.cost;
-    cell.tm<ViewGoods>('com_icon').updateByRefId(refId, DI.ModelMgr.ModelBag.getBagItemNum(refId));
+    cell.tm('com_icon', ViewGoods).updateByRefId(refId, DI.ModelMgr.ModelBag.getBagItemNum(refId));
     cell.setSelectedPage('选中', chapter === this.chosen);
   }
 

@@ -7,7 +7,7 @@ import { lightUp } from '#app/game/hero/gear/gear-slot';
 import { showNeedCell } from '#app/game/hero/gear/need-cell';
 import type { Goods } from '#app/ref/row-shapes';
 import { Utils } from '#app/utils/utils';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
@@ -75,8 +75,8 @@ class LayerSkyBookStarUp extends GameLayer<SkyBookStarUp> {
     const next = isHighest ? star : star + 1;
     UIExtendUtil.setText(com.tm('lb_name'), FW.G_W(name), Utils.getItemColor(quality));
     for (const [at, count] of [star, next].entries()) {
-      com.tm<ViewGoods>(`com_icon${at + 1}`).updateByRefId(refId);
-      com.tm<Component>(`com_star${at + 1}`).setSelectedPage('星星', String(count));
+      com.tm(`com_icon${at + 1}`, ViewGoods).updateByRefId(refId);
+      com.tm(`com_star${at + 1}`).setSelectedPage('星星', String(count));
     }
     com.tm('lb_desc').text = isFuMo ? magicText(refId, next) : skillText(refId, next);
     com.setSelectedPage('状态', isHighest ? '已满星' : '可升星');
@@ -92,7 +92,7 @@ class LayerSkyBookStarUp extends GameLayer<SkyBookStarUp> {
     if (!(await this.askOnce(() => DI.ModelMgr.ModelSkyBook.cmdSkyBookPloyLevelUpReqMsg(uid)))) return;
     DI.showTipFW('升星成功');
     this.refresh();
-    void lightUp(this.com.tm<ViewGoods>('com_icon1'));
+    void lightUp(this.com.tm('com_icon1', ViewGoods));
   }
 
   private change(): void {

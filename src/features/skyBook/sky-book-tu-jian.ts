@@ -1,7 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { RefRow } from '#app/ref/ref-rows';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -23,7 +23,7 @@ class LayerSkyBookTuJian extends GameLayer<SkyBookTuJian> {
   }
 
   private showPloy(_index: number, cell: Component, { refId, name }: RefRow<'skyBookPloyRef'>): void {
-    cell.tm<ViewGoods>('com_icon').updateByRefId(refId);
+    cell.tm('com_icon', ViewGoods).updateByRefId(refId);
     cell.tm('lb_name').text = FW.G_W(name);
     cell.setSelectedPage('拥有', !!DI.ModelMgr.ModelSkyBook.getCmdSkyBookPloyVO(refId));
   }

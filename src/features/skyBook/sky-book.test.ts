@@ -152,7 +152,7 @@ test('levels make all heroes stronger, steps open places, and what lies there go
   expect(power()).toBeGreaterThan(before);
   expect(MonsterVO.of(DI.CacheMgr.getTlCmdHero()[0]).getFightValue()).toBe(power());
   await tap(com.tm('btn_rankUp'));
-  expect(com.tm<Component>('comQiCe2').tmc('已解锁').selectedPage).toBe('是');
+  expect(com.tm('comQiCe2').tmc('已解锁').selectedPage).toBe('是');
 
   await tap(com.tm('comQiCe1.btn_add'));
   await tap(rowsOf(books.skyBookPloySelect.ui!.com)[0].tm('btn_put_on'));

@@ -4,7 +4,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import type { Goods } from '#app/ref/row-shapes';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { soulGoods } from '#ref/shared/soul-recruit-goods';
@@ -146,7 +146,7 @@ it('sells packs, and those with a task only when that is done', async () => {
 it('fills boxes with the points of the day, and sells what is missing', async () => {
   game.change(player => countDeed(player, 'soul fire', 460));
   const tab = await open(daily);
-  const box = (at: number) => tab.tm<Component>(`btn_box_${at}`);
+  const box = (at: number) => tab.tm(`btn_box_${at}`);
   expect(box(3).tmc('状态').selectedPage).toBe('可领取');
   await tap(box(3));
   expect([lastReward().length, box(3).tmc('状态').selectedPage]).toEqual([2, '已领取']);
@@ -176,7 +176,7 @@ it('opens a step of the exchange to whoever has bought something on the one befo
   game.setOwned(jade, 0);
   gain({ refId: jade, number: 1000 });
   const tab = await open(exchange);
-  const ware = (step: number) => rowsOf(tab, 'list_shop')[step].tm<Component>('item_1');
+  const ware = (step: number) => rowsOf(tab, 'list_shop')[step].tm('item_1');
   const isOpen = () => rowsOf(tab, 'list_shop').map(step => step.tmc('解锁').selectedPage);
   expect(isOpen().slice(0, 3)).toEqual(['是', '否', '否']);
   await tap(ware(1).tm('btn_buy'));
@@ -185,7 +185,7 @@ it('opens a step of the exchange to whoever has bought something on the one befo
   const table = [ModelSoulRecruit.actId, 'SoulRecruitChangeRef'] as const;
   expect(await ModelAct.cmdActivityShopPurchaseReqMsg(...table, 730_020, 1)).toBeUndefined();
 
-  await buyOne(ware(0).tm('btn_buy'));
+  await buyOne(ware(0).tm('btn_buy', Component));
   expect([lastReward(), ware(0).tm('lb_change').text]).toEqual([
     [{ refId: Item.goldChest, number: 5 }],
     '1/10',
@@ -197,7 +197,7 @@ it('gives three treasures at once, among those whose wish is fulfilled', async (
   game.change(player => countDeed(player, 'souls called', 30));
   const tab = await open(treasures);
   const choose = (at: number) => tap(tab.tm(`item_${at}.btn_select`));
-  const state = (at: number) => tab.tm<Component>(`item_${at}`).tmc('状态').selectedPage;
+  const state = (at: number) => tab.tm(`item_${at}`).tmc('状态').selectedPage;
   expect([1, 3, 4].map(state)).toEqual(['可选择', '可选择', '未完成']);
   await choose(4);
   await choose(1);

@@ -2,7 +2,6 @@ import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { HeroId } from '#app/enum/hero-id';
 import { crazyThousandPoolId } from '#app/enum/summon';
-import type { Component } from '#platform/ui/component';
 import { clock } from '#test/headless/clock';
 import { agree, refuse } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -21,7 +20,7 @@ beforeAll(async () => {
 
 const heroCount = () => game.player.records.CmdMonsterVO.size;
 const event = () => ctrl.summonCrazyThousand.ui!.com;
-const queue = (number: number) => event().tm<Component>(`com_${number}`);
+const queue = (number: number) => event().tm(`com_${number}`);
 
 it('ten heroes are drawn until they please, kept in a queue and taken', async () => {
   ctrl.summonCrazyThousand.load();

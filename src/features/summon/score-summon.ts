@@ -1,7 +1,7 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
 import { scorePoolId, vipForScorePool } from '#app/enum/summon';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoodsItem } from '#app/widgets/view-goods-item';
 import { LayerOrder } from '#framework/ui/layer-order';
 
 /** Turns the points that draws have left behind into one more hero. */
@@ -17,7 +17,7 @@ class PanelScoreSummon extends GamePanel<ScoreSummon> {
   override init(): void {
     const { com } = this;
     const price = DI.ModelMgr.ModelSummon.priceOfDraws(scorePoolId, 1);
-    com.tm<ViewGoods>('item').updateByRefId(price.refId, price.number);
+    com.tm('item', ViewGoodsItem).updateByRefId(price.refId, price.number);
     com.tm('btn_summon').enabled = DI.ModelMgr.ModelBag.checkGoodsEnough([price]);
     com.tm('btn_summon').setClick(this.draw, this);
   }

@@ -2,7 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { Goods } from '#app/ref/row-shapes';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -53,7 +53,7 @@ class LayerSummonCrazyThousandTake extends GameLayer<SummonCrazyThousandTake> {
     com.tm('btn_get').visible = !hasTaken(state);
     for (const queue of queues()) {
       const [best] = heroesIn(state, queue);
-      const card = com.tm<ViewHeroItem>(`com_hero_${queue}`);
+      const card = com.tm(`com_hero_${queue}`, ViewHeroItem);
       card.visible = !!best;
       if (best) showWaiting(card, best, () => this.choose(queue));
     }

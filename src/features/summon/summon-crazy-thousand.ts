@@ -7,10 +7,11 @@ import type { CmdSummonCrazyThousandInfoRspMsg } from '#app/generated/messages';
 import { closeIfOpen } from '#app/utils/close-if-open';
 import { TimeUtil } from '#app/utils/time-util';
 import { showTimeLeft } from '#app/widgets/show-time-left';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import {
   drawsLeft,
   hasTaken,
@@ -84,7 +85,7 @@ class LayerSummonCrazyThousand extends GameLayer<SummonCrazyThousand> {
     com.tm('lb_chapter').text = StringUtil.format(FW.G_W('第({0})轮'), state.round);
     const isAnyKept = queues().some(queue => heroesIn(state, queue).length > 0);
     com.setSelectedPage('状态', !isAnyKept ? '不可领取' : hasTaken(state) ? '已领取' : '可领取');
-    for (const queue of queues()) this.showQueue(com.tm(`com_${queue}`), state, queue);
+    for (const queue of queues()) this.showQueue(com.tm(`com_${queue}`, Component), state, queue);
     this.showTime(state);
   }
 
@@ -106,7 +107,7 @@ class LayerSummonCrazyThousand extends GameLayer<SummonCrazyThousand> {
     com.tm('btn_book').setClick(this.openTaking, this);
     com.setSelectedPage('状态', !best ? '十连抽' : state.takeIndex.includes(queue) ? '已领取' : '已抽取');
     com.tm('lb_name').text = nameOf(queue);
-    if (best) showWaiting(com.tm('com_hero'), best);
+    if (best) showWaiting(com.tm('com_hero', ViewHeroItem), best);
   }
 
   /** Only those who were drawn for one queue can wait: the player is asked before he loses them to another one. */

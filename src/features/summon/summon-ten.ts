@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { crazyThousandPoolId } from '#app/enum/summon';
 import type { CmdSummonVO } from '#app/generated/messages';
 import { LayerOrder } from '#framework/ui/layer-order';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { heroOf, lightOf, openBook, showHeroOn, turnCard } from './hero-card';
 import { showNeed, showPriceOfNext } from './price-of-next';
 import { startDraw } from './start-draw';
@@ -45,7 +45,8 @@ class LayerSummonTen extends GameLayer<SummonTen> {
     if (this.isEvent) showNeed(com, this.timesLeft, 10);
     else showPriceOfNext(com, poolId, 10);
     this.toolSet.removeAllDelay();
-    for (const [at, { itemRefId }] of drawn.entries()) this.deal(com.tm(`card${at}`), at, itemRefId);
+    for (const [at, { itemRefId }] of drawn.entries())
+      this.deal(com.tm(`card${at}`, Component), at, itemRefId);
   }
 
   // ---- The cards

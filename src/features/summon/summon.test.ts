@@ -98,7 +98,7 @@ it('of ten the best are shown one after the other, then all; a player who skips 
   game.setOwned(rareVoucher, 10);
   await tapAndWatch(keyOf(best, 'btn_ten'));
   expect([ctrl.single.isLoad, ctrl.ten.isLoad]).toEqual([false, true]);
-  const faces = Array.from({ length: 10 }, (_, at) => ctrl.ten.ui!.com.tm(`card${at}.card`) as Component);
+  const faces = Array.from({ length: 10 }, (_, at) => ctrl.ten.ui!.com.tm(`card${at}.card`));
   expect(faces.every(face => face.tmc('状态').selectedPage === '2')).toBe(true);
 });
 
@@ -155,7 +155,7 @@ it('a player who has no room for more heroes is led to where he can part with so
 
 it('points bring a hero from a VIP level on, and call nobody below it', async () => {
   const before = heroCount();
-  const calls = () => ctrl.summon.ui!.com.tm<Component>('btn_score').tmc('红点').selectedPage;
+  const calls = () => ctrl.summon.ui!.com.tm('btn_score').tmc('红点').selectedPage;
   const draw = () => DI.ModelMgr.ModelSummon.CmdSummonOnceReqMsg(scorePoolId);
   game.setOwned(summonPoints, 1000);
   await openPools();

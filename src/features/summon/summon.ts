@@ -128,19 +128,19 @@ class LayerSummon extends GameLayer<Summon> {
     ModelBag.setResIcon(gate.tm('img_res'), refId, false);
     gate.tm('lb_num').text = `${ModelBag.getBagItemNum(refId)}`;
     for (const [name, count] of [['btn_one', 1] as const, ['btn_ten', 10] as const]) {
-      const key = gate.tm<Component>(name);
+      const key = gate.tm(name);
       ModelBag.setResIcon(key.tm('icon'), refId, false);
       key.tm('lb_cost').text = `${ModelSummon.priceOfDraws(id, count).number}`;
       key.setClick(() => this.draw(id, count));
     }
     const canDrawTen = ModelBag.checkGoodsEnough([ModelSummon.priceOfDraws(id, 10)]);
-    gate.tm<Component>('btn_ten').setSelectedPage('红点', canDrawTen);
+    gate.tm('btn_ten').setSelectedPage('红点', canDrawTen);
     this.showFreeDraws(gate, id);
   }
 
   private showFreeDraws(gate: Component, id: number): void {
     const left = freeDrawsLeft(id);
-    const once = gate.tm<Component>('btn_one');
+    const once = gate.tm('btn_one');
     const total = DI.Ref.RefMgrpoolInfoRef.getRef('refId', id)?.freeCount ?? 0;
     once.tm('lb_free', Label).setVar('has', left).setVar('total', total).flushVars();
     once.setSelectedPage('免费', left > 0 ? '1' : '0');

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { showBadge } from '#app/game/red-dot/show-badge';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { TaskShowAchievement } from './task-show-achievement';
 import { TaskShowAdvancedTrain } from './task-show-advanced-train';
 import { TaskShowDaily } from './task-show-daily';
@@ -34,7 +34,7 @@ class LayerTaskShowMain extends GameLayer<TaskShowMain> {
   private keys!: Component;
 
   override init(page: TaskPage = 1): void {
-    this.keys = this.com.tm<Component>('com_tab');
+    this.keys = this.com.tm('com_tab', Component);
     for (const { tab } of tabs) this.proxy.addTab(tab);
     const pages = this.keys.tmc('页签');
     pages.selectedIndex = page - 1;

@@ -60,14 +60,14 @@ it('a busy day is rewarded, task by task and with chests', async () => {
   does('CmdFastMainReqMsg', 1);
   await DI.ModelMgr.ModelTaskShow.CmdTaskListReqMsg([TaskShowType.Daily]);
   await tap(claimAll);
-  expect(page.tm<Component>('box_1').tmc('状态').selectedPage).toBe('已领取');
+  expect(page.tm('box_1').tmc('状态').selectedPage).toBe('已领取');
   expect(game.rewards.pop()?.map(({ refId }) => refId)).toContain(Item.commonVoucher);
 });
 
 it('a chest opens by itself, too, and the next day begins anew', async () => {
   does('CmdOnlineRewardTakeReqMsg', 2);
   const page = await openPage();
-  const box = page.tm<Component>('box_2');
+  const box = page.tm('box_2');
   expect(box.tmc('状态').selectedPage).toBe('已领取');
   clock.now += day;
   await clock.pass(4000);
@@ -104,7 +104,7 @@ it('the training opens with the player’s level, and goes on step by step', asy
     role.level = 5;
   });
   await openPage();
-  const keys = centre().com.tm<Component>('com_tab');
+  const keys = centre().com.tm('com_tab');
   await tap(keys.tm('btn_3'));
   expect([game.tips.length, keys.tmc('页签').selectedPage]).toEqual([1, '日常任务']);
 

@@ -4,7 +4,7 @@ import type { Figures } from '#app/unit-ani/figures';
 import { placeText } from '#app/widgets/show-place';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { openCard, places, showMemberHead, write } from './members';
 
 /** Shows the player's team. A free place leads to players who could take it. */
@@ -15,7 +15,7 @@ export function showOwnTeam(com: Component, { memberList, ...team }: CmdThreeVTh
   com.tm('lb_my_power').text = write('战力：{0}', BigNum.shortNumNew(team.totalPower));
   com.tm('lb_rank_title').text = team.teamName;
   for (const [at, place] of places.entries()) {
-    const slot = com.tm<Component>(`com_team_info_${place}`);
+    const slot = com.tm(`com_team_info_${place}`);
     const member = memberList[at];
     slot.setSelectedPage('add', !!member);
     slot.setSelectedPage('team', !!member?.captain);
@@ -39,13 +39,13 @@ export function showLeader(com: Component, { showTeam, serverName }: Leading, fi
   const captain = members.findIndex(member => member.captain);
   if (captain > 0) [members[0], members[captain]] = [members[captain], members[0]];
   for (const [at, place] of places.entries()) {
-    const slot = com.tm<Component>(`com_playerInfo_${place}`);
+    const slot = com.tm(`com_playerInfo_${place}`);
     const member = members[at];
     slot.visible = !!member;
     if (!member) continue;
     slot.tm('lb_name').text = member.nickname;
     slot.setSelectedIndex('isTeam', member.captain);
     slot.setClick(() => openCard(member));
-    figures.show(slot.tm<Component>('pos'), member.bodyRefId);
+    figures.show(slot.tm('pos', Component), member.bodyRefId);
   }
 }

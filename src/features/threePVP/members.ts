@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import { CardView } from '#app/enum/card-view';
 import type { CmdThreeVThreePlayerInfo } from '#app/generated/messages';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
@@ -38,7 +38,7 @@ export function showMemberHead(head: UIObject, member: Member | undefined): void
 /** Shows the three heads of a team. */
 export function showHeads(com: Component, members: readonly Member[]): void {
   for (const [at, place] of places.entries()) {
-    const head = com.tm<Component>(`com_head${place}`);
+    const head = com.tm(`com_head${place}`);
     showMemberHead(head, members[at]);
     head.setSelectedPage('队长', members[at]?.captain === 1);
   }
@@ -48,7 +48,7 @@ export function showHeads(com: Component, members: readonly Member[]): void {
 export function showHeroes(list: List, { monster }: Pick<Member, 'monster'>, isHidden = false): void {
   const heroes = isHidden ? [] : monster.toSorted((one, other) => one.location - other.location);
   list.init(undefined, (_index, row: Component, hero: Member['monster'][number] | undefined) => {
-    const cell = row.tm<ViewHeroItem>('com_hero');
+    const cell = row.tm('com_hero', ViewHeroItem);
     if (hero) cell.updateByRefId(hero.monsterRefId, hero.star, hero.level);
     else cell.resetNull();
   });

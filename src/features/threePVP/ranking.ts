@@ -8,7 +8,7 @@ import { showGoods } from '#app/widgets/show-goods';
 import { medals, placeText, showPlace, showPlaces } from '#app/widgets/show-place';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { showMemberHead, write, writePower } from './members';
 
@@ -68,7 +68,7 @@ class Tab3v3RankReward extends GameTab<Proxy3v3RankReward> {
     list.update(DI.Ref.RefMgrthreeVThreeRankRewardRef.getRefAll());
     const rank = Model3v3.myTeam?.rank ?? -1;
     const tier = Model3v3.getMyRankReward(rank);
-    const own = this.com.tm<Component>('myCom');
+    const own = this.com.tm('myCom', Component);
     own.setSelectedPage('我的排名', true);
     this.com.tm('lb_rank').text = placeText(rank, '第{0}名');
     if (tier) showTier(own, tier);

@@ -5,7 +5,7 @@ import { enterContest } from '#app/game/contest/enter-contest';
 import { CmdThreeVThreeStage } from '#app/generated/enums';
 import type { CmdThreeVThreeTeamInfo } from '#app/generated/messages';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { TextInput } from '#platform/ui/text-input';
 import { Toggle } from '#platform/ui/toggle';
@@ -170,7 +170,7 @@ it('on Friday the team chooses a rival, orders its three and fights once, howeve
   threes.Proxy3v3BattleFormation.unload();
   await screensSettled();
   await clock.pass(600, 100);
-  const [first] = rowsOf(compared.tm('lst_team_player_1'), 'lst_team');
+  const [first] = rowsOf(compared.tm('lst_team_player_1', Component), 'lst_team');
   expect([first.tm('lb_name').text, indexOf(first, 'hidden')]).toEqual(['翼德', 1]);
 
   const [button, attempts] = [compared.tm('btn_battle'), () => trios.findOf(game.player)!.attempts];

@@ -120,7 +120,7 @@ it('draws each lot as often as its share in the list says', () => {
 it('covers a picture anew when it is complete, or for money', async () => {
   gain({ refId: jade, number: 19 }, { refId: diamonds, number: 100 });
   const puzzle = await open(Hall.Gril_Puzzle);
-  const tile = (number: number) => puzzle.tm<Component>(`btn_puzzle${number}`);
+  const tile = (number: number) => puzzle.tm(`btn_puzzle${number}`);
   const turned = () => [1, 2, 3, 4, 5, 6, 7, 8, 9].filter(at => tile(at).tmc('select').selectedIndex);
   await tap(puzzle.tm('btn_refresh'));
   await tap(tile(4));

@@ -6,7 +6,6 @@ import type { Goods } from '#app/ref/row-shapes';
 import { showTimeLeft, withoutSeconds } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
-import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { TongQueXunFangGrilPreview } from './picture';
 
@@ -76,9 +75,9 @@ class TabTongQueXunFangGrilPuzzle extends GameTab<TongQueXunFangGrilPuzzle> {
   }
 
   private showTile(number: number, piece: number): void {
-    const tile = this.com.tm2<Component>(`btn_puzzle${number}`);
+    const tile = this.com.tm2(`btn_puzzle${number}`);
     tile.setSelectedPage('select', piece > 0);
-    if (piece > 0) tile.tm<Component>('item_pazzle').setSelectedPage('type', String(piece));
+    if (piece > 0) tile.tm('item_pazzle').setSelectedPage('type', String(piece));
     tile.touchable = piece < 0;
   }
 

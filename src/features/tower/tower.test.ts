@@ -124,7 +124,7 @@ it('sweeps are free at first, then they are for sale until the day is over', asy
   expect(game.tips).toEqual(['还有剩余挑战次数']);
 
   await openScreen(towers.towerInfo, floorOf(10));
-  const sweep = uiOf(towers.towerInfo).tm<Component>('btn_sweep');
+  const sweep = uiOf(towers.towerInfo).tm('btn_sweep');
   // However quickly the player taps, he sweeps once.
   void tap(sweep);
   for (const _free of [1, 2]) await tap(sweep);
@@ -150,11 +150,11 @@ it('the trial tower shows which stars were earned, and leads back to those that 
   await fight(towers.towerInfoS);
   await game.endBattle();
   const win = uiOf(DI.CtrlMgr.CtrlBattle._battleTowerWin);
-  const stars = [0, 1, 2].map(at => win.tm<Component>(`tips${at}`));
+  const stars = [0, 1, 2].map(at => win.tm(`tips${at}`));
   expect(stars.map(line => line.tmc('type').selectedPage)).toEqual(['1', '1', '1']);
   expect(stars[2].tm('lb_tips').text).toBe('在5回合内取胜');
   await tap(win.tm('btn_confirm'));
-  expect(floorRow(towers.towerS, 1).tm<Component>('com_star').tmc('star').selectedPage).toBe('3');
+  expect(floorRow(towers.towerS, 1).tm('com_star').tmc('star').selectedPage).toBe('3');
 
   DI.ModelMgr.ModelTowerS.tlPass = [3, 1, 2].map(star => ({ star, starSet: [] }));
   await tap(uiOf(towers.towerS).tm('btn_selectStar'));
@@ -220,7 +220,7 @@ it('at midnight there are free sweeps again, also for a player who has a tower o
   clock.now = new Date('2027-03-03T23:59:50+08:00').getTime();
   await openScreen(towers.towerCampMain, 3);
   await openScreen(towers.towerInfoCamp, DI.Ref.RefMgrcampTowerRef_3.getRef('floor', 2)!);
-  const sweep = uiOf(towers.towerInfoCamp).tm<Component>('btn_sweep');
+  const sweep = uiOf(towers.towerInfoCamp).tm('btn_sweep');
   for (const _free of [1, 2]) await tap(sweep);
   expect(sweep.tm('title').text).toBe('60扫荡');
   // On Thursdays this tower is closed, but what was swept counts for all of them.
@@ -233,7 +233,7 @@ it('a price agreed to before midnight is not paid when there are free sweeps aga
   clock.now = new Date('2027-03-04T23:59:50+08:00').getTime();
   await openScreen(towers.tower);
   await openScreen(towers.towerInfo, floorOf(1));
-  const sweep = uiOf(towers.towerInfo).tm<Component>('btn_sweep');
+  const sweep = uiOf(towers.towerInfo).tm('btn_sweep');
   for (const _free of [1, 2]) await tap(sweep);
   await tap(sweep);
   const owned = game.player.role.diamond;

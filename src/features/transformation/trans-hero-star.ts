@@ -6,7 +6,7 @@ import { RequestMonsterFallStar, RequestMonsterFallStarInfo } from '#app/generat
 import { sendOnce } from '#app/net/send-once';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { ReturnPage } from './return-page';
 
 /** The page on which a hero loses the stars that he has beyond ten. */
@@ -34,7 +34,7 @@ class LayerTransHeroStar extends ReturnPage<TransHeroStar> {
 
   override init(): void {
     super.init();
-    this.figure = new HeroFigure(this.com.tm<Component>('com_pos'));
+    this.figure = new HeroFigure(this.com.tm('com_pos', Component));
   }
 
   override release(): void {
@@ -57,7 +57,7 @@ class LayerTransHeroStar extends ReturnPage<TransHeroStar> {
     this.figure.show(hero?.monsterRefId);
     if (!hero) return;
     const { level, star, monsterRefId } = hero;
-    const info = this.com.tm<Component>('heroInfo');
+    const info = this.com.tm('heroInfo');
     const row = DI.Ref.RefMgrmonsterRef.getRef('refId', monsterRefId);
     const fallingStars = star % firstStars;
     info.setSelectedPage('star', '4');

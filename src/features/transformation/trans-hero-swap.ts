@@ -9,12 +9,12 @@ import { sendOnce } from '#app/net/send-once';
 import type { SoldierAni } from '#app/unit-ani/soldier-ani';
 import { askBeforeLoss } from '#app/widgets/ask-before-loss';
 import { MaterialPicker } from '#app/widgets/material-picker';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { DelayUtil } from '#framework/delay-util';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { checkStones, showStones, showWaysToStones } from './stones';
 import { swapRow } from './swap-targets';
@@ -49,8 +49,8 @@ class LayerTransHeroSwap extends GameTab<TransHeroSwap> {
 
   override init(): void {
     const { com } = this;
-    this.left = new HeroFigure(com.tm<Component>('left_pos'));
-    this.right = new HeroFigure(com.tm<Component>('right_pos'));
+    this.left = new HeroFigure(com.tm('left_pos', Component));
+    this.right = new HeroFigure(com.tm('right_pos', Component));
     this.source = new MaterialPicker(heroMaterials, {
       candidates: () => this.heroes,
       most: 1,
@@ -128,7 +128,7 @@ class LayerTransHeroSwap extends GameTab<TransHeroSwap> {
     const { displaceMainNum = 0, displaceConsume = [] } = (selectHero && swapRow(selectHero)) ?? {};
     this.left.show(selectHero?.monsterRefId);
     this.right.show(target?.monsterRefId);
-    (com.tm('itemhero.com_icon') as ViewHeroItem).updateByVo(target);
+    com.tm('itemhero.com_icon', ViewHeroItem).updateByVo(target);
     com.setSelectedPage('状态', target ? '已选' : '未选');
     com.tm('text_origin').text = `${swapHero.length}/${displaceMainNum}`;
     showStones(com, displaceConsume[0]?.number ?? 0);
@@ -193,7 +193,7 @@ class LayerTransHeroSwap extends GameTab<TransHeroSwap> {
 
   /** The old figures vanish in the light. Whoever is chosen meanwhile stays. */
   private playSwap(): void {
-    const light = this.com.tm<Component>('置换特效');
+    const light = this.com.tm('置换特效');
     this.leaving.push(...[this.left.letGo(), this.right.letGo()].filter(figure => figure !== undefined));
     this.showCamp(this.camp);
     light.visible = true;

@@ -5,7 +5,7 @@ import { heroMaterials } from '#app/game/hero/hero-materials';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { MaterialChoice } from '#app/widgets/material-choice';
 import { MaterialPicker } from '#app/widgets/material-picker';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
 
@@ -40,7 +40,7 @@ class LayerChooseUpStarHero extends MaterialChoice<ChooseUpStarHeroParams, CmdMo
   }
 
   protected override showPiece(row: Component, hero: CmdMonsterVO): void {
-    row.tm<ViewHeroItem>('com').updateByVo(hero);
+    row.tm('com', ViewHeroItem).updateByVo(hero);
   }
 
   protected override showCount(): void {}

@@ -3,7 +3,7 @@ import { starUpRow } from '#app/game/hero/growth/star-up-material';
 import { placesOf, type StarUpPlace } from '#app/game/hero/growth/star-up-places';
 import { showNeededHero } from '#app/game/hero/show-needed-hero';
 import type { CmdMonsterStarMaterial, CmdMonsterVO } from '#app/generated/messages';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
 import { raisedIn, type UpStarEntry } from './up-star-entries';
@@ -66,7 +66,7 @@ export class MaterialSlots {
       com.tm2(part).visible = !!place;
     }
     if (!place || !entry) return;
-    const card = com.tm2(`com_item${at}.com`) as ViewHeroItem;
+    const card = com.tm2(`com_item${at}.com`, ViewHeroItem);
     showNeededHero(card, place, pickedFor(place).length);
     // It stands below the plinth.
     card.setSelectedPage('名字', '否');

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import type { CmdMonsterVO } from '#app/generated/messages';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { GrowthResult, GrowthResultProxy } from './growth-result';
@@ -19,7 +19,7 @@ class LayerUpStarCasteUpTip extends GrowthResult<UpStarCasteUpTip> {
     if (!hero) return;
     const { monsterRefId, star, level } = hero;
     const caste = hero.caste + 1;
-    this.com.tm<ViewHeroItem>('com_hero').updateByRefId(monsterRefId, star, level);
+    this.com.tm('com_hero', ViewHeroItem).updateByRefId(monsterRefId, star, level);
     this.showRanks(star, caste);
     const grown = this.compare(hero, { caste });
     if (grown.skills.length) this.newSkills = grown;

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import type { SkillChange } from '#app/game/hero/growth/compare-heroes';
 import type { MonsterVO } from '#app/game/hero/monster-vo';
 import { showHeroSkill } from '#app/widgets/hero-skill-info';
-import type { ViewSkilltem } from '#app/widgets/view-skilltem';
+import { ViewSkilltem } from '#app/widgets/view-skilltem';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 
@@ -27,7 +27,7 @@ class LayerUpStarGetNewSkillTip extends GameLayer<UpStarGetNewSkillTip> {
     const { com } = this;
     const { skillRefId, level } = skill;
     const row = DI.Ref.RefMgrskillRef.getRef('id', skillRefId);
-    com.tm<ViewSkilltem>('com_skill_icon').updateByRefId(skillRefId, level);
+    com.tm('com_skill_icon', ViewSkilltem).updateByRefId(skillRefId, level);
     com.tm('com_skill_icon').setClick(() => showHeroSkill(this.proxy, skill, vo));
     com.tm('lb_name').text = FW.G_W(row?.name ?? '');
     com.tm('lb_desc').text = FW.G_W(row?.desc ?? '');

@@ -3,8 +3,8 @@ import { DI } from '#app/controller/di';
 import type { SkillChange } from '#app/game/hero/growth/compare-heroes';
 import type { MonsterVO } from '#app/game/hero/monster-vo';
 import { showHeroSkill } from '#app/widgets/hero-skill-info';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
-import type { ViewSkilltem } from '#app/widgets/view-skilltem';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewSkilltem } from '#app/widgets/view-skilltem';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
@@ -25,7 +25,7 @@ class LayerUpStarHeroInfo extends GameLayer<UpStarHeroInfo> {
     const { com } = this;
     const { monsterRefId, star, level, caste } = hero;
     const { CtrlHero } = DI.CtrlMgr;
-    com.tm<ViewHeroItem>('com_icon').updateByRefId(monsterRefId, star, level);
+    com.tm('com_icon', ViewHeroItem).updateByRefId(monsterRefId, star, level);
     com.tm('lb_name').text = FW.G_W(DI.Ref.RefMgrmonsterRef.getRef('refId', monsterRefId)?.name ?? '');
     com.tm('lb_power').text = BigNum.shortNum(hero.getFightValue());
     for (const name of ['list_caste_total', 'list_caste_now']) {
@@ -57,7 +57,7 @@ function showAttribute(
 }
 
 function showSkill(_index: number, item: Component, { skillRefId, level }: SkillChange): void {
-  item.tm<ViewSkilltem>('com_skill_icon').updateByRefId(skillRefId, level);
+  item.tm('com_skill_icon', ViewSkilltem).updateByRefId(skillRefId, level);
 }
 
 /** All but the common attack, at the levels that his stars give them. */

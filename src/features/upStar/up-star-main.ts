@@ -7,7 +7,7 @@ import { MonsterVO } from '#app/game/hero/monster-vo';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { askBeforeLoss } from '#app/widgets/ask-before-loss';
 import { countTo } from '#app/widgets/count-to';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { DelayUtil } from '#framework/delay-util';
 import { FW } from '#framework/fw';
@@ -48,7 +48,7 @@ class LayerUpStarMain extends GameLayer<UpStarMain> {
     this.slots = new MaterialSlots(com);
     com.tm('list_mid', List).initVirtualList(this, this.showLine, this.onClickLine);
     com.tm('list_item', List).init(this, showAttribute);
-    com.tm<Component>('com_type').tmc('分类').onChanged(this.showCamp, this);
+    com.tm('com_type').tmc('分类').onChanged(this.showCamp, this);
     com.tm('com_icon').setClick(this.openHeroes, this);
     com.tm('btn_info').setClick(this.openPreview, this);
     com.tm('btn_upStar').setClick(this.callUpStar, this);
@@ -91,7 +91,7 @@ class LayerUpStarMain extends GameLayer<UpStarMain> {
   }
 
   private showEntries(): void {
-    const entries = upStarEntries(this.com.tm<Component>('com_type').tmc('分类').selectedIndex);
+    const entries = upStarEntries(this.com.tm('com_type').tmc('分类').selectedIndex);
     this.com.tm('list_mid', List).update(entries);
     this.choose(entries[0]);
   }
@@ -100,7 +100,7 @@ class LayerUpStarMain extends GameLayer<UpStarMain> {
     const { monsterRefId, nextStar, choosedMonUid } = entry;
     const { num, proTotal, proValue } = DI.ModelMgr.ModelHero.getHeroCanStarUp(raisedIn(entry));
     const [there, needed] = [proValue + (choosedMonUid ? 1 : 0), proTotal + 1];
-    line.tm<ViewHeroItem>('com_item1').updateByRefId(monsterRefId, nextStar);
+    line.tm('com_item1', ViewHeroItem).updateByRefId(monsterRefId, nextStar);
     line.setSelectedPage('进度条', '显示');
     line.setSelectedPage('选中', entry === this.chooseMonster);
     line.setSelectedPage('红点', num > 0);
@@ -150,7 +150,7 @@ class LayerUpStarMain extends GameLayer<UpStarMain> {
       .tm('list_item', List)
       .update(entry && ModelHero.getMonsterPro4(monsterRefId, levelMax, nextStar, rankMax));
 
-    const head = com.tm('com_icon.com') as ViewHeroItem;
+    const head = com.tm('com_icon.com', ViewHeroItem);
     if (entry) head.updateByRefId(monsterRefId, nextStar - 1);
     else head.resetNull();
     head.setCountString(entry && (choosedMonUid ? '1/1' : '0/1'));

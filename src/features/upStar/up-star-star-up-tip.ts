@@ -2,8 +2,8 @@ import { DI } from '#app/controller/di';
 import type { SkillChange } from '#app/game/hero/growth/compare-heroes';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { showHeroSkill } from '#app/widgets/hero-skill-info';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
-import type { ViewSkilltem } from '#app/widgets/view-skilltem';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewSkilltem } from '#app/widgets/view-skilltem';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -20,8 +20,8 @@ class LayerUpStarStarUpTip extends GrowthResult<UpStarStarUpTip> {
     if (!hero) return;
     const { com } = this;
     const { monsterRefId, star, level } = hero;
-    com.tm<ViewHeroItem>('com_hero').updateByRefId(monsterRefId, star, level);
-    com.tm<ViewHeroItem>('com_hero1').updateByRefId(monsterRefId, star + 1, level);
+    com.tm('com_hero', ViewHeroItem).updateByRefId(monsterRefId, star, level);
+    com.tm('com_hero1', ViewHeroItem).updateByRefId(monsterRefId, star + 1, level);
     const { skills, vo } = this.compare(hero, { star: star + 1 });
     com.setSelectedPage('技能变化', !!skills.length);
     const openSkill = (_index: number, _row: Component, skill: SkillChange) =>
@@ -32,6 +32,6 @@ class LayerUpStarStarUpTip extends GrowthResult<UpStarStarUpTip> {
 }
 
 function showSkill(_index: number, row: Component, { skillRefId, level }: SkillChange): void {
-  row.tm<ViewSkilltem>('com_skill_icon').updateByRefId(skillRefId, level);
+  row.tm('com_skill_icon', ViewSkilltem).updateByRefId(skillRefId, level);
   row.tm('lb_name').text = FW.G_W(DI.Ref.RefMgrskillRef.getRef('id', skillRefId)?.name ?? '');
 }

@@ -6,7 +6,7 @@ import type { CmdServerPlayerInfo } from '#app/generated/messages';
 import { Figures } from '#app/unit-ani/figures';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 
 /** The kings of the ladder, whom players can praise. */
 export class SkyBattleMain extends GameLayerProxy {
@@ -49,7 +49,7 @@ class LayerSkyBattleMain extends GameLayer<SkyBattleMain> {
 
   private show(): void {
     this.com.visible = true;
-    for (const place of places) this.showKing(this.com.tm2(`com${place}`), this.kings[place]);
+    for (const place of places) this.showKing(this.com.tm2(`com${place}`, Component), this.kings[place]);
   }
 
   private showKing(slot: Component, king: CmdServerPlayerInfo | undefined): void {
@@ -62,7 +62,7 @@ class LayerSkyBattleMain extends GameLayer<SkyBattleMain> {
     slot.tm('lb_name').text = name;
     slot.tm('lb_Lname').text = king.guildName || FW.G_W('暂未加入联盟');
     slot.tm('lb_Sname').text = ModelServer.getServerName(king.serverId);
-    this.figures.show(slot.tm<Component>('pos'), bodyRefId);
+    this.figures.show(slot.tm('pos', Component), bodyRefId);
     slot.setSelectedPage('状态', isLiked);
     slot.tm('btn_like').setSelectedPage('红点', !isLiked && !isOwn && !ModelSky.checkLikeMax());
     slot

@@ -17,7 +17,7 @@ import { placeText } from '#app/widgets/show-place';
 import { atTodaysPrice } from '#app/widgets/todays-price';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 
 /** The sky ladder: where the player stands, and whom he can challenge for his place. */
@@ -154,7 +154,7 @@ class LayerSkyRankMain extends GameLayer<SkyRankMain> {
     const place = placeText(own);
     this.com.tm('lb_rank', Label).setVar('rank', place).flushVars();
     for (const at of slots) {
-      this.showOpponent(this.com.tm2(`com${at}`), ladderOpen ? tlPlayer[at] : undefined);
+      this.showOpponent(this.com.tm2(`com${at}`, Component), ladderOpen ? tlPlayer[at] : undefined);
     }
   }
 
@@ -163,7 +163,7 @@ class LayerSkyRankMain extends GameLayer<SkyRankMain> {
     slot.tm('lb_name').text = basicInfo?.name ?? FW.G_W('虚位以待');
     slot.tm('lb_rank').text = basicInfo ? `${FW.G_W('排名：')}${index}` : FW.G_W('未上榜');
     slot.tm('lb_power').text = String(power);
-    this.figures.show(slot.tm<Component>('pos'), basicInfo?.bodyRefId ?? anyFigure());
+    this.figures.show(slot.tm('pos', Component), basicInfo?.bodyRefId ?? anyFigure());
     slot.tm('btn_fight').setClick(() => {
       if (!opponent || !basicInfo) DI.showTipFW(openingText);
       else

@@ -7,7 +7,7 @@ import { showPlace } from '#app/widgets/show-place';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
 /** The ranking of the ladder. */
@@ -42,7 +42,7 @@ class LayerSkyRankSubMain extends GameLayer<SkyRankSub> {
       showHead(com.tm2(`com_head${place}`), basicInfo, true, CardView.ladder);
     }
     com.tm('list', List).update(answer.items);
-    if (answer.self) showClimber(com.tm('myCom'), answer.self, true);
+    if (answer.self) showClimber(com.tm('myCom', Component), answer.self, true);
   }
 }
 

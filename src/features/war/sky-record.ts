@@ -2,7 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { CmdLadderHistory, CmdServerPlayerInfo } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
@@ -72,7 +72,7 @@ class PanelSkyRecord extends GameLayer<SkyRecord> {
 function showFighter(row: Component, at: number, fighter: CmdServerPlayerInfo | null): void {
   const { name = '', avatarRefId, avatarFrameRefId, level } = fighter?.basicInfo ?? {};
   row.tm2(`lb_name${at}`).text = name;
-  void (row.tm2(`com_head${at}`) as ViewNewPlayerHeadItem).updateHead2(avatarRefId, avatarFrameRefId, level);
+  void row.tm2(`com_head${at}`, ViewNewPlayerHeadItem).updateHead2(avatarRefId, avatarFrameRefId, level);
 }
 
 /** The pages of 类型, which also tells on which side the player stood, and 战果, where 0 is a victory. */

@@ -7,7 +7,7 @@ import { watchBadges } from '#app/game/red-dot/show-badge';
 import { RequestServerGroupFunction } from '#app/generated/requests';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
@@ -68,7 +68,7 @@ class LayerWarMain extends GameLayer<WarMain> {
     banner.setSelectedPage('红点', isLit && !contest.obstacle?.(this.times!));
     const goods = banner.tm('list_reward', List);
     goods.initVirtualList(this, (_at, cell: Component, { refId }: Goods) => {
-      cell.tm<ViewGoods>('com_goods').updateByRefId(refId);
+      cell.tm('com_goods', ViewGoods).updateByRefId(refId);
     });
     goods.update(reward);
   }

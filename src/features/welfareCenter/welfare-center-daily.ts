@@ -9,7 +9,7 @@ import { type RoadChest, showChestRoad } from '#app/widgets/chest-road';
 import { fillCell } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { SecondGift, SignInRequest } from './month-sign-in';
 import { WelfareTabProxy } from './welfare-tab';
@@ -75,7 +75,7 @@ class TabWelfareCenterDaily extends GameTab<WelfareCenterDaily> {
     this.com.tm('btn_sign').setSelectedPage('红点', !signInStatus);
     this.com.tm('btn_again').setSelectedPage('红点', extSignInStatus === SecondGift.open);
     this.com.setSelectedPage('状态', signInStatus ? (isOver ? '已签到' : '再领一次') : '签到');
-    showChestRoad(this.com.tm('com_top'), signInRefIds.length, this.chests());
+    showChestRoad(this.com.tm('com_top', Component), signInRefIds.length, this.chests());
   }
 
   private updateRenderListReward(index: number, cell: Component, { refId, reward }: Day): void {

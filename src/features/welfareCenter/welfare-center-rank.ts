@@ -4,7 +4,7 @@ import type { CmdRankDataInfo } from '#app/generated/messages';
 import { ownInfo, showHead } from '#app/widgets/show-head';
 import { placeText, showPlace } from '#app/widgets/show-place';
 import { FW } from '#framework/fw';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
 /** Who has done most of the tasks so far. */
@@ -33,7 +33,7 @@ class TabWelfareCenterRank extends GameTab<WelfareCenterRank> {
     const answer = await ModelRank.requestCmdGetTargetRankInfo(ModelWelfareCenter.rankTypeTemp);
     if (!answer || !this.isEnter) return;
     this.com.tm('list', List).update(answer.rankInfos);
-    const own = this.com.tm<Component>('com_my_rank');
+    const own = this.com.tm('com_my_rank', Component);
     own.visible = true;
     own.setSelectedPage('排名', '我');
     own.tm('text_rank').text = placeText(answer.myRank);

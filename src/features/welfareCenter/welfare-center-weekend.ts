@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { TaskState } from '#app/enum/task';
 import { showGoods } from '#app/widgets/show-goods';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { WelfareTabProxy } from './welfare-tab';
 
@@ -37,7 +37,7 @@ class TabWelfareCenterWeekend extends GameTab<WelfareCenterWeekend> {
   }
 
   private refreshUi(): void {
-    for (const [at, day] of days.entries()) this.updateDay(day, this.com.tm(`com_${at + 1}`));
+    for (const [at, day] of days.entries()) this.updateDay(day, this.com.tm(`com_${at + 1}`, Component));
   }
 
   private updateDay(dayOfWeek: number, lantern: Component): void {

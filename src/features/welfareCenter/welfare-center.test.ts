@@ -5,7 +5,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Item } from '#app/enum/goods';
 import { CmdMailType, CmdRedPointType } from '#app/generated/enums';
 import { UIMgr } from '#framework/ui/ui-mgr';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 import { day } from '#sandbox/core/durations';
@@ -92,7 +92,7 @@ it('signs once a day and once more for a player who has paid, and opens a chest 
     expect(stateOf(page())).toBe('签到');
     await tap(page().tm('btn_sign'));
   }
-  const chest = page().tm<Component>('com_top.box_1');
+  const chest = page().tm('com_top.box_1', Component);
   expect(stateOf(chest)).toBe('可领取');
   await tap(chest);
   expect(stateOf(chest)).toBe('已领取');

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { GameConsts } from '#app/utils/game-consts';
 import { FW } from '#framework/fw';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { grown } from './beauty-gifts';
 
 /** Shows an attribute with its amount, or with its percentage where it has no amount. */
@@ -32,7 +32,7 @@ export function showGrowth(
 /** Fills the two lines of a training; those without an effect are not there. */
 export function showEffects(com: Component, effects: readonly AttributeEffect[]): void {
   for (const at of [0, 1]) {
-    const line = com.tm<Component>(`nature${at}`);
+    const line = com.tm(`nature${at}`, Component);
     line.visible = at in effects;
     if (at in effects) showEffect(line, effects[at]);
   }

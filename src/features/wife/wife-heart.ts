@@ -106,7 +106,7 @@ class TabWifeHeart extends GameTab<WifeHeart> {
       com.tm(`btn_saveH${at}`).setSelectedPage('选中', at === this.chosen);
     }
     for (const [site, member] of team.entries()) {
-      const head = com.tm<Component>(`com_head${site}`);
+      const head = com.tm(`com_head${site}`);
       head.setSelectedPage('上阵', !!member);
       head.tm('com_head.img_head').visible = !!member;
       if (member) head.tm('com_head.img_head').icon = ResourceMgr.handlePath(rowOf(member)?.icon ?? '');

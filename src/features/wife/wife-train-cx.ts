@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import type { CmdMaidVO } from '#app/generated/messages';
 import { type AttributeSum, sumsOf } from '#app/utils/attribute-sums';
 import { bonusSources } from '#app/utils/fight-power-utils';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { showEffect } from './attribute-line';
@@ -33,8 +33,8 @@ class LayerWifeTrainCXSubPanel extends Training<WifeTrainCXSubPanel> {
       const gifts = giftsOfFavour({ star: stars }, bonusSources.rows);
       return sumsOf([{ type }, ...gifts])[0];
     };
-    showEffect(com.tm<Component>('natureNow'), valueAt(star));
-    showEffect(com.tm<Component>('natureAdd'), valueAt(star + 1));
+    showEffect(com.tm('natureNow', Component), valueAt(star));
+    showEffect(com.tm('natureAdd', Component), valueAt(star + 1));
     com.tm('lb_nowLv', Label).setVar('lv', star).flushVars();
     com
       .tm('lv_nextLv', Label)

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import type { CmdMaidVO } from '#app/generated/messages';
 import { Repetition } from '#app/utils/repetition';
 import { FW } from '#framework/fw';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { showEffects, showGrowth } from './attribute-line';
 import { Training, TrainingProxy } from './training';
@@ -61,7 +61,7 @@ class LayerWifeTrainYHSubPanel extends Training<WifeTrainYHSubPanel> {
     const { levelEffect = [], oneExpEffect = [] } = levels.getRef('level', level) ?? {};
     this.showProgress(level, exp, next.expNeed);
     for (const [at, effect] of levelEffect.entries()) {
-      showGrowth(this.com.tm<Component>(`nature${at}`), effect, oneExpEffect[at], exp);
+      showGrowth(this.com.tm(`nature${at}`, Component), effect, oneExpEffect[at], exp);
     }
     this.showCosts(next.cost);
     return true;

@@ -3,7 +3,7 @@ import type { CmdEventInfo } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { FW } from '#framework/fw';
 import type { ToolSet } from '#framework/tool-set';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
 import type { UIObject } from '#platform/ui/ui-object';
 import { EventType, XZ_enent } from './event-kinds';
@@ -66,7 +66,7 @@ export class MapFinds {
     const kind = DI.Ref.RefMgrxuzhouBattleEventRef.getRef('id', find.event);
     const drop = FW.UIPackageMgr.createCom2(url, 'pool');
     if (!kind || !drop) return undefined;
-    const area = this.screen.tm<Component>('middle.com_area_drop');
+    const area = this.screen.tm('middle.com_area_drop', Component);
     const [column, line] = find.coordinate.split('_').map(Number);
     area.addChild(drop);
     drop.setPosition(

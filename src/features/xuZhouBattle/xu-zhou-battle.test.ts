@@ -7,7 +7,7 @@ import type { CmdEventInfo } from '#app/generated/messages';
 import { FW } from '#framework/fw';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import { UIMgr } from '#framework/ui/ui-mgr';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { day, hour } from '#sandbox/core/durations';
 import { getRow } from '#sandbox/core/tables';
@@ -95,7 +95,7 @@ interface Lying {
 
 /** The finds on the map with what stands for them there. */
 function lying(): Lying[] {
-  const area = map().tm<Component>('middle.com_area_drop');
+  const area = map().tm('middle.com_area_drop', Component);
   const finds = floorOf(run()).flatMap(stageRefId =>
     (run().finds[stageRefId] ?? []).filter(({ show }) => show).map(find => ({ stageRefId, find })),
   );
@@ -264,7 +264,7 @@ it('lets the player choose who fights, and send heroes home', async () => {
   await tap(map().tm('middle.com_hero_1'));
   const duel = uiOf(valley.XuZhouChooseLevel);
   const chosen = duel.tm('lb_name_left').text;
-  expect(chosen).toBe((rowAt(2).tm('com_hero') as Component).tm('lb_name').text);
+  expect(chosen).toBe(rowAt(2).tm('com_hero').tm('lb_name').text);
   await tap(duel.tm('btn_back'));
 
   await tap(rowAt(0).tm('btn_delete'));

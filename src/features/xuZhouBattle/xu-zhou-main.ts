@@ -8,7 +8,7 @@ import { TimeUtil } from '#app/utils/time-util';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { Toggle } from '#platform/ui/toggle';
 import { XZ_enent } from './event-kinds';
@@ -128,7 +128,7 @@ class LayerXuZhouMain extends GameLayer<XuZhouMain> {
     const { rsp, enemyNumber } = DI.ModelMgr.ModelXuZhoubattle;
     const left = DI.ModelMgr.ModelXuZhoubattle.getRemindEnemies();
     for (const [place, name] of this.cards().entries()) {
-      const card = this.com.tm<Component>(name);
+      const card = this.com.tm(name);
       const stageRefId = rsp!.nowStage + place;
       const stage = DI.Ref.getStageRefByRefId(stageRefId);
       if (!stage) {
@@ -140,7 +140,7 @@ class LayerXuZhouMain extends GameLayer<XuZhouMain> {
       if (!card.visible) continue;
       card.tm('lb_name').text = FW.G_W(stage.stageName);
       card.setClick(() => DI.CtrlMgr.CtrlXuZhouBattle!.openChooseLevel(stageRefId));
-      this.figures.show(card.tm('com_pos'), stage.modelId ?? 0, stage.scale?.scale ?? usualSize);
+      this.figures.show(card.tm('com_pos', Component), stage.modelId ?? 0, stage.scale?.scale ?? usualSize);
     }
   }
 

@@ -53,7 +53,7 @@ async function goOn(): Promise<void> {
 }
 
 const starsOn = (map: Component) =>
-  campsOf(1).map((_camp, at) => map.tm<Component>(`node${at + 1}`).tmc('星级').selectedIndex);
+  campsOf(1).map((_camp, at) => map.tm(`node${at + 1}`).tmc('星级').selectedIndex);
 const words = (map: Component, ...names: string[]) => names.map(name => map.tm(name).text);
 
 it('the player storms camp after camp, and the city in two battles', async () => {
@@ -146,8 +146,7 @@ it('a camp with all stars is plundered without a battle; more attempts cost diam
 
 it('chests open once there are stars enough, and stay closed when the server refuses', async () => {
   const map = await openChapter(1);
-  const pages = (name: string) =>
-    ['状态', '红点'].map(page => map.tm<Component>(name).tmc(page).selectedPage);
+  const pages = (name: string) => ['状态', '红点'].map(page => map.tm(name).tmc(page).selectedPage);
   expect(['box1', 'box2', 'box3'].map(name => pages(`com_reward.${name}`)[1])).toEqual(['是', '是', '否']);
 
   await tap(map.tm('com_reward.box1'));

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { flashBody } from '#app/game/small-game/bodies';
 import { feedback } from '#app/game/small-game/feedback';
 import type { LaneRecord } from '#app/ref/rows/zombie-game';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
 import { Crowd } from './crowd';
 import { halfLane } from './field';
@@ -39,7 +39,7 @@ export class ZombieGameMonster extends ZombieGameObject {
     this.isBoss = boss === 1;
     this.blast = blast;
     this.hp = hp;
-    this.crowd = new Crowd(this.com.tm('bodies'), icon, scale, number);
+    this.crowd = new Crowd(this.com.tm('bodies', Component), icon, scale, number);
     this.showLife();
   }
 

@@ -4,7 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { SmallGameLayer } from '#app/game/small-game/small-game-layer';
 import { FW } from '#framework/fw';
 import type { Point } from '#platform/point';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { ZombieGamePlayer } from './player';
 import { BattleDataZombieGame, stageTable } from './zombie-battle';
 
@@ -40,7 +40,7 @@ class LayerZombieGame extends SmallGameLayer<ZombieGame> {
   declare protected battle: BattleDataZombieGame | undefined;
 
   protected override startBattle(stage: number): BattleDataZombieGame {
-    const field = this.com.tm<Component>('ground.field');
+    const field = this.com.tm('ground.field', Component);
     const battle = new BattleDataZombieGame(field, stage);
     battle.player = new ZombieGamePlayer(field, battle);
     const { title, light } = DI.Ref.RefMgrzombieGameTitleRef.getRef('stage', stage)!;

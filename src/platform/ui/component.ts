@@ -172,11 +172,13 @@ export class Component extends UIObject {
     return this.byName.get(name);
   }
 
-  override tm<T extends UIObject = UIObject>(path: string, type?: UIClass<T>): T {
+  override tm(path: string): UIObject;
+  override tm<T extends UIObject>(path: string, type: UIClass<T>): T;
+  override tm(path: string, type?: UIClass): UIObject {
     const child = this.find(path);
     if (!child) return this.lacking('child', path) as never;
     if (type && !(child instanceof type)) this.lacking(type.name, path);
-    return child as T;
+    return child;
   }
 
   // ---- Controllers and transitions

@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { clearDisplay, tapAt } from '#test/headless/display';
 import { frames } from '../time/time';
-import type { Component } from './component';
+import { Component } from './component';
 import type { ChildData, ComponentData, Overflow } from './design-data';
 import { addPackage, createObject } from './factory';
 import './kinds';
@@ -149,7 +149,7 @@ describe('a finger', () => {
       ...block(300, 2000),
       children: [part('row', [0, 0, 300, 200], across)],
     });
-    const inner = pane.tm<Component>('land.row').scrollPane!;
+    const inner = pane.tm('land.row', Component).scrollPane!;
     const places = () => [inner.posX > 0, pane.scrollPane.posY > 0];
     root.pointerDown(0, 250, 100);
     move([250, 100], [100, 90]);

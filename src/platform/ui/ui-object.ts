@@ -352,13 +352,17 @@ export class UIObject<View extends Container = Container> {
   }
 
   /** The child of that name; it must be in the design. Name its class to use more than every object has. */
-  tm<T extends UIObject = UIObject>(path: string, _type?: UIClass<T>): T {
+  tm(path: string): UIObject;
+  tm<T extends UIObject>(path: string, type: UIClass<T>): T;
+  tm(path: string): UIObject {
     return this.lacking('child', path) as never;
   }
 
   /** As {@link tm}, for names put together at run time. */
-  tm2<T extends UIObject = UIObject>(path: string, type?: UIClass<T>): T {
-    return this.tm(path, type);
+  tm2(path: string): UIObject;
+  tm2<T extends UIObject>(path: string, type: UIClass<T>): T;
+  tm2<T extends UIObject>(path: string, type?: UIClass<T>): UIObject {
+    return type ? this.tm(path, type) : this.tm(path);
   }
 
   tmc(name: string): Controller {

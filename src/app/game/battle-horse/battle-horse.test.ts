@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { CmdBattleHorseVO } from '#app/generated/messages';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
@@ -82,7 +82,7 @@ it('a hero without a horse is led to one, rides it and grows stronger by as much
   expect([game.tips, tab().tmc('状态').selectedPage]).toEqual([['骑乘战马后可用'], '未骑乘']);
 
   addHorse(redHare, [strikePurple1]);
-  expect(tab().tm<Component>('组件_战马形象').tmc('红点').selectedPage).toBe('有');
+  expect(tab().tm('组件_战马形象').tmc('红点').selectedPage).toBe('有');
   const before = Number(hero().configInfo!.monsterPower);
   await tap(tab().tm('组件_战马形象.按钮_战马'));
   const [row] = rowsOf(ctrl().BattleHorseReplace.ui!.com);
@@ -266,7 +266,7 @@ it('a shared horse can be seen by others; a lock keeps the own one from being us
   await screensSettled();
   DI.CtrlMgr.CtrlBag.BagMain.load({ tab: '战马' });
   await screensSettled();
-  const cells = rowsOf(DI.CtrlMgr.CtrlBag.BagMain.ui!.com).map(cell => cell.tm<ViewGoods>('com_item1'));
+  const cells = rowsOf(DI.CtrlMgr.CtrlBag.BagMain.ui!.com).map(cell => cell.tm('com_item1', ViewGoods));
   const isMarked = () => DI.ModelMgr.ModelRedDot.getIsActive([RedDotType.RDBagBattleHorse]);
   const marks = [isMarked()];
   await tap(cells.find(({ refId }) => refId === shadow)!);
@@ -319,12 +319,12 @@ it('horses are tamed with lassos, first for free; draws fill chests', async () =
   expect(await agree()).toBe('是否消耗540元宝驯养10次');
   expect([...shown(), game.player.count(diamonds)]).toEqual(['否', '11', 0, 1460]);
 
-  const chest = com.tm<Component>('box0');
+  const chest = com.tm('box0');
   expect([chest.tm('eff0').visible, chest.tmc('宝箱').selectedPage]).toEqual([true, '未开']);
   const before = game.player.count(fodder);
   await tap(chest);
   expect([chest.tmc('宝箱').selectedPage, game.player.count(fodder) - before]).toEqual(['已开', 300]);
-  await tap(com.tm<Component>('box1'));
+  await tap(com.tm('box1'));
   const goods = ctrl().BattleHorseCardPoolReward.ui!.com.tm('list', List).getItemDatas();
   expect(goods[0]).toEqual({ refId: spirit, number: 2 });
 

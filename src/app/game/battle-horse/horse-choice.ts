@@ -1,7 +1,8 @@
 import { GameLayer, type GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { CmdBattleHorseVO } from '#app/generated/messages';
-import type { ViewBattleHorseHeadNameItem } from '#app/widgets/view-battle-horse-head-name-item';
+import { ViewBattleHorseHeadNameItem } from '#app/widgets/view-battle-horse-head-name-item';
+import { ViewBattleHorseSkilltem } from '#app/widgets/view-battle-horse-skilltem';
 import type { Callback } from '#framework/callback';
 import type { Int64 } from '#framework/proto/int64';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
@@ -56,13 +57,13 @@ export abstract class HorseChoice<Proxy extends GameLayerProxy> extends GameLaye
 
 /** A horse with its power and all its skills, in a row of `ui/战马系统/horse-row.ts`. */
 export function fillHorseRow(row: Component, horse: CmdBattleHorseVO, owner?: AnyProxy): void {
-  void row.tm<ViewBattleHorseHeadNameItem>('组件_战马图标带名字').updateByVo(horse);
+  void row.tm('组件_战马图标带名字', ViewBattleHorseHeadNameItem).updateByVo(horse);
   row.tm('文本_战力', Label).setVar('v', writePower(horse)).flushVars();
   const slots = row.tm('list', List);
   slots.init(undefined, (_index, place: Component, slot: HorseSkillSlot) => {
     const isFilled = slot.cmd.refId !== emptySlot;
     place.setSelectedPage('状态', isFilled ? '装备' : slot.isunlock ? '未解锁' : '未装备');
-    if (isFilled) fillSkill(place.tm('组件_战马技能item'), slot, { horse, owner });
+    if (isFilled) fillSkill(place.tm('组件_战马技能item', ViewBattleHorseSkilltem), slot, { horse, owner });
   });
   slots.update(DI.ModelMgr.ModelBattleHorse.getBattleHorseInfo(horse.refId, horse).tlBattleHorseSkillInfo);
 }

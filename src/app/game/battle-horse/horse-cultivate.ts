@@ -2,9 +2,9 @@ import { DI } from '#app/controller/di';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { CmdBattleHorseVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
-import type { ViewBattleHorseHeadNameItem } from '#app/widgets/view-battle-horse-head-name-item';
+import { ViewBattleHorseHeadNameItem } from '#app/widgets/view-battle-horse-head-name-item';
 import type { Int64 } from '#framework/proto/int64';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { HorseTab, HorseTabProxy } from './horse-tab';
@@ -63,7 +63,7 @@ class TabBattleHorseCultivate extends HorseTab<BattleHorseCultivate> {
     if (!ridden) return;
     const { ModelBag, ModelBattleHorse } = DI.ModelMgr;
     for (const id of this.chosen) if (!free.some(({ uniqueId }) => uniqueId === id)) this.chosen.delete(id);
-    showLargeHorse(com.tm('组件_战马形象'), ridden);
+    showLargeHorse(com.tm('组件_战马形象', Component), ridden);
     const grain = grainOf();
     const given = ModelBattleHorse.calculateCultivateVal([...this.chosen]) + this.bags * grain.number;
     const added = Math.min(given, this.room);
@@ -84,7 +84,7 @@ class TabBattleHorseCultivate extends HorseTab<BattleHorseCultivate> {
   }
 
   private showHorse(_index: number, row: Component, horse: CmdBattleHorseVO): void {
-    void row.tm<ViewBattleHorseHeadNameItem>('组件_战马图标带名字').updateByVo(horse);
+    void row.tm('组件_战马图标带名字', ViewBattleHorseHeadNameItem).updateByVo(horse);
     row.setSelectedPage('选中', this.chosen.has(horse.uniqueId));
   }
 

@@ -2,6 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { CmdBattleHorseVO } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { Toggle } from '#platform/ui/toggle';
 import { emptySlot } from './horse-info';
@@ -38,7 +39,7 @@ class LayerBattleHorseInfo extends GameLayer<BattleHorseInfo> {
     const { att, tlBattleHorseSkillInfo } = DI.ModelMgr.ModelBattleHorse.getBattleHorseInfo(refId, horse);
     const learnt = tlBattleHorseSkillInfo.filter(({ cmd }) => cmd.refId !== emptySlot);
     com.setSelectedPage('自己', 'vo' in params);
-    showLargeHorse(com.tm('组件_战马形象'), horse);
+    showLargeHorse(com.tm('组件_战马形象', Component), horse);
     showHorseAttributes(com.tm('战马属性列表', List), att);
     showSkills(com.tm('战马技能列表', List), learnt, { horse, owner: this.proxy });
     com.tm('开关_锁定', Toggle).selected = horse.lock;

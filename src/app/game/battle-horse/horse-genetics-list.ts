@@ -2,7 +2,7 @@ import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { CmdBattleHorseVO } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { DropDown } from '#platform/ui/drop-down';
 import { HorseChoice, type HorseChoiceParams } from './horse-choice';
 
@@ -48,7 +48,7 @@ class LayerBattleHorseGeneticsList extends HorseChoice<BattleHorseGeneticsList> 
 
   private showFilter(): void {
     const { filter } = this;
-    for (const [index, option] of (filter.tm<Component>('options').children as Component[]).entries()) {
+    for (const [index, option] of (filter.tm('options', Component).children as Component[]).entries()) {
       option.setSelectedPage('状态', index === filter.selectedIndex ? '选中' : '未选中');
       option.setSelectedIndex('品质', index);
     }

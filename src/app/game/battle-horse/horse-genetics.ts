@@ -4,7 +4,7 @@ import type { CmdBattleHorseVO } from '#app/generated/messages';
 import { findRow } from '#app/utils/fight-power-utils';
 import type { ViewBattleHorseSkilltem } from '#app/widgets/view-battle-horse-skilltem';
 import type { Int64 } from '#framework/proto/int64';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { emptySlot, type HorseSkillSlot } from './horse-info';
 import { HorseTab, HorseTabProxy } from './horse-tab';
@@ -71,7 +71,7 @@ class TabBattleHorseGenetics extends HorseTab<BattleHorseGenetics> {
   private updateRideBattleHorse(): void {
     const { ridden } = this;
     const slots = slotsOf(ridden);
-    showStall(this.com.tm('组件_战马形象右'), ridden, this.proxy);
+    showStall(this.com.tm('组件_战马形象右', Component), ridden, this.proxy);
     // What was to stay with one horse means nothing to another, nor once the skill has gone to another.
     const isThere = (slot: number, skill: number) =>
       slots.some(({ cmd }) => cmd.index === slot && cmd.refId === skill);
@@ -100,7 +100,7 @@ class TabBattleHorseGenetics extends HorseTab<BattleHorseGenetics> {
 
   private updateBattleHorse(): void {
     this.com.setSelectedPage('目标战马', !!this.source);
-    showStall(this.com.tm('组件_战马形象左'), this.source, this.proxy);
+    showStall(this.com.tm('组件_战马形象左', Component), this.source, this.proxy);
     this.com.tm('技能列表左', List).update(slotsOf(this.source));
   }
 
@@ -113,7 +113,7 @@ class TabBattleHorseGenetics extends HorseTab<BattleHorseGenetics> {
   // ---- The lesson
 
   private updateCost(): void {
-    const key = this.com.tm<Component>('按钮_战马遗传消耗');
+    const key = this.com.tm('按钮_战马遗传消耗');
     const costs = DI.Ref.setting('battleHorseConfigRef', 'lockBattleHorseSkillCost');
     const [cost] = costs[this.locked.size] ?? [];
     const label = key.tm('文本_消耗');

@@ -3,6 +3,7 @@ import { NormalInfoType } from '#app/enum/help-text';
 import type { CmdBattleHorseVO } from '#app/generated/messages';
 import { findRow } from '#app/utils/fight-power-utils';
 import { FW } from '#framework/fw';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { Toggle } from '#platform/ui/toggle';
 import { inheritedCultivation } from './horse-attributes';
@@ -59,8 +60,8 @@ class TabBattleHorseInherit extends HorseTab<BattleHorseInherit> {
     const { com, origin, ridden } = this;
     if (!ridden) return;
     com.setSelectedPage('目标战马', !!origin);
-    showStall(com.tm('组件_战马形象左'), origin, this.proxy);
-    showStall(com.tm('组件_战马形象右'), ridden, this.proxy);
+    showStall(com.tm('组件_战马形象左', Component), origin, this.proxy);
+    showStall(com.tm('组件_战马形象右', Component), ridden, this.proxy);
     const cultivation = origin && inheritedCultivation(findRow, ridden, origin);
     com.tm('文本_培养值').text = origin ? `${ridden.cultivation} → ${cultivation}` : '';
     const counts = [ridden, origin].map(horse => horse?.tlBattleHorseAttachedSkill.length);

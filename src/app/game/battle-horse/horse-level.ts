@@ -3,8 +3,8 @@ import { NormalInfoType } from '#app/enum/help-text';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { showBadge } from '#app/game/red-dot/show-badge';
 import type { CmdBattleHorseVO, CmdMonsterVO } from '#app/generated/messages';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
-import type { Component } from '#platform/ui/component';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
@@ -71,7 +71,7 @@ class TabBattleHorseLevel extends HorseTab<BattleHorseLevel> {
     const { showFormationIndex: index, tlCmdMonsterVOInfo: heroes = [], selectMonsterUniqueId } = this.shown;
     com.setSelectedPage('上阵武将', index < 0 ? '未上阵' : '上阵');
     if (index < 0) {
-      com.tm<ViewHeroItem>('英雄图标').updateByVo(DI.CacheMgr.getCmdMonsterVO(selectMonsterUniqueId));
+      com.tm('英雄图标', ViewHeroItem).updateByVo(DI.CacheMgr.getCmdMonsterVO(selectMonsterUniqueId));
     } else {
       com.tm('武将列表', List).update(heroes);
     }
@@ -95,7 +95,7 @@ class TabBattleHorseLevel extends HorseTab<BattleHorseLevel> {
   }
 
   private heroRender(index: number, row: Component, hero: CmdMonsterVO): void {
-    row.tm<ViewHeroItem>('com_icon').updateByVo(hero);
+    row.tm('com_icon', ViewHeroItem).updateByVo(hero);
     row.setSelectedPage('选中', index === this.shown.showFormationIndex);
   }
 
@@ -120,7 +120,7 @@ class TabBattleHorseLevel extends HorseTab<BattleHorseLevel> {
     const { com, ridden } = this;
     const { ModelBattleHorse } = DI.ModelMgr;
     const free = ModelBattleHorse.getAllFreeBattleHorse();
-    const panel = com.tm<Component>('组件_战马形象');
+    const panel = com.tm('组件_战马形象', Component);
     for (const each of [com, panel]) each.setSelectedPage('状态', ridden ? '骑乘' : '未骑乘');
     panel.setSelectedPage('红点', !ridden && free.length > 0);
     if (!ridden) return;

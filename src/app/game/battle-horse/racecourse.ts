@@ -8,11 +8,11 @@ import { TimeUtil } from '#app/utils/time-util';
 import { factsOf } from '#app/widgets/goods-facts';
 import { type DrawCount, paysForDraws, priceInPool, prizesInPool } from '#app/widgets/pay-for-draws';
 import { refreshAt } from '#app/widgets/refresh-at';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
@@ -108,7 +108,7 @@ class LayerBattleHorseCardPool extends GameLayer<BattleHorseCardPool> {
     const most = DI.Ref.setting('poolConfigRef', 'battleHorseDayDrowMax');
     com.tm('文本_次数提示', Label).setVar('m', most).setVar('n', summonCountDaily).flushVars();
     this.boxes = boxReward.toSorted((one, other) => one.times - other.times).slice(0, boxCount);
-    for (const [index, box] of this.boxes.entries()) this.showBox(com.tm(`box${index}`), box);
+    for (const [index, box] of this.boxes.entries()) this.showBox(com.tm(`box${index}`, Component), box);
     this.showMoney();
     this.waitForFreeDraw();
   }
@@ -133,7 +133,7 @@ class LayerBattleHorseCardPool extends GameLayer<BattleHorseCardPool> {
   private updateReward(): void {
     const list = this.com.tm('奖励list', List);
     list.init(undefined, (_index, row: Component, { refId }: Goods) => {
-      const cell = row.tm<ViewGoods>('com_icon');
+      const cell = row.tm('com_icon', ViewGoods);
       cell.updateByRefId(refId);
       cell.showTips = true;
     });
@@ -185,7 +185,7 @@ class LayerBattleHorseCardPool extends GameLayer<BattleHorseCardPool> {
 /** Lets a chest shine that waits to be opened. */
 function setEffForBox(chest: Component, isOn: boolean): void {
   for (const name of ['eff0', 'eff1']) {
-    const effect = chest.tm<Component>(name);
+    const effect = chest.tm(name);
     effect.visible = isOn;
     if (isOn) effect.tmt('t0').play({ times: -1 });
     else effect.tmt('t0').stop(true);

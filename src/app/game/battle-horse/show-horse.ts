@@ -1,5 +1,6 @@
 import { DI } from '#app/controller/di';
 import type { CmdBattleHorseVO } from '#app/generated/messages';
+import { ViewBattleHorseSkilltem } from '#app/widgets/view-battle-horse-skilltem';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
@@ -26,7 +27,7 @@ export function showStall(stall: Component, horse: CmdBattleHorseVO | undefined,
   if (!horse) return;
   showLargeHorse(stall, horse);
   const [own] = DI.ModelMgr.ModelBattleHorse.getBattleHorseInfo(horse.refId, horse).tlBattleHorseSkillInfo;
-  fillSkill(stall.tm('组件_战马技能item'), own, { horse, owner });
+  fillSkill(stall.tm('组件_战马技能item', ViewBattleHorseSkilltem), own, { horse, owner });
 }
 
 export function writePower({ configInfo }: CmdBattleHorseVO): string {

@@ -2,7 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { RefRow } from '#app/ref/ref-rows';
 import { findRow } from '#app/utils/fight-power-utils';
-import type { ViewBattleHorseSkilltem } from '#app/widgets/view-battle-horse-skilltem';
+import { ViewBattleHorseSkilltem } from '#app/widgets/view-battle-horse-skilltem';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -38,7 +38,7 @@ class LayerBagBattleHorseSkilldingzhi extends GameLayer<BagBattleHorseSkilldingz
 
   private showSkill(_index: number, row: Component, skill: Skill): void {
     const { name = '', desc = '' } = findRow('skillRef', skill.skill, 'id') ?? {};
-    row.tm<ViewBattleHorseSkilltem>('组件_战马技能item').updateByRefId(skill.refId, undefined, false, true);
+    row.tm('组件_战马技能item', ViewBattleHorseSkilltem).updateByRefId(skill.refId, undefined, false, true);
     row.tm('lb_name').text = FW.G_W(name);
     row.tm('lb_desc').text = FW.G_W(desc);
     row.setSelectedPage('选中', skill === this.chosen);

@@ -6,7 +6,7 @@ import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { ProxyClass } from '#framework/ui/ui-base-proxy';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { Deed } from './beast-event';
 import type { BoxContent } from './box-content';
@@ -35,7 +35,7 @@ class TabArray extends TabBeastPage<BeastArray> {
     const last = arrayBoxes.toSorted((a, b) => b.point - a.point)[0];
     showGoods(com.tm('listReward', List), last.reward);
     com
-      .tm<Component>(`com_reward_box_${arrayBoxes.indexOf(last)}`)
+      .tm(`com_reward_box_${arrayBoxes.indexOf(last)}`, Component)
       .controllers.get('isEnd')
       ?.setSelectedPage(true);
   }

@@ -5,7 +5,7 @@ import type { CmdKyLinStageRefChangeBC } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
 import type { AnyProxy, ProxyClass } from '#framework/ui/ui-base-proxy';
 import { Clip } from '#platform/ui/clip';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import type { BoardInfo, Rolled } from './beast-event';
 import type { FacePicker } from './face-picker';
 import type { BeastChallenge, BeastMountain } from './mountains';
@@ -59,15 +59,15 @@ class TabBoard extends TabBeastPage<BeastBoard> {
   override init(): void {
     super.init();
     const { com, data } = this;
-    const cells = data.fields.map((_field, index) => com.tm<Component>(`com_item_${index}`));
+    const cells = data.fields.map((_field, index) => com.tm(`com_item_${index}`, Component));
     for (const [index, field] of data.fields.entries()) showField(cells[index], field);
-    this.walker = new Walker(com.tm('pos'), cells);
+    this.walker = new Walker(com.tm('pos', Component), cells);
 
-    const tray = com.tm<Component>('com_touzi');
+    const tray = com.tm('com_touzi');
     for (const name of ['btn_switch', 'btn_switch2']) tray.tm(name).setClick(this.changeDie, this);
     for (const name of ['btn_touzi', 'btn_gold_touzi']) tray.tm(name).setClick(this.throwDie, this);
     tray.tm('btn_add').setClick(this.offerGoldDie, this);
-    const drawer = com.tm<Component>('com_switch');
+    const drawer = com.tm('com_switch');
     for (const [key, drawerKey, field] of mountains) {
       const look = () => this.lookAt(field ? data.fields[field - 1].stageRefId : data.boss);
       com.tm(key).setClick(look);

@@ -44,7 +44,7 @@ export class AddPanel {
   }
 
   private showPage(chosen: number): void {
-    this.com.tm<Component>('com_add_panel_tab').setSelectedIndex('标签', chosen - 1);
+    this.com.tm('com_add_panel_tab').setSelectedIndex('标签', chosen - 1);
     for (const page of pages) this.com.tm2(`list_add_${page}`).visible = page === chosen;
     const choices = this.choices(chosen);
     this.com.tm2(`list_add_${chosen}`, List).update(choices);

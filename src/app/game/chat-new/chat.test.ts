@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { CmdChatChannel, CmdChatType } from '#app/generated/enums';
 import type { Component } from '#platform/ui/component';
-import type { List } from '#platform/ui/list';
+import { List } from '#platform/ui/list';
 import { root } from '#platform/ui/ui-root';
 import { TestClient } from '#sandbox/core/test-client';
 import { say } from '#sandbox/people/chat';
@@ -30,7 +30,7 @@ beforeEach(() => clock.pass(5000));
 
 const chatMain = () => DI.CtrlMgr.CtrlChatNew.ChatMainNew.ui!;
 const page = (): Component => chatMain().runingTab!.com;
-const list = (): List => page().tm('list_chat') as List;
+const list = (): List => page().tm('list_chat', List);
 const said = () => (list().children as Component[]).map(row => row.tm('lb_chat').text);
 
 async function openChat(channel = World): Promise<void> {
@@ -112,7 +112,11 @@ it('a private talk is only between two, until the player leaves it', async () =>
 it('each private talk shows its own words, also those that came while the player was in another', async () => {
   await openChat(Private);
   const talkTo = (name: string) =>
-    tap((page().tm('list_mid') as List).children.find(row => row.tm('lb_name').text === name)!);
+    tap(
+      page()
+        .tm('list_mid', List)
+        .children.find(row => row.tm('lb_name').text === name)!,
+    );
   await hear(guanYu, '大哥在否？');
   await talkTo('云长');
   page().tm('input_send').text = '翼德又醉了';
@@ -159,7 +163,7 @@ it('who reads back in a private talk is not disturbed by others', async () => {
     }
   });
   await openChat(Private);
-  await tap((page().tm('list_mid') as List).children[0]);
+  await tap(page().tm('list_mid', List).children[0]);
   const { scrollPane } = list();
   scrollPane.scrollTop();
   await hear(zhangFei, '大哥！');
@@ -172,7 +176,7 @@ it('goods are put into the words in place of the last ones, unless those were se
   const pick = async (place: number) => {
     await tap(page().tm('btn_add'));
     await tap(page().tm2('com_add_panel_tab.btn_3'));
-    await tap((page().tm('list_add_3') as List).children[place]);
+    await tap(page().tm('list_add_3', List).children[place]);
     await tap(page().tm('btn_add'));
   };
   input.text = '看';
@@ -195,7 +199,7 @@ it('a face or goods for which there is no room are left out whole', async () => 
   await tap(page().tm('btn_add'));
   for (const kind of [1, 3]) {
     await tap(page().tm2(`com_add_panel_tab.btn_${kind}`));
-    await tap((page().tm(`list_add_${kind}`) as List).children[0]);
+    await tap(page().tm(`list_add_${kind}`, List).children[0]);
   }
   await tap(page().tm('btn_add'));
   expect([input.text, game.tips]).toEqual([long, ['输入内容已达上限', '输入内容已达上限']]);
@@ -250,8 +254,8 @@ it('who blocks a speaker sees him no more, and leaves their private talk', async
   expect(said()).not.toContain('谁来陪我喝酒！');
 
   await tap(chatMain().com.tm('私聊'));
-  await tap((page().tm('list_mid') as List).children[0]);
+  await tap(page().tm('list_mid', List).children[0]);
   await ModelFriend.CmdFriendAddBlackListReqMsg(guanYu.player.id);
   await screensSettled();
-  expect((page().tm('list_mid') as List).numItems).toBe(0);
+  expect(page().tm('list_mid', List).numItems).toBe(0);
 });

@@ -3,9 +3,9 @@ import { CmdChatChannel } from '#app/generated/enums';
 import type { CmdChatContent, CmdChatPlayer } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
 import { showBubble } from '#app/widgets/show-bubble';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { ResourceMgr } from '#engine/resource-mgr';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { RichText } from '#platform/ui/rich-text';
 import { typedLinks } from './chat-links';
 import { checkIsEmoji, textOf } from './chat-markup';
@@ -40,7 +40,7 @@ export function showMessage(row: Component, message: CmdChatContent, isOwn: bool
   );
   row.setSelectedPage('显示VIP等级', !isReview && !isOnly(CmdChatChannel.Guild));
   showTitle(row, sender);
-  const head = row.tm<ViewNewPlayerHeadItem>('com_head');
+  const head = row.tm('com_head', ViewNewPlayerHeadItem);
   void head.updateHead2(info?.avatarRefId, info?.avatarFrameRefId, info?.level, gender);
   showWords(row, message, isOwn);
 }
@@ -50,7 +50,7 @@ function showWords(row: Component, message: CmdChatContent, isOwn: boolean): voi
   const bubble =
     RefMgrornamentRef.getRef('refId', message.sender?.chatBubbleRefId) ??
     RefMgrornamentRef.getRef('key', usualBubble);
-  const sheet = row.tm<Component>('com_temp_bubble');
+  const sheet = row.tm('com_temp_bubble', Component);
   if (bubble) showBubble(sheet, bubble.icon);
 
   const words = row.tm('lb_chat', RichText);

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { CmdChatChannel } from '#app/generated/enums';
 import type { CmdChatBC, CmdChatPrivateTabItem } from '#app/generated/messages';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -60,7 +60,7 @@ class TabChatPrivateChooseNew extends GameTab<ChatPrivateChooseNew> {
     if (!player?.info) return;
     const { name, avatarRefId, avatarFrameRefId, level } = player.info;
     void row
-      .tm<ViewNewPlayerHeadItem>('com_head')
+      .tm('com_head', ViewNewPlayerHeadItem)
       .updateHead2(avatarRefId, avatarFrameRefId, level, player.gender);
     row.tm('lb_name').text = name;
     const isVipShown = player.vipLevel > 0 && !DI.ModelMgr.ModelPublicData.isTiShenServer;

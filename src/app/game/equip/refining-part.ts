@@ -7,7 +7,7 @@ import { HeroSkillInfo } from '#app/widgets/hero-skill-info';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import type { Equip } from './equip';
@@ -33,8 +33,8 @@ export class RefiningPart {
       ? ModelHero.getEquipRefineTlExtraEffect(type, hero).filter(attribute => attribute.level <= level)
       : [];
     this.canWash = attributes.length > 0;
-    showLevel(com.tm('组件_精炼等级'), level);
-    showLevel(com.tm('组件_熔炼等级'), smelted);
+    showLevel(com.tm('组件_精炼等级', Component), level);
+    showLevel(com.tm('组件_熔炼等级', Component), smelted);
     com.tm('btn_wash').visible =
       canRefine && !!ModelTask.checkOpen(eCARD_FUNCTION_TYPE.zhuangbeijinglian, false);
     com.tm('btn_wash').grayed = !this.canWash;

@@ -7,7 +7,7 @@ import { type OfferSource, offersOfEvent } from '#app/widgets/offers/offer-sourc
 import { isGone, type Pack, showPacks } from '#app/widgets/offers/show-packs';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { showFestivalTime } from './show-festival-time';
 
@@ -80,7 +80,7 @@ class TabFestivalPacks extends GameTab<FestivalPackPage> {
     const { redPoint = [] } = DI.ModelMgr.ModelAct.getCmdActivitySimpleVO(type) ?? {};
     for (const { key, table } of packs) {
       const isWaiting = redPoint.some(({ jsonName, number }) => jsonName === table && number > 0);
-      const { controllers } = this.com.tm<Component>(key);
+      const { controllers } = this.com.tm(key, Component);
       (controllers.get('红点') ?? controllers.get('hasRed'))?.setSelectedPage(isWaiting);
     }
   }

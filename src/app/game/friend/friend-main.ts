@@ -4,7 +4,6 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { watchBadges } from '#app/game/red-dot/show-badge';
 import { LayerOrder } from '#framework/ui/layer-order';
-import type { Component } from '#platform/ui/component';
 import { FriendApplyList } from './friend-apply-list';
 import { FriendBlackList } from './friend-black-list';
 import { FriendGetGift } from './friend-get-gift';
@@ -51,7 +50,7 @@ class LayerFriendMain extends GameLayer<FriendMain> {
     const { tabName, cls } = tabs[chosen - 1];
     this.indexNow = chosen;
     this.proxy.switchTab(cls)?.updateView();
-    this.com.tm<Component>('com_tab').setSelectedPage('标签', tabName);
+    this.com.tm('com_tab').setSelectedPage('标签', tabName);
     this.updateRD();
   }
 
@@ -59,7 +58,7 @@ class LayerFriendMain extends GameLayer<FriendMain> {
     const all = DI.ModelMgr.ModelRedDot.getRD(RedDotType.RDFriendAll);
     for (const index of tabsWithBadge) {
       const badge = all?.getRDSubByKey(index);
-      const key = this.com.tm2<Component>(`com_tab.btn_${index}`);
+      const key = this.com.tm2(`com_tab.btn_${index}`);
       key.setSelectedPage('红点', !!badge?.getIsActive());
       key.tm('lb_num').text = String(Math.min(badge?.getNumber() ?? 0, 99));
     }

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { textColor } from '#app/enum/colours';
 import type { CmdPlayerBasicInfoVO } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
@@ -25,7 +25,7 @@ export function showPlayer(row: Component, page: FriendRowPage, player: CmdPlaye
   const presence = row.tm('lb_player_state', Label);
   presence.text = isOnline(player) ? FW.G_W('在线') : TimeUtil.timeSec2HMSStr3V2(secondsFromLastOnline);
   presence.color = isOnline(player) ? textColor.Green : textColor.Red;
-  const head = row.tm<ViewNewPlayerHeadItem>('com_head');
+  const head = row.tm('com_head', ViewNewPlayerHeadItem);
   void head.updateHead2(info.avatarRefId, info.avatarFrameRefId, info.level);
   head.setClick(() => DI.ModelMgr.ModelFriend.onlickHeadItem(player));
 }

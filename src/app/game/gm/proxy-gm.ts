@@ -4,7 +4,7 @@ import { RequestSystemGmInfo, RequestSystemGmSubmit } from '#app/generated/reque
 import { SkeletonSpAni } from '#app/unit-ani/skeleton-sp-ani';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { localCommands, tellServerDay } from './local-commands';
 
@@ -95,6 +95,6 @@ class LayerGM extends GameLayer<ProxyGM> {
   private showFigure(): void {
     this.figure?.destroy();
     this.figure = new SkeletonSpAni(figures[Math.floor(Math.random() * figures.length)]);
-    this.com.tm<Component>('pos').addChild(this.figure.container);
+    this.com.tm('pos', Component).addChild(this.figure.container);
   }
 }

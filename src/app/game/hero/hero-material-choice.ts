@@ -1,9 +1,9 @@
 import { DI } from '#app/controller/di';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { MaterialChoice } from '#app/widgets/material-choice';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import type { Component } from '#platform/ui/component';
-import type { Label } from '#platform/ui/label';
+import { Label } from '#platform/ui/label';
 
 /** The design of such windows. */
 export const heroMaterialChoiceUrl = 'ui://武将/组件_武将熔炼_选择材料';
@@ -20,13 +20,13 @@ export abstract class HeroMaterialChoice<Params> extends MaterialChoice<Params, 
   }
 
   protected override showCount(picked: number, most: number): void {
-    this.com.tm<Label>('lb_select').setVar('select', picked).setVar('need', most).flushVars();
+    this.com.tm('lb_select', Label).setVar('select', picked).setVar('need', most).flushVars();
   }
 }
 
 /** Shows a hero who could be used up, and what keeps him from it. */
 export function showHeroMaterial(row: Component, hero: CmdMonsterVO): void {
-  row.tm<ViewHeroItem>('com').updateByVo(hero);
+  row.tm('com', ViewHeroItem).updateByVo(hero);
   const isBusy = DI.ModelMgr.ModelHero.checkIsOnBattle(hero);
   row.setSelectedPage('状态', isBusy ? '上阵' : hero.isLock ? '锁定' : '可选');
 }

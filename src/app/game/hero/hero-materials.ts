@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { MaterialKind } from '#app/widgets/material-picker';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
@@ -28,7 +28,7 @@ export const heroMaterials: MaterialKind<CmdMonsterVO> = {
 
 /** Shows a hero among those who can be picked. He is marked when he is needed elsewhere. */
 export function showMaterial(row: Component, hero: CmdMonsterVO): void {
-  row.tm<ViewHeroItem>('com_icon').updateByVo(hero);
+  row.tm('com_icon', ViewHeroItem).updateByVo(hero);
   row.setSelectedPage('锁定', !!heroMaterials.obstacle?.(hero));
 }
 

@@ -2,7 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { showCosts } from '#app/widgets/show-cost';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { FW } from '#framework/fw';
 import { MonsterVO } from './monster-vo';
 import { showDifference } from './show-difference';
@@ -17,7 +17,7 @@ class LayerHeroUpRank extends GameLayer<HeroUpRank> {
   override init({ data: hero }: { data: CmdMonsterVO }): void {
     const { com } = this;
     const caste = hero.caste + 1;
-    com.tm<ViewHeroItem>('com_hero').updateByVo(hero);
+    com.tm('com_hero', ViewHeroItem).updateByVo(hero);
     com.setSelectedPage('进阶', `${caste}`);
     const now = MonsterVO.of(hero);
     const next = MonsterVO.of(hero, { caste });

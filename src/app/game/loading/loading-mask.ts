@@ -3,7 +3,7 @@ import { ScriptObject } from '#framework/script-object';
 import { Timer } from '#framework/timer';
 import { UIOrder } from '#framework/ui/ui-order';
 import { Button } from '#platform/ui/button';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { root } from '#platform/ui/ui-root';
 
 /** Covers the screen for as long as anybody holds it, each under a key of his own. */
@@ -57,7 +57,7 @@ export class LoadingMask extends ScriptObject {
   private hide(): void {
     if (!this.mask) return;
     this.mask.visible = false;
-    for (const transition of this.mask.tm<Component>('com_loading_ani').transitions.values()) {
+    for (const transition of this.mask.tm('com_loading_ani', Component).transitions.values()) {
       transition.stop();
     }
   }

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { CollectType } from '#app/game/start-up/collect-type';
 import { type ServerRecord, ServerState } from '#app/game/start-up/server-record';
 import type { CmdUserPlayer } from '#app/generated/messages';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { UIMgr } from '#framework/ui/ui-mgr';
@@ -149,7 +149,7 @@ function showRole(row: Component, { cmdBasePlayer }: CmdUserPlayer): void {
   const { name, level, img, headFrameRefId, gender } = cmdBasePlayer;
   row.tm('lb_name').text = name;
   row.tm('lb_lv').text = `LV.${level}`;
-  void row.tm<ViewNewPlayerHeadItem>('com_icon').updateHead2(img, headFrameRefId, level, gender);
+  void row.tm('com_icon', ViewNewPlayerHeadItem).updateHead2(img, headFrameRefId, level, gender);
 }
 
 function isInside(part: UIObject, { x, y }: UIEvent): boolean {

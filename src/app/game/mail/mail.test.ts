@@ -4,9 +4,9 @@ import { Currency } from '#app/enum/goods';
 import { CmdMailType } from '#app/generated/enums';
 import { escapeMarkup } from '#platform/text/markup';
 import type { Component } from '#platform/ui/component';
-import type { List } from '#platform/ui/list';
 import { day } from '#sandbox/core/durations';
 import { sendLetter } from '#sandbox/mail/letters';
+import { List } from '#platform/ui/list';
 import { clock } from '#test/headless/clock';
 import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -38,13 +38,13 @@ async function openLetter(screen: Component, index: number): Promise<Component> 
 
 it('the first letters are read, emptied and thrown away', async () => {
   const post = await openPost();
-  const isLit = () => [0, 1, 2].map(tab => post.tm<Component>('com_type').tmc(`红点${tab}`).selectedPage);
+  const isLit = () => [0, 1, 2].map(tab => post.tm('com_type').tmc(`红点${tab}`).selectedPage);
   expect(looks(post)).toEqual(['欢迎来到关山点兵 刚刚 未读 礼']);
   expect(isLit()).toEqual(['有', '有', '有']);
 
   const letter = await openLetter(post, 0);
   expect(letter.tm('com_info1.rich_info1').text).toContain('主公亲启');
-  expect((letter.tm('list_reward') as List).numItems).toBe(3);
+  expect(letter.tm('list_reward', List).numItems).toBe(3);
   const before = game.player.count(gold);
   await tap(letter.tm('btn_get'));
   expect(game.player.count(gold)).toBe(before + 50_000);

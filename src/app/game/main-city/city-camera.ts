@@ -1,4 +1,4 @@
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { easing } from '#platform/ui/easings';
 import type { ScrollPane } from '#platform/ui/scroll-pane';
 import type { UIObject } from '#platform/ui/ui-object';
@@ -32,7 +32,7 @@ export class CityCamera {
 
   /** @param city - its child "city" can be scrolled as far as the view goes, "overLayer" holds the layers */
   constructor(city: Component) {
-    const scrolled = city.tm<Component>('city');
+    const scrolled = city.tm('city', Component);
     this.pane = scrolled.scrollPane!;
     this.viewWidth = scrolled.width;
     this.middle = (scrolled.tm('allLayer').width - this.viewWidth) / 2;

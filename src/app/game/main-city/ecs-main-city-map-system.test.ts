@@ -10,7 +10,7 @@ import { UIMgr, UIMgrEventType } from '#framework/ui/ui-mgr';
 import { finishDrawings } from '#platform/look/drawings/drawing-turns';
 import type { Point } from '#platform/point';
 import { frames } from '#platform/time/time';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import type { UIObject } from '#platform/ui/ui-object';
 import { root } from '#platform/ui/ui-root';
 import { middleOf, tapAt } from '#test/headless/display';
@@ -96,7 +96,7 @@ beforeEach(async () => {
 afterEach(() => world.destroy());
 
 describe('the view', () => {
-  const positionOf = () => Math.round(city.tm<Component>('city').scrollPane!.posX);
+  const positionOf = () => Math.round(city.tm('city', Component).scrollPane!.posX);
 
   it('passes every layer by whole from one end to the other', async () => {
     const edges = () =>
@@ -124,7 +124,7 @@ describe('the view', () => {
   });
 
   it.each([0, 500, 1480])('leaves every sign free that it shows from %i', async position => {
-    city.tm<Component>('city').scrollPane!.posX = position;
+    city.tm('city', Component).scrollPane!.posX = position;
     map.updateAllLayerPosition();
     await pass(600);
     const signs = cityBuildings.map(({ key }) => building(key));

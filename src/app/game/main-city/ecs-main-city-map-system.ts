@@ -13,7 +13,7 @@ import { LifeSpan } from '#framework/life-span';
 import { KeptDrawings } from '#framework/ui/kept-drawings';
 import { UIMgr, UIMgrEventType } from '#framework/ui/ui-mgr';
 import type { Button } from '#platform/ui/button';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { displaySize } from '#platform/ui/display-size';
 import { isOnDisplay } from '#platform/ui/is-on-display';
 import type { UIObject } from '#platform/ui/ui-object';
@@ -69,7 +69,7 @@ export class ECSMainCityMapSystem extends ECSSystem {
     this.checkOpen();
     this.updateAllRD();
     // Who moves in the city may come a little after it.
-    this.life = new CityLife(city.tm('overLayer'));
+    this.life = new CityLife(city.tm('overLayer', Component));
     this.showTeam();
     this.span.listen(DI.DIEvent, DIEventType.MAIN_TEAM_SAVE, this, this.showTeam);
     await this.waitForBuildings(city.tm('overLayer'));
@@ -186,7 +186,7 @@ export class ECSMainCityMapSystem extends ECSSystem {
 
   /** Something that stands on a layer, by its name: `按钮_竞技场`. */
   getGuideBtn(name: string): Component | undefined {
-    const layers = this.city?.tm<Component>('overLayer').children ?? [];
+    const layers = this.city?.tm('overLayer', Component).children ?? [];
     for (const layer of layers) {
       const found = layer.find(name);
       if (found) return found as Component;

@@ -10,7 +10,6 @@ import { FW } from '#framework/fw';
 import { UIMgr, UIMgrEventType } from '#framework/ui/ui-mgr';
 import { frames } from '#platform/time/time';
 import { Button } from '#platform/ui/button';
-import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { type BottomKey, bottomKeys, keyOfScreen, MainUIBottomKeyName } from './bottom-keys';
 
@@ -148,7 +147,7 @@ class LayerMainUIBottom extends GameLayerUI<MainUIBottom> {
       const functionId = locks[name];
       if (!functionId) continue;
       const { ModelTask } = DI.ModelMgr;
-      const key = this.com.tm2<Component>(button);
+      const key = this.com.tm2(button);
       key.setSelectedPage('开启', ModelTask.checkOpen(functionId, false));
       const [need] = DI.Ref.RefMgrfunctionOpenRef.getRef('refId', functionId)?.openNeed ?? [];
       const words = key.find('lb_tips');

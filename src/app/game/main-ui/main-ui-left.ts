@@ -7,7 +7,7 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { watchBadges } from '#app/game/red-dot/show-badge';
 import { SkeletonSpAni } from '#app/unit-ani/skeleton-sp-ani';
 import { FW } from '#framework/fw';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
 export enum MainUILeftTipType {
@@ -87,7 +87,7 @@ class LayerMainUILeft extends GameLayerUI<MainUILeft> {
   }
 
   private checkActive(): void {
-    const box = this.com.tm<Component>('com_tip');
+    const box = this.com.tm('com_tip', Component);
     box.visible = this.tlTips.length > 0;
     if (box.visible) this.showResDb(box);
     this.list.update(this.tlTips);
@@ -97,7 +97,7 @@ class LayerMainUILeft extends GameLayerUI<MainUILeft> {
   private showResDb(box: Component): void {
     if (this.figure) return;
     this.figure = new SkeletonSpAni('xiaojunzhu');
-    box.tm<Component>('pos').addChild(this.figure.container);
+    box.tm('pos', Component).addChild(this.figure.container);
   }
 
   /** The advantage can only be chosen between two fights. */

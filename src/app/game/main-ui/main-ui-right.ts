@@ -4,7 +4,7 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { showBadge, watchBadges } from '#app/game/red-dot/show-badge';
 import type { Point } from '#platform/point';
 import { Button } from '#platform/ui/button';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
 import type { UIObject } from '#platform/ui/ui-object';
 
@@ -36,7 +36,7 @@ class LayerMainUIRight extends GameLayerUI<MainUIRight> {
   private readonly mapBtnPos = new Map<UIObject, Point>();
 
   override init(): void {
-    this.column = this.com.tm('com');
+    this.column = this.com.tm('com', Component);
     this.column.setSelectedIndex('马甲包', DI.ModelMgr.ModelPublicData.vestPage || 1);
     this.keyOf('强者对决').visible = false;
     for (const label of Object.keys(ways)) this.initSingleBtn(label);

@@ -12,7 +12,7 @@ import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
 import type { Point } from '#platform/point';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import type { UIObject } from '#platform/ui/ui-object';
 
@@ -48,7 +48,7 @@ class LayerMainUITop extends GameLayerUI<MainUITop> {
     const { vestPage, serverBackstageData } = DI.ModelMgr.ModelPublicData;
     const canPay = DI.SDKMgr.getSDK().isCanPayAndroid();
     const { hideExtra } = serverBackstageData.serverGameConfig;
-    this.bar = this.com.tm('角色资源栏');
+    this.bar = this.com.tm('角色资源栏', Component);
     this.bar.tm('btn_role').setClick(this.openRoleLayer, this);
     this.bar.tm('btn_vip').setClick(() => DI.CtrlMgr.CtrlVip.openVip(0));
     this.bar.tm('btn_addGold').setClick(this.onBtnAddGoldClick, this);

@@ -3,8 +3,8 @@ import { DI } from '#app/controller/di';
 import type { CmdMonsterFormation } from '#app/generated/messages';
 import { CommonUtils } from '#app/utils/common-utils';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
-import type { ViewPullDown } from '#app/widgets/view-pull-down';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewPullDown } from '#app/widgets/view-pull-down';
 import { EngineMain } from '#engine/engine-main';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -40,7 +40,7 @@ class LayerPlayerMain extends GameLayer<PlayerMain> {
     com.tm('btn_copy').setClick(() => CommonUtils.copy(com.tm('lb_uid').text));
     com.tm('btn_copy').visible = EngineMain.isBrowser && !EngineMain.isMobile;
     com.tm('list_heros', List).initVirtualList(this, this.showHero, this.openHero);
-    new HomeRegion(com.tm<ViewPullDown>('com_city'), com.tm<ViewPullDown>('com_zone'));
+    new HomeRegion(com.tm('com_city', ViewPullDown), com.tm('com_zone', ViewPullDown));
     this.updateView();
   }
 
@@ -59,7 +59,7 @@ class LayerPlayerMain extends GameLayer<PlayerMain> {
     com.tm('lb_alliance').text = player.guildName || FW.G_W('暂无');
     com.tm('lb_server').text = serverName();
     void com
-      .tm<ViewNewPlayerHeadItem>('com')
+      .tm('com', ViewNewPlayerHeadItem)
       .updateHead2(player.avatarId, player.avatarFrameId, undefined, undefined, true);
     com.tm('list_heros', List).update(mainTeam());
   }

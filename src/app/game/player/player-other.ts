@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import type { CmdPlatformMonsterVO, CmdPlayerInfoRspMsg } from '#app/generated/messages';
 import { CommonUtils } from '#app/utils/common-utils';
 import type { ViewHeroItem } from '#app/widgets/view-hero-item';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { EngineMain } from '#engine/engine-main';
 import type { Int64 } from '#framework/proto/int64';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -43,7 +43,7 @@ class LayerPlayerOther extends GameLayer<PlayerOther> {
     com.tm('lb_name').text = info.name;
     com.tm('lb_level').text = String(info.level);
     com.tm('lb_uid').text = String(info.id);
-    void com.tm<ViewNewPlayerHeadItem>('com').updateHead2(info.avatarRefId, info.avatarFrameRefId);
+    void com.tm('com', ViewNewPlayerHeadItem).updateHead2(info.avatarRefId, info.avatarFrameRefId);
     com.tm('list_heros', List).update(answer.onBattleInfo?.monsters);
   }
 

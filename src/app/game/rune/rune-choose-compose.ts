@@ -3,10 +3,10 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { MaterialChoice } from '#app/widgets/material-choice';
 import { MaterialPicker } from '#app/widgets/material-picker';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
-import type { Label } from '#platform/ui/label';
+import { Label } from '#platform/ui/label';
 import type { Rune } from './rune';
 import { runeMaterials } from './rune-materials';
 import type { RuneChooseComposeType } from './rune-operations';
@@ -44,11 +44,11 @@ class LayerRuneChooseCompose extends MaterialChoice<RuneChooseComposeParams, Run
   }
 
   protected override showPiece(row: Component, { runeRefId }: Rune): void {
-    row.tm<ViewGoods>('com_icon').updateByRefId(runeRefId);
+    row.tm('com_icon', ViewGoods).updateByRefId(runeRefId);
   }
 
   protected override showCount(picked: number, most: number): void {
-    this.com.tm<Label>('lb_select').setVar('select', picked).setVar('need', most).flushVars();
+    this.com.tm('lb_select', Label).setVar('select', picked).setVar('need', most).flushVars();
   }
 
   protected override take(ids: readonly Int64[]): void {

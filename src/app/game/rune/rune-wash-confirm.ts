@@ -1,7 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { Int64 } from '#framework/proto/int64';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { type Gift, showGift } from './show-rune';
 
@@ -40,7 +40,7 @@ class LayerRuneWashConfirm extends GameLayer<RuneWashConfirm> {
   }
 
   private showChange(_index: number, row: Component, [now, next]: Change): void {
-    showGift(row.tm('com_before'), now, this.proxy);
-    showGift(row.tm('com_after'), next, this.proxy);
+    showGift(row.tm('com_before', Component), now, this.proxy);
+    showGift(row.tm('com_after', Component), next, this.proxy);
   }
 }

@@ -10,7 +10,7 @@ import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { Button } from '#platform/ui/button';
 import type { Component } from '#platform/ui/component';
-import type { List } from '#platform/ui/list';
+import { List } from '#platform/ui/list';
 import { hasResult, pairs, resultOf } from './recast-result';
 import type { Rune } from './rune';
 import { type Gift, showGift } from './show-rune';
@@ -40,10 +40,10 @@ class LayerRuneWash extends GameLayer<RuneWash> {
     com.tm('btn_refine').setClick(this.recast, this);
     com.tm('btn_save').setClick(this.save, this);
     for (const name of ['list_add', 'list_skill'] as const) {
-      com.tm2<List>(`com_left.${name}`).init(this, (place, row: Component, gift: Gift) => {
+      com.tm2(`com_left.${name}`, List).init(this, (place, row: Component, gift: Gift) => {
         this.showLocked(name, place, row, gift);
       });
-      com.tm2<List>(`com_right.${name}`).init(this, this.showRolled);
+      com.tm2(`com_right.${name}`, List).init(this, this.showRolled);
     }
     this.show();
   }
@@ -75,16 +75,16 @@ class LayerRuneWash extends GameLayer<RuneWash> {
   private show(): void {
     const { com, rune } = this;
     com.setSelectedPage('状态', hasResult(rune) ? '保存' : '重铸');
-    com.tm2<List>('com_left.list_add').update(rune.propRefs);
-    com.tm2<List>('com_left.list_skill').update(rune.skillRefs);
+    com.tm2('com_left.list_add', List).update(rune.propRefs);
+    com.tm2('com_left.list_skill', List).update(rune.skillRefs);
     this.showResult();
     this.showLuck();
   }
 
   private showResult(): void {
     const { list_add, list_skill } = resultOf(this.rune, this.locks);
-    this.com.tm2<List>('com_right.list_add').update(list_add);
-    this.com.tm2<List>('com_right.list_skill').update(list_skill);
+    this.com.tm2('com_right.list_add', List).update(list_add);
+    this.com.tm2('com_right.list_skill', List).update(list_skill);
     this.showCosts();
   }
 
@@ -125,7 +125,7 @@ class LayerRuneWash extends GameLayer<RuneWash> {
 
   private showCosts(): void {
     for (const [at, goods] of this.costs.entries()) {
-      const row = this.com.tm(`com_cost_${at + 1}`) as Component;
+      const row = this.com.tm(`com_cost_${at + 1}`);
       showNeed(row.tm('icon'), row.tm('lb_cost'), goods);
     }
   }

@@ -1,4 +1,4 @@
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 
 /** The direction from one point to another in degrees: 0 to the right, 90 down, ±180 to the left. */
 export function directionTo(x1: number, y1: number, x2: number, y2: number): number {
@@ -38,7 +38,7 @@ export function overlap(one: Component, other: Component): boolean {
 
 /** What lies over a field: whatever flies there comes and goes without touching the many who stand below. */
 export function airOver(field: Component): Component {
-  return field.parent!.tm('air');
+  return field.parent!.tm('air', Component);
 }
 
 /** Lets those who stand lower on the display stand in front. */

@@ -6,6 +6,7 @@ import { FW } from '#framework/fw';
 import { FWEventType } from '#framework/fw-event-type';
 import type { AnyProxy, ParamsOf } from '#framework/ui/ui-base-proxy';
 import type { Point } from '#platform/point';
+import { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import type { UIEvent } from '#platform/ui/ui-event';
 import { feedback } from './feedback';
@@ -75,7 +76,7 @@ export abstract class SmallGameLayer<Proxy extends AnyProxy> extends GameLayer<P
   }
 
   override enter(): void {
-    feedback.open(this.com.tm('ground.air'), this.com.tm('ground'));
+    feedback.open(this.com.tm('ground.air', Component), this.com.tm('ground', Component));
     this.listen(DI.DIEvent, this.retry, () => this.begin(this.battle!.stage));
     this.listen(DI.DIEvent, this.next, () => this.begin(this.stageAfter(this.battle!.stage)));
     this.listen(FW.FWEvent, FWEventType.onHide, this.rest);
@@ -93,7 +94,7 @@ export abstract class SmallGameLayer<Proxy extends AnyProxy> extends GameLayer<P
     this.sinceSorted += elapsed;
     if (this.sinceSorted < sortEvery) return;
     this.sinceSorted = 0;
-    sortByDepth(this.com.tm('ground.field'));
+    sortByDepth(this.com.tm('ground.field', Component));
   }
 
   override exit(): void {

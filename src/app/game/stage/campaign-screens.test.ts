@@ -4,8 +4,8 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { TaskType } from '#app/enum/campaign';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
-import type { List } from '#platform/ui/list';
 import { hour } from '#sandbox/core/durations';
+import { List } from '#platform/ui/list';
 import { clock } from '#test/headless/clock';
 import { openScreen, screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -112,7 +112,7 @@ describe('the road of chapters', () => {
     standBefore(31);
     await DI.ModelMgr.ModelStage.requestCmdTaskList([TaskType.Chapter]);
     const com = await open('StageChapter');
-    const list = com.tm('list_node') as List;
+    const list = com.tm('list_node', List);
     const nodes = list.children as Component[];
     const lit = () => nodes.map(node => node.tmc('亮').selectedPage);
     expect(nameOf(com)).toBe('黄巾乱起');
@@ -133,7 +133,7 @@ it('a player pays for more quick fights once the free one is gone, and then the 
   standBefore(12, 15);
   vi.spyOn(DI.SDKMgr, 'getSDK').mockReturnValue({ isCanPay: () => false } as never);
   const com = await open('StageQuickFight');
-  const button = com.tm2('btn_speedUp') as Component;
+  const button = com.tm2('btn_speedUp');
   const collected = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showShouJiAni').mockResolvedValue(true);
   const fight = async () => {
     const state = [com.tm('text_count').text, button.tmc('免费').selectedPage, button.tm('title').text];

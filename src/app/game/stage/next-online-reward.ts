@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { TimeUtil } from '#app/utils/time-util';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 
@@ -15,5 +15,5 @@ export function showNextOnlineReward(entry: Component): void {
   const [reward] = shown.reward;
   entry.tm('lb_timer').text = ready ? FW.G_W('可领取') : TimeUtil.timeSec2HMSStr2(secondsLeft);
   entry.tm('com_effect').visible = !!ready;
-  if (reward) entry.tm<ViewGoods>('com_icon').updateByCmdGoods(reward);
+  if (reward) entry.tm('com_icon', ViewGoods).updateByCmdGoods(reward);
 }

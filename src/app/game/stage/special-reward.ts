@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { TaskState } from '#app/enum/task';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
@@ -24,7 +24,7 @@ export class SpecialReward {
 
     const target = Number(row.finishCondition?.target);
     const isAchieved = task.status === TaskState.Achieved;
-    const icon = card.tm<ViewGoods>('com_icon');
+    const icon = card.tm('com_icon', ViewGoods);
     icon.updateByCmdGoods(row.reward[0]);
     icon.showTips = !isAchieved;
     card.tm('ld_title').icon = ResourceMgr.handlePath(row.icon ?? '');

@@ -2,7 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { TaskState } from '#app/enum/task';
 import type { TaskRow } from '#app/ref/rows/task';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
@@ -93,7 +93,7 @@ class PanelStageChapter extends GameLayer<StageChapter> {
   private updateUiInfos(): void {
     const { com, selected } = this;
     const state = stateOf(selected);
-    const words = com.tm<Component>('com');
+    const words = com.tm('com');
     words.setSelectedIndex('状态', 0);
     com.tm('text_title').text = selected.name;
     words.tm('text_desc').text = selected.desc ?? '';
@@ -103,7 +103,7 @@ class PanelStageChapter extends GameLayer<StageChapter> {
       .tm('text_rewardTips', Label)
       .setVar('section', stage?.stageName ?? '')
       .flushVars();
-    const reward = com.tm<ViewGoods>('com_item');
+    const reward = com.tm('com_item', ViewGoods);
     reward.updateByCmdGoods(selected.reward[0]);
     reward.showTips = true;
     reward.setGet(state === TaskState.Finished);

@@ -4,7 +4,6 @@ import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
-import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { hoursAndMinutes, incomeTables, incomeTime, longestIncome, perMinute } from './idle-income';
 import { incomePrivileges, raisedIncome } from './income-privileges';
@@ -55,7 +54,7 @@ class PanelStageIncomePreview extends GamePanel<StageIncomePreview> {
     if (!won) this.com.tm('text_empty').text = FW.G_W('通关第1关后，团队开始搜集战利品');
     for (const [index, number] of rates.entries()) {
       const earned = shownStage()?.onHookBaseReward?.[index];
-      const slot = this.com.tm<Component>(`com_res${number}`);
+      const slot = this.com.tm(`com_res${number}`);
       if (earned) DI.ModelMgr.ModelBag.setResIcon(slot.tm('icon'), earned.refId, false);
       slot.visible = !!earned;
       slot.tm('title').text = StringUtil.format(

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { RefRow } from '#app/ref/ref-rows';
 import { TimeUtil } from '#app/utils/time-util';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -69,7 +69,7 @@ class LayerStageOnlineReward extends GameLayer<StageOnlineReward> {
     const isTaken = DI.ModelMgr.ModelStage.onlineReceivedId.includes(row.refId);
     const canTake = this.canTake(row);
     const [reward] = row.reward;
-    if (reward) item.tm<ViewGoods>('com_icon').updateByCmdGoods(reward);
+    if (reward) item.tm('com_icon', ViewGoods).updateByCmdGoods(reward);
     item.tm('text_time').text = StringUtil.format(FW.G_W('{0}分钟'), row.time / 60);
     item.setSelectedPage('已领取', isTaken);
     item.tm('com_effect').visible = canTake;

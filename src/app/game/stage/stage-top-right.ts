@@ -7,6 +7,7 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { lightBadges, watchBadges } from '#app/game/red-dot/show-badge';
 import { CmdRankType } from '#app/generated/enums';
 import { LayerOrder } from '#framework/ui/layer-order';
+import { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { showNextOnlineReward } from './next-online-reward';
 import { SpecialReward } from './special-reward';
@@ -61,7 +62,7 @@ class LayerStageTopRight extends GameLayer<StageTopRight> {
     const { com } = this;
     const { CtrlMgr, ModelMgr } = DI;
     com.setSelectedIndex('马甲包', ModelMgr.ModelPublicData.vestPage || 1);
-    this.special = new SpecialReward(com.tm('com_special_reward'));
+    this.special = new SpecialReward(com.tm('com_special_reward', Component));
     com
       .tm('btn_rank')
       .setClick(() => CtrlMgr.getCtrlRank(rank => rank.showLayerRank(CmdRankType.MainChapterRank)));
@@ -186,7 +187,7 @@ class LayerStageTopRight extends GameLayer<StageTopRight> {
   }
 
   private updateBtnOnlineReward(): void {
-    showNextOnlineReward(this.com.tm('btn_online_reward'));
+    showNextOnlineReward(this.com.tm('btn_online_reward', Component));
   }
 
   // ---- Where they lead

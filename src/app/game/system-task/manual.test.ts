@@ -2,7 +2,7 @@ import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { Component } from '#platform/ui/component';
-import type { List } from '#platform/ui/list';
+import { List } from '#platform/ui/list';
 import { rows } from '#sandbox/core/tables';
 import { openScreen, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -77,7 +77,7 @@ it('every reward that lights its red dot is in sight, one after the other, until
   await screensSettled();
   const book = await open();
   const ready = () =>
-    (book.tm('list') as List).children.find(mark => (mark as Component).tmc('红点').selectedIndex);
+    book.tm('list', List).children.find(mark => (mark as Component).tmc('红点').selectedIndex);
   for (let mark = ready(); mark; mark = ready()) {
     await tap(mark);
     await tap(book.tm('btn_get'));
@@ -86,7 +86,7 @@ it('every reward that lights its red dot is in sight, one after the other, until
 });
 
 it('the list stays where the player has scrolled it when he rises a level', async () => {
-  const { scrollPane } = (await open()).tm('list') as List;
+  const { scrollPane } = (await open()).tm('list', List);
   scrollPane.scrollBottom();
   const { posY } = scrollPane;
   expect(posY).toBeGreaterThan(0);

@@ -2,7 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { watchBadges } from '#app/game/red-dot/show-badge';
 import type { RefRow } from '#app/ref/ref-rows';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
@@ -90,7 +90,7 @@ function showBadgeOf(cell: Component, { key }: FieldRow): void {
 
 function showReward(_index: number, cell: Component, { refId }: FieldRow['reward'][number]): void {
   if (!refId) return;
-  const goods = cell.tm<ViewGoods>('com_icon');
+  const goods = cell.tm('com_icon', ViewGoods);
   goods.updateByRefId(refId);
   goods.showTips = true;
 }

@@ -79,7 +79,7 @@ class LayerDragonSoulMain extends GameLayer<DragonSoulMain> {
   private showPrices(): void {
     const { ModelBag } = DI.ModelMgr;
     for (const [name, count] of [['btn_one', 1] as const, ['btn_ten', 10] as const]) {
-      const key = this.com.tm<Component>(name);
+      const key = this.com.tm(name);
       const { voucher } = priceInPool(altarPoolId, count);
       ModelBag.setResIcon(key.tm('icon'), voucher.refId, false);
       key.tm('lb_cost').text = `${voucher.number}`;

@@ -11,7 +11,7 @@ export function showBoxes(com: Component, { boxReward, summonCount }: CmdSummonP
   const boxes = boxReward.toSorted((a, b) => a.times - b.times).slice(0, boxCount);
   for (const [index, box] of boxes.entries()) {
     const isEmptied = !box.count && summonCount >= box.times;
-    const chest = com.tm<Component>(`box_${index}`);
+    const chest = com.tm(`box_${index}`);
     chest.setSelectedPage('lv', `${index + 1}${isEmptied ? 1 : 0}`);
     chest.setSelectedPage('可领取', box.count > 0);
     chest.tm('lb_num').text = `${box.times}`;

@@ -27,7 +27,7 @@ async function openAltar(): Promise<Component> {
 }
 
 const owned = () => [game.player.count(voucher), game.player.count(diamonds)];
-const boxes = (altar: Component) => [0, 1, 2, 3].map(index => altar.tm<Component>(`box_${index}`));
+const boxes = (altar: Component) => [0, 1, 2, 3].map(index => altar.tm(`box_${index}`));
 const pages = (altar: Component) => boxes(altar).map(box => box.tmc('lv').selectedPage);
 
 it('the first offering of a day is free; later ones take vouchers, or what the player agrees to pay', async () => {

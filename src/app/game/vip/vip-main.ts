@@ -5,6 +5,7 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { watchBadges } from '#app/game/red-dot/show-badge';
 import { GameConsts } from '#app/utils/game-consts';
 import { LayerOrder } from '#framework/ui/layer-order';
+import { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { VipCharges } from './vip-charges';
 import { VipPrivileges } from './vip-privileges';
@@ -35,9 +36,9 @@ class LayerVipMain extends GameLayer<VipMain> {
 
   override init(page: VipPage): void {
     const { com } = this;
-    this.privileges = new VipPrivileges(com.tm('com_L'), () => this.unload());
-    this.charges = new VipCharges(com.tm('com_R'), this);
-    this.tickets = new VipTickets(com.tm('com_P'), this);
+    this.privileges = new VipPrivileges(com.tm('com_L', Component), () => this.unload());
+    this.charges = new VipCharges(com.tm('com_R', Component), this);
+    this.tickets = new VipTickets(com.tm('com_P', Component), this);
     for (const [at, button] of (['btnL', 'btnM', 'btnR'] as const).entries()) {
       com.tm(button).setClick(() => this.changePageView(at as VipPage));
     }

@@ -98,7 +98,7 @@ it('counts the heroes from the best pool, for rewards and for places', async () 
 
 it('sells packs, gives one away, and rewards what was paid', async () => {
   const daily = await open(Daily);
-  const gift = daily.tm<Component>('com_icon');
+  const gift = daily.tm('com_icon');
   await tap(gift);
   expect(gift.tmc('已领取').selectedPage).toBe('是');
   const [name, price, left] = ['lb_title', 'btn_buy', 'text_limitNum'].map(part => texts(daily, part)[0]);

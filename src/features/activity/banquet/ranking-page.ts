@@ -5,9 +5,9 @@ import type { RankReward } from '#app/ref/row-shapes';
 import { whenOffersChange } from '#app/widgets/offers/show-packs';
 import { showGoods } from '#app/widgets/show-goods';
 import { showPlace } from '#app/widgets/show-place';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { FW } from '#framework/fw';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { banquet, ProxyTabActivitySummonBanquetBase, TabActivitySummonBanquetBase } from './page-base';
 import { ActivityBanquetPage } from './page-names';
@@ -57,16 +57,16 @@ class TabActivityBanquetRank extends TabActivitySummonBanquetBase {
   private showPlayer(): void {
     const { com } = this;
     const { avatarId, avatarFrameId, level, nickname } = DI.CacheMgr.getCmdPlayer()!;
-    void com.tm<ViewNewPlayerHeadItem>('com_head').updateHead2(avatarId, avatarFrameId, level);
+    void com.tm('com_head', ViewNewPlayerHeadItem).updateHead2(avatarId, avatarFrameId, level);
     com.tm('lb_name').text = nickname;
     com.tm('lb_score').text = '';
-    showPlace(com.tm<Component>('com_rank'), 0, 'lb_rank', '');
+    showPlace(com.tm('com_rank', Component), 0, 'lb_rank', '');
   }
 
   private showOwn({ myRank, myScore }: CmdGetTargetRankInfoRspMsg, actId: string): void {
     const { com } = this;
     com.tm('lb_score').text = `${myScore}${FW.G_W('次')}`;
-    showPlace(com.tm<Component>('com_rank'), myRank);
+    showPlace(com.tm('com_rank', Component), myRank);
     com
       .tm('btn_rank')
       .setClick(() => DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRank(SummonFeast, true, true, actId)));

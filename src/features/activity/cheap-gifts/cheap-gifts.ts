@@ -68,7 +68,7 @@ class LayerSuperGift extends GameLayer<SuperGift> {
     com.tm('list', List).update(pack.reward);
     com.tm('lb_buyTime').text = `${number}/${ofStall.length}`;
 
-    const key = com.tm<Component>('btn_buy');
+    const key = com.tm('btn_buy');
     const [price] = pack.consume;
     const isFree = !price;
     const isGone = item.number > 0;

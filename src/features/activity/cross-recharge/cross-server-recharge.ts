@@ -9,12 +9,12 @@ import { TimeUtil } from '#app/utils/time-util';
 import { showGoods } from '#app/widgets/show-goods';
 import { placeText } from '#app/widgets/show-place';
 import { showTimeLeft } from '#app/widgets/show-time-left';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { Func } from '#framework/func';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
-import type { Label } from '#platform/ui/label';
+import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 
 /** Who of all servers has paid most while the event runs. */
@@ -90,11 +90,11 @@ class LayerCrossServerRecharge extends GameLayer<CrossServerRecharge> {
 
   private showOwnPlace({ myRank, myScore }: CmdActivityCrossRechargeRankRspMsg): void {
     const { nickname, avatarId, avatarFrameId, level, gender } = DI.CacheMgr.getCmdPlayer()!;
-    const own = this.com.tm<Component>('my_rank');
+    const own = this.com.tm('my_rank');
     own.tm('lb_player').text = nickname;
     own.tm('lb_recharge').text = StringUtil.format(FW.G_W('{0}元'), yuan(myScore));
     own.tm('lb_rank').text = placeText(myRank);
-    void own.tm<ViewNewPlayerHeadItem>('com_head').updateHead2(avatarId, avatarFrameId, level, gender);
+    void own.tm('com_head', ViewNewPlayerHeadItem).updateHead2(avatarId, avatarFrameId, level, gender);
   }
 }
 
@@ -121,7 +121,7 @@ function showPlace(_index: number, row: Component, { number, tier, holder, serve
   row.tm('lb_rank').text = String(number);
   const texts = { name: holder?.info?.name ?? '', server, recharge: yuan(holder?.playerScore) };
   for (const [name, value] of Object.entries(texts)) {
-    row.tm2<Label>(`lb_${name}`).setVar(name, value).flushVars();
+    row.tm2(`lb_${name}`, Label).setVar(name, value).flushVars();
   }
   row.tm('lb_condition').text = StringUtil.format(FW.G_W('至少充值{0}元'), Math.floor(tier.limit / 10));
   showGoods(row.tm('list', List), tier.reward);

@@ -5,7 +5,7 @@ import { GameColor } from '#app/enum/colours';
 import type { Goods } from '#app/ref/row-shapes';
 import { AmountSetter } from '#app/widgets/amount-setter';
 import { factsOf } from '#app/widgets/goods-facts';
-import type { ViewGoodsItem } from '#app/widgets/view-goods-item';
+import { ViewGoodsItem } from '#app/widgets/view-goods-item';
 import type { WareRow } from '#app/widgets/ware';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
@@ -54,8 +54,8 @@ class TabFestivalCooking extends GameTab<FestivalCooking> {
     this.actId = recipes.actId;
     [this.recipe] = recipes;
     const [{ refId, number }] = this.recipe.item;
-    this.com.tm<ViewGoodsItem>('com_item').updateByRefId(refId, number);
-    this.com.tm<ViewGoodsItem>('com_item').showTips = true;
+    this.com.tm('com_item', ViewGoodsItem).updateByRefId(refId, number);
+    this.com.tm('com_item', ViewGoodsItem).showTips = true;
     this.com.tm('text_name').text = FW.G_W(factsOf(refId).name);
     this.showOwned();
   }

@@ -9,7 +9,7 @@ import { goodsTables } from '#app/ref/goods-ranges';
 import type { SettingRow } from '#app/ref/row-shapes';
 import { settingsIn } from '#app/ref/settings';
 import { showTimeLeft } from '#app/widgets/show-time-left';
-import type { ViewGoodsItem } from '#app/widgets/view-goods-item';
+import { ViewGoodsItem } from '#app/widgets/view-goods-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
@@ -82,7 +82,7 @@ class LayerActivityTreasureFullReduce extends GameLayer<ActivityTreasureFullRedu
 
   private showWare(_index: number, row: Component, ware: SaleWare): void {
     const [{ refId, number }] = ware.item;
-    row.tm<ViewGoodsItem>('com_item').updateByRefId(refId, number);
+    row.tm('com_item', ViewGoodsItem).updateByRefId(refId, number);
     row.tm('text_name').text = FW.G_W(ware.name);
     row.tm('text_cost').text = String(ware.price);
     DI.ModelMgr.ModelBag.setResIcon(row.tm('loader_res'), Currency.diamonds, false);

@@ -52,10 +52,7 @@ async function seeFinds(): Promise<void> {
 }
 
 const litField = (board: Component) =>
-  Array.from(
-    { length: 8 },
-    (_field, at) => board.tm<Component>(`item${at + 1}`).tmc('选中').selectedPage,
-  ).indexOf('是');
+  Array.from({ length: 8 }, (_field, at) => board.tm(`item${at + 1}`).tmc('选中').selectedPage).indexOf('是');
 
 it('lights the field that was dealt, and does nothing else meanwhile', async () => {
   const board = await openHunt();

@@ -8,7 +8,7 @@ import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { Toggle } from '#platform/ui/toggle';
 import type { Drawn } from '../wheels/drawn';
@@ -44,7 +44,7 @@ class LayerQianKunPocketMian extends LayerWheel<qianKunPocketMian> {
     const ctrl = CtrlQianKunPocket!;
     this.type = kind === keys ? keys : maps;
     this.settings = model().getQianKunActRefByName('universeTreasureConfigRef');
-    this.fields = Array.from({ length: 8 }, (_field, at) => com.tm(`item${at + 1}`));
+    this.fields = Array.from({ length: 8 }, (_field, at) => com.tm(`item${at + 1}`, Component));
     this.light = new RunningLight(this, this.fields);
     com.tm('btn_zhenqi').setClick(() => this.isBusy() || this.turnTo(maps));
     com.tm('btn_yuanbao').setClick(() => this.isBusy() || this.turnTo(keys));
@@ -115,7 +115,7 @@ class LayerQianKunPocketMian extends LayerWheel<qianKunPocketMian> {
 
   private show(): void {
     showFields(this.fields, this.type, this.info);
-    showNews(this.com.tm('rewardContent'), this.info?.serverHistory ?? []);
+    showNews(this.com.tm('rewardContent', Component), this.info?.serverHistory ?? []);
     const limit = this.limitOf(this.type);
     const count = `${Math.min(this.info?.times ?? 0, limit)}/${limit}`;
     this.com.tm('text_dayCount', Label).setVar('count', count).flushVars();

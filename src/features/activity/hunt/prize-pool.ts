@@ -1,7 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { goodsTables } from '#app/ref/goods-ranges';
-import type { ViewGoodsItem } from '#app/widgets/view-goods-item';
+import { ViewGoodsItem } from '#app/widgets/view-goods-item';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
@@ -43,7 +43,7 @@ function showPrizes(list: List, prizes: readonly Prize[]): void {
 
 function showPrize(_index: number, cell: Component, prize: Prize): void {
   cell.tm('subscript').setSelectedPage('等级', String(prize.Subscript));
-  const icon = cell.tm<ViewGoodsItem>('com_icon');
+  const icon = cell.tm('com_icon', ViewGoodsItem);
   icon.updateByRefId(prize.itemId, prize.amount);
   icon.showTips = true;
   const sites = DI.ModelMgr.ModelQianKun.getQianKunActRefByName('universeTreasureSiteRef');

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import type { CmdTreasureHistoryVO, CmdTreasureInfoVO } from '#app/generated/messages';
-import type { ViewGoodsItem } from '#app/widgets/view-goods-item';
+import { ViewGoodsItem } from '#app/widgets/view-goods-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
@@ -15,7 +15,7 @@ export function showFields(fields: readonly Component[], kind: HuntKind, info?: 
   const prizes = allPrizes().filter(prize => isOfKind(prize, kind));
   for (const [index, { refId, itemId, amount, Subscript }] of prizes.slice(0, fields.length).entries()) {
     const field = fields[index];
-    const icon = field.tm<ViewGoodsItem>('com_icon');
+    const icon = field.tm('com_icon', ViewGoodsItem);
     icon.updateByRefId(itemId, amount);
     icon.showTips = true;
     field.tm('subscript').setSelectedPage('等级', String(Subscript));

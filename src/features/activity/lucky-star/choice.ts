@@ -2,7 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { goodsTables } from '#app/ref/goods-ranges';
-import type { ViewGoodsItem } from '#app/widgets/view-goods-item';
+import { ViewGoodsItem } from '#app/widgets/view-goods-item';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
@@ -66,7 +66,7 @@ class LayerLuckSelectReward extends GameLayer<LuckSelectReward> {
   }
 
   private showAward(_index: number, cell: Component, { refId, reward }: StarAward): void {
-    const icon = cell.tm<ViewGoodsItem>('com_icon');
+    const icon = cell.tm('com_icon', ViewGoodsItem);
     icon.updateByRefId(reward[0].refId, reward[0].number);
     icon.showTips = false;
     cell.setSelectedPage('选中', this.chosen.includes(refId));

@@ -5,7 +5,7 @@ import { NormalInfoType } from '#app/enum/help-text';
 import type { Goods } from '#app/ref/row-shapes';
 import { inWords } from '#app/utils/in-words';
 import { showTimeLeft } from '#app/widgets/show-time-left';
-import type { ViewGoodsItem } from '#app/widgets/view-goods-item';
+import { ViewGoodsItem } from '#app/widgets/view-goods-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
@@ -37,7 +37,7 @@ class LayerLuckStarMian extends LayerWheel<LuckStarMian> {
     const { com } = this;
     const { CtrlMgr } = DI;
     this.stars = starsOf(com);
-    for (const star of this.stars) star.tm<ViewGoodsItem>('com_icon').showTips = true;
+    for (const star of this.stars) star.tm('com_icon', ViewGoodsItem).showTips = true;
     this.light = new RunningLight(this, this.stars);
     const clicks: Readonly<Record<string, () => unknown>> = {
       btn_luck: () => this.draw(),

@@ -4,7 +4,7 @@ import { RechargeType } from '#app/enum/recharge';
 import { type OfferList, offersOfKind } from '#app/widgets/offers/offer-source';
 import { followOffers, isGone, packOf, showBuyKey } from '#app/widgets/offers/show-packs';
 import { showGoods } from '#app/widgets/show-goods';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
 /** What a beginner can have once, for a little money. */
@@ -32,7 +32,7 @@ class LayerEnlightenGift extends GameLayer<EnlightenGift> {
   private show({ rows, info }: OfferList): void {
     const { com } = this;
     const pack = packOf(rows[0], info);
-    const key = com.tm<Component>('btn_buy');
+    const key = com.tm('btn_buy', Component);
     key.visible = !isGone(pack);
     com.setSelectedPage('已购买', isGone(pack));
     if (isGone(pack)) com.setSelectedPage('提审', true);

@@ -6,7 +6,7 @@ import { dayState, showDay } from '#app/widgets/offers/show-day';
 import { showBuyKey } from '#app/widgets/offers/show-packs';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { cardOffers, takeDay, weekCardsOn } from './known-cards';
 import { buyEndOf, canTake, type WeekCard, type WeekCardRow } from './week-cards';
 
@@ -39,8 +39,8 @@ class TabActivityWeekCard extends GameTab<ProxyTabActivityWeekCard> {
 
   private updateView(): void {
     const [left, right] = weekCardsOn(this.page);
-    this.showCard(this.com.tm('com_left'), left);
-    this.showCard(this.com.tm('com_right'), right);
+    this.showCard(this.com.tm('com_left', Component), left);
+    this.showCard(this.com.tm('com_right', Component), right);
   }
 
   private showCard(com: Component, card: WeekCard | undefined): void {
@@ -55,9 +55,9 @@ class TabActivityWeekCard extends GameTab<ProxyTabActivityWeekCard> {
     com.tm('text_total').text = totalOf(row);
     for (const [day, goods] of Object.entries(row.perDayReward)) {
       const state = dayState(Number(day), due, taken);
-      showDay(com.tm2<Component>(`com_node${day}`), { day: Number(day), goods: goods.slice(0, 1), state });
+      showDay(com.tm2(`com_node${day}`, Component), { day: Number(day), goods: goods.slice(0, 1), state });
     }
-    showBuyKey(com.tm('btn_buy'), { row, bought: 0, left: 1 }, cardOffers());
+    showBuyKey(com.tm('btn_buy', Component), { row, bought: 0, left: 1 }, cardOffers());
     com.tm('btn_get').setClick(() => takeDay(card));
     com.tm('btn_out_of_date').setClick(() => DI.showTipFW('购买已结束，请期待下次活动'));
     const isDone = taken >= Object.keys(row.perDayReward).length;

@@ -1,8 +1,8 @@
 import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Item } from '#app/enum/goods';
-import type { Component } from '#platform/ui/component';
 import { day } from '#sandbox/core/durations';
+import { Component } from '#platform/ui/component';
 import { openActivity } from '#sandbox/events/visits';
 import { clock } from '#test/headless/clock';
 import { openScreen, rowsOf } from '#test/headless/open';
@@ -28,9 +28,9 @@ it.each([
 });
 
 const card = (name = 'com_left') =>
-  DI.CtrlMgr.CtrlActivity!.activityWeekCard.ui!.runingTab!.com.tm<Component>(name);
+  DI.CtrlMgr.CtrlActivity!.activityWeekCard.ui!.runingTab!.com.tm(name, Component);
 const state = (com: Component) => com.tmc('状态').selectedPage;
-const days = (com: Component) => [1, 2, 3].map(number => state(com.tm2<Component>(`com_node${number}`)));
+const days = (com: Component) => [1, 2, 3].map(number => state(com.tm2(`com_node${number}`, Component)));
 
 it('pays out day by day, what was missed too, and is not sold when too few days are left', async () => {
   const com = await openScreen(DI.CtrlMgr.CtrlActivity!.activityWeekCard);

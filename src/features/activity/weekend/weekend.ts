@@ -8,7 +8,7 @@ import { showGoods } from '#app/widgets/show-goods';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 
@@ -36,7 +36,7 @@ class LayerWeekPreferential extends GameLayer<WeekPreferential> {
   private show({ rows, info }: OfferList): void {
     const { com } = this;
     const pack = packOf(rows[0], info);
-    const key = com.tm<Component>('btn_buy');
+    const key = com.tm('btn_buy', Component);
     showBuyKey(key, pack, this.source);
     if (isGone(pack)) {
       key.enabled = true;

@@ -73,7 +73,7 @@ abstract class LayerWineTiers<Params extends Opening> extends GameLayer<WineTier
     row.setSelectedPage('可领取', canTake);
     row.tm('text_condition').text = this.describe(tier);
     showGoods(row.tm('reward_list', List), tier.reward);
-    const key = row.tm<Component>('btn_get');
+    const key = row.tm('btn_get');
     key.enabled = canTake;
     key.setSelectedPage('红点', canTake);
     key.setClick(() => this.take(tier));

@@ -11,7 +11,7 @@ import { isGone, type Pack, packOf, showBuyKey } from '#app/widgets/offers/show-
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { LayerDayPacks } from '../day-packs/layer-day-packs';
 
@@ -70,7 +70,7 @@ class LayerActivityWushen extends LayerDayPacks<ActivityWushen> {
     const isShown = !!row && !!info && isToday && isOffered;
     this.com.setSelectedPage(page, isShown);
     if (!isShown) return;
-    const key = this.com.tm2<Component>(name);
+    const key = this.com.tm2(name, Component);
     const pack = packOf(row, info);
     showBuyKey(key, pack, this.extraSource);
     if (isGone(pack)) key.text = FW.G_W('已购买');

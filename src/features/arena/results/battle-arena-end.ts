@@ -6,6 +6,7 @@ import { DuelLayer } from '#app/game/battle/results/duel-layer';
 import { type DuelResult, ResultProxy } from '#app/game/battle/results/result-layer';
 import { showDuelist } from '#app/game/battle/results/show-duelist';
 import { FW } from '#framework/fw';
+import { Component } from '#platform/ui/component';
 import type { ArenaSides } from '../model-pvp';
 
 /** How a fight in the arena has ended, and what it means for both. */
@@ -37,7 +38,7 @@ class LayerBattleArenaEnd extends DuelLayer {
     const { leftPlayerChangePoint = 0, rightPlayerChangePoint = 0 } = changes ?? {};
     const show = (panel: string, { playerId, nickname, points = 0, ...look }: Side, change: number) => {
       const duelist = { ...look, id: playerId, name: nickname };
-      showDuelist(this.com.tm(panel), duelist, {
+      showDuelist(this.com.tm(panel, Component), duelist, {
         standing: String(points + change),
         change,
         viewType: CardView.arena,

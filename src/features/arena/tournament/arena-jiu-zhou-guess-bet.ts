@@ -2,7 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { AmountSetter } from '#app/widgets/amount-setter';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import type { Int64 } from '#framework/proto/int64';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { chipCount, chipIcon } from './chips';
@@ -43,7 +43,7 @@ class LayerArenaJiuZhouGuessBet extends GameLayer<ArenaJiuZhouGuessBet> {
     const match = ModelArenaJiuZhou.guessGroupInfo?.cmdJiuZhouGroupGuess;
     const sides = [match?.leftCmdPlayerInfo, match?.rightCmdPlayerInfo];
     const fighter = sides.find(side => side?.playerId === playerId);
-    void com.tm<ViewNewPlayerHeadItem>('com_head').updateHead2(fighter?.avatarId, fighter?.avatarFrameId);
+    void com.tm('com_head', ViewNewPlayerHeadItem).updateHead2(fighter?.avatarId, fighter?.avatarFrameId);
     const used = match?.useChip ?? 0;
     const maxBet = DI.Ref.setting('jiuZhouConfigRef', 'maxBet');
     this.amount.begin(Math.floor(Math.min(chipCount(), maxBet - used) / unit), usual / unit);

@@ -11,7 +11,7 @@ import type {
 } from '#app/generated/messages';
 import { Timer } from '#framework/timer';
 import { BigNum } from '#libutil/big-num';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { chipCount, chipIcon } from './chips';
@@ -79,7 +79,7 @@ class TabArenaJiuZhouGuess extends GameTab<ArenaJiuZhouGuess> {
     const { com } = this;
     const { leftCmdPlayerInfo: left, rightCmdPlayerInfo: right, cmdGamblingInfo: odds } = match;
     const { reportId, useChip, guessPlayerId, win } = match;
-    const formation = com.tm<Component>('com_formation');
+    const formation = com.tm('com_formation', Component);
     com.setSelectedPage('显示战报', !!reportId);
     const replay = formation.tm('btn_battle');
     replay.visible = !!reportId;

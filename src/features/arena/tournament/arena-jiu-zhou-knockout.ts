@@ -2,9 +2,8 @@ import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { CmdJiuZhouBattleKnockout, CmdJiuZhouKnockoutRspMsg } from '#app/generated/messages';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { FW } from '#framework/fw';
-import type { Component } from '#platform/ui/component';
 import { openCard } from './open-card';
 import { showStage } from './show-stage';
 
@@ -81,7 +80,7 @@ class TabArenaJiuZhouKnockout extends GameTab<ArenaJiuZhouKnockout> {
     for (const [side, win, fighter = ''] of sides) {
       const isWinner = match?.win === win;
       com.tm(`com_${name}_${side}`).visible = isWinner;
-      const plate = com.tm<Component>(`com_name_${name}_${side}`);
+      const plate = com.tm(`com_name_${name}_${side}`);
       plate.tm('lb_name').text = fighter;
       plate.setSelectedPage('胜利', isWinner);
     }
@@ -92,7 +91,7 @@ class TabArenaJiuZhouKnockout extends GameTab<ArenaJiuZhouKnockout> {
   }
 
   private showChampion(final: CmdJiuZhouBattleKnockout | undefined): void {
-    const head = this.com.tm<ViewNewPlayerHeadItem>('com_icon_champion');
+    const head = this.com.tm('com_icon_champion', ViewNewPlayerHeadItem);
     head.visible = !!final?.win;
     if (!final?.win) return;
     void head.updateHead2(final.avatar, final.avatarFrameId);

@@ -1,7 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { NormalInfoType } from '#app/enum/help-text';
-import type { Component } from '#platform/ui/component';
 import { ArenaJiuZhouGuess } from './arena-jiu-zhou-guess';
 import { ArenaJiuZhouKnockout } from './arena-jiu-zhou-knockout';
 import { ArenaJiuZhouMyFormation } from './arena-jiu-zhou-my-formation';
@@ -50,7 +49,7 @@ class LayerArenaJiuZhouMain2 extends GameLayer<ArenaJiuZhouMain2> {
 
   private choose(page: number): void {
     pages.forEach((_, at) => {
-      this.com.tm<Component>(`com_tab.com${at + 1}`).setSelectedPage('选中', at === page);
+      this.com.tm(`com_tab.com${at + 1}`).setSelectedPage('选中', at === page);
     });
     if (pages[page]) this.proxy.switchTab(pages[page]);
   }

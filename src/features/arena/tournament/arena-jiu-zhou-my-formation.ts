@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
 import type { CmdJiuZhouMyGroupRspMsg } from '#app/generated/messages';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { showLineUp } from './line-up';
 import { showStage } from './show-stage';
 
@@ -39,7 +39,7 @@ class TabArenaJiuZhouMyFormation extends GameTab<ArenaJiuZhouMyFormation> {
     com.setSelectedPage('isCS', DI.ModelMgr.ModelArenaJiuZhou.isCrossServer);
     com.setSelectedPage('状态', stateOf(match));
     com.setSelectedPage('胜负', ['无', '左'][win] ?? '右');
-    const formation = com.tm<Component>('com_formation');
+    const formation = com.tm('com_formation', Component);
     if (left) showLineUp(formation, 'up', left, enumBattleType.jiuzhou);
     if (right) showLineUp(formation, 'down', right, enumBattleType.jiuzhou);
   }

@@ -3,9 +3,9 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { CmdJiuZhouRankItem } from '#app/generated/messages';
 import { showPlace } from '#app/widgets/show-place';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { FW } from '#framework/fw';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { showLikeKey } from '../like-key';
 import { openCard } from './open-card';
@@ -40,7 +40,7 @@ class TabArenaJiuZhouRank extends GameTab<ArenaJiuZhouRank> {
     const { items, self } = answer;
     this.com.setSelectedPage('状态', items.length ? '有数据' : '无数据');
     this.com.tm('list', List).update(items.toSorted((a, b) => a.rank - b.rank));
-    if (self) showEntry(this.com.tm('com_my'), self, true);
+    if (self) showEntry(this.com.tm('com_my', Component), self, true);
   }
 }
 
@@ -51,7 +51,7 @@ function showEntry(row: Component, entry: CmdJiuZhouRankItem, isOwn: boolean): v
   row.tm('lb_power').text = String(power);
   row.tm('text_playerName').text = nickname;
   row.tm('lb_score').text = String(points);
-  const head = row.tm<ViewNewPlayerHeadItem>('com_head');
+  const head = row.tm('com_head', ViewNewPlayerHeadItem);
   void head.updateHead2(avatarRefId, avatarFrameRefId, level);
   head.setClick(() => openCard(playerId));
   showLikeKey(row, entry);

@@ -6,12 +6,12 @@ import type { RankReward } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
 import { showGoods } from '#app/widgets/show-goods';
 import { showPlaces } from '#app/widgets/show-place';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { escapeMarkup } from '#platform/text/markup';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { openCard } from './open-card';
 
@@ -62,7 +62,7 @@ class LayerArenaJiuZhouTheThree extends GameLayer<ArenaJiuZhouTheThree> {
     const time = TimeUtil.time2String2_(activityEndTime);
     com.tm('lb_time').text = StringUtil.format(FW.G_W('比赛时间:{0}'), time);
     const winners = tlCmdJiuZhouWinnerPlayer.toSorted((a, b) => a.rank - b.rank);
-    for (const place of [0, 1, 2]) showWinner(com.tm(`com_${place + 1}`), place, winners[place]);
+    for (const place of [0, 1, 2]) showWinner(com.tm(`com_${place + 1}`, Component), place, winners[place]);
   }
 }
 
@@ -72,7 +72,7 @@ function showWinner(slot: Component, place: number, winner: CmdJiuZhouWinnerPlay
   const { playerId, nickname, avatarId, avatarFrameId, level } = winner;
   slot.setSelectedIndex('排名', place);
   slot.tm('lb_name').text = nickname;
-  const head = slot.tm<ViewNewPlayerHeadItem>('com_head');
+  const head = slot.tm('com_head', ViewNewPlayerHeadItem);
   void head.updateHead2(avatarId, avatarFrameId, level);
   head.setClick(() => openCard(playerId));
 }

@@ -1,9 +1,9 @@
 import { DI } from '#app/controller/di';
 import type { enumBattleType } from '#app/enum/battle-type';
 import type { CmdJiuZhouPlayer } from '#app/generated/messages';
-import type { ViewCampItem } from '#app/widgets/view-camp-item';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewCampItem } from '#app/widgets/view-camp-item';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { openCard } from './open-card';
@@ -25,14 +25,14 @@ export function showLineUp(
   fightType: enumBattleType,
 ): void {
   const { playerId, nickname, level, power, avatarId, avatarFrameId, tlCmdJiuZhouMonster } = fighter;
-  const head = match.tm<ViewNewPlayerHeadItem>(`com_player_${side}`);
+  const head = match.tm(`com_player_${side}`, ViewNewPlayerHeadItem);
   void head.updateHead2(avatarId, avatarFrameId);
   head.setClick(() => openCard(playerId, fightType));
   match.tm(`lb_name_${side}`).text = nickname;
   match.tm(`lb_lv_${side}`).text = level + FW.G_W('级');
   match.tm(`lb_power_${side}`).text = String(power);
 
-  const slotAt = (place: number) => match.tm<ViewHeroItem>(`com_hero_${side}_${place}`);
+  const slotAt = (place: number) => match.tm(`com_hero_${side}_${place}`, ViewHeroItem);
   for (const place of places) slotAt(place).visible = false;
   const heroes = tlCmdJiuZhouMonster.toSorted((a, b) => a.onBattlePos - b.onBattlePos);
   const slots = heroes.map(hero => {
@@ -44,6 +44,6 @@ export function showLineUp(
   });
   const relief = heroes.find(({ onBattlePos }) => onBattlePos === reliefPlace);
   const { ModelArenaJiuZhou } = DI.ModelMgr;
-  ModelArenaJiuZhou.refreshLeftCamp(match.tm<ViewCampItem>(`com_camp_${side}`), slots, relief);
+  ModelArenaJiuZhou.refreshLeftCamp(match.tm(`com_camp_${side}`, ViewCampItem), slots, relief);
   match.tm(`btn_camp_${side}`).setClick(() => ModelArenaJiuZhou.showCampRestraint(slots, relief));
 }

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import type { CmdJiuZhouBattleReport, CmdJiuZhouMyGuess } from '#app/generated/messages';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { chipIcon } from './chips';
@@ -29,8 +29,8 @@ export function showMatch(
     { id: rightId, name: rightName, avatar: rightAvatar, frame: rightAvatarFrameId },
   ];
   sides.forEach(({ id, name, avatar, frame }, at) => {
-    const fighter = row.tm<Component>(`com_player${at + 1}`);
-    void fighter.tm<ViewNewPlayerHeadItem>('com_player1').updateHead2(avatar, frame);
+    const fighter = row.tm(`com_player${at + 1}`);
+    void fighter.tm('com_player1', ViewNewPlayerHeadItem).updateHead2(avatar, frame);
     fighter.tm('lb_name').text = name;
     fighter.setSelectedPage('胜利', match.win === at + 1);
     fighter.setClick(() => openCard(id, fightType));

@@ -68,7 +68,7 @@ it('lets the winners be praised again at midnight', async () => {
   await screensSettled();
   closeIfOpen(arena.ArenaJiuZhouLastComplete);
   await screensSettled();
-  const winner = arena.ArenaJiuZhouMain.ui!.com.tm<Component>('com1');
+  const winner = arena.ArenaJiuZhouMain.ui!.com.tm('com1');
   const isPraised = () => winner.tmc('状态').selectedIndex === 1;
   await tap(winner.tm('btn_like'));
   expect(isPraised()).toBe(true);

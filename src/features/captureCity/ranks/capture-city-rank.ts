@@ -9,7 +9,7 @@ import { placesText, showPlace } from '#app/widgets/show-place';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
 /** The rankings of the war, and what places win. `load(true)` begins with that. */
@@ -75,7 +75,7 @@ class LayerCaptureCityRank extends GameLayer<CaptureCityRank> {
   private showRanking({ rankInfos, myRank, myScore, extInfo }: CmdRankInfoCSRspMsg): void {
     const { ModelCaptureCity, ModelServer } = DI.ModelMgr;
     this.com.tm('list_rank', List).update(rankInfos);
-    const row = this.com.tm('com_myRank') as Component;
+    const row = this.com.tm('com_myRank', Component);
     row.setSelectedPage('我得排名', 1);
     showPlace(row, myRank, 'text_rank', myRank > 0 ? String(myRank) : FW.G_W('暂无排名'));
     row.tm('text1').text = ModelServer.serverInfo?.name ?? '';
@@ -104,7 +104,7 @@ class LayerCaptureCityRank extends GameLayer<CaptureCityRank> {
     const tiers: readonly RankReward[] = DI.Ref[`RefMgr${this.ranking.table}`].getRefAll();
     this.com.tm('list_reward', List).update(tiers);
     const own = tierOf(tiers, myRank);
-    showTier(this.com.tm('com_myReward') as Component, own, true);
+    showTier(this.com.tm('com_myReward', Component), own, true);
   }
 }
 

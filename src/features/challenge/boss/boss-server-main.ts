@@ -12,7 +12,7 @@ import type { ViewSkilltem } from '#app/widgets/view-skilltem';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
 /** The boss that all servers fight, each player with three teams at once. */
@@ -94,7 +94,7 @@ class LayerBossServerMain extends GameLayer<BossServerMain> {
     if (this.figure) {
       this.figure.container.setScale(size, size);
       this.figure.container.sortingOrder = behind;
-      this.com.tm<Component>('pos').addChild(this.figure.container);
+      this.com.tm('pos', Component).addChild(this.figure.container);
       this.figure.playBigIdle();
     }
     // The first one is his common attack.

@@ -8,11 +8,11 @@ import { tierOf } from '#app/utils/tier-of';
 import { showGoods } from '#app/widgets/show-goods';
 import { showHead } from '#app/widgets/show-head';
 import { placeText, showPlace } from '#app/widgets/show-place';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { Func } from '#framework/func';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
 /** The players who have hurt the boss most with one attack, and what places win. */
@@ -59,14 +59,14 @@ class LayerBossServerRank extends GameLayer<BossServerRank> {
   // ---- Who has done most
 
   private showRanking({ myRank, myScore, rankInfos }: CmdRankInfoCSRspMsg): void {
-    const page = this.com.tm<Component>('com_rank');
+    const page = this.com.tm('com_rank');
     const own = DI.CacheMgr.getCmdPlayer();
-    const row = page.tm<Component>('item_my');
+    const row = page.tm('item_my', Component);
     showPlaceOf(row, myRank);
     row.tm('lb_name').text = (DI.ModelMgr.ModelServer.serverInfo?.name ?? '') + (own?.nickname ?? '');
     row.tm('lb_hurt').text = `${FW.G_W('伤害:')}${myScore ?? 0}`;
     void row
-      .tm<ViewNewPlayerHeadItem>('com_head')
+      .tm('com_head', ViewNewPlayerHeadItem)
       .updateHead2(own?.avatarId, own?.avatarFrameId, own?.level, own?.gender);
     row.tm('btn_replay').setClick(() => this.openBattles(own?.playerId ?? 0));
     page.setSelectedPage('排行', rankInfos.length > 0);
@@ -93,10 +93,10 @@ class LayerBossServerRank extends GameLayer<BossServerRank> {
   // ---- What places win
 
   private showRewards({ myRank }: CmdRankInfoCSRspMsg): void {
-    const page = this.com.tm<Component>('com_reward');
+    const page = this.com.tm('com_reward');
     const bands = DI.Ref.RefMgrbossServerRankRef.getRefAll();
     const own = tierOf(bands, myRank) ?? bands.at(-1);
-    const row = page.tm<Component>('item_my');
+    const row = page.tm('item_my', Component);
     showPlaceOf(row, myRank);
     showGoods(row.tm('list_reward', List), own?.reward);
     page.tm('list', List).update(bands);

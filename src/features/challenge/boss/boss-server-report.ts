@@ -2,7 +2,7 @@ import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
 import type { CmdBossServerBattle, CmdMonsterInfo } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
@@ -36,7 +36,7 @@ class PanelBossServerReport extends GamePanel<BossServerReport> {
     row.tm('lb_hurt').text = BigNum.shortNumNew(leftBattleInfo.power);
     const heroes = row.tm('list_hero', List);
     heroes.init(undefined, (_at, cell: Component, { monsterRefId, level, star }: CmdMonsterInfo) => {
-      cell.tm<ViewHeroItem>('com_hero').updateByRefId(monsterRefId, star, level);
+      cell.tm('com_hero', ViewHeroItem).updateByRefId(monsterRefId, star, level);
     });
     heroes.update(leftBattleInfo.monsterInfo);
     row.tm('btn_see').setClick(() => this.watch(battleId));

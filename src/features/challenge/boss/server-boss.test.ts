@@ -5,7 +5,7 @@ import { enumBattleType } from '#app/enum/battle-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import type { CmdMonsterInfo } from '#app/generated/messages';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { bossTeams } from '#sandbox/challenge/boss/attacks';
 import { serverBoss } from '#sandbox/challenge/boss/season';
@@ -94,7 +94,7 @@ it('others attack it, too, and their battles can be watched', async () => {
   for (let turn = 0; turn < 40; turn++) await DI.ModelMgr.ModelChallenge.reqBossServerInfo();
   await tap(main.tm('btn_rank'));
   const ranking = uiOf(ctrl.bossServerRank);
-  const page = ranking.tm<Component>('com_rank');
+  const page = ranking.tm('com_rank', Component);
   expect([rowsOf(page).length > 5, page.tm('item_my.lb_rank').text]).not.toContain('未上榜');
   await tap(rowsOf(page)[0].tm('btn_replay'));
   const battles = rowsOf(uiOf(ctrl.bossServerReport));
@@ -109,7 +109,7 @@ it('others attack it, too, and their battles can be watched', async () => {
   ctrl.bossServerReport.unload();
   await screensSettled();
   await tap(ranking.tm('btn_tab1'));
-  expect(rowsOf(ranking.tm('com_reward')).length).toBeGreaterThan(4);
+  expect(rowsOf(ranking.tm('com_reward', Component)).length).toBeGreaterThan(4);
   ctrl.bossServerRank.unload();
   await screensSettled();
 });

@@ -10,7 +10,7 @@ import { TimeUtil } from '#app/utils/time-util';
 import { lineUpToFight } from '#app/widgets/line-up-to-fight';
 import { showGoods } from '#app/widgets/show-goods';
 import type { HeroRecord, ViewHeroItem } from '#app/widgets/view-hero-item';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { List } from '#platform/ui/list';
@@ -93,7 +93,7 @@ class LayerCulminationInfo extends GameLayer<CulminationInfo> {
     com.tm('lb_power').text = String(holder?.power ?? seat.pow ?? 0);
     com.tm('text_level').text = String(holder ? (level ?? 1) : (seat.level ?? levelOfGuards));
     com.tm('text_vip').text = String(vipLevel ?? 0);
-    const head = com.tm<ViewNewPlayerHeadItem>('com_head');
+    const head = com.tm('com_head', ViewNewPlayerHeadItem);
     if (holder) void head.updateHead2(avatarRefId, avatarFrameRefId);
     else void head.updateHead2(seat.head, seat.avatarFrameRefId);
     com.tm('list_team', List).update(holder ? [] : seat.enemy);

@@ -10,7 +10,7 @@ import { TimeUtil } from '#app/utils/time-util';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { holderOf } from './seats';
 
 declare module '#app/controller/di-event-center' {
@@ -70,7 +70,7 @@ class LayerCulminationMain extends GameLayer<CulminationMain> {
   }
 
   private seatAt(refId: number): Component {
-    return this.com.tm<Component>(`com_item_${refId}`);
+    return this.com.tm(`com_item_${refId}`, Component);
   }
 
   private async refresh(): Promise<void> {
@@ -107,7 +107,7 @@ class LayerCulminationMain extends GameLayer<CulminationMain> {
     }
     const seat = this.seatAt(refId);
     seat.tm('title').text = title;
-    this.figures.show(seat.tm<Component>('pos'), figure);
+    this.figures.show(seat.tm('pos', Component), figure);
   }
 }
 

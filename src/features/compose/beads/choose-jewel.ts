@@ -1,7 +1,7 @@
 import { GameLayerProxy } from '#app/base/game-layer';
 import type { CmdPreciousBeadVO } from '#app/generated/messages';
 import { MaterialChoice } from '#app/widgets/material-choice';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
@@ -27,7 +27,7 @@ class LayerComposeChooseJewel extends MaterialChoice<ChooseJewelParams, CmdPreci
   }
 
   protected override showPiece(row: Component, bead: CmdPreciousBeadVO): void {
-    row.tm<ViewGoods>('com_icon').updateByVO(bead);
+    row.tm('com_icon', ViewGoods).updateByVO(bead);
   }
 
   protected override showCount(picked: number, most: number): void {

@@ -4,7 +4,7 @@ import { showNeed } from '#app/game/hero/gear/gear-cost';
 import type { CmdPreciousBeadVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { askBeforeLoss } from '#app/widgets/ask-before-loss';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
@@ -64,7 +64,7 @@ class TabComposeJewel extends WorkshopTab<ComposeJewel> {
       const bead: CmdPreciousBeadVO | undefined = picked[place - 1];
       com.tm2(`链接${place}`).setSelectedPage('连接', !!bead);
       com.setSelectedPage(`${place}`, !!bead);
-      if (bead) com.tm2<ViewGoods>(`com_icon${place}`).updateByVO(bead);
+      if (bead) com.tm2(`com_icon${place}`, ViewGoods).updateByVO(bead);
     }
     this.updateJewel(picked.length === placeCount ? DI.ModelMgr.ModelJewel.kindOf(picked[0]) : undefined);
   }
@@ -84,7 +84,7 @@ class TabComposeJewel extends WorkshopTab<ComposeJewel> {
     for (const controller of ['4', '选中']) com.setSelectedPage(controller, !!next);
     for (const name of ['icon', '文本_消耗']) com.tm2(name).visible = !!next;
     if (!next) return;
-    com.tm<ViewGoods>('com_icon4').updateByRefId(next.refId);
+    com.tm('com_icon4', ViewGoods).updateByRefId(next.refId);
     com.tm('文本_描述', Label).setVar('name', FW.G_W(next.name)).setVar('num', next.beadOrder).flushVars();
     const possible = getRandomAttr(next.beadOrder).filter(
       ({ type, refId }) => type !== fixed || refId === next.fixedAttributeRefId,

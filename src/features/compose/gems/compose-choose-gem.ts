@@ -5,7 +5,7 @@ import type { Gem } from '#app/game/hero/gems/gem';
 import { gemMaterials } from '#app/game/hero/gems/gem-materials';
 import { MaterialChoice } from '#app/widgets/material-choice';
 import { MaterialPicker } from '#app/widgets/material-picker';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
@@ -52,7 +52,7 @@ class LayerComposeChooseGem extends MaterialChoice<ChooseGemParams, Gem> {
   }
 
   protected override showPiece(row: Component, { gemRefId }: Gem): void {
-    row.tm<ViewGoods>('com_icon').updateByRefId(gemRefId);
+    row.tm('com_icon', ViewGoods).updateByRefId(gemRefId);
   }
 
   protected override showCount(picked: number, most: number): void {

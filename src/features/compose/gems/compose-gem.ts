@@ -82,7 +82,7 @@ class TabComposeGem extends WorkshopTab<ComposeGem> {
     for (let place = 1; place <= this._composeNum; place++) {
       const gem = gems.at(place - 1);
       com.setSelectedPage(`显示${place}`, !!gem);
-      if (gem) com.tm2<ViewGoods>(`com_icon${place}`).updateByRefId(gem.gemRefId);
+      if (gem) com.tm2(`com_icon${place}`, ViewGoods).updateByRefId(gem.gemRefId);
     }
     this.showResult();
     this.showCosts();

@@ -1,7 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import type { Toggle } from '#platform/ui/toggle';
+import { Toggle } from '#platform/ui/toggle';
 
 /** What the ornaments are chosen for, the pages of cType: to be sold in the bag, or to be used up here. */
 export type ChoosePurpose = 0 | 1;
@@ -43,7 +43,7 @@ class LayerDecorationtSelect extends GameLayer<DecorationtSelect> {
   }
 
   private toggleOf(choice: number, of: 'star' | 'quality'): Toggle {
-    return this.com.tm2<Toggle>(`tg${choice - 1 + (of === 'star' ? 0 : choices.length)}`);
+    return this.com.tm2(`tg${choice - 1 + (of === 'star' ? 0 : choices.length)}`, Toggle);
   }
 
   private confirm(): void {

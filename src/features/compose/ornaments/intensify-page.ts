@@ -3,7 +3,7 @@ import type { Decoration } from '#app/game/hero/ornaments/decoration';
 import { ornamentMaterials } from '#app/game/hero/ornaments/ornament-materials';
 import { askBeforeLoss } from '#app/widgets/ask-before-loss';
 import { MaterialPicker } from '#app/widgets/material-picker';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -108,7 +108,7 @@ export class IntensifyPage {
     const whetstone = levelGoods();
     com.tm('com_item_cost').setSelectedPage('cSelect', this._isSelectCost);
     const owned = DI.ModelMgr.ModelBag.getBagItemNum(whetstone);
-    com.tm2<ViewGoods>('com_item_cost.com_icon').updateByRefId(whetstone, owned);
+    com.tm2('com_item_cost.com_icon', ViewGoods).updateByRefId(whetstone, owned);
     com.tm('lb_name').text = FW.G_W(piece.getName);
     com.tm('lb_level').text = `Lv.${piece.data.intensify}`;
 

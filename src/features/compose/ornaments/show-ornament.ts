@@ -2,14 +2,14 @@ import type { Decoration } from '#app/game/hero/ornaments/decoration';
 import type { RefinedEffect } from '#app/game/hero/ornaments/ornament-effects';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { GameConsts } from '#app/utils/game-consts';
-import type { ViewEquipItem } from '#app/widgets/view-equip-item';
+import { ViewEquipItem } from '#app/widgets/view-equip-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 
 /** Shows an ornament with its stars and its level in a row's `com_icon`. */
 export function showOrnament(row: Component, { refId, decorationRef, data }: Decoration): void {
-  const cell = row.tm<ViewEquipItem>('com_icon');
+  const cell = row.tm('com_icon', ViewEquipItem);
   cell.updateByRefId(refId);
   cell.setStar(decorationRef.star);
   cell.setLevel(data.intensify);

@@ -104,7 +104,7 @@ class TabComposeRune extends WorkshopTab<ComposeRune> {
     for (let slot = 1; slot <= mostRunes; slot++) {
       const rune = slots.runeIn(slot);
       com.setSelectedPage(`显示${slot}`, !!rune);
-      if (rune) com.tm2<ViewGoods>(`com_pos${slot}`).updateByRefId(rune.runeRefId);
+      if (rune) com.tm2(`com_pos${slot}`, ViewGoods).updateByRefId(rune.runeRefId);
       last = rune?.order ?? last;
     }
     const target = last ? recipeFor(last, 2)?.targetItem : undefined;

@@ -5,7 +5,7 @@ import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { Point } from '#platform/point';
 import type { Component } from '#platform/ui/component';
-import type { Loader } from '#platform/ui/loader';
+import { Loader } from '#platform/ui/loader';
 import { Tween } from '#platform/ui/tween';
 import { ExpeditionNPC } from './expedition-npc';
 import { cellPlace, depth, figurePlace, fogPlace, showThing, thingPlace } from './places';
@@ -47,12 +47,12 @@ export class ExpeditionGrid {
   ) {
     this.gridType = kind;
     this.com = FW.UIPackageMgr.createCom('ui://将军远征/组件_远征格子')!;
-    this.thing = this.com.tm<Loader>('img_ornament');
-    this.cloud = this.com.tm<Loader>('img_black');
+    this.thing = this.com.tm('img_ornament', Loader);
+    this.cloud = this.com.tm('img_black', Loader);
     const { x, y } = cellPlace(gx, gy);
     this.com.setPosition(x, y);
     container.addChild(this.com);
-    this.com.tm<Loader>('img_res').url = ResourceMgr.handlePath(image);
+    this.com.tm('img_res', Loader).url = ResourceMgr.handlePath(image);
     this.com.tm('lb_pos').text = `${gx},${gy}`;
   }
 

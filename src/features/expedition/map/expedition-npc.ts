@@ -1,6 +1,6 @@
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
 import { FW } from '#framework/fw';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 
 const figureScale = 1.15;
 const body = { width: 110, height: 170 };
@@ -18,7 +18,7 @@ export class ExpeditionNPC {
     this.ani = SoldierAni.createHeroByUrl(animation);
     this.ani.container.setPosition(40, 45);
     this.ani.container.setScale(figureScale, figureScale);
-    this.com.tm<Component>('pos').addChild(this.ani.container);
+    this.com.tm('pos', Component).addChild(this.ani.container);
   }
 
   /** 1 for somebody who talks, 0 for an enemy. */

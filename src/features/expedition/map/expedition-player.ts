@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
 import { FW } from '#framework/fw';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { ownFigure } from '../own-figure';
 import { depth, playerPlace } from './places';
 
@@ -23,7 +23,7 @@ export class ExpeditionPlayer {
     container.addChild(this.com);
     this.ani = SoldierAni.createHero2(ownFigure().refId);
     if (!this.ani) return;
-    this.com.tm<Component>('pos').addChild(this.ani.container);
+    this.com.tm('pos', Component).addChild(this.ani.container);
     this.setScaleX(this.direction);
   }
 

@@ -1,6 +1,5 @@
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
-import type { Loader } from '#platform/ui/loader';
 
 type LayerOf = (name: string, zOrder: number) => Component;
 
@@ -10,7 +9,7 @@ export function layGround(cell: Component, drawing: string, layerOf: LayerOf): v
     putOn(cell, 'ui://将军远征/组件_远征格子_岸', layerOf('岸', -10));
     return;
   }
-  const ground = cell.tm<Loader>('img_res');
+  const ground = cell.tm('img_res');
   const { x, y } = ground;
   layerOf('水面', -20).addChild(ground);
   ground.setPosition(cell.x + x, cell.y + y);

@@ -10,7 +10,7 @@ import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { showLendingBadge } from '../friend-support/aid-of-mode';
@@ -41,7 +41,9 @@ class LayerGameCopyEndlessTrial extends GameLayer<GameCopyEndlessTrial> {
   override init(): void {
     const { com } = this;
     const { CtrlMgr } = DI;
-    this.figures = places.map(place => new SeatFigure(com.tm(`com_role${place}.com_pos`), figureScale));
+    this.figures = places.map(
+      place => new SeatFigure(com.tm(`com_role${place}.com_pos`, Component), figureScale),
+    );
     com.tm('btn_challenge').setClick(this.challenge, this);
     com.tm('btn_detial').setClick(() => CtrlMgr.CtrlGameCopy!.gameCopyEndlessTrialRewardPreview.load());
     com.tm('btn_rank').setClick(() => CtrlMgr.CtrlGameCopy!.gameCopyEndlessTrialRankMain.load());
@@ -135,7 +137,7 @@ class LayerGameCopyEndlessTrial extends GameLayer<GameCopyEndlessTrial> {
 
   /** Who has a place among the first three, or whose place it is until somebody takes it. */
   private showBest(place: number): void {
-    const role = this.com.tm<Component>(`com_role${place}`);
+    const role = this.com.tm(`com_role${place}`);
     const best = DI.ModelMgr.ModelGameCopyEndlessTrial.getInfo()?.top3CmdRankDataInfo[place - 1];
     const keeper = DI.Ref.RefMgrendlessTrialRankRewardRef.getRef('refId', place);
     role.setSelectedPage('空缺', !best);

@@ -4,10 +4,10 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { AttributeType } from '#app/enum/fight';
 import type { CmdGodwarTargetInfoRspMsg } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { Toggle } from '#platform/ui/toggle';
 import { holderOf, SeatFigure, seatRow } from './seat-figure';
 import { showSeatSkills } from './seat-skills';
@@ -38,7 +38,7 @@ class LayerGameCopyGodWarInfo extends GameLayer<GameCopyGodWarInfo> {
     const { com } = this;
     this.seat = seatRow(refId);
     this.tier = DI.Ref.RefMgrgodwarTypeRef.getRef('refId', this.seat.type)!;
-    this.figure = new SeatFigure(com.tm<Component>('com_pos'), figureScale);
+    this.figure = new SeatFigure(com.tm('com_pos', Component), figureScale);
     showSeatSkills(com, this.seat.icon, this.proxy);
     for (const [index, count] of counts.entries()) {
       com.tm(`tg_${index + 1}`, Toggle).setOn('changed', () => this.choose(count), this);
@@ -76,7 +76,7 @@ class LayerGameCopyGodWarInfo extends GameLayer<GameCopyGodWarInfo> {
     const { info, arenaIndex } = target;
     const holder = holderOf(info);
     com.tm('lb_player_name').text = holder.name;
-    const head = com.tm<ViewNewPlayerHeadItem>('com_head');
+    const head = com.tm('com_head', ViewNewPlayerHeadItem);
     void head.updateHead2(holder.head, holder.frame, holder.level);
     head.setClick(() => {
       if (info.info) void DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(info.info!.id));

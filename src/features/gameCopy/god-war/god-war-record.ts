@@ -4,7 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
 import type { CmdGodwarReportInfo } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -37,7 +37,7 @@ class LayerGameCopyGodWarRecord extends GameLayer<GameCopyGodWarRecord> {
 
   private showReport(_index: number, row: Component, report: CmdGodwarReportInfo): void {
     const { target, pow, grow, time, battleId } = report;
-    const head = row.tm<ViewNewPlayerHeadItem>('com_head');
+    const head = row.tm('com_head', ViewNewPlayerHeadItem);
     void head.updateHead2(target?.avatarRefId, target?.avatarFrameRefId, target?.level);
     head.setClick(() => {
       if (target) void DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(target.id));

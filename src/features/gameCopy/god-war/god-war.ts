@@ -4,7 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { CmdGodwarInfoRspMsg } from '#app/generated/messages';
 import { FW } from '#framework/fw';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { holderOf, SeatFigure } from './seat-figure';
 
 /** The hall of the god war, with those who hold its six seats. */
@@ -33,9 +33,9 @@ class LayerGameCopyGodWar extends GameLayer<GameCopyGodWar> {
       com.tm(`lb_rank${tier}`).text = `${FW.G_W('前')}${arenaRank}${FW.G_W('名')}`;
     }
     this.seats = titles.map((title, index) => {
-      const item = com.tm<Component>(`item${index + 1}`);
+      const item = com.tm(`item${index + 1}`, Component);
       item.setSelectedPage('称号', title);
-      return { item, figure: new SeatFigure(item.tm('com_pos'), figureScale) };
+      return { item, figure: new SeatFigure(item.tm('com_pos', Component), figureScale) };
     });
     this.refresh(info);
   }

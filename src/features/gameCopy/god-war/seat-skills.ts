@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { HeroSkillInfo } from '#app/widgets/hero-skill-info';
-import type { ViewSkilltem } from '#app/widgets/view-skilltem';
+import { ViewSkilltem } from '#app/widgets/view-skilltem';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -22,7 +22,7 @@ export function showSeatSkills(com: Component, monsterRefId: number, owner: AnyP
   const isPassive = (skill: SeatSkill) => typesOf(skill).includes(passive);
   const isActive = (skill: SeatSkill) => !isPassive(skill) && typesOf(skill).includes(active);
   const show = (_index: number, row: Component, skill: SeatSkill) => {
-    const icon = row.tm<ViewSkilltem>('com_skill');
+    const icon = row.tm('com_skill', ViewSkilltem);
     icon.updateByRefId(skill.skillId, skill.lv);
     icon.setClick(() => owner.addPanel(HeroSkillInfo, skill));
   };

@@ -4,8 +4,8 @@ import type { ExpeditionDifficultyEnum } from '#app/enum/copies';
 import type { CmdMonsterVO, CmdPlayerBasicInfoVO } from '#app/generated/messages';
 import { lineUpToFight } from '#app/widgets/line-up-to-fight';
 import { showGoods } from '#app/widgets/show-goods';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { BigNum } from '#libutil/big-num';
@@ -48,7 +48,7 @@ class LayerGameCopyExpeditionChapterInfo extends GameLayer<GameCopyExpeditionCha
     com.tm('lb_power').text = FW.G_W('战') + BigNum.shortNum(power);
     const face = strongest && DI.Ref.RefMgrmonsterRef.getRef('refId', strongest.monsterRefId)?.icon;
     void com
-      .tm<ViewNewPlayerHeadItem>('com_head')
+      .tm('com_head', ViewNewPlayerHeadItem)
       .updateHead2(info?.avatarRefId || face, info?.avatarFrameRefId, info?.level);
 
     com.tm('list_enemys', List).init(undefined, showKeeper);
@@ -106,7 +106,7 @@ class LayerGameCopyExpeditionChapterInfo extends GameLayer<GameCopyExpeditionCha
 const powerOf = ({ configInfo }: CmdMonsterVO): number => configInfo?.monsterPower ?? 0;
 
 function showKeeper(_index: number, cell: Component, hero: CmdMonsterVO): void {
-  cell.tm<ViewHeroItem>('com_hero').updateByVo(hero);
+  cell.tm('com_hero', ViewHeroItem).updateByVo(hero);
   cell.setSelectedPage('阵亡', hero.nowHpRatio <= 0);
   const bar = cell.tm('bar_hp', ProgressBar);
   bar.value = 100;

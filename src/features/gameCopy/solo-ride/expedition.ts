@@ -9,7 +9,7 @@ import { countTo } from '#app/widgets/count-to';
 import { FW } from '#framework/fw';
 import { FWEventType } from '#framework/fw-event-type';
 import { BigNum } from '#libutil/big-num';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { showLendingBadge } from '../friend-support/aid-of-mode';
 import type { ExpeditionInstanceInfoVO } from './expedition-instance-info-vo';
@@ -72,7 +72,7 @@ class LayerGameCopyExpedition extends GameLayer<GameCopyExpedition> {
   }
 
   private nodeAt(index: number): Component {
-    return this.com.tm2(`com_move.group_middle.item_${index + 1}`);
+    return this.com.tm2(`com_move.group_middle.item_${index + 1}`, Component);
   }
 
   // ---- The road
@@ -88,7 +88,7 @@ class LayerGameCopyExpedition extends GameLayer<GameCopyExpedition> {
   private showNext(): void {
     const next = this.places.findIndex(({ state }) => state === '可挑战');
     const { y, height } = this.nodeAt(next < 0 ? this.places.length - 1 : next);
-    const view = this.com.tm<Component>('com_move');
+    const view = this.com.tm('com_move', Component);
     view.scrollPane!.posY = y + height / 2 - view.height / 2;
   }
 

@@ -6,7 +6,7 @@ import type {
   CmdExpeditionPlayerMonsterRspMsg,
   CmdMonsterVO,
 } from '#app/generated/messages';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -67,13 +67,13 @@ class LayerGameCopyExpeditionReborn extends GameLayer<GameCopyExpeditionReborn> 
     const shown = this.fallen.filter(
       hero => !camp || (hero.camp || ModelHero.getCampById(hero.monsterRefId)) === camp,
     );
-    com.tm<Component>('com_type').setSelectedIndex('分类', camp);
+    com.tm('com_type').setSelectedIndex('分类', camp);
     com.setSelectedPage('提示', shown.length > 0);
     com.tm('list_hero', List).update(shown);
   }
 
   private showHero(_index: number, cell: Component, hero: CmdMonsterVO): void {
-    cell.tm<ViewHeroItem>('com_hero').updateByVo(hero);
+    cell.tm('com_hero', ViewHeroItem).updateByVo(hero);
     cell.setSelectedPage('选中', this.chosen.includes(hero));
   }
 

@@ -57,8 +57,7 @@ function train(level: number): void {
 }
 
 const uiOf = (proxy: AnyProxy): Component => proxy.ui!.com;
-const nodeAt = (place: number) =>
-  uiOf(copies.gameCopyExpedition).tm(`com_move.group_middle.item_${place}`) as Component;
+const nodeAt = (place: number) => uiOf(copies.gameCopyExpedition).tm(`com_move.group_middle.item_${place}`);
 const tapNode = (place: number) => tap(nodeAt(place).tm('btn_click'));
 const statesOf = (controller: string, ...places: number[]) =>
   places.map(place => nodeAt(place).tmc(controller).selectedPage);
@@ -81,9 +80,9 @@ it('three victories lead to a box, and midnight ends the ride', async () => {
     false,
     '千里单骑(普通)',
   ]);
-  const friends = map.tm<Component>('btn_friend_help');
+  const friends = map.tm('btn_friend_help');
   await tap(friends);
-  const lending = uiOf(copies.gameCopyFriendMain).tm<Component>('btn_dispatch');
+  const lending = uiOf(copies.gameCopyFriendMain).tm('btn_dispatch');
   expect([friends, lending].map(key => key.tmc('红点').selectedPage)).toEqual(['有', '有']);
   copies.gameCopyFriendMain.unload();
   await screensSettled();

@@ -17,7 +17,7 @@ import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { BigNum } from '#libutil/big-num';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ask } from '../ask';
 import { guildSetting } from '../settings';
@@ -176,7 +176,7 @@ class LayerGuildBossMain extends GameLayer<GuildBossMain> {
     if (!this.soldierAni) return;
     const { container } = this.soldierAni;
     container.sortingOrder = behind;
-    this.com.tm<Component>('com_hero_pos').addChild(container);
+    this.com.tm('com_hero_pos', Component).addChild(container);
     this.soldierAni.playBigIdle();
   }
 

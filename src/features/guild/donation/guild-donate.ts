@@ -96,7 +96,7 @@ class LayerGuildDonate extends GameLayer<GuildDonate> {
     const row = DI.Ref.RefMgrguildContributionRef.getRef('refId', kind);
     if (!row) return;
     const { ModelBag } = DI.ModelMgr;
-    const offering = this.com.tm<Component>(`com_${kind}`);
+    const offering = this.com.tm(`com_${kind}`);
     offering.setSelectedIndex('类型', kind - 1);
     const list = offering.tm('list_reward', List);
     list.init(undefined, (index, line: Component, { refId, number }: Goods) => {
@@ -115,7 +115,7 @@ class LayerGuildDonate extends GameLayer<GuildDonate> {
 
   /** One gift of any kind is enough for a day. */
   private showState(kind: number, donated: readonly number[]): void {
-    const offering = this.com.tm<Component>(`com_${kind}`);
+    const offering = this.com.tm(`com_${kind}`);
     const isFree = !donated.length;
     offering.setSelectedPage('状态', isFree ? '可捐献' : donated.includes(kind) ? '已捐献' : '不可捐献');
     offering.tm('btn_donate').setSelectedPage('红点', isFree);

@@ -7,7 +7,7 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { lightBadges, watchBadges } from '#app/game/red-dot/show-badge';
 import { CmdRankType } from '#app/generated/enums';
 import type { CmdGuildInfoRspMsg, CmdServerGroupVO } from '#app/generated/messages';
-import type { ViewGuildItem } from '#app/widgets/view-guild-item';
+import { ViewGuildItem } from '#app/widgets/view-guild-item';
 import { DelayUtil } from '#framework/delay-util';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -124,7 +124,7 @@ class LayerGuildMain extends GameLayer<GuildMain> {
     const { com } = this;
     const { guild, self } = info;
     com.tm('lb_name').text = guild.name;
-    com.tm<ViewGuildItem>('com_icon').updateByRefId(guild.headRefId);
+    com.tm('com_icon', ViewGuildItem).updateByRefId(guild.headRefId);
     com.tm('lb_leader').text = guild.presidentName;
     com.tm('lb_num').text = `${guild.memberCount}/${guild.maxCount}`;
     com.tm('lb_lv').text = String(guild.level);

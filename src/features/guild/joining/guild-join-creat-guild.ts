@@ -4,7 +4,7 @@ import { DI } from '#app/controller/di';
 import { textColor } from '#app/enum/colours';
 import { goodsTables } from '#app/ref/goods-ranges';
 import { showCost } from '#app/widgets/show-cost';
-import type { ViewGuildItem } from '#app/widgets/view-guild-item';
+import { ViewGuildItem } from '#app/widgets/view-guild-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { TextInput } from '#platform/ui/text-input';
@@ -35,7 +35,7 @@ class TabGuildJoinCreatGuild extends GameTab<GuildJoinCreatGuild> {
     this.notice.maxLength = longestText('guildNotice');
     this.notice.prompt = defaultNotice;
     this.notice.text = defaultNotice;
-    com.tm<ViewGuildItem>('ld_icon').updateByRefId(head);
+    com.tm('ld_icon', ViewGuildItem).updateByRefId(head);
     com.tm('btn_goto_charge').setClick(() => DI.CtrlMgr.CtrlVip.openVip(rechargePage));
     com.tm('btn_creat').setClick(() => void this.askOnce(() => this.create()));
   }

@@ -1,5 +1,5 @@
 import type { CmdGuildRow } from '#app/generated/messages';
-import type { ViewGuildItem } from '#app/widgets/view-guild-item';
+import { ViewGuildItem } from '#app/widgets/view-guild-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
@@ -9,7 +9,7 @@ const cloths = ['红', '蓝', '绿', '紫'];
 /** Shows a guild that can be joined: its standard is of the same cloth each time. */
 export function showGuild(row: Component, { guild, levelLimit }: CmdGuildRow): void {
   row.setSelectedPage('旗色', cloths[guild.id % cloths.length]);
-  row.tm<ViewGuildItem>('com_icon').updateByRefId(guild.headRefId);
+  row.tm('com_icon', ViewGuildItem).updateByRefId(guild.headRefId);
   row.tm('lb_name').text = guild.name;
   row.tm('lb_leader').text = guild.presidentName;
   row.tm('lb_num').text = `${guild.memberCount}/${guild.maxCount}`;

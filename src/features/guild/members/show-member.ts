@@ -2,14 +2,14 @@ import { DI } from '#app/controller/di';
 import { textColor } from '#app/enum/colours';
 import type { CmdPlayerSimpleInfo } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 
 /** Shows in a row who somebody is. */
 export function showIdentity(row: Component, info: CmdPlayerSimpleInfo): void {
-  const head = row.tm<ViewNewPlayerHeadItem>('com_head');
+  const head = row.tm('com_head', ViewNewPlayerHeadItem);
   void head.updateHead2(info.avatarRefId, info.avatarFrameRefId, info.level);
   row.tm('lb_name').text = info.name;
 }

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { CmdGuildInfoRspMsg } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
-import type { ViewGuildItem } from '#app/widgets/view-guild-item';
+import { ViewGuildItem } from '#app/widgets/view-guild-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
@@ -66,7 +66,7 @@ class LayerGuildModifyIcon extends GameLayer<GuildModifyIcon> {
     const state = this.isWon(emblem) ? '已拥有' : '未拥有';
     cell.setSelectedPage('状态', refId === this.useHead ? '使用中' : state);
     cell.setSelectedPage('选中', refId === this.chooseHead);
-    cell.tm<ViewGuildItem>('com_icon').updateByKey(key);
+    cell.tm('com_icon', ViewGuildItem).updateByKey(key);
     cell.tm('lb_name').text = FW.G_W(name);
   }
 
@@ -79,7 +79,7 @@ class LayerGuildModifyIcon extends GameLayer<GuildModifyIcon> {
     if (!emblem) return;
     this.chooseHead = refId;
     const { com } = this;
-    com.tm<ViewGuildItem>('com_icon').updateByRefId(refId);
+    com.tm('com_icon', ViewGuildItem).updateByRefId(refId);
     com.tm('lb_has').text = FW.G_W(this.isWon(emblem) ? '已拥有' : '未拥有');
     com.tm('lb_tip').text =
       refId === first

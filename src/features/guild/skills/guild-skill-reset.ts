@@ -6,7 +6,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { guildSetting } from '../settings';
 import { refundFor } from './refund';
@@ -42,11 +42,11 @@ class LayerGuildSkillReset extends GameLayer<GuildSkillReset> {
     const [price] = guildSetting('resetGuildConstellationCost');
     for (const name of skillPanes) {
       const type = GuildSkillType[name];
-      const pane = this.com.tm<Component>(name);
+      const pane = this.com.tm(name);
       const reward = refundFor(typeToInfos?.[type] ?? []);
       pane.tm('lb_lv').text = `${typeToLv?.[type] ?? 0}${FW.G_W('级')}`;
       showGoods(pane.tm('list_reward', List), reward);
-      if (price) showPrice(pane.tm<Component>('com_coct'), price);
+      if (price) showPrice(pane.tm('com_coct', Component), price);
       pane
         .tm('btn_reset')
         .setClick(() => DI.CtrlMgr.CtrlGuild!.GuildSkillResetConfirm.load({ reward, type }));

@@ -12,7 +12,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import { colourOfCost } from '#app/widgets/show-cost';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { Toggle } from '#platform/ui/toggle';
 import { findLevel, showGain } from './show-gain';
@@ -43,7 +43,7 @@ class LayerGuildSkill extends GameLayer<GuildSkill> {
     com.tm('btn_reset').setClick(() => CtrlMgr.CtrlGuild!.GuildSkillReset.load());
     com.tm('tg').setClick(this.saveReminder, this);
     for (const [at, name] of skillPanes.entries()) {
-      const pane = com.tm<Component>(name);
+      const pane = com.tm(name, Component);
       pane.setSelectedIndex('职业', at);
       pane.tm('lb_lv').text = '';
       pane
@@ -72,7 +72,7 @@ class LayerGuildSkill extends GameLayer<GuildSkill> {
   private refreshSkillCom(name: (typeof skillPanes)[number]): void {
     const { typeToInfos, typeToLv, typeToNextInfo } = DI.ModelMgr.ModelGuild;
     const type = GuildSkillType[name];
-    const pane = this.com.tm<Component>(name);
+    const pane = this.com.tm(name, Component);
     pane.tm('list_pro', List).update(typeToInfos?.[type] ?? []);
     pane.tm('lb_lv').text = `${typeToLv?.[type] ?? 0}${FW.G_W('级')}`;
     this.showStep(pane, typeToNextInfo?.[type]);
@@ -85,10 +85,10 @@ class LayerGuildSkill extends GameLayer<GuildSkill> {
 
   /** What the next level brings and costs. */
   private showStep(pane: Component, next: StarInfo | undefined): void {
-    showGain(pane.tm<Component>('com_next_lv'), next, true);
+    showGain(pane.tm('com_next_lv', Component), next, true);
     const cost = costOf(next);
     for (const at of [0, 1]) {
-      const price = pane.tm<Component>(`com_cost_${at + 1}`);
+      const price = pane.tm(`com_cost_${at + 1}`, Component);
       price.visible = !!cost[at];
       if (cost[at]) showPrice(price, cost[at]);
     }

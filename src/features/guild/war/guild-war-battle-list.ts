@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { CmdGuildwarGuildVs } from '#app/generated/messages';
 import { DelayUtil } from '#framework/delay-util';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { warPhase } from './phase';
 
@@ -50,7 +50,7 @@ class LayerGuildWarBattleList extends GameLayer<GuildWarBattleList> {
     if (!this.isValid) return;
     const guild = DI.CacheMgr.getCmdPlayer()?.guildId;
     const own = this.pairs.find(({ left, right }) => guild && [left.id, right.id].includes(guild));
-    const row = this.com.tm<Component>('com_my');
+    const row = this.com.tm('com_my', Component);
     row.visible = !!own;
     if (own) showPair(row, own.left.id === guild ? own : { left: own.right, right: own.left });
     this.com.tm('list', List).update(this.pairs.filter(pair => pair !== own));

@@ -4,7 +4,7 @@ import type { CmdGuildwarPlayerInfoCSRspMsg, CmdMonsterVO } from '#app/generated
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { GameConsts } from '#app/utils/game-consts';
 import { showGoods } from '#app/widgets/show-goods';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
@@ -132,7 +132,7 @@ class LayerGuildWarCityInfo extends GameLayer<GuildWarCityInfo> {
 }
 
 function showDefender(_index: number, cell: Component, hero: CmdMonsterVO): void {
-  cell.tm<ViewHeroItem>('com_hero').updateByVo(hero);
+  cell.tm('com_hero', ViewHeroItem).updateByVo(hero);
 }
 
 /** What attackers gain now, and after the next victory. */

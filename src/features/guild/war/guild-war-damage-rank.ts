@@ -7,7 +7,7 @@ import { ownInfo, showHead } from '#app/widgets/show-head';
 import { showPlace } from '#app/widgets/show-place';
 import { Func } from '#framework/func';
 import { FW } from '#framework/fw';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
 /** Who has won most stars for his guild, over all servers. */
@@ -39,7 +39,7 @@ class LayerGuildWarDamageRank extends GameLayer<GuildWarDamageRank> {
   private show(type: CmdRankType, { rankInfos, myRank, extInfo }: CmdGetTargetRankInfoRspMsg): void {
     if (type !== this.rankType) return;
     this.update2(rankInfos);
-    const own = this.com.tm<Component>('com_myRank');
+    const own = this.com.tm('com_myRank', Component);
     own.visible = true;
     showRow(own, { info: ownInfo(), extInfo }, myRank, true);
   }

@@ -8,7 +8,7 @@ import type {
 } from '#app/generated/messages';
 import { closeIfOpen } from '#app/utils/close-if-open';
 import { TimeUtil } from '#app/utils/time-util';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
@@ -63,7 +63,7 @@ class LayerGuildWarDefendLog extends GameLayer<GuildWarDefendLog> {
 
 function showHeroes(list: List, heroes: readonly CmdMonsterVO[]): void {
   list.init(undefined, (_index, cell: Component, hero: CmdMonsterVO) =>
-    cell.tm<ViewHeroItem>('com_hero').updateByVo(hero),
+    cell.tm('com_hero', ViewHeroItem).updateByVo(hero),
   );
   list.update(heroes);
 }

@@ -10,7 +10,7 @@ import type { ShopLabelRow } from '#app/ref/rows/shop';
 import { lockText, sellEarnedWare, showEarnedWare } from '#app/widgets/earned-ware';
 import { refreshAt } from '#app/widgets/refresh-at';
 import { fillShelves, shelfFor } from '#app/widgets/shelves';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { type ShopWare, waresListed } from '#app/widgets/ware';
 import { whenBought } from '#app/widgets/when-bought';
 import { FW } from '#framework/fw';
@@ -124,7 +124,7 @@ class LayerGuildWarShop extends GameLayer<GuildWarShop> {
     const need = lockText(ware.refShop) ?? StringUtil.format(FW.G_W('商店{0}级解锁'), ware.level);
     showEarnedWare(cell, ware, this.isLocked(ware), need);
     // Here players look at what they fight for.
-    cell.tm<ViewGoods>('com_icon').showTips = true;
+    cell.tm('com_icon', ViewGoods).showTips = true;
   }
 
   private isLocked({ level, refShop }: WarWare): boolean {

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import type { CmdGuildwarPlayerItem } from '#app/generated/messages';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 
 type Stronghold = CmdGuildwarPlayerItem;
 
@@ -29,7 +29,7 @@ export function showPage(page: Component, strongholds: readonly Stronghold[], pl
   page.setSelectedPage('阵地', isOwn ? '己方' : '敌方');
   page.setSelectedPage('背景', index ? (isLast ? '3' : '2') : '1');
   for (let at = 0; at < perPage; at++) {
-    const slot = page.tm<Component>(`pos${at + 1}`);
+    const slot = page.tm(`pos${at + 1}`, Component);
     slot.visible = !!strongholds[at];
     if (strongholds[at]) showSlot(slot, index * perPage + at + 1, strongholds[at], isOwn);
   }

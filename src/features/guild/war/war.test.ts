@@ -81,7 +81,7 @@ it('leads through a war, from the closed gates to the chests', async () => {
     '挑战次数:5/5',
   ]);
 
-  const slot = () => (map.tm('list_map', List).children[0] as Component).tm<Component>('pos1');
+  const slot = () => (map.tm('list_map', List).children[0] as Component).tm('pos1');
   await tap(slot().tm('btn_battle'));
   const key = guild.GuildWarCityInfo.ui!.com.tm('btn_challenge_3');
   // A second tap before the answer does nothing.

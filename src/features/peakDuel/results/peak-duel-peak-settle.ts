@@ -8,6 +8,7 @@ import { showDuelist } from '#app/game/battle/results/show-duelist';
 import type { CmdPeakDuelPlayer } from '#app/generated/messages';
 import { placeText } from '#app/widgets/show-place';
 import { FW } from '#framework/fw';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { settingOf } from '../races';
 
@@ -59,7 +60,11 @@ class LayerPeakDuelPeakSettle extends ResultLayer<PeakDuelPeakSettle> {
   private showFighter(panel: string, fighter: CmdPeakDuelPlayer | undefined, change: number): void {
     if (!fighter?.basicInfo) return;
     const standing = placeText(fighter.rank);
-    showDuelist(this.com.tm2(panel), fighter.basicInfo.info, { standing, change, viewType: CardView.ladder });
+    showDuelist(this.com.tm2(panel, Component), fighter.basicInfo.info, {
+      standing,
+      change,
+      viewType: CardView.ladder,
+    });
     this.com.tm2(panel).setSelectedPage('计', '名次');
   }
 }

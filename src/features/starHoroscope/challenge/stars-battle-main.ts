@@ -13,7 +13,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
 import { fillCell } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { StarCreateGroup } from '../hall/star-create-group';
@@ -96,7 +96,7 @@ class LayerStarsBattleMain extends GameLayer<StarsBattleMain> {
       row.setSelectedPage('领取', isBeaten);
     });
     list.update(stage.firstReward ?? []);
-    for (const [at, seat] of seats.entries()) showMember(com.tm(`com_head${seat}`), team, at);
+    for (const [at, seat] of seats.entries()) showMember(com.tm(`com_head${seat}`, Component), team, at);
     this.showGuardian(stage);
   }
 
@@ -110,7 +110,7 @@ class LayerStarsBattleMain extends GameLayer<StarsBattleMain> {
     const size = scale?.scale ?? 1;
     container.setScale(size, size);
     container.setPosition(0, 20);
-    this.com.tm<Component>('pos').addChild(container);
+    this.com.tm('pos', Component).addChild(container);
     this.guardian.playBigIdle();
   }
 

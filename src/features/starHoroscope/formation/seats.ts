@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import type { CmdStarsTeam } from '#app/generated/messages';
 import { FW } from '#framework/fw';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { StarAddPlayer } from '../hall/star-add-player';
 import { seats, showMember } from '../star-team';
 
@@ -10,7 +10,7 @@ import { seats, showMember } from '../star-team';
 export function showSeats(screen: AnyProxy, com: Component, team: CmdStarsTeam): void {
   const own = DI.CacheMgr.getCmdPlayer()?.playerId;
   for (const [at, place] of seats.entries()) {
-    const seat = com.tm<Component>(`com_head${place}`);
+    const seat = com.tm(`com_head${place}`, Component);
     const member = team.members[at];
     showMember(seat, team, at);
     seat.tm('name').text = member?.name ?? '';

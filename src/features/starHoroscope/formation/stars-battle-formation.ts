@@ -11,11 +11,11 @@ import { showBadge } from '#app/game/red-dot/show-badge';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
 import { countTo } from '#app/widgets/count-to';
-import type { ViewCampItem } from '#app/widgets/view-camp-item';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewCampItem } from '#app/widgets/view-camp-item';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { battlesLeft, seats } from '../star-team';
@@ -56,7 +56,7 @@ class LayerStarsBattleFormation extends GameLayer<StarsBattleFormation> {
     for (const [place, { grip }] of slots.entries()) grip.setClick(() => this.touchBtnDown(place));
     dragBetween(
       slots,
-      com.tm('bg_frame1'),
+      com.tm('bg_frame1', Component),
       place => !!this.lineUp.at(place),
       (from, to) => {
         this.lineUp.swap(from, to);
@@ -116,12 +116,12 @@ class LayerStarsBattleFormation extends GameLayer<StarsBattleFormation> {
   private showLineUp(): void {
     const { com, lineUp } = this;
     for (const place of places) {
-      const item = com.tm<ViewHeroItem>(`item${place + 1}`);
+      const item = com.tm(`item${place + 1}`, ViewHeroItem);
       const hero = lineUp.at(place);
       item.visible = !!hero;
       if (hero) item.updateByVo(hero);
     }
-    com.tm<ViewCampItem>('com_camp').updateByFormationInfos(lineUp.fighters, lineUp.reliefCamp);
+    com.tm('com_camp', ViewCampItem).updateByFormationInfos(lineUp.fighters, lineUp.reliefCamp);
     countTo(com.tm('文本_战力'), lineUp.power, 0.3);
     com.tm('list_hero', List).refreshVirtualList();
   }
@@ -192,7 +192,7 @@ class LayerStarsBattleFormation extends GameLayer<StarsBattleFormation> {
 
   private showHero(_index: number, row: Component, hero: CmdMonsterVO): void {
     const place = this.lineUp.find(hero)?.location;
-    row.tm<ViewHeroItem>('com').updateByVo(hero);
+    row.tm('com', ViewHeroItem).updateByVo(hero);
     row.setSelectedPage('真援军', place === reliefPlace + 1);
     row.setSelectedPage('选中', !!place);
   }

@@ -6,7 +6,7 @@ import { CmdChatChannel, CmdRedPointType } from '#app/generated/enums';
 import type { CmdStarsPlayer } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
 import { showTimeLeft } from '#app/widgets/show-time-left';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { BigNum } from '#libutil/big-num';
@@ -92,7 +92,7 @@ class PanelStarAddPlayer extends GamePanel<StarAddPlayer> {
   private showPlayer(_index: number, row: Component, { player }: CmdStarsPlayer): void {
     const { ModelStars } = DI.ModelMgr;
     const { playerId, name, power, avatarRefId, avatarFrameRefId, level } = player;
-    void row.tm<ViewNewPlayerHeadItem>('com_head').updateHead2(avatarRefId, avatarFrameRefId, level);
+    void row.tm('com_head', ViewNewPlayerHeadItem).updateHead2(avatarRefId, avatarFrameRefId, level);
     row.tm('lb_name').text = name;
     row.tm('lb_power').text = BigNum.shortNum(power);
     row.setSelectedPage('类型', this.isForApplicants ? '同意' : '邀请');

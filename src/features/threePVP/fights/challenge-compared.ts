@@ -6,7 +6,7 @@ import type { CmdThreeVThreePlayerInfo, CmdThreeVThreeTeamInfo } from '#app/gene
 import { TimeUtil } from '#app/utils/time-util';
 import { placeText } from '#app/widgets/show-place';
 import { LayerOrder } from '#framework/ui/layer-order';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { Toggle } from '#platform/ui/toggle';
 import { showHeads, showHeroes, write, writePower } from '../members';
@@ -50,8 +50,8 @@ class Layer3v3ChallengeCompared extends GameLayer<Proxy3v3ChallengeCompared> {
   }
 
   private show(): void {
-    showTeam(this.com.tm('lst_team_player_1'), this.teams.selfTeam);
-    showTeam(this.com.tm('lst_team_player_2'), this.teams.targetTeam);
+    showTeam(this.com.tm('lst_team_player_1', Component), this.teams.selfTeam);
+    showTeam(this.com.tm('lst_team_player_2', Component), this.teams.targetTeam);
   }
 
   private async reload(): Promise<void> {

@@ -4,8 +4,8 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { FormationType } from '#app/enum/formation';
 import type { CmdThreeVThreeTeamFormationVO } from '#app/generated/messages';
 import { editTeam } from '#app/widgets/edit-team';
-import type { ViewGoods } from '#app/widgets/view-goods';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewGoods } from '#app/widgets/view-goods';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import type { Int64 } from '#framework/proto/int64';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
@@ -86,7 +86,7 @@ class Layer3v3BattleFormation extends GameLayer<Porxy3v3BattleFormation> {
     row.tm('lb_power').text = writePower(power);
     for (const place of heroPlaces) {
       const hero = formation?.monsters.find(({ location }) => location === place);
-      const cell = row.tm<ViewHeroItem>(`com_hero_${place}`);
+      const cell = row.tm(`com_hero_${place}`, ViewHeroItem);
       if (hero) cell.updateByRefId(hero.monsterRefId, hero.star, hero.level);
       else cell.resetNull();
     }
@@ -102,7 +102,7 @@ class Layer3v3BattleFormation extends GameLayer<Porxy3v3BattleFormation> {
 
   private showBeast(row: Component, refId = 0): void {
     const beast = DI.Ref.RefMgrmagicCubeRef.getRef('refId', refId);
-    const cell = row.tm<ViewGoods>('com_icon');
+    const cell = row.tm('com_icon', ViewGoods);
     cell.visible = !!beast;
     if (beast) cell.setPet(beast.sqicon);
   }

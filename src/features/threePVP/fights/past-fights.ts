@@ -5,7 +5,7 @@ import { TimeUtil } from '#app/utils/time-util';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { type Amount, BigNum } from '#libutil/big-num';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { showHeads } from '../members';
 
@@ -35,8 +35,8 @@ class Layer3v3BattleRecord extends GameLayer<Proxy3v3BattleRecord> {
 
   private showRecord(_index: number, row: Component, record: CmdThreeVThreeRecordInfo): void {
     const { detail, win, time, recordId } = record;
-    showTeam(row.tm('com_team_left'), detail[0], 0);
-    showTeam(row.tm('com_team_right'), detail[1], 1);
+    showTeam(row.tm('com_team_left', Component), detail[0], 0);
+    showTeam(row.tm('com_team_right', Component), detail[1], 1);
     row.setSelectedIndex('isWin', win);
     row.tm('lb_time').text = TimeUtil.time2String2_(time * 1000);
     row.tm('btn_replay').setClick(() => replay(recordId));
@@ -50,9 +50,9 @@ function showTeam(panel: Component, team: CmdThreeVThreeReportDetail | undefined
   panel.setSelectedIndex('isWin', team.win);
   for (const name of ['lb_name_left', 'lb_name_right']) panel.tm(name).text = team.teamName;
   showHeads(panel, team.playerInfo);
-  showChange(panel.tm('com_desc_power'), '战力', team.totalPower, team.totalPower);
-  showChange(panel.tm('com_desc_score'), '积分', team.oldScore, team.newScore);
-  const rank = panel.tm<Component>('com_desc_rank');
+  showChange(panel.tm('com_desc_power', Component), '战力', team.totalPower, team.totalPower);
+  showChange(panel.tm('com_desc_score', Component), '积分', team.oldScore, team.newScore);
+  const rank = panel.tm('com_desc_rank', Component);
   showChange(rank, '排行', team.oldRank, team.newRank);
   // A smaller number is a better place: neither arrow would say it.
   rank.setSelectedIndex('isUp', 1);

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { CmdThreeVThreePlayerInfo } from '#app/generated/messages';
 import { FW } from '#framework/fw';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { places, showHeroes, showMemberHead, writePower } from '../members';
 import { ePanelCreateType, Proxy3v3CreateTeam } from './create-team';
@@ -57,7 +57,11 @@ class Tab3v3AllianceMyTeam extends GameTab<Proxy3v3AllianceMyTeam> {
     const isCaptain = myTeam.memberList.some(({ playerId, captain }) => playerId === own && captain === 1);
     for (const [at, place] of places.entries()) {
       const member = myTeam.memberList[at];
-      this.showMember(com.tm(`com_team_info_${place}`), member, isCaptain && member?.playerId !== own);
+      this.showMember(
+        com.tm(`com_team_info_${place}`, Component),
+        member,
+        isCaptain && member?.playerId !== own,
+      );
     }
   }
 

@@ -26,7 +26,7 @@ export function showTeam(row: Component, team: CmdThreeVThreeTeamInfo, join: () 
   row.tm('lb_power').text = power;
   row.setSelectedPage('canAdd', memberList.length < teamSize);
   for (const [at, place] of places.entries()) {
-    const slot = row.tm<Component>(`com_player_${place}`);
+    const slot = row.tm(`com_player_${place}`);
     const member = memberList[at];
     slot.setSelectedPage('add', !!member);
     slot.setSelectedPage('team', !!member?.captain);

@@ -4,7 +4,7 @@ import { rewardOf, showRewards } from '#app/game/battle/results/battle-rewards';
 import { ResultLayer, ResultProxy } from '#app/game/battle/results/result-layer';
 import type { CmdThreeVThreeReportDetail } from '#app/generated/messages';
 import { placeText } from '#app/widgets/show-place';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { showHeads, write } from '../members';
 
@@ -31,8 +31,8 @@ abstract class LayerTeamBattleEnd<Proxy extends TeamBattleEnd> extends ResultLay
     const rival = teams.find(team => team !== own);
     if (own && rival) {
       com.tm('lb_result').text = `${own.bigScore}:${rival.bigScore}`;
-      showTeam(com.tm('com_team0'), own);
-      showTeam(com.tm('com_team1'), rival);
+      showTeam(com.tm('com_team0', Component), own);
+      showTeam(com.tm('com_team1', Component), rival);
     }
     showRewards(com.tm('list_reward', List), rewardOf(battle.report), this.toolSet);
     this.startCountdown();

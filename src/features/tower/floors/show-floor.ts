@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import type { ViewItemBase } from '#app/widgets/view-item-base';
+import { ViewItemBase } from '#app/widgets/view-item-base';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import type { Floor } from '../tower';
@@ -28,7 +28,7 @@ export function showFloor(row: Component, floor: Floor, state: FloorState): void
   row.tm('lb_c', Label).setVar('layer', floor.floor).flushVars();
   if (state === FloorState.ahead) {
     const reward = DI.Ref.getStageRefByRefId(floor.stageRefId)?.firstReward?.[0];
-    const cell = row.tm<ViewItemBase>('item');
+    const cell = row.tm('item', ViewItemBase);
     if (reward) cell.fill(reward.refId, { count: reward.number });
     cell.showTips = true;
   }

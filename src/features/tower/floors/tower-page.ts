@@ -6,7 +6,7 @@ import { textColor } from '#app/enum/colours';
 import type { CmdRankType } from '#app/generated/enums';
 import { FW } from '#framework/fw';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { Sweeps } from '../sweeps';
@@ -107,7 +107,7 @@ export abstract class TowerPage<Proxy extends AnyProxy> extends GameLayer<Proxy>
     if (!floor) return;
     const state = stateOf(floor, this.tower.currRefId);
     showFloor(row, floor, state);
-    this.sweeps.showOn(row.tm<Component>('btn_sweep'));
+    this.sweeps.showOn(row.tm('btn_sweep', Component));
     for (const name of ['btn_sweep', 'btn_in', 'btn_enter']) {
       row.tm(name).setClick(() => this.openFloor(floor));
     }

@@ -45,6 +45,6 @@ class LayerTowerSMain extends TowerPage<TowerSMain> {
 
   protected override decorate(row: Component, { floor }: Floor): void {
     const { star = 0 } = DI.ModelMgr.ModelTowerS.tlPass[floor - 1] ?? {};
-    row.tm<Component>('com_star').setSelectedIndex('star', star);
+    row.tm('com_star').setSelectedIndex('star', star);
   }
 }

@@ -26,7 +26,7 @@ class LayerTowerStarSel extends GameLayer<TowerStarSel> {
 
   /** @param tab - 0 for the floors with one star, 1 for those with two */
   private turnTo(tab: number): void {
-    this.com.tm<Component>('com_bar').setSelectedIndex('标签', tab);
+    this.com.tm('com_bar').setSelectedIndex('标签', tab);
     const floors = DI.ModelMgr.ModelTowerS.tlPass.flatMap(({ star }, at) => (star === tab + 1 ? at + 1 : []));
     this.com.setSelectedPage('有无', floors.length > 0);
     this.com.tm('list', List).update(floors);

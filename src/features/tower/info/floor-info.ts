@@ -3,13 +3,13 @@ import { DI } from '#app/controller/di';
 import type { Goods } from '#app/ref/row-shapes';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
 import { lineUpToFight } from '#app/widgets/line-up-to-fight';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import { BigNum } from '#libutil/big-num';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { Sweeps } from '../sweeps';
 import type { Floor, FloorRecords, Tower } from '../tower';
@@ -70,7 +70,7 @@ export abstract class FloorInfo<Proxy extends AnyProxy> extends GameLayer<Proxy>
     com.tm('list', List).init(this, this.showReward);
     this.soldierAni = SoldierAni.createHeroByUrl(floor.aniUrl);
     this.soldierAni.container.setScale(figureScale, figureScale);
-    com.tm<Component>('pos').addChild(this.soldierAni.container);
+    com.tm('pos', Component).addChild(this.soldierAni.container);
   }
 
   override enter(): void {
@@ -116,14 +116,14 @@ export abstract class FloorInfo<Proxy extends AnyProxy> extends GameLayer<Proxy>
   }
 
   private showReward(_index: number, cell: Component, { refId, number }: Goods): void {
-    const goods = cell.tm<ViewGoods>('com_icon');
+    const goods = cell.tm('com_icon', ViewGoods);
     goods.updateByRefId(refId, number);
     goods.showTips = true;
     cell.setSelectedPage('首通', !this.isPassed);
   }
 
   private refreshSweepBtn(): void {
-    this.sweeps.showOn(this.com.tm<Component>('btn_sweep'));
+    this.sweeps.showOn(this.com.tm('btn_sweep', Component));
   }
 
   private showRecords(): void {

@@ -2,7 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import { TimeUtil } from '#app/utils/time-util';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
@@ -45,7 +45,7 @@ class LayerTowerRP extends GameLayer<TowerRP> {
     { kind, pass }: { kind: Kind; pass: NonNullable<FloorRecords['myPass']> },
   ): void {
     const { avatarRefId, nickname, power, timeConsuming, battleId } = pass;
-    void row.tm<ViewNewPlayerHeadItem>('head').updateHead2(avatarRefId);
+    void row.tm('head', ViewNewPlayerHeadItem).updateHead2(avatarRefId);
     row.setSelectedIndex('角标', kind);
     row.tm('lb_name').text = nickname;
     row.tm('lb_power').text = `${FW.G_W('战斗力')}：${power}`;

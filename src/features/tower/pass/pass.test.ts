@@ -38,8 +38,7 @@ async function open(proxy: AnyProxy & { load(): void }): Promise<Component> {
 }
 
 const statesOf = (com: Component) => rowsOf(com).map(row => row.tmc('状态').selectedIndex);
-const badgesOf = (com: Component) =>
-  ['红点左', '红点右'].map(name => com.tm<Component>('bar').tmc(name).selectedIndex);
+const badgesOf = (com: Component) => ['红点左', '红点右'].map(name => com.tm('bar').tmc(name).selectedIndex);
 
 it('floors pay once to everybody; what was taken goes to the end', async () => {
   const com = await open(towers.towerReward);

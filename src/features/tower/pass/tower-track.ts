@@ -83,7 +83,7 @@ export abstract class LayerTowerTrack<Proxy extends AnyProxy> extends GameLayer<
   private turnTo(side: Side): void {
     this.side = side;
     this.com.setSelectedIndex('标签', side);
-    this.com.tm<Component>('bar').setSelectedIndex('标签', side);
+    this.com.tm('bar').setSelectedIndex('标签', side);
     this.updateView();
   }
 
@@ -96,7 +96,7 @@ export abstract class LayerTowerTrack<Proxy extends AnyProxy> extends GameLayer<
     com.setSelectedPage('有无', steps[side].length > 0);
     com.setSelectedPage('战令', isBuy);
     com.tm('lb_floor').text = String(this.progress());
-    const bar = com.tm<Component>('bar');
+    const bar = com.tm('bar');
     bar.setSelectedPage('红点左', isWaiting(Side.free));
     bar.setSelectedPage('红点右', isWaiting(Side.paid) || isNew);
   }

@@ -5,7 +5,6 @@ import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import { fightTypeOf } from '#app/game/battle/fight-type';
 import type { CmdBattleReportVO } from '#app/generated/messages';
 import { FW } from '#framework/fw';
-import type { Component } from '#platform/ui/component';
 import { TowerVictory, TowerVictoryProxy } from './tower-victory';
 
 /** A victory in the climb tower, in the trial tower, or in the chain of battles at Yiling. */
@@ -64,7 +63,7 @@ class LayerBattleTowerWin extends TowerVictory<BattleTowerWin> {
       cmdGameExtend && protoMgr.decodeDataByName('CmdBattleExtendTrialTower', cmdGameExtend.message)?.star;
     const { starCondition = [] } = DI.Ref.RefMgrtrialTowerRef.getRef('stageRefId', stageRefId) ?? {};
     for (const [at, { type, number }] of starCondition.entries()) {
-      const line = this.com.tm<Component>(`tips${at}`);
+      const line = this.com.tm(`tips${at}`);
       line.tm('lb_tips').text = DI.ModelMgr.ModelTowerS.getPassTips(type, number);
       line.setSelectedPage('type', !!met?.includes(type));
     }

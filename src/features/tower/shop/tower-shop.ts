@@ -51,7 +51,7 @@ class LayerTowerShop extends GameLayer<TowerShop> {
 
   private turnTo(tab: number): void {
     this.label = DI.Ref.RefMgrshopLabelRef.getRef('key', keysOfTabs[tab])!;
-    this.com.tm<Component>('com_bar').setSelectedIndex('标签', tab);
+    this.com.tm('com_bar').setSelectedIndex('标签', tab);
     void this.load();
   }
 

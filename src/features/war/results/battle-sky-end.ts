@@ -7,6 +7,7 @@ import { type DuelResult, ResultProxy } from '#app/game/battle/results/result-la
 import { showDuelist } from '#app/game/battle/results/show-duelist';
 import type { CmdServerPlayerInfo } from '#app/generated/messages';
 import { FW } from '#framework/fw';
+import { Component } from '#platform/ui/component';
 
 /** How a fight for a place on the ladder has ended, and where both stand now. */
 export class BattleSkyEnd extends ResultProxy<DuelResult> {
@@ -40,7 +41,11 @@ class LayerBattleSkyEnd extends DuelLayer {
     if (!fighter?.basicInfo) return;
     const place = (fighter.index === -1 ? behindAll : fighter.index) + change;
     const standing = place === -1 ? FW.G_W('未上榜') : String(place);
-    showDuelist(this.com.tm2(panel), fighter.basicInfo, { standing, change, viewType: CardView.ladder });
+    showDuelist(this.com.tm2(panel, Component), fighter.basicInfo, {
+      standing,
+      change,
+      viewType: CardView.ladder,
+    });
     this.com.tm2(panel).setSelectedPage('计', '名次');
   }
 }

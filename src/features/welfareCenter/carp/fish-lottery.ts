@@ -6,7 +6,6 @@ import { fillCell } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
-import type { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
 import { carpSetting } from './carp-setting';
 
@@ -30,7 +29,7 @@ class PanelFishLottery extends GamePanel<FishLottery> {
   override init(): void {
     const { com } = this;
     for (const { refId, itemId, amount, level } of DI.Ref.RefMgrweekendCarpDrawRef.getRefAll()) {
-      const slot = com.tm<Component>(`com_reward_${refId - 1}`);
+      const slot = com.tm(`com_reward_${refId - 1}`);
       slot.setSelectedIndex('quality', level);
       fillCell(slot.tm('com_icon'), { refId: itemId, number: amount });
     }

@@ -3,7 +3,7 @@ import type { CmdYiLingStageInfo } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { allStars } from '../stars-and-attempts';
 
 type Stage = RefRow<'yiLingRef'>;
@@ -51,7 +51,7 @@ export class Camps {
   }
 
   private node(at: number): Component {
-    return this.com.tm<Component>(`node${at + 1}`);
+    return this.com.tm(`node${at + 1}`, Component);
   }
 
   private tap(stage: Stage): void {

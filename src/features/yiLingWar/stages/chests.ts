@@ -19,7 +19,7 @@ export function showChests(
   for (const place of [1, 2, 3]) {
     const star = 10 * place;
     const isOpened = opened.some(chest => chest.star === star);
-    const chest = com.tm<Component>(`box${place}`);
+    const chest = com.tm(`box${place}`);
     chest.setSelectedPage('状态', isOpened ? '开' : '关');
     chest.setSelectedPage('红点', !isOpened && stars >= star);
   }

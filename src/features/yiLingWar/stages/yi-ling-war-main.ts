@@ -11,7 +11,7 @@ import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { Attempts } from '../model-yi-ling-war';
 import { allStars, attemptsLeft } from '../stars-and-attempts';
@@ -103,7 +103,7 @@ class LayerYiLingWarMain extends GameLayer<YiLingWarMain> {
 
   private showChests(): void {
     const { chapter } = this.proxy.initParams;
-    showChests(this.com.tm<Component>('com_reward'), chapter, this.stages, this.opened);
+    showChests(this.com.tm('com_reward', Component), chapter, this.stages, this.opened);
   }
 
   // ---- The chosen camp
@@ -117,7 +117,7 @@ class LayerYiLingWarMain extends GameLayer<YiLingWarMain> {
     const { com } = this;
     const met = this.metIn(stage);
     for (const [at, condition] of stage.starCondition.entries()) {
-      const line = com.tm<Component>(`condition.con${at + 1}`);
+      const line = com.tm(`condition.con${at + 1}`);
       line.tm('lb_con').text = FW.G_W(DI.ModelMgr.ModelYiLingWar.getConditionDesc(condition));
       line.setSelectedPage('激活', met.includes(condition.type));
     }

@@ -148,9 +148,9 @@ it('says in how many rounds ploys come, and hides the places of a side without a
 it('ranks all who fight by what they have done, in damage or in healing', async () => {
   await open();
   const [first, second] = report.rightBattleInfo.monsterInfo;
-  const entries = hud.com!.tm<Component>('com_count.com_box.pos').children as Component[];
+  const entries = hud.com!.tm('com_count.com_box.pos', Component).children as Component[];
   // Four are seen at once.
-  const { scrollPane } = hud.com!.tm<Component>('com_count.com_box');
+  const { scrollPane } = hud.com!.tm('com_count.com_box', Component);
   expect(scrollPane!.overlapHeight).toBe((entries.length - 4) * 36);
   const ranking = (): string[] =>
     entries

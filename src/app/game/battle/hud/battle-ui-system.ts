@@ -3,10 +3,10 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
 import { CampType } from '#app/enum/fight';
 import type { CmdBattleAction, CmdBattleInfo, CmdBattleReportVO } from '#app/generated/messages';
-import type { ViewCampItem } from '#app/widgets/view-camp-item';
+import { ViewCampItem } from '#app/widgets/view-camp-item';
 import { EngineMain } from '#engine/engine-main';
 import { FW } from '#framework/fw';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { Picture } from '#platform/ui/picture';
 import { modeOf } from '../battle-modes';
 import { BattleLayerOrder } from '../battle-util';
@@ -101,8 +101,8 @@ export class BattleUISystem extends BattleECSSystemBase {
 
   private showReport(com: Component): void {
     const { report } = this;
-    showCamp(com.tm('com0'), report.leftBattleInfo);
-    showCamp(com.tm('com1'), report.rightBattleInfo);
+    showCamp(com.tm('com0', ViewCampItem), report.leftBattleInfo);
+    showCamp(com.tm('com1', ViewCampItem), report.rightBattleInfo);
     showBeasts(com, report);
     showBeauties(com, report);
     showTacticalHeader(com, report);
@@ -116,7 +116,7 @@ export class BattleUISystem extends BattleECSSystemBase {
     this.lives.show();
     this.stratagems = new StratagemSlots(com, report);
     this.count?.destroy();
-    this.count = new LiveCount(com.tm2('com_count'), report);
+    this.count = new LiveCount(com.tm2('com_count', Component), report);
   }
 
   setName(left: string, right: string): void {

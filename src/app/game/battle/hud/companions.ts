@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import type { CmdBattleInfo, CmdBattleReportVO } from '#app/generated/messages';
 import { ResourceMgr } from '#engine/resource-mgr';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
 
 /** A beast leaps when it has gathered so much power. */
@@ -9,8 +9,8 @@ const mostPower = 3;
 
 /** Shows the divine beasts that stand behind the two armies. */
 export function showBeasts(com: Component, { leftBattleInfo, rightBattleInfo }: CmdBattleReportVO): void {
-  showBeast(com.tm2<Component>('com_petL'), leftBattleInfo, 0);
-  showBeast(com.tm2<Component>('com_petR'), rightBattleInfo, 1);
+  showBeast(com.tm2('com_petL', Component), leftBattleInfo, 0);
+  showBeast(com.tm2('com_petR', Component), rightBattleInfo, 1);
   showBeastPower(com, 0);
 }
 
@@ -29,8 +29,8 @@ export function showBeastPower(com: Component, power: number): void {
 
 /** Shows the first beauty of each side, and whether others are with her. */
 export function showBeauties(com: Component, { leftBattleInfo, rightBattleInfo }: CmdBattleReportVO): void {
-  showBeauty(com.tm2<Component>('com_wifeL'), leftBattleInfo);
-  showBeauty(com.tm2<Component>('com_wifeR'), rightBattleInfo);
+  showBeauty(com.tm2('com_wifeL', Component), leftBattleInfo);
+  showBeauty(com.tm2('com_wifeR', Component), rightBattleInfo);
   const digits = [leftBattleInfo, rightBattleInfo].map(({ maidInfo }) => (maidInfo.length > 1 ? 1 : 0));
   com.setSelectedPage('同心策', digits.join(''));
 }

@@ -4,7 +4,7 @@ import { ActionType, CmdCampDirectionType } from '#app/generated/enums';
 import type { CmdBattleInfo, CmdBattleReportVO } from '#app/generated/messages';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
 import type { UIObject } from '#platform/ui/ui-object';
 import { slideBar } from '../slide-bar';
@@ -46,7 +46,7 @@ export class LiveCount {
   }
 
   private get place(): Component {
-    return this.com.tm<Component>('com_box.pos');
+    return this.com.tm('com_box.pos', Component);
   }
 
   private makeRow({ name, camp }: Fighter): Component {

@@ -6,7 +6,7 @@ import type {
   CmdSkyBookInfo,
   CmdSkyBookPloyInfo,
 } from '#app/generated/messages';
-import type { ViewSkilltem } from '#app/widgets/view-skilltem';
+import { ViewSkilltem } from '#app/widgets/view-skilltem';
 import { Log } from '#framework/log';
 import type { Component } from '#platform/ui/component';
 import { BattleUtil } from '../battle-util';
@@ -61,7 +61,7 @@ export class StratagemSlots {
     slot.setSelectedPage('解锁', '是');
     slot.setSelectedPage('文本显示', !!wait);
     slot.tm('lb_round').text = wait ? String(wait) : '';
-    slot.tm<ViewSkilltem>('com_skill_icon').updateByRefId(row.skill[ploy.star][0]);
+    slot.tm('com_skill_icon', ViewSkilltem).updateByRefId(row.skill[ploy.star][0]);
   }
 }
 

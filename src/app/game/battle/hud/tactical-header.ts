@@ -5,7 +5,7 @@ import type { RefRow } from '#app/ref/ref-rows';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 
 /** Among the effects of one array on another, the one that tells how it gets on with it. */
 const restraint = 12;
@@ -15,7 +15,7 @@ export function showTacticalHeader(
   com: Component,
   { leftBattleInfo, rightBattleInfo }: CmdBattleReportVO,
 ): void {
-  const header = com.tm2<Component>('comTactical');
+  const header = com.tm2('comTactical', Component);
   const { RefMgrtacticalRef, RefMgrtacticalRestrainRef } = DI.Ref;
   const left = RefMgrtacticalRef.getRef('refId', leftBattleInfo.tacticalInfo?.refId);
   const right = RefMgrtacticalRef.getRef('refId', rightBattleInfo.tacticalInfo?.refId);

@@ -1,7 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
@@ -48,7 +48,7 @@ class LayerAllBattleBuff extends GameLayer<AllBattleBuff> {
   private showInfluence(_index: number, row: Component, { fighter, buff }: Influence): void {
     const { monsterRefId } = fighter.record;
     row.setSelectedIndex('阵容', fighter.camp);
-    row.tm<ViewHeroItem>('com_hero').updateByRefId(monsterRefId, 0);
+    row.tm('com_hero', ViewHeroItem).updateByRefId(monsterRefId, 0);
     row.tm('lb_who').text = DI.Ref.RefMgrmonsterRef.getRef('refId', monsterRefId)?.name ?? '';
     row.tm('img_buff').icon = ResourceMgr.handlePath(buff.icon);
     row.tm('lb_name').text = buff.layer > 1 ? `${buff.name}×${buff.layer}` : buff.name;

@@ -1,8 +1,8 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { CmdCampDirectionType } from '#app/generated/enums';
 import type { CmdStatistics } from '#app/generated/messages';
-import type { ViewGoods } from '#app/widgets/view-goods';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewGoods } from '#app/widgets/view-goods';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
@@ -77,8 +77,8 @@ class LayerBattleCount extends GameLayer<BattleCount> {
     const { report } = this.tally;
     const side = entry.camp === CmdCampDirectionType.LEFT ? report.leftBattleInfo : report.rightBattleInfo;
     const { name, heroRefId, goodsRefId, picture } = findUnit(side, entry);
-    const hero = row.tm<ViewHeroItem>('com_hero');
-    const companion = row.tm<ViewGoods>('item_pet');
+    const hero = row.tm('com_hero', ViewHeroItem);
+    const companion = row.tm('item_pet', ViewGoods);
     row.tm('lb_name').text = name;
     hero.visible = !!heroRefId;
     companion.visible = !!(goodsRefId || picture);

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import type { CmdBattleReportVO, CmdGoods } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import { ArrivingRows } from '#app/widgets/arriving-rows';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import type { ToolSet } from '#framework/tool-set';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
@@ -20,7 +20,7 @@ const mostGoods = 10;
 export function showRewards(list: List, goods: readonly Goods[], tools: ToolSet): void {
   const arriving = new ArrivingRows(list);
   list.init(undefined, (index: number, row: Component, { refId, number }: Goods) => {
-    const cell = row.tm<ViewGoods>('com_goods');
+    const cell = row.tm('com_goods', ViewGoods);
     cell.updateByRefId(refId, number);
     cell.showTips = true;
     arriving.place(index, row);

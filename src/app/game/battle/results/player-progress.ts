@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import type { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
 
@@ -19,7 +19,7 @@ export function showPlayer(com: Component): void {
 
 export function showOwnHead(com: Component): void {
   const { avatarId, avatarFrameId, level, gender } = DI.CacheMgr.getCmdPlayer()!;
-  void com.tm<ViewNewPlayerHeadItem>('com_head').updateHead2(avatarId, avatarFrameId, level, gender);
+  void com.tm('com_head', ViewNewPlayerHeadItem).updateHead2(avatarId, avatarFrameId, level, gender);
 }
 
 export function showExperience(com: Component, experience: number, max: number): void {
@@ -31,5 +31,5 @@ export function showExperience(com: Component, experience: number, max: number):
 
 export function showLevel(com: Component, level: number): void {
   com.tm('text_level').text = `${level}级`;
-  com.tm<ViewNewPlayerHeadItem>('com_head').setLevel(level);
+  com.tm('com_head', ViewNewPlayerHeadItem).setLevel(level);
 }

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import type { CmdPlayerSimpleInfo } from '#app/generated/messages';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import type { Component } from '#platform/ui/component';
 
 export type Duelist = Pick<CmdPlayerSimpleInfo, 'id' | 'name' | 'level' | 'avatarRefId' | 'avatarFrameRefId'>;
@@ -21,7 +21,7 @@ export function showDuelist(
   panel.tm('lb_score').text = standing;
   panel.tm('lb_change').text = String(Math.abs(change));
   panel.setSelectedIndex('积分', change > 0 ? 1 : change < 0 ? 2 : 0);
-  const head = panel.tm<ViewNewPlayerHeadItem>('com_head');
+  const head = panel.tm('com_head', ViewNewPlayerHeadItem);
   void head.updateHead2(avatarRefId, avatarFrameRefId, level);
   head.setClick(() => {
     DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');

@@ -5,7 +5,7 @@ import type { enumBattleType } from '#app/enum/battle-type';
 import { EngineMain } from '#engine/engine-main';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import type { BattleEnterParam } from '../battle-enter-param';
 import { countingAsOne, modeOf } from '../battle-modes';
 import { fightTypeOf } from '../fight-type';
@@ -69,7 +69,7 @@ class PanelSceneBattleNew extends GameLayer<SceneBattleNew> {
     modeOf(fightTypeOf(battle)).setIsShown?.(true);
     const shown = new BattleECS();
     this._battleEcs = shown;
-    await shown.initWrap(this.com.tm<Component>('container'), battle);
+    await shown.initWrap(this.com.tm('container', Component), battle);
     // The player may have left meanwhile, or come to another battle.
     if (!this.isEnter || this._battleEcs !== shown) return;
     DI.CtrlMgr.CtrlBattle.battleMgr.curShowBattleType = fightTypeOf(battle);

@@ -8,7 +8,7 @@ import type { RefRow } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { GameConsts } from '#app/utils/game-consts';
 import { factsOf } from '#app/widgets/goods-facts';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
@@ -39,7 +39,7 @@ class LayerEquipRefineItemInfo extends GoodsFloat<RefineCoreParams> {
     const row = DI.Ref.RefMgrequipRefineRef.getRef(['type', 'level'], type, level);
     com.setSelectedIndex('品质', quality - 1);
     com.setSelectedPage('可用', showUse);
-    com.tm<ViewGoods>('com_icon').updateByRefId(data.refId);
+    com.tm('com_icon', ViewGoods).updateByRefId(data.refId);
     com.tm('lb_name').text = FW.G_W(name);
     com.tm('lb_level').text = `${FW.G_W('精炼')}+${level}`;
     com.tm('lb_desc').text = FW.G_W(desc);

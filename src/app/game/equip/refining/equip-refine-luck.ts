@@ -2,7 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { factsOf } from '#app/widgets/goods-facts';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -36,7 +36,7 @@ class LayerEquipRefineLuck extends GameLayer<EquipRefineLuck> {
   private showCharm(_index: number, row: Component, option: LuckyOption): void {
     const [{ refId }] = DI.ModelMgr.ModelHero.getRefineItemByType(option);
     const { name, desc } = factsOf(refId);
-    row.tm<ViewGoods>('com_icon').updateByRefId(refId, DI.ModelMgr.ModelBag.getBagItemNum(refId));
+    row.tm('com_icon', ViewGoods).updateByRefId(refId, DI.ModelMgr.ModelBag.getBagItemNum(refId));
     row.tm('lb_name').text = FW.G_W(name);
     row.tm('lb_desc').text = FW.G_W(desc);
     row.setSelectedPage('选中', option === this.chosen);

@@ -4,7 +4,7 @@ import { showNext } from '#app/game/hero/gear/gear-gain';
 import type { ExtraAttribute } from '#app/game/hero/growth/refining';
 import type { CmdEquipmentType } from '#app/generated/enums';
 import { factsOf } from '#app/widgets/goods-facts';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
@@ -33,8 +33,8 @@ class LayerEquipRefineMaxPreview extends GameLayer<EquipRefineMaxPreview> {
     const hero = DI.CacheMgr.getCmdMonsterVO(monsterUniqueId);
     const highest = DI.Ref.RefMgrequipRefineRef.getTlRef('type', type).length;
     const level = hero ? ModelHero.getEquipeRefineLv(hero, type) : 0;
-    com.tm<ViewGoods>('com_icon').visible = equipRefId > 0;
-    if (equipRefId) com.tm<ViewGoods>('com_icon').updateByRefId(equipRefId);
+    com.tm('com_icon').visible = equipRefId > 0;
+    if (equipRefId) com.tm('com_icon', ViewGoods).updateByRefId(equipRefId);
     com.tm('lb_name').text = equipRefId ? FW.G_W(factsOf(equipRefId).name) : '';
     com.tm('lb_level').text = `${FW.G_W('精炼')}+${highest}`;
     const effectAt = (at: number) =>

@@ -5,8 +5,8 @@ import type { CmdEquipmentType } from '#app/generated/enums';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { RequestMonsterEquipRefineTurn } from '#app/generated/requests';
 import { showOrHide } from '#app/widgets/show-goods';
-import type { ViewGoods } from '#app/widgets/view-goods';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewGoods } from '#app/widgets/view-goods';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
@@ -60,10 +60,10 @@ class LayerEquipRefineTurn extends GameLayer<EquipRefineTurn> {
     const { type } = this.proxy.initParams;
     const worn = hero && equipment.wornAt({ hero, slot: type });
     const level = hero ? DI.ModelMgr.ModelHero.getEquipeRefineLv(hero, type) : 0;
-    const card = com.tm<ViewHeroItem>(`com_hero${side}`);
+    const card = com.tm(`com_hero${side}`, ViewHeroItem);
     card.visible = !!hero;
     if (hero) card.updateByVo(hero);
-    showOrHide(com.tm<ViewGoods>(`com_icon${side}`), worn?.itemRefId);
+    showOrHide(com.tm(`com_icon${side}`, ViewGoods), worn?.itemRefId);
     com.tm(`lb_level${side}`).text = hero ? StringUtil.format(FW.G_W('{0}级'), level) : '';
   }
 
@@ -107,7 +107,7 @@ class LayerEquipRefineTurnSelect extends GameLayer<EquipRefineTurnSelect> {
   }
 
   private showHero(_index: number, row: Component, hero: CmdMonsterVO): void {
-    row.tm<ViewHeroItem>('com').updateByVo(hero);
+    row.tm('com', ViewHeroItem).updateByVo(hero);
     row.setSelectedPage('状态', '可选');
     row.setSelectedPage('选中', hero.monsterUniqueId === this.chosen);
   }

@@ -9,7 +9,7 @@ import { unlocks } from '#app/game/hero/growth/unlocks';
 import type { CmdEquipmentType } from '#app/generated/enums';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { HeroSkillInfo } from '#app/widgets/hero-skill-info';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { ResourceMgr } from '#engine/resource-mgr';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
@@ -131,7 +131,7 @@ class TabEquipRefine extends GameTab<EquipRefine> {
     const level = worn && isRefinable(worn) ? DI.ModelMgr.ModelHero.getEquipeRefineLv(this.hero, type) : 0;
     place.setSelectedPage('装备', !!worn);
     place.setSelectedPage('选中', type === this.type);
-    if (worn) place.tm<ViewGoods>('com_icon').updateByRefId(worn.itemRefId);
+    if (worn) place.tm('com_icon', ViewGoods).updateByRefId(worn.itemRefId);
     const badge = this.com.tm(`组件_等级${type}`);
     badge.visible = level > 0;
     badge.tm('文本_等级').text = `${level}`;

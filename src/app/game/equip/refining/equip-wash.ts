@@ -9,10 +9,10 @@ import { RequestMonsterEquipRefineAttrConfirm } from '#app/generated/requests';
 import type { AttributeEffect, Goods } from '#app/ref/row-shapes';
 import { GameConsts } from '#app/utils/game-consts';
 import { factsOf } from '#app/widgets/goods-facts';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
-import type { Button } from '#platform/ui/button';
+import { Button } from '#platform/ui/button';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { refineSetting } from './refinable';
@@ -38,7 +38,7 @@ class LayerEquipWash extends GameLayer<EquipWash> {
 
   override init({ equipRefId }: EquipWashParams): void {
     const { com } = this;
-    com.tm<ViewGoods>('com_icon').updateByRefId(equipRefId);
+    com.tm('com_icon', ViewGoods).updateByRefId(equipRefId);
     com.tm('lb_name').text = FW.G_W(factsOf(equipRefId).name);
     com.tm('list', List).init(this, this.showAttribute);
     com.tm('btn_wash').setClick(this.wash, this);
@@ -83,7 +83,7 @@ class LayerEquipWash extends GameLayer<EquipWash> {
     row.tm('lb_now').text = now ? attributeWords(now) : '';
     row.tm('lb_next').text = isNew ? attributeWords(next) : '';
     row.setSelectedPage('结果', isNew);
-    const lock = row.tm<Button>('btn_lock');
+    const lock = row.tm('btn_lock', Button);
     lock.selected = this.kept.has(index);
     lock.setClick(() => {
       if (lock.selected) this.kept.add(index);

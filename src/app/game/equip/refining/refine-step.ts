@@ -6,11 +6,11 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { GameConsts } from '#app/utils/game-consts';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
-import type { Label } from '#platform/ui/label';
+import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { LuckyOption } from './lucky-option';
 import { refineSetting } from './refinable';
@@ -42,7 +42,7 @@ export class RefineStep {
     const { com } = this;
     const quality = qualities[refineSetting('unlockEquipmentPrecious') - 1];
     const name = StringUtil.format(FW.G_W('{0}星{1}'), refineSetting('unlockEquipmentStar'), FW.G_W(quality));
-    com.tm<Label>('文本_提示').setVar('name', name).flushVars();
+    com.tm('文本_提示', Label).setVar('name', name).flushVars();
     com.tm('文本_当前等级').text = FW.G_W('暂无等级');
     com.tm('文本_当前属性').text = FW.G_W('暂无属性');
   }
@@ -82,10 +82,10 @@ export class RefineStep {
     }
     const [charm] = ModelHero.getRefineItemByType(lucky);
     com.setSelectedPage('幸运精炼', !!charm);
-    if (charm) com.tm<ViewGoods>('com_icon').updateByRefId(charm.refId);
+    if (charm) com.tm('com_icon', ViewGoods).updateByRefId(charm.refId);
     com.setSelectedPage('显示幸运精炼', next.successRate < certain);
     com
-      .tm<Label>('文本_概率')
+      .tm('文本_概率', Label)
       .setVar('rate', Math.floor(successRate(next.successRate, lucky) / 100))
       .setVar('lv', levelsLost(level, lucky))
       .flushVars();
@@ -121,5 +121,5 @@ export function showExtraAttribute(row: Component, { level, attr }: ExtraAttribu
   row.tm('文本_属性名').text = FW.G_W(GameConsts.getAttrName(effect.type));
   row.tm('文本_值').text = `+${GameConsts.getAttrValue(effect, 2, true)}`;
   row.setSelectedPage('已解锁', reached >= level);
-  row.tm<Label>('文本_等级').setVar('lv', level).flushVars();
+  row.tm('文本_等级', Label).setVar('lv', level).flushVars();
 }

@@ -15,8 +15,8 @@ import type { CmdEquipmentType } from '#app/generated/enums';
 import type { CmdMonsterStarMaterial, CmdMonsterVO } from '#app/generated/messages';
 import { askBeforeLoss } from '#app/widgets/ask-before-loss';
 import { showOrHide } from '#app/widgets/show-goods';
-import type { ViewGoods } from '#app/widgets/view-goods';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewGoods } from '#app/widgets/view-goods';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
@@ -100,7 +100,7 @@ class TabHeroSmelt extends GameTab<HeroSmelt> {
     com.tm('img_hero').icon = ResourceMgr.handlePath(icon);
     for (const type of equipmentTypes) {
       const worn = equipment.wornAt({ hero, slot: type });
-      showOrHide(com.tm<ViewGoods>(`com_equip_${type}`), worn?.itemRefId);
+      showOrHide(com.tm(`com_equip_${type}`, ViewGoods), worn?.itemRefId);
     }
     this.showPlace();
     this.heads.show(hero);
@@ -156,7 +156,7 @@ class TabHeroSmelt extends GameTab<HeroSmelt> {
   private showMaterial(): void {
     const { com, need, picked, candidates, hero, type } = this;
     if (!need || this.fire.state !== SmeltState.closed) return;
-    showNeededHero(com.tm<ViewHeroItem>('com_item'), need, picked.length);
+    showNeededHero(com.tm('com_item', ViewHeroItem), need, picked.length);
     com.tm('com_item').grayed = !candidates.length;
     const canOpen = this.fire.starsAt(hero, type) !== undefined && candidates.length >= need.number;
     com.tm('btn_comAdd').setSelectedPage('红点', canOpen && picked.length < need.number);

@@ -1,7 +1,6 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import type { CmdMidAutumnInfo } from '#app/generated/messages';
-import type { Component } from '#platform/ui/component';
 import type { FestivalRiddles } from './riddles';
 
 const lamps = 3;
@@ -46,7 +45,7 @@ class TabRiddles extends GameTab<RiddlePage> {
     const { questionByLogin, questionByTaskDaiyActivePoints, questionByRechargeAccum } = info;
     const sources = [questionByLogin, questionByTaskDaiyActivePoints, questionByRechargeAccum];
     for (const [at, isEarned] of sources.entries()) {
-      this.com.tm<Component>(`task_${at}`).setSelectedPage('选中', !!isEarned);
+      this.com.tm(`task_${at}`).setSelectedPage('选中', !!isEarned);
     }
     this.com.tm('lb_cost').text = String(info.questionOpenTimes ?? 0);
   }

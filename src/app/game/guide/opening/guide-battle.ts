@@ -10,7 +10,7 @@ import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { frames } from '#platform/time/time';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { GuideBattleECS } from './guide-battle-ecs';
 
 interface GuideBattleParams {
@@ -64,7 +64,7 @@ class SceneGuideBattle extends GameLayer<GuideBattle> {
     this.whenLeft(() => battle.destroy());
     const { tmBattleReport, tlBattleReportId } = DI.ModelMgr.ModelGuide;
     const [report] = tlBattleReportId.map(id => tmBattleReport.get(id)!);
-    await battle.initWrap(this.com.tm<Component>('container'), { report });
+    await battle.initWrap(this.com.tm('container', Component), { report });
     await FW.Task.waitUntil(() => !this.isValid || battle.isWaiting, undefined, 0, longestWait);
   }
 

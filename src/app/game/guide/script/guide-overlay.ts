@@ -123,7 +123,7 @@ export class GuideOverlay extends ScriptObject {
 
   private setWords({ x, y, height }: Focus, params: Partial<ClickParams>, isHandAbove: boolean): void {
     const com = this.com!;
-    const info = com.tm<Component>('com_info');
+    const info = com.tm('com_info');
     com.setSelectedPage('显示信息', !!params.tips);
     info.tm('text_desc').text = FW.G_W(params.tips ?? '');
     const top = y - height / 2 - info.height - (isHandAbove ? handRoom.y - height / 2 : tailRoom);
@@ -168,7 +168,7 @@ export class GuideOverlay extends ScriptObject {
   private offerToSkip(): void {
     const com = this.com!;
     const ask = (isAsking: boolean) => com.setSelectedPage('跳过提示', isAsking);
-    const question = com.tm<Component>('组件_跳过提示');
+    const question = com.tm('组件_跳过提示');
     question.opaque = true;
     ask(false);
     const key = com.tm('按钮_跳过');

@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
 import { HeroId } from '#app/enum/hero-id';
-import type { Button } from '#platform/ui/button';
 import { List } from '#platform/ui/list';
 import { smithyGoods } from '#ref/shared/equip-goods';
 import { updateHero } from '#sandbox/hero/heroes';
@@ -51,7 +50,7 @@ test('washing rolls what is not locked, costs more with each lock, and counts on
   const star = () => hero().monsterAwake[0];
   const { extraEffect, starType } = star();
   const [row] = rowsOf(screen('HeroAwakeRefine'));
-  await tap(row.tm<Button>('btn_lock_attr'));
+  await tap(row.tm('btn_lock_attr'));
   for (let times = 0; times < 10; times++) {
     await tapOn('HeroAwakeRefine', 'btn_wash');
     expect(star()).toMatchObject({ extraEffect, starType, tempExtraEffect: extraEffect });

@@ -6,8 +6,8 @@ import { RequestMonsterAwakeAttrConfirm, RequestMonsterAwakeAttrReforge } from '
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
-import type { Button } from '#platform/ui/button';
-import type { Component } from '#platform/ui/component';
+import { Button } from '#platform/ui/button';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { followHero } from '../gear/follow-hero';
 import { canPay, showNeed } from '../gear/gear-cost';
@@ -69,11 +69,12 @@ class LayerHeroAwakeRefine extends GameLayer<HeroAwakeRefine> {
     const { star, woken } = this;
     const { tempExtraEffect, tempStarType } = woken;
     const rolled = { extraEffect: tempExtraEffect, starType: tempStarType };
-    showExtra(row.tm('com_now'), star, extraAt(woken, idx));
+    showExtra(row.tm('com_now', Component), star, extraAt(woken, idx));
     row.setSelectedPage('结果', !!tempExtraEffect.length);
-    if (tempExtraEffect.length) showExtra(row.tm('com_next'), star, extraAt({ ...woken, ...rolled }, idx));
-    this.showLock(row.tm('btn_lock_attr'), { idx, type: AwakeLock.attribute });
-    this.showLock(row.tm('btn_lock_bright'), { idx, type: AwakeLock.brightness });
+    if (tempExtraEffect.length)
+      showExtra(row.tm('com_next', Component), star, extraAt({ ...woken, ...rolled }, idx));
+    this.showLock(row.tm('btn_lock_attr', Button), { idx, type: AwakeLock.attribute });
+    this.showLock(row.tm('btn_lock_bright', Button), { idx, type: AwakeLock.brightness });
   }
 
   private showLock(lock: Button, kept: CmdMonsterAwakeLockParam): void {

@@ -2,10 +2,10 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { RequestMonsterFetter } from '#app/generated/requests';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
-import type { Label } from '#platform/ui/label';
+import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { effectsOf, showBondEffects } from './bond-effects';
 import { type BondRow, suits } from './bond-rules';
@@ -50,7 +50,7 @@ class LayerHeroFetterSelect extends GameLayer<HeroFetterSelect> {
   }
 
   private showHero(_index: number, row: Component, hero: CmdMonsterVO): void {
-    row.tm<ViewHeroItem>('com').updateByVo(hero);
+    row.tm('com', ViewHeroItem).updateByVo(hero);
     row.setSelectedPage('状态', isBusy(hero) ? '上阵' : '可选');
     row.setSelectedPage('选中', hero === this.chosen);
   }
@@ -68,7 +68,7 @@ class LayerHeroFetterSelect extends GameLayer<HeroFetterSelect> {
   private showChosen(): void {
     const { com, chosen } = this;
     com
-      .tm<Label>('lb_select')
+      .tm('lb_select', Label)
       .setVar('select', chosen ? 1 : 0)
       .flushVars();
     showBondEffects(com.tm('list_prop', List), chosen ? effectsOf(this.proxy.initParams.ref, chosen) : []);

@@ -39,7 +39,7 @@ beforeEach(async () => {
 const ownHero = (kind: number) =>
   DI.CacheMgr.getTlCmdHero().findLast(({ monsterRefId }) => monsterRefId === kind)!;
 const power = () => hero.configInfo!.monsterPower;
-const states = () => [1, 2, 3, 4].map(place => com.tm<Component>(`item_${place}`).tmc('状态').selectedPage);
+const states = () => [1, 2, 3, 4].map(place => com.tm(`item_${place}`).tmc('状态').selectedPage);
 
 test('comrades are bound with more stars, make the hero stronger, and stay at home until they are free', async () => {
   expect(states()).toEqual(['未绑定', '未绑定', '锁定', '锁定']);

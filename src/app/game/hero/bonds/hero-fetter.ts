@@ -4,11 +4,11 @@ import { FormationType } from '#app/enum/formation';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { countTo } from '#app/widgets/count-to';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { followHero } from '../gear/follow-hero';
 import { TeamHeads } from '../gear/team-heads';
@@ -61,7 +61,7 @@ class LayerHeroFetter extends GameLayer<HeroFetter> {
       return;
     }
     const effects = rows.flatMap((row, at) => {
-      const bound = this.showPlace(com.tm(`item_${at + 1}`), row);
+      const bound = this.showPlace(com.tm(`item_${at + 1}`, Component), row);
       return bound ? effectsOf(row, bound) : [];
     });
     showBondEffects(com.tm('list_prop', List), sumOfBonds(effects));
@@ -81,7 +81,7 @@ class LayerHeroFetter extends GameLayer<HeroFetter> {
   /** Gives who is bound there. */
   private showPlace(place: Component, row: BondRow): CmdMonsterVO | undefined {
     const { hero } = this;
-    const card = place.tm<ViewHeroItem>('com_hero');
+    const card = place.tm('com_hero', ViewHeroItem);
     const bond = hero.fetter?.star.find(({ star }) => star === row.star);
     const bound = bond && DI.CacheMgr.getCmdMonsterVO(bond.monsterId);
     if (bond && !bound) this.error('找不到武将: ', bond.monsterId);

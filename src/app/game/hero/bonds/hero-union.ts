@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { campNames } from '#app/enum/camp';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -45,19 +45,19 @@ class LayerHeroUnion extends GameLayer<HeroUnion> {
 
   private showHero(_index: number, row: Component, { refId, name }: HeroRow): void {
     const owned = bestOf(refId);
-    const head = row.tm<ViewHeroItem>('com_hero');
+    const head = row.tm('com_hero', ViewHeroItem);
     if (owned) head.updateByVo(owned);
     else head.updateByRefId(refId);
     head.grayed = !owned;
     row.tm('lb_name').text = FW.G_W(name);
     for (const [at, bond] of DI.Ref.RefMgrmonsterFetterRef.getTlRef('monsterRefId', refId).entries()) {
-      const place = row.tm<Component>(`item_${at + 1}`);
+      const place = row.tm(`item_${at + 1}`);
       const camp = campOf(bond);
       const isBound = !!owned?.fetter?.star.some(({ star }) => star === bond.star);
       place.setSelectedPage('羁绊', camp ? '阵营' : '武将');
       place.setSelectedPage('绑定', isBound);
       if (camp) place.tm('com_type').setSelectedIndex('阵容', camp);
-      else place.tm<ViewHeroItem>('com_hero').updateByRefId(bond.relate[0], 0);
+      else place.tm('com_hero', ViewHeroItem).updateByRefId(bond.relate[0], 0);
       place.tm('lb_star').text = `${bond.star}${FW.G_W('星')}`;
     }
   }

@@ -6,7 +6,7 @@ import { FightPowerUtils } from '#app/utils/fight-power-utils';
 import { TimeUtil } from '#app/utils/time-util';
 import { countTo } from '#app/widgets/count-to';
 import { HeroSkillInfo } from '#app/widgets/hero-skill-info';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { ViewSkilltem } from '#app/widgets/view-skilltem';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
@@ -189,7 +189,7 @@ class LayerHeroBookInfo extends GameLayer<HeroBookInfo> {
 
   private showReward(): void {
     const [reward] = DI.Ref.setting('monsterConfigRef', 'monsterHasReward');
-    const cell = this.com.tm<ViewGoods>('com_item');
+    const cell = this.com.tm('com_item', ViewGoods);
     if (reward) cell.updateByRefId(reward.refId, reward.number);
     cell.showTips = false;
     cell.setClick(this.takeReward, this);

@@ -4,7 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { RefRow } from '#app/ref/ref-rows';
 import { fillShelves } from '#app/widgets/shelves';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { askForRewards, takeRewards, waitingRewards } from './codex-rewards';
@@ -74,7 +74,7 @@ class TabHeroBook extends GameTab<HeroBook> {
 
   private showEntry(_index: number, scroll: Component, entry: Entry | undefined): void {
     if (!entry) return;
-    const card = scroll.tm<ViewHeroItem>('com');
+    const card = scroll.tm('com', ViewHeroItem);
     card.updateByRefId(entry.monsterRefId, entry.star, entry.level);
     card.grayed = !DI.CacheMgr.getTlCmdHero().some(({ monsterRefId }) => monsterRefId === entry.monsterRefId);
     scroll.setSelectedPage('红点', hasReward(entry));

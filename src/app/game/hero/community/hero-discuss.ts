@@ -10,7 +10,7 @@ import {
   RequestMonsterEvaluationLike,
 } from '#app/generated/requests';
 import { TimeUtil } from '#app/utils/time-util';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { FW } from '#framework/fw';
 import type { RequestMsg } from '#framework/proto/request-msg';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -34,7 +34,7 @@ export class HeroDiscuss extends GameLayerProxy<DiscussParams> {
 class LayerHeroDiscuss extends GameLayer<HeroDiscuss> {
   override init({ refId, cmdMonsterVO }: DiscussParams): void {
     const { com } = this;
-    const head = com.tm<ViewHeroItem>('com_hero');
+    const head = com.tm('com_hero', ViewHeroItem);
     if (cmdMonsterVO) head.updateByVo(cmdMonsterVO);
     else head.updateByRefId(refId);
     com.tm('lb_name').text = FW.G_W(DI.Ref.RefMgrmonsterRef.getRef('refId', refId)?.name ?? '');

@@ -5,7 +5,7 @@ import type { CmdEquipmentVO, CmdMonsterSkillVO, CmdMonsterVO, CmdRuneVO } from 
 import { skillRow } from '#app/utils/fight-power-property';
 import { findRow } from '#app/utils/fight-power-utils';
 import type { ViewGoods } from '#app/widgets/view-goods';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { ViewSkilltem } from '#app/widgets/view-skilltem';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
@@ -35,7 +35,7 @@ class LayerHeroInfoDialog extends GameLayer<HeroInfoDialog> {
     const { com } = this;
     const row = DI.Ref.RefMgrmonsterRef.getRef('refId', hero.monsterRefId);
     const monsterVo = MonsterVO.of(hero);
-    com.tm<ViewHeroItem>('com_hero').updateByVo(hero);
+    com.tm('com_hero', ViewHeroItem).updateByVo(hero);
     com.tm('lb_name').text = FW.G_W(row?.name ?? '');
     showJob(com.tm('img_job'), com.tm('lb_job'), row?.type);
     com.tm('lb_power').text = BigNum.shortNum(powerOf(hero));

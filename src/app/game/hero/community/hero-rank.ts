@@ -9,11 +9,11 @@ import type {
   CmdRankDataInfo,
 } from '#app/generated/messages';
 import { medals, placeText } from '#app/widgets/show-place';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { type Amount, BigNum } from '#libutil/big-num';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { powerOf } from '../hero-order';
 
@@ -66,7 +66,7 @@ class LayerHeroRank extends GameLayer<HeroRank> {
   // ---- The player himself
 
   private showOwn({ myRank, myScore, extInfo }: CmdGetTargetRankInfoRspMsg): void {
-    const row = this.com.tm<Component>('com_myRank');
+    const row = this.com.tm('com_myRank', Component);
     const player = DI.CacheMgr.getCmdPlayer()!;
     const hero = this.ownHero();
     const isListed = myRank > 0 && myRank <= rankSize;
@@ -77,7 +77,7 @@ class LayerHeroRank extends GameLayer<HeroRank> {
     showPlayer(row, player.nickname, player.vipLevel, amountIn(extInfo, 'totalPower') ?? player.power);
     row.tm('text_heroPower').text = BigNum.shortNum(myScore || (hero ? powerOf(hero) : 0));
     const { avatarId, avatarFrameId, level, gender } = player;
-    void row.tm<ViewNewPlayerHeadItem>('com_head').updateHead2(avatarId, avatarFrameId, level, gender);
+    void row.tm('com_head', ViewNewPlayerHeadItem).updateHead2(avatarId, avatarFrameId, level, gender);
     this.showHero(row, hero);
   }
 
@@ -103,7 +103,7 @@ class LayerHeroRank extends GameLayer<HeroRank> {
     showPlayer(row, info?.name ?? '', info?.vipLevel ?? 0, amountIn(extInfo, 'power') ?? 0);
     row.tm('text_heroPower').text = BigNum.shortNum(playerScore ?? 0);
     if (info?.avatarRefId) {
-      const head = row.tm<ViewNewPlayerHeadItem>('com_head');
+      const head = row.tm('com_head', ViewNewPlayerHeadItem);
       void head.updateHead2(info.avatarRefId, info.avatarFrameRefId, info.level);
     }
     const isKnown = !!info && this.player?.info?.playerId === info.id;
@@ -118,7 +118,7 @@ class LayerHeroRank extends GameLayer<HeroRank> {
   }
 
   private showHero(row: Component, hero?: Parameters<ViewHeroItem['updateByVo']>[0]): void {
-    const cell = row.tm<ViewHeroItem>('com_hero');
+    const cell = row.tm('com_hero', ViewHeroItem);
     if (hero) cell.updateByVo(hero);
     else cell.updateByRefId(this.heroKind);
   }

@@ -6,7 +6,7 @@ import { Currency, Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { frames, timers } from '#platform/time/time';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 import { root } from '#platform/ui/ui-root';
@@ -237,7 +237,7 @@ test('who is led here from a screen above finds the hero and the page that he wa
 
 test('a hero with all stars has no use for the page of stars', async () => {
   const com = await open({ star: ModelHero.instance.getMaxStarById(shown().monsterRefId) });
-  const stars = com.tm('list_page') as Component;
+  const stars = com.tm('list_page', Component);
   await tap(stars.getChildAt(HeroPage.stars));
   expect([game.tips, com.tmc('标签').selectedIndex]).toEqual([['已达星级上限'], HeroPage.training]);
 });

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { showBreathing } from '#app/unit-ani/show-breathing';
 import type { SkeletonSpAni } from '#app/unit-ani/skeleton-sp-ani';
 import { ResourceMgr } from '#engine/resource-mgr';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
 
 /** How much a hero grows for a moment when he is cheered. */
@@ -31,7 +31,7 @@ export class HeroPortrait {
     this.com.tm('anim_hero').visible = !!bone;
     if (!bone || bone.name === this.currentSkeletonName) return;
     this.currentSkeletonName = bone.name;
-    this.portrait = showBreathing(this.com.tm('anim_hero.dg_pos'), bone, this.portrait);
+    this.portrait = showBreathing(this.com.tm('anim_hero.dg_pos', Component), bone, this.portrait);
   }
 
   /** Lets him swell with pride. */

@@ -4,8 +4,8 @@ import type { CmdMonsterStarMaterial, CmdMonsterVO } from '#app/generated/messag
 import type { Goods } from '#app/ref/row-shapes';
 import { askBeforeLoss } from '#app/widgets/ask-before-loss';
 import { colourOfCost, showCost } from '#app/widgets/show-cost';
-import type { ViewGoods } from '#app/widgets/view-goods';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewGoods } from '#app/widgets/view-goods';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { BigNum } from '#libutil/big-num';
@@ -84,7 +84,7 @@ export class StarUpPage {
     com.setSelectedPage('进阶石', !!stone);
     if (stone) showCost(com.tm('img_rupGes1'), com.tm('lb_upGneed'), stone);
     for (const [at, place] of goodsPlaces.entries()) {
-      const cell = com.tm2(`com_item${place}`) as ViewGoods;
+      const cell = com.tm2(`com_item${place}`, ViewGoods);
       const wanted = goods[at];
       cell.visible = !!wanted;
       if (!wanted) continue;
@@ -104,7 +104,7 @@ export class StarUpPage {
     const { com } = this.view;
     for (const at of heroPlaces) {
       const place = this.places[at];
-      const card = com.tm2(`com_item${at}`) as ViewHeroItem;
+      const card = com.tm2(`com_item${at}`, ViewHeroItem);
       card.visible = !!place;
       com.tm2(`btn_comAdd${at}`).visible = !!place;
       if (place) this.showPlace(card, place);

@@ -6,7 +6,7 @@ import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
-import type { Label } from '#platform/ui/label';
+import { Label } from '#platform/ui/label';
 import { GearSlot } from '../gear/gear-slot';
 import { equipmentRow, equipmentTypes } from '../growth/gear-readiness';
 import { lockText, unlocks } from '../growth/unlocks';
@@ -60,7 +60,7 @@ export class WornGear {
       ];
       levels.visible = !!worn;
       levels.tm('组件_熔炼等级').visible = smelted > 0;
-      levels.tm2<Label>('组件_熔炼等级.文本_等级').setVar('lv', smelted).flushVars();
+      levels.tm2('组件_熔炼等级.文本_等级', Label).setVar('lv', smelted).flushVars();
       levels.tm('组件_精炼等级').visible = refined > 0;
       levels.tm2('组件_精炼等级.文本_等级').text = `+${refined}`;
     });

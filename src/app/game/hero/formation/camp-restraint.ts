@@ -4,7 +4,7 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { campsOf } from '#app/utils/camp-bonus';
 import { GameConsts } from '#app/utils/game-consts';
-import type { ViewCampItem } from '#app/widgets/view-camp-item';
+import { ViewCampItem } from '#app/widgets/view-camp-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
@@ -35,7 +35,7 @@ class LayerCampRestraint extends GameLayer<CampRestraint> {
     const camps = vo.map(({ monsterRefId }) => DI.ModelMgr.ModelHero.getCampById(monsterRefId));
     const [[, united] = [0, 0]] = campsOf(reliefCamp > 0 ? [...camps, reliefCamp] : camps);
     this.united = united;
-    com.tm<ViewCampItem>('com_camp').updateByFormationInfos(vo, reliefCamp);
+    com.tm('com_camp', ViewCampItem).updateByFormationInfos(vo, reliefCamp);
     const list = com.tm('list', List);
     list.init(this, this.showBonus);
     list.update(DI.Ref.RefMgrcampRestraintRef.getRefAll());

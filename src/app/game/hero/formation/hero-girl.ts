@@ -3,8 +3,8 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { campNames } from '#app/enum/camp';
 import type { CmdMonsterVO } from '#app/generated/messages';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
-import type { ViewPullDown2 } from '#app/widgets/view-pull-down2';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewPullDown2 } from '#app/widgets/view-pull-down2';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
@@ -72,7 +72,7 @@ export class LayerHeroGirl extends GameLayer<HeroGirl> {
   }
 
   private renderListItem(_index: number, row: Component, hero: CmdMonsterVO): void {
-    row.tm<ViewHeroItem>('com').updateByVo(hero);
+    row.tm('com', ViewHeroItem).updateByVo(hero);
     row.setSelectedPage('援军', !isOwn(hero));
     row.setSelectedPage('选中', isSameHero(hero, this.saveVo));
     row.setSelectedPage('阵亡', this.isDead(hero));
@@ -101,7 +101,7 @@ export class LayerHeroGirl extends GameLayer<HeroGirl> {
     this.campSel = hero ? campOfRelief(hero, camp) : 0;
     this.list.refreshVirtualList();
     com.setSelectedIndex('camp', hero && hero.star >= starsForCamps ? 0 : 1);
-    com.tm<ViewHeroItem>('com_hero').updateByVo(hero);
+    com.tm('com_hero', ViewHeroItem).updateByVo(hero);
     this.resetPullDown();
     const { type, name = '' } = DI.Ref.RefMgrmonsterRef.getRef('refId', hero?.monsterRefId ?? 0) ?? {};
     com.tm('lb_name').text = FW.G_W(name || '请选择援军');
@@ -113,7 +113,7 @@ export class LayerHeroGirl extends GameLayer<HeroGirl> {
     const { saveVo } = this;
     const ownCamp = saveVo ? DI.ModelMgr.ModelHero.getCampById(saveVo.monsterRefId) : -1;
     this.com
-      .tm<ViewPullDown2>('downList')
+      .tm('downList', ViewPullDown2)
       .init(this.camps, (_name, index) => this.onClickCamp(index + 1), this.campSel - 1, saveVo, ownCamp);
   }
 

@@ -1,5 +1,5 @@
 import type { CmdMonsterVO } from '#app/generated/messages';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
@@ -56,7 +56,7 @@ export class HeroStrip {
   private renderListItem(_index: number, row: Component, hero: CmdMonsterVO): void {
     const place = this.lineUp.placeOf(hero);
     const life = this.mode.getLife(hero);
-    const card = row.tm<ViewHeroItem>('com');
+    const card = row.tm('com', ViewHeroItem);
     if (card.vo !== hero) card.updateByVo(hero);
     row.setSelectedPage('选中', place >= 0 || this.mode.isElsewhere(hero));
     row.setSelectedPage('援军', !isOwn(hero));

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import type { CmdMonsterVO } from '#app/generated/messages';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import type { UIObject } from '#platform/ui/ui-object';
 import type { FormationMode } from './formation-mode';
 import { HeroDrag } from './hero-drag';
@@ -36,7 +36,7 @@ export class Placing {
     this.heroes = new HeroStrip(com, hero => this.onClickItem(hero));
     const drag = {
       field: this.field,
-      trail: new Trail(com.tm('com_trail')),
+      trail: new Trail(com.tm('com_trail', Component)),
       bounds: com.tm('bg_frame1'),
       take: (place: number) => this.pickUp(place),
       drop: (from: number, to: number) => this.putDown(from, to),

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import type { ViewGoodsItem } from '#app/widgets/view-goods-item';
+import { ViewGoodsItem } from '#app/widgets/view-goods-item';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
@@ -15,7 +15,7 @@ const beastQuality = 5;
 
 export function showBeast(com: Component, { magicCubeRefId }: LineUp): void {
   const row = DI.Ref.RefMgrmagicCubeRef.getRef('refId', magicCubeRefId);
-  const item = com.tm<ViewGoodsItem>('item_pet');
+  const item = com.tm('item_pet', ViewGoodsItem);
   item.visible = !!row;
   if (!row) return;
   item.resetItem();
@@ -53,7 +53,7 @@ export function showStratagems(com: Component): void {
   if (!isOpen) return;
   const { ployNum = 0 } = DI.Ref.RefMgrskyBookStepRef.getRef('step', book.step) ?? {};
   for (const place of stratagemPlaces) {
-    const slot = com.tm2<Component>(`comQiCe${place}`);
+    const slot = com.tm2(`comQiCe${place}`);
     const written = book.ployInfo.find(({ position }) => position === place);
     const ploy = written && DI.CacheMgr.getCmdSkyBookPloyVO(written.ployUniqueId);
     const isUnlocked = place <= ployNum;

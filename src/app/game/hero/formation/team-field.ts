@@ -1,9 +1,9 @@
 import { DI } from '#app/controller/di';
 import type { CmdMonsterVO } from '#app/generated/messages';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { FW } from '#framework/fw';
 import type { Point } from '#platform/point';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
 import type { UIObject } from '#platform/ui/ui-object';
 import { allPlaces, battlePlaces, type HeroKey, type LineUp, reliefPlace } from './line-up';
@@ -66,7 +66,7 @@ export class TeamField {
     const figure = this.figureOf(hero);
     Tween.kill(figure);
     figure.isPickedUp = true;
-    this.com.tm<Component>('com_carried').addChild(figure);
+    this.com.tm('com_carried', Component).addChild(figure);
     this.itemAt(place).visible = false;
     return figure;
   }
@@ -100,7 +100,7 @@ export class TeamField {
     const { x, y } = this.feet.get(figure) ?? { x: foot.x, y: foot.y - dropHeight };
     if (figure.isPickedUp) figure.isPickedUp = false;
     figure.size = this.sizeAt(foot.y) * heroSize;
-    this.itemAt(place).tm<Component>('com_hero').addChild(figure);
+    this.itemAt(place).tm('com_hero', Component).addChild(figure);
     this.feet.set(figure, foot);
     Tween.kill(figure);
     Tween.to([x - foot.x, y - foot.y], [0, 0], glideTime, {
@@ -111,7 +111,7 @@ export class TeamField {
   }
 
   private showRelief(hero: CmdMonsterVO | undefined): void {
-    const item = this.com.tm<ViewHeroItem>('item6');
+    const item = this.com.tm('item6', ViewHeroItem);
     item.visible = !!hero;
     item.alpha = 1;
     this.ringAt(reliefPlace).setSelectedPage('状态', '空');

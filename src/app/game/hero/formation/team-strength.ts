@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import type { ViewCampItem } from '#app/widgets/view-camp-item';
+import { ViewCampItem } from '#app/widgets/view-camp-item';
 import type { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
 import { type LineUp, reliefPlace } from './line-up';
@@ -23,7 +23,7 @@ export class TeamStrength {
   show(lineUp: LineUp): void {
     this.lineUp = lineUp;
     this.refreshPower();
-    this.com.tm<ViewCampItem>('com_camp').updateByFormationInfos(lineUp.fighters, this.reliefCamp);
+    this.com.tm('com_camp', ViewCampItem).updateByFormationInfos(lineUp.fighters, this.reliefCamp);
   }
 
   refreshPower(): void {

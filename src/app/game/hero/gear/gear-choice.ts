@@ -4,7 +4,7 @@ import { DI } from '#app/controller/di';
 import type { DIEventType } from '#app/controller/di-event-type';
 import { Utils } from '#app/utils/utils';
 import { factsOf } from '#app/widgets/goods-facts';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import type { Timer } from '#framework/timer';
@@ -96,7 +96,7 @@ export abstract class GearChoice<Params, Piece> extends GameLayer<GameLayerProxy
     const { kind, place, names } = this;
     const refId = kind.refIdOf(piece);
     const isWorn = piece === this.worn;
-    row.tm<ViewGoods>('com_icon').updateByRefId(refId);
+    row.tm('com_icon', ViewGoods).updateByRefId(refId);
     const label = row.find('lb_name');
     if (label) showNameOf(label, refId);
     row.setSelectedPage('选中', isWorn);

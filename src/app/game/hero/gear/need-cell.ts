@@ -2,7 +2,7 @@ import { UIExtendUtil } from '#app/base/ui-extend-util';
 import { DI } from '#app/controller/di';
 import { textColor } from '#app/enum/colours';
 import type { Goods } from '#app/ref/row-shapes';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/view-goods';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 
@@ -16,7 +16,7 @@ export function showNeedCell(
   { refId, number }: Goods,
   owned = DI.ModelMgr.ModelBag.getBagItemNum(refId),
 ): void {
-  cell.tm<ViewGoods>('com_icon').updateByRefId(refId);
+  cell.tm('com_icon', ViewGoods).updateByRefId(refId);
   const words = `${BigNum.shortNumNew(owned)}/${BigNum.shortNumNew(number)}`;
   UIExtendUtil.setText(cell.tm('lb_num'), words, owned < number ? textColor.Red : textColor.white);
 }

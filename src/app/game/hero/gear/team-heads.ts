@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
 import type { CmdMonsterVO } from '#app/generated/messages';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -58,7 +58,7 @@ export class TeamHeads {
   }
 
   private showHead(_index: number, row: Component, hero: CmdMonsterVO): void {
-    row.tm<ViewHeroItem>('com_hero').updateByVo(hero);
+    row.tm('com_hero', ViewHeroItem).updateByVo(hero);
     row.setSelectedPage('选中', hero.monsterUniqueId === this.shownId);
     row.controllers.get('红点')?.setSelectedPage(!!this.wishes.hasBadge?.(hero));
   }

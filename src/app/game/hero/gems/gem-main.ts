@@ -12,7 +12,7 @@ import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { followHero } from '../gear/follow-hero';
@@ -132,7 +132,12 @@ class LayerHeroGemMain extends GameLayer<HeroGemMain> {
     });
     list.update(bonusesAt(levels, level, job));
     const worn = wornFamilies(bonusSources.rows, gemstone!);
-    showCombinations(com.tm('com_unlock_slot_prop'), gemstone!.tlCmdAttributeInfo, this.proxy, worn);
+    showCombinations(
+      com.tm('com_unlock_slot_prop', Component),
+      gemstone!.tlCmdAttributeInfo,
+      this.proxy,
+      worn,
+    );
   }
 
   // ---- Its next level

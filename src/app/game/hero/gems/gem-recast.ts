@@ -5,6 +5,7 @@ import { NormalInfoType } from '#app/enum/help-text';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
+import { Component } from '#platform/ui/component';
 import { followHero } from '../gear/follow-hero';
 import { canPay, showNeed } from '../gear/gear-cost';
 import { four, pair } from './gem-effects';
@@ -54,8 +55,8 @@ class LayerHeroGemSlotRecast extends GameLayer<HeroGemSlotRecast> {
     }
     com.tm('com_up').setSelectedPage('显示锁', true);
     com.tm('com_down').setSelectedPage('显示锁', false);
-    showCombinations(com.tm('com_up'), now, this.proxy);
-    showCombinations(com.tm('com_down'), preview.length ? preview : kept, this.proxy);
+    showCombinations(com.tm('com_up', Component), now, this.proxy);
+    showCombinations(com.tm('com_down', Component), preview.length ? preview : kept, this.proxy);
     this.showCosts();
   }
 

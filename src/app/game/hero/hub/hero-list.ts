@@ -4,7 +4,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { NormalInfoType } from '#app/enum/help-text';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { CmdMonsterVO } from '#app/generated/messages';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { DelayUtil } from '#framework/delay-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -116,7 +116,7 @@ class TabHeroList extends GameTab<HeroList> {
 
   private showHero(_index: number, card: Component, hero: CmdMonsterVO): void {
     const { ModelHero } = DI.ModelMgr;
-    card.tm<ViewHeroItem>('com').updateByVo(hero);
+    card.tm('com', ViewHeroItem).updateByVo(hero);
     card.setSelectedPage('出战', ModelHero.checkIsOnBattle(hero, true));
     card.setSelectedPage('锁定', !!ModelHero.getFetterMonsterId(hero.monsterUniqueId));
     showHeroBadge(card, hero);

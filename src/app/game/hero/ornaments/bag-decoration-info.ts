@@ -17,7 +17,7 @@ import { HeroSkillInfo } from '#app/widgets/hero-skill-info';
 import { ViewSkilltem } from '#app/widgets/view-skilltem';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { attributeGain } from '../gear/gear-gain';
 import { suitRow } from './suit-rows';
@@ -121,7 +121,7 @@ class LayerBagDecorationInfo extends GoodsFloat<OrnamentParams> {
     for (const number of [1, 2]) {
       const effect = effects[number - 1];
       this.com.setSelectedPage(`随机属性${number}`, !!effect);
-      if (effect) showAttribute(this.com.tm(`com_random_prop${number}`), effect);
+      if (effect) showAttribute(this.com.tm(`com_random_prop${number}`, Component), effect);
     }
   }
 
@@ -137,8 +137,11 @@ class LayerBagDecorationInfo extends GoodsFloat<OrnamentParams> {
       return 0;
     }
     const { com } = this;
-    showAttribute(com.tm('com_suit_prop1'), two.effect[0]);
-    showAttribute(com.tm('com_suit_prop2'), four.skill ? four : attributeGain(two.effect[0], four.effect[0]));
+    showAttribute(com.tm('com_suit_prop1', Component), two.effect[0]);
+    showAttribute(
+      com.tm('com_suit_prop2', Component),
+      four.skill ? four : attributeGain(two.effect[0], four.effect[0]),
+    );
     if (four.skill) this.showSkill(four.skill);
     return four.skill;
   }

@@ -1,7 +1,7 @@
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import type { Decoration } from './decoration';
 
 const highestQuality = 6;
@@ -13,7 +13,7 @@ export class BeltPlace {
   private readonly lights: readonly Light[];
 
   constructor(private readonly com: Component) {
-    this.lights = [new Light(com.tm('eff_frame')), new Light(com.tm('eff'))];
+    this.lights = [new Light(com.tm('eff_frame', Component)), new Light(com.tm('eff', Component))];
   }
 
   /** What the hero has just put on shines up; another hero's does not. */

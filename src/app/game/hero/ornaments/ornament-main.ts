@@ -9,7 +9,7 @@ import { FightPowerUtils } from '#app/utils/fight-power-utils';
 import { GameConsts } from '#app/utils/game-consts';
 import { countTo } from '#app/widgets/count-to';
 import type { Int64 } from '#framework/proto/int64';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { followHero } from '../gear/follow-hero';
 import { attributeWords, summedEffects } from '../gear/gear-gain';
@@ -50,7 +50,7 @@ class LayerHeroDecorationMain extends GameLayer<HeroDecorationMain> {
     com.tm('list_prop', List).init(this, (_index, row: Component, effect: AttributeEffect) => {
       row.tm('lb_name').text = attributeWords(effect);
     });
-    this.places = slots.map(slot => new BeltPlace(com.tm(`com_icon${slot}`)));
+    this.places = slots.map(slot => new BeltPlace(com.tm(`com_icon${slot}`, Component)));
     this.whenLeft(() => {
       for (const place of this.places) place.destroy();
     });
@@ -86,7 +86,7 @@ class LayerHeroDecorationMain extends GameLayer<HeroDecorationMain> {
     const suits = ModelDecoration.getSuitInfoByVOList(pieces);
     const whole = suits.suitRefIds.find(id => suits.suitNum[id] === slots.length) ?? 0;
     com.setSelectedIndex('套装', suitRow(whole, suits.suitStar[whole], slots.length)?.suitNameId ?? 0);
-    showWornSuits(com.tm('com_suit_skill'), suits, this.proxy);
+    showWornSuits(com.tm('com_suit_skill', Component), suits, this.proxy);
     this.heads.show(hero);
   }
 

@@ -9,7 +9,7 @@ import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { Button } from '#platform/ui/button';
 import type { Component } from '#platform/ui/component';
-import type { Label } from '#platform/ui/label';
+import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { canPay, showNeed } from '../gear/gear-cost';
 import type { Decoration } from './decoration';
@@ -75,7 +75,7 @@ class LayerHeroDecorationRefine extends GameLayer<HeroDecorationRefine> {
     const { com, items, isWaiting } = this;
     const times = this.piece.data.refine?.times ?? 0;
     com.setSelectedPage('type', isWaiting);
-    com.tm<Label>('lb_total').setVar('num', times).flushVars();
+    com.tm('lb_total', Label).setVar('num', times).flushVars();
     // The roll that waits has raised only what it brought.
     const now = items.map(({ refId }) => refinedAttribute(refId, times - Number(isWaiting)));
     const rolled = items.filter(({ tempRefId }) => tempRefId);

@@ -4,7 +4,7 @@ import { showBreathing } from '#app/unit-ani/show-breathing';
 import type { SkeletonSpAni } from '#app/unit-ani/skeleton-sp-ani';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
 import { ResourceMgr } from '#engine/resource-mgr';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 
 /** A hero in one of his skins: his large picture, or the figure that fights. */
 export class SkinFigure {
@@ -42,7 +42,7 @@ export class SkinFigure {
       ? ''
       : ResourceMgr.handlePath(skin?.bustUrl ?? hero?.cardUrl ?? '');
     com.tm('anim_hero.dg_pos').visible = !!bone;
-    if (bone) this.portrait = showBreathing(com.tm('anim_hero.dg_pos'), bone, this.portrait);
+    if (bone) this.portrait = showBreathing(com.tm('anim_hero.dg_pos', Component), bone, this.portrait);
   }
 
   private showFighter(): void {
@@ -51,7 +51,7 @@ export class SkinFigure {
     if (!name || this.fighter?.pkgName === `${name}_大`) return;
     this.fighter?.destroy();
     this.fighter = SoldierAni.createHero3(name, false);
-    this.com.tm<Component>('com_model').addChild(this.fighter.container);
+    this.com.tm('com_model', Component).addChild(this.fighter.container);
     this.fighter.playBigIdle();
   }
 

@@ -1,7 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { RefRow } from '#app/ref/ref-rows';
-import type { ViewFuJiangItem } from '#app/widgets/view-fu-jiang-item';
+import { ViewFuJiangItem } from '#app/widgets/view-fu-jiang-item';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { GearTabs } from '../gear/gear-tabs';
@@ -38,7 +38,7 @@ class LayerAssistantMonsterBook extends GameLayer<AssistantMonsterBook> {
     const isOwned = DI.ModelMgr.ModelAssistantMonster.tlAssistantMonster.some(
       general => general.refId === refId,
     );
-    const face = cell.tm<ViewFuJiangItem>('com_icon');
+    const face = cell.tm('com_icon', ViewFuJiangItem);
     face.updateByRefId(refId);
     face.grayed = !isOwned;
     cell

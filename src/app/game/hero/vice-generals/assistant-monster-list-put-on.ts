@@ -3,11 +3,11 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { ShopPage2 } from '#app/enum/shop';
 import { closeIfOpen } from '#app/utils/close-if-open';
-import { BtnLongTabOrClickType, type ViewBtnLongTabOrClick } from '#app/widgets/view-btn-long-tab-or-click';
-import type { ViewFuJiangItem } from '#app/widgets/view-fu-jiang-item';
+import { BtnLongTabOrClickType, ViewBtnLongTabOrClick } from '#app/widgets/view-btn-long-tab-or-click';
+import { ViewFuJiangItem } from '#app/widgets/view-fu-jiang-item';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
-import type { Label } from '#platform/ui/label';
+import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import type { AssistantMonster } from './assistant-monster';
 
@@ -54,7 +54,7 @@ class LayerAssistantMonsterListPutOn extends GameLayer<AssistantMonsterListPutOn
 
   private showCount(): void {
     this.com
-      .tm<Label>('lb_select')
+      .tm('lb_select', Label)
       .setVar('select', this.chosenId ? 1 : 0)
       .flushVars();
   }
@@ -64,9 +64,9 @@ class LayerAssistantMonsterListPutOn extends GameLayer<AssistantMonsterListPutOn
     cell: Component,
     { uniqueId: uid, refId, level }: AssistantMonster,
   ): void {
-    cell.tm<ViewFuJiangItem>('com_icon').updateByRefId(refId, level);
+    cell.tm('com_icon', ViewFuJiangItem).updateByRefId(refId, level);
     cell.setSelectedPage('选中', uid === this.chosenId);
-    cell.tm<ViewBtnLongTabOrClick>('按钮_长按点击').setEvent(press => {
+    cell.tm('按钮_长按点击', ViewBtnLongTabOrClick).setEvent(press => {
       if (press === BtnLongTabOrClickType.click) this.choose(uid);
       else DI.CtrlMgr.CtrlBag.AssistantMonsterInfo.load({ refId, hideBtn: true, level, uid });
     }, this);

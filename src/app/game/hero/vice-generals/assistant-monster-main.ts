@@ -4,7 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
-import type { ViewFuJiangItem } from '#app/widgets/view-fu-jiang-item';
+import { ViewFuJiangItem } from '#app/widgets/view-fu-jiang-item';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
@@ -129,7 +129,7 @@ class LayerAssistantMonsterMain extends GameLayer<AssistantMonsterMain> {
 
   /** One who joins or rises is lit. To show the same again would put out the light. */
   private showFace({ refId, level, uniqueId }: AssistantMonster): void {
-    const face = this.com.tm<ViewFuJiangItem>('组件_副将');
+    const face = this.com.tm('组件_副将', ViewFuJiangItem);
     const shown = `${this.hero.monsterUniqueId} ${uniqueId} ${level}`;
     if (shown === this.shown) return;
     const isSameHero = this.shown.startsWith(`${this.hero.monsterUniqueId} `);

@@ -1,9 +1,9 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
-import type { ViewFuJiangItem } from '#app/widgets/view-fu-jiang-item';
+import { ViewFuJiangItem } from '#app/widgets/view-fu-jiang-item';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
-import type { Label } from '#platform/ui/label';
+import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import type { AssistantMonster } from './assistant-monster';
 
@@ -43,7 +43,7 @@ class PanelSelectAssistantMonster extends GamePanel<SelectAssistantMonster> {
   }
 
   private showGeneral(_index: number, cell: Component, { uniqueId, refId, level }: AssistantMonster): void {
-    cell.tm<ViewFuJiangItem>('com_icon').updateByRefId(refId, level);
+    cell.tm('com_icon', ViewFuJiangItem).updateByRefId(refId, level);
     cell.setSelectedPage('选中', this.chosen.has(uniqueId));
     cell.tm('按钮_长按点击').setClick(() => this.choose(uniqueId));
   }
@@ -60,7 +60,7 @@ class PanelSelectAssistantMonster extends GamePanel<SelectAssistantMonster> {
 
   private showCount(): void {
     this.com
-      .tm<Label>('lb_select')
+      .tm('lb_select', Label)
       .setVar('select', this.chosen.size)
       .setVar('need', this.proxy.initParams.needNum)
       .flushVars();

@@ -1,4 +1,4 @@
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { Cranes } from './cranes';
 import { Crowd } from './crowd';
 import { Daylight } from './daylight';
@@ -51,8 +51,10 @@ export class CityLife {
   /** @param scene - holds the layers of the city */
   constructor(private readonly scene: Component) {
     this.pictures = new MovingPictures(scene);
-    this.cranes = new Cranes(scene.tm('超远景3.flock'), scene.tm('超远景3'));
-    this.crowds = roads.map(({ layer, size, people }) => new Crowd(scene.tm2(`${layer}.road`), people, size));
+    this.cranes = new Cranes(scene.tm('超远景3.flock', Component), scene.tm('超远景3', Component));
+    this.crowds = roads.map(
+      ({ layer, size, people }) => new Crowd(scene.tm2(`${layer}.road`, Component), people, size),
+    );
     this.daylight = new Daylight(scene);
   }
 

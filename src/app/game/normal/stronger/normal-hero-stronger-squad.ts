@@ -1,7 +1,7 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import type { RefRow } from '#app/ref/ref-rows';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -32,6 +32,6 @@ function showSquad(row: Component, { name, desc, squad }: Squad): void {
   row.tm('lb_title').text = FW.G_W(name);
   row.tm('lb_desc').text = FW.G_W(desc);
   for (const [at, refId] of squad.entries()) {
-    (row.tm2(`icon_${at + 1}`) as ViewHeroItem).updateByRef({ refId });
+    row.tm2(`icon_${at + 1}`, ViewHeroItem).updateByRef({ refId });
   }
 }

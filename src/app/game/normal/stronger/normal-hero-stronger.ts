@@ -4,7 +4,7 @@ import { FormationType } from '#app/enum/formation';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { RequestMonsterScore } from '#app/generated/requests';
 import type { RefRow } from '#app/ref/ref-rows';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
@@ -50,7 +50,7 @@ class TabNormalHeroStronger extends GameTab<NormalHeroStronger> {
   }
 
   private showHero(_index: number, row: Component, hero: CmdMonsterVO): void {
-    row.tm<ViewHeroItem>('com').updateByVo(hero);
+    row.tm('com', ViewHeroItem).updateByVo(hero);
     row.setSelectedPage('选中', hero === this.chosen);
   }
 

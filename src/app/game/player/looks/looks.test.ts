@@ -4,7 +4,7 @@ import { Item } from '#app/enum/goods';
 import { ORNAMENT_TYPE } from '#app/enum/ornament';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
 import { UIMgr } from '#framework/ui/ui-mgr';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { day } from '#sandbox/core/durations';
 import { clock } from '#test/headless/clock';
@@ -98,7 +98,7 @@ describe('a figure', () => {
         .tm(name, List)
         .children.map(line => (line as Component).tm('lb_text').text);
     expect([lines('list_buff'), lines('list_unlock')]).toEqual([['速度5'], ['获得武将诸葛亮']]);
-    expect(page().tm<Component>('com_pos').children).toHaveLength(1);
+    expect(page().tm('com_pos', Component).children).toHaveLength(1);
     await tap(page().tm('btn_ok'));
     expect(game.player.role.bodyRefId).toBe(331008);
   });
@@ -130,7 +130,7 @@ describe('a figure', () => {
 describe('a title', () => {
   beforeEach(() => open(3));
 
-  const titleRow = (refId: number) => list().tm<Component>(String(refId));
+  const titleRow = (refId: number) => list().tm(String(refId));
 
   it('leads to where it can be won, is borne and raised', async () => {
     const jump = vi.spyOn(DI.ModelMgr.ModelTask, 'openFuncByJumpId').mockResolvedValue(undefined as never);
@@ -153,7 +153,7 @@ describe('a title', () => {
       '激活中',
       '已激活',
     ]);
-    expect(page().tm<Component>('btn_up').tmc('红点').selectedPage).toBe('有');
+    expect(page().tm('btn_up').tmc('红点').selectedPage).toBe('有');
 
     await tap(page().tm('btn_up'));
     const dialog = screen('PlayerTitleUp');
@@ -182,7 +182,7 @@ it('a bubble is shown around words before it is put on', async () => {
   game.gain({ refId: 350005, number: 1 });
   await open(4);
   await tap(rowOf('赤焰'));
-  expect(page().tm<Component>('com_temp_bubble1').children[0].name).toBe('组件_赤焰');
+  expect(page().tm('com_temp_bubble1', Component).children[0].name).toBe('组件_赤焰');
   await tap(page().tm('btn_use'));
   expect(DI.ModelMgr.ModelPlayerHead.getWorn(ORNAMENT_TYPE.talk)).toBe(350005);
 });

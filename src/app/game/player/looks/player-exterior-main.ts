@@ -1,6 +1,5 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import type { Component } from '#platform/ui/component';
 import { ProxyTabPlayerHead } from './tab-player-head';
 import { ProxyTabPlayerHeadFrame } from './tab-player-head-frame';
 import { ProxyTabPlayerStyle } from './tab-player-style';
@@ -42,7 +41,7 @@ class LayerPlayerExteriorMain extends GameLayer<PlayerExteriorMain> {
   }
 
   private changeTab(index = 0): void {
-    this.com.tm<Component>('bar').setSelectedIndex('标签', index);
+    this.com.tm('bar').setSelectedIndex('标签', index);
     this.proxy.switchTab(Object.values(tabs)[index]);
   }
 

@@ -1,7 +1,7 @@
 import { GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { ORNAMENT_TYPE } from '#app/enum/ornament';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { termOf } from './look-term';
@@ -23,7 +23,7 @@ class TabPlayerHeadFrame extends LooksTab {
   }
 
   protected override showPicture(item: Component, { icon }: Look): void {
-    item.tm<ViewNewPlayerHeadItem>('com').setFrame(icon);
+    item.tm('com', ViewNewPlayerHeadItem).setFrame(icon);
   }
 
   /** Shows the chosen frame around the player's own face. */
@@ -32,7 +32,7 @@ class TabPlayerHeadFrame extends LooksTab {
     const { ModelPlayerHead } = DI.ModelMgr;
     com.tm('now.lb_name').text = FW.G_W(name);
     const face = ModelPlayerHead.getWorn(ORNAMENT_TYPE.head);
-    void com.tm<ViewNewPlayerHeadItem>('now.com').updateHead2(face, refId, undefined, undefined, true);
+    void com.tm('now.com', ViewNewPlayerHeadItem).updateHead2(face, refId, undefined, undefined, true);
     com.tm('lb_tips').text = FW.G_W(desc);
     com.tm('lb_time').text = termOf(refId);
     com.setSelectedPage('激活', ModelPlayerHead.isActive(refId));

@@ -1,6 +1,6 @@
 import { GameTabProxy } from '#app/base/game-tab';
 import { ORNAMENT_TYPE } from '#app/enum/ornament';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import type { Component } from '#platform/ui/component';
 import { type Look, LooksTab } from './looks-tab';
 
@@ -20,6 +20,6 @@ class TabPlayerHead extends LooksTab {
   }
 
   protected override showPicture(item: Component, { icon }: Look): void {
-    item.tm<ViewNewPlayerHeadItem>('com').setIcon(icon);
+    item.tm('com', ViewNewPlayerHeadItem).setIcon(icon);
   }
 }

@@ -7,9 +7,9 @@ import type { CmdConditionVO, CmdOrnamentInfoRspMsg } from '#app/generated/messa
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
 import { GameConsts } from '#app/utils/game-consts';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { FW } from '#framework/fw';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { type Look, LooksTab } from './looks-tab';
 
@@ -53,7 +53,7 @@ class TabPlayerStyle extends LooksTab {
   protected override showPicture(item: Component, { name, refId, obtainMethod }: Look): void {
     const condition = obtainMethod?.condition;
     const face = condition && this.headTlRef.find(look => look.obtainMethod?.condition === condition);
-    if (face) item.tm<ViewNewPlayerHeadItem>('com').setIcon(face.icon);
+    if (face) item.tm('com', ViewNewPlayerHeadItem).setIcon(face.icon);
     else this.error('没有找到头像 RefornamentRef', name, refId, obtainMethod);
   }
 
@@ -65,7 +65,7 @@ class TabPlayerStyle extends LooksTab {
     if (this.soldierAni) {
       const { container } = this.soldierAni;
       container.setScale(figureScale, figureScale);
-      this.com.tm<Component>('com_pos').addChild(container);
+      this.com.tm('com_pos', Component).addChild(container);
       this.soldierAni.playBigIdle();
     }
     this.com.tm('list_buff', List).update(effect);

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { ORNAMENT_TYPE } from '#app/enum/ornament';
 import { showBubble } from '#app/widgets/show-bubble';
 import { FW } from '#framework/fw';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { termOf } from './look-term';
 import { type Look, LooksTab } from './looks-tab';
 
@@ -28,13 +28,13 @@ class TabPlayerTalk extends LooksTab {
   }
 
   protected override showPicture(item: Component, { icon }: Look): void {
-    showBubble(item.tm('com_temp_bubble'), icon);
+    showBubble(item.tm('com_temp_bubble', Component), icon);
   }
 
   protected override showChosen({ refId, icon, desc = '' }: Look): void {
     const { com } = this;
-    showBubble(com.tm('com_temp_bubble1'), icon);
-    showBubble(com.tm('com_temp_bubble2'), icon);
+    showBubble(com.tm('com_temp_bubble1', Component), icon);
+    showBubble(com.tm('com_temp_bubble2', Component), icon);
     com.tm('lb_time_limit').text = FW.G_W('期限：') + termOf(refId);
     com.tm('lb_desc').text = FW.G_W('激活条件：') + FW.G_W(desc);
   }

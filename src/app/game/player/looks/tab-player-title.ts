@@ -74,7 +74,7 @@ class TabPlayerTitle extends LooksTab {
     const level = levelOfTitle(refId);
     com.setSelectedPage('可升级', isActive && !!titleLevel(refId, level));
     const next = titleLevel(refId, level + 1);
-    const up = com.tm<Component>('btn_up');
+    const up = com.tm('btn_up');
     up.text = FW.G_W(next ? '升级' : '已满级');
     up.grayed = !next;
     up.touchable = !!next;

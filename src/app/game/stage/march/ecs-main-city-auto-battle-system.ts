@@ -8,7 +8,7 @@ import { FW } from '#framework/fw';
 import { FWEventType } from '#framework/fw-event-type';
 import { LifeSpan } from '#framework/life-span';
 import { NetSocket } from '#framework/net-socket';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { displaySize } from '#platform/ui/display-size';
 import { isOnDisplay } from '#platform/ui/is-on-display';
 import { AutoBattleSceneType } from './auto-battle-scene-type';
@@ -59,7 +59,7 @@ export class ECSMainCityAutoBattleSystem extends ECSSystem {
     this.strip = root.addChild(strip);
     strip.visible = false;
     const { entityMgr: entities } = this.ecs;
-    const slots = strip.tm<Component>('team');
+    const slots = strip.tm('team', Component);
     this.landscape = new Landscape(strip);
     this.mist = new Mist(strip.tm('effect'));
     this.effects = new MarchEffects();

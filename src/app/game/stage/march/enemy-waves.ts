@@ -4,7 +4,7 @@ import { FormationType } from '#app/enum/formation';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
 import type { EntityMgr } from '#framework/ecs/entity-mgr';
 import { ToolSet } from '#framework/tool-set';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { BattleOnHookEnemyECSEntity } from './battle-on-hook-enemy-ecs-entity';
 import { blowTime } from './battle-on-hook-hero-ecs-entity';
 import { drawn } from './drawn';
@@ -54,7 +54,9 @@ export class EnemyWaves {
     this.team = team;
     this.effects = effects;
     const enemyAt = (place: number) =>
-      entities.add(new BattleOnHookEnemyECSEntity(idStart + place, slots.tm(`posR${place}`), false));
+      entities.add(
+        new BattleOnHookEnemyECSEntity(idStart + place, slots.tm(`posR${place}`, Component), false),
+      );
     this.all = new Map(places.map(place => [place, enemyAt(place)]));
   }
 

@@ -1,6 +1,6 @@
 import type { RefRow } from '#app/ref/ref-rows';
 import { KeptDrawings } from '#framework/ui/kept-drawings';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { Weather } from './weather';
 
 export type Scene = RefRow<'scenceRef'>;
@@ -27,13 +27,13 @@ export class Landscape {
 
   /** @param strip - holds the layers in `scence`, and before them the air in `前景` */
   constructor(strip: Component) {
-    const scence = strip.tm<Component>('scence');
+    const scence = strip.tm('scence', Component);
     this.scence = scence;
-    this.weather = new Weather(strip.tm('前景'));
+    this.weather = new Weather(strip.tm('前景', Component));
     this.layers = Object.entries(speeds).map(([name, speed], index) => ({
-      object: scence.tm<Component>(name),
+      object: scence.tm(name, Component),
       speed,
-      tiles: [1, 2, 3, 4].map(tile => scence.tm<Component>(`${name}.back${index + 1}_${tile}`)),
+      tiles: [1, 2, 3, 4].map(tile => scence.tm(`${name}.back${index + 1}_${tile}`, Component)),
     }));
   }
 

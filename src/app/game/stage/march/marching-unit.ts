@@ -1,7 +1,7 @@
 import { BattleHeroECSCom } from '#app/game/battle/replay/units/battle-hero-ecs-com';
 import { type SoldierAni, SoldierAniPlayAction } from '#app/unit-ani/soldier-ani';
 import { ECSEntity } from '#framework/ecs/ecs-entity';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
 
 /** Milliseconds that those stand still of whom one has struck the other. */
@@ -31,7 +31,7 @@ export abstract class MarchingUnit extends ECSEntity {
   ) {
     super(id);
     this.view = this.addCom(new BattleHeroECSCom(undefined, slot.tm('di')));
-    slot.tm<Component>('pos').addChild(this.view.armyHeroCom);
+    slot.tm('pos', Component).addChild(this.view.armyHeroCom);
     this.view.showDie();
   }
 

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { EntityMgr } from '#framework/ecs/entity-mgr';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { BattleOnHookHeroECSEntity } from './battle-on-hook-hero-ecs-entity';
 
 /** The places of a team. Nobody runs at any other. */
@@ -14,7 +14,9 @@ export class OwnTeam {
 
   constructor(slots: Component, entities: EntityMgr) {
     const heroAt = (place: number) =>
-      entities.add(new BattleOnHookHeroECSEntity(`autoBattle${place}`, slots.tm(`posL${place}`), true));
+      entities.add(
+        new BattleOnHookHeroECSEntity(`autoBattle${place}`, slots.tm(`posL${place}`, Component), true),
+      );
     this.all = new Map(places.map(place => [place, heroAt(place)]));
   }
 

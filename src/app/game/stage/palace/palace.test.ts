@@ -65,7 +65,7 @@ async function challenge(): Promise<void> {
   await screensSettled();
 }
 
-const pageOf = (name: string) => com.tm<Component>(name).tmc('红点').selectedPage;
+const pageOf = (name: string) => com.tm(name).tmc('红点').selectedPage;
 
 it('leads down floor by floor, and lets the last one that was won be swept', async () => {
   const title = () => com.tm('btn_challenge').text;
@@ -121,7 +121,7 @@ it('pays for every ten floors, and twice for whoever has the pass', async () => 
   expect(game.rewards).toHaveLength(1);
 
   await tap(page.tm('btn_tpye1'));
-  expect([locks(), page.tm<Component>('btn_tpye1').tmc('红点').selectedPage]).toEqual([['0', '1'], '0']);
+  expect([locks(), page.tm('btn_tpye1').tmc('红点').selectedPage]).toEqual([['0', '1'], '0']);
   expect(await DI.ModelMgr.ModelStage.requestCmdTaskTakeReward(8001)).toBeUndefined();
   await tap(page.tm('btn_buy'));
   await standBehind(200);

@@ -73,9 +73,9 @@ class LayerStageMJReward extends GameLayer<StageMJReward> {
     const tasks = waitingTasks(lists[curType]);
     com.tm('list', List).update(tasks);
     com.setSelectedPage('有无', tasks.length > 0);
-    com.tm<Component>('btn_tpye0').setSelectedPage('红点', hasAchieved(TaskType.DG_1));
+    com.tm('btn_tpye0').setSelectedPage('红点', hasAchieved(TaskType.DG_1));
     const isWaiting = isBought && hasAchieved(TaskType.DG_2);
-    com.tm<Component>('btn_tpye1').setSelectedPage('红点', isWaiting);
+    com.tm('btn_tpye1').setSelectedPage('红点', isWaiting);
   }
 
   private renderListItem(_index: number, row: Component, { task, row: { name, reward } }: PassTask): void {

@@ -9,7 +9,6 @@ import { CmdRankType } from '#app/generated/enums';
 import { lineUpToFight } from '#app/widgets/line-up-to-fight';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
-import type { Component } from '#platform/ui/component';
 import type { ChainedStage } from '../progress/stage-chain';
 
 /** The underground palace, over the team that marches through the tomb. */
@@ -70,11 +69,11 @@ class LayerStageMJ extends GameLayer<StageMJ> {
     if (!floor) return;
     const { dg_times } = DI.ModelMgr.ModelStage;
     const { stageName, preStage, stageRefId } = floor.ref;
-    const sweep = com.tm<Component>('btn_swap');
+    const sweep = com.tm('btn_swap');
     sweep.visible = !!preStage;
     sweep.tm('title').text = `${FW.G_W('次数')}:${dg_times}`;
     sweep.setSelectedPage('红点', dg_times > 0 && !!preStage);
-    const challenge = com.tm<Component>('btn_challenge');
+    const challenge = com.tm('btn_challenge');
     challenge.text = stageName;
     challenge.setSelectedIndex('红点', preStage ? 0 : 1);
     if (this.isArriving) DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombat(stageRefId, true);
@@ -85,7 +84,7 @@ class LayerStageMJ extends GameLayer<StageMJ> {
     const { ModelRedDot, ModelStage } = DI.ModelMgr;
     const isWaiting =
       ModelRedDot.getIsActive([RedDotType.RDGhoulTask0]) || ModelStage.hasPassReward(TaskType.DG_2);
-    this.com.tm<Component>('btn_reward').setSelectedPage('红点', isWaiting);
+    this.com.tm('btn_reward').setSelectedPage('红点', isWaiting);
   }
 
   // ---- The next floor

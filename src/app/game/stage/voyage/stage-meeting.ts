@@ -183,7 +183,7 @@ class LayerStageMeeting extends GameLayer<StageMeeting> {
     }
     const { isFree, price } = await getRefreshBtnState();
     if (!this.isValid) return;
-    const key = this.com.tm<Component>('btn_refresh');
+    const key = this.com.tm('btn_refresh');
     key.setSelectedPage('免费', isFree);
     if (isFree || !price) return;
     ModelBag.setResIcon(key.tm('icon'), price.refId, false);

@@ -5,7 +5,7 @@ import { ViewHeroItem } from '#app/widgets/view-hero-item';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { getPayCompleteCost, isHome, isInPort, secondsLeft, type Voyage } from './voyage-state';
@@ -22,7 +22,7 @@ export function showVoyage(row: Component, voyage: Voyage): void {
   ModelBag.setResIcon(row.tm('loader_resIcon'), price.refId, false);
   row.tm('text_cost').text = String(Math.round(ModelStage.taskMeetLostNum(price.number)));
   fillCell(row.tm('com_item'), ref.reward[0]);
-  if (inPort) showKey(row.tm('btn_get'), '接取');
+  if (inPort) showKey(row.tm('btn_get', Component), '接取');
   else showJourney(row, voyage);
 }
 
@@ -39,8 +39,8 @@ function showJourney(row: Component, voyage: Voyage): void {
   bar.max = time;
   bar.value = time - left;
   row.tm('text_time').text = TimeUtil.timeSec2HMSStr(left);
-  if (isHome(voyage)) showKey(row.tm('btn_get'), '领取奖励', true);
-  else showSpeedUp(row.tm('btn_get'), left);
+  if (isHome(voyage)) showKey(row.tm('btn_get', Component), '领取奖励', true);
+  else showSpeedUp(row.tm('btn_get', Component), left);
   const crew = row.tm('list_hero', List);
   crew.init(undefined, showSailor);
   crew.update(voyage.cmdVoyageVO.monsterIds);

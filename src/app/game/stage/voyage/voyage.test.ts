@@ -10,7 +10,7 @@ import type { RefRow } from '#app/ref/ref-rows';
 import { EngineMain } from '#engine/engine-main';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
-import type { List } from '#platform/ui/list';
+import { List } from '#platform/ui/list';
 import { clock } from '#test/headless/clock';
 import { screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -142,12 +142,12 @@ describe('the harbour', () => {
     await DI.CtrlMgr.CtrlStage.showStageMeeting();
     await screensSettled();
     com = screen('StageMeeting');
-    list = com.tm('list_task');
+    list = com.tm('list_task', List);
   }
 
   const rows = () => list.children as Component[];
   const titles = () => rows().map(row => row.tm('text_title').text);
-  const keyOf = (row: Component) => row.tm<Component>('btn_get');
+  const keyOf = (row: Component) => row.tm('btn_get');
   const dialog = () => UIMgr.instance.getProxyByName('ProxyTip')?.ui?.com;
 
   beforeEach(() => {
@@ -214,7 +214,7 @@ describe('the harbour', () => {
   it('asks before precious ships leave, and takes diamonds once no token is left', async () => {
     game.gain({ refId: token, number: 1 });
     await openHarbour(402);
-    const refresh = com.tm<Component>('btn_refresh');
+    const refresh = com.tm('btn_refresh');
     const used: string[] = [];
     for (let turn = 0; turn < 3; turn++) {
       used.push(refresh.tmc('免费').selectedPage === '是' ? 'free' : refresh.tm('title').text);
@@ -268,7 +268,7 @@ describe('the harbour', () => {
     const { _stageMeetAuto: settings } = DI.CtrlMgr.CtrlStage;
     settings.load();
     await screensSettled();
-    await tap((settings.ui!.com.tm<List>('list').children[0] as Component).tm('btn_tg'));
+    await tap((settings.ui!.com.tm('list', List).children[0] as Component).tm('btn_tg'));
     await tap(settings.ui!.com.tm('btn_sure'));
     await clock.pass(3000);
     await DI.ModelMgr.ModelStage.requestCmdVoyageInfo();

@@ -11,6 +11,7 @@ import type {
 import type { RefRow } from '#app/ref/ref-rows';
 import { findRow } from '#app/utils/fight-power-utils';
 import { Log } from '#framework/log';
+import { Component } from '#platform/ui/component';
 import { entranceOf, helpShowTime, reliveTime, skillMoments } from '../../action-time';
 import { skillAsTested } from '../../gm/as-tested';
 import type { HelpShowAction } from '../action-queue';
@@ -74,7 +75,7 @@ export class ActionPlayback {
   private beginRound(round: number): void {
     this.round = round;
     const { effects, com } = this.field;
-    effects.playEffectUIAni(commonEffects.newRound, com.tm('posM_D'));
+    effects.playEffectUIAni(commonEffects.newRound, com.tm('posM_D', Component));
     effects.playSound('sound_fight_round');
   }
 
@@ -92,7 +93,7 @@ export class ActionPlayback {
       this.shows.playSkyBookAni(action, () => pending.end('sky'));
     }
     const actor = action.type === ActionType.monster ? this.callForth(attack) : undefined;
-    if (!actor) field.formation.upOrderForCom(field.com.tm('posM'));
+    if (!actor) field.formation.upOrderForCom(field.com.tm('posM', Component));
     const moments = skillMoments(skill, action.type, entrance);
     new SkillPlayback(
       { action, attack, skill, actor, isLeft, moments },

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import type { CmdBattleAction, CmdMaidInfo } from '#app/generated/messages';
 import { SkeletonSpAni } from '#app/unit-ani/skeleton-sp-ani';
 import { ResourceMgr } from '#engine/resource-mgr';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import type { UIObject } from '#platform/ui/ui-object';
 import { beautiesEntrance, type Entrance, skyBookEntrance } from '../../action-time';
 import type { Battlefield } from '../battlefield';
@@ -41,10 +41,10 @@ export class CompanionShows {
   }
 
   private showAll(beauties: readonly CmdMaidInfo[], onEnd: () => void): void {
-    const heart = this.field.com.tm<Component>('skillHeart');
+    const heart = this.field.com.tm('skillHeart');
     beauties.forEach(({ refId }, place) => {
       const name = DI.Ref.RefMgrmaidRef.getRef('refId', refId)?.name ?? '';
-      const card = heart.tm2<Component>(`com${place}`);
+      const card = heart.tm2(`com${place}`);
       card.tm('img_wife').icon = `company/${name}`;
       card.tm('lb_name').text = name;
     });
@@ -56,9 +56,9 @@ export class CompanionShows {
   }
 
   private showBeauty(bone: string, isLeft: boolean): void {
-    const stage = this.field.com.tm<Component>('posWifeM');
+    const stage = this.field.com.tm('posWifeM');
     this.portrait = new SkeletonSpAni(bone);
-    stage.tm<Component>('pos').addChild(this.portrait.container);
+    stage.tm('pos', Component).addChild(this.portrait.container);
     stage.visible = true;
     this.play(stage, isLeft ? 't0' : 't1');
   }
@@ -74,7 +74,7 @@ export class CompanionShows {
   playSkyBookAni(action: CmdBattleAction, onEnd: () => void): void {
     const ploy = ployNow(action);
     if (!ploy) return;
-    const book = this.field.com.tm<Component>('skyBook');
+    const book = this.field.com.tm('skyBook');
     const row = DI.Ref.RefMgrskyBookPloyRef.getRef('refId', ploy.refId);
     book.tm('skill_icon').icon = ResourceMgr.handlePath(row?.battleIcon ?? '');
     book.visible = true;

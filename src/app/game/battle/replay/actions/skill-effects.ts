@@ -1,7 +1,7 @@
 import { SKILL_FIRE_TYPE } from '#app/enum/fight';
 import { ActionType, CmdDamageEffect } from '#app/generated/enums';
 import type { CmdMonsterBattleInfo } from '#app/generated/messages';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { BattleUtil } from '../../battle-util';
 import type { Battlefield } from '../battlefield';
 import { beastAttackUrl, effectUrl, liesBehind } from '../effects/battle-packages';
@@ -97,7 +97,7 @@ export class SkillEffects {
     }
     const mirror = isLeft ? 1 : -1;
     const place = { x: shift.x * mirror, y: shift.y, scaleX: largeScale * mirror, scaleY: largeScale };
-    effects.playEffectUIAni(url, com.tm<Component>(liesBehind(url) ? 'posM_D' : 'posM'), place);
+    effects.playEffectUIAni(url, com.tm(liesBehind(url) ? 'posM_D' : 'posM', Component), place);
   }
 
   /** Plays the skill over one of the two sides. */
@@ -108,7 +108,7 @@ export class SkillEffects {
     const onLeft = part === ownSide ? isLeft : !isLeft;
     const side = part === wholeField ? 'posM' : onLeft ? 'posLM' : 'posRM';
     // Some lie under the feet of the fighters.
-    const place = this.field.com.tm2<Component>(order === 1 ? `${side}_D` : side);
+    const place = this.field.com.tm2(order === 1 ? `${side}_D` : side, Component);
     const scaleX = mirrors && !isLeft ? -1 : 1;
     this.field.effects.playSound(startSound);
     for (const url of this.castEffects) {
@@ -132,7 +132,7 @@ export class SkillEffects {
     const { actor, isLeft } = this.use;
     const target = this.field.unit(targetId);
     if (!actor || !target) return;
-    const air = this.field.com.tm<Component>('skillEffect');
+    const air = this.field.com.tm('skillEffect', Component);
     const [start, end] = [actor.place, target.place];
     const ahead = isLeft ? start.size : -start.size;
     const from = air.globalToLocal(start.globalX + ahead * x, start.globalY + start.size * y);

@@ -64,7 +64,7 @@ export class Formation {
     air.setPosition(com.x, com.y - head * (size - 1));
     air.sortingOrder = numbersOrder;
     this.com.addChild(air);
-    const [pos, hp] = [com.tm<Component>('pos'), com.tm<Component>('com')];
+    const [pos, hp] = [com.tm('pos', Component), com.tm('com', Component)];
     return { com, air, pos, shadow: com.tm('di'), hp, size };
   }
 
