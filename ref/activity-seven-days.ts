@@ -1,7 +1,7 @@
 import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
-import { pointsOfStep } from '#features/activity/seven-day-rows';
+import { pointsOfStep } from '#features/activity/seven-days/rows';
 import { deeds } from './shared/deeds';
 import { eventButton } from './shared/event-button';
 import { goods } from './shared/goods';

@@ -41,7 +41,7 @@ it('refuses a second model of the same name', () => {
 
 it('knows the name of every class in the folders of models and controllers', () => {
   const files = import.meta.glob<object>(
-    ['./game/**/{model,ctrl}-*.ts', '../features/*/model-*.ts', '!**/*.test.ts'],
+    ['./game/**/{model,ctrl}-*.ts', '../features/**/model-*.ts', '!**/*.test.ts'],
     { eager: true },
   );
   const listed = new Set<string>([...modelNames, ...coreControllerNames]);

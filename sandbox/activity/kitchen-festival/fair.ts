@@ -1,5 +1,5 @@
 import type { Goods } from '#app/ref/row-shapes';
-import type { FestivalTables } from '#features/activity/festival/tables';
+import type { FairTables } from '#features/activity/fair/tables';
 import { asks, type Deed, deeds } from '#ref/shared/deeds';
 import { goods } from '#ref/shared/goods';
 import type { kitchenGoods } from '#ref/shared/kitchen-festival-goods';
@@ -12,7 +12,7 @@ import { festivalDays } from '#sandbox/festival/tables';
 type FairGoods = (typeof kitchenGoods)[keyof typeof kitchenGoods];
 
 interface Fair {
-  names: FestivalTables;
+  names: FairTables;
   goods: FairGoods;
   /** The settings of its button: see `buttonSettings`. */
   button: readonly object[];

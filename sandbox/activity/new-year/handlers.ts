@@ -1,7 +1,7 @@
 import { Currency, Item } from '#app/enum/goods';
 import { BuyLimit } from '#app/enum/shop';
-import { newYearTables } from '#features/activity/festival/tables';
 import { kitchenGoods } from '#ref/shared/kitchen-festival-goods';
+import { newYearTables } from '#features/activity/fair/tables';
 import { daily, fromVip, inAll, reduced } from '#ref/shared/wares';
 import { type Activities, buttonSettings } from '#sandbox/events/activities';
 import { inMonth } from '#sandbox/events/calendar';

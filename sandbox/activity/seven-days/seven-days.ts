@@ -8,7 +8,7 @@ import type {
   CmdSevenDayGoalPointTakeRewardRspMsg,
 } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
-import { type DayGift, type DayTask, pointsOfStep } from '#features/activity/seven-day-rows';
+import { type DayGift, type DayTask, pointsOfStep } from '#features/activity/seven-days/rows';
 import type { Body } from '#framework/proto/messages';
 import { secondsPerDay } from '#sandbox/core/durations';
 import { playerState } from '#sandbox/core/feature-state';

@@ -13,7 +13,7 @@ type ModelsByName = {
 };
 
 const files = import.meta.glob<object>(
-  ['../game/**/model-*.ts', '../../features/*/model-*.ts', '!**/*.test.ts'],
+  ['../game/**/model-*.ts', '../../features/**/model-*.ts', '!**/*.test.ts'],
   { eager: true },
 );
 

@@ -4,7 +4,7 @@ import { Currency } from '#app/enum/goods';
 import { clock } from '#test/headless/clock';
 import { screensSettled } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
-import { ActivityNewYearType2 } from './festival/page-names';
+import { ActivityNewYearType2 } from './fair/page-names';
 import type { CtrlActivity } from './index';
 
 let ctrl: CtrlActivity;

@@ -3,23 +3,23 @@ import type { FoundScreens } from '#app/controller/added-screens';
 import { DI } from '#app/controller/di';
 import type { PrivilegeType } from '#app/enum/recharge';
 import { offerOnReturn } from '#app/widgets/at-leisure';
-import { ActivityNewYearType, ActivityNewYearType2, ActivityNewYearType3 } from './festival/page-names';
+import { ActivityNewYearType, ActivityNewYearType2, ActivityNewYearType3 } from './fair/page-names';
 
 /**
  * The timed events and most offers. Each is built in a folder of its own, which nobody else has to know of:
  *
  * | | |
  * |-|-|
- * | `full-reduce/` | its screens. They are downloaded with this bundle. |
- * | `full-reduce/screens.ts` | names those that the controller has |
+ * | `full-reduce.ts` … | its screens. They are downloaded with this bundle. |
+ * | `screens.ts` | names those that the controller has |
  * | `entry-full-reduce.ts` | its button, what a tap opens, when it ends, its badges. With `app`, like its requests. |
  * | `requests-full-reduce.ts` | its part of `ModelAct` |
  * | `sandbox/activity/full-reduce/handlers.ts` | when it runs, its tables and what the server does. Tasks, packs, tiers, wares and rankings in them are answered by themselves: see `sandbox/events/activities.ts`. |
  * | `ref/activity-full-reduce.ts` | its button on the bar, its help text, and tables that are no activity's |
  *
  * Lists of packs, tasks and tiers are one line each: see `showPacks` and `showEventTasks` in `src/app/widgets/offers/`.
- * `gods-and-demons/` is an offer that keeps its own time. `festival/` has the screens that several festivals share, and says
- * how one is added; `wheels/` and `day-packs/` have what two events share.
+ * `gods-and-demons/` is an offer that keeps its own time. `fair/` has the screens that several festivals share, and says how
+ * one is added; `wheels/` and `day-packs/` have what two events share.
  *
  * An event with a controller of its own has that in its folder, too, as `ctrl-….ts`.
  */

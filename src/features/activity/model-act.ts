@@ -6,13 +6,13 @@ import { FW } from '#framework/fw';
 import { FWEventType } from '#framework/fw-event-type';
 import { ActivityList } from './activity-list';
 import { ActivityRequests } from './activity-requests';
+import { FirstChargeRequests } from './first-charge/requests-first-charge';
+import { FullReduceRequests } from './full-reduce/requests-full-reduce';
+import { GodDemonRequests } from './gods-and-demons/requests-gods-and-demons';
 import { nextRefresh, type RefreshParam } from './next-refresh';
 import { AccumulativeDayRequests } from './requests-accumulative-day';
-import { FirstChargeRequests } from './requests-first-charge';
-import { FullReduceRequests } from './requests-full-reduce';
-import { GodDemonRequests } from './requests-gods-and-demons';
 import { OfferRequests } from './requests-offers';
-import { SevenDayGoalRequests, SevenDayManeuverRequests } from './requests-seven-days';
+import { SevenDayGoalRequests, SevenDayManeuverRequests } from './seven-days/requests-seven-days';
 
 /**
  * Knows the timed activities and what the player has bought of the offers that go with them.

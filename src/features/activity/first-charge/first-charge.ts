@@ -11,7 +11,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { Tween } from '#platform/ui/tween';
-import { FirstChargeDay } from '../first-charge-day';
+import { FirstChargeDay } from './first-charge-day';
 import { type Choice, firstDay, type StepDays } from './first-day';
 
 /** What a player wins with his first charges: each of three steps brings gifts for seven days. */

@@ -1,4 +1,4 @@
-import { FirstChargeDay } from '../first-charge-day';
+import { FirstChargeDay } from './first-charge-day';
 
 /** How the days of a step stand; nothing before the server has said it. */
 export type StepDays = readonly { readonly status: number }[] | undefined;

@@ -1,65 +1,65 @@
 import type { Screens } from '#app/controller/added-screens';
-import { FestivalCooking } from '../festival/cooking';
-import { FestivalExchange, FestivalStall } from '../festival/exchange';
-import { FestivalGift, FestivalGiftList } from '../festival/gifts';
-import { FestivalKitchen, FestivalMaterials } from '../festival/kitchen';
-import { FestivalLogin } from '../festival/lists';
-import { FestivalMain } from '../festival/main';
-import { FestivalPreview } from '../festival/preview';
-import { newYear } from './festival';
+import { FairCooking } from '../fair/cooking';
+import { FairExchange, FairStall } from '../fair/exchange';
+import { FairGift, FairGiftList } from '../fair/gifts';
+import { FairKitchen, FairMaterials } from '../fair/kitchen';
+import { FairLogin } from '../fair/lists';
+import { FairMain } from '../fair/main';
+import { FairPreview } from '../fair/preview';
+import { newYear } from './fair';
 
-class ProxyTabActivityNewYearGiftList extends FestivalGiftList {
+class ProxyTabActivityNewYearGiftList extends FairGiftList {
   override getUrl = () => 'ui://新春贺喜/组件_新春贺喜_新春礼包_列表';
 }
 
-class ProxyTabActivityNewYearJiaoZiMake extends FestivalCooking {
+class ProxyTabActivityNewYearJiaoZiMake extends FairCooking {
   override getUrl = () => 'ui://新春贺喜/组件_新春贺喜_新春饺子_制作';
 }
 
-class ProxyTabActivityNewYearJiaoZiGet extends FestivalMaterials {
+class ProxyTabActivityNewYearJiaoZiGet extends FairMaterials {
   override getUrl = () => 'ui://新春贺喜/组件_新春贺喜_新春饺子_获取材料';
 }
 
-class ActivityNewYearMain extends FestivalMain {
-  override readonly festival = newYear;
+class ActivityNewYearMain extends FairMain {
+  override readonly fair = newYear;
 
   override getUrl = () => 'ui://新春贺喜/组件_新春贺喜_主界面';
 }
 
-class ActivityNewYearLogin extends FestivalLogin {
-  override readonly festival = newYear;
+class ActivityNewYearLogin extends FairLogin {
+  override readonly fair = newYear;
 
   override getUrl = () => 'ui://新春贺喜/组件_新春贺喜_新春登录';
 }
 
-class ActivityNewYearExchange extends FestivalExchange {
-  override readonly festival = newYear;
+class ActivityNewYearExchange extends FairExchange {
+  override readonly fair = newYear;
 
   override getUrl = () => 'ui://新春贺喜/组件_新春贺喜_新春兑换';
 }
 
-class ActivityNewYearExchangeShop extends FestivalStall {
-  override readonly festival = newYear;
+class ActivityNewYearExchangeShop extends FairStall {
+  override readonly fair = newYear;
 
   override getUrl = () => 'ui://新春贺喜/组件_新春兑换_兑换商店';
 }
 
-class ActivityNewYearGift extends FestivalGift {
-  override readonly festival = newYear;
+class ActivityNewYearGift extends FairGift {
+  override readonly fair = newYear;
   override readonly list = ProxyTabActivityNewYearGiftList;
 
   override getUrl = () => 'ui://新春贺喜/组件_新春贺喜_新春礼包';
 }
 
-class ActivityNewYearJiaoZi extends FestivalKitchen {
-  override readonly festival = newYear;
+class ActivityNewYearJiaoZi extends FairKitchen {
+  override readonly fair = newYear;
   override readonly cooking = ProxyTabActivityNewYearJiaoZiMake;
   override readonly materials = ProxyTabActivityNewYearJiaoZiGet;
 
   override getUrl = () => 'ui://新春贺喜/组件_新春贺喜_新春饺子';
 }
 
-class ActivityNewYearRewardPreview extends FestivalPreview {
+class ActivityNewYearRewardPreview extends FairPreview {
   override getUrl = () => 'ui://新春贺喜/组件_新春贺喜饺子_奖励预览';
 }
 

@@ -9,8 +9,8 @@ import { FW } from '#framework/fw';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import type { DayGift, DayTask } from '../seven-day-rows';
 import type { Edition } from './editions';
+import type { DayGift, DayTask } from './rows';
 
 export interface DayParams {
   /** 1 to 7. */

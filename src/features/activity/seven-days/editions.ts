@@ -2,15 +2,8 @@ import { DI } from '#app/controller/di';
 import { NormalInfoType } from '#app/enum/help-text';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { Goods } from '#app/ref/row-shapes';
-import {
-  type DayGift,
-  type DayTask,
-  goalGift,
-  goalTask,
-  maneuverGift,
-  maneuverTask,
-} from '../seven-day-rows';
-import type { SevenDays } from '../seven-days';
+import { type DayGift, type DayTask, goalGift, goalTask, maneuverGift, maneuverTask } from './rows';
+import type { SevenDays } from './seven-days';
 
 /** What one of the two events of seven days has of its own. They share one screen. */
 export interface Edition {

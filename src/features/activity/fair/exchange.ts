@@ -1,0 +1,63 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { loadEvent } from '#app/game/festival/load-event';
+import { showBadge } from '#app/game/red-dot/show-badge';
+import type { Goods, SettingRow } from '#app/ref/row-shapes';
+import { settingsIn } from '#app/ref/settings';
+import { showEventWares } from '#app/widgets/offers/show-event-wares';
+import { showGoods } from '#app/widgets/show-goods';
+import { LayerOrder } from '#framework/ui/layer-order';
+import { List } from '#platform/ui/list';
+import { showCoins } from './coins';
+import type { Fair } from './fair';
+import { FairPage, LayerFairPage } from './page';
+
+/** How many of the fair's coins the player has, what they bring, and the way to the stall. */
+export abstract class FairExchange extends FairPage {
+  override getUIClass = () => LayerFairExchange;
+}
+
+class LayerFairExchange extends LayerFairPage<FairExchange> {
+  protected override readonly page = 'Exchange';
+
+  override enter(params: { toPage?: number }): void {
+    super.enter(params);
+    const { fair } = this.proxy;
+    const key = this.com.tm('btn_go');
+    key.setClick(() => fair.openStall());
+    showBadge(this, key, fair.badges.Exchange!);
+    void showCoins(this, fair);
+    void this.showRewards();
+  }
+
+  private async showRewards(): Promise<void> {
+    const { type, tables } = this.proxy.fair;
+    const settings = await DI.ModelMgr.ModelAct.tableOf<SettingRow>(type, tables.settings);
+    const { exchangeRewards } = settingsIn<{ exchangeRewards: Goods[] }>(settings);
+    if (this.isValid) showGoods(this.com.tm('list_item', List), exchangeRewards);
+  }
+}
+
+/** The stall where the fair's coins are spent. It lies over the page that it was opened from. */
+export abstract class FairStall extends GameLayerProxy {
+  abstract readonly fair: Fair;
+
+  override getUIClass = () => LayerFairStall;
+  override getSortOrder = () => LayerOrder.EjectLevel;
+}
+
+class LayerFairStall extends GameLayer<FairStall> {
+  override readonly closesForOthers = true;
+
+  override async initAsync(): Promise<void> {
+    await super.initAsync();
+    const { type, tables } = this.proxy.fair;
+    await loadEvent(type, tables.settings);
+  }
+
+  override enter(): void {
+    const { fair } = this.proxy;
+    void showCoins(this, fair);
+    showEventWares(this, this.com.tm('list', List), fair.type, fair.tables.exchange);
+  }
+}

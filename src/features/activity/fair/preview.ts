@@ -1,0 +1,18 @@
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
+import { showGoods } from '#app/widgets/show-goods';
+import { List } from '#platform/ui/list';
+import type { RewardPreview } from './fair';
+
+/** What may be found inside a treat. */
+export abstract class FairPreview extends GameLayerProxy<RewardPreview> {
+  override getUIClass = () => LayerFairPreview;
+}
+
+class LayerFairPreview extends GameLayer<FairPreview> {
+  override readonly closesForOthers = true;
+
+  override init({ tlReward, tips = '' }: RewardPreview): void {
+    this.com.tm('text_tips').text = tips;
+    showGoods(this.com.tm('list_item', List), tlReward);
+  }
+}

@@ -1,0 +1,15 @@
+import { DI } from '#app/controller/di';
+import type { Entries } from '#app/game/main-ui/entries/entry';
+import { whileOpen } from '#app/game/main-ui/entries/while-open';
+import { CmdActivityTypeEnum } from '#app/generated/enums';
+import { waitsIn } from '../waits-in';
+
+const event = CmdActivityTypeEnum.luckyStar;
+
+export default {
+  luckStar: {
+    open: whileOpen(event, () => DI.CtrlMgr.getCtrlLuckStar(({ luckStarMian }) => luckStarMian.load())),
+    isLit: () => waitsIn(event),
+    end: () => DI.ModelMgr.ModelAct.getActEndTime(event),
+  },
+} satisfies Entries;

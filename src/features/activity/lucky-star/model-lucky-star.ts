@@ -1,0 +1,95 @@
+import { ModelBehavior } from '#app/base/model-behavior';
+import { DI } from '#app/controller/di';
+import { CmdActivityTypeEnum } from '#app/generated/enums';
+import type {
+  CmdActivityLuckyStarDrawRspMsg,
+  CmdActivityLuckyStarInfoRspMsg,
+  CmdActivityLuckyStarResettingRspMsg,
+} from '#app/generated/messages';
+import {
+  RequestActivityLuckyStarChoice,
+  RequestActivityLuckyStarDraw,
+  RequestActivityLuckyStarInfo,
+  RequestActivityLuckyStarResetting,
+} from '#app/generated/requests';
+import { waitsIn } from '../waits-in';
+import type { StarAward, StarCost } from './rows';
+
+const event = CmdActivityTypeEnum.luckyStar;
+const jsonName = 'luckyStarAwardRef';
+
+interface StarTables {
+  luckyStarAwardRef: StarAward;
+  luckyStarConsumeRef: StarCost;
+}
+
+/**
+ * Knows the wheel of lucky stars that runs, and turns it:
+ *
+ * ```ts
+ * await ModelLuckStar.requestActivityInfo();
+ * const answer = await ModelLuckStar.draw();
+ * ```
+ */
+export class ModelLuckStar extends ModelBehavior {
+  declare static readonly instance: ModelLuckStar;
+
+  get activityID(): string {
+    return DI.ModelMgr.ModelAct.jsonMap.get(jsonName)?.actId ?? '';
+  }
+
+  /** In seconds. */
+  get endActivityTime(): number {
+    return DI.ModelMgr.ModelAct.getActEndTime(event);
+  }
+
+  /** Loads the tables of the event. */
+  async requestActivityInfo(): Promise<void> {
+    await DI.ModelMgr.ModelAct.tableOf(event, jsonName);
+  }
+
+  /** The rows of a table, in their order; none unless the event runs and its tables are loaded. */
+  getActivityRefByRefName<Name extends keyof StarTables>(name: Name): readonly StarTables[Name][] {
+    return DI.ModelMgr.ModelAct.jsonMap.get(name) ?? [];
+  }
+
+  getLuckStarByRefId(refId: number): StarAward | undefined {
+    return this.getActivityRefByRefName(jsonName).find(award => award.refId === refId);
+  }
+
+  /** Whether the free pack of the day waits. */
+  getBuyEntranceRedPoint(): boolean {
+    return waitsIn(event, 'luckyStarGiftRef');
+  }
+
+  // ---- The turn
+
+  private get table() {
+    return { activityId: this.activityID, jsonName };
+  }
+
+  requestTurn(): Promise<CmdActivityLuckyStarInfoRspMsg | undefined> {
+    return DI.Net.send(new RequestActivityLuckyStarInfo(this.table));
+  }
+
+  /** Says what the stars hold, and gives that as the server has it. */
+  async choose(refIds: readonly number[]): Promise<number[] | undefined> {
+    const answer = await DI.Net.send(new RequestActivityLuckyStarChoice({ ...this.table, id: [...refIds] }));
+    return answer?.tlResId;
+  }
+
+  /** Draws one. A second call before the answer draws nothing. */
+  draw(): Promise<CmdActivityLuckyStarDrawRspMsg | undefined> {
+    return DI.ModelMgr.ModelSummon.draw(new RequestActivityLuckyStarDraw(this.table));
+  }
+
+  reset(): Promise<CmdActivityLuckyStarResettingRspMsg | undefined> {
+    return DI.Net.send(new RequestActivityLuckyStarResetting(this.table));
+  }
+}
+
+declare module '#app/controller/model-mgr' {
+  interface Models {
+    ModelLuckStar: ModelLuckStar;
+  }
+}

@@ -1,0 +1,91 @@
+import {
+  button,
+  component,
+  type Design,
+  type Element,
+  icon,
+  noneSome,
+  part,
+  picture,
+  row,
+  shape,
+  text,
+} from '#design';
+import type { Cut, Fair, FairPage } from './fairs';
+import { pageKeys } from './page-keys';
+
+interface PageWishes {
+  /** How much of the page the stage takes. */
+  height?: number;
+  /** On taller displays the stage stays with what stands at the lower edge. */
+  low?: boolean;
+  pages?: Design['controllers'];
+  /** Stands on the stage, below the fair's keys. */
+  over?: readonly Element[];
+}
+
+/** A part of the stage with everything that moves on it. */
+export const scene = (
+  fair: Fair,
+  { scale, x, y }: Cut,
+  height: number,
+  place: object = { top: 0 },
+): Element => {
+  const box = {
+    left: Math.round(-x * scale),
+    top: Math.round(-y * scale),
+    width: Math.round(720 * scale),
+    height: Math.round(760 * scale),
+  };
+  return part('', { left: 0, width: 720, height, ...place, overflow: 'hidden', untouchable: true }, [
+    picture(fair.stage, box),
+    ...(fair.moving ? [picture(fair.moving, box)] : []),
+  ]);
+};
+
+/** How long the fair still lasts. */
+export const countdown = (place: object): Element =>
+  row({ height: 42, skin: 'pill', padding: [0, 18], gap: 8, live: true, ...place }, [
+    icon('沙漏', { size: 28 }),
+    text.onTeal('剩余', { size: 23 }),
+    text.value('text_time', '2天03:04:05', { size: 24 }),
+  ]);
+
+/** A page of a fair: a part of its stage, the page's name, and the ways to the other pages. */
+export function fairPage(
+  fair: Fair,
+  page: FairPage,
+  { height = 430, low, pages, over = [] }: PageWishes,
+  children: readonly Element[],
+): Design {
+  const { hue } = fair;
+  const { name, cut } = fair.pages[page] ?? { name: '', cut: { scale: 1, x: 0, y: 0 } };
+  return component(
+    {
+      width: 720,
+      height: 1280,
+      skin: 'night',
+      hue,
+      pages: { 按钮红点: noneSome, ...pages },
+      userData: { isToFull: 1, isFull: 1, closeBtn: 'btn_back' },
+    },
+    [
+      ...(low ? [shape(fair.sky, { left: 0, right: 0, top: 0, bottom: 1279 })] : []),
+      scene(fair, cut, height, low ? { bottom: 1280 - height } : { top: 0 }),
+      shape('fadeFoot', {
+        left: 0,
+        right: 0,
+        height: 90,
+        hue,
+        ...(low ? { bottom: 1280 - height } : { top: height - 90 }),
+      }),
+      ...over,
+      text.event('name', name, { left: 22, top: 12, size: 104 }),
+      countdown({ left: 24, top: 130 }),
+      ...children,
+      shape('tabBar', { left: 0, right: 0, bottom: 0, height: 104, hue }),
+      pageKeys(fair, page),
+      button.back('btn_back', { left: 20, bottom: 15 }),
+    ],
+  );
+}

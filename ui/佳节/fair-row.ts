@@ -1,0 +1,31 @@
+import { component, type Design, type Element, list, row, shape, stack, text } from '#design';
+import type { SkinName } from '#platform/look/skin';
+import { goodsCell } from '../优惠/goods';
+import { inside } from '../公用0组件/cell';
+
+interface RowWishes {
+  skin: SkinName;
+  hue: number;
+  width?: number;
+  height?: number;
+  pages: Design['controllers'];
+  /** What it is for, and how far the player is. */
+  aim: readonly Element[];
+  goods: string;
+  cell?: string;
+  keys: readonly Element[];
+}
+
+/** An entry of a fair's list: an aim on a ribbon, what it brings, and the keys for it. */
+export const fairRow = (wishes: RowWishes): Design => {
+  const { skin, hue, width = 692, height = 182, pages, aim, goods, cell = goodsCell, keys } = wishes;
+  return component({ width, height, hue, pages }, [
+    shape(skin, inside(0)),
+    row({ left: 38, top: 16, height: 38, gap: 12, live: true }, aim),
+    list(goods, cell, { left: 34, top: 52, width: width - 240, height: 118, layout: 'row', gap: 8 }),
+    stack({ right: 36, top: 68, width: 160, height: 84 }, keys),
+  ]);
+};
+
+export const aim = (name: string, words: string): Element => text.strong(name, words, { size: 27 });
+export const progress = (name: string, words: string): Element => text.power(name, words, { size: 25 });
