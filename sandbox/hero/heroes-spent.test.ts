@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { Currency, Item } from '#app/enum/goods';
 import { fits, placesOf } from '#app/game/hero/growth/star-up-places';
-import { heroesInTeams } from '#app/game/hero/heroes-in-teams';
+import { heroesInTeams } from '#app/game/hero/teams/heroes-in-teams';
 import type { Goods } from '#app/ref/row-shapes';
 import { Random } from '#sandbox/core/random';
 import { Refusal } from '#sandbox/core/refusal';

@@ -1,5 +1,5 @@
 import { placesOf } from '#app/game/hero/growth/star-up-places';
-import { heroesInTeams } from '#app/game/hero/heroes-in-teams';
+import { heroesInTeams } from '#app/game/hero/teams/heroes-in-teams';
 import type { CmdGoodsList, CmdMonsterVO } from '#app/generated/messages';
 import type { RowIndex } from '#app/ref/row-index';
 import type { Goods } from '#app/ref/row-shapes';

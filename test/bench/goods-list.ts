@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import type { ViewGoods } from '#app/widgets/goods/view-goods';
 import { FW } from '#framework/fw';
 import { List } from '#platform/ui/list';
 import { root } from '#platform/ui/ui-root';

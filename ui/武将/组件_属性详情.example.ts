@@ -1,4 +1,4 @@
-import { HeroDetailsAttribute } from '#app/game/hero/hero-details-attribute';
+import { HeroDetailsAttribute } from '#app/game/hero/detail/hero-details-attribute';
 import { MonsterVO } from '#app/game/hero/monster-vo';
 import { screenExample } from '#design/example';
 import { ownHeroes, prepareVeteran } from './example-player';

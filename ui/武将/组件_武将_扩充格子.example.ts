@@ -1,4 +1,4 @@
-import { HeroBoxAdd } from '#app/game/hero/hero-box-add';
+import { HeroBoxAdd } from '#app/game/hero/hub/hero-box-add';
 import { screenExample } from '#design/example';
 import { prepareCommunity } from './example-community';
 

@@ -1,4 +1,4 @@
-import { HeroUpStarRes } from '#app/game/hero/hero-up-star-res';
+import { HeroUpStarRes } from '#app/game/hero/materials/hero-up-star-res';
 import { screenExample } from '#design/example';
 import { ownHeroes, prepareVeteran } from './example-player';
 

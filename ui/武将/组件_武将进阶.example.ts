@@ -1,4 +1,4 @@
-import { HeroUpRank } from '#app/game/hero/hero-up-rank';
+import { HeroUpRank } from '#app/game/hero/detail/hero-up-rank';
 import { screenExample } from '#design/example';
 import { ownHeroes, prepareVeteran } from './example-player';
 

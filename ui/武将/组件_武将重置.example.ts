@@ -1,4 +1,4 @@
-import { HeroReset } from '#app/game/hero/hero-reset';
+import { HeroReset } from '#app/game/hero/detail/hero-reset';
 import { screenExample } from '#design/example';
 import { bare, prepareGear } from './example-gear';
 

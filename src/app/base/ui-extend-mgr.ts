@@ -9,7 +9,7 @@ interface WidgetClass {
 }
 
 const files = import.meta.glob<Record<string, WidgetClass>>(
-  ['../widgets/*.ts', '../game/**/view-*.ts', '../../features/*/view-*.ts', '!**/*.test.ts'],
+  ['../widgets/**/view-*.ts', '../game/**/view-*.ts', '../../features/*/view-*.ts', '!**/*.test.ts'],
   { eager: true },
 );
 

@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { UIExtendMgr } from '#app/base/ui-extend-mgr';
+import type { ScrollPaneHeader } from '#app/game/chat-new/view-scroll-pane-header';
 import { frames } from '#platform/time/time';
 import type { Component } from '#platform/ui/component';
 import { loadDesigns } from '#platform/ui/design-packages';
@@ -8,9 +9,8 @@ import { createObject } from '#platform/ui/factory';
 import { setStrict } from '#platform/ui/strict';
 import { root } from '#platform/ui/ui-root';
 import { clock } from '#test/headless/clock';
-import type { ScrollPaneHeader } from './scroll-pane-header';
-import { BtnLongTabOrClickType, type ViewBtnLongTabOrClick } from './view-btn-long-tab-or-click';
-import type { ViewPullDown } from './view-pull-down';
+import { BtnLongTabOrClickType, type ViewBtnLongTabOrClick } from './choices/view-btn-long-tab-or-click';
+import type { ViewPullDown } from './heroes/view-pull-down';
 
 beforeAll(async () => {
   setStrict(true);

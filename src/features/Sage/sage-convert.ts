@@ -1,9 +1,9 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { boundText } from '#app/game/hero/hero-materials';
+import { boundText } from '#app/game/hero/materials/hero-materials';
 import type { CmdMonsterSwapInfoRspMsg, CmdMonsterSwapPreviewRspMsg } from '#app/generated/messages';
-import { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { DelayUtil } from '#framework/delay-util';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';

@@ -2,7 +2,7 @@ import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { Currency, Item } from '#app/enum/goods';
-import type { ActivityShopData, WareState } from '#app/widgets/ware';
+import type { ActivityShopData, WareState } from '#app/widgets/trade/ware';
 import type { Component } from '#platform/ui/component';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';

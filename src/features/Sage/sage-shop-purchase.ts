@@ -1,10 +1,10 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { goodsTables } from '#app/ref/goods-ranges';
-import type { AmountSetter } from '#app/widgets/amount-setter';
-import { factsOf } from '#app/widgets/goods-facts';
-import { showSale } from '#app/widgets/show-sale';
-import { lackOfMoney } from '#app/widgets/show-ware';
+import type { AmountSetter } from '#app/widgets/choices/amount-setter';
+import { factsOf } from '#app/widgets/goods/goods-facts';
+import { showSale } from '#app/widgets/trade/show-sale';
+import { lackOfMoney } from '#app/widgets/trade/show-ware';
 import {
   type ActivityShopData,
   amountToPayWith,
@@ -12,7 +12,7 @@ import {
   priceOf,
   type Ware,
   type WareState,
-} from '#app/widgets/ware';
+} from '#app/widgets/trade/ware';
 import { FW } from '#framework/fw';
 
 /**

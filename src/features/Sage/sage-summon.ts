@@ -4,7 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { ePOOL_PRICE } from '#app/enum/summon';
 import type { CmdSummonOnceRspMsg, CmdSummonTenTimesRspMsg, CmdSummonVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
-import { showPrice } from '#app/widgets/show-cost';
+import { showPrice } from '#app/widgets/trade/show-cost';
 import { DelayUtil } from '#framework/delay-util';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';

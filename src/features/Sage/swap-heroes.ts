@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import { heroesInTeams } from '#app/game/hero/heroes-in-teams';
+import { heroesInTeams } from '#app/game/hero/teams/heroes-in-teams';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import { isSwapCamp, swapCostKeys } from './swap-rules';

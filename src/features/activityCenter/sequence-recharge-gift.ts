@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { TaskState } from '#app/enum/task';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { RefRow } from '#app/ref/ref-rows';
-import { showTask } from '#app/widgets/show-task';
+import { showTask } from '#app/widgets/tasks/show-task';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 

@@ -5,7 +5,7 @@ import { enumBattleType } from '#app/enum/battle-type';
 import { CardView } from '#app/enum/card-view';
 import type { CmdPlatformChallengeHistoryVO } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
-import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head-item';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';

@@ -1,6 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import { showSale } from '#app/widgets/show-sale';
+import { showSale } from '#app/widgets/trade/show-sale';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { ticketPrice } from './tickets';
 

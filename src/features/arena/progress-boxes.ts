@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { RequestPlatformTakeReward } from '#app/generated/requests';
 import { sendOnce } from '#app/net/send-once';
 import type { RefRow } from '#app/ref/ref-rows';
-import { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import type { PlatformInfo } from './model-pvp';

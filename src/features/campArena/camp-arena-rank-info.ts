@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import type { CmdSportsPlayer } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { jointPower } from '#app/utils/joint-power';
-import { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';

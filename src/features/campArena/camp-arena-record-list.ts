@@ -4,7 +4,7 @@ import { CmdCrossServerBattleType } from '#app/generated/enums';
 import type { CmdSportsBattlePlayer, CmdSportsBattleReport } from '#app/generated/messages';
 import { jointPower } from '#app/utils/joint-power';
 import { TimeUtil } from '#app/utils/time-util';
-import { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';

@@ -4,7 +4,7 @@ import { NormalInfoType } from '#app/enum/help-text';
 import type { CmdSportsHistory, CmdSportsWorShip } from '#app/generated/messages';
 import { Figures } from '#app/unit-ani/figures';
 import { TimeUtil } from '#app/utils/time-util';
-import { showGoods } from '#app/widgets/show-goods';
+import { showGoods } from '#app/widgets/goods/show-goods';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { Component } from '#platform/ui/component';

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import type { CmdMonsterVO, CmdSportsPlayer } from '#app/generated/messages';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import type { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head-item';
 import type { UIObject } from '#platform/ui/ui-object';
 
 type Look = Pick<CmdSportsPlayer, 'avatarId' | 'avatarFrameId' | 'level'>;

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import type { CmdCityCSFormation } from '#app/generated/messages';
-import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head-item';
 import type { Component } from '#platform/ui/component';
 
 /** The player's armies that stand in a city. */

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import type { CmdMonsterFormation } from '#app/generated/messages';
-import { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';

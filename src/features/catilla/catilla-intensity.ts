@@ -6,7 +6,7 @@ import { attributeWords, showNext } from '#app/game/hero/gear/gear-gain';
 import { lightUp } from '#app/game/hero/gear/gear-slot';
 import type { CmdCatillaVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
-import { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
 import { PurchaseGoldType } from '#app/generated/enums';
 import type { CmdPlayerPurchaseGoldInfoRspMsg } from '#app/generated/messages';
-import { showCost } from '#app/widgets/show-cost';
+import { showCost } from '#app/widgets/trade/show-cost';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 

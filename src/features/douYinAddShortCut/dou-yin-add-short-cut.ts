@@ -4,7 +4,7 @@ import { CmdCollectRewardStatus } from '#app/generated/enums';
 import { RequestCollectInfo, RequestCollectNotice, RequestCollectReward } from '#app/generated/requests';
 import { sendOnce } from '#app/net/send-once';
 import type { Goods } from '#app/ref/row-shapes';
-import { LayerHostGift } from '#app/widgets/host-gift';
+import { LayerHostGift } from '#app/widgets/tasks/host-gift';
 import { EngineMain } from '#engine/engine-main';
 
 /** A gift for players who put the game on the desktop of their phones. */

@@ -4,7 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { TaskShowType, TaskState } from '#app/enum/task';
 import { CmdCollectRewardStatus } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
-import { LayerHostGift } from '#app/widgets/host-gift';
+import { LayerHostGift } from '#app/widgets/tasks/host-gift';
 import { FW } from '#framework/fw';
 import { FWEventType } from '#framework/fw-event-type';
 

@@ -1,8 +1,8 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
-import { RankingTab, showPrizes } from '#app/widgets/ranking';
-import { addTabsByPage } from '#app/widgets/tabs-by-page';
+import { addTabsByPage } from '#app/widgets/choices/tabs-by-page';
+import { RankingTab, showPrizes } from '#app/widgets/players/ranking';
 import { FW } from '#framework/fw';
 
 /** Who went deepest into the ruins, and what that is worth. */

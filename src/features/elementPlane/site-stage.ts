@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import type { StageRow } from '#app/ref/rows/battle';
-import { showGoods } from '#app/widgets/show-goods';
+import { showGoods } from '#app/widgets/goods/show-goods';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { BigNum } from '#libutil/big-num';

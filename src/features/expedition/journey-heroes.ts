@@ -1,7 +1,7 @@
 import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
-import { type AidList, FriendAid } from '#app/game/hero/friend-aid';
 import { ownerOfGuests } from '#app/game/hero/hero-order';
+import { type AidList, FriendAid } from '#app/game/hero/teams/friend-aid';
 import type { CmdEpicMonsterInfo, CmdEpicPlayerMonsterRspMsg, CmdMonsterVO } from '#app/generated/messages';
 import {
   RequestEpicSupportDispatch,

@@ -5,7 +5,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { MainUIBottomKeyName } from '#app/game/main-ui/bottom-keys';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { watchBadges } from '#app/game/red-dot/show-badge';
-import { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { textColor } from '#app/enum/colours';
 import { Currency } from '#app/enum/goods';
 import type { RefRow } from '#app/ref/ref-rows';
-import { atTodaysPrice } from '#app/widgets/todays-price';
+import { atTodaysPrice } from '#app/widgets/trade/todays-price';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Amount } from '#libutil/big-num';

@@ -2,7 +2,7 @@ import { ViewExtend } from '#app/base/view-extend';
 import { DI } from '#app/controller/di';
 import { eCommonTrialStageStatus } from '#app/enum/campaign';
 import type { RefRow } from '#app/ref/ref-rows';
-import { showGoods } from '#app/widgets/show-goods';
+import { showGoods } from '#app/widgets/goods/show-goods';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { BigNum } from '#libutil/big-num';

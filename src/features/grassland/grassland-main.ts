@@ -6,7 +6,7 @@ import { TaskType } from '#app/enum/campaign';
 import { NormalInfoType } from '#app/enum/help-text';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { watchBadges } from '#app/game/red-dot/show-badge';
-import { lineUpToFight } from '#app/widgets/line-up-to-fight';
+import { lineUpToFight } from '#app/widgets/heroes/line-up-to-fight';
 import { LayerOrder } from '#framework/ui/layer-order';
 
 /** The grassland, over the team that marches through it. */

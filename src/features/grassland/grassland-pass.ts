@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { TaskType } from '#app/enum/campaign';
-import type { Pass } from '#app/widgets/pass';
+import type { Pass } from '#app/widgets/tasks/pass';
 
 /** Pays a second time for the stages of the grassland. */
 export const grasslandPass: Pass = {

@@ -2,7 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { CmdRankType } from '#app/generated/enums';
-import { RankingTab } from '#app/widgets/ranking';
+import { RankingTab } from '#app/widgets/players/ranking';
 import { FW } from '#framework/fw';
 
 /** Who rode farthest. */

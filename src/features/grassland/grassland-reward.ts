@@ -4,9 +4,9 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { TaskType } from '#app/enum/campaign';
 import { TaskState } from '#app/generated/enums';
-import { hasAchieved, type PassTask, tasksOfList } from '#app/widgets/pass';
-import { showTask } from '#app/widgets/show-task';
-import { addTabsByPage } from '#app/widgets/tabs-by-page';
+import { addTabsByPage } from '#app/widgets/choices/tabs-by-page';
+import { hasAchieved, type PassTask, tasksOfList } from '#app/widgets/tasks/pass';
+import { showTask } from '#app/widgets/tasks/show-task';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 

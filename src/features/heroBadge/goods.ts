@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { Way } from '#app/enum/function-id';
-import type { GoodsKinds } from '#app/widgets/goods-kind';
+import type { GoodsKinds } from '#app/widgets/goods/goods-kind';
 
 /** What a badge has of which nobody says it. */
 const usual = { grade: 4, level: 1 };

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { followHero } from '#app/game/hero/gear/follow-hero';
 import { canPay, showNeed } from '#app/game/hero/gear/gear-cost';
 import type { CmdBadgeVO, CmdMonsterVO } from '#app/generated/messages';
-import { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { BadgeStep } from './model-hero-badge';

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { RefRow } from '#app/ref/ref-rows';
-import { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { DelayUtil } from '#framework/delay-util';
 import { FW } from '#framework/fw';

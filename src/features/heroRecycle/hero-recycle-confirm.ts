@@ -1,8 +1,8 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { heroMaterials } from '#app/game/hero/hero-materials';
-import { lossText } from '#app/widgets/ask-before-loss';
+import { heroMaterials } from '#app/game/hero/materials/hero-materials';
+import { lossText } from '#app/widgets/choices/ask-before-loss';
 import type { Int64 } from '#framework/proto/int64';
 import { showReturnedGoods } from './returned-goods';
 

@@ -1,10 +1,10 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
-import { freeHero } from '#app/game/hero/free-hero';
-import { heroMaterials, showMaterial, spareFirst } from '#app/game/hero/hero-materials';
+import { freeHero } from '#app/game/hero/materials/free-hero';
+import { heroMaterials, showMaterial, spareFirst } from '#app/game/hero/materials/hero-materials';
 import type { CmdMonsterVO } from '#app/generated/messages';
-import { MaterialPicker } from '#app/widgets/material-picker';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { MaterialPicker } from '#app/widgets/choices/material-picker';
+import type { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { DelayUtil } from '#framework/delay-util';
 import { List } from '#platform/ui/list';
 

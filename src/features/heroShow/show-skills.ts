@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import type { RefRow } from '#app/ref/ref-rows';
-import { HeroSkillInfo } from '#app/widgets/hero-skill-info';
-import { ViewSkilltem } from '#app/widgets/view-skilltem';
+import { HeroSkillInfo } from '#app/widgets/heroes/hero-skill-info';
+import { ViewSkilltem } from '#app/widgets/heroes/view-skilltem';
 import { FW } from '#framework/fw';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';

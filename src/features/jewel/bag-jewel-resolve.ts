@@ -1,14 +1,14 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { CmdPreciousBeadVO } from '#app/generated/messages';
-import { askBeforeLoss } from '#app/widgets/ask-before-loss';
-import { ViewJewelItem } from '#app/widgets/view-jewel-item';
+import { askBeforeLoss } from '#app/widgets/choices/ask-before-loss';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { Button } from '#platform/ui/button';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { beadMaterials } from './bead-kind';
+import { ViewJewelItem } from './view-jewel-item';
 
 /** Takes many beads apart at once. The player says of which types and orders, and the server remembers that. */
 export class BagJewelResolve extends GameLayerProxy {

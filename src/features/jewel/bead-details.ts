@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { CmdPreciousBeadOperateType } from '#app/generated/enums';
-import { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';

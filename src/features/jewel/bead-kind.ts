@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import type { GearKind, GearPlace } from '#app/game/hero/gear/gear-kind';
 import { CmdPreciousBeadOperateType } from '#app/generated/enums';
 import type { CmdMonsterVO, CmdPreciousBeadVO } from '#app/generated/messages';
-import type { MaterialKind } from '#app/widgets/material-picker';
+import type { MaterialKind } from '#app/widgets/choices/material-picker';
 import { FW } from '#framework/fw';
 import { attributesFor } from './bead-effects';
 

@@ -2,7 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { GearTabs } from '#app/game/hero/gear/gear-tabs';
 import type { RefRow } from '#app/ref/ref-rows';
-import { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';

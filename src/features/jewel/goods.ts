@@ -6,7 +6,7 @@ import type { BagPages } from '#app/game/bag/main/bag-page';
 import { BagPageName } from '#app/game/bag/main/bag-page-name';
 import { openWorkshop, WorkshopPage } from '#app/game/bag/open-workshop';
 import type { CmdPreciousBeadVO } from '#app/generated/messages';
-import type { GoodsKinds, ItemEffects } from '#app/widgets/goods-kind';
+import type { GoodsKinds, ItemEffects } from '#app/widgets/goods/goods-kind';
 
 export const kinds: GoodsKinds = {
   JEWEL: {

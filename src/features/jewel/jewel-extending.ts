@@ -2,7 +2,7 @@ import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { UIExtendUtil } from '#app/base/ui-extend-util';
 import { DI } from '#app/controller/di';
 import { textColor } from '#app/enum/colours';
-import { askBeforeLoss } from '#app/widgets/ask-before-loss';
+import { askBeforeLoss } from '#app/widgets/choices/ask-before-loss';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { BeadExchange } from './bead-exchange';

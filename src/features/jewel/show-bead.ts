@@ -1,10 +1,10 @@
 import { DI } from '#app/controller/di';
 import type { CmdPreciousBeadVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
-import { ViewGoods } from '#app/widgets/view-goods';
-import { ViewJewelItem } from '#app/widgets/view-jewel-item';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
+import { ViewJewelItem } from './view-jewel-item';
 
 /** Shows a kind of bead above its name, on the colour of its order. */
 export function showKind(card: Component, { refId, name, beadOrder }: RefRow<'preciousBeadRef'>): void {

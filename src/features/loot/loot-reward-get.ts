@@ -5,7 +5,7 @@ import { TreasureStartType } from '#app/generated/enums';
 import type { CmdTreasureStartReqMsg } from '#app/generated/messages';
 import { goodsTables } from '#app/ref/goods-ranges';
 import type { Goods } from '#app/ref/row-shapes';
-import { showGoods } from '#app/widgets/show-goods';
+import { showGoods } from '#app/widgets/goods/show-goods';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';

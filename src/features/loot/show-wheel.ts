@@ -5,7 +5,7 @@ import type {
   CmdTreasureRewardInfoVO,
 } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
-import { ViewGoodsItem } from '#app/widgets/view-goods-item';
+import { ViewGoodsItem } from '#app/widgets/goods/view-goods-item';
 import { BigNum } from '#libutil/big-num';
 import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';

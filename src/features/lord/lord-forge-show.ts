@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { FlyingGoods } from '#app/widgets/flying-goods';
+import { FlyingGoods } from '#app/widgets/goods/flying-goods';
 import { FW } from '#framework/fw';
 import type { AnyView } from '#framework/ui/ui-base';
 import type { Point } from '#platform/point';

@@ -5,7 +5,7 @@ import { TaskShowType, TaskState } from '#app/enum/task';
 import type { CmdTaskVO } from '#app/generated/messages';
 import type { TaskRow } from '#app/ref/rows/task';
 import { Utils } from '#app/utils/utils';
-import { factsOf } from '#app/widgets/goods-facts';
+import { factsOf } from '#app/widgets/goods/goods-facts';
 import { FW } from '#framework/fw';
 import type { AnyView } from '#framework/ui/ui-base';
 

@@ -4,7 +4,7 @@ import type { CmdCompomentRecord } from '#app/generated/messages';
 import { goodsTables } from '#app/ref/goods-ranges';
 import type { Goods } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
-import { fullNameOf } from '#app/widgets/goods-facts';
+import { fullNameOf } from '#app/widgets/goods/goods-facts';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { canPay } from '#app/game/hero/gear/gear-cost';
 import { settingsOf } from '#app/ref/settings';
 import { TimeUtil } from '#app/utils/time-util';
-import { fillCell } from '#app/widgets/show-goods';
+import { fillCell } from '#app/widgets/goods/show-goods';
 import { FW } from '#framework/fw';
 
 const setting = settingsOf('compomentConfigRef');

@@ -1,5 +1,5 @@
 import type { Goods } from '#app/ref/row-shapes';
-import { fillCell } from '#app/widgets/show-goods';
+import { fillCell } from '#app/widgets/goods/show-goods';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
 

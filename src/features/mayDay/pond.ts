@@ -4,7 +4,7 @@ import { NormalInfoType } from '#app/enum/help-text';
 import { TaskState } from '#app/enum/task';
 import type { CmdActivityLuckyInfoRspMsg, CmdPlayerInfo, CmdTaskVO } from '#app/generated/messages';
 import type { TaskRow } from '#app/ref/rows/task';
-import { showHead } from '#app/widgets/show-head';
+import { showHead } from '#app/widgets/players/show-head';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';

@@ -1,8 +1,8 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
+import { showGoods } from '#app/widgets/goods/show-goods';
 import { type OfferList, offersOfEvent } from '#app/widgets/offers/offer-source';
 import { followOffers, packOf, showBuyKey } from '#app/widgets/offers/show-packs';
-import { showGoods } from '#app/widgets/show-goods';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';

@@ -5,11 +5,11 @@ import type { CmdActivityRechargeRankInfoRspMsg, CmdRankDataInfo } from '#app/ge
 import type { RankReward } from '#app/ref/row-shapes';
 import { GameConsts } from '#app/utils/game-consts';
 import { tierOf } from '#app/utils/tier-of';
-import { showGoods } from '#app/widgets/show-goods';
-import { showHead } from '#app/widgets/show-head';
-import { showPlace } from '#app/widgets/show-place';
+import { showGoods } from '#app/widgets/goods/show-goods';
+import { showHead } from '#app/widgets/players/show-head';
+import { showPlace } from '#app/widgets/players/show-place';
+import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head-item';
 import { showTimeLeft } from '#app/widgets/show-time-left';
-import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { Func } from '#framework/func';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';

@@ -1,12 +1,12 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { showGoods } from '#app/widgets/goods/show-goods';
 import { type OfferList, offersOfEvent } from '#app/widgets/offers/offer-source';
 import { followOffers, isGone, type Pack, packOf, showPack } from '#app/widgets/offers/show-packs';
-import { showGoods } from '#app/widgets/show-goods';
 import { showTimeLeft } from '#app/widgets/show-time-left';
-import { showLock } from '#app/widgets/show-ware';
-import { priceOf, type Ware, type WareRow } from '#app/widgets/ware';
+import { showLock } from '#app/widgets/trade/show-ware';
+import { priceOf, type Ware, type WareRow } from '#app/widgets/trade/ware';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';

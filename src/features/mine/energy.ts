@@ -1,8 +1,8 @@
 import { DI } from '#app/controller/di';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import { ActivityCopyPriceRefManager } from '#app/ref/activity-copy-price-ref-manager';
-import { askToPay } from '#app/widgets/ask-to-pay';
-import { atTodaysPrice } from '#app/widgets/todays-price';
+import { askToPay } from '#app/widgets/trade/ask-to-pay';
+import { atTodaysPrice } from '#app/widgets/trade/todays-price';
 import { mineSetting } from './settings';
 
 /** How much energy the player has at most, with his privileges. */

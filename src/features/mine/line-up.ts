@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
-import { lineUpToFight } from '#app/widgets/line-up-to-fight';
+import { lineUpToFight } from '#app/widgets/heroes/line-up-to-fight';
 import { FW } from '#framework/fw';
 
 interface View {

@@ -13,7 +13,7 @@ import type {
   CmdMinePlayerBC,
   CmdMineZone,
 } from '#app/generated/messages';
-import { editTeam } from '#app/widgets/edit-team';
+import { editTeam } from '#app/widgets/heroes/edit-team';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { Component } from '#platform/ui/component';

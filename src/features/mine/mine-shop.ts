@@ -1,5 +1,5 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
-import { shopTables, showShop } from '#app/widgets/show-shop';
+import { shopTables, showShop } from '#app/widgets/trade/show-shop';
 import { LayerOrder } from '#framework/ui/layer-order';
 
 /** Sells gems for what the mine yields. The list of gems leads here, too. */

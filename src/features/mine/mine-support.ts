@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
 import { ServerGroupType } from '#app/enum/server-group';
-import { type AidList, FriendAid } from '#app/game/hero/friend-aid';
+import { type AidList, FriendAid } from '#app/game/hero/teams/friend-aid';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import {
   RequestMinePlayerMonster,

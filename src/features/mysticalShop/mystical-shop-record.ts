@@ -1,8 +1,8 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { goodsTables } from '#app/ref/goods-ranges';
-import { fullNameOf } from '#app/widgets/goods-facts';
-import { showRecords } from '#app/widgets/show-records';
+import { fullNameOf } from '#app/widgets/goods/goods-facts';
+import { showRecords } from '#app/widgets/trade/show-records';
 import { FW } from '#framework/fw';
 import { List } from '#platform/ui/list';
 

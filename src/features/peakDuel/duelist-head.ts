@@ -1,6 +1,6 @@
 import { enumBattleType } from '#app/enum/battle-type';
 import type { CmdPeakDuelPlayer } from '#app/generated/messages';
-import { showHead } from '#app/widgets/show-head';
+import { showHead } from '#app/widgets/players/show-head';
 import type { UIObject } from '#platform/ui/ui-object';
 
 /** Shows a duellist's head, which leads to his card. Without one the place is free. */

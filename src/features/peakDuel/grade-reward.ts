@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { TaskType } from '#app/enum/campaign';
 import { TaskState } from '#app/enum/task';
 import type { TaskRow } from '#app/ref/rows/task';
-import { showGoods } from '#app/widgets/show-goods';
+import { showGoods } from '#app/widgets/goods/show-goods';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';

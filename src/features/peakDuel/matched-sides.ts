@@ -3,7 +3,7 @@ import { FormationType } from '#app/enum/formation';
 import { CmdGenderEnum } from '#app/generated/enums';
 import type { CmdPeakDuelChallengeCSRspMsg } from '#app/generated/messages';
 import { jointPower } from '#app/utils/joint-power';
-import { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';

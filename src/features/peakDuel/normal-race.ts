@@ -1,7 +1,7 @@
 import { CmdPeakDuelRaceSeasonStage } from '#app/generated/enums';
 import type { CmdPeakDuelNormalInfoRspMsg } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
-import { placeText } from '#app/widgets/show-place';
+import { placeText } from '#app/widgets/players/show-place';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';

@@ -1,6 +1,6 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
-import { showCost } from '#app/widgets/show-cost';
+import { showCost } from '#app/widgets/trade/show-cost';
 import type { RacePage } from './peak-duel-main';
 import { attemptsOf, raceOf } from './races';
 

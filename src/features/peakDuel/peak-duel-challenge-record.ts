@@ -4,7 +4,7 @@ import type { CmdPeakDuelRaceType } from '#app/generated/enums';
 import type { CmdPeakDuelPlayer, CmdPeakDuelRecordInfo } from '#app/generated/messages';
 import { RequestGetBattleReport } from '#app/generated/requests';
 import { TimeUtil } from '#app/utils/time-util';
-import { placeText } from '#app/widgets/show-place';
+import { placeText } from '#app/widgets/players/show-place';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';

@@ -1,8 +1,8 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
 import type { RankReward } from '#app/ref/row-shapes';
-import { showGoods } from '#app/widgets/show-goods';
-import { showPlaces } from '#app/widgets/show-place';
+import { showGoods } from '#app/widgets/goods/show-goods';
+import { showPlaces } from '#app/widgets/players/show-place';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 

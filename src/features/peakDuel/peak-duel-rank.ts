@@ -1,7 +1,7 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
 import type { CmdPeakDuelPlayer } from '#app/generated/messages';
-import { showPlace } from '#app/widgets/show-place';
+import { showPlace } from '#app/widgets/players/show-place';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { Component } from '#platform/ui/component';

@@ -1,5 +1,5 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
-import { shopTables, showShop } from '#app/widgets/show-shop';
+import { shopTables, showShop } from '#app/widgets/trade/show-shop';
 
 /** Sells for the coins that duels win. */
 export class PeakDuelShop extends GamePanelProxy {

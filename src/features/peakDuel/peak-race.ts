@@ -4,8 +4,8 @@ import type { CmdPeakDuelPeakInfoRspMsg, CmdPeakDuelPlayer } from '#app/generate
 import type { Figures } from '#app/unit-ani/figures';
 import { tierOf } from '#app/utils/tier-of';
 import { TimeUtil } from '#app/utils/time-util';
-import { showGoods } from '#app/widgets/show-goods';
-import { placeText } from '#app/widgets/show-place';
+import { showGoods } from '#app/widgets/goods/show-goods';
+import { placeText } from '#app/widgets/players/show-place';
 import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
 import { NormalInfoType } from '#app/enum/help-text';
-import { editTeam } from '#app/widgets/edit-team';
+import { editTeam } from '#app/widgets/heroes/edit-team';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { PeakDuelChallengeRecord } from './peak-duel-challenge-record';

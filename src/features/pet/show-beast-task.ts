@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { TaskState } from '#app/enum/task';
 import type { CmdTaskVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
-import { fillCell } from '#app/widgets/show-goods';
+import { fillCell } from '#app/widgets/goods/show-goods';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import type { ProgressBar } from '#platform/ui/progress-bar';

@@ -1,8 +1,8 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
 import { CmdRankType } from '#app/generated/enums';
-import { showPrizes } from '#app/widgets/ranking';
-import { placeText } from '#app/widgets/show-place';
+import { showPrizes } from '#app/widgets/players/ranking';
+import { placeText } from '#app/widgets/players/show-place';
 
 /** What the places of the ranking bring when the hunt is over. */
 export class QQQZRankReward extends GamePanelProxy {

@@ -10,10 +10,10 @@ import type {
 } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { closeIfOpen } from '#app/utils/close-if-open';
-import { editTeam } from '#app/widgets/edit-team';
-import { HeroSkillInfo } from '#app/widgets/hero-skill-info';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
-import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import type { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
+import { editTeam } from '#app/widgets/heroes/edit-team';
+import { HeroSkillInfo } from '#app/widgets/heroes/hero-skill-info';
+import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head-item';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import type { CmdGuildRow } from '#app/generated/messages';
-import { placeText, showPlace } from '#app/widgets/show-place';
-import { ViewGuildItem } from '#app/widgets/view-guild-item';
+import { placeText, showPlace } from '#app/widgets/players/show-place';
+import { ViewGuildItem } from '#app/widgets/players/view-guild-item';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';

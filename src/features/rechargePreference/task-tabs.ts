@@ -2,8 +2,8 @@ import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { TaskShowType } from '#app/enum/task';
-import { showTasks } from '#app/widgets/show-tasks';
 import { showTimeLeft } from '#app/widgets/show-time-left';
+import { showTasks } from '#app/widgets/tasks/show-tasks';
 import { List } from '#platform/ui/list';
 
 /** Tasks of the first days. */

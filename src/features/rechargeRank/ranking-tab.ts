@@ -3,8 +3,8 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { CmdRankType } from '#app/generated/enums';
 import { whenOffersChange } from '#app/widgets/offers/show-packs';
-import { showPlace } from '#app/widgets/show-place';
-import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { showPlace } from '#app/widgets/players/show-place';
+import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head-item';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import { Component } from '#platform/ui/component';
 

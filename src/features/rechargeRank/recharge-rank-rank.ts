@@ -1,9 +1,9 @@
 import { GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import type { CmdRankDataInfo } from '#app/generated/messages';
-import { showHead } from '#app/widgets/show-head';
-import { showPlace } from '#app/widgets/show-place';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { showHead } from '#app/widgets/players/show-head';
+import { showPlace } from '#app/widgets/players/show-place';
+import type { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { settingsOf } from '#app/ref/settings';
-import { factsOf } from '#app/widgets/goods-facts';
-import { ViewGoods } from '#app/widgets/view-goods';
+import { factsOf } from '#app/widgets/goods/goods-facts';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 

@@ -8,7 +8,7 @@ import {
 } from '#app/generated/requests';
 import { sendOnce } from '#app/net/send-once';
 import type { Goods } from '#app/ref/row-shapes';
-import { LayerHostGift } from '#app/widgets/host-gift';
+import { LayerHostGift } from '#app/widgets/tasks/host-gift';
 import { ModelShareGift } from './share-model';
 
 const type = CmdShareGiftRewardType.COMMON_SHARE;

@@ -6,7 +6,7 @@ import { RequestShopList, RequestShopRefresh } from '#app/generated/requests';
 import { sendOnce } from '#app/net/send-once';
 import type { Goods } from '#app/ref/row-shapes';
 import type { ShopLabelRow } from '#app/ref/rows/shop';
-import type { WareRow } from '#app/widgets/ware';
+import type { WareRow } from '#app/widgets/trade/ware';
 import { FW } from '#framework/fw';
 import { refreshPrice } from './refresh-price';
 

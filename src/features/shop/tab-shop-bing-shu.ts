@@ -4,7 +4,7 @@ import { NormalInfoType } from '#app/enum/help-text';
 import type { CmdShopListRspMsg } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
 import { showTimeLeft } from '#app/widgets/show-time-left';
-import type { Ware } from '#app/widgets/ware';
+import type { Ware } from '#app/widgets/trade/ware';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';

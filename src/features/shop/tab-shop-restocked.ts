@@ -2,8 +2,8 @@ import { DI } from '#app/controller/di';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { CmdShopListRspMsg, CmdShopRefreshRspMsg } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
-import { askToRefresh, refreshShop, showRefreshPrice } from '#app/widgets/refresh-key';
 import { showTimeLeft } from '#app/widgets/show-time-left';
+import { askToRefresh, refreshShop, showRefreshPrice } from '#app/widgets/trade/refresh-key';
 import { ProxyTabShopBase, TabShopBase } from './tab-shop-base';
 
 /** A shop whose wares the player can have replaced by others. */

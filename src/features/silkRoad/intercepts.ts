@@ -2,8 +2,8 @@ import { DI } from '#app/controller/di';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import { ActivityCopyPriceRefManager } from '#app/ref/activity-copy-price-ref-manager';
 import type { Goods } from '#app/ref/row-shapes';
-import { askToPay } from '#app/widgets/ask-to-pay';
-import { atTodaysPrice } from '#app/widgets/todays-price';
+import { askToPay } from '#app/widgets/trade/ask-to-pay';
+import { atTodaysPrice } from '#app/widgets/trade/todays-price';
 import { lootOf } from './amounts';
 import { blessingOf, moon, silkSetting } from './settings';
 

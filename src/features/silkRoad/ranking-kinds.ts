@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { silkRankType } from '#app/enum/silk-rank';
 import { CmdRankType } from '#app/generated/enums';
 import type { Goods, RankReward } from '#app/ref/row-shapes';
-import { placesText } from '#app/widgets/show-place';
+import { placesText } from '#app/widgets/players/show-place';
 import { BigNum } from '#libutil/big-num';
 import { silkSetting } from './settings';
 

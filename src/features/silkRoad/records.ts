@@ -4,7 +4,7 @@ import { enumBattleType } from '#app/enum/battle-type';
 import { FormationType } from '#app/enum/formation';
 import type { CmdSilkRecord } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
-import { lineUpToFight } from '#app/widgets/line-up-to-fight';
+import { lineUpToFight } from '#app/widgets/heroes/line-up-to-fight';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';

@@ -4,7 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { PrivilegeType, RechargeType } from '#app/enum/recharge';
 import type { CmdSilkFriendAgreeBC, CmdSilkMyCamel, CmdSilkPlayer } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
-import { showGoods } from '#app/widgets/show-goods';
+import { showGoods } from '#app/widgets/goods/show-goods';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import type { CmdSilkCamel } from '#app/generated/messages';
-import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head-item';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 

@@ -1,8 +1,8 @@
 import { DI } from '#app/controller/di';
 import { PrivilegeType, RechargeType } from '#app/enum/recharge';
 import { listedLines } from '#app/utils/listed-lines';
+import { showGoods } from '#app/widgets/goods/show-goods';
 import { priceText } from '#app/widgets/offers/price';
-import { showGoods } from '#app/widgets/show-goods';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 

@@ -4,7 +4,7 @@ import { CmdSilkCamelStatus } from '#app/generated/enums';
 import type { CmdSilkCamel } from '#app/generated/messages';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
 import { TimeUtil } from '#app/utils/time-util';
-import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head-item';
 import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';
 

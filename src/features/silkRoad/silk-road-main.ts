@@ -9,7 +9,7 @@ import { showBadge } from '#app/game/red-dot/show-badge';
 import { CmdSilkCamelStatus } from '#app/generated/enums';
 import type { CmdSilkCamel, CmdSilkInfoCSRspMsg, CmdSilkPlayer, CmdSilkScene } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
-import { editTeam } from '#app/widgets/edit-team';
+import { editTeam } from '#app/widgets/heroes/edit-team';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { Component } from '#platform/ui/component';

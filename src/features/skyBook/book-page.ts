@@ -5,7 +5,7 @@ import type { CmdSkyBookVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { GameConsts } from '#app/utils/game-consts';
-import { ViewSkilltem } from '#app/widgets/view-skilltem';
+import { ViewSkilltem } from '#app/widgets/heroes/view-skilltem';
 import { Func } from '#framework/func';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import { Component } from '#platform/ui/component';

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { QueuedLayer, QueuedLayerProxy } from '#app/game/tip/queued-layer';
-import { factsOf, loadFacts } from '#app/widgets/goods-facts';
-import { ViewGoods } from '#app/widgets/view-goods';
+import { factsOf, loadFacts } from '#app/widgets/goods/goods-facts';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { FW } from '#framework/fw';
 import { skillText } from './ploy-texts';
 

@@ -4,7 +4,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { textColor } from '#app/enum/colours';
 import type { RefRow } from '#app/ref/ref-rows';
-import { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';

@@ -7,7 +7,7 @@ import { lightUp } from '#app/game/hero/gear/gear-slot';
 import { showNeedCell } from '#app/game/hero/gear/need-cell';
 import type { Goods } from '#app/ref/row-shapes';
 import { Utils } from '#app/utils/utils';
-import { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';

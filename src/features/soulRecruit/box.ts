@@ -1,6 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import type { Goods } from '#app/ref/row-shapes';
-import { showGoods } from '#app/widgets/show-goods';
+import { showGoods } from '#app/widgets/goods/show-goods';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { List } from '#platform/ui/list';
 

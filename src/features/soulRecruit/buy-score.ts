@@ -1,7 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import { AmountSetter } from '#app/widgets/amount-setter';
-import { showCost } from '#app/widgets/show-cost';
+import { AmountSetter } from '#app/widgets/choices/amount-setter';
+import { showCost } from '#app/widgets/trade/show-cost';
 import { LayerOrder } from '#framework/ui/layer-order';
 
 /** Sells points. It opens with how many there are to buy at most. */

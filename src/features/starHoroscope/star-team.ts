@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import type { CmdStarsTeam } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
-import type { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import type { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head-item';
 import type { Component } from '#platform/ui/component';
 import type { UIObject } from '#platform/ui/ui-object';
 

@@ -1,7 +1,7 @@
 import type { CmdSummonCrazyThousandInfoRspMsg } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import { settingsOf } from '#app/ref/settings';
-import type { ViewHeroItem } from '#app/widgets/view-hero-item';
+import type { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { heroOf, openBook } from './hero-card';

@@ -1,7 +1,7 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
 import { scorePoolId, vipForScorePool } from '#app/enum/summon';
-import { ViewGoodsItem } from '#app/widgets/view-goods-item';
+import { ViewGoodsItem } from '#app/widgets/goods/view-goods-item';
 import { LayerOrder } from '#framework/ui/layer-order';
 
 /** Turns the points that draws have left behind into one more hero. */

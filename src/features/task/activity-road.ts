@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { TaskShowType } from '#app/enum/task';
-import { isWaiting, type RoadChest, runTime, showChestRoad } from '#app/widgets/chest-road';
 import { countTo } from '#app/widgets/count-to';
+import { isWaiting, type RoadChest, runTime, showChestRoad } from '#app/widgets/tasks/chest-road';
 import type { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
 

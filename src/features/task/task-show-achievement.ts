@@ -1,6 +1,6 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { TaskShowType } from '#app/enum/task';
-import { claimKeyOf, showTasks } from '#app/widgets/show-tasks';
+import { claimKeyOf, showTasks } from '#app/widgets/tasks/show-tasks';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 

@@ -6,7 +6,7 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { watchBadges } from '#app/game/red-dot/show-badge';
 import type { CmdAdvancedTargetLabelInfoRspMsg, CmdTaskVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
-import { showTask } from '#app/widgets/show-task';
+import { showTask } from '#app/widgets/tasks/show-task';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 

@@ -1,6 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { TaskShowType } from '#app/enum/task';
-import { showTasks } from '#app/widgets/show-tasks';
+import { showTasks } from '#app/widgets/tasks/show-tasks';
 import { List } from '#platform/ui/list';
 
 /** What the team's challenges win besides. */

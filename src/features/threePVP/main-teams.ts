@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import type { CmdThreeVThreeHomePageRspMsg, CmdThreeVThreeTeamInfo } from '#app/generated/messages';
 import type { Figures } from '#app/unit-ani/figures';
-import { placeText } from '#app/widgets/show-place';
+import { placeText } from '#app/widgets/players/show-place';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
 import { Component } from '#platform/ui/component';

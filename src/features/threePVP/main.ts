@@ -10,7 +10,7 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { CmdThreeVThreeStage } from '#app/generated/enums';
 import type { CmdThreeVThreeRankChangeBC } from '#app/generated/messages';
 import { Figures } from '#app/unit-ani/figures';
-import { editTeam } from '#app/widgets/edit-team';
+import { editTeam } from '#app/widgets/heroes/edit-team';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';

@@ -4,8 +4,8 @@ import { RechargeType } from '#app/enum/recharge';
 import { TaskShowType, TaskState } from '#app/enum/task';
 import { offersOfKind } from '#app/widgets/offers/offer-source';
 import { showPacks } from '#app/widgets/offers/show-packs';
-import { showTasks } from '#app/widgets/show-tasks';
 import { showTimeLeft, withoutSeconds } from '#app/widgets/show-time-left';
+import { showTasks } from '#app/widgets/tasks/show-tasks';
 import { FW } from '#framework/fw';
 import { List } from '#platform/ui/list';
 

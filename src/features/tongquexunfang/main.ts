@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { watchBadges } from '#app/game/red-dot/show-badge';
-import { shopTables } from '#app/widgets/show-shop';
+import { shopTables } from '#app/widgets/trade/show-shop';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { TongQueXunFangLuanFengGe } from './beauty';

@@ -1,7 +1,7 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
 import type { CmdTongQueDrawRecordInfo } from '#app/generated/messages';
-import { fillCell } from '#app/widgets/show-goods';
+import { fillCell } from '#app/widgets/goods/show-goods';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 

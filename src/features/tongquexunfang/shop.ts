@@ -1,5 +1,5 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
-import { shopTables, showShop } from '#app/widgets/show-shop';
+import { shopTables, showShop } from '#app/widgets/trade/show-shop';
 
 /** What the coins of the terrace buy. */
 export class TongQueXunFangShop extends GamePanelProxy {

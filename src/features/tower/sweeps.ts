@@ -1,8 +1,8 @@
 import { DI } from '#app/controller/di';
 import { ActivityCopyPriceRefManager } from '#app/ref/activity-copy-price-ref-manager';
 import type { Goods } from '#app/ref/row-shapes';
-import { askToPay } from '#app/widgets/ask-to-pay';
-import { atTodaysPrice } from '#app/widgets/todays-price';
+import { askToPay } from '#app/widgets/trade/ask-to-pay';
+import { atTodaysPrice } from '#app/widgets/trade/todays-price';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';

@@ -1,10 +1,10 @@
 import { GameTab } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { Currency, Item } from '#app/enum/goods';
-import { heroMaterials } from '#app/game/hero/hero-materials';
+import { heroMaterials } from '#app/game/hero/materials/hero-materials';
 import type { CmdGoodsList, CmdMonsterVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import type { ViewGoods } from '#app/widgets/goods/view-goods';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';

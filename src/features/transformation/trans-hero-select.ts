@@ -1,9 +1,9 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import { freeHero } from '#app/game/hero/free-hero';
-import { heroMaterials, showMaterial } from '#app/game/hero/hero-materials';
+import { freeHero } from '#app/game/hero/materials/free-hero';
+import { heroMaterials, showMaterial } from '#app/game/hero/materials/hero-materials';
 import type { CmdMonsterVO } from '#app/generated/messages';
-import { MaterialPicker } from '#app/widgets/material-picker';
+import { MaterialPicker } from '#app/widgets/choices/material-picker';
 import { DelayUtil } from '#framework/delay-util';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';

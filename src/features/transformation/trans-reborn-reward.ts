@@ -1,7 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { Goods } from '#app/ref/row-shapes';
-import { fillCell } from '#app/widgets/show-goods';
+import { fillCell } from '#app/widgets/goods/show-goods';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';

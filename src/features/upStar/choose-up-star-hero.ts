@@ -1,11 +1,11 @@
 import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { heroMaterials } from '#app/game/hero/hero-materials';
+import { heroMaterials } from '#app/game/hero/materials/hero-materials';
 import type { CmdMonsterVO } from '#app/generated/messages';
-import { MaterialChoice } from '#app/widgets/material-choice';
-import { MaterialPicker } from '#app/widgets/material-picker';
-import { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { MaterialChoice } from '#app/widgets/choices/material-choice';
+import { MaterialPicker } from '#app/widgets/choices/material-picker';
+import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
 

@@ -1,8 +1,8 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
+import { showDifference } from '#app/game/hero/detail/show-difference';
 import type { SkillChange } from '#app/game/hero/growth/compare-heroes';
 import { MonsterVO } from '#app/game/hero/monster-vo';
-import { showDifference } from '#app/game/hero/show-difference';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { LayerOrder } from '#framework/ui/layer-order';
 

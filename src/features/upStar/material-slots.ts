@@ -1,9 +1,9 @@
 import { DI } from '#app/controller/di';
 import { starUpRow } from '#app/game/hero/growth/star-up-material';
 import { placesOf, type StarUpPlace } from '#app/game/hero/growth/star-up-places';
-import { showNeededHero } from '#app/game/hero/show-needed-hero';
+import { showNeededHero } from '#app/game/hero/materials/show-needed-hero';
 import type { CmdMonsterStarMaterial, CmdMonsterVO } from '#app/generated/messages';
-import { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
 import { raisedIn, type UpStarEntry } from './up-star-entries';

@@ -2,8 +2,8 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { SkillChange } from '#app/game/hero/growth/compare-heroes';
 import type { MonsterVO } from '#app/game/hero/monster-vo';
-import { showHeroSkill } from '#app/widgets/hero-skill-info';
-import { ViewSkilltem } from '#app/widgets/view-skilltem';
+import { showHeroSkill } from '#app/widgets/heroes/hero-skill-info';
+import { ViewSkilltem } from '#app/widgets/heroes/view-skilltem';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 

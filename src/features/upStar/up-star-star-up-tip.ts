@@ -1,9 +1,9 @@
 import { DI } from '#app/controller/di';
 import type { SkillChange } from '#app/game/hero/growth/compare-heroes';
 import type { CmdMonsterVO } from '#app/generated/messages';
-import { showHeroSkill } from '#app/widgets/hero-skill-info';
-import { ViewHeroItem } from '#app/widgets/view-hero-item';
-import { ViewSkilltem } from '#app/widgets/view-skilltem';
+import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
+import { showHeroSkill } from '#app/widgets/heroes/hero-skill-info';
+import { ViewSkilltem } from '#app/widgets/heroes/view-skilltem';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';

@@ -7,7 +7,7 @@ import { watchBadges } from '#app/game/red-dot/show-badge';
 import { RequestServerGroupFunction } from '#app/generated/requests';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
-import { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';

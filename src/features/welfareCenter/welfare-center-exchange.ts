@@ -5,7 +5,7 @@ import { showBadge } from '#app/game/red-dot/show-badge';
 import { goodsTables } from '#app/ref/goods-ranges';
 import { settingsOf } from '#app/ref/settings';
 import { TimeUtil } from '#app/utils/time-util';
-import { showGoods } from '#app/widgets/show-goods';
+import { showGoods } from '#app/widgets/goods/show-goods';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';

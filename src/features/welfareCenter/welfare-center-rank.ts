@@ -1,8 +1,8 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import type { CmdRankDataInfo } from '#app/generated/messages';
-import { ownInfo, showHead } from '#app/widgets/show-head';
-import { placeText, showPlace } from '#app/widgets/show-place';
+import { ownInfo, showHead } from '#app/widgets/players/show-head';
+import { placeText, showPlace } from '#app/widgets/players/show-place';
 import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';

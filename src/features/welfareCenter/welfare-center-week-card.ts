@@ -8,7 +8,7 @@ import {
 } from '#app/generated/requests';
 import { sendOnce } from '#app/net/send-once';
 import { TimeUtil } from '#app/utils/time-util';
-import { showGoods } from '#app/widgets/show-goods';
+import { showGoods } from '#app/widgets/goods/show-goods';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import { List } from '#platform/ui/list';

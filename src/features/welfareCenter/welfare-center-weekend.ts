@@ -2,7 +2,7 @@ import { GameTab } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { TaskState } from '#app/enum/task';
-import { showGoods } from '#app/widgets/show-goods';
+import { showGoods } from '#app/widgets/goods/show-goods';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { WelfareTabProxy } from './welfare-tab';

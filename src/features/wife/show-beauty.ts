@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import type { RefRow } from '#app/ref/ref-rows';
-import { HeroSkillInfo } from '#app/widgets/hero-skill-info';
+import { HeroSkillInfo } from '#app/widgets/heroes/hero-skill-info';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';

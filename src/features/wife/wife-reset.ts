@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { showNeed } from '#app/game/hero/gear/gear-cost';
 import type { Goods } from '#app/ref/row-shapes';
 import { settingsOf } from '#app/ref/settings';
-import { showGoods } from '#app/widgets/show-goods';
+import { showGoods } from '#app/widgets/goods/show-goods';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { List } from '#platform/ui/list';

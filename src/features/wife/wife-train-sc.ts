@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import type { CmdMaidVO } from '#app/generated/messages';
 import type { AttributeEffect } from '#app/ref/row-shapes';
-import { fillCell } from '#app/widgets/show-goods';
+import { fillCell } from '#app/widgets/goods/show-goods';
 import { Label } from '#platform/ui/label';
 import { Slider } from '#platform/ui/slider';
 import { showEffects } from './attribute-line';

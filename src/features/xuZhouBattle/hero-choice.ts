@@ -4,7 +4,7 @@ import { CmdFormationFunctionParamKeyType, CmdFormationFunctionParamValueType } 
 import { isOwn } from '#app/game/hero/hero-order';
 import type { CmdMonsterFormation, CmdXuzhouBattleMonster } from '#app/generated/messages';
 import { RequestMonsterFormation } from '#app/generated/requests';
-import { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body } from '#framework/proto/messages';

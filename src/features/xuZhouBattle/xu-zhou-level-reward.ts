@@ -1,6 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import { showTasks } from '#app/widgets/show-tasks';
+import { showTasks } from '#app/widgets/tasks/show-tasks';
 import { List } from '#platform/ui/list';
 
 /** What the places bring that the player takes in a run. */

@@ -1,6 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import { showGoods } from '#app/widgets/show-goods';
+import { showGoods } from '#app/widgets/goods/show-goods';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { List } from '#platform/ui/list';
 import { XZ_enent } from './event-kinds';

@@ -7,8 +7,8 @@ import {
   RequestXuzhouBattleJinChuangYao,
 } from '#app/generated/requests';
 import { sendOnce } from '#app/net/send-once';
-import { askToPay } from '#app/widgets/ask-to-pay';
-import { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
+import { askToPay } from '#app/widgets/trade/ask-to-pay';
 import type { Int64 } from '#framework/proto/int64';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';

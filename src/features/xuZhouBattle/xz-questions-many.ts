@@ -4,7 +4,7 @@ import type { CmdAnswerInfo } from '#app/generated/messages';
 import { RequestXuzhouBattleKnowledgeChallenge2 } from '#app/generated/requests';
 import type { Goods } from '#app/ref/row-shapes';
 import { Utils } from '#app/utils/utils';
-import { showGoods } from '#app/widgets/show-goods';
+import { showGoods } from '#app/widgets/goods/show-goods';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
 import { List } from '#platform/ui/list';

@@ -1,8 +1,8 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { Goods } from '#app/ref/row-shapes';
-import { AmountSetter } from '#app/widgets/amount-setter';
-import { factsOf, fullNameOf, loadFacts } from '#app/widgets/goods-facts';
+import { AmountSetter } from '#app/widgets/choices/amount-setter';
+import { factsOf, fullNameOf, loadFacts } from '#app/widgets/goods/goods-facts';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
 import { Label } from '#platform/ui/label';

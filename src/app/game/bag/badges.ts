@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { BAG_CLASSIFY_TYPE } from '#app/enum/goods';
 import { anyOf, type BadgeRule, type BadgeRules, counted } from '#app/game/red-dot/badge-rules';
 import type { CmdItemVO } from '#app/generated/messages';
-import { allGoods } from '#app/widgets/goods-kinds';
+import { allGoods } from '#app/widgets/goods/goods-kinds';
 import { BagPageName } from './main/bag-page-name';
 import { newBadgesOf, tabsOf } from './main/bag-tabs';
 import { RDBagNew, RDBagNewEach } from './rd-bag-new';

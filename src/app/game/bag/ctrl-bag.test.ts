@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { Currency, Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
-import { showGoodsDetails } from '#app/widgets/goods-details';
+import { showGoodsDetails } from '#app/widgets/goods/goods-details';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { Button } from '#platform/ui/button';
 import type { Component } from '#platform/ui/component';

@@ -1,8 +1,8 @@
 import { DI } from '#app/controller/di';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { GameConsts } from '#app/utils/game-consts';
-import { factsOf } from '#app/widgets/goods-facts';
-import { aboutGoods } from '#app/widgets/goods-kinds';
+import { factsOf } from '#app/widgets/goods/goods-facts';
+import { aboutGoods } from '#app/widgets/goods/goods-kinds';
 
 /** All that the tips say about some goods: for gear a line for each attribute and skill below the description. */
 export function textOf(refId: number): string {

@@ -1,8 +1,8 @@
 import { DI } from '#app/controller/di';
 import { BAG_CLASSIFY_TYPE, BAG_ITEM_TYPE_CLICK, ITEM_EFFECT_TYPE } from '#app/enum/goods';
 import type { CmdItemVO } from '#app/generated/messages';
-import type { GoodsKinds, ItemEffects } from '#app/widgets/goods-kind';
-import { allGoods } from '#app/widgets/goods-kinds';
+import type { GoodsKinds, ItemEffects } from '#app/widgets/goods/goods-kind';
+import { allGoods } from '#app/widgets/goods/goods-kinds';
 import { itemsOnPage, type ListsOf } from './inventory/bag-lists';
 import { sortDebris, sortItem } from './main/bag-orders';
 import type { BagPages } from './main/bag-page';

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { ITEM_EFFECT_TYPE } from '#app/enum/goods';
 import type { Goods } from '#app/ref/row-shapes';
-import { aboutGoods } from '#app/widgets/goods-kinds';
+import { aboutGoods } from '#app/widgets/goods/goods-kinds';
 import { AmountPanel, AmountPanelProxy } from './amount-panel';
 
 export class ItemUse extends AmountPanelProxy {

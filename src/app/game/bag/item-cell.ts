@@ -1,6 +1,6 @@
-import type { GoodsFacts } from '#app/widgets/goods-facts';
-import { aboutGoods } from '#app/widgets/goods-kinds';
-import { ViewGoods } from '#app/widgets/view-goods';
+import type { GoodsFacts } from '#app/widgets/goods/goods-facts';
+import { aboutGoods } from '#app/widgets/goods/goods-kinds';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
 import type { Component } from '#platform/ui/component';
 
 /** Shows goods in the cell of a component, which takes on their quality. A single one has no number. */

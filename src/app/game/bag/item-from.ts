@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { showWay } from '#app/game/system-task/show-way';
 import { closeIfOpen } from '#app/utils/close-if-open';
-import { factsOf, loadFacts } from '#app/widgets/goods-facts';
+import { factsOf, loadFacts } from '#app/widgets/goods/goods-facts';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';

@@ -1,8 +1,8 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { ITEM_EFFECT_TYPE, ITEM_USE_TYPE } from '#app/enum/goods';
-import { factsOf, loadFacts } from '#app/widgets/goods-facts';
-import { tapsOnGoods } from '#app/widgets/goods-kinds';
+import { factsOf, loadFacts } from '#app/widgets/goods/goods-facts';
+import { tapsOnGoods } from '#app/widgets/goods/goods-kinds';
 import { FW } from '#framework/fw';
 import { textOf } from './goods-text';
 import { showCell } from './item-cell';

@@ -1,8 +1,8 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import { AmountSetter } from '#app/widgets/amount-setter';
-import { factsOf, loadFacts } from '#app/widgets/goods-facts';
-import { ViewGoods } from '#app/widgets/view-goods';
+import { AmountSetter } from '#app/widgets/choices/amount-setter';
+import { factsOf, loadFacts } from '#app/widgets/goods/goods-facts';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';

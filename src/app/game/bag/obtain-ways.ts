@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import { aboutGoods } from '#app/widgets/goods-kinds';
+import { aboutGoods } from '#app/widgets/goods/goods-kinds';
 
 /** How much of some goods the player owns, and the ways to more: ids of `getAwayRef`. */
 export interface ObtainWays {

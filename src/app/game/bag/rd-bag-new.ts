@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { RedDotBase } from '#app/game/red-dot/red-dot-base';
 import type { RedDotType } from '#app/game/red-dot/red-dot-type';
-import type { OwnedGoods } from '#app/widgets/goods-identity';
+import type { OwnedGoods } from '#app/widgets/goods/goods-identity';
 
 interface NewGoods extends OwnedGoods {
   new?: boolean;

@@ -1,8 +1,8 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { Goods } from '#app/ref/row-shapes';
-import { factsOf, loadFacts } from '#app/widgets/goods-facts';
-import { ViewGoods } from '#app/widgets/view-goods';
+import { factsOf, loadFacts } from '#app/widgets/goods/goods-facts';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';

@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import { tapsOnGoods } from '#app/widgets/goods-kinds';
+import { tapsOnGoods } from '#app/widgets/goods/goods-kinds';
 
 /** Leads to where some goods are used. Gives whether their tips can close: something else has taken their place. */
 export function useGoods(refId: number, count: number): boolean {

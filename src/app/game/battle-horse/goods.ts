@@ -6,7 +6,7 @@ import type { BagEntry, BagGoods } from '#app/game/bag/main/bag-entry';
 import type { BagPages } from '#app/game/bag/main/bag-page';
 import { BagPageName } from '#app/game/bag/main/bag-page-name';
 import type { CmdBattleHorseVO } from '#app/generated/messages';
-import type { GoodsKinds, GoodsTaps, ItemEffects } from '#app/widgets/goods-kind';
+import type { GoodsKinds, GoodsTaps, ItemEffects } from '#app/widgets/goods/goods-kind';
 
 /** Items that give a horse skills. */
 const skillItems: GoodsTaps = {

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { textColor } from '#app/enum/colours';
 import { canPay } from '#app/game/hero/gear/gear-cost';
 import type { Goods } from '#app/ref/row-shapes';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import type { ViewGoods } from '#app/widgets/goods/view-goods';
 import { ResourceMgr } from '#engine/resource-mgr';
 import type { Callback } from '#framework/callback';
 import { FW } from '#framework/fw';

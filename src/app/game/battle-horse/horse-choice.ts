@@ -1,8 +1,6 @@
 import { GameLayer, type GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { CmdBattleHorseVO } from '#app/generated/messages';
-import { ViewBattleHorseHeadNameItem } from '#app/widgets/view-battle-horse-head-name-item';
-import { ViewBattleHorseSkilltem } from '#app/widgets/view-battle-horse-skilltem';
 import type { Callback } from '#framework/callback';
 import type { Int64 } from '#framework/proto/int64';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
@@ -12,6 +10,8 @@ import { List } from '#platform/ui/list';
 import { emptySlot, type HorseSkillSlot } from './horse-info';
 import { writePower } from './show-horse';
 import { fillSkill } from './show-skills';
+import { ViewBattleHorseHeadNameItem } from './view-battle-horse-head-name-item';
+import { ViewBattleHorseSkilltem } from './view-battle-horse-skilltem';
 
 /** Whom a list of horses tells what the player has chosen. */
 export interface HorseChoiceParams {

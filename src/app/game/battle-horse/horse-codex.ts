@@ -2,12 +2,12 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { RefRow } from '#app/ref/ref-rows';
 import { findRow } from '#app/utils/fight-power-utils';
-import type { ViewBattleHorseSkillNameItem } from '#app/widgets/view-battle-horse-skill-name-item';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { awakenableQuality } from './horse-numbers';
+import type { ViewBattleHorseSkillNameItem } from './view-battle-horse-skill-name-item';
 
 type HorseRow = RefRow<'battleHorseRef'>;
 

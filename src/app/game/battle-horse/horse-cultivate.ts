@@ -2,7 +2,6 @@ import { DI } from '#app/controller/di';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { CmdBattleHorseVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
-import { ViewBattleHorseHeadNameItem } from '#app/widgets/view-battle-horse-head-name-item';
 import type { Int64 } from '#framework/proto/int64';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -11,6 +10,7 @@ import { HorseTab, HorseTabProxy } from './horse-tab';
 import { isCommon, loseHorses } from './lose-horses';
 import { showLargeHorse } from './show-horse';
 import { showHorseAttributes } from './show-horse-attributes';
+import { ViewBattleHorseHeadNameItem } from './view-battle-horse-head-name-item';
 
 /** A horse grows by good fodder, and by what other horses leave to it. */
 export class BattleHorseCultivate extends HorseTabProxy {

@@ -2,7 +2,6 @@ import { DI } from '#app/controller/di';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { CmdBattleHorseVO } from '#app/generated/messages';
 import { findRow } from '#app/utils/fight-power-utils';
-import type { ViewBattleHorseSkilltem } from '#app/widgets/view-battle-horse-skilltem';
 import type { Int64 } from '#framework/proto/int64';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -11,6 +10,7 @@ import { HorseTab, HorseTabProxy } from './horse-tab';
 import { loseHorses } from './lose-horses';
 import { showStall } from './show-horse';
 import { fillSkill } from './show-skills';
+import type { ViewBattleHorseSkilltem } from './view-battle-horse-skilltem';
 
 /** One horse gives its skills to another and is gone. */
 export class BattleHorseGenetics extends HorseTabProxy {

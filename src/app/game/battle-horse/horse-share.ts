@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { CmdChatChannel, CmdChatType } from '#app/generated/enums';
 import type { CmdBattleHorseVO } from '#app/generated/messages';
 import { Utils } from '#app/utils/utils';
-import { factsOf } from '#app/widgets/goods-facts';
+import { factsOf } from '#app/widgets/goods/goods-facts';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 

@@ -1,6 +1,6 @@
 import type { CmdBattleHorseVO } from '#app/generated/messages';
 import { findRow } from '#app/utils/fight-power-utils';
-import { askBeforeLoss } from '#app/widgets/ask-before-loss';
+import { askBeforeLoss } from '#app/widgets/choices/ask-before-loss';
 import { FW } from '#framework/fw';
 import { teacher } from './stable';
 

@@ -1,7 +1,7 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
 import type { CmdSummonRecordVO } from '#app/generated/messages';
-import { factsOf } from '#app/widgets/goods-facts';
+import { factsOf } from '#app/widgets/goods/goods-facts';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';

@@ -5,10 +5,10 @@ import type { CmdSummonPoolBoxVO, CmdSummonPoolInfo, CmdSummonRecordVO } from '#
 import { goodsTables } from '#app/ref/goods-ranges';
 import type { Goods } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
-import { factsOf } from '#app/widgets/goods-facts';
-import { type DrawCount, paysForDraws, priceInPool, prizesInPool } from '#app/widgets/pay-for-draws';
+import { factsOf } from '#app/widgets/goods/goods-facts';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { refreshAt } from '#app/widgets/refresh-at';
-import { ViewGoods } from '#app/widgets/view-goods';
+import { type DrawCount, paysForDraws, priceInPool, prizesInPool } from '#app/widgets/trade/pay-for-draws';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';

@@ -1,12 +1,12 @@
 import { DI } from '#app/controller/di';
 import type { CmdBattleHorseVO } from '#app/generated/messages';
-import { ViewBattleHorseSkilltem } from '#app/widgets/view-battle-horse-skilltem';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { fillSkill } from './show-skills';
+import { ViewBattleHorseSkilltem } from './view-battle-horse-skilltem';
 
 /** Shows a horse as large as it is drawn, with whatever of its name, level and power the design has. */
 export function showLargeHorse(panel: Component, horse: CmdBattleHorseVO): void {

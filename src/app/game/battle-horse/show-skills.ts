@@ -1,9 +1,9 @@
 import { DI } from '#app/controller/di';
 import type { CmdBattleHorseVO } from '#app/generated/messages';
-import type { ViewBattleHorseSkilltem } from '#app/widgets/view-battle-horse-skilltem';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { List } from '#platform/ui/list';
 import { emptySlot, type HorseSkillSlot } from './horse-info';
+import type { ViewBattleHorseSkilltem } from './view-battle-horse-skilltem';
 
 interface SkillWishes {
   horse: CmdBattleHorseVO;

@@ -2,10 +2,10 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { RefRow } from '#app/ref/ref-rows';
 import { findRow } from '#app/utils/fight-power-utils';
-import { ViewBattleHorseSkilltem } from '#app/widgets/view-battle-horse-skilltem';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { ViewBattleHorseSkilltem } from './view-battle-horse-skilltem';
 
 type Skill = RefRow<'battleHorseAttachedSkillRef'>;
 

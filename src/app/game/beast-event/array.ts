@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { TaskState } from '#app/enum/task';
 import { KyLinBoxType } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
-import { showGoods } from '#app/widgets/show-goods';
+import { showGoods } from '#app/widgets/goods/show-goods';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { ProxyClass } from '#framework/ui/ui-base-proxy';

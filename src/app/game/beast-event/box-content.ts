@@ -1,6 +1,6 @@
 import { GamePanel } from '#app/base/game-panel';
 import type { Goods } from '#app/ref/row-shapes';
-import { showGoods } from '#app/widgets/show-goods';
+import { showGoods } from '#app/widgets/goods/show-goods';
 import { List } from '#platform/ui/list';
 import { BeastPanel } from './panel';
 

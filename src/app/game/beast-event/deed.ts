@@ -2,7 +2,7 @@ import { GamePanel } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
 import { TaskState } from '#app/enum/task';
 import type { CmdActivityTaskTakeRewardRspMsg } from '#app/generated/messages';
-import { showGoods } from '#app/widgets/show-goods';
+import { showGoods } from '#app/widgets/goods/show-goods';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { List } from '#platform/ui/list';

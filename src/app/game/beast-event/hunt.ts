@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import type { Goods } from '#app/ref/row-shapes';
-import { fillCell } from '#app/widgets/show-goods';
+import { fillCell } from '#app/widgets/goods/show-goods';
 import { FW } from '#framework/fw';
 import type { ProxyClass } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';

@@ -1,7 +1,7 @@
 import { GamePanel } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
-import { fillCell } from '#app/widgets/show-goods';
-import { tellWhenHeld } from '#app/widgets/tell-when-held';
+import { fillCell } from '#app/widgets/goods/show-goods';
+import { tellWhenHeld } from '#app/widgets/goods/tell-when-held';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';

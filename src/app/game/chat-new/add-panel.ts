@@ -3,7 +3,7 @@ import { BAG_CLASSIFY_TYPE } from '#app/enum/goods';
 import type { Equip } from '#app/game/equip/equip';
 import type { CmdItemVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import type { ViewGoods } from '#app/widgets/goods/view-goods';
 import { ResourceMgr } from '#engine/resource-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';

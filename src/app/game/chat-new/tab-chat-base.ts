@@ -4,7 +4,6 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { CardView } from '#app/enum/card-view';
 import { CmdChatChannel } from '#app/generated/enums';
 import type { CmdChatBC, CmdChatContent, CmdChatInfoListRspMsg } from '#app/generated/messages';
-import { RefreshStatus, type ScrollPaneHeader } from '#app/widgets/scroll-pane-header';
 import { EngineMain } from '#engine/engine-main';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
@@ -16,6 +15,7 @@ import type { UIEvent } from '#platform/ui/ui-event';
 import { AddPanel } from './add-panel';
 import { obeyCommand } from './chat-commands';
 import { showMessage, showNotice, showTime } from './message-view';
+import { RefreshStatus, type ScrollPaneHeader } from './view-scroll-pane-header';
 
 export interface ChatTabParams {
   cmdChatChannel: CmdChatChannel;

@@ -1,6 +1,6 @@
 import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import type { Goods } from '#app/ref/row-shapes';
-import { showGoods } from '#app/widgets/show-goods';
+import { showGoods } from '#app/widgets/goods/show-goods';
 import type { List } from '#platform/ui/list';
 
 /** What the screens of many features do in the same way. */

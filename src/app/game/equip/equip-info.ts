@@ -7,7 +7,7 @@ import { showCell } from '#app/game/bag/item-cell';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { EquipProVO } from '#app/utils/equip-pro-vo';
 import { GameConsts } from '#app/utils/game-consts';
-import { factsOf } from '#app/widgets/goods-facts';
+import { factsOf } from '#app/widgets/goods/goods-facts';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';

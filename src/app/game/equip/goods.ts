@@ -7,7 +7,7 @@ import type { BagEntry, BagGoods } from '#app/game/bag/main/bag-entry';
 import type { BagPages } from '#app/game/bag/main/bag-page';
 import { BagPageName } from '#app/game/bag/main/bag-page-name';
 import { Utils } from '#app/utils/utils';
-import type { GoodsKinds } from '#app/widgets/goods-kind';
+import type { GoodsKinds } from '#app/widgets/goods/goods-kind';
 import type { Int64 } from '#framework/proto/int64';
 import { Equip } from './equip';
 

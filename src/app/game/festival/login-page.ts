@@ -5,7 +5,7 @@ import { TaskState } from '#app/enum/task';
 import type { CmdActivityTypeEnum } from '#app/generated/enums';
 import type { CmdTaskVO } from '#app/generated/messages';
 import type { TaskRow } from '#app/ref/rows/task';
-import { fillCell } from '#app/widgets/show-goods';
+import { fillCell } from '#app/widgets/goods/show-goods';
 import type { Component } from '#platform/ui/component';
 
 /** A gift for each day of a festival on which the player comes, and a key that takes the next one. */

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { textColor } from '#app/enum/colours';
 import type { CmdPlayerBasicInfoVO } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
-import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';

@@ -2,8 +2,8 @@ import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
 import { anyOf, type BadgeRules, counted, fromServer, perKey } from '#app/game/red-dot/badge-rules';
 import { CmdRedPointType } from '#app/generated/enums';
-import { RDHeroSkin } from './rd-hero-skin';
-import { RDHeroTabHeroIcon } from './rd-hero-tab-hero-icon';
+import { RDHeroTabHeroIcon } from './hub/rd-hero-tab-hero-icon';
+import { RDHeroSkin } from './skins/rd-hero-skin';
 
 const allCamps = 0;
 const camps = [allCamps, 1, 2, 3, 4, 5, 6];

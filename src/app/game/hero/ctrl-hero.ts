@@ -1,15 +1,15 @@
 import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import type { CmdMonsterVO } from '#app/generated/messages';
+import { HeroChangeCamp } from './detail/hero-change-camp';
+import { HeroDetailsAttribute } from './detail/hero-details-attribute';
 import { HeroInfo } from './detail/hero-info';
+import { HeroUpRank } from './detail/hero-up-rank';
 import { CampRestraint } from './formation/camp-restraint';
 import { HeroFormation } from './formation/hero-formation';
 import { HeroGirl, type ReliefChoice } from './formation/hero-girl';
-import { HeroBoxAdd } from './hero-box-add';
-import { HeroChangeCamp } from './hero-change-camp';
-import { HeroDetailsAttribute } from './hero-details-attribute';
-import { HeroUpRank } from './hero-up-rank';
-import { HeroUpStarRes } from './hero-up-star-res';
+import { HeroBoxAdd } from './hub/hero-box-add';
 import { HeroMain } from './hub/hero-main';
+import { HeroUpStarRes } from './materials/hero-up-star-res';
 
 /**
  * Opens the screens about heroes, and the editor of teams that every battle begins with.

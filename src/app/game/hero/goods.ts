@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { BAG_CLASSIFY_TYPE, BAG_ITEM_TYPE, BAG_ITEM_TYPE_CLICK } from '#app/enum/goods';
 import type { ListsOf } from '#app/game/bag/inventory/bag-lists';
 import { BagPageName } from '#app/game/bag/main/bag-page-name';
-import type { GoodsKind, GoodsKinds } from '#app/widgets/goods-kind';
+import type { GoodsKind, GoodsKinds } from '#app/widgets/goods/goods-kind';
 import { LayerOrder } from '#framework/ui/layer-order';
 
 const fragments: GoodsKind = {

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { sortHero } from './hero-order';
-import { isInTeam } from './team-membership';
+import { isInTeam } from './teams/team-membership';
 
 /**
  * Heroes as the player sees them everywhere: those who march with him first, and in both groups the strongest. Further

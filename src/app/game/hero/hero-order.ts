@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import type { CmdMonsterVO } from '#app/generated/messages';
-import { isInTeam } from './team-membership';
+import { isInTeam } from './teams/team-membership';
 
 // Orders of lists of heroes, for `sort`.
 

@@ -16,12 +16,12 @@ import type { RefRow } from '#app/ref/ref-rows';
 import { NetSocket } from '#framework/net-socket';
 import type { Int64 } from '#framework/proto/int64';
 import type { Body } from '#framework/proto/messages';
-import { HeroGrowth } from './hero-growth';
+import { HeroGrowth } from './growth/hero-growth';
 import { powerOf, sortByCamp, sortByLockOrBattle, sortByStar, sortHero } from './hero-order';
 import { HeroRequests } from './hero-requests';
-import { askToChangeTeam, askToLeaveTeams, leaveTeam } from './leave-teams';
-import { MaterialPicks } from './material-picks';
-import { isInTeam, relieves, type TeamsOrPlaces, teamsOf } from './team-membership';
+import { MaterialPicks } from './materials/material-picks';
+import { askToChangeTeam, askToLeaveTeams, leaveTeam } from './teams/leave-teams';
+import { isInTeam, relieves, type TeamsOrPlaces, teamsOf } from './teams/team-membership';
 
 /** What tells about heroes beyond the tables that are loaded before play begins. */
 const heroTables = [

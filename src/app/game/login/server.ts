@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { CollectType } from '#app/game/start-up/collect-type';
 import { type ServerRecord, ServerState } from '#app/game/start-up/server-record';
 import type { CmdUserPlayer } from '#app/generated/messages';
-import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { UIMgr } from '#framework/ui/ui-mgr';

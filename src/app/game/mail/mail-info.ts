@@ -5,7 +5,7 @@ import { BAG_ITEM_TYPE } from '#app/enum/goods';
 import { CmdMailType } from '#app/generated/enums';
 import type { CmdMailVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
-import type { ViewGoods } from '#app/widgets/view-goods';
+import type { ViewGoods } from '#app/widgets/goods/view-goods';
 import { escapeMarkup } from '#platform/text/markup';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';

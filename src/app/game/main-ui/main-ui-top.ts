@@ -6,7 +6,7 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { showBadge } from '#app/game/red-dot/show-badge';
 import { CtrlTip } from '#app/game/tip/ctrl-tip';
 import type { CmdPlayerVO, CmdSilkFriendSelectBC } from '#app/generated/messages';
-import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head-item';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';

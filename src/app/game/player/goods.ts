@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
-import type { GoodsKinds } from '#app/widgets/goods-kind';
+import type { GoodsKinds } from '#app/widgets/goods/goods-kind';
 
 export const kinds: GoodsKinds = {
   PLAYER_RES: {

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import type { RefRow } from '#app/ref/ref-rows';
-import type { ViewPullDown } from '#app/widgets/view-pull-down';
+import type { ViewPullDown } from '#app/widgets/heroes/view-pull-down';
 
 /** Lets the player choose the province and the city that he comes from. Every choice goes to the server at once. */
 export class HomeRegion {

@@ -6,7 +6,7 @@ import type { BagEntry } from '#app/game/bag/main/bag-entry';
 import type { BagPages } from '#app/game/bag/main/bag-page';
 import { BagPageName } from '#app/game/bag/main/bag-page-name';
 import { CmdLeftOrRightVO } from '#app/generated/enums';
-import type { GoodsKinds, ItemEffects } from '#app/widgets/goods-kind';
+import type { GoodsKinds, ItemEffects } from '#app/widgets/goods/goods-kind';
 import type { Rune } from './rune';
 import { RuneInfoType } from './rune-slot';
 

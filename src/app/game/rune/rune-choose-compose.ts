@@ -1,9 +1,9 @@
 import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { MaterialChoice } from '#app/widgets/material-choice';
-import { MaterialPicker } from '#app/widgets/material-picker';
-import { ViewGoods } from '#app/widgets/view-goods';
+import { MaterialChoice } from '#app/widgets/choices/material-choice';
+import { MaterialPicker } from '#app/widgets/choices/material-picker';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';

@@ -5,7 +5,7 @@ import { NormalInfoType } from '#app/enum/help-text';
 import { showCell } from '#app/game/bag/item-cell';
 import { openWorkshop, WorkshopPage } from '#app/game/bag/open-workshop';
 import type { RefRow } from '#app/ref/ref-rows';
-import { factsOf, loadFacts } from '#app/widgets/goods-facts';
+import { factsOf, loadFacts } from '#app/widgets/goods/goods-facts';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';

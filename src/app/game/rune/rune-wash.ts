@@ -5,7 +5,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
 import { canPay, showNeed } from '#app/game/hero/gear/gear-cost';
 import type { Goods } from '#app/ref/row-shapes';
-import { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { Button } from '#platform/ui/button';

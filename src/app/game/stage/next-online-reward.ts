@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { TimeUtil } from '#app/utils/time-util';
-import { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { TaskState } from '#app/enum/task';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
-import { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';

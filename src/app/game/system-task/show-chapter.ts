@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { TaskState } from '#app/enum/task';
 import type { RefRow } from '#app/ref/ref-rows';
-import { showGoods } from '#app/widgets/show-goods';
+import { showGoods } from '#app/widgets/goods/show-goods';
 import { ResourceMgr } from '#engine/resource-mgr';
 import type { AnyView } from '#framework/ui/ui-base';
 import { List } from '#platform/ui/list';

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import type { eActivityCopyPrice } from '#app/enum/shop';
-import { atTodaysPrice } from '#app/widgets/todays-price';
+import { atTodaysPrice } from '#app/widgets/trade/todays-price';
 import { FW } from '#framework/fw';
 import { Log } from '#framework/log';
 import { StringUtil } from '#framework/string-util';

@@ -7,10 +7,10 @@ import type { CmdSummonPoolInfo, CmdSummonRecordVO } from '#app/generated/messag
 import { goodsTables } from '#app/ref/goods-ranges';
 import type { Goods } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
-import { factsOf } from '#app/widgets/goods-facts';
-import { type DrawCount, priceInPool, prizesInPool } from '#app/widgets/pay-for-draws';
+import { factsOf } from '#app/widgets/goods/goods-facts';
+import type { ViewGoodsItem } from '#app/widgets/goods/view-goods-item';
 import { showTimeLeft } from '#app/widgets/show-time-left';
-import type { ViewGoodsItem } from '#app/widgets/view-goods-item';
+import { type DrawCount, priceInPool, prizesInPool } from '#app/widgets/trade/pay-for-draws';
 import { DelayUtil } from '#framework/delay-util';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { altarPoolId } from '#app/enum/summon';
-import { type DrawCount, paysForDraws } from '#app/widgets/pay-for-draws';
+import { type DrawCount, paysForDraws } from '#app/widgets/trade/pay-for-draws';
 
 /** Makes offerings, if the player can pay for them. */
 export async function offer(count: DrawCount, isFree: boolean): Promise<void> {

@@ -6,7 +6,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import { settingsOf } from '#app/ref/settings';
 import { GameConsts } from '#app/utils/game-consts';
 import { TimeUtil } from '#app/utils/time-util';
-import { fillCell, showGoods } from '#app/widgets/show-goods';
+import { fillCell, showGoods } from '#app/widgets/goods/show-goods';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';

@@ -1,8 +1,8 @@
 import { DI } from '#app/controller/di';
 import { RechargeType } from '#app/enum/recharge';
 import type { RefRow } from '#app/ref/ref-rows';
+import { showGoods } from '#app/widgets/goods/show-goods';
 import { priceText } from '#app/widgets/offers/price';
-import { showGoods } from '#app/widgets/show-goods';
 import { FW } from '#framework/fw';
 import type { AnyView } from '#framework/ui/ui-base';
 import type { Component } from '#platform/ui/component';

@@ -3,7 +3,7 @@ import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { fillCell, showGoods } from '../show-goods';
+import { fillCell, showGoods } from '../goods/show-goods';
 
 export type DayState = 'closed' | 'open' | 'taken';
 

@@ -12,7 +12,7 @@ import { StringUtil } from '#framework/string-util';
 import type { AnyView } from '#framework/ui/ui-base';
 import type { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
-import { showTask, type TaskLook } from '../show-task';
+import { showTask, type TaskLook } from '../tasks/show-task';
 import { whenOffersChange } from './show-packs';
 
 /** A task of an event. One with a `day` is there on that day only, 1 for the first. */

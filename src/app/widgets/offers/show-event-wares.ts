@@ -3,8 +3,8 @@ import { DIEventType } from '#app/controller/di-event-type';
 import type { CmdActivityTypeEnum } from '#app/generated/enums';
 import type { AnyView } from '#framework/ui/ui-base';
 import type { List } from '#platform/ui/list';
-import { sellWare, showLock, showWare } from '../show-ware';
-import type { ActivityShopData, WareRow } from '../ware';
+import { sellWare, showLock, showWare } from '../trade/show-ware';
+import type { ActivityShopData, WareRow } from '../trade/ware';
 
 /**
  * Shows the wares in a table of the event that runs, as long as the screen or tab is open. A tap on one sells it. To be

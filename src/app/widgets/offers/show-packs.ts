@@ -8,8 +8,8 @@ import type { AnyView } from '#framework/ui/ui-base';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
+import { showGoods } from '../goods/show-goods';
 import { refreshAfter } from '../refresh-at';
-import { showGoods } from '../show-goods';
 import type { OfferList, OfferSource } from './offer-source';
 import { priceText } from './price';
 

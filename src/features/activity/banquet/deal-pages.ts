@@ -1,9 +1,9 @@
 import { DI } from '#app/controller/di';
 import type { CmdRechargeTypeInfo } from '#app/generated/messages';
 import type { RechargeRow } from '#app/ref/rows/recharge';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { type OfferSource, offersOfEvent } from '#app/widgets/offers/offer-source';
 import { isGone, packOf, showPacks } from '#app/widgets/offers/show-packs';
-import { ViewGoods } from '#app/widgets/view-goods';
 import { banquet, ProxyTabActivitySummonBanquetBase, TabActivitySummonBanquetBase } from './page-base';
 
 /** The packs of the day. */

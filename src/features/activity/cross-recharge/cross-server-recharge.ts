@@ -6,10 +6,10 @@ import type { CmdActivityCrossRechargeRankRspMsg, CmdRankDataInfo } from '#app/g
 import { RequestActivityCrossRechargeRank } from '#app/generated/requests';
 import type { Goods } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
-import { showGoods } from '#app/widgets/show-goods';
-import { placeText } from '#app/widgets/show-place';
+import { showGoods } from '#app/widgets/goods/show-goods';
+import { placeText } from '#app/widgets/players/show-place';
+import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head-item';
 import { showTimeLeft } from '#app/widgets/show-time-left';
-import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
 import { Func } from '#framework/func';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';

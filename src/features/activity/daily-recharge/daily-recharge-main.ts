@@ -4,7 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import type { RefRow } from '#app/ref/ref-rows';
 import { GameConsts } from '#app/utils/game-consts';
 import { TimeUtil } from '#app/utils/time-util';
-import { showGoods } from '#app/widgets/show-goods';
+import { showGoods } from '#app/widgets/goods/show-goods';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';

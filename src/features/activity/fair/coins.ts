@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import type { WareRow } from '#app/widgets/ware';
+import type { WareRow } from '#app/widgets/trade/ware';
 import type { AnyView } from '#framework/ui/ui-base';
 import { BigNum } from '#libutil/big-num';
 import type { Fair } from './fair';

@@ -1,5 +1,5 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
-import { showGoods } from '#app/widgets/show-goods';
+import { showGoods } from '#app/widgets/goods/show-goods';
 import { List } from '#platform/ui/list';
 import type { RewardPreview } from './fair';
 

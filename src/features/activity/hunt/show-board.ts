@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import type { CmdTreasureHistoryVO, CmdTreasureInfoVO } from '#app/generated/messages';
-import { ViewGoodsItem } from '#app/widgets/view-goods-item';
+import { ViewGoodsItem } from '#app/widgets/goods/view-goods-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';

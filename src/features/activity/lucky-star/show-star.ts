@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import { ViewGoodsItem } from '#app/widgets/view-goods-item';
+import { ViewGoodsItem } from '#app/widgets/goods/view-goods-item';
 import { Component } from '#platform/ui/component';
 import { starCount } from './rows';
 

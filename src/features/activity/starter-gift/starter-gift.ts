@@ -1,9 +1,9 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { RechargeType } from '#app/enum/recharge';
+import { showGoods } from '#app/widgets/goods/show-goods';
 import { type OfferList, offersOfKind } from '#app/widgets/offers/offer-source';
 import { followOffers, isGone, packOf, showBuyKey } from '#app/widgets/offers/show-packs';
-import { showGoods } from '#app/widgets/show-goods';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { RequestTaskBoilWineRecharge } from '#app/generated/requests';
 import { sendOnce } from '#app/net/send-once';
 import { GameConsts } from '#app/utils/game-consts';
-import { showGoods } from '#app/widgets/show-goods';
+import { showGoods } from '#app/widgets/goods/show-goods';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';

@@ -1,8 +1,8 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { AmountSetter } from '#app/widgets/amount-setter';
-import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { AmountSetter } from '#app/widgets/choices/amount-setter';
+import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head-item';
 import type { Int64 } from '#framework/proto/int64';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { chipCount, chipIcon } from './chips';

@@ -4,9 +4,9 @@ import type { CmdActivityEndBC, CmdJiuZhouLastInfo, CmdJiuZhouWinnerPlayer } fro
 import { goodsTables } from '#app/ref/goods-ranges';
 import type { RankReward } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
-import { showGoods } from '#app/widgets/show-goods';
-import { showPlaces } from '#app/widgets/show-place';
-import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { showGoods } from '#app/widgets/goods/show-goods';
+import { showPlaces } from '#app/widgets/players/show-place';
+import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';

@@ -1,9 +1,9 @@
 import { DI } from '#app/controller/di';
 import type { enumBattleType } from '#app/enum/battle-type';
 import type { CmdJiuZhouPlayer } from '#app/generated/messages';
-import { ViewCampItem } from '#app/widgets/view-camp-item';
-import { ViewHeroItem } from '#app/widgets/view-hero-item';
-import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
+import { ViewCampItem } from '#app/widgets/heroes/view-camp-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head-item';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { openCard } from './open-card';

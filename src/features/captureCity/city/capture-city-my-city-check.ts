@@ -1,7 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { CmdCityCSPlayerItem } from '#app/generated/messages';
-import { showHead } from '#app/widgets/show-head';
+import { showHead } from '#app/widgets/players/show-head';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';

@@ -1,8 +1,8 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { RechargeType } from '#app/enum/recharge';
+import { showGoods } from '#app/widgets/goods/show-goods';
 import { priceText } from '#app/widgets/offers/price';
-import { showGoods } from '#app/widgets/show-goods';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { List } from '#platform/ui/list';
 

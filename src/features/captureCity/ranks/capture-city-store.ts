@@ -1,6 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import { shopTables, showShop } from '#app/widgets/show-shop';
+import { shopTables, showShop } from '#app/widgets/trade/show-shop';
 import { LayerOrder } from '#framework/ui/layer-order';
 
 /** Sells for the merit that armies earn. */

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import type { CmdPreciousBeadVO } from '#app/generated/messages';
-import { MaterialPicker } from '#app/widgets/material-picker';
+import { MaterialPicker } from '#app/widgets/choices/material-picker';
 import type { Int64 } from '#framework/proto/int64';
 
 /** The unique ids of the beads in the three places, 0 for an empty one. */

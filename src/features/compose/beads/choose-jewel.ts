@@ -1,7 +1,7 @@
 import { GameLayerProxy } from '#app/base/game-layer';
 import type { CmdPreciousBeadVO } from '#app/generated/messages';
-import { MaterialChoice } from '#app/widgets/material-choice';
-import { ViewGoods } from '#app/widgets/view-goods';
+import { MaterialChoice } from '#app/widgets/choices/material-choice';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';

@@ -3,7 +3,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
 import { GearSlot, lightUp } from '#app/game/hero/gear/gear-slot';
 import type { Decoration } from '#app/game/hero/ornaments/decoration';
-import { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import type { ComposeMainParams } from '../compose-main';

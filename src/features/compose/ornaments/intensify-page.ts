@@ -1,9 +1,9 @@
 import { DI } from '#app/controller/di';
 import type { Decoration } from '#app/game/hero/ornaments/decoration';
 import { ornamentMaterials } from '#app/game/hero/ornaments/ornament-materials';
-import { askBeforeLoss } from '#app/widgets/ask-before-loss';
-import { MaterialPicker } from '#app/widgets/material-picker';
-import { ViewGoods } from '#app/widgets/view-goods';
+import { askBeforeLoss } from '#app/widgets/choices/ask-before-loss';
+import { MaterialPicker } from '#app/widgets/choices/material-picker';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { showNeed } from '#app/game/hero/gear/gear-cost';
 import type { Decoration } from '#app/game/hero/ornaments/decoration';
 import type { Goods } from '#app/ref/row-shapes';
-import { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';

@@ -1,5 +1,5 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
-import { addTabsByPage } from '#app/widgets/tabs-by-page';
+import { addTabsByPage } from '#app/widgets/choices/tabs-by-page';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { GameCopyEndlessTrialRank } from './rank';
 import { GameCopyEndlessTrialRankReward } from './rank-reward';

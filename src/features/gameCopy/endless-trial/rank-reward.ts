@@ -1,6 +1,6 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
-import { showPrizes } from '#app/widgets/ranking';
+import { showPrizes } from '#app/widgets/players/ranking';
 
 /** The page with what each place brings. */
 export class GameCopyEndlessTrialRankReward extends GameTabProxy {

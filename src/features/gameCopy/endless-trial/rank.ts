@@ -1,6 +1,6 @@
 import { GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
-import { RankingTab } from '#app/widgets/ranking';
+import { RankingTab } from '#app/widgets/players/ranking';
 import { FW } from '#framework/fw';
 
 /** The page with the best, and the player's own place. */

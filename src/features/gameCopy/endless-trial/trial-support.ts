@@ -1,8 +1,8 @@
 import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { type AidList, FriendAid } from '#app/game/hero/friend-aid';
-import type { MutualAidVO } from '#app/game/hero/mutual-aid-vo';
+import { type AidList, FriendAid } from '#app/game/hero/teams/friend-aid';
+import type { MutualAidVO } from '#app/game/hero/teams/mutual-aid-vo';
 import type { CmdEndlessTrialMonsterListRspMsg } from '#app/generated/messages';
 import {
   RequestEndlessTrialMonsterList,

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import { FriendSupportType } from '#app/enum/friend-support';
-import type { AidList } from '#app/game/hero/friend-aid';
+import type { AidList } from '#app/game/hero/teams/friend-aid';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { watchBadges } from '#app/game/red-dot/show-badge';
 import type { Int64 } from '#framework/proto/int64';

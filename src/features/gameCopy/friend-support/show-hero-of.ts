@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { powerOf } from '#app/game/hero/hero-order';
 import type { CmdMonsterVO } from '#app/generated/messages';
-import { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
-import { HeroSkillInfo } from '#app/widgets/hero-skill-info';
-import { ViewSkilltem } from '#app/widgets/view-skilltem';
+import { HeroSkillInfo } from '#app/widgets/heroes/hero-skill-info';
+import { ViewSkilltem } from '#app/widgets/heroes/view-skilltem';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';

@@ -6,7 +6,7 @@ import type {
   CmdExpeditionPlayerMonsterRspMsg,
   CmdMonsterVO,
 } from '#app/generated/messages';
-import { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';

@@ -1,7 +1,7 @@
 import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
-import { type AidList, FriendAid } from '#app/game/hero/friend-aid';
-import type { MutualAidVO } from '#app/game/hero/mutual-aid-vo';
+import { type AidList, FriendAid } from '#app/game/hero/teams/friend-aid';
+import type { MutualAidVO } from '#app/game/hero/teams/mutual-aid-vo';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import {
   RequestExpeditionSelectSupport,

@@ -5,7 +5,7 @@ import type { CmdGuildActiveInfoRspMsg, CmdTaskVO } from '#app/generated/message
 import type { RefRow } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { GameConsts } from '#app/utils/game-consts';
-import { showTask } from '#app/widgets/show-task';
+import { showTask } from '#app/widgets/tasks/show-task';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import type { GuildBossPlayerInfo } from '#app/generated/messages';
-import { atTodaysPrice } from '#app/widgets/todays-price';
+import { atTodaysPrice } from '#app/widgets/trade/todays-price';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { BigNum } from '#libutil/big-num';

@@ -1,8 +1,8 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { RefRow } from '#app/ref/ref-rows';
-import { showGoods } from '#app/widgets/show-goods';
-import { medals } from '#app/widgets/show-place';
+import { showGoods } from '#app/widgets/goods/show-goods';
+import { medals } from '#app/widgets/players/show-place';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 

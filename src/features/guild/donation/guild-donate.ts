@@ -4,7 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { CmdGuildDonateInfoRspMsg } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
-import { showChestRoad } from '#app/widgets/chest-road';
+import { showChestRoad } from '#app/widgets/tasks/chest-road';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { BigNum } from '#libutil/big-num';

@@ -7,7 +7,7 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { lightBadges, watchBadges } from '#app/game/red-dot/show-badge';
 import { CmdRankType } from '#app/generated/enums';
 import type { CmdGuildInfoRspMsg, CmdServerGroupVO } from '#app/generated/messages';
-import { ViewGuildItem } from '#app/widgets/view-guild-item';
+import { ViewGuildItem } from '#app/widgets/players/view-guild-item';
 import { DelayUtil } from '#framework/delay-util';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';

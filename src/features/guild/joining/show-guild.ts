@@ -1,5 +1,5 @@
 import type { CmdGuildRow } from '#app/generated/messages';
-import { ViewGuildItem } from '#app/widgets/view-guild-item';
+import { ViewGuildItem } from '#app/widgets/players/view-guild-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';

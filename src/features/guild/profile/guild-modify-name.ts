@@ -2,7 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { Item } from '#app/enum/goods';
 import { goodsTables } from '#app/ref/goods-ranges';
-import { showCost } from '#app/widgets/show-cost';
+import { showCost } from '#app/widgets/trade/show-cost';
 import { TextInput } from '#platform/ui/text-input';
 import { guildSetting, longestText } from '../settings';
 

@@ -9,7 +9,7 @@ import { watchBadges } from '#app/game/red-dot/show-badge';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { StarInfo } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
-import { colourOfCost } from '#app/widgets/show-cost';
+import { colourOfCost } from '#app/widgets/trade/show-cost';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
 import { Component } from '#platform/ui/component';

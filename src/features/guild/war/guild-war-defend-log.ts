@@ -8,7 +8,7 @@ import type {
 } from '#app/generated/messages';
 import { closeIfOpen } from '#app/utils/close-if-open';
 import { TimeUtil } from '#app/utils/time-util';
-import { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';

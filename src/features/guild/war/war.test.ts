@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { ShopNeedType } from '#app/enum/shop';
 import { openedScreens } from '#app/utils/opened-screens';
-import type { ShopWare } from '#app/widgets/ware';
+import type { ShopWare } from '#app/widgets/trade/ware';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';

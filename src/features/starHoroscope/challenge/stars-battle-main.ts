@@ -11,7 +11,7 @@ import { RequestGetBattleReport } from '#app/generated/requests';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
-import { fillCell } from '#app/widgets/show-goods';
+import { fillCell } from '#app/widgets/goods/show-goods';
 import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';

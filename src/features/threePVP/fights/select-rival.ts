@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { CmdThreeVThreeStage } from '#app/generated/enums';
 import type { CmdThreeVThreeTeamInfo } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
-import { placeText } from '#app/widgets/show-place';
+import { placeText } from '#app/widgets/players/show-place';
 import type { Int64 } from '#framework/proto/int64';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';

@@ -3,7 +3,7 @@ import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import { rewardOf, showRewards } from '#app/game/battle/results/battle-rewards';
 import { ResultLayer, ResultProxy } from '#app/game/battle/results/result-layer';
 import type { CmdThreeVThreeReportDetail } from '#app/generated/messages';
-import { placeText } from '#app/widgets/show-place';
+import { placeText } from '#app/widgets/players/show-place';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { showHeads, write } from '../members';

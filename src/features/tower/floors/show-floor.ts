@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import { ViewItemBase } from '#app/widgets/view-item-base';
+import { ViewItemBase } from '#app/widgets/goods/view-item-base';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import type { Floor } from '../tower';

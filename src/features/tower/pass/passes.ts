@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { TaskType } from '#app/enum/campaign';
 import { TaskState } from '#app/generated/enums';
-import type { Pass } from '#app/widgets/pass';
+import type { Pass } from '#app/widgets/tasks/pass';
 
 export const climbPass: Pass = {
   key: 'ClimbTower',

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { TaskType } from '#app/enum/campaign';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { NormalInfoType } from '#app/enum/help-text';
-import type { PassTask } from '#app/widgets/pass';
+import type { PassTask } from '#app/widgets/tasks/pass';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';

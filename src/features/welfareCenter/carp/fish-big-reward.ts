@@ -1,6 +1,6 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { goodsTables } from '#app/ref/goods-ranges';
-import { fillCell, showGoods } from '#app/widgets/show-goods';
+import { fillCell, showGoods } from '#app/widgets/goods/show-goods';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { List } from '#platform/ui/list';
 import { carpSetting } from './carp-setting';

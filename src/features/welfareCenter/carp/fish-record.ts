@@ -2,7 +2,7 @@ import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import type { CmdWeekendCarpRecord } from '#app/generated/messages';
 import { goodsTables } from '#app/ref/goods-ranges';
 import { TimeUtil } from '#app/utils/time-util';
-import { fullNameOf } from '#app/widgets/goods-facts';
+import { fullNameOf } from '#app/widgets/goods/goods-facts';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';

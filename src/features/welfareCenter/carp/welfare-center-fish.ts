@@ -10,8 +10,8 @@ import type { CmdRechargeTypeInfo, CmdWeekendCarpInfoRspMsg } from '#app/generat
 import { goodsTables } from '#app/ref/goods-ranges';
 import type { RefRow } from '#app/ref/ref-rows';
 import { TimeUtil } from '#app/utils/time-util';
+import { showGoods } from '#app/widgets/goods/show-goods';
 import { priceText } from '#app/widgets/offers/price';
-import { showGoods } from '#app/widgets/show-goods';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';

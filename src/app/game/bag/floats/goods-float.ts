@@ -1,5 +1,5 @@
 import { GameLayer, type GameLayerProxy } from '#app/base/game-layer';
-import { loadFacts } from '#app/widgets/goods-facts';
+import { loadFacts } from '#app/widgets/goods/goods-facts';
 import type { ParamsOf } from '#framework/ui/ui-base-proxy';
 
 /** A window that tells about some goods. It closes when the player turns to another part of the game. */

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { BAG_ITEM_TYPE } from '#app/enum/goods';
 import type { CmdItemVO } from '#app/generated/messages';
-import { allGoods, kindOfGoods } from '#app/widgets/goods-kinds';
+import { allGoods, kindOfGoods } from '#app/widgets/goods/goods-kinds';
 import type { BagPageName } from '../main/bag-page-name';
 
 /** What the model gives for each `BAG_CLASSIFY_TYPE`. The files `goods.ts` that hold the lists add their types. */

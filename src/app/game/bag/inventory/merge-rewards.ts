@@ -1,5 +1,5 @@
 import type { Goods } from '#app/ref/row-shapes';
-import { aboutGoods } from '#app/widgets/goods-kinds';
+import { aboutGoods } from '#app/widgets/goods/goods-kinds';
 import { addInt64, type Int64 } from '#framework/proto/int64';
 
 /** An entry of a reward. With an `id` it is one piece that the player now owns. */

@@ -1,6 +1,6 @@
 import type { ServerGoodsType } from '#app/enum/goods';
 import { rangeOfGoods } from '#app/ref/goods-ranges';
-import { goodsIdOf, isBagRecord, type OwnedGoods, uniqueIdOf } from '#app/widgets/goods-identity';
+import { goodsIdOf, isBagRecord, type OwnedGoods, uniqueIdOf } from '#app/widgets/goods/goods-identity';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 

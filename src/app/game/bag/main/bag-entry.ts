@@ -1,4 +1,4 @@
-import { goodsIdOf, isBagRecord, type OwnedGoods } from '#app/widgets/goods-identity';
+import { goodsIdOf, isBagRecord, type OwnedGoods } from '#app/widgets/goods/goods-identity';
 import type { BagPage } from './bag-page';
 import { cut, mostInCell } from './piles';
 

@@ -1,5 +1,5 @@
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
-import { allGoods } from '#app/widgets/goods-kinds';
+import { allGoods } from '#app/widgets/goods/goods-kinds';
 import type { BagPage } from './bag-page';
 import { BagPageName } from './bag-page-name';
 

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { ServerGoodsType } from '#app/enum/goods';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
-import { isBagRecord } from '#app/widgets/goods-identity';
+import { isBagRecord } from '#app/widgets/goods/goods-identity';
 import { RDBagNew } from '../rd-bag-new';
 import type { BagEntry } from './bag-entry';
 import type { BagPage } from './bag-page';

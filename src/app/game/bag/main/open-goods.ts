@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import { tapsOnGoods } from '#app/widgets/goods-kinds';
+import { tapsOnGoods } from '#app/widgets/goods/goods-kinds';
 import type { BagEntry } from './bag-entry';
 
 /** Opens what tells about goods of the bag and what can be done with them. */

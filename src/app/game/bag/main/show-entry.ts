@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
-import { isBagRecord } from '#app/widgets/goods-identity';
-import { aboutGoods } from '#app/widgets/goods-kinds';
-import { ViewGoods } from '#app/widgets/view-goods';
+import { isBagRecord } from '#app/widgets/goods/goods-identity';
+import { aboutGoods } from '#app/widgets/goods/goods-kinds';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
 import type { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import type { BagEntry } from './bag-entry';

@@ -3,7 +3,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
 import { CampType } from '#app/enum/fight';
 import type { CmdBattleAction, CmdBattleInfo, CmdBattleReportVO } from '#app/generated/messages';
-import { ViewCampItem } from '#app/widgets/view-camp-item';
+import { ViewCampItem } from '#app/widgets/heroes/view-camp-item';
 import { EngineMain } from '#engine/engine-main';
 import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';

@@ -6,7 +6,7 @@ import type {
   CmdSkyBookInfo,
   CmdSkyBookPloyInfo,
 } from '#app/generated/messages';
-import { ViewSkilltem } from '#app/widgets/view-skilltem';
+import { ViewSkilltem } from '#app/widgets/heroes/view-skilltem';
 import { Log } from '#framework/log';
 import type { Component } from '#platform/ui/component';
 import { BattleUtil } from '../battle-util';

@@ -1,8 +1,8 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { CmdCampDirectionType } from '#app/generated/enums';
 import type { CmdStatistics } from '#app/generated/messages';
-import { ViewGoods } from '#app/widgets/view-goods';
-import { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
+import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import type { CmdBattleReportVO, CmdGoods } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import { ArrivingRows } from '#app/widgets/arriving-rows';
-import { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
 import type { ToolSet } from '#framework/tool-set';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import type { CmdPlayerSimpleInfo } from '#app/generated/messages';
-import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head-item';
 import type { Component } from '#platform/ui/component';
 
 export type Duelist = Pick<CmdPlayerSimpleInfo, 'id' | 'name' | 'level' | 'avatarRefId' | 'avatarFrameRefId'>;

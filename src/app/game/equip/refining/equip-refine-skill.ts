@@ -5,7 +5,7 @@ import { canPay, showNeed } from '#app/game/hero/gear/gear-cost';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { RequestMonsterEquipRefineSkill, RequestMonsterEquipRefineSkillReset } from '#app/generated/requests';
 import type { RefRow } from '#app/ref/ref-rows';
-import { ViewSkilltem } from '#app/widgets/view-skilltem';
+import { ViewSkilltem } from '#app/widgets/heroes/view-skilltem';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';

@@ -2,10 +2,10 @@ import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { Need } from '#app/game/hero/growth/star-up-places';
-import { HeroMaterialChoice, heroMaterialChoiceUrl } from '#app/game/hero/hero-material-choice';
-import { heroMaterials, spareFirst } from '#app/game/hero/hero-materials';
+import { HeroMaterialChoice, heroMaterialChoiceUrl } from '#app/game/hero/materials/hero-material-choice';
+import { heroMaterials, spareFirst } from '#app/game/hero/materials/hero-materials';
 import type { CmdMonsterStarMaterial } from '#app/generated/messages';
-import { MaterialPicker } from '#app/widgets/material-picker';
+import { MaterialPicker } from '#app/widgets/choices/material-picker';
 import type { Int64 } from '#framework/proto/int64';
 
 declare module '#app/controller/di-event-center' {

@@ -4,7 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { TaskState } from '#app/enum/task';
 import type { Goods, SettingRow } from '#app/ref/row-shapes';
 import { settingsIn } from '#app/ref/settings';
-import { fillCell } from '#app/widgets/show-goods';
+import { fillCell } from '#app/widgets/goods/show-goods';
 import { StringUtil } from '#framework/string-util';
 import type { ProxyClass } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';

@@ -1,7 +1,7 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
 import { percent } from '#app/utils/pool-odds';
-import { fillCell, showGoods } from '#app/widgets/show-goods';
+import { fillCell, showGoods } from '#app/widgets/goods/show-goods';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';

@@ -1,7 +1,7 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
-import { fillCell } from '#app/widgets/show-goods';
-import { tellWhenHeld } from '#app/widgets/tell-when-held';
+import { fillCell } from '#app/widgets/goods/show-goods';
+import { tellWhenHeld } from '#app/widgets/goods/tell-when-held';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';

@@ -1,7 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { CmdQuestionInfo } from '#app/generated/messages';
-import { showGoods } from '#app/widgets/show-goods';
+import { showGoods } from '#app/widgets/goods/show-goods';
 import { FW } from '#framework/fw';
 import { List } from '#platform/ui/list';
 import { answerRiddle, type FestivalRiddles, type Riddle } from './riddles';

@@ -2,11 +2,11 @@ import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { HeroStuff } from '#app/ref/row-shapes';
-import { MaterialPicker } from '#app/widgets/material-picker';
+import { MaterialPicker } from '#app/widgets/choices/material-picker';
 import type { Int64 } from '#framework/proto/int64';
 import { isWanted } from '../growth/star-up-material';
-import { HeroMaterialChoice, heroMaterialChoiceUrl } from '../hero-material-choice';
-import { heroMaterials, spareFirst } from '../hero-materials';
+import { HeroMaterialChoice, heroMaterialChoiceUrl } from '../materials/hero-material-choice';
+import { heroMaterials, spareFirst } from '../materials/hero-materials';
 
 export interface AwakeSelectParams {
   /** For whom it is done. */

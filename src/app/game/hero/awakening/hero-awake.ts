@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { CmdMonsterAwake, CmdMonsterVO } from '#app/generated/messages';
 import { RequestMonsterAwake } from '#app/generated/requests';
-import { askBeforeLoss } from '#app/widgets/ask-before-loss';
+import { askBeforeLoss } from '#app/widgets/choices/ask-before-loss';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
@@ -14,7 +14,7 @@ import { followHero } from '../gear/follow-hero';
 import { attributeWords } from '../gear/gear-gain';
 import { TeamHeads } from '../gear/team-heads';
 import { unlocks } from '../growth/unlocks';
-import { heroMaterials } from '../hero-materials';
+import { heroMaterials } from '../materials/hero-materials';
 import type { AwakeningStar } from './fate-stars';
 import { type Extra, extraAt, showExtra } from './show-extra';
 

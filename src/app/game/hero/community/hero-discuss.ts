@@ -10,7 +10,7 @@ import {
   RequestMonsterEvaluationLike,
 } from '#app/generated/requests';
 import { TimeUtil } from '#app/utils/time-util';
-import { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { FW } from '#framework/fw';
 import type { RequestMsg } from '#framework/proto/request-msg';
 import { LayerOrder } from '#framework/ui/layer-order';

@@ -4,16 +4,16 @@ import { AttributeType } from '#app/enum/fight';
 import type { CmdEquipmentVO, CmdMonsterSkillVO, CmdMonsterVO, CmdRuneVO } from '#app/generated/messages';
 import { skillRow } from '#app/utils/fight-power-property';
 import { findRow } from '#app/utils/fight-power-utils';
-import type { ViewGoods } from '#app/widgets/view-goods';
-import { ViewHeroItem } from '#app/widgets/view-hero-item';
-import { ViewSkilltem } from '#app/widgets/view-skilltem';
+import type { ViewGoods } from '#app/widgets/goods/view-goods';
+import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
+import { ViewSkilltem } from '#app/widgets/heroes/view-skilltem';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { showJob } from '../detail/show-job';
 import { powerOf } from '../hero-order';
 import { MonsterVO } from '../monster-vo';
-import { showJob } from '../show-job';
 
 const facts = {
   lb_attack: AttributeType.atk,

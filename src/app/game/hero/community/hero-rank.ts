@@ -8,9 +8,9 @@ import type {
   CmdPlayerInfoRspMsg,
   CmdRankDataInfo,
 } from '#app/generated/messages';
-import { medals, placeText } from '#app/widgets/show-place';
-import { ViewHeroItem } from '#app/widgets/view-hero-item';
-import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
+import { medals, placeText } from '#app/widgets/players/show-place';
+import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head-item';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { type Amount, BigNum } from '#libutil/big-num';
 import { Component } from '#platform/ui/component';

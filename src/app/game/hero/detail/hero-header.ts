@@ -5,8 +5,8 @@ import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { isUnlocked, unlocks } from '../growth/unlocks';
-import { RDHeroSkin } from '../rd-hero-skin';
-import { showJob } from '../show-job';
+import { RDHeroSkin } from '../skins/rd-hero-skin';
+import { showJob } from './show-job';
 import { showStars } from './show-stars';
 
 /** Shows who a hero is, and the keys that he has a use for. */

@@ -6,7 +6,7 @@ import { TOP_UI_RES_TYPE } from '#app/game/main-ui/main-ui-top';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { countTo } from '#app/widgets/count-to';
-import { showResources } from '#app/widgets/show-resources';
+import { showResources } from '#app/widgets/trade/show-resources';
 import { DelayUtil } from '#framework/delay-util';
 import { Func } from '#framework/func';
 import type { Int64 } from '#framework/proto/int64';

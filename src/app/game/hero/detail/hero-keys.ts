@@ -3,9 +3,9 @@ import { Way } from '#app/enum/function-id';
 import { ShopPage2 } from '#app/enum/shop';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
-import { HeroReset } from '../hero-reset';
 import { MonsterVO } from '../monster-vo';
 import type { HeroInfo } from './hero-info';
+import { HeroReset } from './hero-reset';
 
 /** Wires the keys around the hero that lead elsewhere. They all act on the hero who is shown when they are tapped. */
 export function wireKeys(com: Component, proxy: HeroInfo, shown: () => CmdMonsterVO): void {

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
-import { showHeroSkill } from '#app/widgets/hero-skill-info';
+import { showHeroSkill } from '#app/widgets/heroes/hero-skill-info';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';

@@ -4,7 +4,7 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import { levelLimitOf } from '#app/utils/fight-power-utils';
 import { GameConsts } from '#app/utils/game-consts';
 import { countTo } from '#app/widgets/count-to';
-import { showCosts } from '#app/widgets/show-cost';
+import { showCosts } from '#app/widgets/trade/show-cost';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Timer } from '#framework/timer';

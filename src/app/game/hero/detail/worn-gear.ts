@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { EquipInfoState, EquipPutOnOrTakeOffType } from '#app/enum/equip';
 import { CmdLeftOrRightVO } from '#app/generated/enums';
 import type { CmdMonsterVO } from '#app/generated/messages';
-import { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { FW } from '#framework/fw';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';

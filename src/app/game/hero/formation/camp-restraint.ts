@@ -4,7 +4,7 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { campsOf } from '#app/utils/camp-bonus';
 import { GameConsts } from '#app/utils/game-consts';
-import { ViewCampItem } from '#app/widgets/view-camp-item';
+import { ViewCampItem } from '#app/widgets/heroes/view-camp-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';

@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import { ViewCampItem } from '#app/widgets/view-camp-item';
+import { ViewCampItem } from '#app/widgets/heroes/view-camp-item';
 import type { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
 import { type LineUp, reliefPlace } from './line-up';

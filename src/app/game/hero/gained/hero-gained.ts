@@ -1,11 +1,11 @@
 import { DI } from '#app/controller/di';
 import { QueuedLayer, QueuedLayerProxy } from '#app/game/tip/queued-layer';
-import { factsOf } from '#app/widgets/goods-facts';
+import { factsOf } from '#app/widgets/goods/goods-facts';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
+import { showJob } from '../detail/show-job';
 import { showStars } from '../detail/show-stars';
-import { showJob } from '../show-job';
 
 export interface GainedHero {
   monsterRefId: number;

@@ -2,7 +2,7 @@ import { UIExtendUtil } from '#app/base/ui-extend-util';
 import { DI } from '#app/controller/di';
 import { textColor } from '#app/enum/colours';
 import type { Goods } from '#app/ref/row-shapes';
-import { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 

@@ -1,11 +1,11 @@
 import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
 import type { CmdMonsterVO } from '#app/generated/messages';
-import { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { isInTeam } from '../team-membership';
+import { isInTeam } from '../teams/team-membership';
 
 interface TeamHeadsWishes {
   /** Heroes with fewer stars have no such gear yet. */

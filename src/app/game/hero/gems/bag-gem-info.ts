@@ -7,7 +7,7 @@ import { showAttribute } from '#app/game/bag/floats/show-attribute';
 import { showCell } from '#app/game/bag/item-cell';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { closeIfOpen } from '#app/utils/close-if-open';
-import { factsOf } from '#app/widgets/goods-facts';
+import { factsOf } from '#app/widgets/goods/goods-facts';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';

@@ -7,7 +7,7 @@ import { sortDebris } from '#app/game/bag/main/bag-orders';
 import type { BagPages } from '#app/game/bag/main/bag-page';
 import { BagPageName } from '#app/game/bag/main/bag-page-name';
 import { openWorkshop, WorkshopPage } from '#app/game/bag/open-workshop';
-import type { GoodsKinds } from '#app/widgets/goods-kind';
+import type { GoodsKinds } from '#app/widgets/goods/goods-kind';
 import type { OwnedGem } from './bag-gem-info';
 
 export const kinds: GoodsKinds = {

@@ -4,7 +4,7 @@ import { textColor } from '#app/enum/colours';
 import type { CmdAttributeInfo } from '#app/generated/messages';
 import { bonusSources } from '#app/utils/fight-power-utils';
 import { GameConsts } from '#app/utils/game-consts';
-import { ViewSkilltem } from '#app/widgets/view-skilltem';
+import { ViewSkilltem } from '#app/widgets/heroes/view-skilltem';
 import { FW } from '#framework/fw';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';

@@ -3,7 +3,7 @@ import { FormationType } from '#app/enum/formation';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { CmdEquipmentType } from '#app/generated/enums';
 import type { CmdEquipmentVO, CmdMonsterVO } from '#app/generated/messages';
-import { isInTeam } from '../team-membership';
+import { isInTeam } from '../teams/team-membership';
 import { equipmentRow, equipmentTypes, freeEquipment } from './gear-readiness';
 import { notReady, type Readiness, ready } from './readiness';
 import { smeltRow, smeltSetting } from './smelt-rows';

@@ -3,7 +3,7 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { HeroStuff } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
-import { heroesInTeams } from '../heroes-in-teams';
+import { heroesInTeams } from '../teams/heroes-in-teams';
 import type { Readiness } from './readiness';
 import { shareOut } from './share-out';
 import { fits, kindOf, type Need, placesOf } from './star-up-places';

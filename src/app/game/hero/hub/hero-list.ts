@@ -4,14 +4,14 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { NormalInfoType } from '#app/enum/help-text';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { CmdMonsterVO } from '#app/generated/messages';
-import { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { DelayUtil } from '#framework/delay-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 import { canImproveBadge, canImproveTally } from '../growth/honours';
 import { heroesOfCamp, mainTeamFirst } from '../hero-lists';
-import { RDHeroTabHeroIcon } from '../rd-hero-tab-hero-icon';
+import { RDHeroTabHeroIcon } from './rd-hero-tab-hero-icon';
 
 /** The page of the hub that shows the player's heroes. */
 export class HeroList extends GameTabProxy {

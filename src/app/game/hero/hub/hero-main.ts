@@ -5,7 +5,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { showBadge } from '#app/game/red-dot/show-badge';
-import { showResources } from '#app/widgets/show-resources';
+import { showResources } from '#app/widgets/trade/show-resources';
 import { HeroBook } from '../book/hero-book';
 import { HeroList } from './hero-list';
 

@@ -5,7 +5,7 @@ import { BAG_CLASSIFY_TYPE } from '#app/enum/goods';
 import type { ListsOf } from '#app/game/bag/inventory/bag-lists';
 import type { BagPages } from '#app/game/bag/main/bag-page';
 import { BagPageName } from '#app/game/bag/main/bag-page-name';
-import type { GoodsKinds } from '#app/widgets/goods-kind';
+import type { GoodsKinds } from '#app/widgets/goods/goods-kind';
 import { sellOrnaments } from './sell-ornaments';
 
 export const kinds: GoodsKinds = {

@@ -1,4 +1,4 @@
-import type { MaterialKind } from '#app/widgets/material-picker';
+import type { MaterialKind } from '#app/widgets/choices/material-picker';
 import type { Decoration } from './decoration';
 
 /** Ornaments that are used up, the plainest first. */

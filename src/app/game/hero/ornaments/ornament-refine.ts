@@ -4,7 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import type { CmdDecorationRefineItem } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import { settingsOf } from '#app/ref/settings';
-import { ViewGoods } from '#app/widgets/view-goods';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { Button } from '#platform/ui/button';

@@ -14,7 +14,7 @@ import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { MonsterVO } from '../monster-vo';
-import { RDHeroSkin } from '../rd-hero-skin';
+import { RDHeroSkin } from './rd-hero-skin';
 
 const { zhaoYun } = HeroId;
 const [silver, heroic, brocade] = [2_700_001, 2_700_003, 200_410];

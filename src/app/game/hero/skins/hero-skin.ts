@@ -13,7 +13,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { followHero } from '../gear/follow-hero';
 import { showNeed } from '../gear/gear-cost';
-import { RDHeroSkin } from '../rd-hero-skin';
+import { RDHeroSkin } from './rd-hero-skin';
 import { showSkinAttributes } from './show-skin-attributes';
 import { SkinFigure } from './skin-figure';
 import { SkinOperation } from './skin-operations';

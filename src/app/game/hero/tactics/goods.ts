@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import type { GoodsKinds } from '#app/widgets/goods-kind';
+import type { GoodsKinds } from '#app/widgets/goods/goods-kind';
 
 export const kinds: GoodsKinds = {
   TACTICS: {

@@ -2,9 +2,9 @@ import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { Goods } from '#app/ref/row-shapes';
 import { Utils } from '#app/utils/utils';
-import { factsOf } from '#app/widgets/goods-facts';
+import { factsOf } from '#app/widgets/goods/goods-facts';
 import type { Int64 } from '#framework/proto/int64';
-import { ReturnDialog, returnDialogUrl } from '../return-dialog';
+import { ReturnDialog, returnDialogUrl } from '../materials/return-dialog';
 
 type ForgetPlace = readonly [heroId: Int64, site: number];
 

@@ -3,13 +3,13 @@ import { DI } from '#app/controller/di';
 import type { CmdMonsterTacticsVO, CmdMonsterVO } from '#app/generated/messages';
 import { skillRow } from '#app/utils/fight-power-property';
 import { findRow } from '#app/utils/fight-power-utils';
-import { factsOf } from '#app/widgets/goods-facts';
-import { ViewSkilltem } from '#app/widgets/view-skilltem';
+import { factsOf } from '#app/widgets/goods/goods-facts';
+import { ViewSkilltem } from '#app/widgets/heroes/view-skilltem';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
 import { followHero } from '../gear/follow-hero';
-import { GrowthFloat } from '../growth-float';
+import { GrowthFloat } from '../growth/growth-float';
 
 /** The hero, the place among his books from 0, and what he has learnt there. */
 export type LearntPlace = readonly [heroId: Int64, site: number, learnt: CmdMonsterTacticsVO];

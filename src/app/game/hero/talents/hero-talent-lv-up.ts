@@ -4,13 +4,13 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import { RequestMonsterTalentReset } from '#app/generated/requests';
 import type { Goods } from '#app/ref/row-shapes';
 import { Utils } from '#app/utils/utils';
-import { ViewSkilltem } from '#app/widgets/view-skilltem';
+import { ViewSkilltem } from '#app/widgets/heroes/view-skilltem';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
 import { followHero } from '../gear/follow-hero';
-import { GrowthFloat } from '../growth-float';
-import { ReturnDialog, returnDialogUrl } from '../return-dialog';
+import { GrowthFloat } from '../growth/growth-float';
+import { ReturnDialog, returnDialogUrl } from '../materials/return-dialog';
 
 export type TalentSite = readonly [heroId: Int64, site: number];
 

@@ -1,10 +1,10 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { RefRow } from '#app/ref/ref-rows';
-import { ViewFuJiangItem } from '#app/widgets/view-fu-jiang-item';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { GearTabs } from '../gear/gear-tabs';
+import { ViewFuJiangItem } from './view-fu-jiang-item';
 
 const camps = ['魏', '蜀', '吴', '神', '魔'];
 

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { GoodsFloat } from '#app/game/bag/floats/goods-float';
 import { showCell } from '#app/game/bag/item-cell';
 import { closeIfOpen } from '#app/utils/close-if-open';
-import { factsOf } from '#app/widgets/goods-facts';
+import { factsOf } from '#app/widgets/goods/goods-facts';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';

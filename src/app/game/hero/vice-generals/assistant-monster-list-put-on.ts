@@ -3,13 +3,16 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { ShopPage2 } from '#app/enum/shop';
 import { closeIfOpen } from '#app/utils/close-if-open';
-import { BtnLongTabOrClickType, ViewBtnLongTabOrClick } from '#app/widgets/view-btn-long-tab-or-click';
-import { ViewFuJiangItem } from '#app/widgets/view-fu-jiang-item';
+import {
+  BtnLongTabOrClickType,
+  ViewBtnLongTabOrClick,
+} from '#app/widgets/choices/view-btn-long-tab-or-click';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import type { AssistantMonster } from './assistant-monster';
+import { ViewFuJiangItem } from './view-fu-jiang-item';
 
 /** The player chooses who stands beside a hero: one of his camp whom nobody else has. */
 export class AssistantMonsterListPutOn extends GameLayerProxy<Int64> {

@@ -4,7 +4,6 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
-import { ViewFuJiangItem } from '#app/widgets/view-fu-jiang-item';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
@@ -17,6 +16,7 @@ import { TeamHeads } from '../gear/team-heads';
 import type { AssistantMonster } from './assistant-monster';
 import { SelectAssistantMonster } from './select-assistant-monster';
 import { showGains, showSkill } from './show-general';
+import { ViewFuJiangItem } from './view-fu-jiang-item';
 
 /** A line of what a level costs: others of the same name, whom the player chooses, or goods. */
 interface CostLine extends Goods {

@@ -4,7 +4,7 @@ import type { ListsOf } from '#app/game/bag/inventory/bag-lists';
 import { sortDebris } from '#app/game/bag/main/bag-orders';
 import type { BagPages } from '#app/game/bag/main/bag-page';
 import { BagPageName } from '#app/game/bag/main/bag-page-name';
-import type { GoodsKinds } from '#app/widgets/goods-kind';
+import type { GoodsKinds } from '#app/widgets/goods/goods-kind';
 
 export const kinds: GoodsKinds = {
   ASSISTANTMONSTER: {

@@ -1,11 +1,11 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
-import { ViewFuJiangItem } from '#app/widgets/view-fu-jiang-item';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import type { AssistantMonster } from './assistant-monster';
+import { ViewFuJiangItem } from './view-fu-jiang-item';
 
 export interface FodderParams {
   /** Only those of this name will do. */

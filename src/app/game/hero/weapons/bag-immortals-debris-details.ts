@@ -4,8 +4,8 @@ import { GoodsFloat } from '#app/game/bag/floats/goods-float';
 import { showCell } from '#app/game/bag/item-cell';
 import { openWorkshop, WorkshopPage } from '#app/game/bag/open-workshop';
 import { weaponRecipes } from '#app/game/bag/weapon-recipes';
-import { factsOf } from '#app/widgets/goods-facts';
-import { ViewSkilltem } from '#app/widgets/view-skilltem';
+import { factsOf } from '#app/widgets/goods/goods-facts';
+import { ViewSkilltem } from '#app/widgets/heroes/view-skilltem';
 import { FW } from '#framework/fw';
 import { Label } from '#platform/ui/label';
 

@@ -4,7 +4,7 @@ import type { BagEntry } from '#app/game/bag/main/bag-entry';
 import { sortItem } from '#app/game/bag/main/bag-orders';
 import type { BagPages } from '#app/game/bag/main/bag-page';
 import { BagPageName } from '#app/game/bag/main/bag-page-name';
-import type { GoodsKinds } from '#app/widgets/goods-kind';
+import type { GoodsKinds } from '#app/widgets/goods/goods-kind';
 import type { Int64 } from '#framework/proto/int64';
 
 interface Weapon {

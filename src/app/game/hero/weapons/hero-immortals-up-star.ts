@@ -3,13 +3,13 @@ import { DI } from '#app/controller/di';
 import { RequestImmortalsReset, RequestImmortalsStarUp } from '#app/generated/requests';
 import type { Goods } from '#app/ref/row-shapes';
 import { Utils } from '#app/utils/utils';
-import { factsOf } from '#app/widgets/goods-facts';
-import { ViewImmortalsItem } from '#app/widgets/view-immortals-item';
+import { factsOf } from '#app/widgets/goods/goods-facts';
+import { ViewImmortalsItem } from '#app/widgets/goods/view-immortals-item';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
-import { GrowthFloat } from '../growth-float';
-import { ReturnDialog, returnDialogUrl } from '../return-dialog';
+import { GrowthFloat } from '../growth/growth-float';
+import { ReturnDialog, returnDialogUrl } from '../materials/return-dialog';
 import { spentOnStars, starCost } from './weapon-rules';
 
 /** Gives a divine weapon another star. It is opened with the weapon's own id. */

@@ -1,6 +1,6 @@
 import { GameTabProxy } from '#app/base/game-tab';
 import { ORNAMENT_TYPE } from '#app/enum/ornament';
-import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head-item';
 import type { Component } from '#platform/ui/component';
 import { type Look, LooksTab } from './looks-tab';
 

@@ -7,7 +7,7 @@ import type { CmdConditionVO, CmdOrnamentInfoRspMsg } from '#app/generated/messa
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
 import { GameConsts } from '#app/utils/game-consts';
-import { ViewNewPlayerHeadItem } from '#app/widgets/view-new-player-head-item';
+import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head-item';
 import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';

@@ -1,7 +1,7 @@
 import { GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { ORNAMENT_TYPE } from '#app/enum/ornament';
-import { showBubble } from '#app/widgets/show-bubble';
+import { showBubble } from '#app/widgets/players/show-bubble';
 import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';
 import { termOf } from './look-term';

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { TaskType } from '#app/enum/campaign';
-import type { Pass } from '#app/widgets/pass';
+import type { Pass } from '#app/widgets/tasks/pass';
 
 /** Adds rewards to those that the floors of the palace bring everybody. */
 export const palacePass: Pass = {

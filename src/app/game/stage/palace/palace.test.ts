@@ -5,7 +5,7 @@ import { TaskType } from '#app/enum/campaign';
 import { heroFormationType } from '#app/enum/formation';
 import { HeroId } from '#app/enum/hero-id';
 import { RequestShopPurchase, RequestTaskTakeReward } from '#app/generated/requests';
-import type { PassTask } from '#app/widgets/pass';
+import type { PassTask } from '#app/widgets/tasks/pass';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';

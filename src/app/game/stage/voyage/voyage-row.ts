@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { TimeUtil } from '#app/utils/time-util';
-import { fillCell } from '#app/widgets/show-goods';
-import { ViewHeroItem } from '#app/widgets/view-hero-item';
+import { fillCell } from '#app/widgets/goods/show-goods';
+import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';

@@ -1,0 +1,62 @@
+import { GameLayer, type GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import type { Goods } from '#app/ref/row-shapes';
+import { FW } from '#framework/fw';
+import { canPay, showNeed } from '../gear/gear-cost';
+
+/** One thing of a hero at its present step. */
+export interface GrowthStep {
+  name: string;
+  quality: number;
+  /** "3级" */
+  level: string;
+  now: string;
+  /** Nothing at the last step. */
+  next?: { text: string; costs: readonly Goods[] };
+}
+
+/** A window about something of a hero that grows step by step: what it does, what comes next and what that takes. */
+export abstract class GrowthFloat<Params> extends GameLayer<GameLayerProxy<Params>> {
+  override readonly closesForOthers = true;
+
+  private step: GrowthStep | undefined;
+
+  protected abstract raise(params: Params): Promise<unknown>;
+
+  /** What the key beside does. */
+  protected abstract beside(params: Params): void;
+
+  override init(params: Params): void {
+    this.com.tm('btn_up').setClick(this.pay, this);
+    this.com.tm('btn_beside').setClick(() => this.beside(params));
+  }
+
+  override enter(_params: Params): void {
+    this.listen(DI.CacheMgr.changed, 'CmdItemVO', this.showCosts);
+    this.listen(DI.CacheMgr.updated, 'CmdPlayerVO', this.showCosts);
+  }
+
+  protected showStep(step: GrowthStep): void {
+    const { com } = this;
+    this.step = step;
+    com.setSelectedIndex('品质', step.quality - 1);
+    com.setSelectedPage('满级', !step.next);
+    com.tm('lb_name').text = FW.G_W(step.name);
+    com.tm('lb_lv').text = step.level;
+    com.tm('lb_desc').text = FW.G_W(step.now);
+    com.tm('lb_next').text = FW.G_W(step.next?.text ?? '');
+    this.showCosts();
+  }
+
+  private showCosts(): void {
+    const { com } = this;
+    for (const [at, cost] of (this.step?.next?.costs ?? []).entries()) {
+      showNeed(com.tm(`icon_cost${at + 1}`), com.tm(`lb_cost${at + 1}`), cost);
+    }
+  }
+
+  private async pay(): Promise<void> {
+    const costs = this.step?.next?.costs;
+    if (costs && canPay(costs)) await this.askOnce(() => this.raise(this.proxy.initParams as Params));
+  }
+}

@@ -1,0 +1,33 @@
+import { GameLayer, type GameLayerProxy } from '#app/base/game-layer';
+import type { Goods } from '#app/ref/row-shapes';
+import type { ViewGoods } from '#app/widgets/goods/view-goods';
+import { FW } from '#framework/fw';
+import { List } from '#platform/ui/list';
+
+/** The design of all such dialogs. */
+export const returnDialogUrl = 'ui://武将/组件_武将_返还';
+
+/** Asks before something that a hero has is taken back, and shows what comes back for it. */
+export abstract class ReturnDialog<Params> extends GameLayer<GameLayerProxy<Params>> {
+  override readonly closesForOthers = true;
+
+  protected abstract readonly words: string;
+
+  /** What comes back. */
+  protected abstract goodsOf(params: Params): readonly Goods[];
+
+  protected abstract agree(params: Params): Promise<unknown>;
+
+  override init(params: Params): void {
+    const { com } = this;
+    com.tm('lb_desc').text = FW.G_W(this.words);
+    const list = com.tm('list', List);
+    list.init(this, (_index, cell: ViewGoods, { refId, number }: Goods) => cell.updateByRefId(refId, number));
+    list.update(this.goodsOf(params));
+    com.tm('btn_cancel').setClick(this.unload, this);
+    com.tm('btn_sure').setClick(() => {
+      this.unload();
+      void this.agree(params);
+    });
+  }
+}

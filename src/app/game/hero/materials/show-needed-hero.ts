@@ -1,0 +1,26 @@
+import { textColor } from '#app/enum/colours';
+import type { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import type { Need } from '../growth/star-up-places';
+
+const anybody = '通用武将.png';
+
+/** Shows on a card which heroes are to be used up, and how many of them the player has picked. */
+export function showNeededHero(card: ViewHeroItem, need: Need, picked: number): void {
+  const { kind, star, camp = 0, campList = [], number } = need;
+  if (kind) {
+    card.updateByRefId(kind, star);
+  } else {
+    card.resetItem();
+    card.setIcon(anybody);
+    card.setStar(star);
+    card.setQuality(star);
+    if (campList.length) card.setChangeCamp(campList);
+    else card.tm('com_type').setSelectedIndex('阵容', Math.max(camp, 0));
+    card.setNameBySelfStr(StringUtil.format(FW.G_W('{0}星武将'), star));
+  }
+  card.showName();
+  // Not over his face, where numbers of goods stand.
+  card.setLvBySelfStr(`${picked}/${number}`, picked < number ? textColor.Red : textColor.Green);
+}

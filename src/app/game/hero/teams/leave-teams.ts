@@ -1,0 +1,115 @@
+import { DI } from '#app/controller/di';
+import { FormationType } from '#app/enum/formation';
+import type { CmdMonsterFormationRspMsg, CmdMonsterVO } from '#app/generated/messages';
+import { editTeam } from '#app/widgets/heroes/edit-team';
+import { Func } from '#framework/func';
+import { FW } from '#framework/fw';
+import type { Int64 } from '#framework/proto/int64';
+import { StringUtil } from '#framework/string-util';
+
+// Heroes who are to be used up or changed have to leave their teams first.
+
+type Owned = Pick<CmdMonsterVO, 'monsterUniqueId' | 'playerId'>;
+
+const dismissal = '分解';
+
+function refuseInXuZhou(): false {
+  DI.showTipFW('请前往徐州之战下阵武将');
+  return false;
+}
+
+function nameOf(teamRefId: number): string {
+  const name = DI.ModelMgr.ModelHero.getTypes().find(type => type?.refId === teamRefId)?.name;
+  return FW.G_W(name ?? '');
+}
+
+/** Tells that a team would be empty without a hero, and leads to it. */
+export function askToChangeTeam(teamRefId: number): void {
+  if (teamRefId === FormationType.xuZhou) {
+    refuseInXuZhou();
+    return;
+  }
+  const typeName = nameOf(teamRefId);
+  const text = FW.G_W('【{0}】布阵仅有当前武将或为援军中，需要手动前往调整布阵，是否前往');
+  DI.CtrlMgr.CtrlTip.showPanelTip({
+    tip: StringUtil.format(text, typeName),
+    isDouble: true,
+    rightCallback: () =>
+      DI.CtrlMgr.CtrlHero.heroFormation.load({
+        typeName,
+        lockType: true,
+        lockTypeNoFight: true,
+        skipOpen: true,
+      }),
+  });
+}
+
+/** Asks whether heroes may leave all these teams, and dismisses them if that is what the player is about to do. */
+export async function askToLeaveTeams(
+  teamRefIds: readonly number[],
+  action: string,
+  heroes: readonly Owned[],
+): Promise<void> {
+  const { ModelHero, ModelXuZhoubattle } = DI.ModelMgr;
+  const battle = await ModelXuZhoubattle.CmdXuzhouBattleInfoReqMsg();
+  const fighters: { id: Int64; playerId: Int64 }[] = battle?.selfMonsters ?? [];
+  const fights = ({ monsterUniqueId, playerId }: Owned) =>
+    fighters.some(fighter => fighter.id === monsterUniqueId && fighter.playerId === playerId);
+  if (heroes.some(fights)) {
+    refuseInXuZhou();
+    return;
+  }
+  const lastHeroTeam = teamRefIds.find(id => {
+    const team = ModelHero.getBattleInfo(id);
+    return !!team && team.monsters.length <= 1;
+  });
+  if (lastHeroTeam !== undefined) {
+    askToChangeTeam(lastHeroTeam);
+    return;
+  }
+  if (!teamRefIds.length) return;
+  const text = FW.G_W('该武将处于布阵状态，继续操作该武将将会结束所有布阵，并执行{0}操作，是否继续');
+  DI.CtrlMgr.CtrlTip.showPanelTip({
+    tip: StringUtil.format(text, FW.G_W(action)),
+    isDouble: true,
+    rightCallback: () => {
+      if (action === dismissal) void dismissFrom(teamRefIds, heroes);
+    },
+  });
+}
+
+/** Only who stands in no team can be dismissed. As soon as one has to stay, all do. */
+async function dismissFrom(teamRefIds: readonly number[], heroes: readonly Owned[]): Promise<void> {
+  const { ModelHero } = DI.ModelMgr;
+  for (const hero of heroes) {
+    for (const id of ModelHero.isOnBattleIndes(hero.monsterUniqueId, ModelHero.getBattleInfos())) {
+      if (teamRefIds.includes(id) && !(await leaveTeam(id, hero))) return;
+    }
+  }
+  await ModelHero.CmdMonsterSplitReqMsg(heroes.map(({ monsterUniqueId }) => monsterUniqueId));
+}
+
+/** Takes a hero out of a team. Without an answer he is still there, and the player has read why. */
+export async function leaveTeam(
+  teamRefId: number,
+  { monsterUniqueId, playerId }: Owned,
+): Promise<CmdMonsterFormationRspMsg | false | undefined> {
+  if (teamRefId === FormationType.xuZhou) return refuseInXuZhou();
+  const { ModelHero } = DI.ModelMgr;
+  const team = Func.deepClone(ModelHero.getBattleInfo(teamRefId));
+  if (!team) return false;
+  const isOwn = playerId === DI.CacheMgr.getCmdPlayer()?.playerId;
+  const relief = team.relief?.monster;
+  // Others only lend heroes for the relief.
+  if (!isOwn || (relief?.monsterUniqueId === monsterUniqueId && relief.playerId === playerId)) {
+    team.relief = null;
+  } else if (team.monsters.length <= 1) {
+    DI.showTip(nameOf(teamRefId) + FW.G_W('至少上阵一个武将'));
+    editTeam(teamRefId);
+    return false;
+  } else {
+    team.monsters = team.monsters.filter(place => place.monsterUniqueId !== monsterUniqueId);
+  }
+  const heroes = team.monsters.map(place => ModelHero.getCmdHeroByUid(place.monsterUniqueId));
+  return ModelHero.saveTeam(team, ModelHero.getTeamFightValue(heroes));
+}

@@ -1,0 +1,148 @@
+import { DI } from '#app/controller/di';
+import { TaskState } from '#app/enum/task';
+import type { CmdTaskVO } from '#app/generated/messages';
+import type { Goods } from '#app/ref/row-shapes';
+import type { TaskRow } from '#app/ref/rows/task';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import type { AnyView } from '#framework/ui/ui-base';
+import { type Amount, BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { ProgressBar } from '#platform/ui/progress-bar';
+import { fillCell, showGoods } from '../goods/show-goods';
+
+/** What a row tells of a task. The rows of all task tables have it. */
+interface TaskConfig {
+  name: string;
+  desc?: string;
+  reward: Goods[];
+  finishCondition?: TaskRow['finishCondition'];
+  targetLocation?: number;
+  playerLevel?: number;
+}
+
+interface ShownTask {
+  task: Pick<CmdTaskVO, 'taskRefId' | 'status' | 'progress'>;
+  row: TaskConfig;
+}
+
+export interface TaskLook {
+  /** How far it is: "3/10" unless it is said. */
+  progress?: (done: string, target: string) => string;
+  /** Where a design has no other place for it, what it asks for is followed by how far it is: "登录3天(1/3)". */
+  isProgressInTitle?: true;
+  /** What the player reads who taps the key of a task that leads nowhere. Without it such tasks have no key. */
+  hint?: string;
+  /** Where the key leads that tasks without a way of their own have. */
+  go?: () => void;
+  /** Leads on whatever level the player has. */
+  anyLevel?: boolean;
+  /** Takes the reward in another way than `ModelTaskShow`. */
+  claim?: (taskRefId: number) => void;
+  /** Fills what else the design has. */
+  more?: (com: Component, task: ShownTask['task']) => void;
+}
+
+/** What designs call the parts of a task. */
+const names = {
+  title: ['lb_title', 'lb_desc', 'lb_task', 'text_title', 'title'],
+  progress: ['lb_progress', 'lb_time', 'lb_num', 'lb_pro', 'text_progress', 'count', 'lb_recharge'],
+  bar: ['progress', 'progress_task'],
+  goods: ['list_prop', 'list_reward', 'list_item', 'list', 'item'],
+  claim: ['btn_reward', 'btn_get', 'btn_select', 'btn_receive', 'btn_task'],
+  go: ['btn_goto', 'btn_go', 'btn_not_get', 'btn_cannot_get'],
+};
+
+/**
+ * Fills the row of a task: what it asks for, how far it is, what it gives, a key that takes that and one that leads to
+ * where the task is done. Whoever shows a whole list of `ModelTaskShow` calls `showTasks` instead.
+ */
+export function showTask(view: AnyView, com: Component, { task, row }: ShownTask, look: TaskLook = {}): void {
+  const { hint, go, anyLevel, isProgressInTitle, claim = claimReward } = look;
+  const { progress = (done, target) => `${done}/${target}` } = look;
+  const { taskRefId, status } = task;
+  const target = row.finishCondition?.target ?? 0;
+  const child = (part: keyof typeof names) => names[part].map(name => com.find(name)).find(Boolean);
+
+  const title = FW.G_W(row.desc || row.name);
+  const reached = progress(...numbersOf(task.progress, row));
+  child('title')!.text = isProgressInTitle ? `${title}(${reached})` : title;
+  const numbers = child('progress');
+  if (numbers) numbers.text = reached;
+  const bar = child('bar');
+  if (bar instanceof ProgressBar) bar.value = (Number(task.progress) / target) * 100;
+  const goods = child('goods');
+  if (goods instanceof List) showGoods(goods, row.reward);
+  else if (row.reward[0]) fillCell(goods ?? com.tm('com_icon'), row.reward[0]);
+
+  const claimKey = child('claim') as Component;
+  claimKey.text = FW.G_W(status === TaskState.Finished ? '已领取' : '领取');
+  claimKey.enabled = status !== TaskState.Finished;
+  claimKey.setClick(() => claim(taskRefId));
+  const goKey = child('go');
+  if (goKey) {
+    goKey.visible = !!row.targetLocation || !!hint || !!go;
+    const goElsewhere = go ?? (() => DI.showTipFW(hint!));
+    goKey.setClick(() => (row.targetLocation ? void goTo(view, row, anyLevel) : goElsewhere()));
+  }
+
+  const state = com.controllers.get('状态') ?? com.controllers.get('type');
+  state?.setSelectedPage(statesOf(status).find(page => state.hasPage(page)) ?? '');
+  setPages(com, {
+    完成: status >= TaskState.Achieved,
+    显示前往: !!row.targetLocation,
+    进度: !!target,
+  });
+  for (const part of [com, claimKey]) setPages(part, { 红点: status === TaskState.Achieved });
+  look.more?.(com, task);
+}
+
+/** How far a task is and what it asks for, as players read it: money in yuan, and for a stage all that lead there. */
+function numbersOf(progress: Amount, { finishCondition }: TaskConfig): [done: string, target: string] {
+  const { ModelAct, ModelStage, ModelTask } = DI.ModelMgr;
+  const { type, target = 0 } = finishCondition ?? {};
+  if (finishCondition && type === 'finishTargetStageCount') {
+    const stages = ModelTask.getTaskProByType(finishCondition);
+    return [String(Math.min(ModelStage.getStageById(), stages)), String(stages)];
+  }
+  if (type === 'recharge' || type === 'rechargeRMB') {
+    return [String(Number(progress) / ModelAct.vipExpRate), String(target / ModelAct.vipExpRate)];
+  }
+  return [BigNum.shortNumNew(progress), BigNum.shortNumNew(target)];
+}
+
+/** What designs call a state of a task. */
+function statesOf(status: TaskState): readonly string[] {
+  if (status === TaskState.Finished) return ['已领取', '已完成', '2'];
+  return status === TaskState.Achieved ? ['可领取', '可领', '1'] : ['不可领取', '不可领', '未完成', '0'];
+}
+
+/** Designs have some of the controllers. */
+function setPages({ controllers }: Component, pages: Readonly<Record<string, boolean>>): void {
+  for (const [name, page] of Object.entries(pages)) controllers.get(name)?.setSelectedPage(page);
+}
+
+function claimReward(taskRefId: number): void {
+  void DI.ModelMgr.ModelTaskShow.CmdTaskTakeRewardReqMsg(taskRefId);
+}
+
+/** Leads to where a task is done, and closes the screen on which the player has tapped. */
+async function goTo(
+  view: AnyView,
+  { playerLevel = 0, targetLocation }: TaskConfig,
+  anyLevel = false,
+): Promise<void> {
+  if (!anyLevel && playerLevel > DI.CacheMgr.getCmdPlayer()!.level) {
+    DI.showTip(StringUtil.format(FW.G_W('角色{0}级开启'), playerLevel));
+    return;
+  }
+  const { proxy } = view.parent ?? view;
+  const { timesAsked } = proxy;
+  const hasOpened = await DI.ModelMgr.ModelTask.openFuncByJumpId(targetLocation);
+  // It may have closed the screen by itself.
+  if (!hasOpened || !view.isValid || !proxy.isLoad) return;
+  proxy.unload();
+  // The way has led to this very screen: it opens anew, on the page for everybody who comes.
+  if (proxy.timesAsked > timesAsked) proxy.load(proxy.initParams);
+}

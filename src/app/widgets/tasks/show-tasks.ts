@@ -1,0 +1,94 @@
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import { type TaskShowType, TaskState } from '#app/enum/task';
+import type { CmdTaskVO } from '#app/generated/messages';
+import type { AnyView } from '#framework/ui/ui-base';
+import type { List } from '#platform/ui/list';
+import type { UIObject } from '#platform/ui/ui-object';
+import { refreshAfter } from '../refresh-at';
+import { showTask, type TaskLook } from './show-task';
+
+/**
+ * Shows the tasks of a list as long as the screen or tab is open: those first whose reward waits. It asks the server
+ * for them, and again after every reward and at the beginning of a day. To be called in `enter`.
+ *
+ * ```ts
+ * showTasks(this, this.com.tm('list_mid', List), TaskShowType.Daily);
+ * ```
+ *
+ * With `showsAll` also those of which the server tells nothing: nobody has begun them.
+ */
+export function showTasks(
+  view: AnyView,
+  list: List,
+  type: TaskShowType,
+  { showsAll, ...look }: TaskLook & { showsAll?: true } = {},
+): void {
+  const { ModelTaskShow } = DI.ModelMgr;
+  const show = () => {
+    const known = ModelTaskShow.getTasksByType(type);
+    const tasks = known && showsAll ? withOthers(known, type) : [...(known ?? [])];
+    ModelTaskShow.sortTask(tasks);
+    list.update(tasks);
+    if (tasks[0]?.status === TaskState.Achieved) list.scrollToView(0, true);
+  };
+  const ask = () => void ModelTaskShow.CmdTaskListReqMsg([type]);
+
+  list.initVirtualList(view, (_index, row, task: CmdTaskVO) => {
+    const config = ModelTaskShow.getTaskRef(task.taskRefId);
+    if (config) showTask(view, row, { task, row: config }, look);
+  });
+  view.listen(DI.DIEvent, DIEventType.TASK_SHOW_LIST, types => {
+    if (!types.includes(type)) return;
+    refreshAfter(view, ModelTaskShow.getEndTimeByType(type), ask);
+    show();
+  });
+  view.whenDayBegins(ask, 2000);
+  show();
+  ask();
+}
+
+type ShownTask = Pick<CmdTaskVO, 'taskRefId' | 'status' | 'progress'>;
+
+function withOthers(known: readonly CmdTaskVO[], type: TaskShowType): ShownTask[] {
+  const rows = DI.Ref[`RefMgrtaskRef_${type}`].getRefAll();
+  return rows.map(({ taskRefId }) => {
+    const record = known.find(task => task.taskRefId === taskRefId);
+    return record ?? { taskRefId, status: TaskState.Accepted, progress: 0 };
+  });
+}
+
+/**
+ * Shows a key that takes everything at once while there is something to take in a list. To be called in `enter`.
+ *
+ * @param isMoreWaiting - whether there is something besides the tasks, such as a chest
+ */
+export function showClaimAll(
+  view: AnyView,
+  key: UIObject,
+  type: TaskShowType,
+  isMoreWaiting = () => false,
+): void {
+  const { ModelTaskShow } = DI.ModelMgr;
+  const show = () => {
+    const tasks = ModelTaskShow.getTasksByType(type) ?? [];
+    key.visible = tasks.some(({ status }) => status === TaskState.Achieved) || isMoreWaiting();
+  };
+  key.setClick(() => ModelTaskShow.CmdTaskTakeRewardReqMsg(0, type));
+  for (const event of [DIEventType.TASK_SHOW_LIST, DIEventType.TASK_SHOW_ACTIVE_REWARD] as const) {
+    view.listen(DI.DIEvent, event, show);
+  }
+  show();
+}
+
+/**
+ * The key that takes the reward of a task, for a guide that points at it. Nothing while it can't be seen.
+ *
+ * ```ts
+ * override getGuideCom = ({ refId }: { refId: number }) => claimKeyOf(this.com.tm('list_mid', List), refId);
+ * ```
+ */
+export function claimKeyOf(list: List, taskRefId: number): UIObject | undefined {
+  const index = list.getItemDatas<CmdTaskVO>().findIndex(task => task.taskRefId === taskRefId);
+  return list.getChildAt(list.itemIndexToChildIndex(index))?.find('btn_reward');
+}

@@ -1,0 +1,58 @@
+import { DI } from '#app/controller/di';
+import { ShopLimitTipType, ShopNeedType } from '#app/enum/shop';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import type { Component } from '#platform/ui/component';
+import { ViewGoods } from '../goods/view-goods';
+import { sellWare, showWare } from './show-ware';
+import type { Ware, WareRow } from './ware';
+
+/** Floors of the underground palace are counted from here on. */
+const palaceFloors = 32_000_000;
+
+const namesOnShelf = {
+  item: 'com_icon',
+  name: 'lb_name',
+  currency: 'loader_icon',
+  cost: 'lb_cost',
+  discount: 'lb_discount',
+  limit: 'lb_limit_tip',
+  sold: 'lb_buy_limit',
+  isLimited: '购买限制',
+};
+
+/**
+ * Shows a ware that only those can buy who have earned it.
+ *
+ * @param need - says what it takes: "试练塔30星解锁"
+ */
+export function showEarnedWare(cell: Component, ware: Ware, isLocked: boolean, need: string): void {
+  showWare(cell, ware, namesOnShelf);
+  cell.tm('lb_limit_tip').text = FW.G_W(ShopLimitTipType[`type${ware.refShop.buyType}`] ?? '');
+  cell.setSelectedPage('权限', isLocked ? '不满足' : '满足');
+  cell.tm('lb_buy_limitTip').text = need;
+  // What is locked answers every tap in the same way.
+  cell.tm('com_icon', ViewGoods).showTips = !isLocked;
+}
+
+/** Lets the player buy such a ware, or tells him why he can't. */
+export function sellEarnedWare(ware: Ware, isLocked: boolean): void {
+  if (isLocked) DI.showTipFW('未解锁');
+  else if (ware.cmdShopVO.sellOut) DI.showTipFW('已售完');
+  else sellWare(ware);
+}
+
+/** How far the player has to come in the campaign's side lands before he can buy a ware; nothing when he has. */
+export function lockText({ purchaseAuthority, parameter }: WareRow): string | undefined {
+  const { ModelStage } = DI.ModelMgr;
+  const needed = Number(parameter);
+  if (purchaseAuthority === ShopNeedType.DG_STAGE) {
+    const floor = (ModelStage.currentDG_StageId ?? 0) % palaceFloors;
+    return floor < needed ? StringUtil.format(FW.G_W('通关地宫{0}关后解锁'), needed) : undefined;
+  }
+  if (purchaseAuthority === ShopNeedType.GRASSLAND) {
+    const isOpen = ModelStage.getGrasslandTotalPassStage() >= needed;
+    return isOpen ? undefined : StringUtil.format(FW.G_W('{0}层解锁'), needed);
+  }
+  return undefined;
+}

@@ -1,0 +1,33 @@
+import { DI } from '#app/controller/di';
+import type { Goods } from '#app/ref/row-shapes';
+import { FW } from '#framework/fw';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { AmountSetter } from '../choices/amount-setter';
+import { ViewGoodsItem } from '../goods/view-goods-item';
+
+interface Sale {
+  goods: Goods;
+  name: string;
+  /** Of one. */
+  price: Goods;
+  /** How many the player can have. */
+  most: number;
+}
+
+/** Fills the window in which something is sold by the piece, and gives where the player sets how many he wants. */
+export function showSale(com: Component, { goods, name, price, most }: Sale): AmountSetter {
+  const { ModelBag } = DI.ModelMgr;
+  com.tm('com_counter.com_item', ViewGoodsItem).updateByRefId(goods.refId, goods.number);
+  com.tm('com_counter.lb_name').text = FW.G_W(name);
+  const owned = BigNum.shortNum(ModelBag.getBagItemNum(goods.refId));
+  com.tm('com_counter.lb_own').text = `${FW.G_W('（已拥有: ')}${owned}${FW.G_W('）')}`;
+  ModelBag.setResIcon(com.tm('icon_once'), price.refId, false);
+  ModelBag.setResIcon(com.tm('btn_sure.icon'), price.refId, false);
+  com.tm('lb_once').text = BigNum.shortNum(price.number);
+  const setter = new AmountSetter(com, () => {
+    com.tm('btn_sure.lb_cost').text = BigNum.shortNum(setter.amount * price.number);
+  });
+  setter.begin(most, 1);
+  return setter;
+}

@@ -1,0 +1,69 @@
+import { DI } from '#app/controller/di';
+import { goodsTables } from '#app/ref/goods-ranges';
+import type { AnyView } from '#framework/ui/ui-base';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { refreshAt } from '../refresh-at';
+import { sellWare, showWare } from './show-ware';
+import { amountToPayWith, type Ware, waresOfShop } from './ware';
+import { whenBought } from './when-bought';
+
+/** The tables of a screen that calls `showShop`. */
+export const shopTables = () => ['sundriesRef', 'shopRef', 'shopLabelRef', ...goodsTables()] as const;
+
+/** The parts of the screen, as most designs call them: the currency and how much of it there is, and those of a ware. */
+const usualParts = {
+  currency: 'icon_item',
+  amount: '文本_数量',
+  buy: '按钮_购买',
+  ware: {
+    item: 'com_icon',
+    name: '文本_名称',
+    currency: 'icon_item',
+    cost: '文本_价格',
+    discount: '文本_折扣',
+    sold: '文本_购买次数',
+  } as Parameters<typeof showWare>[2],
+  /** What the player reads when he taps on something that is sold out. */
+  gone: '已售完!',
+};
+
+type Parts = Omit<typeof usualParts, 'gone'> & Partial<typeof usualParts>;
+
+/**
+ * Shows a shop of a contest with its own currency, and sells there until the screen is left. What is sold out stands last.
+ *
+ * ```ts
+ * override enter(): void {
+ *   showShop(this, 'peakDuelShop'); // the `key` in `shopLabelRef`
+ * }
+ * ```
+ */
+export function showShop(
+  view: AnyView,
+  refShopTypeKey: string,
+  { gone = usualParts.gone, ...parts }: Parts = usualParts,
+): void {
+  const { com } = view;
+  const { ModelBag, ModelShop } = DI.ModelMgr;
+  const label = DI.Ref.RefMgrshopLabelRef.getRef('key', refShopTypeKey)!;
+  const { shopLabelRef: currency } = label;
+  const load = async () => {
+    com.tm2(parts.amount).text = BigNum.shortNumNew(amountToPayWith(currency));
+    const answer = await ModelShop.requestCmdShopList(label.id);
+    if (!answer || !view.isValid) return;
+    const isSoldOut = ({ cmdShopVO }: Ware) => Number(cmdShopVO.sellOut);
+    const wares = waresOfShop(label, answer.shops);
+    com.tm('list', List).update(wares.sort((one, other) => isSoldOut(one) - isSoldOut(other)));
+    refreshAt(view, [answer.nextResetTime], load);
+  };
+  ModelBag.setResIcon(com.tm2(parts.currency), currency, false);
+  com.tm2(parts.currency).setClick(() => DI.CtrlMgr.CtrlBag.showItmeTipsByState({ resId: currency }, '简略'));
+  com.tm('list', List).initVirtualList(undefined, (_index, cell: Component, ware: Ware) => {
+    showWare(cell, ware, parts.ware);
+    cell.tm2(parts.buy).setClick(() => (ware.cmdShopVO.sellOut ? DI.showTipFW(gone) : sellWare(ware)));
+  });
+  whenBought(view, load);
+  void load();
+}

@@ -1,0 +1,102 @@
+import { DI } from '#app/controller/di';
+import { FW } from '#framework/fw';
+import { StringUtil } from '#framework/string-util';
+import { BigNum } from '#libutil/big-num';
+import type { Component } from '#platform/ui/component';
+import { factsOf } from '../goods/goods-facts';
+import { fillCell } from '../goods/show-goods';
+import { type ActivityShopData, amountToPayWith, priceOf, type Ware } from './ware';
+
+/** The parts of a ware's cell, as most designs call them. */
+const usualNames = {
+  item: 'com_item',
+  name: 'text_name',
+  currency: 'loader_res',
+  cost: 'text_cost',
+  discount: 'text_discount',
+  limit: 'text_limit',
+  sold: 'text_limitNum',
+  isDiscounted: '折扣',
+  isLimited: '限购',
+  isSoldOut: '售完',
+};
+
+/**
+ * Shows a ware on its shelf: the goods, the price, the discount, how many are bought, and whether it is sold out.
+ * `showLock` adds what level it takes; what else a shop asks for it shows itself. A design can leave out the name and
+ * the limit. Without the name of an `item` the shop shows the goods itself.
+ *
+ * ```ts
+ * showWare(cell, { cmdShopVO, refShop }); // a design like ui/商店/ware.ts
+ * showWare(cell, ware, { name: 'lb_name', cost: 'lb_cost', currency: 'loader_icon' }); // one with names of its own
+ * ```
+ */
+export function showWare(cell: Component, ware: Ware, otherNames: Partial<typeof usualNames> = {}): void {
+  const names = { ...usualNames, ...otherNames };
+  const { cmdShopVO, refShop } = ware;
+  const { ModelBag, ModelShop } = DI.ModelMgr;
+  const [goods] = refShop.item;
+  if (names.item) fillCell(cell.tm(names.item), goods);
+  if (cell.controllers.has('品质')) cell.setSelectedIndex('品质', factsOf(goods.refId).quality - 1);
+  const title = cell.find(names.name);
+  if (title) title.text = FW.G_W(refShop.name);
+
+  const price = priceOf(ware);
+  ModelBag.setResIcon(cell.tm(names.currency), price.refId, false);
+  cell.tm(names.cost).text = BigNum.shortNum(price.number);
+  const discount = cmdShopVO.discount || 100;
+  cell.setSelectedPage(names.isDiscounted, discount < 100);
+  cell.tm(names.discount).text = `${discount / 10}${FW.G_W('折')}`;
+
+  cell.setSelectedPage(names.isSoldOut, cmdShopVO.sellOut);
+  if (!cell.controllers.has(names.isLimited)) return;
+  const { buyType = 0 } = refShop;
+  cell.setSelectedPage(names.isLimited, buyType > 0);
+  cell.tm(names.limit).text = ModelShop.getShopItemLimitBuyStr(buyType);
+  cell.tm(names.sold).text = `${cmdShopVO.soldNum}/${refShop.amount}`;
+}
+
+/** Covers a ware that the player's level or VIP level doesn't allow yet, and says which it takes. */
+export function showLock(cell: Component, ware: Ware, cover: '有黑底' | '无黑底' = '有黑底'): void {
+  const lock = lockOf(ware);
+  cell.setSelectedPage('vip限制', lock ? cover : '否');
+  cell.tm('text_vip').text = lock?.words ?? '';
+  if (lock) cell.setSelectedPage('限购', false);
+}
+
+/**
+ * Lets the player buy a ware that he tapped: he chooses how many, or reads why he can't have it. Whoever shows the ware
+ * hears of the purchase by `whenBought`.
+ */
+export function sellWare(ware: Ware | ActivityShopData): void {
+  const { cmdShopVO } = ware;
+  const soldOut = cmdShopVO.sellOut ? FW.G_W('已售完!') : undefined;
+  const reason = soldOut ?? lockOf(ware)?.refusal ?? lackOfMoney(ware);
+  const offer = 'actId' in ware ? ware : cmdShopVO;
+  if (reason) DI.showTip(reason);
+  else void DI.CtrlMgr.getCtrlSage(({ SageShopPurchase }) => SageShopPurchase.load(offer));
+}
+
+/** The level that the player lacks for a ware, and what he reads when he tries to buy it. */
+function lockOf({ cmdShopVO, refShop }: Ware): { words: string; refusal: string } | undefined {
+  const { ModelShop } = DI.ModelMgr;
+  const { vipLevel = 0, level = 0 } = DI.CacheMgr.getCmdPlayer() ?? {};
+  const neededVip = ModelShop.getNeedVip(refShop, cmdShopVO);
+  const needed = ModelShop.getNeedLv(refShop);
+  if (neededVip > vipLevel) {
+    return {
+      words: StringUtil.format(FW.G_W('vip{0}专属'), neededVip),
+      refusal: FW.G_W('vip等级不足无法购买!'),
+    };
+  }
+  if (needed <= level) return undefined;
+  return { words: StringUtil.format(FW.G_W('{0}级解锁'), needed), refusal: FW.G_W('等级不足无法购买!') };
+}
+
+/** Says what the player has too little of for even one; nothing when he can pay. */
+export function lackOfMoney(ware: Ware): string | undefined {
+  const { refId, number } = priceOf(ware);
+  if (amountToPayWith(refId, ware.cmdShopVO.refShopTypeKey) >= number) return undefined;
+  const name = DI.Ref.getItemNameById(refId);
+  return StringUtil.format(FW.G_W('{0}不足无法购买!'), FW.G_W(name));
+}
