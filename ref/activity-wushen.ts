@@ -34,7 +34,7 @@ const days: [yuan: number, rarity: string, best: Goods, along: [refId: number, n
   [198, '神品', goods(luBu, 1), [[[rareVoucher, 10]], [[ascensionPill, 1000]]]],
 ];
 
-/** Only money pays for these: one more pack on the first day, and one on the last. */
+/** The packs that are sold for money alone: one more on the first day, and one on the last. */
 const extras = [
   { number: 1, yuan: 12, more: [goods(rareVoucher, 3), goods(goldChest, 5)] },
   { number: 7, yuan: 68, more: [goods(rareVoucher, 10), goods(choiceChest, 10)] },

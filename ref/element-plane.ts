@@ -102,7 +102,7 @@ const guardianEvery = 5;
 
 const growthAt = (place: number): number => Math.round(140 + 4.8 * place);
 
-/** Whoever wants to try has to be about as strong as the soldiers, and a little more than that to win. */
+/** The power that a stage asks for: about that of its soldiers. Winning takes a little more. */
 const entryPower = (place: number): number => rounded(0.85 * powerAgainst(growthAt(place)));
 
 const stageId = (site: number, place: number): number => 19_000_000 + site * 1000 + place;

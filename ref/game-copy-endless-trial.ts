@@ -21,7 +21,7 @@ const wavesPerArmy = 10;
 /** … and with each so many there is a reward for the first victory. Then a captain leads it. */
 const wavesPerGoal = 5;
 
-/** Whoever comes for the first time passes some twenty waves, and everybody meets his match. */
+/** How strong the enemy of a wave is: a new player passes some twenty waves, and everybody meets his match. */
 const growthOf = (wave: number): number => 70 + Math.floor(1.4 * wave);
 
 const { maxHp, atk, def, speed, critRate, dodgeRate } = AttributeType;

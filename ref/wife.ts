@@ -13,7 +13,7 @@ const [xiaoQiao, wenJi, lianShi, zhaoJun, feiYan, yunLu] = [
 
 type Condition = RefRow<'maidRef'>['openCondition'][number];
 
-/** She hears of so many gifts to another one, and comes. */
+/** A beauty who comes when she hears of so many gifts to another one. */
 const afterGifts = (subType: number, target: number): Condition => ({ type: 'maidGrade', subType, target });
 const byEvent: Condition = { type: 'activity', target: 1 };
 

@@ -48,7 +48,7 @@ export function attackFromAfar(bullet: string, hit: string, sound: string): Skil
 
 const skill = { castDelay: 200, yellSound: 'sound_fight_skill' };
 
-/** One great blow. */
+/** How a single great blow looks. */
 export const greatBlow: SkillLook = {
   ...skill,
   type: SKILL_FIRE_TYPE.NORMAL,

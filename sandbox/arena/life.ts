@@ -13,9 +13,9 @@ import { isPerson } from '#sandbox/people/presence';
 import { contender, note } from './contender';
 import { addPraise, arenaOf, enrolPeople, fightersOf, seasonAt, settle } from './standings';
 
-/** Somebody on each server fights so often. */
+/** How often somebody on each server fights. */
 const pace = 30 * minute;
-/** Nobody asks what happened before. */
+/** What happened longer ago nobody asks for. */
 const longestMemory = 30 * day;
 /** People challenge those who stand at most so many places from them. */
 const reach = 4;

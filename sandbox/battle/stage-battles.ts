@@ -44,7 +44,7 @@ export function startStageBattle(player: Player, asked: Partial<BattleRequest>):
   return running.put(report);
 }
 
-/** The player has seen a battle to its end, and what comes of it comes. Nothing happens the second time. */
+/** Settles a battle that the player has seen to its end. A second time changes nothing. */
 export function endStageBattle(player: Player, stageRefId: number, battleId: string): void {
   const running = player.records.CmdBattleReportVO;
   const report = battleId

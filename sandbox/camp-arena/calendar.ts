@@ -31,7 +31,7 @@ export interface ArenaStage extends Stage {
 export type Contest = RefRow<'sportsTypeRef'>;
 
 const supreme = 2;
-/** Whoever wins three rounds wins a group of eight. */
+/** The rounds of a group of eight; whoever wins all has won it. */
 export const groupRounds = 3;
 
 export const arenaSetting = settingsOf('sportsConfigRef');

@@ -63,7 +63,7 @@ export function decide(duel: Duel, { world, camp, time, isFamous }: Circumstance
 
 type Side = readonly [fighter: Contestant, team: Team];
 
-/** Whoever sends nobody loses without a fight. */
+/** Lets two sides fight. Whoever sends nobody loses without a battle. */
 function fightOut(world: World, left: Side, right: Side, time: number): { win: boolean; reportId: string } {
   if (!left[1].heroes.length || !right[1].heroes.length) {
     return { win: !!left[1].heroes.length, reportId: '' };

@@ -55,7 +55,7 @@ export function storm(war: War, city: number): void {
   else if (isOver || war.now >= siege.begins + warSetting('musterTime')) take(war, city);
 }
 
-/** A siege is over: who doesn't belong to the city goes home. */
+/** Ends a siege: who doesn't belong to the city goes home. */
 function leave({ season }: War, city: number): void {
   const { camp } = season.cities[city];
   delete season.cities[city].siege;

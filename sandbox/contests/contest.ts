@@ -44,7 +44,7 @@ export interface Contest<Season = unknown, At extends Stage = Stage> {
  */
 export type Contests = { readonly [Group in `${ServerGroupType}`]?: Contest };
 
-/** Nobody asks what happened in the seasons before. */
+/** What happened in seasons that are longer ago nobody asks for. */
 const longestMemory = 5 * week;
 
 /** Contests rely on having seen each season from its first stage on. */

@@ -41,7 +41,7 @@ export function findTargets(
   return world.random.keepSome(others.slice(first, Math.max(own, first + count)), count);
 }
 
-/** Somebody fights so often. */
+/** How often one of the people fights. */
 const pace = 30 * minute;
 /** They challenge those who stand at most so many places above them. */
 const peoplesReach = 6;

@@ -120,7 +120,7 @@ export class Accounts {
 
 const derive = promisify<string, string, number, Buffer>(scrypt);
 
-/** It takes a while, in which the game goes on. */
+/** The hash of a password. It takes a while, in which the game goes on. */
 async function hashOf(password: string, salt: string): Promise<string> {
   return (await derive(password, salt, 32)).toString('hex');
 }

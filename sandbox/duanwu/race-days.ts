@@ -5,7 +5,7 @@ import { quietTime, Race } from './race';
 
 /** The boats start at nine in the evening, so that who comes after work can still bet. */
 const startOfRace = 21 * secondsPerHour;
-/** Who watches a race that was begun by hand sees its end for so long. */
+/** For how long the end of a race that was begun by hand can be seen, in seconds. */
 const lookBack = 300;
 
 /** A race that was begun by hand. */

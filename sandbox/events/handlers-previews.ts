@@ -28,7 +28,7 @@ const table = 'activityPopupRef';
 
 /** Each event has ended before it can come again after so many seconds. */
 const untilNext = 14 * secondsPerDay;
-/** Who has just come in has other things to look at. */
+/** Seconds in which a player who has just come in is told of nothing: he has other things to look at. */
 const arrival = 300;
 
 /** When the player was last told of each. */

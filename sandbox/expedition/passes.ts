@@ -55,7 +55,7 @@ function passWith({ id, records }: Player, team: number): Omit<Pass, 'timeConsum
   };
 }
 
-/** Those of the people who are strong enough have been there, too. */
+/** How the people of the server passed a land, as far as they are strong enough. */
 function peopleWho(player: Player, stageRefId: number): Pass[] {
   const land = landOf(stageRefId);
   const powers = land.events.map(({ event }) => {

@@ -136,7 +136,10 @@ function tryTo(action: () => unknown): void {
 
 // ---- What they do by themselves
 
-/** They have been at it since the server opened, or for some days on the newest one: nobody should find empty camps. */
+/**
+ * Founds guilds and lets people join, as if they had been at it since the server opened: nobody should find empty
+ * camps.
+ */
 function foundGuilds(people: readonly Player[]): void {
   const free = seekers(people)
     .sort((one, other) => other.role.level - one.role.level)

@@ -35,7 +35,7 @@ export enum Departure {
 const { guild_active, guild_apply, guild_boss, guild_donate, guild_skill } = CmdRedPointType;
 const guildBadges = [guild_active, guild_apply, guild_boss, guild_donate, guild_skill];
 const mostApplicants = 50;
-/** Who has left a guild more than once has to wait so many seconds. */
+/** So many seconds somebody has to wait who has left a guild more than once. */
 const wait = secondsPerHour;
 
 /** How often the player has left a guild of his own will, and when he last did, in seconds. */
@@ -131,7 +131,7 @@ export function admit(guild: Guild, player: Player, by?: Player): void {
   tellMembers(world, guild, by ?? player);
 }
 
-/** Whoever belongs to a guild asks for no other any more. */
+/** Takes a player into a guild, and back what he has asked of others. */
 function enrol(guild: Guild, { world, id, role }: Player, position: MemberType): void {
   for (const other of guildsOf(world)) if (other.applicants.includes(id)) forgetApplicant(world, other, id);
   guild.members.push({ id, position, prestige: 0, todayPrestige: 0, day: 0 });

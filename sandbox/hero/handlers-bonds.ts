@@ -29,7 +29,7 @@ export default handlers({
   },
 });
 
-/** Who is used up is bound to nobody any more. */
+/** Frees a hero who is used up from whom he was bound to. */
 export function undress(player: Player, hero: Hero): undefined {
   const holder = holderOf(player, hero.monsterUniqueId);
   if (!holder) return;

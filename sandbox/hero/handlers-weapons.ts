@@ -103,7 +103,7 @@ export default handlers({
   },
 });
 
-/** They go back into the bag with all their stars. */
+/** Puts the weapons of a hero back into the bag, with all their stars. */
 export function undress(player: Player, hero: Hero): undefined {
   for (const { site } of [...hero.immortalsInfo]) layDown(player, hero, site);
 }

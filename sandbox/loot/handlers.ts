@@ -125,7 +125,7 @@ function wheelOf(player: Player, type: number): Wheel {
   return known[type];
 }
 
-/** Everybody hears of great prizes. */
+/** Tells everybody of great prizes. */
 function tellOthers({ world, role }: Player, type: number, drawn: readonly { prize: Prize }[]): void {
   const great = drawn.filter(({ prize }) => prize.rewardTimes);
   if (!great.length) return;

@@ -74,7 +74,7 @@ function worthOf({ type, incValue = 0 }: AttributeEffect): number {
   return incValue * (getRow('attributeRef', type).fightPowerAdd ?? 0);
 }
 
-/** The pieces are gone, and this is what is left of them. */
+/** What is left of pieces that are taken apart. */
 export function remainsOf(pieces: readonly CmdCompomentVO[]): Goods[] {
   return pieces.flatMap(({ refId }) => kindOf(refId).price);
 }

@@ -12,7 +12,7 @@ import type { TaskLists, TaskProgress } from '#sandbox/task/progress';
 import { tasksOf } from '#sandbox/task/tasks';
 import { kindOf, lordOf, wornPieces } from './gear';
 
-/** Who passes the exam for the next office has it. */
+/** The exams for the offices. Who passes the one for the next office has it. */
 export const battles: BattleKinds = {
   [enumBattleType.compoment]: {
     team: FormationType.compoment,

@@ -32,7 +32,7 @@ export default handlers({
 
 export const afterRequest = finishRise;
 
-/** The fire is hotter once its time is up, wherever the player is then. What it brings waits for him in a letter. */
+/** Makes the fire hotter once its time is up, wherever the player is then. What it brings waits for him in a letter. */
 function finishRise(player: Player): void {
   const lord = lordOf(player);
   if (!lord.levelEndTime || lord.levelEndTime > player.world.seconds) return;

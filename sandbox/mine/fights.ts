@@ -138,7 +138,7 @@ function fallenDefenders(report: CmdBattleReportVO): number {
   return report.rightBattleInfo.monsterInfo.filter(({ id }) => lives.get(id) === 0).length;
 }
 
-/** Somebody has to leave his mine to another one. People come back for it. */
+/** Takes somebody's mine from him. People come back for theirs. */
 function lose(
   owner: Player,
   attacker: Player,

@@ -184,7 +184,7 @@ export default handlers({
   },
 });
 
-/** Nobody fights in the last half hour of a day, in milliseconds. */
+/** The end of a day, when nobody fights, in milliseconds. */
 const lastHalfHour = hour / 2;
 const rankingLength = 100;
 /** The duels of the best; the others are the player's own. */

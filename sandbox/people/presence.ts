@@ -12,7 +12,10 @@ export function secondsAway(player: Player): number {
   return player.connection ? 0 : Math.max(player.world.seconds - player.lastSeen, 1);
 }
 
-/** Everybody keeps to his own hours, more of them in the evening. */
+/**
+ * For how many seconds somebody has slept; 0 while he is up. Everybody keeps to his own hours, more of them in the
+ * evening.
+ */
 function secondsAsleep({ accountId, world }: Player): number {
   const number = -accountId;
   const begins = ((number % 3 ? 14 : 6) + (number % 7)) * secondsPerHour;

@@ -32,7 +32,7 @@ export const crossRankings: CrossRankings = {
 
 const bestGrade = 6;
 const mostTargets = 10;
-/** They are drawn from so many whose owners are about as strong as the player. */
+/** So many caravans, of owners about as strong as the player, are those from which targets are drawn. */
 const nearest = 15;
 /** The `status` of a robbery that found no caravan. */
 const nobodyThere = 1;

@@ -61,7 +61,7 @@ export function fightGuardian(world: World, team: StarTeam): void {
   }
 }
 
-/** Whoever has not come so far yet helps the others: his own way begins with the guardians before. */
+/** What a victory brings. Whoever has not come so far yet only helps: his own way begins with the guardians before. */
 function reward(player: Player, level: number): Result {
   const { stageRefId, firstReward = [], reward = [] } = stageOf(level);
   const { stageRefIds } = destinyOf(player);

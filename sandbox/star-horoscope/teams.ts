@@ -45,7 +45,7 @@ export function foundTeam(
   );
 }
 
-/** Nobody uses the heroes of those who have left. */
+/** Takes somebody out of a team, and his heroes out of its line-up. */
 export function leaveTeam(team: StarTeam, player: Player): void {
   starTeams.dismiss(team, player);
   team.ready = team.ready.filter(id => id !== player.id);

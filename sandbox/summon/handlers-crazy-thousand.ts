@@ -101,7 +101,7 @@ export function afterRequest(player: Player): void {
 const starsOf = ({ refId }: Goods): number => getRow('monsterRef', refId).initialStar;
 const joins = (hero: Goods): boolean => starsOf(hero) >= starsToJoin;
 
-/** Who has kept heroes and not taken any finds the best of his queues in a letter. */
+/** Sends the best queue in a letter to who has kept heroes and not taken any. */
 function sendBest(player: Player, { round, queues, taken }: Period): void {
   if (taken.length) return;
   const worthOf = (queue: Goods[]) => queue.reduce((sum, hero) => sum + 10 ** starsOf(hero), 0);

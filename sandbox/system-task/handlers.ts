@@ -46,7 +46,7 @@ export function afterRequest(player: Player): void {
 
 const taskIdsOf = ({ manualTask }: Chapter): number[] => manualTask.split(',').map(Number);
 
-/** Those that no feature can count yet have just begun. */
+/** The tasks of a chapter. Those that no feature can count yet have just begun. */
 function tasksOf(player: Player, chapter: Chapter): Task[] {
   return taskIdsOf(chapter).map(taskRefId => {
     const { finishCondition } = getRow('manualTaskRef', taskRefId, 'taskRefId');

@@ -83,7 +83,7 @@ export function attack(
   return { fight, reports, hasWon };
 }
 
-/** Whoever has nobody left to send stays at home. */
+/** The members of a team who have heroes to send. */
 const fightersOf = (world: World, trio: Trio): Player[] =>
   playersIn(world, trio).filter(player => mainTeam(player, team).length);
 
@@ -103,7 +103,7 @@ export function settle(world: World, attacker: Trio, defender: Trio): void {
   count(attacker, defender, 2 * victories > Math.max(own.length, others.length));
 }
 
-/** Who attacks gains something even by a defeat, and who is attacked by a victory. */
+/** Counts a fight. Who attacks gains something even by a defeat, and who is attacked by a victory. */
 function count(attacker: Trio, defender: Trio, hasWon: boolean): void {
   attacker.score += trioSetting(hasWon ? 'winScore' : 'loseScore');
   if (!hasWon) defender.score += trioSetting('holdScore');

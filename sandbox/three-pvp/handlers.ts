@@ -37,7 +37,7 @@ import {
 
 const { BATTLE } = CmdThreeVThreeStage;
 const rivalsShown = 5;
-/** They are some of so many that are about as strong. */
+/** Among so many teams of about the same strength rivals are drawn. */
 const reach = 9;
 
 export const contests: Contests = { threeVThree: threes };
@@ -156,7 +156,7 @@ function trioInBattle(player: Player): Trio {
   return trio;
 }
 
-/** Only those can be challenged whom the team was offered. */
+/** The team that is challenged: one of those that the player's own was offered. */
 function rivalOf({ world }: Player, { rivals }: Trio, id: Int64): Trio {
   const rival = rivals.includes(id) ? trios.find(world, id) : undefined;
   return rival ?? refuse('对手发生变化，请重新刷新');

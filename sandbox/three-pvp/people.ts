@@ -27,7 +27,7 @@ const secretiveStep = 4;
 const pace = 2 * hour;
 /** Fights that are longer ago nobody wants to see. */
 const remembered = 6 * hour;
-/** They look for opponents among so many. */
+/** Among so many teams people look for opponents. */
 const reach = 6;
 
 const isOfPeople = (world: World, trio: Trio): boolean => playersIn(world, trio).every(isPerson);

@@ -64,7 +64,7 @@ export function attemptsOf(trio: Trio, { seconds }: World): number {
 /** When the next one comes back, in seconds. */
 export const nextAttempt = ({ since }: Trio): number => since + trioSetting('challengeRecoverTime');
 
-/** Whoever leaves a team for a new one brings along what he has spent today. */
+/** Takes a team into the contest. Whoever comes from another one brings along what he has spent today. */
 export function signUp(trio: Trio, world: World): void {
   const today = world.today;
   const spent = Math.max(...playersIn(world, trio).map(player => deedsSince(player, challenged, today)));

@@ -72,7 +72,7 @@ function fallRow({ star, monsterRefId }: Hero) {
   return row ?? refuse('该武将不能降星');
 }
 
-/** All stars fall that can. */
+/** The star that is left when all have fallen that can. */
 function starAfterFall(hero: Hero): number {
   const { camp } = fallRow(hero);
   const falling = rows('monsterFallStarRef').where('camp', camp)?.rows ?? [];

@@ -9,7 +9,7 @@ import { praise, winners } from './honours';
 import { playOn, stageMessage } from './season';
 import { isIn, type Match, standingsOf, tournamentOf, winnerOf } from './tournament';
 
-/** Who comes to help stands there in a line-up. */
+/** The place in a line-up of whoever relieves the others. */
 const reliefPlace = 6;
 
 /** The tournament as it stands now. From now on the player hears what goes on in it. */

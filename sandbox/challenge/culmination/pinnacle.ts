@@ -85,7 +85,7 @@ function rewardHolders(world: World, holders: Record<number, Int64 | undefined>)
 
 // ---- The people of all servers
 
-/** One of them comes so often, in milliseconds. */
+/** How often one of the people climbs, in milliseconds. */
 const pace = 2 * hour;
 
 /** Lets people fight for the seats, as they have since this was last called. */
@@ -101,7 +101,10 @@ export function climbAsPeople(world: World): void {
   }
 }
 
-/** Only players see how they lose a seat: all other battles are decided at once. */
+/**
+ * Lets one of the people fight for a seat. Against others of them it is decided at once: only players see how they lose
+ * one.
+ */
 function climbUnseen(person: Player, seat: Seat): void {
   const { world, role } = person;
   const holder = holderOf(world, seat);

@@ -141,7 +141,7 @@ function canFight(player: Player): boolean {
   return heroes.some(({ monsterUniqueId }) => lives[monsterUniqueId] !== 0);
 }
 
-/** The player has seen his team win, or lose. While it wins, the next wave comes. */
+/** Settles a wave that the player has seen to its end. While his team wins, the next one comes. */
 export function endWave(player: Player, stageRefId: number, isWon: boolean): void {
   const state = trialOf(player);
   const { today } = state;

@@ -33,7 +33,7 @@ export const guildDeeds = guildState('deeds in guild wars', () => ({ wars: 0, vi
 /** The reports of a war are kept until the next one. */
 export const archive = 'guild war';
 
-/** Whoever holds a stronghold fights with his usual team. */
+/** The team that defends a stronghold: the usual one of whoever holds it. */
 export const warTeam = FormationType.main;
 
 /** Those who hold a stronghold, as somebody meets them who attacks in one of the ways. */
@@ -122,7 +122,7 @@ export function attackUntil(world: World, war: War, moment: number): void {
   }
 }
 
-/** Everybody goes to war at his own times, all day long. */
+/** What a person does in a war. Each has times of his own, all day long. */
 function movesOf(world: World, { times }: War, own: Side, fighter: Fighter): Move[] {
   const player = world.findPlayer(fighter.id);
   if (!player || !isPerson(player)) return [];

@@ -161,7 +161,7 @@ function openAny(chests: readonly Chest[], by: number): readonly Goods[] {
   return getRow('guildwarPoolRef', chest.refId).reward;
 }
 
-/** Who has not chosen a chest is sent the goods of one. */
+/** Ends a war. Who has not chosen a chest is sent the goods of one. */
 function close(world: World, war: War): void {
   war.isClosed = true;
   for (const { chests, fighters, guild } of war.fronts.flatMap(({ sides }) => sides)) {

@@ -155,7 +155,7 @@ function heroesAway(player: Player): Int64[] {
   return shipsAtSea(player).flatMap(({ monsterIds }) => monsterIds);
 }
 
-/** Those that are back with their load, too. */
+/** The ships that were sent, those included that are back with their load. */
 function shipsAtSea(player: Player): Voyage[] {
   return harbour(player).voyages.filter(({ state }) => state === TaskState_Accepted);
 }

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { GameState } from './game-state';
 
-/** Nobody plays. The login screen leads on. */
+/** Before the game: nobody plays, and the login screen is open. */
 export class GameStateLogin extends GameState {
   /** A client that has just started doesn't look for a newer one: servers that differ would make it start again and again. */
   private isBack = false;

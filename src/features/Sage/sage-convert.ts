@@ -14,7 +14,7 @@ import { showHallResource, showHallResources } from './sage-resources';
 import { SwapDais } from './swap-dais';
 import { heroesToSwap, type SwapHero, swapCost } from './swap-heroes';
 
-/** A hero goes, and another one comes with his level and stars. */
+/** Replaces a hero by another one, who comes with his level and stars. */
 export class SageConvert extends GameTabProxy {
   override getUIClass = () => TabSageConvert;
   override getUrl = () => 'ui://聚义厅/组件_聚义厅_武将转换';

@@ -10,7 +10,7 @@ import { List } from '#platform/ui/list';
 import { openTeams, showContestant } from './contestants';
 import { StageState } from './schedule';
 
-/** Who will be the champion? The player backs one of those in the final. */
+/** Lets the player back one of those in the final as the champion. */
 export class CampArenaGuess extends GameLayerProxy {
   override getUIClass = () => LayerCampArenaGuess;
   override getUrl = () => 'ui://阵营竞技/组件_阵营竞技_竞猜';

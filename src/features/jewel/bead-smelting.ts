@@ -8,7 +8,7 @@ import type { LayerJewelFourGuard } from './four-guard';
 import { GuardPage } from './guard-page';
 import { showKind } from './show-bead';
 
-/** Fire makes another kind of the chosen bead, and raises its fixed attribute. */
+/** Smelts the chosen bead into another kind, and raises its fixed attribute. */
 export class BeadSmelting {
   private readonly com: Component;
 

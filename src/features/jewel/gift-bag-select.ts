@@ -20,7 +20,7 @@ export interface GiftBagParams {
 
 type Attribute = RefRow<'preciousBeadAttributeRef'>;
 
-/** A pack holds a perfect bead, for which the player chooses attributes. */
+/** Opens a pack with a perfect bead, for which the player chooses attributes. */
 export class JewelGiftBagSelect extends GameLayerProxy<GiftBagParams> {
   override getUIClass = () => PanelJewelGiftBagSelect;
   override getUrl = () => 'ui://背包/组件_背包_宝珠_自选礼包详情浮窗3';

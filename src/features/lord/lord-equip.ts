@@ -12,7 +12,7 @@ import { Difference, showGear } from './show-gear';
 /** Under this the server keeps whether what the lord takes off is split: "1" or "0". */
 const splitKey = 'lordAutoSplit';
 
-/** A piece has left the forge: the lord wears it or has it split. */
+/** Asks what becomes of a piece that has left the forge: the lord wears it or has it split. */
 export class LordEquip extends GameLayerProxy<CmdCompomentVO> {
   override getUIClass = () => LayerLordEquip;
   override getUrl = () => 'ui://城主府/组件_城主府_装备替换';

@@ -69,7 +69,7 @@ class TabMergeCarnivalRank extends GameTab<MergeCarnivalRank> {
   }
 }
 
-/** Whoever is ranked says himself which place he has: some may be free. */
+/** Who holds a place. He says himself which one he has: some may be free. */
 function holderOf(
   { min, max }: Tier,
   { rankInfos }: CmdActivityRechargeRankInfoRspMsg,

@@ -40,7 +40,7 @@ const riddles: FestivalRiddles = {
   showAnswer: riddle => DI.CtrlMgr.CtrlMidAutumn!.showAnswer(riddle),
 };
 
-/** A lane of lanterns. */
+/** The riddles of the festival, in a lane of lanterns. */
 export class MidAutumnLamp extends RiddlePage {
   override readonly riddles = riddles;
 

@@ -41,7 +41,7 @@ const riddles: FestivalRiddles = {
   showAnswer: riddle => DI.CtrlMgr.CtrlPanda!.showAnswer(riddle),
 };
 
-/** Lamps of bamboo, which the pandas have hung up. */
+/** The riddles of the festival, on lamps of bamboo. */
 export class PandaLamp extends RiddlePage {
   override readonly riddles = riddles;
 

@@ -8,7 +8,7 @@ import type { Component } from '#platform/ui/component';
 /** Where a part of the cost stands: its picture, its numbers, and the key that tells where to get more. */
 type Place = readonly [picture: string, label: string, way?: string];
 
-/** Nothing is lacking. */
+/** The answer when nothing is lacking. */
 export const enough = -1;
 
 /** Shows how much of each of the goods the player has and needs. Gives the first that he lacks, or `enough`. */

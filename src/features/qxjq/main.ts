@@ -22,7 +22,7 @@ const taskPages: Partial<Record<number, string>> = {
   [TaskState.Finished]: '已领取',
 };
 
-/** A road to the sun: tasks bring levels, levels bring prizes. */
+/** The pass of rising heroes: tasks bring levels, levels bring prizes. */
 export class QXJQMain extends GameLayerProxy {
   override getUIClass = () => LayerQXJQMain;
   override getUrl = () => 'ui://群雄崛起/组件_群雄崛起_主界面';

@@ -31,7 +31,7 @@ const markets = [
 
 type Market = (typeof markets)[number];
 
-/** The gates of a city that is new to the player, with its five markets. */
+/** The offers of a player's first days on a server, in the five markets of a city. */
 export class RechargePreferenceMain extends GameLayerProxy {
   override getUIClass = () => LayerRechargePreferenceMain;
   override getUrl = () => 'ui://开服特惠/组件_开服特惠_主界面';

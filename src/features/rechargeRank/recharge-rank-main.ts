@@ -11,7 +11,7 @@ const pages = [
 
 type Page = (typeof pages)[number];
 
-/** The climb to the gate of heaven: who pays most today, and what that brings. */
+/** Who has paid most today and what that brings, as a climb to the gate of heaven. */
 export class RechargeRankMain extends GameLayerProxy {
   override getUIClass = () => LayerRechargeRankMain;
   override getUrl = () => 'ui://全民冲榜/组件_全名冲榜_主界面';

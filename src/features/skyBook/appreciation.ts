@@ -14,7 +14,7 @@ export enum SlotState {
   done = 3,
 }
 
-/** Lost chapters are read while time goes by. What has been read is settled at once, and the player sees what it was. */
+/** Reads lost chapters as time goes by. What has been read is settled at once, and the player sees what it was. */
 export class Appreciation extends ModelBehavior {
   #timers: Timer[] = [];
   /** Goes up with every look at the slots: an earlier one that still waits for an answer ends then. */

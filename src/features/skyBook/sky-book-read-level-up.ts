@@ -13,7 +13,7 @@ import { List } from '#platform/ui/list';
 
 type Row = RefRow<'skyBookPloyAppreciateSpeedRef'>;
 
-/** Reading gets faster when a hero turns to the books for good. */
+/** Makes reading faster. It takes a hero, who turns to the books for good. */
 export class SkyBookReadLevelUp extends GameLayerProxy {
   override getUIClass = () => LayerSkyBookReadLevelUp;
   override getUrl = () => 'ui://天书/组件_天书_鉴析升级';

@@ -23,7 +23,7 @@ export interface StarUpParams {
   isFuMo?: boolean;
 }
 
-/** A stratagem gets another star, and its skill grows. */
+/** Gives a stratagem another star, with which its skill grows. */
 export class SkyBookStarUp extends GameLayerProxy<StarUpParams> {
   override getUIClass = () => LayerSkyBookStarUp;
   override getUrl = () => 'ui://天书/组件_天书_奇策升星';

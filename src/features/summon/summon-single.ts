@@ -22,7 +22,7 @@ export type RevealParams = readonly [
   showAll?: () => void,
 ];
 
-/** A hero lies under a card, which the player turns. */
+/** Shows a hero who was drawn, under a card that the player turns. */
 export class SummonSingle extends GameLayerProxy<RevealParams> {
   override getUIClass = () => LayerSummonSingle;
   override getUrl = () => 'ui://招募/组件_招募_单抽';

@@ -15,7 +15,7 @@ const [interval, landing] = [50, 300];
 /** How long a card lies there before it turns, by its light: the best keep the player waiting. */
 const suspense: Record<string, number> = { 0: 0, 1: 150, 2: 900 };
 
-/** Ten cards come in and turn. */
+/** Shows ten heroes who were drawn, under cards that come in and turn. */
 export class SummonTen extends GameLayerProxy<TenDrawn> {
   override getUIClass = () => LayerSummonTen;
   override getUrl = () => 'ui://招募/组件_招募_十连抽卡';

@@ -28,7 +28,7 @@ export class ChooseUpStarHero extends GameLayerProxy<ChooseUpStarHeroParams> {
   override getUrl = () => 'ui://升星大厅/组件_升星大厅_选择武将';
 }
 
-/** He stays: neither his team nor his lock stands in the way. */
+/** Heroes who get the star. They stay: neither a team nor a lock stands in the way. */
 const raisedHero = { ...heroMaterials, obstacle: undefined };
 
 class LayerChooseUpStarHero extends MaterialChoice<ChooseUpStarHeroParams, CmdMonsterVO> {

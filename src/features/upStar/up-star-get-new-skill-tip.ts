@@ -13,7 +13,7 @@ export interface NewSkillParams {
   vo: MonsterVO;
 }
 
-/** A hero has learnt a skill. */
+/** Shows the skill that a hero has just learnt. */
 export class UpStarGetNewSkillTip extends GameLayerProxy<NewSkillParams> {
   override getUIClass = () => LayerUpStarGetNewSkillTip;
   override getUrl = () => 'ui://武将升星_进阶成功提示/组件_领悟新技能';

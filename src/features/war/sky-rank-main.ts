@@ -224,7 +224,7 @@ class LayerSkyRankMain extends GameLayer<SkyRankMain> {
   }
 }
 
-/** Somebody has to stand there until the ladder opens. */
+/** Somebody's figure, until the ladder opens and has kings to show. */
 function anyFigure(): number {
   const figures = DI.Ref.RefMgrornamentRef.getTlRef('type', playerFigure);
   return figures[Math.ceil(Math.random() * (figures.length - 1))]?.refId ?? 0;

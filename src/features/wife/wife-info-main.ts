@@ -16,7 +16,7 @@ export interface WifeInfoParams {
   isBook: boolean;
 }
 
-/** A beauty at home. */
+/** All about one beauty, and the ways to please her. */
 export class WifeInfoMain extends GameLayerProxy<WifeInfoParams> {
   override getUIClass = () => LayerWifeInfoMain;
   override getUrl = () => 'ui://凝香阁/组件_凝香阁_美人详情';

@@ -166,7 +166,7 @@ class LayerXuZhouMain extends GameLayer<XuZhouMain> {
   }
 }
 
-/** Nothing of the run can go on, whatever the player has opened above its map. */
+/** Closes all of a run that is over, whatever the player has opened above its map. */
 function endRun(): void {
   DI.showTipFW('活动已结束');
   DI.CtrlMgr.CtrlXuZhouBattle!.closeScreens();

@@ -6,7 +6,7 @@ import { XZ_enent } from './event-kinds';
 import type { Find } from './model-xu-zhoubattle';
 import { ask, type QuestionRow, questionOf, showResult, tellReward } from './question';
 
-/** A scholar on the way asks a single question. */
+/** A single question, which a scholar on the way asks. */
 export class XZquestionsOne extends GameLayerProxy<Find> {
   override getUIClass = () => LayerXZquestionsOne;
   override getUrl = () => 'ui://徐州之战/组件_徐州之战_学识挑战_单个答题';

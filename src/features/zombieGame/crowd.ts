@@ -7,7 +7,7 @@ import type { Component } from '#platform/ui/component';
 const columns = 5;
 const gapX = 45;
 const gapY = 36;
-/** Nobody stands quite where he should. */
+/** How far bodies stand from where they should. */
 const disorder = 12;
 
 /** The bodies of those who come down a lane together, the last ones first. Those who fall are the first. */

@@ -6,7 +6,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 
 const game = () => DI.CtrlMgr.CtrlZombieGame!;
 
-/** The shamblers were too many. */
+/** Tells that the player has not come over the bridge. */
 export class ZombieGameResultFail extends GameLayerProxy {
   override getUIClass = () => LayerZombieGameResultFailWin;
   override getUrl = () => 'ui://突出尸围/组件_突出尸围_失败';
@@ -28,7 +28,7 @@ interface Victory {
   isPass: boolean;
 }
 
-/** The player has broken through. */
+/** Tells that the player has come over the bridge. */
 export class ZombieGameResultWin extends GameLayerProxy<Victory> {
   override getUIClass = () => LayerZombieGameResultWinWin;
   override getUrl = () => 'ui://突出尸围/组件_突出尸围_胜利';

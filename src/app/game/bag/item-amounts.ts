@@ -28,13 +28,13 @@ export class ItemConvert extends AmountPanelProxy {
   override getUIClass = () => PanelItemConvert;
 }
 
-/** To exchange an item is to use it, by another name. */
+/** Exchanges an item, which the server knows as using it. */
 class PanelItemConvert extends PanelItemUse {
   protected override readonly title = '兑换道具';
   protected override readonly action = '兑换';
 }
 
-/** Closes when the server has bought the goods. */
+/** Sells an item. It closes when the server has bought it. */
 export class ItemSell extends AmountPanelProxy {
   override getUIClass = () => PanelItemSell;
 }
@@ -60,7 +60,7 @@ class PanelItemSell extends AmountPanel {
   }
 }
 
-/** Closes when the server has made the goods. */
+/** Makes an item of others. It closes when the server has made it. */
 export class ItemCompose extends AmountPanelProxy {
   override getUIClass = () => PanelItemCompose;
 }

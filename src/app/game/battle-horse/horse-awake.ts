@@ -19,7 +19,7 @@ export interface BattleHorseAwakeParams {
   _callback: Callback<any>;
 }
 
-/** The best horses hold a fire that can be woken. */
+/** Wakes the fire that the best horses hold. */
 export class BattleHorseAwake extends GameLayerProxy {
   battleHorseAwakeParams: BattleHorseAwakeParams | undefined;
 

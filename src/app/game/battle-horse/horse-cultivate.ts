@@ -12,7 +12,7 @@ import { showLargeHorse } from './show-horse';
 import { showHorseAttributes } from './show-horse-attributes';
 import { ViewBattleHorseHeadNameItem } from './view-battle-horse-head-name-item';
 
-/** A horse grows by good fodder, and by what other horses leave to it. */
+/** Raises a horse by good fodder, and by what other horses leave to it. */
 export class BattleHorseCultivate extends HorseTabProxy {
   override getUIClass = () => TabBattleHorseCultivate;
   override getUrl = () => 'ui://战马系统/组件_战马_战马培养';

@@ -6,7 +6,7 @@ import { Component } from '#platform/ui/component';
 import { DropDown } from '#platform/ui/drop-down';
 import { HorseChoice, type HorseChoiceParams } from './horse-choice';
 
-/** Which horse gives its skills. Those with a skill of one colour can be picked out. */
+/** The player chooses which horse gives its skills. A filter leaves those with a skill of one colour. */
 export class BattleHorseGeneticsList extends GameLayerProxy {
   battleHorseGeneticsListParams: HorseChoiceParams | undefined;
 

@@ -12,7 +12,7 @@ import { showStall } from './show-horse';
 import { fillSkill } from './show-skills';
 import type { ViewBattleHorseSkilltem } from './view-battle-horse-skilltem';
 
-/** One horse gives its skills to another and is gone. */
+/** Gives a horse the skills of another one, which is used up. */
 export class BattleHorseGenetics extends HorseTabProxy {
   override getUIClass = () => TabBattleHorseGenetics;
   override getUrl = () => 'ui://战马系统/组件_战马_技能遗传';

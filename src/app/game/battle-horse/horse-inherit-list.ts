@@ -4,7 +4,7 @@ import type { CmdBattleHorseVO } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
 import { HorseChoice, type HorseChoiceParams } from './horse-choice';
 
-/** Which horse passes on what it has become. */
+/** The player chooses which horse passes on what it has become. */
 export class BattleHorseInheritList extends GameLayerProxy {
   BattleHorseInheritListParams: HorseChoiceParams | undefined;
 

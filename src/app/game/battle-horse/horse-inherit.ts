@@ -11,7 +11,7 @@ import { HorseTab, HorseTabProxy } from './horse-tab';
 import { showStall } from './show-horse';
 import { showHorseAttributes } from './show-horse-attributes';
 
-/** Two horses exchange what they have become; the player says what. */
+/** Lets two horses exchange their training, their skills, or both. */
 export class BattleHorseInherit extends HorseTabProxy {
   override getUIClass = () => TabBattleHorseInherit;
   override getUrl = () => 'ui://战马系统/组件_战马_战马传承';

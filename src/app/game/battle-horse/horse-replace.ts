@@ -17,7 +17,7 @@ export interface BattleHorseReplaceParams {
   _callback: Callback<any>;
 }
 
-/** Which horse a hero rides. The one under him can be sent back to the stable. */
+/** The player chooses which horse a hero rides, or sends the one under him back to the stable. */
 export class BattleHorseReplace extends GameLayerProxy {
   battleHorseReplaceParam: BattleHorseReplaceParams | undefined;
 

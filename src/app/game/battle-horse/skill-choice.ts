@@ -16,7 +16,7 @@ export interface SkillChoiceParams {
   state: number;
 }
 
-/** Which skill a horse is to bring with it, that hands it on to others. */
+/** The player chooses which skill a horse brings with it that hands its skill on to others. */
 export class BagBattleHorseSkilldingzhi extends GameLayerProxy<SkillChoiceParams> {
   override getUIClass = () => LayerBagBattleHorseSkilldingzhi;
   override getUrl = () => 'ui://战马系统/组件_战马_技能定制';

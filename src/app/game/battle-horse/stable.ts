@@ -6,7 +6,7 @@ import type { Int64 } from '#framework/proto/int64';
 import { BattleHorseSkillFilter, type ShowBattleHoreseInfo } from './horse-info';
 import { BattleHorseVO } from './horse-vo';
 
-/** It only hands on a skill: most lists leave it out. */
+/** The horse that only hands on a skill: most lists leave it out. */
 export const teacher = 2_505_001;
 
 /** The quality of the skills that each filter lets through. */

@@ -10,7 +10,7 @@ import { showRoad } from './reward-boxes';
 
 const beastScale = 0.98;
 
-/** The beast sleeps: each step that the player pays for brings its spirit nearer, and boxes with it. */
+/** Calls the spirit of a sleeping beast: each step that the player pays for brings it nearer, and boxes with it. */
 export abstract class BeastSpirit extends BeastPage {
   override getUIClass = () => TabSpirit;
 }

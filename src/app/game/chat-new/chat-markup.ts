@@ -14,7 +14,7 @@ const equipment = new RegExp(`\\{${joiner}(${name}{1,10})\\}`, 'g');
 const goods = new RegExp(`\\{${joiner}(${name}{1,10})\\*(\\d+)\\}`, 'g');
 const mentions = new RegExp(`\\[${joiner}u\\](@${name}{1,12})\\[${joiner}/u\\]`, 'g');
 
-/** Nobody sees these, but they could turn words around or hide them. */
+/** Characters that nobody sees, but that could turn words around or hide them. */
 const invisible = /[\p{Cc}\p{Cf}\p{Zl}\p{Zp}]+/gu;
 
 /** So many faces can stand in one message. */

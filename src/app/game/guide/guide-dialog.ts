@@ -7,7 +7,7 @@ import { frames } from '#platform/time/time';
 import type { TalkLine, TalkParams } from './script/commands';
 import { typedPart } from './typed-part';
 
-/** Somebody speaks to the player, line by line. */
+/** Shows somebody who speaks to the player, line by line. */
 export class GuideDialog extends GameLayerProxy<TalkParams> {
   override getUIClass = () => LayerGuideDialog;
   override getUrl = () => 'ui://新手引导/组件_新手引导_对话';

@@ -16,7 +16,7 @@ export interface StageIncomeParams {
   cmdGoodsList: CmdGoodsList | null;
 }
 
-/** What a marching team has brought its lord: he has it now. */
+/** Shows what a marching team has brought its lord, once he has it. */
 export class StageIncome extends GamePanelProxy<StageIncomeParams> {
   override getUIClass = () => PanelStageIncome;
   override getUrl = () => 'ui://征战/组件_征战_挂机收益';

@@ -14,7 +14,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import { LayerDayPacks } from '../day-packs/layer-day-packs';
 import type { SoulPack } from './soul-pack';
 
-/** A soul steps out of the gate between the worlds: a pack for each day that the player comes. */
+/** The event of the soul that steps out of the gate between the worlds: a pack for each day that the player comes. */
 export class LimitSoulHero extends GameLayerProxy {
   override getUIClass = () => LayerLimitSoulHero;
   override getUrl = () => 'ui://魂将现世/组件_魂将现世';

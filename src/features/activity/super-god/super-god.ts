@@ -14,7 +14,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** An emperor who joins whoever does three tasks in time. */
+/** Three tasks, which win an emperor as a hero if they are done in time. */
 export class ActivitySuperGod extends GameLayerProxy {
   override getUIClass = () => LayerActivitySuperGod;
   override getUrl = () => 'ui://威武大帝/组件_魏武大帝';

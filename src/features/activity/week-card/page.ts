@@ -15,7 +15,7 @@ interface Params {
   name: string;
 }
 
-/** Two cards that pay out the same. */
+/** A page with two cards that pay out the same. */
 export class ProxyTabActivityWeekCard extends GameTabProxy<Params> {
   override getUIClass = () => TabActivityWeekCard;
   override getUrl = () => 'ui://超值周卡/组件_超值周卡_分页';

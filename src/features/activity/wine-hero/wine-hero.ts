@@ -17,7 +17,7 @@ import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { getNumberMaxHQ, isReached, rechargeTiers, spiritTiers } from './tiers';
 
-/** Talk about heroes over warm wine: tasks bring spirit, and spirit brings rewards. */
+/** The event of talk about heroes over warm wine: tasks bring spirit, and spirit brings rewards. */
 export class ActivityWineHero extends GameLayerProxy {
   override getUIClass = () => LayerActivityWineHero;
   override getUrl = () => 'ui://煮酒论英雄/组件_煮酒论英雄';

@@ -15,7 +15,7 @@ import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { LayerDayPacks } from '../day-packs/layer-day-packs';
 
-/** The god of war comes down: a pack for each of seven days, and one more on the first and on the last. */
+/** The event of the god of war: a pack for each of seven days, and one more on the first and on the last. */
 export class ActivityWushen extends GameLayerProxy {
   override getUIClass = () => LayerActivityWushen;
   override getUrl = () => 'ui://武神降临/组件_武神降临';

@@ -7,7 +7,7 @@ import type { Component } from '#platform/ui/component';
 import { cityIcon } from '../city/city-icon';
 import { markOwn, ownArmiesIn } from '../own-armies';
 
-/** Nobody can take these. */
+/** The type of the bases, which nobody can take. */
 export const baseType = 1;
 
 const designs = {

@@ -13,7 +13,7 @@ import { amountIn, getCanIntensifyLevelByCount, lastLevelOf, levelGoods } from '
 
 const enoughAlready = '可强化到最大等级,请不要再消耗多余材料';
 
-/** Other ornaments and whetstones are used up to raise the level of one. */
+/** Raises the level of an ornament, for which others and whetstones are used up. */
 export class IntensifyPage {
   /** The level that can be reached with what is chosen. */
   _newIntensify = 0;

@@ -9,7 +9,7 @@ import { List } from '#platform/ui/list';
 import { growthOf, showGrowth } from './show-ornament';
 import { starRow, withNextStar } from './steps';
 
-/** An ornament with its last level gets another star. */
+/** Gives an ornament that has reached its last level another star. */
 export class StarUpPage {
   private piece!: Decoration;
 

@@ -9,7 +9,7 @@ import { ownFigure } from '../own-figure';
 import { type EventPlace, reportEvent } from './event-place';
 import { Typing } from './typing';
 
-/** Somebody has something to say: at an event, or when a journey begins. */
+/** Shows what somebody has to say: at an event, or when a journey begins. */
 export class ExpeditionEvenTALK extends GameLayerProxy<EventPlace | number> {
   override getUIClass = () => LayerExpeditionEvenTALK;
   override getUrl = () => 'ui://将军远征/组件_将军远征_对话';

@@ -2,7 +2,7 @@ import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import { ResultLayer, ResultProxy } from '#app/game/battle/results/result-layer';
 import { showWaysOn } from './ways-on';
 
-/** The player has lost on the expedition. */
+/** The result of a battle that was lost on the expedition. */
 export class BattleEpicFail extends ResultProxy {
   override getUIClass = () => LayerBattleEpicFail;
   override getUrl = () => 'ui://征战/组件_武将远征_战斗失败';

@@ -6,7 +6,7 @@ import { showWaysToGrow, wayTables } from '#app/game/battle/results/ways-to-grow
 import { CmdChatChannel } from '#app/generated/enums';
 import { FW } from '#framework/fw';
 
-/** An attack on a mine has failed. Others can be told of it. */
+/** The result of an attack on a mine that has failed. Others can be told of it. */
 export class BattleMineFail extends ResultProxy {
   override getUIClass = () => LayerBattleMineFail;
   override getUrl = () => 'ui://征战/组件_矿场_战斗失败';

@@ -5,7 +5,7 @@ import { ResultLayer, ResultProxy } from '#app/game/battle/results/result-layer'
 import { FW } from '#framework/fw';
 import { List } from '#platform/ui/list';
 
-/** The player has taken a mine. */
+/** The result of an attack that has taken a mine. */
 export class BattleMIneWin extends ResultProxy {
   override getUIClass = () => LayerBattleMIneWin;
   override getUrl = () => 'ui://征战/组件_矿场_战斗胜利';

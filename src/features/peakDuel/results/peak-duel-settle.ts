@@ -13,12 +13,12 @@ abstract class PeakDuelSettle extends ResultProxy {
   override getUrl = () => 'ui://巅峰对决/组件_巅峰对决_战斗结算';
 }
 
-/** The player has won a duel of the normal race. */
+/** The result of a duel that was won in the normal race. */
 export class PeakDuelSettleWin extends PeakDuelSettle {
   override getUIClass = () => LayerPeakDuelSettleWin;
 }
 
-/** He has lost one. */
+/** The result of a duel that was lost in the normal race. */
 export class PeakDuelSettleFail extends PeakDuelSettle {
   override getUIClass = () => LayerPeakDuelSettleFail;
 }

@@ -23,7 +23,7 @@ import { ask, showSeats } from './seats';
 import { dragBetween } from './slot-drag';
 import { StarLineUp } from './star-line-up';
 
-/** Three friends put their heroes into one constellation. */
+/** The line-up that three friends make together in one constellation. */
 export class StarsBattleFormation extends GameLayerProxy {
   override getUIClass = () => LayerStarsBattleFormation;
   override getUrl = () => 'ui://星辰命格/组件_星辰挑战_结盟大厅布阵';

@@ -31,7 +31,7 @@ const cloud: Course = { ...burst, seconds: 0.6 };
 /** What flies: only its place changes. */
 const flight: Course = { seconds: 1 };
 
-/** All others burst. */
+/** How effects run. Those that are not listed burst. */
 const courses: Readonly<Record<string, Course | undefined>> = {
   lightning: pillar,
   ice: pillar,

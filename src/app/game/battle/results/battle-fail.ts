@@ -4,7 +4,7 @@ import type { BattleEnterParam } from '../battle-enter-param';
 import { ResultLayer, ResultProxy } from './result-layer';
 import { showWaysToGrow, wayTables } from './ways-to-grow';
 
-/** The player has lost. Four ways lead on to where his heroes grow. */
+/** Tells that the player has lost, with four ways to where his heroes grow. */
 export class BattleFail extends ResultProxy {
   override getUIClass = () => LayerBattleFail;
   override getUrl = () => 'ui://征战/组件_征战_战斗失败';

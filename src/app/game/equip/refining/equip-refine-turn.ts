@@ -27,7 +27,7 @@ export interface RefineTurnParams {
   type: CmdEquipmentType;
 }
 
-/** Two heroes exchange what is refined in one of their places. */
+/** Lets two heroes exchange what is refined in one of their places. */
 export class EquipRefineTurn extends GameLayerProxy<RefineTurnParams> {
   override getUIClass = () => LayerEquipRefineTurn;
   override getUrl = () => 'ui://装备精炼/组件_精炼转换';
@@ -81,7 +81,7 @@ class LayerEquipRefineTurn extends GameLayer<EquipRefineTurn> {
   }
 }
 
-/** The player chooses with whom. */
+/** The player chooses with whom a hero exchanges what is refined in a place. */
 export class EquipRefineTurnSelect extends GameLayerProxy<RefineTurnParams> {
   override getUIClass = () => LayerEquipRefineTurnSelect;
   override getUrl = () => 'ui://装备精炼/组件_精炼转换_选择';

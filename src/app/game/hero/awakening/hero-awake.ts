@@ -23,7 +23,7 @@ interface ExtraPlace extends Extra {
   opensAt: number;
 }
 
-/** A hero among the stars of his fate. He wakes each level after level; other heroes are used up for it. */
+/** The stars of a hero's fate. He wakes them level after level; other heroes are used up for it. */
 export class HeroAwake extends GameLayerProxy<Int64> {
   override getUIClass = () => LayerHeroAwake;
   override getUrl = () => 'ui://武将/组件_武将_觉醒';

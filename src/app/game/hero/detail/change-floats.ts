@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { GameConsts } from '#app/utils/game-consts';
 
-/** They rise before the hero and leave his power below them readable. */
+/** Where floats begin: before the hero, and high enough to leave his power readable. */
 const aboveThePower = -96;
 
 /** Tells how a hero's attributes have changed, one after the other. What was still to be told before is dropped. */

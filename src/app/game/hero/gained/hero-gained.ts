@@ -13,7 +13,7 @@ export interface GainedHero {
   onSeen?(): void;
 }
 
-/** A hero joins the player for the first time, and has the screen for himself. */
+/** Presents a hero who joins the player for the first time, with the screen for himself. */
 export class HeroGained extends QueuedLayerProxy<GainedHero> {
   override getUIClass = () => LayerHeroGained;
   override getUrl = () => 'ui://奖励/组件_获得武将';

@@ -24,7 +24,7 @@ type SkinRow = RefRow<'skinRef'>;
 const ownLook = 0;
 const ownFrame = 2;
 
-/** A hero tries on his skins, wears one of them and gives them stars. */
+/** Lets a hero try on his skins, wear one of them and give them stars. */
 export class HeroSkin extends GameLayerProxy<CmdMonsterVO> {
   override getUIClass = () => LayerHeroSkin;
   override getUrl = () => 'ui://武将皮肤/组件_武将_皮肤';

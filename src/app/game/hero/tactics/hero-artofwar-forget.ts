@@ -8,7 +8,7 @@ import { ReturnDialog, returnDialogUrl } from '../materials/return-dialog';
 
 type ForgetPlace = readonly [heroId: Int64, site: number];
 
-/** A hero forgets a book of war. It comes back with all that he has put into it. */
+/** Asks before a hero forgets a book of war. It comes back with all that he has put into it. */
 export class HeroArtofwarForget extends GameLayerProxy<ForgetPlace> {
   override getUIClass = () => LayerHeroArtofwarForget;
   override getUrl = () => returnDialogUrl;

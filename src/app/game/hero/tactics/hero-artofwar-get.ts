@@ -33,7 +33,7 @@ const books: GearKind<CmdTacticsVO> = {
 /** The hero, the place among his books from 0, and his kind. */
 export type ArtofwarPlace = readonly [heroId: Int64, site: number, monsterRefId: number];
 
-/** A hero studies one of the player's books of war. */
+/** Lets a hero study one of the player's books of war. */
 export class HeroArtofwarGet extends GameLayerProxy<ArtofwarPlace> {
   override getUIClass = () => LayerHeroArtofwarGet;
   override getUrl = () => 'ui://武将/组件_武将_兵书领悟';

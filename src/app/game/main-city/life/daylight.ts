@@ -43,7 +43,7 @@ const layers: Readonly<Record<string, Exclude<keyof Light, 'night'>>> = {
 
 /** What gives light itself keeps its colours. */
 const lights = new Set(['burns', 'glows', 'sparks']);
-/** They walk by the lanterns. */
+/** The layer of the people, who walk by the lanterns. */
 const people = 'road';
 const minute = 60_000;
 

@@ -3,7 +3,7 @@ import { CmdActivityTypeEnum } from '#app/generated/enums';
 import type { CmdActivitySimpleVO } from '#app/generated/messages';
 import type { EntryRow } from './view-act-button';
 
-/** These show themselves elsewhere. */
+/** Activities that show themselves elsewhere. */
 const withoutButton: readonly CmdActivityTypeEnum[] = [CmdActivityTypeEnum.popup, CmdActivityTypeEnum.chat];
 
 /** Behind the buttons that the tables know. */

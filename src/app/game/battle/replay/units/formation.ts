@@ -19,7 +19,7 @@ const orders = {
 
 /** Whether somebody is so large that he takes up his whole side. */
 export const isGiant = (size: number): boolean => size >= 1.5;
-/** There he stands. */
+/** The place in the middle of a side. */
 const middleOfSide = { x: 186, y: 890 };
 const fieldWidth = 720;
 /** Heads are so high above feet. */

@@ -7,7 +7,7 @@ import type { EffectPlayer } from '../effects/effect-player';
 import { MovingUnit } from './moving-unit';
 import type { Slot } from './slot';
 
-/** Nobody is thrown out of the display, but everybody is moved. */
+/** Half of what a fighter takes up: nobody is thrown out of the display. */
 const halfWidth = 70;
 const leastRecoil = 12;
 
