@@ -22,7 +22,7 @@ export interface Example {
 }
 
 /** The same for a screen, which is opened by its own class: its states are what it is opened with. */
-export interface ScreenExample<Params> {
+interface ScreenExample<Params> {
   typical: Params;
   fullest?: Params;
   /** Puts in place what the screen reads elsewhere, before it opens. */

@@ -9,7 +9,7 @@ export interface Box extends Size {
 }
 
 /** Its box in the component as designed, in one a pixel wider, and in one a pixel higher. */
-export type Boxes = readonly [designed: Box, wider: Box, higher: Box];
+type Boxes = readonly [designed: Box, wider: Box, higher: Box];
 
 /** An element with its place in the component that it belongs to. */
 export interface Laid {

@@ -5,7 +5,7 @@ import type { Laid } from './layout';
 import type { Holder } from './standing';
 
 /** A row or column and what stands in it. */
-export interface LaidLine {
+interface LaidLine {
   holder: Holder;
   children: readonly Laid[];
   /** The places of each child's parts in the component's list. */

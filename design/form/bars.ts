@@ -2,7 +2,7 @@ import type { Part } from '../element';
 import { type PartProperties, part } from './flows';
 import { shape, text } from './leaves';
 
-export interface BarWishes extends Omit<PartProperties, 'as' | 'skin'> {
+interface BarWishes extends Omit<PartProperties, 'as' | 'skin'> {
   /** What it is filled with: running, done, or an enemy's. */
   skin?: 'barRun' | 'barDone' | 'barEnemy';
   value?: number;

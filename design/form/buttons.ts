@@ -49,7 +49,7 @@ const buttonSizes = {
   big: { width: 420, height: 104, text: 44 },
 };
 
-export interface ButtonWishes extends KeyWishes {
+interface ButtonWishes extends KeyWishes {
   size?: keyof typeof buttonSizes;
   /** A picture before the words. */
   icon?: string;

@@ -16,7 +16,7 @@ import { pagesOf, runTimeLook, splitArrangement, splitLook, splitPlace } from '.
 /** What may stand in a list of children: `condition && element` leaves it out. */
 export type Child = Element | false | undefined;
 
-export interface FlowProperties extends Place, Arrangement, Partial<Ground> {
+interface FlowProperties extends Place, Arrangement, Partial<Ground> {
   on?: ShownOn;
 }
 

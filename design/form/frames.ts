@@ -23,7 +23,7 @@ interface FrameProperties extends Omit<ComponentProperties, 'direction'> {
   tabs?: string | readonly Element[];
 }
 
-export interface PageProperties extends FrameProperties {
+interface PageProperties extends FrameProperties {
   /** The name of a key that explains the page. */
   help?: string;
   /** What else stands at the right of the title bar, such as a resource. */
@@ -51,7 +51,7 @@ export function page(title: string, properties: PageProperties, children: readon
   ]);
 }
 
-export interface StageProperties extends PageProperties {
+interface StageProperties extends PageProperties {
   /** The scene behind the title and what is admired. Code finds it as `scene`. */
   scene: string;
   /** How far down the scene reaches. */
@@ -105,7 +105,7 @@ export function stage(title: string, properties: StageProperties, children: read
   ]);
 }
 
-export interface FieldProperties extends FrameProperties {
+interface FieldProperties extends FrameProperties {
   scene: string;
   /** Without one the scene begins at the upper edge. */
   title?: string;
@@ -130,9 +130,7 @@ export function field(properties: FieldProperties, children: readonly Child[]): 
   ]);
 }
 
-export interface DialogProperties
-  extends Omit<ComponentProperties, 'direction'>,
-    Pick<Place, 'width' | 'height'> {
+interface DialogProperties extends Omit<ComponentProperties, 'direction'>, Pick<Place, 'width' | 'height'> {
   /** The name of the key that closes it. */
   close?: string;
 }
@@ -174,7 +172,7 @@ export function ask(properties: Omit<DialogProperties, 'close'>, children: reado
   return overlay({ width: 600, skin: 'ask', gap, padding, main: 'end', cross: 'centre', ...rest }, children);
 }
 
-export interface RewardProperties extends Omit<ComponentProperties, 'direction'> {
+interface RewardProperties extends Omit<ComponentProperties, 'direction'> {
   /** What rises behind the ribbon, above it. */
   crest?: Child;
   /** How far below the upper edge of the crest the ribbon stands. */

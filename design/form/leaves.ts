@@ -13,7 +13,7 @@ import { stack } from './flows';
 import { runTimeLook, splitPlace } from './properties';
 
 /** What an element's author adds to the children of one kind: the kind's own wishes, its place and its look. */
-export type Wishes<Child, Given extends PropertyKey = never> = Place &
+type Wishes<Child, Given extends PropertyKey = never> = Place &
   Look &
   Omit<Child, Given | 'kind' | 'name' | 'box' | 'growth' | 'shownOn' | 'changes'>;
 
@@ -47,7 +47,7 @@ function leaf(
 
 // ---- Texts
 
-export type TextWishes = Wishes<TextChild, 'text' | 'style'>;
+type TextWishes = Wishes<TextChild, 'text' | 'style'>;
 type TextForm = Named<TextWishes>;
 
 const inStyle = (style: TextStyleName): TextForm =>

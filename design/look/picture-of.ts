@@ -16,7 +16,7 @@ import { type Designs, fileOf } from '../designs';
 import { type Example, isScreenExample, type OpenedExample } from '../example';
 import { readStyles } from '../style-files';
 
-export interface PictureWishes {
+interface PictureWishes {
   /** The display's size, for what fills it or stands in its middle. */
   display?: { width: number; height: number };
   /** Controllers to set, as `[path, page]`; dots lead to nested components: `com_own.名次`. */
@@ -25,7 +25,7 @@ export interface PictureWishes {
   moments?: readonly number[];
 }
 
-export interface ScreenPicture {
+interface ScreenPicture {
   state: 'typical' | 'fullest';
   /** Seconds after the opening, if a moment was asked for. */
   moment?: number;

@@ -50,7 +50,7 @@ export const compassWare = wareRow(itemShop, 720, diamonds, ['寻兽罗盘', com
 // ---- The board
 
 /** Who stands in the way, in the order of the road: the five mountains, then the holy land. */
-export type Guards = readonly (readonly [name: string, ...heroes: string[]])[];
+type Guards = readonly (readonly [name: string, ...heroes: string[]])[];
 
 /** The fields with the mountains, in the order of the guards. */
 const mountainFields = [5, 10, 24, 28, 32];
@@ -169,7 +169,7 @@ export const wakingCost = goods(spiritJades, 10);
 export const wakingGift = goods(beastPill, 30);
 
 /** Boxes on the way to a number of steps. */
-export const boxesAt = (...boxes: readonly (readonly [point: number, ...reward: Goods[]])[]) =>
+const boxesAt = (...boxes: readonly (readonly [point: number, ...reward: Goods[]])[]) =>
   boxes.map(([point, ...reward], index) => ({ refId: index + 1, point, reward }));
 
 /** One of the beasts wakes sooner: the last box is not for it. */

@@ -8,7 +8,7 @@ export const endlessLife = 2_000_000_000;
 /** Each fills the half of the battlefield that he has for himself. */
 const scale = 2.1;
 
-export interface Boss extends Skilled {
+interface Boss extends Skilled {
   /** In `ornamentRef`: his large figure. */
   figure: number;
   name: string;

@@ -16,7 +16,7 @@ interface Fighter {
 }
 
 /** The arena of a server. */
-export interface Arena {
+interface Arena {
   season: number;
   /** Up to when its people have fought, in milliseconds. */
   time: number;

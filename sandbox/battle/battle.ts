@@ -21,7 +21,7 @@ const beastPower = 3;
 const firstBeautyRound = 2;
 const beautyRounds = 3;
 
-export interface BattleOptions {
+interface BattleOptions {
   left: Army;
   right: Army;
   /** The same seed gives the same battle. */

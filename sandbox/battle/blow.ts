@@ -6,7 +6,7 @@ const whole = 10_000;
 /** Blows differ by a twentieth up or down. */
 const spread = 500;
 
-export interface Blow {
+interface Blow {
   misses?: true;
   isCritical?: boolean;
   damage: number;

@@ -177,6 +177,6 @@ export function buffMessage({ effect, level, caster, turns }: HeldBuff): Body<Cm
 }
 
 /** The skill that an effect belongs to. */
-export function skillOf(effectId: number): number {
+function skillOf(effectId: number): number {
   return Math.floor(effectId / 100);
 }

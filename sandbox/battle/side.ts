@@ -17,7 +17,7 @@ export interface Helper {
   skillId: number;
 }
 
-export interface Ploy extends Helper {
+interface Ploy extends Helper {
   message: CmdSkyBookPloyInfo;
 }
 

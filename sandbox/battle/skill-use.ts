@@ -10,7 +10,7 @@ import { chooseTargets } from './targets';
 
 type Effect = RefRow<'skillEffectRef'>;
 
-export interface Field {
+interface Field {
   fighters: readonly Fighter[];
   random: Random;
   /** What the round adds to all damage, in hundredths of a percent. */

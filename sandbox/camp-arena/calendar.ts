@@ -28,7 +28,7 @@ export interface ArenaStage extends Stage {
   month: number;
 }
 
-export type Contest = RefRow<'sportsTypeRef'>;
+type Contest = RefRow<'sportsTypeRef'>;
 
 const supreme = 2;
 /** The rounds of a group of eight; whoever wins all has won it. */

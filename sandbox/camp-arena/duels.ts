@@ -20,7 +20,7 @@ export interface Duel {
 }
 
 const fightsOfDuel = [0, 1, 2];
-export const majority = 2;
+const majority = 2;
 /** Keeps the reports of a contest. */
 export const archive = 'camp arena';
 const remembered = 2 * day;

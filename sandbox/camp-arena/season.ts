@@ -25,7 +25,7 @@ import { crown, type Result, resultsOf } from './honours';
 import { findFighter } from './teams';
 
 /** Eight who play for the victory in a group. */
-export interface Group {
+interface Group {
   /** 1 to 8 for the best 64 of a king contest, 9 for those who win them, 1 in a supreme contest. */
   group: number;
   players: Int64[];

@@ -116,7 +116,7 @@ export function armyFor({ id, nickname, player }: Contestant, { heroes }: Team):
 
 // ---- As clients see them
 
-export const formationMessage = ({ id, heroes }: Team): Body<CmdSportsFormation> => ({
+const formationMessage = ({ id, heroes }: Team): Body<CmdSportsFormation> => ({
   id,
   tlFormationOrder: heroes.map(({ hero, location }) => ({ location, monsterId: hero.monsterUniqueId })),
 });

@@ -5,7 +5,7 @@ import { rows, settingsOf } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
 
 /** A fight for a city that can be seen again. */
-export interface Fight {
+interface Fight {
   id: number;
   battleId: string;
   attacker: string;
@@ -15,7 +15,7 @@ export interface Fight {
   time: number;
 }
 
-export interface Siege {
+interface Siege {
   /** Whose armies storm the city. */
   camp: number;
   begins: number;
@@ -49,7 +49,7 @@ export interface Team {
   lives: Lives;
 }
 
-export interface Line {
+interface Line {
   /** The city that it tells of. */
   city: number;
   /** With markup. */

@@ -52,10 +52,7 @@ export function tellArmies({ world, season }: War, player: Player) {
 }
 
 /** The heroes of an army. Clients take a life of 0 for a whole one: those who are dead have a last spark. */
-export function heroesIn(
-  world: War['world'],
-  { player, type, lives }: Team,
-): Body<CmdCityCSFormationMonster>[] {
+function heroesIn(world: War['world'], { player, type, lives }: Team): Body<CmdCityCSFormationMonster>[] {
   const owner = world.findPlayer(player)!;
   const { records } = owner;
   const { monsters } = records.CmdFormationVO.get(isPerson(owner) ? teamOrMain(owner, type) : type);

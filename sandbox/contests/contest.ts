@@ -29,7 +29,7 @@ interface ContestRules<Season, At extends Stage> {
 }
 
 /** A contest between servers. */
-export interface Contest<Season = unknown, At extends Stage = Stage> {
+interface Contest<Season = unknown, At extends Stage = Stage> {
   /** What it is doing now, and its season. Whatever has come due is done first. */
   at(world: World): Moment<Season, At>;
 }

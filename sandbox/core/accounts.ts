@@ -8,7 +8,7 @@ const longest = 64;
 /** So often a minute somebody may guess the password of an account. */
 const guesses = 10;
 
-export interface Account {
+interface Account {
   id: number;
   /** Under which the client knows the account of a channel's user. Others go by their id. */
   openId?: string;

@@ -6,7 +6,7 @@ import type { World } from './world';
  * The users of the channels. One channel stands in for all: it knows its users by the devices they play on, and proves
  * them with tokens.
  */
-export interface ChannelUser {
+interface ChannelUser {
   /** Digits only, as some channels have it. */
   readonly uid: string;
   readonly token: string;

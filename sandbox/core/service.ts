@@ -1,7 +1,7 @@
 import type { World } from './world';
 
 /** A call over HTTP. */
-export interface ServiceCall {
+interface ServiceCall {
   readonly world: World;
   /** Where the caller found the server, such as `http://localhost:5173`. */
   readonly origin: string;

@@ -30,7 +30,7 @@ export interface WorldOptions {
 }
 
 /** What each player is to be told of. */
-export type News = Map<Player, Parcel[]>;
+type News = Map<Player, Parcel[]>;
 
 /**
  * All accounts and players, and what they can do. It serves a client in the same process just as one over the

@@ -4,7 +4,7 @@ import type { Body } from '#framework/proto/messages';
 import { Random } from '#sandbox/core/random';
 import { type Incident, incidents } from './incidents';
 
-export const boats = [1, 2, 3];
+const boats = [1, 2, 3];
 /** From the start to the golden gate. */
 const course = 1800;
 /** Bets end so many seconds before the start. */

@@ -26,7 +26,7 @@ export interface Stack {
 }
 
 /** Goods of which every piece is a record of its own, such as heroes. */
-export interface Pieces {
+interface Pieces {
   /** Makes a piece for the player and gives its unique id. */
   create(player: Player, refId: number): Int64;
   count?(player: Player, refId: number): number;

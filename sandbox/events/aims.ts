@@ -22,14 +22,14 @@ export interface EventTask {
 }
 
 /** A reward for who has paid so much since the activity began. */
-export interface EventTier {
+interface EventTier {
   refId: number;
   /** 10 for each yuan. */
   number: number;
   reward: readonly Goods[];
 }
 
-export interface TaskRules {
+interface TaskRules {
   /** They begin anew every day. */
   isDaily?: boolean;
   /** Players have their rewards as soon as they have reached them, for screens that only show how far they are. */

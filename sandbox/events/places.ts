@@ -37,7 +37,7 @@ const paidPerDay = [0, 0, 60, 0, 300, 0, 0, 680, 0, 120, 0, 980, 0, 60, 0, 480, 
 /** Who has paid most while an activity runs, or done most of something else. The rewards come in letters when it is over. */
 export const places = (rows: readonly EventPlace[], rules?: PlaceRules): Places => new Places(rows, rules);
 
-export interface Placed {
+interface Placed {
   player: Player;
   score: number;
   place: number;

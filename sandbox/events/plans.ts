@@ -15,7 +15,7 @@ type Plan = Omit<EventPack, 'perDayReward'> & {
 /** Packs that pay out by letter, for the table of an activity. What is left of them comes at its end. */
 export const plans = (rows: readonly Plan[]): Plans => new Plans(rows);
 
-export class Plans extends Packs {
+class Plans extends Packs {
   constructor(rows: readonly Plan[]) {
     super(rows.map(row => ({ ...row, perDayReward: row.daysToReward })));
   }

@@ -22,7 +22,7 @@ export interface Run {
 }
 
 /** From when to when something runs, in seconds. */
-export type Time = Readonly<Record<'start' | 'end', number>>;
+type Time = Readonly<Record<'start' | 'end', number>>;
 
 /** What was opened by hand, whatever the calendar says: activities by their types, other offers by their buttons. */
 const opened = sharedState(

@@ -179,7 +179,7 @@ export function chestsOf(land: Land) {
   return land.events.filter(({ event }) => event.model === ExpeditionGridEvent.itemBox);
 }
 
-export function placeOf(key: string): Place {
+function placeOf(key: string): Place {
   const [x, y] = key.split(',').map(Number);
   return { x, y };
 }

@@ -79,7 +79,7 @@ export class Land {
 }
 
 /** Where a ring of stones leads. */
-export function targetOf({ clickEffect }: EventRow): Place {
+function targetOf({ clickEffect }: EventRow): Place {
   const [x, y] = clickEffect[0].position!.split('_').map(Number);
   return { x, y };
 }

@@ -99,7 +99,7 @@ export function leaderOf({ members }: Guild): Member {
   return members.find(({ position }) => position === MemberType.PRESIDENT)!;
 }
 
-export function placesIn({ level, expansions }: Guild): number {
+function placesIn({ level, expansions }: Guild): number {
   return getRow('guildRef', level).maxMember + expansions * guildSetting('maxNumberBuyInc');
 }
 

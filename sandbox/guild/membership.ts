@@ -43,7 +43,7 @@ export const departuresOf = playerState('guilds left', () => ({ times: 0, last: 
 
 // ---- Into a guild
 
-export interface Charter {
+interface Charter {
   name: string;
   notice: string;
   icon: number;

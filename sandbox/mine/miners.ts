@@ -34,7 +34,7 @@ export const minerOf = playerState('miner', () => ({
 
 export const energyBought = dailyState('mine energy', () => ({ times: 0 }));
 
-export const mostEnergy = (player: Player): number =>
+const mostEnergy = (player: Player): number =>
   mineSetting('energyInit') + systemEffect(player, 'mineEnergyLimit');
 
 export function energyOf(player: Player): { energy: number; energyNextTime: number } {

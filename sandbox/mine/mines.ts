@@ -47,7 +47,7 @@ export interface Site {
   place: number;
 }
 
-export const idOf = ({ zone, level, place }: Site): number => zone * 10_000 + level * 100 + place;
+const idOf = ({ zone, level, place }: Site): number => zone * 10_000 + level * 100 + place;
 
 /** Refuses what is no mine. */
 export function siteOf(id: number): Site {

@@ -55,7 +55,7 @@ export function standingIn(player: Player, season: number): Standing {
   return state;
 }
 
-export const rowOf = (grade: number) => getRow('peakDuelLevelRef', grade);
+const rowOf = (grade: number) => getRow('peakDuelLevelRef', grade);
 
 /** Counts a duel of the normal race: points first, then the fights for the next grade. */
 export function score(standing: Standing, hasWon: boolean): void {

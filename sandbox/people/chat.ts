@@ -12,7 +12,7 @@ import { circleOf, hasBlocked } from './friends';
 import { playerCard } from './player-card';
 
 /** A message as it is kept. */
-export interface ChatMessage {
+interface ChatMessage {
   id: Int64;
   channels: readonly CmdChatChannel[];
   text: string;

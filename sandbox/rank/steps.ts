@@ -34,7 +34,7 @@ export function stepsOf(type: CmdRankType) {
   return rows(tables[type as keyof typeof tables] ?? refuse('该榜单没有奖励')).rows;
 }
 
-export const scoreOf = ({ world }: Player, type: CmdRankType) =>
+const scoreOf = ({ world }: Player, type: CmdRankType) =>
   world.rules.rankings[CmdRankType[type] as keyof Rankings];
 
 /** Who on the player's server has reached the steps of a ranking, the first ones first. */

@@ -65,7 +65,7 @@ export function placeOrder(player: Player, order: Order): string {
 }
 
 /** What a channel says of money that it has taken. */
-export interface Payment {
+interface Payment {
   readonly orderId: string;
   /** The product and its price in yuan. Channels that had them from the order itself name neither. */
   readonly productId?: string;

@@ -5,7 +5,7 @@ import { Aims, type EventTask } from '#sandbox/events/aims';
 import { EventTable, Visit } from '#sandbox/events/event-table';
 
 /** A treasure, and the task that lets the player choose it, if it takes one. */
-export interface Treasure {
+interface Treasure {
   refId: number;
   taskRefId?: number;
   desc?: string;

@@ -80,7 +80,7 @@ function placeOf(
 }
 
 /** The camp that a relief counts for; 0 for one who can't count for any. */
-export function reliefCamp(hero: CmdMonsterVO, wished: number): number {
+function reliefCamp(hero: CmdMonsterVO, wished: number): number {
   if (hero.star < starsForCamps) return 0;
   const isPossible = wished > 0 && (hero.star >= starsForAll || wished <= lastKingdom);
   return isPossible && wished < Camp.hun ? wished : campOf(hero);

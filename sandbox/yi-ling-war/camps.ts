@@ -15,7 +15,7 @@ const progress = playerState('yi ling war', () => ({
   chests: {} as Record<number, number[] | undefined>,
 }));
 
-export const chapters = rows('yiLingChapterRef').rows.map(({ refId }) => refId);
+const chapters = rows('yiLingChapterRef').rows.map(({ refId }) => refId);
 
 export const campsOf = (chapter: number): readonly Camp[] =>
   rows('yiLingRef').where('chapter', chapter)?.rows ?? [];

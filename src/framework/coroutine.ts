@@ -1,5 +1,5 @@
 /** What a coroutine waits for: it is asked at every update, and the coroutine goes on when it holds. */
-export type Wait = () => unknown;
+type Wait = () => unknown;
 
 /** The steps of a coroutine. Between them it yields what it waits for, or runs others with `yield*`. */
 export type Steps = Generator<Wait, void, void>;

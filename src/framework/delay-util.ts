@@ -3,7 +3,7 @@ import { Func } from './func';
 import { Timer } from './timer';
 
 /** Whoever asks for a delayed call: anything that knows its class name. */
-export interface DelayOwner {
+interface DelayOwner {
   readonly className: string;
 }
 

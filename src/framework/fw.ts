@@ -13,7 +13,7 @@ const poolInterval = 3000;
 const poolKeep = 3;
 
 /** What the framework needs of the client's cache. */
-export interface FWCache {
+interface FWCache {
   removeEventCallerAllCache(caller: object): void;
 }
 

@@ -1,4 +1,4 @@
-export interface PoolOptions<Item> {
+interface PoolOptions<Item> {
   /** Told apart from all other pools by this, for example the `ui://` address of what it holds. */
   name: string;
   /** Makes a new object when none is idle. */

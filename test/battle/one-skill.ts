@@ -29,7 +29,7 @@ const ploy = 2_200_000;
 const mostBattles = 60;
 
 /** What is to be seen of a battle. */
-export interface OneSkill {
+interface OneSkill {
   /** The id of a hero, a beast, a beauty or a ploy. */
   actor: number;
   /** Whether he fights on the right side. */

@@ -4,7 +4,7 @@ import { createObject } from '#platform/ui/factory';
 import { root } from '#platform/ui/ui-root';
 
 /** What an example opened. */
-export interface OpenedState {
+interface OpenedState {
   /** The component, or the one that a screen shows. */
   component: Component;
   /** Whether the toolkit's root shows it, among other screens, as in the game. */

@@ -19,7 +19,7 @@ import { serveLocally } from '#test/net/local-services';
 import { ChannelDouble } from './channel-double';
 
 /** Editions that run in the same host and speak to their channels in the same way. */
-export interface HostCase {
+interface HostCase {
   /** The globals that the host around the client sets. */
   readonly host: (channel: ChannelDouble) => object;
   /** What the client knows of that host: `{ isMiniGameWeiXin: true }`. */

@@ -3,7 +3,7 @@ import type { MessageRecord } from '#framework/proto/message-type';
 import { ProtoMgr } from '#framework/proto/proto-mgr';
 
 /** A message by its name, with its fields. */
-export type Message = readonly [name: string, fields?: object];
+type Message = readonly [name: string, fields?: object];
 
 /** A request as it arrived. */
 export interface Arrival {

@@ -2,7 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-export interface CaravanParams {
+interface CaravanParams {
   goods: readonly { name: string; count: string; quality: string }[];
   price: number;
   owned: number;

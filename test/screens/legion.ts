@@ -2,7 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { LegionMerit, type Merit } from './legion-merit';
 import { LegionReward, type LegionRewardParams } from './legion-reward';
 
-export interface LegionParams extends LegionRewardParams {
+interface LegionParams extends LegionRewardParams {
   merits: readonly Merit[];
   /** The tab to begin with. */
   tab?: '军功' | '犒赏';

@@ -74,7 +74,7 @@ export const marks = (): Element[] => [
 ];
 
 /** A picture on a ground in the colour of its quality, so far from the edges. */
-export const framed = (frame: SkinName, margin: number): Element[] => [
+const framed = (frame: SkinName, margin: number): Element[] => [
   shape(frame, { ...inside(0), when: inQuality }),
   picture('icon_quality', '', { ...inside(6), when: inQuality }),
   picture('icon', '', { ...inside(margin), fit: 'contain' }),

@@ -59,7 +59,7 @@ book.skyBookPanelConfigInfo = gainsUpTo(book.level);
 world.settle();
 
 const ids = (record: 'CmdSkyBookPloyVO') => records[record].all().map(({ uniqueId }) => uniqueId);
-const [fire, , castle, flood, arrows, ...others] = ids('CmdSkyBookPloyVO');
+const [fire, , , flood, arrows, ...others] = ids('CmdSkyBookPloyVO');
 const place = (ployUniqueId: number, at: number): Body<CmdPloyInfo> => ({
   position: at + 1,
   ployUniqueId,
@@ -104,7 +104,6 @@ const heroOf = (id: number) => DI.CacheMgr.getCmdMonsterVO(id)!;
 /** Zhao Yun has all that a hero can have, Diao Chan nothing but a robe to put on. */
 export const [fittedOut, plain] = [rider, dancer].map(heroOf);
 export const inBook = fire;
-export const inBag = castle;
 /** It has all its stars. */
 export const full = others[1];
 export const viceGeneral = vice.assistantMonsterUniqueId;

@@ -1,7 +1,6 @@
 import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
 import { toServerRecords } from '#app/game/start-up/server-record';
-import type { CmdServerPlayerInfo } from '#app/generated/messages';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { servers } from '#sandbox/core/servers';
 import { updateHero } from '#sandbox/hero/heroes';
@@ -40,8 +39,6 @@ fight();
 /** A fight on the ladder, as its result is shown. */
 export const { report, left, right } = fight();
 fight();
-
-export const target: CmdServerPlayerInfo = client.ask('CmdLadderInfoCSReqMsg').tlPlayer[2];
 
 /** Lets the player stand on the ladder on a Saturday noon. */
 export function takeOver(): void {

@@ -1,6 +1,6 @@
 import { button, type Element, part, row, text } from '#design';
 
-export const countRowHeight = 36;
+const countRowHeight = 36;
 const rowsSeen = 4;
 
 /** Who has done most so far: the damage, or what was healed. */

@@ -2,7 +2,7 @@ import { component, type Design, type Element, row, shape } from '#design';
 import { inside } from '../公用0组件/cell';
 
 /** The height of a line of a chronicle, and the room between two. */
-export const recordHeight = 62;
+const recordHeight = 62;
 export const recordGap = 6;
 
 /** A line of a chronicle: who got what, or what happened when. */

@@ -14,7 +14,7 @@ export interface Match {
 }
 
 /** What somebody has reached in a season. */
-export interface Standing {
+interface Standing {
   id: Int64;
   points: number;
   battles: number;

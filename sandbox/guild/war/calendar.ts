@@ -3,7 +3,7 @@ import { hour, week } from '#sandbox/core/durations';
 import { rows } from '#sandbox/core/tables';
 
 /** What a war is doing: a `key` of `guildwarStatusRef`. */
-export type Phase = 'normal' | 'match' | 'start' | 'end' | 'reward';
+type Phase = 'normal' | 'match' | 'start' | 'end' | 'reward';
 
 /** When each phase of a war begins, in milliseconds. With the last one it is over. */
 export type WarTimes = Readonly<Record<Phase, number>>;

@@ -34,10 +34,7 @@ type FeatureGetters = {
  *
  * It doesn't compile apart from `CtrlMgr`, without which it would fail.
  */
-export type FeatureGetter<Ctrl> = (
-  this: object,
-  callback?: (controller: Ctrl) => void,
-) => Promise<Ctrl | undefined>;
+type FeatureGetter<Ctrl> = (this: object, callback?: (controller: Ctrl) => void) => Promise<Ctrl | undefined>;
 
 const files = import.meta.glob<object>(['../game/**/ctrl-*.ts', '!**/*.test.ts'], { eager: true });
 

@@ -9,7 +9,7 @@ export interface Placeholder {
 }
 
 // biome-ignore-start lint/suspicious/noExplicitAny: nobody knows yet what it will take and give
-export interface PlaceholderMember extends Placeholder {
+interface PlaceholderMember extends Placeholder {
   // This one lets callbacks among the arguments leave out the types of their parameters.
   (...values: (((...values: any[]) => any) | object | string | number | boolean | null | undefined)[]): any;
   (...values: any[]): any;

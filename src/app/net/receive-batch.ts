@@ -29,7 +29,7 @@ export interface ReceivedMessage {
 }
 
 /** What a game server sent in one batch. */
-export interface ReceivedBatch {
+interface ReceivedBatch {
   /** None when the batch refuses something. */
   readonly messages: readonly ReceivedMessage[];
   /** There when the server has logged the player out. */

@@ -28,7 +28,7 @@ const causes = {
   closeEventReconnect: '网络关闭,重连',
   sendTimeOutReconnect: '发送超时,重连',
 };
-export type ReconnectCause = keyof typeof causes;
+type ReconnectCause = keyof typeof causes;
 
 /** In a row. */
 const openingAttempts = 5;

@@ -33,7 +33,7 @@ interface IdRange {
 }
 
 /** What the id of some goods tells about them. */
-export interface GoodsRange extends IdRange {
+interface GoodsRange extends IdRange {
   name: GoodsName;
   kind?: BAG_ITEM_TYPE;
   /** Counts the hundred thousands, as far as the server knows the kind. */

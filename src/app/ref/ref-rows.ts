@@ -59,7 +59,7 @@ export type SettingRowOf<Values extends object> = {
 export type SettingKey<Table extends keyof Settings> = keyof Settings[Table] & string;
 
 /** The steps of one section of the guide. They are no tables of their own: the sections load them. */
-export type GuideStepTable = `guideStep_${number}`;
+type GuideStepTable = `guideStep_${number}`;
 
 /**
  * Tables with their rows: what a file in `ref/` gives. A table may be spread over files, one for each feature.

@@ -20,7 +20,7 @@ const numbers = {
 
 type Numbers = typeof numbers;
 
-export type NumberedTable = {
+type NumberedTable = {
   [Group in keyof Numbers]: `${Group}_${Numbers[Group][number]}`;
 }[keyof Numbers];
 

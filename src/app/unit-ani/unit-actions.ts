@@ -10,7 +10,7 @@ export enum SoldierAniPlayAction {
 }
 
 /** The component of a unit's package that shows each action. */
-export const tmBMSoldierStateComName: Readonly<Record<SoldierAniPlayAction, string>> = {
+const tmBMSoldierStateComName: Readonly<Record<SoldierAniPlayAction, string>> = {
   [SoldierAniPlayAction.idle]: '组件_待机',
   [SoldierAniPlayAction.skill]: '组件_高级技能',
   [SoldierAniPlayAction.move]: '组件_跑步',

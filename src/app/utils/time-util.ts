@@ -4,7 +4,7 @@ import { deviceTime } from '#platform/time/time';
 import { serverClock } from './server-clock';
 
 /** A moment in the server's calendar. */
-export interface ServerDate {
+interface ServerDate {
   readonly year: number;
   /** From 1 to 12. */
   readonly month: number;

@@ -3,7 +3,7 @@ import type { RechargeRow } from '#app/ref/rows/recharge';
 import { TimeUtil } from '#app/utils/time-util';
 
 /** The packs of a week that are paid for at once. */
-export interface SeckillWeek {
+interface SeckillWeek {
   isBuy: boolean;
   /** They come now. A player who has already bought a pack today has the first ones tomorrow. */
   isEnable: boolean;

@@ -8,13 +8,13 @@ import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { type ContestKind, momentOf, monthOf, StageState } from './schedule';
 
-export type ArenaContest = RefRow<'sportsTypeRef'>;
+type ArenaContest = RefRow<'sportsTypeRef'>;
 
 const stageKeys = ['sign', 'groupStart', 'finalStart'] as const;
-export type StageKey = (typeof stageKeys)[number];
+type StageKey = (typeof stageKeys)[number];
 
 /** A stage of a contest as the player reads of it. */
-export interface RaceTime {
+interface RaceTime {
   timeStr: string;
   state: StageState;
   /** 0 while there is no contest. */

@@ -3,7 +3,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import { showGoods } from '#app/widgets/goods/show-goods';
 import { List } from '#platform/ui/list';
 
-export interface RewardPreview {
+interface RewardPreview {
   desc?: string;
   rewards: { tlCmdGoods: readonly Goods[] };
 }

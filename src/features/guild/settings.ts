@@ -11,7 +11,7 @@ export function longestText(kind: keyof typeof usual): number {
   return DI.Ref.RefMgrmLTypeRef.getRef('key', kind)?.length['zh-CN']?.[1] || usual[kind];
 }
 
-export type PricesByTime = Readonly<Record<number, readonly Goods[]>>;
+type PricesByTime = Readonly<Record<number, readonly Goods[]>>;
 
 /**
  * The price of something that costs more each time, by the number of the time. Where none stands for it, that of the

@@ -6,7 +6,7 @@ import { lossText } from '#app/widgets/choices/ask-before-loss';
 import type { Int64 } from '#framework/proto/int64';
 import { showReturnedGoods } from './returned-goods';
 
-export interface HeroRecycleConfirmParams {
+interface HeroRecycleConfirmParams {
   /** A page of 状态: the dialog warns when there are heroes whom the player could regret. */
   readonly type: '普通' | '珍稀';
   readonly monsterUniqueIds: Int64[];

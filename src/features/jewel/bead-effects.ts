@@ -4,7 +4,7 @@ import type { RefRow } from '#app/ref/ref-rows';
 type AttributeRow = RefRow<'preciousBeadAttributeRef'>;
 
 /** Finds a row of `preciousBeadAttributeRef`. Client and stand-in server each bring their own way to it. */
-export type FindAttribute = (refId: number) => AttributeRow | undefined;
+type FindAttribute = (refId: number) => AttributeRow | undefined;
 
 /** What an attribute of a bead is, beside its value: the column `type`. */
 export enum Aptitude {

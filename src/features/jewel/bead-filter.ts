@@ -12,7 +12,7 @@ const { BEAD_ACCEPT } = CmdPreciousBeadAttributeState;
 const attributes = [0, 3, 2, 22, 5];
 
 /** What the player looks for among his beads. 0 stands for any attribute. */
-export interface BeadWish {
+interface BeadWish {
   heroClass: number;
   fixed: number;
   extra: number;

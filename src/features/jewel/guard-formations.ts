@@ -11,7 +11,7 @@ import { firstWithGuards, JewelSkillDesc } from './skill-desc';
 type Formation = RefRow<'preciousBeadGuardRef'>;
 
 /** In the order of their classes in the settings. */
-export const guardNames = ['白虎', '玄武', '朱雀', '青龙'] as const;
+const guardNames = ['白虎', '玄武', '朱雀', '青龙'] as const;
 
 /** What the guards do once the beads of a hero have been enhanced far enough. */
 export class GuardFormations {

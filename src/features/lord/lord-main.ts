@@ -25,7 +25,7 @@ export class LordMain extends GameLayerProxy {
   override getUrl = () => 'ui://城主府/组件_城主府';
 }
 
-export class LayerLordMain extends GameLayer<LordMain> {
+class LayerLordMain extends GameLayer<LordMain> {
   override readonly closesForOthers = true;
 
   override readonly tables = [

@@ -35,7 +35,7 @@ const startPosition = 723;
 /** Up to this many mines stand close together. */
 const fewMines = 10;
 
-export class LayerMineMain extends GameLayer<MineMain> {
+class LayerMineMain extends GameLayer<MineMain> {
   override readonly tables = [
     'fightRef',
     'mineConfigRef',

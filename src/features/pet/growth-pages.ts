@@ -15,7 +15,7 @@ import { attributeName, showAttribute } from './show-attributes';
 import { enough, showBeastCost } from './show-beast-cost';
 
 /** The pages on which beasts are raised: the pages of 培养标签. */
-export enum GrowthPage {
+enum GrowthPage {
   level,
   skill,
   refining,

@@ -44,7 +44,7 @@ export class PetMagicMain extends GameLayerProxy<number> {
   override GetIsGameLayer = () => true;
 }
 
-export class LayerPetMagicMain extends GameLayer<PetMagicMain> {
+class LayerPetMagicMain extends GameLayer<PetMagicMain> {
   override readonly closesForOthers = true;
 
   override readonly tables = [

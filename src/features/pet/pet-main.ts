@@ -37,7 +37,7 @@ export class PetMain extends GameLayerProxy {
   override GetIsGameLayer = () => true;
 }
 
-export class LayerPetMain extends GameLayer<PetMain> {
+class LayerPetMain extends GameLayer<PetMain> {
   override readonly closesForOthers = true;
 
   override readonly tables = [

@@ -23,7 +23,7 @@ import { List } from '#platform/ui/list';
 import { cardViews, type PlayerFacts } from './player-facts';
 
 /** Whoever wants to fight the player begins it from his card. */
-export interface Challenge {
+interface Challenge {
   clickCb?: () => void;
 }
 

@@ -7,7 +7,7 @@ import { showTasks } from '#app/widgets/tasks/show-tasks';
 import { List } from '#platform/ui/list';
 
 /** Tasks of the first days. */
-export abstract class RechargePreferenceBase extends GameTabProxy {
+abstract class RechargePreferenceBase extends GameTabProxy {
   abstract readonly taskTpe: TaskShowType;
   /** What the tasks are called: a page of the design. */
   abstract readonly tabName: string;

@@ -6,7 +6,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { type ShopPage, ShopPage1, shopGroups, shopPages } from './shop-pages';
 
-export interface ShopMainParams {
+interface ShopMainParams {
   /** The shop to begin with; the first one when nothing is said. */
   toPage?: ShopPage2;
 }

@@ -10,7 +10,7 @@ import { StringUtil } from '#framework/string-util';
 import { magicText, skillText } from './ploy-texts';
 
 /** A stratagem of the player by its unique id, or any of a kind with some stars. */
-export type PloyParams = Int64 | { refId: number; star?: number };
+type PloyParams = Int64 | { refId: number; star?: number };
 
 /** Tells about a stratagem: what it does in battle, and what in the constellation. */
 export class SkyBookPloyInfo extends GameLayerProxy<PloyParams> {

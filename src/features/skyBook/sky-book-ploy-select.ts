@@ -26,7 +26,7 @@ export const bookShelf: Shelf = {
   text: skillText,
 };
 
-export const constellation: Shelf = {
+const constellation: Shelf = {
   written: () => DI.CacheMgr.getCmdSkyBook()?.magicPloyInfo ?? [],
   save: ploys => DI.ModelMgr.ModelSkyBook.CmdSkyBookMagicUpdatePloyReqMsg(ploys),
   text: magicText,

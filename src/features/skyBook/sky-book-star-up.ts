@@ -15,7 +15,7 @@ import { List } from '#platform/ui/list';
 import { magicText, skillText } from './ploy-texts';
 import type { SkyBookPloy } from './sky-book-ploy';
 
-export interface StarUpParams {
+interface StarUpParams {
   uid: Int64;
   /** Where it lies; nothing while it is in the bag. */
   position?: number;

@@ -27,7 +27,7 @@ export class SkyBook extends GameTabProxy {
   }
 }
 
-export class TabSkyBook extends GameTab<SkyBook> {
+class TabSkyBook extends GameTab<SkyBook> {
   override readonly tables = [
     'skyBookPloyAppreciateSpeedRef',
     'skyBookPloyAppreciateSpeedUpRef',

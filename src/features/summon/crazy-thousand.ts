@@ -75,7 +75,7 @@ export class CrazyThousand extends ModelBehavior {
 }
 
 /** 0 for what is no hero. */
-export function starsOf(heroId: number): number {
+function starsOf(heroId: number): number {
   return DI.Ref.RefMgrmonsterRef.getRef('refId', heroId)?.initialStar ?? 0;
 }
 

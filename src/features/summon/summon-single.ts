@@ -15,7 +15,7 @@ import { freeDrawsLeft, startDraw } from './start-draw';
  * The pool, what was drawn, and the place from which the next hero with a card of his own is looked for; −1 for
  * a single draw. When no more come, ten cards are shown together, unless the draw says what else follows.
  */
-export type RevealParams = readonly [
+type RevealParams = readonly [
   poolId: number,
   drawn: CmdSummonVO | readonly CmdSummonVO[],
   next: number,

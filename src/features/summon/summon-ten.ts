@@ -8,7 +8,7 @@ import { heroOf, lightOf, openBook, showHeroOn, turnCard } from './hero-card';
 import { showNeed, showPriceOfNext } from './price-of-next';
 import { startDraw } from './start-draw';
 
-export type TenDrawn = readonly [poolId: number, drawn: readonly CmdSummonVO[]];
+type TenDrawn = readonly [poolId: number, drawn: readonly CmdSummonVO[]];
 
 /** Milliseconds between two cards that come in, and until they have landed. */
 const [interval, landing] = [50, 300];

@@ -7,7 +7,7 @@ import { Label } from '#platform/ui/label';
 import { Toggle } from '#platform/ui/toggle';
 
 /** How many vouchers are missing, and for how many draws. */
-export type MissingVouchers = readonly [missing: number, draws: 1 | 10];
+type MissingVouchers = readonly [missing: number, draws: 1 | 10];
 
 /** Tells what the missing vouchers cost in diamonds, and draws when the player agrees. */
 export class SummonTips extends GameLayerProxy<MissingVouchers> {

@@ -15,7 +15,7 @@ import { showMemberHead, write, writePower } from './members';
 const teamsShown = 50;
 
 /** The best teams of all servers. */
-export class Proxy3v3Rank extends GameTabProxy {
+class Proxy3v3Rank extends GameTabProxy {
   override getUIClass = () => Tab3v3Rank;
   override getUrl = () => 'ui://三V三对抗赛/组件_3v3_排行_排行榜';
 }
@@ -53,7 +53,7 @@ class Tab3v3Rank extends GameTab<Proxy3v3Rank> {
 type Tier = RefRow<'threeVThreeRankRewardRef'>;
 
 /** What the places win when the contest is settled, and what the player's own would. */
-export class Proxy3v3RankReward extends GameTabProxy {
+class Proxy3v3RankReward extends GameTabProxy {
   override getUIClass = () => Tab3v3RankReward;
   override getUrl = () => 'ui://三V三对抗赛/组件_3v3_排行_排行奖励';
 }

@@ -9,7 +9,7 @@ import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
 
-export interface ChooseUpStarHeroParams {
+interface ChooseUpStarHeroParams {
   /** Who can get the star. */
   readonly tlUid: readonly Int64[];
   readonly choosedUid: Int64 | undefined;

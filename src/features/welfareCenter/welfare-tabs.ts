@@ -81,7 +81,7 @@ export const welfareTabs: readonly WelfareTab[] = rows.map((row, at) => ({ index
 const named = (name: string) => welfareTabs.find(({ tabName }) => tabName === name)!;
 
 export const dailyTab = named('每日签到');
-export const weekendTab = named('周末福利');
+const weekendTab = named('周末福利');
 export const carpTab = named('周末锦鲤');
 
 interface Today {

@@ -11,7 +11,7 @@ export type BeautyRow = RefRow<'maidRef'>;
 /** Her drawing, as large as she is admired. */
 export const largeBeauty = (name: string): string => `company/${name}`;
 
-export function isOwned({ refId }: BeautyRow): boolean {
+function isOwned({ refId }: BeautyRow): boolean {
   return !!DI.CacheMgr.getCmdMaidVO(refId);
 }
 

@@ -37,7 +37,7 @@ export class WifeMain extends GameLayerProxy<wifeTabType> {
   override GetIsGameLayer = () => true;
 }
 
-export class LayerWifeMain extends GameLayer<WifeMain> {
+class LayerWifeMain extends GameLayer<WifeMain> {
   override readonly closesForOthers = true;
 
   override readonly tables = [

@@ -7,7 +7,7 @@ import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { List } from '#platform/ui/list';
 
-export interface YiLingBoxRewardParam {
+interface YiLingBoxRewardParam {
   readonly chapter: number;
   /** The stars that the player has earned there, and those that the chest asks for. */
   readonly totalStar: number;

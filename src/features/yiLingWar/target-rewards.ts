@@ -9,7 +9,7 @@ import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 
-export interface YiLingTargetRewardParam {
+interface YiLingTargetRewardParam {
   readonly chapter: number;
   /** The stars that the player has earned there. */
   readonly totalStart: number;

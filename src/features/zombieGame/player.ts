@@ -6,7 +6,7 @@ import { laneAt, middleOf, playerMargin } from './field';
 import type { BattleDataZombieGame } from './zombie-battle';
 
 /** How many blows he bears. */
-export const mostLives = 3;
+const mostLives = 3;
 /** How near to the sides of the bridge he may run. */
 const sides = { left: 165, right: 555 } as const;
 /** Milliseconds in which he makes up for most of the way to the finger. */

@@ -14,7 +14,7 @@ import type { ZombieGamePlayer } from './player';
 export { FieldState as ZombieGameStateEnum };
 
 /** What a gate does to whoever walks through. */
-export enum ZombieGameBuffTypeEnum {
+enum ZombieGameBuffTypeEnum {
   solider = 101,
   zombie = 102,
   atkUp = 103,

@@ -6,7 +6,7 @@ import { type BeatListener, UpdateBeat } from '../update-beat';
 import { ECSWorld } from './ecs-world';
 
 /** One step of loading a world. The next one waits for it. */
-export type WorldStep = () => unknown;
+type WorldStep = () => unknown;
 
 /**
  * The base of a world that the player looks into, such as the city. It says in which steps it comes to be:

@@ -17,7 +17,7 @@ interface HttpEvents {
 }
 
 /** Names and values of headers in turn: `['Authorization', token]`. */
-export type HeaderList = readonly string[] | null;
+type HeaderList = readonly string[] | null;
 
 /**
  * Requests to the services around the game, reached as `FW.Http`. Each gives the answer, parsed when it is JSON and

@@ -13,7 +13,7 @@ declare module '../fw' {
 }
 
 /** What became of a call: the answer, or a text that says why there is none, if anybody knows. */
-export type CenterResult<Answer> =
+type CenterResult<Answer> =
   | { readonly result: true; readonly rsp: Answer }
   | { readonly result: false; readonly rsp: string | undefined };
 

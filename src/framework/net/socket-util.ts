@@ -3,7 +3,7 @@ import { ScriptObject } from '../script-object';
 import { Task } from '../task';
 
 /** What a socket tells its owner: the event, a line on its state where something went wrong, and what came with it. */
-export type SocketOwner = (
+type SocketOwner = (
   event: 'open' | 'msg' | 'error' | 'close',
   status: string | undefined,
   data?: unknown,

@@ -6,7 +6,7 @@ import type { Body, MessageName, Messages } from './messages';
 import { Schema } from './schema';
 
 /** Enciphers the body of a request. The server has to know the same key. */
-export type PayloadCipher = (data: Uint8Array) => Uint8Array;
+type PayloadCipher = (data: Uint8Array) => Uint8Array;
 
 /** The messages that carry a single value, by the value's type. */
 const baseTypes: Readonly<Record<string, string>> = {

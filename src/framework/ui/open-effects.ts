@@ -4,7 +4,7 @@ import { Tween } from '#platform/ui/tween';
 /** How screens come and go. Off, they are there and gone at once, as tests want it. */
 export const openEffects = { enabled: false };
 
-export type OpenEffect = (container: Component) => void;
+type OpenEffect = (container: Component) => void;
 
 /** The movements by the names that a view's `openEffectName` may give. */
 export const openEffectsByName: Readonly<Record<string, OpenEffect | undefined>> = {

@@ -2,7 +2,7 @@ import type { PackageData } from '#platform/ui/design-data';
 import { splitAddress } from '#platform/ui/factory';
 import type { PackageIndex } from '#platform/ui/package-index';
 
-export interface PackageInfo {
+interface PackageInfo {
   readonly name: string;
   /** The package's id: with a component's behind it, the component's address. */
   readonly i: string;

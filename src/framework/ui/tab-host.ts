@@ -2,7 +2,7 @@ import { ScriptObject } from '../script-object';
 import type { AnyProxy, OpenArguments, ParamsOf, ProxyClass } from './ui-base-proxy';
 
 /** Tells tabs of one class apart: the day of a goal. */
-export type TabSuffix = string | number;
+type TabSuffix = string | number;
 
 /**
  * The tabs of a screen, as its proxy keeps them. A tab's view is made when the tab is first shown, and stays until

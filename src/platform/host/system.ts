@@ -7,10 +7,10 @@ import {
 } from './mini-game-host';
 import { findNativeShell } from './native-shell';
 
-export type OperatingSystem = 'Windows' | 'macOS' | 'iOS' | 'Android' | 'Linux' | 'unknown';
+type OperatingSystem = 'Windows' | 'macOS' | 'iOS' | 'Android' | 'Linux' | 'unknown';
 
 /** What the client runs on. */
-export interface SystemFacts {
+interface SystemFacts {
   engineName: string;
   engineVersion: string;
   platform: 'browser' | 'native' | MiniGamePlatform;

@@ -18,7 +18,7 @@ export const onSilk = { main: '#38281A', second: '#7A6244', power: '#8A5A14' } a
 /** Texts on teal. */
 export const onTeal = { main: '#F8EDD3', second: '#B8BFAE', value: gold[3], good: '#8FE0A5' } as const;
 
-export interface QualityColours {
+interface QualityColours {
   light: string;
   middle: string;
   dark: string;

@@ -1,7 +1,7 @@
 import { channelsOf, hexadecimal } from './colour-channels';
 
 /** A colour by its hue in degrees; the rest goes from 0 to 1. */
-export interface Hue {
+interface Hue {
   hue: number;
   saturation: number;
   lightness: number;

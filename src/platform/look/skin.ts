@@ -24,7 +24,7 @@ export interface SkinPiece {
 
 export type SkinName = keyof typeof commonStyles | keyof FeatureStyles;
 
-export interface SkinOptions {
+interface SkinOptions {
   /** The height of the box: buttons, tabs and keys are drawn for it. */
   height?: number;
   /** For goods, heads, cards and titles; white without it. */

@@ -2,7 +2,7 @@ import { type FontFamily, fontStack } from '../look/fonts';
 import { textsOutdated } from './text-density';
 
 /** The measures of a font, as shares of its size. */
-export interface FontMetrics {
+interface FontMetrics {
   lineHeight: number;
   /** The middle of its characters, above the baseline. */
   middle: number;
@@ -10,7 +10,7 @@ export interface FontMetrics {
 }
 
 /** How far the line moves on with a character, and how far the character itself reaches from its origin. */
-export interface CharacterMetrics {
+interface CharacterMetrics {
   width: number;
   left: number;
   right: number;

@@ -16,7 +16,7 @@ export interface SheetPicture {
   sheet: Sheet;
 }
 
-export interface Sheet {
+interface Sheet {
   context: CanvasRenderingContext2D;
   source: CanvasSource;
   /** Where the next row begins. */

@@ -5,7 +5,7 @@ import { GlyphSheets, type SheetPicture } from './glyph-sheets';
 import { textDensity, textsOutdated } from './text-density';
 
 /** A character as it is drawn, and where its picture lies from its origin on the baseline. */
-export interface Glyph extends SheetPicture {
+interface Glyph extends SheetPicture {
   left: number;
   top: number;
   width: number;
@@ -13,7 +13,7 @@ export interface Glyph extends SheetPicture {
 }
 
 /** A white inside or outline takes any tint; several colours run from top to bottom. */
-export interface GlyphPaint {
+interface GlyphPaint {
   family: FontFamily;
   size: number;
   outline?: number;

@@ -1,5 +1,5 @@
 /** What a template is filled with. */
-export type TemplateValues = ReadonlyMap<string, string>;
+type TemplateValues = ReadonlyMap<string, string>;
 
 /**
  * Fills in a text's variables: `{num=5}` is the value of `num`, or 5 without one. `{num}` has no value of its

@@ -29,7 +29,7 @@ export interface LayoutOptions {
 }
 
 /** One character or picture in its line: `y` is the baseline, or the picture's top. */
-export interface PlacedUnit {
+interface PlacedUnit {
   character: string;
   piece: TextPiece;
   width: number;
@@ -78,8 +78,8 @@ export function layOut(pieces: readonly TextPiece[], options: LayoutOptions): Te
 
 const alignShare = { left: 0, centre: 0.5, right: 1, top: 0, middle: 0.5, bottom: 1 };
 
-export type Align = 'left' | 'centre' | 'right';
-export type Valign = 'top' | 'middle' | 'bottom';
+type Align = 'left' | 'centre' | 'right';
+type Valign = 'top' | 'middle' | 'bottom';
 
 /** How much of the room that is left lies before what is aligned: 0, ½ or 1. */
 export function shareBefore(align: Align | Valign): number {

@@ -26,7 +26,7 @@ export function defineClips(folder: string, make: (name: string) => ClipFrames |
   makers.set(folder, make);
 }
 
-export interface ClipOptions {
+interface ClipOptions {
   /** How often it runs; below 1 for ever. */
   times?: number;
   /** Called when it ran as often as asked. */

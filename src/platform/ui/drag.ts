@@ -7,7 +7,7 @@ import type { UIObject } from './ui-object';
 /** A finger may tremble this much before a tap becomes a drag. */
 const startDistance = 10;
 
-export interface DragOptions {
+interface DragOptions {
   /** Where it may lie, in its parent's units; anywhere without it. */
   bounds?: Box;
 }

@@ -11,7 +11,7 @@ import { resizeLook } from '../text/text-look';
 import type { PageChange, TextChild } from './design-data';
 import { UIObject } from './ui-object';
 
-export interface LabelOptions extends Pick<TextChild, 'size' | 'color' | 'fit'> {
+interface LabelOptions extends Pick<TextChild, 'size' | 'color' | 'fit'> {
   text: string;
   style: TextStyleName;
   align: NonNullable<TextChild['align']>;

@@ -1,7 +1,7 @@
 import type { Point } from '../point';
 import type { ListChild } from './design-data';
 
-export interface RowSize {
+interface RowSize {
   width: number;
   height: number;
 }

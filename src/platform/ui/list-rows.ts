@@ -4,7 +4,7 @@ import type { RowRange } from './list-layout';
 import { reportMissing } from './strict';
 import type { UIObject } from './ui-object';
 
-export interface RowSource {
+interface RowSource {
   /** The address of the component that an item's row is made from. */
   addressOf(index: number): string;
   fill(index: number, row: Component): void;

@@ -6,13 +6,13 @@ export interface PackageIndex {
   d: Record<string, IndexedPackage>;
 }
 
-export interface IndexedPackage {
+interface IndexedPackage {
   /** With a component's id behind it the address that designs and code use. */
   i: string;
   u: Record<string, IndexedComponent>;
 }
 
-export interface IndexedComponent {
+interface IndexedComponent {
   i: string;
   /** Its place in the list of kinds. */
   t?: number;

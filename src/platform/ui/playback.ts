@@ -1,6 +1,6 @@
 import { frames } from '../time/time';
 
-export interface PlaybackOptions {
+interface PlaybackOptions {
   /** Whether what it moves no longer exists. */
   isGone(): boolean;
   /** Called every frame with the span of seconds, within one run, that passed. */

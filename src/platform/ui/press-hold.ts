@@ -7,7 +7,7 @@ import type { UIObject } from './ui-object';
 /** A finger that wanders further than this is no longer holding. */
 const steadiness = 20;
 
-export interface HoldOptions {
+interface HoldOptions {
   /** Milliseconds before the first call. */
   delay?: number;
   /** Milliseconds between further calls while the finger stays; one call without it. */

@@ -5,7 +5,7 @@ import { stage } from '../stage/stage';
 import { frames } from '../time/time';
 
 /** A field as the player edits it. Places and sizes are in UI units. */
-export interface EditedField {
+interface EditedField {
   readonly text: string;
   readonly look: TextLook;
   readonly align: 'left' | 'centre' | 'right';

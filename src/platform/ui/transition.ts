@@ -5,7 +5,7 @@ import { applyPageChange } from './page-effects';
 import { Playback } from './playback';
 import type { UIObject } from './ui-object';
 
-export interface TransitionOptions {
+interface TransitionOptions {
   /** How often it runs; −1 for ever. */
   times?: number;
   /** Called when it ran as often as asked, not when it is stopped. */

@@ -2,7 +2,7 @@ import { guarded } from '../guarded';
 import { frames } from '../time/time';
 import { type Ease, type EaseName, easing } from './easings';
 
-export interface TweenOptions {
+interface TweenOptions {
   ease?: EaseName;
   /** Seconds before it starts. */
   delay?: number;

@@ -7,7 +7,7 @@ import { UIEvent, type UIEventType } from './ui-event';
 import type { UIObject } from './ui-object';
 
 /** The object that everything on the screen stands in. The stage draws it and hands it the pointer. */
-export class UIRoot extends Component {
+class UIRoot extends Component {
   /** When a finger last touched the display or let go of it, in the device's time. */
   lastTouch = Number.NEGATIVE_INFINITY;
 

@@ -12,7 +12,7 @@ import { List } from '#platform/ui/list';
 import { showCell } from './item-cell';
 import { obtainWaysOf } from './obtain-ways';
 
-export interface ItemFromParams {
+interface ItemFromParams {
   /** The goods that the player wants more of. */
   id: number;
 }

@@ -17,7 +17,7 @@ export interface TipItem {
   desc?: string;
 }
 
-export interface ItemInfoParams {
+interface ItemInfoParams {
   cmdItem: TipItem;
   /** A page of the controller 状态, which decides which buttons there are: 简略 without it. */
   state?: string;

@@ -9,7 +9,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
 /** A piece of gear that the player owns. */
-export interface Piece {
+interface Piece {
   refId: number;
   id: Int64;
 }

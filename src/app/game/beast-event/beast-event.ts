@@ -18,8 +18,8 @@ import type { OfferSource } from '#app/widgets/offers/offer-source';
 export type BoardInfo = CmdKyLinTanSuoInfoRspMsg;
 export type Rolled = Pick<CmdKyLinUseDiceRspMsg, 'number' | 'reward'>;
 export type CaveInfo = CmdKyLinTanBaoInfoRspMsg;
-export type SpiritInfo = Pick<CmdKyLinZhenLingInfoRspMsg, 'number' | 'accumulate'>;
-export type ArrayInfo = Pick<CmdKyLinZhiZhenInfoRspMsg, 'number' | 'additional' | 'accumulate'>;
+type SpiritInfo = Pick<CmdKyLinZhenLingInfoRspMsg, 'number' | 'accumulate'>;
+type ArrayInfo = Pick<CmdKyLinZhiZhenInfoRspMsg, 'number' | 'additional' | 'accumulate'>;
 export type BoxState = SpiritInfo['accumulate'][number];
 
 /** A field of the board. */
@@ -84,7 +84,7 @@ export interface BeastTables {
 }
 
 /** The application events with which the screens of an event tell each other something. */
-export interface BeastSignals {
+interface BeastSignals {
   /** The player wants to see another page. */
   turn: DIEventType.ACT_GOD_BEAST_CHANGE_PAGE | DIEventType.QI_LING_SWITCH_TAB;
   /** He has chosen what he wishes for. */

@@ -10,7 +10,7 @@ export type ContestTimes = CmdServerGroupFunctionRspMsg;
 /**
  * The door of a contest between servers: what its banner in the hub says, and all that comes before its first screen.
  */
-export interface Contest {
+interface Contest {
   /** Lights its banner while it can be entered. */
   readonly badge?: RedDotName;
   /** What the banner says of when it is played. */

@@ -16,7 +16,7 @@ import type { Equip } from './equip';
 import { RefiningPart } from './refining-part';
 import { showSuit } from './show-suit';
 
-export interface EquipInfoParams {
+interface EquipInfoParams {
   equip: Equip;
   state: EquipInfoState;
   /** How many of the kind can be sold. */

@@ -11,7 +11,7 @@ import { BigNum } from '#libutil/big-num';
 import { List } from '#platform/ui/list';
 import type { Equip } from './equip';
 
-export interface EquipOneComposeParams {
+interface EquipOneComposeParams {
   composeRef: RefRow<'composeRef'>;
   totalNum: number;
   /** How much gold it takes. */

@@ -11,7 +11,7 @@ import type { Component } from '#platform/ui/component';
 import type { Equip } from './equip';
 import { equipment } from './equipment-kind';
 
-export interface EquipPutOnDownParams {
+interface EquipPutOnDownParams {
   /** Some callers give the hero himself. */
   monsterUniqueId: Int64 | CmdMonsterVO;
   equipType: CmdEquipmentType;

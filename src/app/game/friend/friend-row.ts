@@ -8,7 +8,7 @@ import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 
-export type FriendRowPage = '我的好友' | '删除好友' | '领取礼物' | '申请列表' | '黑名单' | '添加好友';
+type FriendRowPage = '我的好友' | '删除好友' | '领取礼物' | '申请列表' | '黑名单' | '添加好友';
 
 const onlineState = 1;
 

@@ -15,7 +15,7 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-export type GuideSection = RefRow<'guideSectionRef'>;
+type GuideSection = RefRow<'guideSectionRef'>;
 
 /** Only gives a hint. */
 const hint = 2;

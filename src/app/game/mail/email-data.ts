@@ -10,22 +10,22 @@ export enum eEMAIL_STATE {
   DELETE = 3,
 }
 
-export enum eEMAIL_TYPE {
+enum eEMAIL_TYPE {
   NORMAL = 1,
   SYSTEM = 2,
 }
 
-export enum eEMAIL_READ_STATE {
+enum eEMAIL_READ_STATE {
   READ = 0,
   UNREAD = 1,
 }
 
-export enum eEMAIL_RECEIVE_STATE {
+enum eEMAIL_RECEIVE_STATE {
   ALREADY = 0,
   NOT_YET = 1,
 }
 
-export enum eEMAIL_ACCESSORY_STATE {
+enum eEMAIL_ACCESSORY_STATE {
   NONE = 0,
   HAVE = 1,
 }

@@ -10,7 +10,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-export interface OtherPlayer {
+interface OtherPlayer {
   playerId: Int64;
   /** What the server has told of him already. Without it the screen asks. */
   cmdPlayerInfoRspMsg?: CmdPlayerInfoRspMsg;

@@ -11,7 +11,7 @@ import type { Rune } from './rune';
 import { runeMaterials } from './rune-materials';
 import type { RuneChooseComposeType } from './rune-operations';
 
-export interface RuneChooseComposeParams {
+interface RuneChooseComposeParams {
   type: RuneChooseComposeType;
   /** Those that are chosen already. */
   chooseUniqueIds: readonly Int64[];

@@ -5,7 +5,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import { showGoods } from '#app/widgets/goods/show-goods';
 import { List } from '#platform/ui/list';
 
-export interface RuneLuckyRewardParams {
+interface RuneLuckyRewardParams {
   rewards: readonly Goods[];
   desc?: string;
   /** Whether the player has enough luck already. */

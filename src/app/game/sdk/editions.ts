@@ -2,7 +2,7 @@ import type { ChannelSDK } from './channel-sdk';
 import type { SDKInterface } from './sdk-interface';
 import type { SDK_TYPE } from './sdk-type';
 
-export type AdapterClass = new () => SDKInterface;
+type AdapterClass = new () => SDKInterface;
 
 /** Adapters by the names of their classes. */
 export type Adapters = Readonly<Record<string, AdapterClass>>;

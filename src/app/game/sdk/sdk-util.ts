@@ -6,7 +6,7 @@ import { SDK_TYPE } from './sdk-type';
 import type { UserInfo } from './user-info';
 
 /** What became of a registration. */
-export type Registration =
+type Registration =
   | { readonly isOK: true; readonly name: string; readonly password: string }
   | { readonly isOK: false; readonly tip: string };
 

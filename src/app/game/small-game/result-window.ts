@@ -4,7 +4,7 @@ import type { DIEventType } from '#app/controller/di-event-type';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { SmallGameController } from './small-game-controller';
 
-export interface ResultRules {
+interface ResultRules {
   /** The game that the window belongs to. */
   game: () => SmallGameController;
   /** The keys that lead out of the game. */

@@ -5,7 +5,7 @@ import { Play } from '#app/state/play';
 import { enterCity } from './enter-city';
 
 /** Told how a game ended: with the stage that was won, or with nothing. */
-export type FinishCallback = (stage: number | null, won: boolean) => void;
+type FinishCallback = (stage: number | null, won: boolean) => void;
 
 interface BattleWish {
   /** Covers the display until the game can be seen. */

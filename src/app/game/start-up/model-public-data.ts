@@ -21,7 +21,7 @@ export interface GameNotice {
 }
 
 /** What a native shell says of its device. */
-export interface DeviceInfo {
+interface DeviceInfo {
   manufacturer?: string;
   versionName?: string;
   versionCode?: number | string;

@@ -48,7 +48,7 @@ const progressOf: { readonly [Type in Condition['type']]?: (condition: Condition
   };
 
 /** A condition as it stands for the player now. */
-export interface CheckedCondition {
+interface CheckedCondition {
   readonly isMet: boolean;
   readonly lockText: string;
 }

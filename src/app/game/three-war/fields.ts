@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 
-export interface Field {
+interface Field {
   readonly badge: RedDotType;
   open(): Promise<unknown>;
   /** The hall stays open beneath it. */

@@ -16,7 +16,7 @@ const iconPage = 4;
 /** Over whatever stands in the parent. */
 const topmost = 9_999_999;
 
-export interface FloatingNumber {
+interface FloatingNumber {
   x: number;
   y: number;
   value: Amount;

@@ -6,7 +6,7 @@ import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { List } from '#platform/ui/list';
 
-export interface RewardSeeParams {
+interface RewardSeeParams {
   tlCmdGoods: readonly Goods[];
   title?: string;
   desc?: string;

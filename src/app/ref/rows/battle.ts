@@ -48,7 +48,7 @@ export interface StageRow {
   intelligenceMax?: number;
 }
 
-export interface SkillRow {
+interface SkillRow {
   id: number;
   name: string;
   desc: string;

@@ -20,7 +20,7 @@ export interface EquipmentAttributes {
   speed: number;
 }
 
-export interface EquipmentRow extends GoodsRow, EquipmentAttributes {
+interface EquipmentRow extends GoodsRow, EquipmentAttributes {
   type: number;
   star: number;
   score: number;
@@ -32,7 +32,7 @@ export interface EquipmentRow extends GoodsRow, EquipmentAttributes {
 }
 
 /** What two, three and four pieces of one suit give. Each step adds to those before it. */
-export interface SuitRow {
+interface SuitRow {
   refId: number;
   name: string;
   desc2?: string;

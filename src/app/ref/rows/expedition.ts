@@ -2,7 +2,7 @@ import type { AttributeEffect, Condition, Goods } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
 /** What an event does. Which of these it has depends on its kind. */
-export interface EpicEffect {
+interface EpicEffect {
   /** `talk` for what is said. */
   type?: string;
   talkId?: number;

@@ -1,7 +1,7 @@
 import type { AttributeEffect, Bone, Goods } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
-export interface HeroRow {
+interface HeroRow {
   refId: number;
   /** A title may stand before it: 神·赵云. */
   name: string;

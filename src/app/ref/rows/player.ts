@@ -2,7 +2,7 @@ import type { AttributeEffect, Goods } from '../row-shapes';
 import type { TableRules } from '../table-rules';
 
 /** Titles, avatars and all else that a player can wear. */
-export interface OrnamentRow {
+interface OrnamentRow {
   refId: number;
   /** An `ORNAMENT_TYPE`: 1 avatar, 2 frame, 3 figure, 4 title, 5 chat bubble. */
   type: number;

@@ -3,7 +3,7 @@ import type { TableRules } from '../table-rules';
 import type { TaskRow } from './task';
 
 /** A function of the client, and when it opens. */
-export interface FunctionRow {
+interface FunctionRow {
   refId: number;
   key: string;
   name: string;

@@ -14,7 +14,7 @@ export interface MaterialKind<Piece> {
   order(left: Piece, right: Piece): number;
 }
 
-export interface MaterialWishes<Piece> {
+interface MaterialWishes<Piece> {
   /** All that would do, in the order in which it is shown. */
   candidates(): readonly Piece[];
   /** How many can be picked. Where it is one, another takes its place. */

@@ -109,9 +109,9 @@ export interface GoodsKind extends GoodsTaps {
 }
 
 /** The columns that tell about goods. */
-export type FactsRow = Omit<GoodsRow, 'obtainMethod'>;
+type FactsRow = Omit<GoodsRow, 'obtainMethod'>;
 
-export interface OwnFacts {
+interface OwnFacts {
   /** Tables beside those that hold the row. */
   tables?: readonly TableName[];
   row?(refId: number): FactsRow | undefined;

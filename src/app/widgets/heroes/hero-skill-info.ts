@@ -7,7 +7,7 @@ import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 
-export interface HeroSkillParams {
+interface HeroSkillParams {
   /** The row of `skillRef`. */
   skillId: number;
   /** The row's own level without it. */

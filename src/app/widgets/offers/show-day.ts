@@ -5,10 +5,10 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { fillCell, showGoods } from '../goods/show-goods';
 
-export type DayState = 'closed' | 'open' | 'taken';
+type DayState = 'closed' | 'open' | 'taken';
 
 /** A day of something that pays out day by day. */
-export interface Day {
+interface Day {
   /** 1 for the first. */
   day: number;
   goods: readonly Goods[];

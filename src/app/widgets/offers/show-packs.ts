@@ -22,7 +22,7 @@ export interface Pack {
   left: number | undefined;
 }
 
-export interface PackLook {
+interface PackLook {
   /** Which rows it shows, and in which order; all of the present round unless it is said. */
   pick?: (rows: readonly RechargeRow[], info: CmdRechargeTypeInfo) => readonly RechargeRow[];
   /** How it says what is left: "限购3" unless it is said. */

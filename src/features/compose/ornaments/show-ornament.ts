@@ -19,7 +19,7 @@ type Effect = AttributeEffect & Partial<RefinedEffect>;
 type Effects = Readonly<Record<number, Effect>>;
 
 /** An attribute as it is, and what becomes of it if that is something else. */
-export interface Growth {
+interface Growth {
   now: Effect;
   next?: Effect;
 }

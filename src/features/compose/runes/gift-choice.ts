@@ -14,7 +14,7 @@ export interface Gift {
   family: number | string;
 }
 
-export interface GiftChoiceParams {
+interface GiftChoiceParams {
   gifts: readonly Gift[];
   /** How many of them the rune has. */
   most: number;

@@ -7,7 +7,7 @@ import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { type Gift, RunePropsSelect, RuneSkillSelect } from './gift-choice';
 
-export interface RuneSelectParams {
+interface RuneSelectParams {
   /** The item that is used up for it. */
   itemRefId: number;
   runeRefId: number;

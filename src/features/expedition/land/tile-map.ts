@@ -9,7 +9,7 @@ export interface TileMap {
   getRes(tileId: number): string;
 }
 
-export interface TileLayer {
+interface TileLayer {
   readonly name: string;
   readonly zOrder: number;
   /** A tile for each cell, row by row; 0 is none. */

@@ -11,7 +11,7 @@ import { ExpeditionNPC } from './expedition-npc';
 import { cellPlace, depth, figurePlace, fogPlace, showThing, thingPlace } from './places';
 
 type GridRow = RefRow<'epicGridRef'>;
-export type EventRow = RefRow<'epicEventRef'>;
+type EventRow = RefRow<'epicEventRef'>;
 
 const clouds = ['field-map/fog', 'field-map/fog-2'];
 /** Seconds in which a cloud goes. */

@@ -15,7 +15,7 @@ export function pagesOf(strongholds: readonly Stronghold[]): (readonly Stronghol
 
 export const holderOf = ({ serverName, playerName }: Stronghold): string => `【${serverName}】${playerName}`;
 
-export const isFallen = ({ star }: Stronghold): boolean => star >= DI.ModelMgr.ModelGuildWar.totalStar;
+const isFallen = ({ star }: Stronghold): boolean => star >= DI.ModelMgr.ModelGuildWar.totalStar;
 
 interface Place {
   index: number;

@@ -2,7 +2,7 @@ import type { Component } from '#platform/ui/component';
 import { makeDraggable } from '#platform/ui/drag';
 import type { UIObject } from '#platform/ui/ui-object';
 
-export interface Slot {
+interface Slot {
   /** What a finger takes hold of. It lies over the hero. */
   grip: UIObject;
   hero: UIObject;

@@ -5,7 +5,7 @@ import { Label } from '#platform/ui/label';
 import type { Floor } from '../tower';
 
 /** How the player stands to a floor: a page of its row. */
-export enum FloorState {
+enum FloorState {
   ahead,
   next,
   /** The highest one that he has passed, which he sweeps. */

@@ -18,7 +18,7 @@ import { allStars, attemptsLeft } from '../stars-and-attempts';
 import { Camps } from './camps';
 import { openChest, showChests } from './chests';
 
-export interface YiLingStageOpenParam extends Attempts {
+interface YiLingStageOpenParam extends Attempts {
   readonly chapter: number;
   /** The chests that the player has opened there. */
   readonly tlChapterReward: readonly CmdChapterReward[];

@@ -1,7 +1,7 @@
 import { type Recording, recordOnce, recordStrike, recordString, type StruckBody } from './recordings';
 
 /** One note as an instrument plays it, in seconds. */
-export interface Stroke {
+interface Stroke {
   context: BaseAudioContext;
   output: AudioNode;
   start: number;

@@ -2,7 +2,7 @@
 export const sampleRate = 24_000;
 
 /** A string that a finger or a nail plucks. */
-export interface PluckedString {
+interface PluckedString {
   /** Where it is plucked, as a share of its length: near the end it sounds sharper. */
   finger: number;
   /** 1 is as sharp as a nail; the higher, the softer. */

@@ -39,7 +39,7 @@ export interface Part {
   side?: number;
 }
 
-export interface Note {
+interface Note {
   /** In beats from the beginning. */
   start: number;
   beats: number;

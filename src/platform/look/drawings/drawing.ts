@@ -6,7 +6,7 @@ import { type Frame, framed } from './framed';
 import { useSheet } from './shared-sheets';
 import { colour, type DrawingColours, svgDocument } from './svg';
 
-export interface DrawingOptions {
+interface DrawingOptions {
   /** How large it is shown, when that is not its own size. */
   scale?: number;
   /** For the few drawings that leave colours open: `fx/ring` takes those of a side. */

@@ -35,7 +35,7 @@ export interface Anatomy {
   limbs: readonly Limb[];
 }
 
-export interface Placing {
+interface Placing {
   x?: number;
   y?: number;
   turn?: number;

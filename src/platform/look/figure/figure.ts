@@ -12,7 +12,7 @@ import { idHash } from './id-hash';
 import { type FigureAction, timeOf } from './movement';
 import { MovementPlayer } from './movement-player';
 
-export interface PlayOptions {
+interface PlayOptions {
   /** Again and again, until the next `play`. Idle and run do so without being told. */
   loop?: boolean;
   /** Times its usual pace. */
@@ -22,7 +22,7 @@ export interface PlayOptions {
 }
 
 /** What everything offers that moves like a figure, put together here or made of frames. */
-export interface MovingFigure {
+interface MovingFigure {
   /** Times its usual pace; every `play` sets it. */
   speed: number;
   /** Begins an action. */

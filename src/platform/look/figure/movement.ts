@@ -31,14 +31,14 @@ export function timeOf({ steps }: Movement): number {
 export type Movements = Readonly<Record<FigureAction, Movement>>;
 
 const slowDown = easing('quadOut');
-export const speedUp = easing('quadIn');
-export const sway = easing('sineInOut');
+const speedUp = easing('quadIn');
+const sway = easing('sineInOut');
 
-export function once(steps: readonly Step[]): Movement {
+function once(steps: readonly Step[]): Movement {
   return { steps, loops: false, loopFrom: 0 };
 }
 
-export function loop(steps: readonly Step[], loopFrom = 0): Movement {
+function loop(steps: readonly Step[], loopFrom = 0): Movement {
   return { steps, loops: true, loopFrom };
 }
 

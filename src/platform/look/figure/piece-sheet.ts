@@ -22,7 +22,7 @@ interface PackedPiece extends Required<SheetPiece> {
   y: number;
 }
 
-export interface PieceSheetOptions {
+interface PieceSheetOptions {
   colours: DrawingColours;
   resolution: number;
   /** Thinner outlines, for a figure that is shown very large. */

@@ -11,7 +11,7 @@ import { joinParts } from './piece-sheet';
 import { type GroundOptions, paintGround } from './portrait-ground';
 import { type PortraitSubject, type PortraitWindow, portraitSubject } from './portrait-subject';
 
-export interface PortraitOptions {
+interface PortraitOptions {
   /** A name or number, the same as for the figure: `赵云`. */
   id: string;
   /** Without it the name tells. */

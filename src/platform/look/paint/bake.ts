@@ -17,7 +17,7 @@ export interface Drawing {
   slices?: Slices;
 }
 
-export type Slices = readonly [left: number, top: number, right: number, bottom: number];
+type Slices = readonly [left: number, top: number, right: number, bottom: number];
 
 /** Draws one texture on a canvas of its own. A large one can do with a lower density. */
 export function bake(drawing: Drawing, density = resolution): Texture {

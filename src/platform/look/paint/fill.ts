@@ -3,7 +3,7 @@ import type { Box } from './box';
 /** A colour at a place between 0 and 1; a colour alone is spread evenly among its neighbours. */
 export type Stop = string | readonly [at: number, colour: string];
 
-export interface Gradient {
+interface Gradient {
   direction: 'down' | 'across' | 'glow';
   stops: readonly Stop[];
 }

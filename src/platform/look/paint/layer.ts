@@ -32,7 +32,7 @@ export interface Coat {
 export type Layer = (context: CanvasRenderingContext2D, place: LayerPlace) => void;
 
 /** Where a layer is drawn. */
-export interface LayerPlace {
+interface LayerPlace {
   box: Box;
   /** The part of the height that stretches: colours from top to bottom change only there. */
   stretch?: { from: number; to: number };

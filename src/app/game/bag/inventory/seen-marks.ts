@@ -5,7 +5,7 @@ import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 
 /** New goods that the player has looked at. */
-export interface SeenMark {
+interface SeenMark {
   /** For goods that lie in the bag as so many of one item. */
   refId?: number;
   /** The unique id of a single piece. */

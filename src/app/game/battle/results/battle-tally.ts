@@ -6,7 +6,7 @@ const kinds = ['damage', 'recover', 'damageTaken'] as const;
 
 export type Kind = (typeof kinds)[number];
 
-export interface Standing {
+interface Standing {
   value: number;
   /** Of what the whole side has done, in percent. */
   share: number;

@@ -3,7 +3,7 @@ import { CmdStatisticsObjType } from '#app/generated/enums';
 import type { CmdBattleInfo, CmdStatistics } from '#app/generated/messages';
 
 /** Somebody who did something in a battle: a hero, goods such as a beauty, or a beast, which is only a picture. */
-export interface CountedUnit {
+interface CountedUnit {
   name: string;
   heroRefId?: number;
   goodsRefId?: number;

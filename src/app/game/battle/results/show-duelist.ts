@@ -3,7 +3,7 @@ import type { CmdPlayerSimpleInfo } from '#app/generated/messages';
 import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head-item';
 import type { Component } from '#platform/ui/component';
 
-export type Duelist = Pick<CmdPlayerSimpleInfo, 'id' | 'name' | 'level' | 'avatarRefId' | 'avatarFrameRefId'>;
+type Duelist = Pick<CmdPlayerSimpleInfo, 'id' | 'name' | 'level' | 'avatarRefId' | 'avatarFrameRefId'>;
 
 /**
  * Shows one of the two sides of a duel on the result.

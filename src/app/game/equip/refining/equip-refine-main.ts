@@ -9,7 +9,7 @@ import { EquipRefine } from './equip-refine';
 
 const { zhuangbeijinglian: refining } = eCARD_FUNCTION_TYPE;
 
-export interface SmithyParams {
+interface SmithyParams {
   heroId: Int64;
   /** Whether it begins with refining, in place of smelting. */
   refines?: boolean;

@@ -11,7 +11,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { showExtraAttribute } from './refine-step';
 
-export interface MaxPreviewParams {
+interface MaxPreviewParams {
   type: CmdEquipmentType;
   /** What the hero wears there; 0 for nothing. */
   equipRefId: number;

@@ -10,7 +10,7 @@ import { EquipRefine } from './equip-refine';
 import { LuckyOption } from './lucky-option';
 import { coreKind } from './refine-cores';
 
-export interface RefineResetParams {
+interface RefineResetParams {
   monsterUniqueId: Int64;
   type: CmdEquipmentType;
   level: number;

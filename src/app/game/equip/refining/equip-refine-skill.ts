@@ -100,7 +100,7 @@ class LayerEquipRefineSkill extends GameLayer<EquipRefineSkill> {
   }
 }
 
-export interface RefineSkillPlace {
+interface RefineSkillPlace {
   monsterUniqueId: Int64;
   /** Which of the hero's skills it is, from 1. */
   level: number;

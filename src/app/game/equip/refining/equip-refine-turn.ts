@@ -22,7 +22,7 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-export interface RefineTurnParams {
+interface RefineTurnParams {
   monsterUniqueId: Int64;
   type: CmdEquipmentType;
 }

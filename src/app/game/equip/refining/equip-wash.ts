@@ -17,7 +17,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { refineSetting } from './refinable';
 
-export interface EquipWashParams {
+interface EquipWashParams {
   monsterUniqueId: Int64;
   /** What the hero wears in the place. */
   equipRefId: number;

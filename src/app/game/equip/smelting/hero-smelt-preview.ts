@@ -10,7 +10,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { rowAt, smeltedSkill } from './smelted-skill';
 
-export interface SmeltPreviewParams {
+interface SmeltPreviewParams {
   monsterUId: Int64;
   equipIndex: CmdEquipmentType;
   skillIndex: number;

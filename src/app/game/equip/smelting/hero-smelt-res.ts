@@ -15,7 +15,7 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-export interface HeroSmeltResParams {
+interface HeroSmeltResParams {
   need: Need;
   /** For whom it is done. */
   uid: Int64;

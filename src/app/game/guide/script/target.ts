@@ -22,7 +22,7 @@ function findOn(view: View, params: ClickParams, names: ClickParams['tlTlName'])
 }
 
 /** Goes down from name to name. `#0` is the first row of a list. */
-export function follow(from: UIObject, names: readonly string[]): UIObject | undefined {
+function follow(from: UIObject, names: readonly string[]): UIObject | undefined {
   return names.reduce<UIObject | undefined>((at, name) => {
     const row = /^#(\d+)$/.exec(name);
     return row && at instanceof Component ? at.children[Number(row[1])] : at?.find(name);

@@ -14,7 +14,7 @@ import { canPay, showNeed } from '../gear/gear-cost';
 import { AwakeLock, type AwakeningStar } from './fate-stars';
 import { extraAt, showExtra } from './show-extra';
 
-export interface AwakeRefineParams {
+interface AwakeRefineParams {
   mId: Int64;
   /** Which star, from 1 on. */
   type: number;

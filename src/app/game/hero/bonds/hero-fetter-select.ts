@@ -10,7 +10,7 @@ import { List } from '#platform/ui/list';
 import { effectsOf, showBondEffects } from './bond-effects';
 import { type BondRow, suits } from './bond-rules';
 
-export interface BondPlace {
+interface BondPlace {
   /** The hero to whom somebody is bound. */
   monsterId: Int64;
   ref: BondRow;

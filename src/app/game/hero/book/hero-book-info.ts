@@ -20,13 +20,13 @@ import { MonsterVO } from '../monster-vo';
 import { takeRewards, waitingRewards } from './codex-rewards';
 
 /** A hero as the codex shows him, whether anybody owns him or not. */
-export interface BookEntry {
+interface BookEntry {
   monsterRefId: number;
   star: number;
   level: number;
 }
 
-export interface BookParams {
+interface BookParams {
   data: BookEntry;
   /** Those among whom the player can leaf. */
   list?: readonly BookEntry[];

@@ -17,7 +17,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-export interface DiscussParams {
+interface DiscussParams {
   /** The kind of hero. */
   refId: number;
   /** The player's own, when he comes from there. */

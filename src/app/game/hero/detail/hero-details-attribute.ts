@@ -4,7 +4,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { type MonsterBasicAttrVO, type MonsterVO, panelAttribute } from '../monster-vo';
 
-export interface HeroDetailsAttributeParams {
+interface HeroDetailsAttributeParams {
   monsterVo: MonsterVO;
   /** Whether somebody owns the hero. Otherwise his attributes are worked out here. */
   concrete: boolean;

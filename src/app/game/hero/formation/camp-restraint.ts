@@ -11,10 +11,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
 /** The heroes of a team, and the camp that its relief counts for, −1 for none. */
-export type CampRestraintParams = [
-  team: { vo: readonly Pick<CmdMonsterVO, 'monsterRefId'>[] },
-  reliefCamp?: number,
-];
+type CampRestraintParams = [team: { vo: readonly Pick<CmdMonsterVO, 'monsterRefId'>[] }, reliefCamp?: number];
 
 /** Tells what a team gains from heroes of one camp, and how far it has come. */
 export class CampRestraint extends GameLayerProxy<CampRestraintParams> {

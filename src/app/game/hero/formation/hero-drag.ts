@@ -7,7 +7,7 @@ import type { TeamField } from './team-field';
 import type { TeamFigure } from './team-figure';
 import type { Trail } from './trail';
 
-export interface DragOptions {
+interface DragOptions {
   field: TeamField;
   trail: Trail;
   /** The heroes can be drawn so far. */

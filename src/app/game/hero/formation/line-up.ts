@@ -17,7 +17,7 @@ export const allPlaces: readonly number[] = [...battlePlaces, reliefPlace];
 /** Whose hero it is counts, too: friends lend heroes whose ids may be those of own ones. */
 export type HeroKey = Pick<CmdMonsterVO, 'monsterUniqueId' | 'playerId'>;
 
-export type PlaceRecord = HeroKey & Pick<CmdMonsterFormation, 'location' | 'self'>;
+type PlaceRecord = HeroKey & Pick<CmdMonsterFormation, 'location' | 'self'>;
 
 /** The relief as the server keeps him. */
 export interface ReliefRecord extends ReliefTerms {

@@ -10,7 +10,7 @@ export type TeamType = RefRow<'teamRef'>;
 const setInItsMode = FormationType.xuZhou;
 
 /** The teams that the editor lists, and the one that it begins with. */
-export interface TeamChoice {
+interface TeamChoice {
   readonly listed: readonly TeamType[];
   readonly first: TeamType;
   /** Those that the editor was opened for: one team, or those that march together. All others are only listed. */

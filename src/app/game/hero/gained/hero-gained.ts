@@ -7,7 +7,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import { showJob } from '../detail/show-job';
 import { showStars } from '../detail/show-stars';
 
-export interface GainedHero {
+interface GainedHero {
   monsterRefId: number;
   /** Called when the player has seen enough of him. */
   onSeen?(): void;

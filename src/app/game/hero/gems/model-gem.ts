@@ -19,7 +19,7 @@ declare module '#app/controller/di-event-center' {
 }
 
 /** A family of gems, which has a tab of its own. */
-export interface GemFamily {
+interface GemFamily {
   /** The `gemstoneType` of its gems. */
   refId: number;
   name: string;

@@ -5,7 +5,7 @@ import { FW } from '#framework/fw';
 import { canPay, showNeed } from '../gear/gear-cost';
 
 /** One thing of a hero at its present step. */
-export interface GrowthStep {
+interface GrowthStep {
   name: string;
   quality: number;
   /** "3级" */

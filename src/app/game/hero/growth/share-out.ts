@@ -3,7 +3,7 @@ import type { Int64 } from '#framework/proto/int64';
 import type { StarUpPlace } from './star-up-places';
 
 /** A place with everybody who could fill it. */
-export interface OpenPlace extends StarUpPlace {
+interface OpenPlace extends StarUpPlace {
   candidates: readonly CmdMonsterVO[];
 }
 

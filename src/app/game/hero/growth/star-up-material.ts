@@ -9,11 +9,11 @@ import { shareOut } from './share-out';
 import { fits, kindOf, type Need, placesOf } from './star-up-places';
 
 /** Whether a place can be filled, and with whom. */
-export interface PlaceReadiness extends Readiness {
+interface PlaceReadiness extends Readiness {
   uids: Int64[];
 }
 
-export interface StarUpReadiness extends PlaceReadiness {
+interface StarUpReadiness extends PlaceReadiness {
   /** How many heroes are there of those that it takes. */
   proValue: number;
   proTotal: number;

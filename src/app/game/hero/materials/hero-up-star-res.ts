@@ -13,7 +13,7 @@ import { kindOf, type Need } from '../growth/star-up-places';
 import { showHeroMaterial } from './hero-material-choice';
 import { heroMaterials, spareFirst } from './hero-materials';
 
-export interface HeroUpStarResParams {
+interface HeroUpStarResParams {
   /** Whether it is the main place. */
   key: boolean;
   need: Need;

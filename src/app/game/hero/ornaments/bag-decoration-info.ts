@@ -22,7 +22,7 @@ import { List } from '#platform/ui/list';
 import { attributeGain } from '../gear/gear-gain';
 import { suitRow } from './suit-rows';
 
-export interface OrnamentParams {
+interface OrnamentParams {
   refId: number;
   /** A piece that the player owns, by its unique id, or one of somebody else. Without it, any of the kind. */
   id?: Int64 | CmdDecorationVO;

@@ -11,7 +11,7 @@ import { attributeWords } from '../gear/gear-gain';
 import type { Decoration, DecorationType } from './decoration';
 import { ornaments } from './ornament-kind';
 
-export interface DecorationListPutOnMsg {
+interface DecorationListPutOnMsg {
   type: DecorationType;
   /** Who is to wear it. */
   monsterUid: Int64;

@@ -31,7 +31,7 @@ const books: GearKind<CmdTacticsVO> = {
 };
 
 /** The hero, the place among his books from 0, and his kind. */
-export type ArtofwarPlace = readonly [heroId: Int64, site: number, monsterRefId: number];
+type ArtofwarPlace = readonly [heroId: Int64, site: number, monsterRefId: number];
 
 /** Lets a hero study one of the player's books of war. */
 export class HeroArtofwarGet extends GameLayerProxy<ArtofwarPlace> {

@@ -12,7 +12,7 @@ import { followHero } from '../gear/follow-hero';
 import { GrowthFloat } from '../growth/growth-float';
 
 /** The hero, the place among his books from 0, and what he has learnt there. */
-export type LearntPlace = readonly [heroId: Int64, site: number, learnt: CmdMonsterTacticsVO];
+type LearntPlace = readonly [heroId: Int64, site: number, learnt: CmdMonsterTacticsVO];
 
 /** What a hero has learnt from a book of war: he goes further into it, or forgets it. */
 export class HeroArtofwarSelect extends GameLayerProxy<LearntPlace> {

@@ -9,7 +9,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
 /** The books of war, or else the skills that runes may have. */
-export interface ArtofwarParams {
+interface ArtofwarParams {
   type: 'rune';
 }
 

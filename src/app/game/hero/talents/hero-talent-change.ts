@@ -11,7 +11,7 @@ import { List } from '#platform/ui/list';
 import { canPay } from '../gear/gear-cost';
 import { powerGain, showPowerGain } from '../gear/gear-gain';
 
-export interface TalentChoiceParams {
+interface TalentChoiceParams {
   monsterRefId: number;
   site: number;
   /** 0 for a hero who is only looked at. */

@@ -12,7 +12,7 @@ import { followHero } from '../gear/follow-hero';
 import { GrowthFloat } from '../growth/growth-float';
 import { ReturnDialog, returnDialogUrl } from '../materials/return-dialog';
 
-export type TalentSite = readonly [heroId: Int64, site: number];
+type TalentSite = readonly [heroId: Int64, site: number];
 
 /** The colours of talents rise with their levels. */
 const firstQuality = 2;

@@ -11,7 +11,7 @@ import { followHero } from '../gear/follow-hero';
 
 type Site = RefRow<'monsterTalentSiteRef'>;
 
-export interface TalentParams {
+interface TalentParams {
   /** A hero of the player, or an entry of the codex. */
   data: Pick<CmdMonsterVO, 'monsterRefId' | 'star'> & Partial<CmdMonsterVO>;
   /** Whether he is the player's own. */

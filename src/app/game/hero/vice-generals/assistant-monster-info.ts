@@ -12,7 +12,7 @@ import { openForFirstHero } from '../gear/open-gear';
 import { unlocks } from '../growth/unlocks';
 import { showGains, showSkill } from './show-general';
 
-export interface ViceGeneralParams {
+interface ViceGeneralParams {
   refId: number;
   level?: number;
   /** One whom the player has. */

@@ -7,7 +7,7 @@ import { List } from '#platform/ui/list';
 import type { AssistantMonster } from './assistant-monster';
 import { ViewFuJiangItem } from './view-fu-jiang-item';
 
-export interface FodderParams {
+interface FodderParams {
   /** Only those of this name will do. */
   refId: number;
   /** Who is chosen already. */

@@ -33,7 +33,7 @@ const weapons: GearKind<HeroImmortalsVO> = {
   takeOff: () => Promise.resolve(),
 };
 
-export interface WeaponSite {
+interface WeaponSite {
   /** Which of his sites it is, from 1. */
   type: number;
   monsterUniqueId: Int64;

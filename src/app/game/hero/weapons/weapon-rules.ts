@@ -18,7 +18,7 @@ export function suitsHero(
 }
 
 /** What leads a weapon on from a star, as its setting has it. */
-export interface StarStep {
+interface StarStep {
   fragments: number;
   cost: Goods[];
 }

@@ -34,7 +34,7 @@ export interface Entry {
   readonly offer?: Offer;
 }
 
-export interface Offer {
+interface Offer {
   /** Its place among the offers. Each waits for the one before. */
   readonly place: number;
   /** Gifts greet the player. What is sold waits until he comes home from something. */

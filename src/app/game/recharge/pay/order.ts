@@ -15,7 +15,7 @@ export interface OrderAnswer {
 }
 
 /** What the service says to an order for money. */
-export interface OrderMessage {
+interface OrderMessage {
   /** 1 when the channel may take the payment. */
   code: number;
   msg: { orderId: string; queryId: string; extend: string };

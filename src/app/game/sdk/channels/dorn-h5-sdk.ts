@@ -6,7 +6,7 @@ import { type Dwel, type DwelHandler, logInAtDwel, payAtDwel, reportToDwel } fro
 import type { SdkPayParam } from '../sdk-pay-param';
 import { SDK_TYPE } from '../sdk-type';
 
-export interface WebDwel extends Dwel {
+interface WebDwel extends Dwel {
   init(options: { debug: false }, handler: DwelHandler): void;
   registerLogout(handler: DwelHandler): void;
   logOut(handler: DwelHandler): void;

@@ -31,7 +31,7 @@ const levelsInBand = 10;
 /** Where a body's middle is, seen from the feet. */
 const chest = -60;
 
-export interface WaveOptions {
+interface WaveOptions {
   /** Holds the places of the enemies. */
   slots: Component;
   entities: EntityMgr;

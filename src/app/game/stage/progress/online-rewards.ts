@@ -16,7 +16,7 @@ declare module '#app/controller/di-event-center' {
 type OnlineReward = RefRow<'onlineRewardRef'>;
 
 /** What there is for the time that the player has spent in the game today. */
-export interface OnlineRewardInfo {
+interface OnlineRewardInfo {
   onlineReceivedId: readonly number[];
   canReceived: boolean;
   /** Nothing is left for today. */

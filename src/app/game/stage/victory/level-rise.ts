@@ -2,7 +2,7 @@ import { experienceOf, showExperience, showLevel } from '#app/game/battle/result
 import type { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
 
-export interface Standing {
+interface Standing {
   level: number;
   experience: number;
 }

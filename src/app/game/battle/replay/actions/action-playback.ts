@@ -26,7 +26,7 @@ import { SkillPlayback } from './skill-playback';
 import { StatePlayback } from './state-playback';
 
 /** Brings somebody onto the field, or back to it. */
-export type AddHero = (fighter: CmdMonsterInfo | CmdMonsterBattleInfo, walksIn?: boolean) => void;
+type AddHero = (fighter: CmdMonsterInfo | CmdMonsterBattleInfo, walksIn?: boolean) => void;
 
 const passiveSkill = 1;
 

@@ -8,7 +8,7 @@ import { beautiesEntrance, type Entrance, skyBookEntrance } from '../../action-t
 import type { Battlefield } from '../battlefield';
 import { ployNow } from '../effects/battle-packages';
 
-export interface WifeShow {
+interface WifeShow {
   /** What the beauty is about to do. */
   skillId: number;
   /** All of the side that acts. */

@@ -2,7 +2,7 @@ import { Log } from '#framework/log';
 import { Timer } from '#framework/timer';
 
 /** What of an action can still be going on: the blow, what comes before it, and what it brings about. */
-export type ActionPart = 'action' | 'relive' | 'helpShow' | 'wife' | 'sky';
+type ActionPart = 'action' | 'relive' | 'helpShow' | 'wife' | 'sky';
 
 /** Whatever an action shows is over by then, in milliseconds. */
 const longestAction = 6000;

@@ -1,7 +1,7 @@
 import type { CmdAttackAction, CmdMonsterBattleInfo } from '#app/generated/messages';
 import { BattleUtil } from '../../battle-util';
 
-export interface SkillHits {
+interface SkillHits {
   /** Whom the skill is about, with the state that it leaves each of them in, by their ids. */
   targets: CmdMonsterBattleInfo[];
   /** What else the attack brings about: earlier states of the same fighters, and whatever doesn't come of the skill. */

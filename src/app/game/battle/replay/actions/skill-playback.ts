@@ -15,7 +15,7 @@ import { isActive, type SkillUse } from './skill-use';
 import type { StatePlayback } from './state-playback';
 
 /** What skills are played with. */
-export interface SkillStage {
+interface SkillStage {
   field: Battlefield;
   light: StageLight;
   states: StatePlayback;

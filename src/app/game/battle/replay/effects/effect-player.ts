@@ -8,7 +8,7 @@ import { Clip } from '#platform/ui/clip';
 import type { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
 
-export interface EffectPlace {
+interface EffectPlace {
   x?: number;
   y?: number;
   /** −1 mirrors. */
@@ -16,7 +16,7 @@ export interface EffectPlace {
   scaleY?: number;
 }
 
-export interface Flight {
+interface Flight {
   from: Point;
   to: Point;
   /** Whether it was sent from the left. */

@@ -27,7 +27,7 @@ const headHeight = -182;
 const giantsHeadHeight = -205;
 const bars = { width: 120, height: 84 };
 
-export interface FighterOptions {
+interface FighterOptions {
   record: CmdMonsterInfo;
   slot: Slot;
   isLeft: boolean;
@@ -35,7 +35,7 @@ export interface FighterOptions {
   form?: SpBuffType;
 }
 
-export interface RefreshOptions {
+interface RefreshOptions {
   /** Shows it at once: nobody is seen dying. */
   isInstant?: boolean;
   /** Off for all but the last one of several blows. */

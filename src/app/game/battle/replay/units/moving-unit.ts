@@ -32,7 +32,7 @@ interface Way {
   onArrive?: () => void;
 }
 
-export interface MarchOptions {
+interface MarchOptions {
   /** Puts him at his place at once. */
   isInstant?: boolean;
   onArrive?: () => void;
