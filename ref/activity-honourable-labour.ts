@@ -3,15 +3,15 @@ import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { eventButton } from './shared/event-button';
+import { fairGoods, fairItems } from './shared/fair-goods';
 import { helpText } from './shared/help-text';
-import { kitchenGoods, kitchenItems } from './shared/kitchen-festival-goods';
 
 const { refiningStone, luckyCharm, campaignChest, ascensionPill } = Item;
 
 export default {
   functionActOpenRef: [eventButton('laodongguangrong', '劳动', 300)],
 
-  itemRef_2: kitchenItems(kitchenGoods.mayDay, {
+  itemRef_2: fairItems(fairGoods.mayDay, {
     way: eCARD_FUNCTION_TYPE.laodongguangrong,
     name: '劳动光荣',
     coin: '匠心锤',

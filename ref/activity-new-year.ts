@@ -3,15 +3,15 @@ import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { eventButton } from './shared/event-button';
+import { fairGoods, fairItems } from './shared/fair-goods';
 import { helpText } from './shared/help-text';
-import { kitchenGoods, kitchenItems } from './shared/kitchen-festival-goods';
 
 const { commonVoucher, rareVoucher, goldChest, shardsOf5Stars } = Item;
 
 export default {
   functionActOpenRef: [eventButton('XIN_CHUN_HE_XI', '烟花', 280)],
 
-  itemRef_2: kitchenItems(kitchenGoods.newYear, {
+  itemRef_2: fairItems(fairGoods.newYear, {
     way: eCARD_FUNCTION_TYPE.XIN_CHUN_HE_XI,
     name: '新春贺喜',
     coin: '新春红包',

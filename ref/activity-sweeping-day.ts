@@ -3,15 +3,15 @@ import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { eventButton } from './shared/event-button';
+import { fairGoods, fairItems } from './shared/fair-goods';
 import { helpText } from './shared/help-text';
-import { kitchenGoods, kitchenItems } from './shared/kitchen-festival-goods';
 
 const { beastPill, beastBook, ascensionPill, experienceChest } = Item;
 
 export default {
   functionActOpenRef: [eventButton('qingmingtaqing', '花', 290)],
 
-  itemRef_2: kitchenItems(kitchenGoods.sweepingDay, {
+  itemRef_2: fairItems(fairGoods.sweepingDay, {
     way: eCARD_FUNCTION_TYPE.qingmingtaqing,
     name: '清明踏青',
     coin: '纸鸢',

@@ -1,11 +1,11 @@
 import { suits } from '#app/game/hero/bonds/bond-rules';
+import { heroesInTeams } from '#app/game/hero/teams/heroes-in-teams';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
 import { grown } from './handlers-growth';
 import { type Hero, holderOf } from './heroes';
-import { heroesInTeams } from '#app/game/hero/teams/heroes-in-teams';
 
 export default handlers({
   /** Binds somebody in the place that a star has opened, or sets free who is there. */

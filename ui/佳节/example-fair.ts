@@ -1,10 +1,10 @@
 import { DI } from '#app/controller/di';
 import { Currency, Item } from '#app/enum/goods';
 import { type OpenedExample, screenExample } from '#design/example';
-import { kitchenGoods } from '#ref/shared/kitchen-festival-goods';
 import type { FairStall } from '#features/activity/fair/exchange';
 import type { FairPage } from '#features/activity/fair/page';
 import type { FairPreview } from '#features/activity/fair/preview';
+import { fairGoods } from '#ref/shared/fair-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { openActivity } from '#sandbox/events/visits';
 import { countDeed } from '#sandbox/task/deeds';
@@ -23,7 +23,7 @@ const { player, world } = client;
 
 // On the third day somebody has come every day, cooked a little and spent 98 yuan.
 for (const type of ['newYear', 'sweepingDay', 'mayDay'] as const) openActivity(world, type);
-for (const { coin, flour, filling, treat } of Object.values(kitchenGoods)) {
+for (const { coin, flour, filling, treat } of Object.values(fairGoods)) {
   player.gain([
     { refId: coin, number: 268 },
     { refId: flour, number: 26 },

@@ -1,5 +1,6 @@
 import { RechargeType } from '#app/enum/recharge';
 import { CmdRedPointType } from '#app/generated/enums';
+import { FirstChargeDay } from '#features/activity/first-charge/first-charge-day';
 import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
@@ -9,7 +10,6 @@ import type { OfferKinds, OfferRules } from '#sandbox/economy/offers';
 import type { Displays } from '#sandbox/events/activities';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { deedsSince } from '#sandbox/task/deeds';
-import { FirstChargeDay } from '#features/activity/first-charge/first-charge-day';
 
 /** What a player has of a step that he has paid for. */
 interface Step {

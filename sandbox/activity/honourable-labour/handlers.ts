@@ -1,14 +1,14 @@
 import { Currency, Item } from '#app/enum/goods';
 import { BuyLimit } from '#app/enum/shop';
-import { kitchenGoods } from '#ref/shared/kitchen-festival-goods';
 import { mayDayTables } from '#features/activity/fair/tables';
+import { fairGoods } from '#ref/shared/fair-goods';
 import { daily, fromVip, inAll, reduced } from '#ref/shared/wares';
 import { type Activities, buttonSettings } from '#sandbox/events/activities';
 import { inMonth } from '#sandbox/events/calendar';
 import { festivalPacks, festivalTiers, loginTasks } from '#sandbox/festival/tables';
-import { fairTables } from '../kitchen-festival/fair';
+import { fairTables } from '../fair/fair';
 
-const goods = kitchenGoods.mayDay;
+const goods = fairGoods.mayDay;
 const { diamonds } = Currency;
 const { commonVoucher, ascensionPill, goldChest, campaignChest, choiceChest, refiningStone, luckyCharm } =
   Item;

@@ -1,14 +1,14 @@
 import { Currency, Item } from '#app/enum/goods';
 import { BuyLimit } from '#app/enum/shop';
-import { kitchenGoods } from '#ref/shared/kitchen-festival-goods';
 import { newYearTables } from '#features/activity/fair/tables';
+import { fairGoods } from '#ref/shared/fair-goods';
 import { daily, fromVip, inAll, reduced } from '#ref/shared/wares';
 import { type Activities, buttonSettings } from '#sandbox/events/activities';
 import { inMonth } from '#sandbox/events/calendar';
 import { festivalPacks, loginTasks } from '#sandbox/festival/tables';
-import { fairTables } from '../kitchen-festival/fair';
+import { fairTables } from '../fair/fair';
 
-const goods = kitchenGoods.newYear;
+const goods = fairGoods.newYear;
 const { diamonds } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill, goldChest, campaignChest, choiceChest, shardsOf5Stars } =
   Item;

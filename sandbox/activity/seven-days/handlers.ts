@@ -1,11 +1,11 @@
 import { CmdRedPointType } from '#app/generated/enums';
+import { goalGift, goalTask, maneuverGift, maneuverTask } from '#features/activity/seven-days/rows';
 import type { Player } from '#sandbox/core/player';
 import { handlers } from '#sandbox/core/rules';
 import { rows } from '#sandbox/core/tables';
 import type { Displays } from '#sandbox/events/activities';
 import type { TaskLists } from '#sandbox/task/progress';
 import { SevenDays } from './seven-days';
-import { goalGift, goalTask, maneuverGift, maneuverTask } from '#features/activity/seven-days/rows';
 
 /** The goals stay open for an eighth day, and the manoeuvre follows them. */
 const goals = new SevenDays({

@@ -1,14 +1,14 @@
 import { Currency, Item } from '#app/enum/goods';
 import { BuyLimit } from '#app/enum/shop';
-import { kitchenGoods } from '#ref/shared/kitchen-festival-goods';
 import { sweepingDayTables } from '#features/activity/fair/tables';
+import { fairGoods } from '#ref/shared/fair-goods';
 import { daily, fromVip, inAll, reduced } from '#ref/shared/wares';
 import { type Activities, buttonSettings } from '#sandbox/events/activities';
 import { inMonth } from '#sandbox/events/calendar';
 import { festivalPacks, festivalTiers, loginTasks } from '#sandbox/festival/tables';
-import { fairTables } from '../kitchen-festival/fair';
+import { fairTables } from '../fair/fair';
 
-const goods = kitchenGoods.sweepingDay;
+const goods = fairGoods.sweepingDay;
 const { diamonds } = Currency;
 const { commonVoucher, ascensionPill, experienceChest, campaignChest, choiceChest, beastPill, beastBook } =
   Item;

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Currency, Item } from '#app/enum/goods';
-import { ornamentGoods } from '#ref/shared/hero-ornament-goods';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { ornamentGoods } from '#ref/shared/hero-ornament-goods';
 import { agree, rowsOf, screen } from '#test/headless/open';
 import { screensSettled, tapAndWait as tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';

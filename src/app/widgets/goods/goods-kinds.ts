@@ -5,7 +5,7 @@ import { type GoodsName, rangeOfGoods } from '#app/ref/goods-ranges';
 import { FW } from '#framework/fw';
 import type { GoodsFile, GoodsKind, GoodsTaps, ItemEffect, ItemEffects } from './goods-kind';
 
-const files = import.meta.glob<GoodsFile>(['../game/**/goods.ts', '../../features/*/goods.ts'], {
+const files = import.meta.glob<GoodsFile>(['../../game/**/goods.ts', '../../../features/*/goods.ts'], {
   eager: true,
 });
 

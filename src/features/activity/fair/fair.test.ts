@@ -4,7 +4,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { kitchenGoods } from '#ref/shared/kitchen-festival-goods';
+import { fairGoods } from '#ref/shared/fair-goods';
 import { day } from '#sandbox/core/durations';
 import { openActivity } from '#sandbox/events/visits';
 import { lettersOf } from '#sandbox/mail/letters';
@@ -45,7 +45,7 @@ const isLit = (com: Component, key: string) => com.tm(key).tmc('红点').selecte
 const tab = (): Component => UIMgr.instance.getAllRunning().at(-1)!.ui!.runingTab!.com;
 
 describe.each(fairs)('%s', (type, functionId) => {
-  const { coin, flour, filling, treat } = kitchenGoods[type];
+  const { coin, flour, filling, treat } = fairGoods[type];
   const owned = (refId: number) => game.player.count(refId);
 
   it('leads from page to page, and each gives what it promises', async () => {

@@ -1,8 +1,8 @@
 import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Item } from '#app/enum/goods';
-import { day } from '#sandbox/core/durations';
 import { Component } from '#platform/ui/component';
+import { day } from '#sandbox/core/durations';
 import { openActivity } from '#sandbox/events/visits';
 import { clock } from '#test/headless/clock';
 import { openScreen, rowsOf } from '#test/headless/open';

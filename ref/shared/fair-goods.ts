@@ -20,7 +20,7 @@ const from = (first: number): FestivalGoods => ({
 });
 
 /** The goods that each festival has for itself. */
-export const kitchenGoods = { newYear: from(201650), sweepingDay: from(201660), mayDay: from(201670) };
+export const fairGoods = { newYear: from(201650), sweepingDay: from(201660), mayDay: from(201670) };
 
 interface FestivalNames {
   /** Where the goods come from: a row of `getAwayRef`. */
@@ -35,7 +35,7 @@ interface FestivalNames {
 }
 
 /** The rows of a festival's goods. */
-export function kitchenItems(
+export function fairItems(
   goods: FestivalGoods,
   { way, name, coin, flour, filling, treat, surprises }: FestivalNames,
 ): RefRow<'itemRef_2'>[] {
