@@ -15,7 +15,7 @@ let now = Date.UTC(2027, 0, 14, 4);
 const [jade, compass] = [202600, 202601];
 
 const line = await DirectLine.open({
-  rules: await rulesOf('god-beast', 'qilin-appear', 'loot', 'pet', 'arena(?!-)'),
+  rules: await rulesOf('god-beast', 'qilin-appear', 'loot', 'pet', 'arena'),
   now: () => now,
 });
 await DI.SDKMgr.createSDK('OstraSDK');
