@@ -17,7 +17,7 @@ export interface Helper {
   skillId: number;
 }
 
-interface Ploy extends Helper {
+export interface Ploy extends Helper {
   message: CmdSkyBookPloyInfo;
 }
 
