@@ -11,8 +11,15 @@ import { createTypeScriptRunner } from './typescript-runner.mjs';
 
 /** How often is measured what happens once in a page. The best counts: other work on the machine only adds. */
 const tries = 4;
+/** As Chromium's own tools slow a page down: megabits in a second, and milliseconds until an answer begins. */
+const lines = {
+  'Fast 3G': { speed: 1.44, latency: 562.5 },
+  '4G': { speed: 8.1, latency: 165 },
+};
 /** Where the client that is played has `spareDrawing`. */
 const spare = '/assets/spare-drawing.js';
+/** What sees the screens of that client. */
+const eyes = 'test/flows/in-page.ts';
 
 const folder = mkdtempSync(join(tmpdir(), 'bench-'));
 process.env.SANDBOX_STATE = join(folder, 'state.json');
@@ -40,10 +47,13 @@ const browser = await chromium.launch({
 
 try {
   print('KB of the first download, compressed', download, mostKilobytes);
-  const start = await best(timeStart);
-  print('s until the first loading screen', start.loading / 1000, 1);
-  print('s until the login', start.login / 1000, 3);
-  const entry = await timeEntry();
+  const client = await servePlayable(join(folder, 'played'));
+  const slow = await best(page => timeStart(page, client.address, lines['Fast 3G']));
+  print('s until the first picture on Fast 3G', slow.picture / 1000, 2);
+  print('s until the login on Fast 3G', slow.login / 1000, 10);
+  const usual = await best(page => timeStart(page, client.address, lines['4G']));
+  print('s until the login on 4G', usual.login / 1000, 3);
+  const entry = await timeEntry(client);
   print('s from a tap on "enter" to the city', entry.time / 1000, 1);
   print('ms of script on the way', entry.work, 250);
   const opening = await best(timeOpenings);
@@ -67,17 +77,27 @@ try {
   rmSync(folder, { recursive: true });
 }
 
-/** Milliseconds from the opening of the page until each screen is there. */
-async function timeStart(page) {
-  await page.goto(address);
-  const loading = await page.waitForFunction(() => globalThis.removeFirstLoading && performance.now());
-  const login = await page.waitForFunction(() => !globalThis.removeFirstLoading && performance.now());
-  return { loading: await loading.jsonValue(), login: await login.jsonValue() };
+/** Milliseconds from the opening of the page until the first picture is there, and until the login can be tapped. */
+async function timeStart(page, address, line) {
+  const measured = await MeasuredPage.watch(page);
+  await measured.useLine(line);
+  await page.goto(address, { waitUntil: 'commit' });
+  const picture = await page.waitForFunction(
+    () => document.querySelector('main img')?.complete && performance.now(),
+  );
+  await page.waitForFunction(() => localStorage.getItem('notfirstLoading'));
+  // The login has all that it shows. What looks for its key must not come as slowly.
+  await measured.useLine();
+  const login = await page.waitForFunction(async eyes => {
+    const { findPlace } = await import(eyes);
+    return findPlace('Login.btn_login') && performance.now();
+  }, `/${eyes}`);
+  return { picture: await picture.jsonValue(), login: await login.jsonValue() };
 }
 
 /** Milliseconds that a player who comes back waits for his city, and how many of them scripts take. */
-async function timeEntry() {
-  const player = await Player.start(() => servePlayable(join(folder, 'played')));
+async function timeEntry(client) {
+  const player = await Player.start(() => client);
   const page = await MeasuredPage.watch(player.page);
   await player.agree();
   await player.register('bench');
@@ -109,7 +129,6 @@ async function timeEntry() {
 
 /** Builds the client with the eyes of a test beside it, and serves it. */
 async function servePlayable(outDir) {
-  const eyes = 'test/flows/in-page.ts';
   await build({
     logLevel: 'error',
     build: {

@@ -17,6 +17,18 @@ export class MeasuredPage {
     return new MeasuredPage(page, session);
   }
 
+  /** Slows down what the page loads; without a line it comes as quickly as the machine allows. */
+  async useLine({ speed = 0, latency = 0 } = {}) {
+    const bytes = speed ? (speed * 1e6) / 8 : -1;
+    await this.session.send('Network.enable');
+    await this.session.send('Network.emulateNetworkConditions', {
+      offline: false,
+      latency,
+      downloadThroughput: bytes,
+      uploadThroughput: bytes,
+    });
+  }
+
   /** Takes one of the measures of `page.ts`. */
   measure(name, ...values) {
     return this.page.evaluate(([name, values]) => globalThis.measure(name, ...values), [name, values]);

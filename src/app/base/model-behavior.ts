@@ -40,6 +40,11 @@ export class ModelBehavior extends GameBehavior {
 
   override async enter(): Promise<void> {
     await super.enter();
+    await this.fetchTables();
+  }
+
+  /** The login calls it, too: they may arrive while the player reads. */
+  async fetchTables(): Promise<void> {
     if (this.tables.length) await DI.Ref.preload(...this.tables);
   }
 }

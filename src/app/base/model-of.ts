@@ -47,6 +47,10 @@ export function modelOf<Given extends Parts>(
       await Promise.all(this.#parts.map(part => part.enter()));
     }
 
+    override async fetchTables(): Promise<void> {
+      await Promise.all([super.fetchTables(), ...this.#parts.map(part => part.fetchTables())]);
+    }
+
     override async afterEnterGame(): Promise<void> {
       await super.afterEnterGame();
       await Promise.all(this.#parts.map(part => part.afterEnterGame()));

@@ -13,7 +13,7 @@ type Step = 'enter' | 'afterEnterGame' | 'exit';
 
 /** The base of the registries: leads all their modules through each play of the game. */
 export class GameMgrImpl extends ScriptObject {
-  private readonly modules: GameBehavior[] = [];
+  protected readonly modules: GameBehavior[] = [];
   /** What the modules have been led through since play began. */
   private play: Step[] = [];
 

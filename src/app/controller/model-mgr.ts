@@ -1,3 +1,4 @@
+import { ModelBehavior } from '#app/base/model-behavior';
 import { GameMgrImpl, inOrder, type Registered } from './game-mgr-impl';
 import { modelNames } from './model-names';
 import type { Placeholder } from './placeholder';
@@ -41,5 +42,10 @@ export class ModelMgr extends GameMgrImpl {
       }
       this.register(model);
     }
+  }
+
+  /** Loads the reference tables that the models read. */
+  async fetchTables(): Promise<void> {
+    await Promise.all(this.modules.map(model => model instanceof ModelBehavior && model.fetchTables()));
   }
 }

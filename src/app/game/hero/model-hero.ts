@@ -60,6 +60,8 @@ const heroTables = [
 export class ModelHero extends modelOf({ growth: HeroGrowth, requests: HeroRequests }) {
   declare static readonly instance: ModelHero;
 
+  override readonly tables = heroTables;
+
   /** The hero that each bound hero is bound to. */
   private mpFetter = new Map<Int64, Int64>();
   private readonly picks = new MaterialPicks();
@@ -68,7 +70,6 @@ export class ModelHero extends modelOf({ growth: HeroGrowth, requests: HeroReque
   override async enter(): Promise<void> {
     await super.enter();
     this.listen(NetSocket.msgEventProxy, 'CmdMonsterConfigBC', this.updateMonsterProp);
-    await this.preloadHeroRefs();
   }
 
   /** Loads what tells how heroes grow. During play it is there. */

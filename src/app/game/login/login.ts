@@ -1,12 +1,10 @@
 import { GameScene, GameSceneProxy } from '#app/base/game-scene';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { vestPackage } from '#app/game/main-city/city-url';
 import { SDK_TYPE } from '#app/game/sdk/sdk-type';
 import { CollectType } from '#app/game/start-up/collect-type';
 import { ServerState } from '#app/game/start-up/server-record';
 import { HotUpdateMgr } from '#app/hot-update/hot-update-mgr';
-import { loadPackage } from '#app/load-package';
 import { settings } from '#app/utils/settings';
 import { EngineMain } from '#engine/engine-main';
 import { FW } from '#framework/fw';
@@ -15,8 +13,8 @@ import { StringUtil } from '#framework/string-util';
 import { ModuleMgr } from '#main/module-mgr';
 import { findNativeShell } from '#platform/host/native-shell';
 import { openPage } from '#platform/host/open-page';
-import { loadFolder } from '#platform/look/drawings/art-folders';
 import { Toggle } from '#platform/ui/toggle';
+import { fetchCity } from './fetch-city';
 import { showLoginBackground } from './login-background';
 import { LoginNotice, NoticeType, type TableNotice } from './login-notice';
 import { LoginRoad } from './login-road';
@@ -29,9 +27,6 @@ import { UpdateProxy } from './update-proxy';
 /** Milliseconds until the login button works, and between two looks at how busy the servers are. */
 const startPause = 200;
 const refreshTime = 8000;
-
-/** What the home view shows, besides what is this edition's own. */
-const homePackages = ['主界面', '主城装饰', '公用0组件', '公用1', '奖励', '卡牌_死亡', '卡牌_蓝刀光'];
 
 /** Keeps the notice that the player has read last. */
 const readNoticeKey = 'readNotice';
@@ -91,11 +86,7 @@ export class LayerLogin extends GameScene<Login> {
   override enter(): void {
     DI.submitCollect(CollectType.end_open_login_view);
     this.listen(DI.DIEvent, DIEventType.CmdUserLoginReqMsg, this.updateServerInfo);
-    // What the city needs arrives while the player still reads and writes.
-    for (const name of [...homePackages, vestPackage()]) if (name) loadPackage(name).catch(reportError);
-    DI.Ref.initAsync().catch(reportError);
-    // Which of its buildings and keys are open is only known later.
-    for (const folder of ['city', 'entry', 'key', 'goods']) loadFolder(folder).catch(reportError);
+    fetchCity();
   }
 
   override becomeTop(): void {
