@@ -10,9 +10,9 @@ import { silenceConsole } from './silence-console';
 /** Milliseconds between two questions to a backstage that does not answer. */
 const retryPause = 999;
 
-/** Without these nobody gets into the game; without the second ones nobody who comes without a channel. */
-const neededUrls = ['centerUrl'] as const;
-const accountUrls = ['loginUrl', 'registerUrl'] as const;
+/** Without these settings nobody gets into the game, and without the others nobody who has no account of a channel. */
+const needed = ['channelCode', 'centerUrl'] as const;
+const neededForAccounts = ['loginUrl', 'registerUrl'] as const;
 
 const empty: BackstageAnswer = { gameConfig: {}, creative: {}, versionConfig: {} };
 
@@ -171,10 +171,11 @@ export class ServerBackstageData extends ScriptObject {
 
   private take(answer: BackstageAnswer, { url, channel, sdkType }: LocalVersionData): void {
     this.log('设置渠道额外参数', answer.creative.extra);
-    const config = toGameConfig(answer);
+    const asked = toGameConfig(answer);
+    const config = { ...asked, channelCode: asked.channelCode || channel };
     const { channelUrl, channelCode, noticeUrl } = config;
-    for (const name of sdkType ? neededUrls : [...neededUrls, ...accountUrls]) {
-      if (!config[name]) this.error(url, `lacks gameConfig.${name}`);
+    for (const name of sdkType ? needed : [...needed, ...neededForAccounts]) {
+      if (!config[name]) this.error(url, `lacks ${name}`);
     }
     this.serverGameConfig = {
       ...config,
