@@ -19,7 +19,7 @@ import { screensSettled } from '../headless/screens';
 import { DirectLine, startServices } from './direct-line';
 
 interface GameOptions {
-  /** The features that the server has besides those of the first day, by their words: `['mail']`. */
+  /** The features that the server has besides those of the first day, by their folders: `['mail', 'activity/hunt']`. */
   features?: readonly string[];
   /** Answers of the test's own, in place of the server's. */
   handlers?: Handlers;
