@@ -261,6 +261,7 @@ export class BattleECS extends BattleECSBase<BattleEnterParam> {
   protected checkActionFinish(): void {
     const actions = this.ecs.systemMgr.get(BattleActionSystem);
     if (actions?.isFinish ?? true) this.battlerPlayStep = BattlerPlayStep.playReport;
+    else if (!this._allBattleActions.length) this.heros?.celebrateOnceWon();
   }
 
   checkPlayerFinish(): boolean {

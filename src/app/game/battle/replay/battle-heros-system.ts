@@ -41,6 +41,7 @@ export class BattleHerosSystem extends BattleECSSystemBase {
   private packages!: BattlePackages;
   /** How each fighter was lined up, by his id in the battle. */
   private readonly idLocationMap = new Map<number, CmdMonsterInfo>();
+  private hasCelebrated = false;
 
   // ---- Lining up
 
@@ -204,19 +205,31 @@ export class BattleHerosSystem extends BattleECSSystemBase {
 
   // ---- The end
 
+  /** The last enemy takes his time to fall and fade away: whoever has beaten him cheers meanwhile. */
+  celebrateOnceWon(): void {
+    const { isLeftWinner } = this;
+    const losers = this.field?.units.filter(({ isLeft }) => isLeft !== isLeftWinner) ?? [];
+    if (this.hasCelebrated || !losers.every(({ hasFallen }) => hasFallen)) return;
+    this.hasCelebrated = true;
+    this.celebrate();
+  }
+
   /** Those who have won and still stand cheer. */
   celebrate(): void {
-    const { battleData, battleTargetType, param } = this.battleECS;
-    if (!battleData) return;
-    const { winPlayerId, leftBattleInfo } = battleData.report;
-    // Where a battle counts as the player's victory whatever is left of the enemy, that is for his heroes to cheer.
-    const isLeftWinner =
-      modeOf(battleTargetType).isWon?.(param) ?? winPlayerId === leftBattleInfo.playerInfo.playerId;
+    const { isLeftWinner } = this;
     for (const unit of this.field?.units ?? []) {
       if (unit.isLeft !== isLeftWinner || unit.isDie()) continue;
       unit.hideHp();
       unit.view.cheer();
     }
+  }
+
+  /** Where a battle counts as the player's victory whatever is left of the enemy, that is for his heroes to cheer. */
+  private get isLeftWinner(): boolean | undefined {
+    const { battleData, battleTargetType, param } = this.battleECS;
+    if (!battleData) return undefined;
+    const { winPlayerId, leftBattleInfo } = battleData.report;
+    return modeOf(battleTargetType).isWon?.(param) ?? winPlayerId === leftBattleInfo.playerInfo.playerId;
   }
 
   /** Nothing more happens, but all stay as they are. */

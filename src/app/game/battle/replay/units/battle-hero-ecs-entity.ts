@@ -62,7 +62,6 @@ export class BattleHeroECSEntity extends StrikingUnit {
   private _buffIds = new Set<number>();
   private bodyKey = '';
   private _isDie = false;
-  /** Whether he was seen to die. */
   private _isDieEnd = false;
 
   constructor({ record, slot, isLeft, effects, form = SpBuffType.nin }: FighterOptions) {
@@ -179,6 +178,11 @@ export class BattleHeroECSEntity extends StrikingUnit {
 
   isDie(): boolean {
     return this._isDie;
+  }
+
+  /** Whether he was seen to die. */
+  get hasFallen(): boolean {
+    return this._isDieEnd;
   }
 
   /** Shows that he is dead, if he is. */
