@@ -1,7 +1,6 @@
 import { cityBuildings } from '#app/game/main-city/buildings';
 import { CityCamera } from '#app/game/main-city/city-camera';
 import { CityLife } from '#app/game/main-city/life/city-life';
-import { Daylight } from '#app/game/main-city/life/daylight';
 import type { Example } from '#design/example';
 import { Component } from '#platform/ui/component';
 
@@ -18,7 +17,7 @@ function fill(city: Component, { open, offset, hour }: State): void {
   const life = new CityLife(scene);
   life.showTeam(['赵云', '关羽', '诸葛亮', '张飞', '貂蝉']);
   life.update(0);
-  new Daylight(scene).show(hour);
+  life.daylight.show(hour);
   const camera = new CityCamera(city);
   camera.position = camera.middle + offset;
   camera.aim();

@@ -1,5 +1,4 @@
 import { Texture } from 'pixi.js';
-import { drawingPieces, hasDrawing } from '#platform/look/drawings/drawing';
 import { release } from '#platform/look/drawings/shared-sheets';
 import { Task } from '../task';
 
@@ -10,7 +9,7 @@ const longestWait = 5000;
  * Keeps drawings ready, so that pictures have them at once:
  *
  * ```ts
- * const drawings = new KeptDrawings(['march/snow-1', 'march/snow-2']);
+ * const drawings = new KeptDrawings(drawingPieces('march/snow-1'));
  * await drawings.ready;
  * ```
  */
@@ -18,11 +17,8 @@ export class KeptDrawings {
   /** Settles when all of them can be shown. */
   readonly ready: Promise<void>;
 
-  private readonly textures: readonly Texture[];
-
-  /** @param names - names that no drawing has are left out */
-  constructor(names: readonly string[]) {
-    this.textures = [...new Set(names)].filter(hasDrawing).flatMap(name => drawingPieces(name));
+  /** @param textures - {@link release} takes them back */
+  constructor(private readonly textures: readonly Texture[]) {
     this.ready = Task.instance.waitUntil(() => this.areReady, undefined, 0, longestWait);
   }
 

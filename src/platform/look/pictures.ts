@@ -2,7 +2,7 @@ import type { Texture } from 'pixi.js';
 import { resources } from '../host/resources';
 import type { Quality } from './colours';
 import { boxOf } from './drawings/art-folders';
-import { drawing, hasDrawing } from './drawings/drawing';
+import { drawing, drawingPieces, hasDrawing, needsPieces } from './drawings/drawing';
 import { hasLargeDrawing, largeHeroTexture } from './figure/large-hero';
 import { portraitTexture } from './figure/portrait';
 import { placeOf } from './naming/places';
@@ -34,7 +34,7 @@ export function pictureByName(name: string, { width, height, quality }: PictureW
   // Loaded from a file, like the picture that is there from the first moment of the start.
   const loaded = resources.get('picture', name);
   if (loaded) return loaded;
-  const subject: Subject = hasDrawing(name) ? { shows: 'drawing', path: name } : readName(name);
+  const subject = subjectOf(name);
   if (subject.shows === 'drawing') {
     return drawing(subject.path, { scale: scaleOf(subject.path, width, height) });
   }
@@ -50,6 +50,16 @@ export function pictureByName(name: string, { width, height, quality }: PictureW
   const size = { width: Math.ceil(width), height: Math.ceil(height) };
   const key = `${size.width} ${size.height} ${Object.values(subject).join(' ')}`;
   return pictures.get(key, () => paint(subject, size));
+}
+
+/** All textures that show this name in a box of this size, if there is a drawing of it. */
+export function drawingTextures(name: string, box: PictureWish): Texture[] {
+  if (hasDrawing(name) && needsPieces(name)) return drawingPieces(name);
+  return name && subjectOf(name).shows === 'drawing' ? [pictureByName(name, box)] : [];
+}
+
+function subjectOf(name: string): Subject {
+  return hasDrawing(name) ? { shows: 'drawing', path: name } : readName(name);
 }
 
 /** How large a drawing is shown in a box that it covers: small ones need fewer pixels and look smoother. */

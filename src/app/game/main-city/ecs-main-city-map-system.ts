@@ -10,13 +10,13 @@ import { ECSSystem } from '#framework/ecs/ecs-system';
 import { FW } from '#framework/fw';
 import { FWEventType } from '#framework/fw-event-type';
 import { LifeSpan } from '#framework/life-span';
-import { KeptDrawings } from '#framework/ui/kept-drawings';
 import { UIMgr, UIMgrEventType } from '#framework/ui/ui-mgr';
 import type { Button } from '#platform/ui/button';
 import { Component } from '#platform/ui/component';
 import { displaySize } from '#platform/ui/display-size';
 import { isOnDisplay } from '#platform/ui/is-on-display';
 import type { UIObject } from '#platform/ui/ui-object';
+import { allDrawn } from './all-drawn';
 import { springUnderFinger } from './building-touch';
 import { type CityBuilding, cityBuildings } from './buildings';
 import { CityCamera } from './city-camera';
@@ -68,11 +68,10 @@ export class ECSMainCityMapSystem extends ECSSystem {
     this.listenToAll();
     this.checkOpen();
     this.updateAllRD();
-    // Who moves in the city may come a little after it.
     this.life = new CityLife(city.tm('overLayer', Component));
     this.showTeam();
     this.span.listen(DI.DIEvent, DIEventType.MAIN_TEAM_SAVE, this, this.showTeam);
-    await this.waitForBuildings(city.tm('overLayer'));
+    await this.waitForDrawings(city.tm('overLayer'));
   }
 
   private takeTouches(city: Component): void {
@@ -121,13 +120,11 @@ export class ECSMainCityMapSystem extends ECSSystem {
     this.city?.setSize(displaySize.width, displaySize.height);
   }
 
-  /** Their drawings begin once it is known which are open. Until they are there the city stays away. */
-  private async waitForBuildings(scene: UIObject): Promise<void> {
-    const drawings = new KeptDrawings(cityBuildings.map(({ key }) => this.houseOf(key).tm('body').icon));
+  /** Which buildings are open is only known now. Until they are drawn the city stays away. */
+  private async waitForDrawings(scene: UIObject): Promise<void> {
     scene.visible = false;
-    await drawings.ready;
+    await allDrawn();
     scene.visible = true;
-    drawings.release();
   }
 
   private showTeam(): void {

@@ -1,7 +1,7 @@
-import { KeptDrawings } from '#framework/ui/kept-drawings';
 import type { Component } from '#platform/ui/component';
 import { Loader } from '#platform/ui/loader';
 import { Tween } from '#platform/ui/tween';
+import { allDrawn } from './all-drawn';
 
 /** Seconds in which scaffolding falls, how far, and how much it leans then, in degrees. */
 const fallTime = 0.6;
@@ -23,9 +23,7 @@ export async function dropScaffolding(house: Component): Promise<void> {
   scaffolding.touchable = false;
   house.addChild(scaffolding);
   house.setSelectedPage('状态', '开启');
-  const finished = new KeptDrawings([body.icon]);
-  await finished.ready;
-  finished.release();
+  await allDrawn();
   if (scaffolding.destroyed) return;
   const onStep = (size: number): void => house.setScale(size, size);
   Tween.to(stretchFrom, 1, stretchTime, { target: house, ease: 'backOut', onStep });

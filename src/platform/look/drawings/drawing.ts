@@ -21,6 +21,8 @@ const finestDensity = 2;
 const movingFolders = ['figure', 'fx'];
 /** Up to this size a drawing is a thing that is looked at closely. */
 const smallSide = 128;
+/** Light that fills a screen has no edges. */
+const largeSide = 300;
 
 /** Whether `art/` has this drawing: `hasDrawing('city/shop')`. */
 export function hasDrawing(path: string): boolean {
@@ -76,9 +78,10 @@ export function drawingPieces(path: string, options: DrawingOptions = {}): Textu
 
 function resolutionFor(path: string, { scale = 1 }: DrawingOptions): number {
   const [, , width, height] = boxOf(path);
-  const moving = movingFolders.some(folder => path.startsWith(`${folder}/`));
+  const isMoving = movingFolders.some(folder => path.startsWith(`${folder}/`));
+  const isLarge = scale * Math.max(width, height) > largeSide;
   const finest = Math.max(width, height) > smallSide ? sceneryDensity : finestDensity;
-  const density = moving ? finestDensity : Math.min(drawingHost().density, finest);
+  const density = isMoving && !isLarge ? finestDensity : Math.min(drawingHost().density, finest);
   // Quarters, so that nearly equal sizes share a picture.
   return Math.ceil(density * scale * 4) / 4;
 }

@@ -1,9 +1,10 @@
+import { drawingsSoFar } from '#platform/look/drawings/drawing-turns';
 import { Component } from '#platform/ui/component';
 import { Cranes } from './cranes';
 import { Crowd } from './crowd';
 import { Daylight } from './daylight';
 import { MovingPictures } from './moving-pictures';
-import type { Person } from './passer';
+import { figureOf, type Person } from './passer';
 
 interface Road {
   readonly layer: string;
@@ -38,6 +39,13 @@ const roads: readonly Road[] = [
   },
 ];
 
+/** Draws the people of the city before it is seen. They stay ready for a while. */
+export async function drawPeople(): Promise<void> {
+  const figures = roads.flatMap(({ size, people }) => people.map(person => figureOf(person, size)));
+  await drawingsSoFar();
+  for (const figure of figures) figure.destroy();
+}
+
 /** Where the player sees his own heroes when he comes into the city, and how large. */
 const promenade = { layer: '中景', stretch: [0.32, 0.68], size: 0.6 } as const;
 
@@ -46,7 +54,7 @@ export class CityLife {
   private readonly pictures: MovingPictures;
   private readonly cranes: Cranes;
   private readonly crowds: readonly Crowd[];
-  private readonly daylight: Daylight;
+  readonly daylight: Daylight;
 
   /** @param scene - holds the layers of the city */
   constructor(private readonly scene: Component) {

@@ -15,6 +15,9 @@ export interface Person {
   readonly stretch?: readonly [from: number, to: number];
 }
 
+export const figureOf = ({ name, kind }: Person, size: number): Figure =>
+  new Figure({ id: name, kind, scale: size });
+
 /** Pixels a second of somebody as large as he is drawn, and how much of a run that looks like. */
 const walkingSpeed = 62;
 const walkingPace = 0.55;
@@ -37,11 +40,12 @@ export class Passer {
 
   constructor(
     private readonly road: Component,
-    { name, kind, hasCart, stretch = [0, 1] }: Person,
+    person: Person,
     size: number,
   ) {
+    const { hasCart, stretch = [0, 1] } = person;
     this.stretch = stretch;
-    this.figure = new Figure({ id: name, kind, scale: size });
+    this.figure = figureOf(person, size);
     this.speed = walkingSpeed * size * (0.85 + 0.3 * Math.random());
     if (hasCart) this.addCart();
     this.object.addChild(new UIObject(this.figure));

@@ -211,7 +211,11 @@ export class ECSMainCityAutoBattleSystem extends ECSSystem {
     if (!scene) return;
     this.rollScene = scene.id;
     this.waves.recruit(scene);
-    await this.landscape.show(scene);
+    // What the player sees first is drawn first.
+    const { CtrlMainCity, CtrlLoading } = DI.CtrlMgr;
+    const isCityThere = () => CtrlMainCity.isEnterMainCity && !CtrlLoading.hasLoadingView();
+    await FW.Task.waitUntil(() => this.destroyed || this.strip?.visible || isCityThere());
+    if (!this.destroyed) await this.landscape.show(scene);
   }
 
   // ---- The march itself

@@ -1,5 +1,6 @@
 import type { RefRow } from '#app/ref/ref-rows';
 import { KeptDrawings } from '#framework/ui/kept-drawings';
+import { drawingPieces, hasDrawing } from '#platform/look/drawings/drawing';
 import { Component } from '#platform/ui/component';
 import { Weather } from './weather';
 
@@ -40,7 +41,7 @@ export class Landscape {
   /** Shows another land as soon as its drawings are ready. */
   async show(scene: Scene): Promise<void> {
     const request = ++this.request;
-    const drawings = new KeptDrawings(scene.url);
+    const drawings = new KeptDrawings(scene.url.filter(hasDrawing).flatMap(name => drawingPieces(name)));
     await drawings.ready;
     if (request !== this.request) {
       drawings.release();
