@@ -1,12 +1,15 @@
+import { drawingsSoFar } from '#platform/look/drawings/drawing-turns';
+
 const drawing = {
   CanvasRenderingContext2D: ['drawImage', 'fill', 'fillRect', 'fillText', 'stroke', 'strokeText'],
   WebGL2RenderingContext: ['drawElements', 'drawArrays', 'texImage2D', 'texSubImage2D'],
 };
 
 /**
- * From now on nothing is drawn. Without a graphics card the processor would do it, and only the scripts are to be timed.
+ * Lets what was asked for be drawn; from then on nothing is. Without a graphics card the processor would do it, and only the scripts are to be timed.
  */
-export function spareDrawing(): void {
+export async function spareDrawing(): Promise<void> {
+  await drawingsSoFar();
   for (const [name, methods] of Object.entries(drawing)) {
     const { prototype } = Reflect.get(globalThis, name);
     for (const method of methods) prototype[method] = () => {};

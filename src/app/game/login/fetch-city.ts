@@ -1,5 +1,6 @@
 import { DI } from '#app/controller/di';
 import { vestPackage } from '#app/game/main-city/city-url';
+import { drawPeople } from '#app/game/main-city/life/city-life';
 import { loadPackage } from '#app/load-package';
 import { loadFolder } from '#platform/look/drawings/art-folders';
 
@@ -19,5 +20,6 @@ export function fetchCity(): void {
   for (const name of [...homePackages, vestPackage()]) if (name) loadPackage(name).catch(reportError);
   // Which of its buildings and keys are open is only known later.
   for (const folder of ['city', 'entry', 'key', 'goods']) loadFolder(folder).catch(reportError);
+  drawPeople().catch(reportError);
   for (const name of openingPackages) loadPackage(name).catch(reportError);
 }
