@@ -18,7 +18,7 @@ const readingTime = 300;
 const newRoleKey = 'Regist.按钮_开始游戏';
 
 /** Where a client can be opened. It needs `in-page.ts` beside it, as the development server has it. */
-interface ServedClient {
+export interface ServedClient {
   address: string;
   close(): Promise<void>;
 }

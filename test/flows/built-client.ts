@@ -1,0 +1,71 @@
+import { readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { build, type PreviewServer, preview } from 'vite';
+import type { ServedClient } from './player';
+
+/** What a test sees the client with, and where the player looks for it. */
+const eyes = 'test/flows/in-page.ts';
+
+/** A built client as a studio serves it, with the eyes of a test beside it. */
+export class BuiltClient implements ServedClient {
+  private assets = 'assets';
+  private server: PreviewServer | undefined;
+
+  private constructor(private readonly folder: string) {}
+
+  /** @param others - more files that the page can load, by their names in `assets` */
+  static async serve(folder: string, others: readonly string[] = []): Promise<BuiltClient> {
+    await build({
+      logLevel: 'error',
+      build: {
+        outDir: folder,
+        rolldownOptions: {
+          input: ['index.html', eyes, ...others],
+          preserveEntrySignatures: 'allow-extension',
+          output: { entryFileNames: 'assets/[name].js' },
+        },
+      },
+    });
+    const client = new BuiltClient(folder);
+    await client.open(0);
+    return client;
+  }
+
+  get address(): string {
+    return this.server!.resolvedUrls!.local[0];
+  }
+
+  async close(): Promise<void> {
+    await this.server?.close();
+  }
+
+  /** Puts a newer client in the place of this one, all files of which are gone, and starts the server anew. */
+  async update(): Promise<void> {
+    const port = Number(new URL(this.address).port);
+    await this.close();
+    const page = `${this.folder}/index.html`;
+    const newer = `${this.assets}-newer`;
+    renameSync(`${this.folder}/${this.assets}`, `${this.folder}/${newer}`);
+    writeFileSync(page, readFileSync(page, 'utf8').replaceAll(`./${this.assets}/`, `./${newer}/`));
+    this.assets = newer;
+    await this.open(port);
+  }
+
+  private async open(port: number): Promise<void> {
+    this.server = await preview({
+      logLevel: 'error',
+      build: { outDir: this.folder },
+      preview: { port, strictPort: true },
+      plugins: [
+        {
+          name: 'eyes',
+          configurePreviewServer: ({ middlewares }) => {
+            middlewares.use(`/${eyes}`, (_request, response) => {
+              response.setHeader('Content-Type', 'text/javascript');
+              response.end(`export * from '/${this.assets}/in-page.js';`);
+            });
+          },
+        },
+      ],
+    });
+  }
+}

@@ -1,0 +1,39 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { it } from 'vitest';
+import { BuiltClient } from './built-client';
+import { Player } from './player';
+
+it('an update takes no fight from a player, and lets him say when he starts anew', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'client-'));
+  let client!: BuiltClient;
+  const player = await Player.start(async () => (client = await BuiltClient.serve(folder)));
+  try {
+    await player.agree();
+    await player.register('xuande');
+    await player.tap('LoginServerNotice.确定');
+    await player.tap('Login.btn_login');
+    await player.tap('Regist.按钮_开始游戏');
+    await player.tap('MainUIBottom.btn_war');
+    await player.tap('StageBottom.btn_challenge');
+    await player.tap('HeroFormation.btn_fight');
+    await player.sees('SceneBattleNew.container.stage.ui.hud');
+    await client.update();
+    // The fight ends as if nothing had happened, and counts.
+    await player.reads('第2关');
+
+    const newScreen = 'MainUITop.角色资源栏.btn_role';
+    await player.tap(newScreen);
+    await player.tap('ProxyTip.按钮_取消');
+    await player.tap(newScreen);
+    await player.tap('ProxyTip.按钮_确定');
+    await player.tap('LoginAccount.btn_login');
+    await player.tap('Login.btn_login');
+    await player.tap(newScreen);
+    await player.sees('PlayerMain.按钮_设置');
+  } finally {
+    await player.stop();
+    rmSync(folder, { recursive: true });
+  }
+});
