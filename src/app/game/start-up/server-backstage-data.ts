@@ -160,7 +160,10 @@ export class ServerBackstageData extends ScriptObject {
       FW.Http.get<BackstageAnswer>(version.url),
       FW.Http.get<ServerListAnswer>(version.urlServer),
     ]);
-    if (!answer?.gameConfig || !answer.creative || !answer.versionConfig) return false;
+    if (!answer?.gameConfig || !answer.creative || !answer.versionConfig) {
+      if (answer) this.error(version.url, 'lacks gameConfig, creative or versionConfig');
+      return false;
+    }
     this.log('后台数据获取成功!!');
     this.take(answer, version);
     this.serverList = this.readServers(servers, version.urlServer) ?? [];

@@ -44,6 +44,10 @@ it('lists the largest first, and groups the smallest first', () => {
   expect([groupOf.get(100), groupOf.get(101)]).toEqual([1, 2]);
 });
 
+it('recommends all servers where the publisher recommends none: new players need some', () => {
+  expect(idsOf(listsOf([{}, {}]).recommended)).toEqual([1, 2]);
+});
+
 it('leaves only the newest server open where the publisher wants that', () => {
   const servers = [
     { serverOpenTime: now - 9 * day, status: 1 },

@@ -28,6 +28,7 @@ export class ServerLists {
   readonly listed: readonly ServerRecord[];
   /** Those that can be entered. */
   readonly usable: readonly ServerRecord[];
+  /** Those that take new players: all, where the publisher recommends none. */
   readonly recommended: readonly ServerRecord[];
   readonly byId: ReadonlyMap<number, ServerRecord>;
   /** There only when the newest server alone takes new players. */
@@ -45,7 +46,8 @@ export class ServerLists {
     if (this.newest) fillUpOthers(usable, this.newest);
     this.listed = largestFirst(listed);
     this.usable = largestFirst(usable);
-    this.recommended = this.listed.filter(({ label }) => label === recommended);
+    const marked = this.listed.filter(({ label }) => label === recommended);
+    this.recommended = marked.length ? marked : this.listed;
     this.byId = new Map(listed.map(server => [server.id, server]));
     this.divide(
       listed.toSorted((a, b) => a.sort - b.sort),
