@@ -42,7 +42,7 @@ const gifts = (prayers: number) => [
 // ---- Sublimation
 
 const stepsOfLevel = 6;
-const highestCaste = 8 * stepsOfLevel;
+const highestRank = 8 * stepsOfLevel;
 
 /** Each step adds some, and each new level a part of everything. */
 const giftsOfStep = (caste: number) => {
@@ -75,9 +75,9 @@ export default {
   ),
 
   saintCasteRef: saints.flatMap(({ refId, power }) =>
-    numbers(0, highestCaste).map(caste => {
+    numbers(0, highestRank).map(caste => {
       const level = Math.floor(caste / stepsOfLevel);
-      const isHighest = caste === highestCaste;
+      const isHighest = caste === highestRank;
       return {
         refId,
         caste,

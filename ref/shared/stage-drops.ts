@@ -21,7 +21,7 @@ export function dropsOf(chapter: number): Goods[] {
   return [
     ...common.slice(0, 3 + Math.floor(chapter / 2)),
     ...equipmentOf(index),
-    ...jewelsOf(index),
+    ...beadsOf(index),
     ...weaponPointsOf(index),
   ];
 }
@@ -37,7 +37,7 @@ function equipmentOf(chapter: number): Goods[] {
 }
 
 /** When heroes can have ornaments and gems, it finds plain ones. */
-function jewelsOf(chapter: number): Goods[] {
+function beadsOf(chapter: number): Goods[] {
   const ornament = ornamentId(chapter % suits.length, 1 + (chapter % 4), 1, 1);
   const found = [chapter > 4 ? ornament : 0, chapter > 5 ? gems[chapter % gems.length].refId : 0];
   return found.filter(refId => refId).map(refId => ({ refId, number: 1 }));

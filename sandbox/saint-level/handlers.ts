@@ -41,8 +41,8 @@ export default handlers({
 
   CmdSaintCasteUpReqMsg(player, { refId }) {
     const saint = player.records.CmdSaintInfoVO.get(refId);
-    const { cost, levelLimit } = casteRow(refId, saint.caste) ?? refuse('配置不存在');
-    if (!casteRow(refId, saint.caste + 1)) refuse('已达最高等级');
+    const { cost, levelLimit } = rankRow(refId, saint.caste) ?? refuse('配置不存在');
+    if (!rankRow(refId, saint.caste + 1)) refuse('已达最高等级');
     if (saint.level < levelLimit) refuse('祈福等级不足');
     player.pay(cost);
     saint.caste++;
@@ -91,6 +91,6 @@ function levelRow(refId: number, level: number): RefRow<'saintLevelRef'> | undef
   return rows('saintLevelRef').where('refId', refId)?.where('level', level)?.rows[0];
 }
 
-function casteRow(refId: number, caste: number): RefRow<'saintCasteRef'> | undefined {
+function rankRow(refId: number, caste: number): RefRow<'saintCasteRef'> | undefined {
   return rows('saintCasteRef').where('refId', refId)?.where('caste', caste)?.rows[0];
 }

@@ -21,7 +21,7 @@ import { note, RoadEvent, tradeOf } from './traders';
 
 export const gradeOf = (level: number) => getRow('silkCamelRef', level, 'level');
 
-const copperIn = (goods: readonly Goods[]): number =>
+const goldIn = (goods: readonly Goods[]): number =>
   goods.filter(({ refId }) => refId === Currency.gold).reduce((sum, { number }) => sum + number, 0);
 
 const nameOf = ({ role }: Player): string => escapeMarkup(role.nickname);
@@ -66,7 +66,7 @@ function unload(world: World, season: RoadSeason, { owner: id, level, isRobbed, 
   if (!owner) return;
   const { name, reward } = gradeOf(level);
   const goods = cargoOf(reward, isRobbed, blessingOf(season, sun));
-  score(season.transported, id, copperIn(goods));
+  score(season.transported, id, goldIn(goods));
   if (isPerson(owner)) return;
   owner.gain(goods);
   note(owner, RoadEvent.arrived, `您的${name}平安抵达，货物已入行囊`, { time: end });
@@ -116,7 +116,7 @@ export function rob(
 
 function takeFrom(caravan: Caravan, robber: Player, season: RoadSeason): void {
   caravan.isRobbed = true;
-  score(season.robbed, robber.id, copperIn(lootFrom(gradeOf(caravan.level).reward, season)));
+  score(season.robbed, robber.id, goldIn(lootFrom(gradeOf(caravan.level).reward, season)));
 }
 
 /** The same between people, whom nobody watches. */

@@ -41,9 +41,9 @@ describe('a team that marches on', () => {
     expect([time, later.time]).toEqual([secondsPerHour, 12 * secondsPerHour]);
     expect(later.items!.tlCmdGoods[0].number).toBe(12 * Number(items!.tlCmdGoods[0].number));
 
-    const copper = client.player.role.gold;
+    const before = client.player.role.gold;
     expect(client.ask('CmdMainTakeRewardReqMsg').startTimestamp).toBe(now / 1000);
-    expect(client.player.role.gold - copper).toBe(later.items!.tlCmdGoods[0].number);
+    expect(client.player.role.gold - before).toBe(later.items!.tlCmdGoods[0].number);
     expect(client.ask('CmdMainRewardInfoReqMsg').time).toBe(0);
 
     client.player.role.informationPoints = 99;

@@ -49,7 +49,7 @@ export const equipmentAttributes: Readonly<Record<keyof EquipmentAttributes, Att
 
 const growthPerLevel = 0.04;
 const growthPerStar = 0.25;
-const growthPerCaste = 0.1;
+const growthPerRank = 0.1;
 
 /** Finds a row of a table by one of its columns, `refId` unless another is named. */
 export type FindRow = <Name extends TableName>(
@@ -137,7 +137,7 @@ export class FightPowerProperty {
 
   private get growth(): number {
     const { level, star, caste } = this;
-    return (1 + (level - 1) * growthPerLevel) * (1 + star * growthPerStar) * (1 + caste * growthPerCaste);
+    return (1 + (level - 1) * growthPerLevel) * (1 + star * growthPerStar) * (1 + caste * growthPerRank);
   }
 }
 

@@ -146,15 +146,15 @@ class TabComposeEquip extends WorkshopTab<ComposeEquip> {
   /** Shows what all pieces of the type would cost and become. */
   private confirmAll({ otherConsume, reward, costUniqueIds }: CmdEquipmentForgeRspMsg): void {
     if (!this.selected) return;
-    const [copper] = otherConsume?.tlCmdGoods ?? [];
+    const [gold] = otherConsume?.tlCmdGoods ?? [];
     DI.CtrlMgr.CtrlEquip.EquipOneComposeDialog.load({
       composeRef: this.selected.recipe,
       totalNum: this.readiness.totalNum,
-      costNum: copper?.number ?? 0,
+      costNum: gold?.number ?? 0,
       rewardGoods: reward ?? undefined,
       consumed: costUniqueIds.flatMap(id => DI.ModelMgr.ModelEquip.getEquipVo(id) ?? []),
       cb: () => {
-        if (copper && !DI.ModelMgr.ModelBag.checkGoodsEnough([copper])) DI.showTipFW('铜币不足');
+        if (gold && !DI.ModelMgr.ModelBag.checkGoodsEnough([gold])) DI.showTipFW('铜币不足');
         else this.ask(EquipComposeType.ALL_FORGE_TYPE);
       },
     });

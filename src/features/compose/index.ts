@@ -21,8 +21,8 @@ export class CtrlCompose extends CtrlBehavior {
   readonly ComposeMain = this.createUI(ComposeMain);
   private readonly chooseGem = this.createUI(ComposeChooseGem);
   private readonly gemOrderLevelUp = this.createUI(GemOrderLevelUp);
-  private readonly chooseDecoration = this.createUI(DecorationtSelect);
-  private readonly chooseJewel = this.createUI(ComposeChooseJewel);
+  private readonly ornamentChoice = this.createUI(DecorationtSelect);
+  private readonly beadChoice = this.createUI(ComposeChooseJewel);
   private readonly oneKeyCompound = this.createUI(OneKeyCompoundJewel);
   private readonly runeSelect = this.createUI(RuneSelect);
 
@@ -35,16 +35,16 @@ export class CtrlCompose extends CtrlBehavior {
   }
 
   openChooseDecoration(purpose: ChoosePurpose): void {
-    this.chooseDecoration.load(purpose);
+    this.ornamentChoice.load(purpose);
   }
 
   closeChooseDecoration(): void {
-    this.chooseDecoration.unload();
+    this.ornamentChoice.unload();
   }
 
   /** Lets the player choose three beads. The callback gets them in the order of their places. */
   openJewelChoose(params: ChooseJewelParams): void {
-    this.chooseJewel.load(params);
+    this.beadChoice.load(params);
   }
 
   /** Asks whether all beads that can be are to become better ones. */

@@ -10,7 +10,7 @@ import { Utils } from '#app/utils/utils';
 import type { Int64 } from '#framework/proto/int64';
 import { groupsToCompound } from './bead-groups';
 import { beadMaterials } from './bead-kind';
-import { JewelRequests } from './jewel-requests';
+import { BeadRequests } from './bead-requests';
 
 const allOrders = [1, 2, 3, 4, 5, 6];
 const allTypes = [1, 2, 3, 4];
@@ -23,7 +23,7 @@ const allTypes = [1, 2, 3, 4];
  * const spare = DI.ModelMgr.ModelJewel.getJewelByOrderAndType([1], null, true).filter(isSpare);
  * ```
  */
-export class ModelJewel extends modelOf({ requests: JewelRequests }) {
+export class ModelJewel extends modelOf({ requests: BeadRequests }) {
   declare static readonly instance: ModelJewel;
 
   override readonly tables = [
@@ -67,7 +67,7 @@ export class ModelJewel extends modelOf({ requests: JewelRequests }) {
   readonly materials = beadMaterials;
 
   /** Those that become better ones when the player wants it done with all of them, and what that costs besides. */
-  get jewelsToCompound(): { beads: CmdPreciousBeadVO[]; cost: Goods[] } {
+  get beadsToCompound(): { beads: CmdPreciousBeadVO[]; cost: Goods[] } {
     const groups = groupsToCompound(DI.CacheMgr.getTlCmdPreciousBeadVO(), bead => this.kindOf(bead));
     const costs = groups.flatMap(([first]) => this.kindOf(first)?.compoundCost ?? []);
     return { beads: groups.flat(), cost: Utils.mergeGoods(costs) };

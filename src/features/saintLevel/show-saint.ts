@@ -45,8 +45,8 @@ function showClosed(com: Component, { story, openNeed: [price] }: RefRow<'saintR
 function showOpened(com: Component, saint: CmdSaintInfoVO): void {
   const { refId, level, caste } = saint;
   const levelRow = DI.Ref.RefMgrsaintLevelRef.getRef(['level', 'refId'], level, refId);
-  const casteRow = DI.Ref.RefMgrsaintCasteRef.getRef(['caste', 'refId'], caste, refId);
-  if (!levelRow || !casteRow) {
+  const rankRow = DI.Ref.RefMgrsaintCasteRef.getRef(['caste', 'refId'], caste, refId);
+  if (!levelRow || !rankRow) {
     FW.Log.error(`saintCasteRef error: cast:${caste}, refId:${refId}`);
     return;
   }
@@ -56,9 +56,9 @@ function showOpened(com: Component, saint: CmdSaintInfoVO): void {
   showGifts(com, 'list_pray_prop', ofPrayer);
   showGifts(com, 'list_up_prop', ofSublimation);
   com.tm('btn_reset_pray').visible = level > 1 || saint.currExp > 0;
-  com.tm('btn_reset_sublimation').visible = caste > 0 || casteRow.level > 0;
+  com.tm('btn_reset_sublimation').visible = caste > 0 || rankRow.level > 0;
   showPrayer(com, saint, levelRow);
-  showSublimation(com, casteRow);
+  showSublimation(com, rankRow);
 }
 
 function showPrayer(com: Component, { refId, currExp }: CmdSaintInfoVO, row: RefRow<'saintLevelRef'>): void {

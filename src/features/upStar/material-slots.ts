@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { starUpRow } from '#app/game/hero/growth/star-up-material';
-import { placesOf, type StarUpPlace } from '#app/game/hero/growth/star-up-places';
+import { indexOf, isMain, placesOf, type StarUpPlace } from '#app/game/hero/growth/star-up-places';
 import { showNeededHero } from '#app/game/hero/materials/show-needed-hero';
 import type { CmdMonsterStarMaterial, CmdMonsterVO } from '#app/generated/messages';
 import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
@@ -110,15 +110,6 @@ export class MaterialSlots {
       uid: entry.choosedMonUid ?? 0,
     });
   }
-}
-
-function isMain({ key }: StarUpPlace): boolean {
-  return key === 0;
-}
-
-/** Where it stands among the others of the request. */
-function indexOf({ key }: StarUpPlace): number {
-  return Math.max(key - 1, 0);
 }
 
 function materialOf({ key }: StarUpPlace): CmdMonsterStarMaterial[] {

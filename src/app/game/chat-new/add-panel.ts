@@ -55,7 +55,7 @@ export class AddPanel {
     if (page === 1) return DI.Ref.RefMgrchatFaceRef.getRefAll();
     if (page === 2) return DI.ModelMgr.ModelEquip.equips;
     const items = DI.ModelMgr.ModelBag.getBagDataByBagType(BAG_CLASSIFY_TYPE.BAG_CLASSIFY_ITEM);
-    // Books of tactics lie there as well, but no words lead to them.
+    // Books of war lie there as well, but no words lead to them.
     return items.filter(({ itemRefId }) => DI.Ref.getItemRefById(itemRefId));
   }
 

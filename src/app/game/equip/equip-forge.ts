@@ -35,20 +35,20 @@ export class EquipForge extends ModelBehavior {
     const recipe = DI.Ref.RefMgrcomposeRef.getTlRef('type', equipmentRecipe).find(({ targetGoods = [] }) =>
       targetGoods.some(target => target.refId === refId),
     );
-    const [material, copper] = recipe?.consumeGoods ?? [];
+    const [material, gold] = recipe?.consumeGoods ?? [];
     if (!material) {
       return { equipHas: 0, equipNeed: 0, otherCostPer: 0, tipLabel: '该装备无法合成', totalNum: 0 };
     }
     const equipHas = DI.CacheMgr.getTlCmdEquipmentVO().filter(
       ({ equipmentRefId, monsterUniqueId }) => equipmentRefId === material.refId && !monsterUniqueId,
     ).length;
-    const otherCostPer = copper?.number ?? 0;
+    const otherCostPer = gold?.number ?? 0;
     const byPieces = Math.floor(equipHas / material.number);
-    const byCopper = copper
-      ? Math.floor(DI.ModelMgr.ModelBag.getBagItemNum(copper.refId) / otherCostPer)
+    const byGold = gold
+      ? Math.floor(DI.ModelMgr.ModelBag.getBagItemNum(gold.refId) / otherCostPer)
       : byPieces;
-    const tipLabel = byPieces < 1 ? '装备不足' : byCopper < 1 ? '铜币不足' : '';
-    const totalNum = Math.min(byPieces, byCopper);
+    const tipLabel = byPieces < 1 ? '装备不足' : byGold < 1 ? '铜币不足' : '';
+    const totalNum = Math.min(byPieces, byGold);
     return { equipHas, equipNeed: material.number, otherCostPer, tipLabel: FW.G_W(tipLabel), totalNum };
   }
 

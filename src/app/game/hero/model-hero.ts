@@ -63,7 +63,7 @@ export class ModelHero extends modelOf({ growth: HeroGrowth, requests: HeroReque
   override readonly tables = heroTables;
 
   /** The hero that each bound hero is bound to. */
-  private mpFetter = new Map<Int64, Int64>();
+  private holders = new Map<Int64, Int64>();
   private readonly picks = new MaterialPicks();
   private readonly smeltPicks = new MaterialPicks();
 
@@ -87,7 +87,7 @@ export class ModelHero extends modelOf({ growth: HeroGrowth, requests: HeroReque
   getAllCmdHero(withoutPuppets = false): CmdMonsterVO[] {
     const all = DI.CacheMgr.getTlCmdHero();
     const heroes = withoutPuppets ? all.filter(hero => !this.checkHeroIsPuppet(hero.monsterRefId)) : all;
-    this.mpFetter = new Map(
+    this.holders = new Map(
       heroes.flatMap(({ fetter, monsterUniqueId }) =>
         (fetter?.star ?? []).map(({ monsterId }) => [monsterId, monsterUniqueId] as const),
       ),
@@ -144,7 +144,7 @@ export class ModelHero extends modelOf({ growth: HeroGrowth, requests: HeroReque
 
   /** The hero that this one is bound to. */
   getFetterMonsterId(heroId: Int64): Int64 | undefined {
-    return this.mpFetter.get(heroId);
+    return this.holders.get(heroId);
   }
 
   /** Whether the hero is bound to another one, or another one to him. */

@@ -29,8 +29,7 @@ export interface RewardPreview {
  *
  * Festivals that are made otherwise take what suits them from `src/app/game/festival/` (the screen with its pages, packs,
  * charges, days, riddles and the lottery), `src/app/widgets/offers/` (lists of tasks, packs, charges and wares) and
- * `sandbox/events/` (their week and tables in `festival.ts`, riddles, plans). `src/features/midAutumn/` is made of nothing
- * else.
+ * `sandbox/festival/` (their week and tables, riddles, the lottery). `src/features/midAutumn/` is made of nothing else.
  */
 export interface Fair {
   readonly type: CmdActivityTypeEnum;

@@ -27,8 +27,8 @@ class LayerOneKeyCompoundJewel extends GameLayer<OneKeyCompoundJewel> {
 
 /** Names everything that will be gone, the price included. */
 function question(): string {
-  const { jewelsToCompound, materials } = DI.ModelMgr.ModelJewel;
-  const { beads, cost } = jewelsToCompound;
+  const { beadsToCompound, materials } = DI.ModelMgr.ModelJewel;
+  const { beads, cost } = beadsToCompound;
   if (!beads.length) return FW.G_W('没有三颗同种的宝珠可以合成');
   const price = cost.map(({ refId, number }) => BigNum.shortNumNew(number) + DI.Ref.getItemNameById(refId));
   const loss = lossText(beads.map(materials.nameOf));

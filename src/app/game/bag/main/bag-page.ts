@@ -20,7 +20,7 @@ export interface BagPage {
   hasStacks?: boolean;
   /** How many pieces share a cell at most. Without it their row says how many there are. */
   mostInCell?: number;
-  /** The event, or the server's record, that tells of changes. Those of items and tactics always do. */
+  /** The event, or the server's record, that tells of changes. Those of items and books of war always do. */
   changes?: DIEventType | MessageName;
 
   /** The page of 显示按钮 with what can be done there. */

@@ -13,6 +13,7 @@ import { BattleLayerOrder } from '../battle-util';
 import { isGuided } from '../entry/battle-mgr';
 import { BattleECSSystemBase } from '../replay/battle-ecs-system-base';
 import { BattleHerosSystem } from '../replay/battle-heros-system';
+import { showArrayHeader } from './array-header';
 import { isSpeedOpen, restoreSpeed, speedTitle, toggleSpeed } from './battle-speed';
 import { showBeastPower, showBeasts, showBeauties } from './companions';
 import { DeveloperKeys } from './developer-keys';
@@ -22,7 +23,6 @@ import { RoundLine } from './round-line';
 import { sideTitles } from './side-titles';
 import { SkillBands, showBust } from './skill-bands';
 import { StratagemSlots } from './stratagem-slots';
-import { showTacticalHeader } from './tactical-header';
 import { TeamLives } from './team-lives';
 
 const tables = [
@@ -105,7 +105,7 @@ export class BattleUISystem extends BattleECSSystemBase {
     showCamp(com.tm('com1', ViewCampItem), report.rightBattleInfo);
     showBeasts(com, report);
     showBeauties(com, report);
-    showTacticalHeader(com, report);
+    showArrayHeader(com, report);
     showBust(com.tm('fightEff.ours.img_bust'), CampType.Left, leaderOf(report.leftBattleInfo)?.monsterRefId);
     showBust(
       com.tm('fightEff.theirs.img_bust'),

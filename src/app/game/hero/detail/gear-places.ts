@@ -7,7 +7,7 @@ import { factsOf } from '#app/widgets/goods/goods-facts';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
-import { bookStars, immortalStars, lockText } from '../growth/unlocks';
+import { bookStars, lockText, weaponStars } from '../growth/unlocks';
 
 /** From how many stars on he has a third place for books. */
 const thirdBookStar = 12;
@@ -81,7 +81,7 @@ export class GearPlaces {
   // ---- Weapons
 
   private weaponLock(at: number): string {
-    return lockText(this.hero, { star: immortalStars()[at] });
+    return lockText(this.hero, { star: weaponStars()[at] });
   }
 
   private weaponAt(at: number) {

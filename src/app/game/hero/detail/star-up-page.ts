@@ -10,7 +10,7 @@ import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { BigNum } from '#libutil/big-num';
 import { type MaterialChoice, starUpRow } from '../growth/star-up-material';
-import { placesOf, type StarUpPlace } from '../growth/star-up-places';
+import { indexOf, isMain, placesOf, type StarUpPlace } from '../growth/star-up-places';
 import { heroMaterials } from '../materials/hero-materials';
 import { showNeededHero } from '../materials/show-needed-hero';
 import type { HeroPageView } from './hero-page-view';
@@ -186,15 +186,6 @@ export class StarUpPage {
       () => void ModelHero.cmdMonsterStarUpReqMsg(monsterUniqueId, main, others),
     );
   }
-}
-
-function isMain({ key }: StarUpPlace): boolean {
-  return key === 0;
-}
-
-/** Where a place stands among the others; the main one has a list of its own. */
-function indexOf({ key }: StarUpPlace): number {
-  return Math.max(key - 1, 0);
 }
 
 function pickedFor({ key }: StarUpPlace): readonly Int64[] {

@@ -27,7 +27,7 @@ import { isReliefOpen, tellRefusal } from './placing-rules';
 import { preloadSkillEffects } from './preload-skill-effects';
 import { readLineUp } from './read-line-up';
 import { type TeamType, teamsFor } from './team-choice';
-import { showBeast, showBeauty, showStratagems, showTactical } from './team-companions';
+import { showArray, showBeast, showBeauty, showStratagems } from './team-companions';
 import { TeamStrength } from './team-strength';
 import { sealTime } from './turning-seal';
 
@@ -106,7 +106,7 @@ class LayerHeroFormation extends GameLayer<HeroFormation> {
     this.listen(DIEvent, DIEventType.CHANGE_FORMATION_BY_PET, this.changePet);
     this.listen(DIEvent, DIEventType.PET_AUTO_UP, this.changePet2);
     this.listen(DIEvent, DIEventType.CHANGE_FORMATION_BY_WIFE, this.changeWife);
-    this.listen(DI.CacheMgr.updated, 'CmdFormationVO', () => showTactical(this.com, this._curIndex));
+    this.listen(DI.CacheMgr.updated, 'CmdFormationVO', () => showArray(this.com, this._curIndex));
     this.listen(DI.CacheMgr.changed, 'CmdSkyBookVO', () => showStratagems(this.com));
     this.listen(DI.CacheMgr.changed, 'CmdSkyBookPloyVO', () => showStratagems(this.com));
     this.listen(DI.CacheMgr.updated, 'CmdMonsterVO', () => {
@@ -335,6 +335,6 @@ class LayerHeroFormation extends GameLayer<HeroFormation> {
     const { com, lineUp, _curIndex } = this;
     showBeast(com, lineUp);
     showBeauty(com, lineUp);
-    showTactical(com, _curIndex);
+    showArray(com, _curIndex);
   }
 }

@@ -33,7 +33,7 @@ export function showBeauty(com: Component, { maidRefId }: LineUp): void {
 }
 
 /** The array is kept with the team and changed on a screen of its own. */
-export function showTactical(com: Component, teamRefId: number): void {
+export function showArray(com: Component, teamRefId: number): void {
   const isOpen = DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.tactical, false);
   const refId = DI.CacheMgr.getCmdFormationVO(teamRefId)?.tacticalRefId ?? 0;
   const row = DI.Ref.RefMgrtacticalRef.getRef('refId', refId);

@@ -25,6 +25,15 @@ export function placesOf({ monsterRefId, mainStuff, stuff }: RefRow<'monsterStar
   return [...main, ...others];
 }
 
+export function isMain({ key }: StarUpPlace): boolean {
+  return key === 0;
+}
+
+/** Where a place stands among the others; the main one has a list of its own. */
+export function indexOf({ key }: StarUpPlace): number {
+  return Math.max(key - 1, 0);
+}
+
 /** The only kind of hero that will do, if it has to be one. */
 export function kindOf({ camp, campList, monsterRefId }: HeroStuff, raised: number): number | undefined {
   if (campList?.length) return undefined;

@@ -64,7 +64,7 @@ export function bookStars(): readonly number[] {
 }
 
 /** The same for divine weapons. */
-export function immortalStars(): readonly number[] {
+export function weaponStars(): readonly number[] {
   const keys = [
     'unlockNormalMonsterStar',
     'unlockExclusiveMonsterStar',

@@ -50,7 +50,7 @@ class TabHeroList extends GameTab<HeroList> {
     this.wireChoice('按钮_帮助', () => CtrlNormal.showInfoDialog(NormalInfoType.WU_JIANG_BEI_BAO));
     this.wireChoice('btn_recommend', () => CtrlNormal.normalHeroStrongerMain.load());
     this.wireChoice('btn_union', () => CtrlHero.openHeroUnion());
-    this.wireChoice('btn_tactical', () => this.openTactical());
+    this.wireChoice('btn_tactical', () => this.openArrays());
   }
 
   private wireChoice(name: string, choose: () => void): void {
@@ -145,7 +145,7 @@ class TabHeroList extends GameTab<HeroList> {
     CtrlHero.heroInfo.load({ vo, list: true, allType: this.camp === allCamps });
   }
 
-  private openTactical(): void {
+  private openArrays(): void {
     if (!DI.ModelMgr.ModelTask.checkOpen(eCARD_FUNCTION_TYPE.tactical)) return;
     DI.CtrlMgr.getCtrlHeroOther(controller => controller.openTacticalUp());
   }

@@ -31,15 +31,15 @@ const books: GearKind<CmdTacticsVO> = {
 };
 
 /** The hero, the place among his books from 0, and his kind. */
-type ArtofwarPlace = readonly [heroId: Int64, site: number, monsterRefId: number];
+type BookPlace = readonly [heroId: Int64, site: number, monsterRefId: number];
 
 /** Lets a hero study one of the player's books of war. */
-export class HeroArtofwarGet extends GameLayerProxy<ArtofwarPlace> {
+export class HeroArtofwarGet extends GameLayerProxy<BookPlace> {
   override getUIClass = () => LayerHeroArtofwarGet;
   override getUrl = () => 'ui://武将/组件_武将_兵书领悟';
 }
 
-class LayerHeroArtofwarGet extends GearChoice<ArtofwarPlace, CmdTacticsVO> {
+class LayerHeroArtofwarGet extends GearChoice<BookPlace, CmdTacticsVO> {
   override readonly tables = ['tacticsRef', 'skillRef'] as const;
 
   /** Without those that he knows already. */
@@ -58,7 +58,7 @@ class LayerHeroArtofwarGet extends GearChoice<ArtofwarPlace, CmdTacticsVO> {
     });
   }
 
-  protected override placeOf([heroId, slot]: ArtofwarPlace) {
+  protected override placeOf([heroId, slot]: BookPlace) {
     return { heroId, slot };
   }
 

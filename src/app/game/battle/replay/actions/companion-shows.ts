@@ -8,7 +8,7 @@ import { beautiesEntrance, type Entrance, skyBookEntrance } from '../../action-t
 import type { Battlefield } from '../battlefield';
 import { ployNow } from '../effects/battle-packages';
 
-interface WifeShow {
+interface BeautyShow {
   /** What the beauty is about to do. */
   skillId: number;
   /** All of the side that acts. */
@@ -25,7 +25,7 @@ export class CompanionShows {
   constructor(private readonly field: Battlefield) {}
 
   /** A beauty passes over the field. Where several act together, all of them are seen before. */
-  playWifeShow({ skillId, beauties, isLeft, entrance, onEnd }: WifeShow): void {
+  playWifeShow({ skillId, beauties, isLeft, entrance, onEnd }: BeautyShow): void {
     const { RefMgrmaidSkillRef, RefMgrmaidRef } = DI.Ref;
     const skill =
       RefMgrmaidSkillRef.getRef('skillRefId', skillId) ??

@@ -11,7 +11,7 @@ import { Component } from '#platform/ui/component';
 const restraint = 12;
 
 /** Shows the arrays of both armies and which of them restrains the other. */
-export function showTacticalHeader(
+export function showArrayHeader(
   com: Component,
   { leftBattleInfo, rightBattleInfo }: CmdBattleReportVO,
 ): void {

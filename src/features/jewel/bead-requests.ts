@@ -39,7 +39,7 @@ declare module '#app/controller/di-event-center' {
 }
 
 /** What the server is asked to do with beads. Records change by themselves. */
-export class JewelRequests extends ModelBehavior {
+export class BeadRequests extends ModelBehavior {
   /** The guards of heroes as the server told of them last. */
   readonly #guards = new Map<Int64, CmdPreciousBeadGuardInfo>();
 
