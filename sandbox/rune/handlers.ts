@@ -1,5 +1,5 @@
 import { BAG_ITEM_TYPE } from '#app/enum/goods';
-import { runeUnlocks } from '#app/game/hero/growth/rune-unlocks';
+import { runeUnlocks } from '#app/game/hero/gear/rune-unlocks';
 import { RunePutOnOrTakeOffType } from '#app/game/rune/rune-operations';
 import { CmdLeftOrRightVO } from '#app/generated/enums';
 import { mergeGoods } from '#app/utils/merge-goods';

@@ -1,4 +1,4 @@
-import { BattleHorseCardPoolReward } from '#app/game/battle-horse/racecourse-chest';
+import { BattleHorseCardPoolReward } from '#app/game/battle-horse/racecourse/racecourse-chest';
 import { screenExample } from '#design/example';
 import { prepareStable } from './example-stable';
 

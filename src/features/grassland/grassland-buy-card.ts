@@ -1,6 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import { showPassCard } from '#app/widgets/tasks/show-pass-card';
+import { showPassCard } from '#app/widgets/offers/show-pass-card';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { grasslandPass } from './grassland-pass';
 

@@ -1,7 +1,7 @@
 import { modelOf } from '#app/base/model-of';
 import { DI } from '#app/controller/di';
 import type { E_BADGE_KEY } from '#app/enum/hero-badge';
-import { isUnlocked, unlocks } from '#app/game/hero/growth/unlocks';
+import { isUnlocked, unlocks } from '#app/game/hero/gear/unlocks';
 import type { CmdBadgeVO, CmdMonsterVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import { BadgeRequests } from './badge-requests';

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { openForFirstHero } from '#app/game/hero/gear/open-gear';
-import { unlocks } from '#app/game/hero/growth/unlocks';
+import { unlocks } from '#app/game/hero/gear/unlocks';
 
 /** Opens the beads of the first hero who can have some. Gives whether there is one. */
 export function openFirstGuard(): boolean {

@@ -10,8 +10,8 @@ import { BattleHorse } from './horse-main';
 import { BattleHorseAttribute } from './horse-overview';
 import { BattleHorseReplace, type BattleHorseReplaceParams } from './horse-replace';
 import { BattleHorseShare } from './horse-share';
-import { BattleHorseCardPool } from './racecourse';
-import { BattleHorseCardPoolReward } from './racecourse-chest';
+import { BattleHorseCardPool } from './racecourse/racecourse';
+import { BattleHorseCardPoolReward } from './racecourse/racecourse-chest';
 
 /** Shows war horses: the stable of a hero, the windows over it, and the racecourse where horses are tamed. */
 export class CtrlBattleHorse extends CtrlBehavior {

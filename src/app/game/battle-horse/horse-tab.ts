@@ -1,6 +1,6 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
-import { floatChanges } from '#app/game/hero/detail/change-floats';
+import { floatChanges } from '#app/game/hero/gear/change-floats';
 import type { CmdBattleHorseVO, CmdMonsterVO } from '#app/generated/messages';
 import { Func } from '#framework/func';
 import type { ShowBattleHoreseInfo } from './horse-info';

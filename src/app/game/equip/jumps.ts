@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { openForFirstHero } from '#app/game/hero/gear/open-gear';
-import { unlocks } from '#app/game/hero/growth/unlocks';
+import { unlocks } from '#app/game/hero/gear/unlocks';
 import type { JumpTargets } from '#app/game/system-task/jump-targets';
 
 /** Both crafts have their place in the smithy. */

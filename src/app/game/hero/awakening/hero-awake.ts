@@ -13,7 +13,7 @@ import { HeroPortrait } from '../detail/hero-portrait';
 import { followHero } from '../gear/follow-hero';
 import { attributeWords } from '../gear/gear-gain';
 import { TeamHeads } from '../gear/team-heads';
-import { unlocks } from '../growth/unlocks';
+import { unlocks } from '../gear/unlocks';
 import { heroMaterials } from '../materials/hero-materials';
 import type { AwakeningStar } from './fate-stars';
 import { type Extra, extraAt, showExtra } from './show-extra';

@@ -7,7 +7,7 @@ import { factsOf } from '#app/widgets/goods/goods-facts';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
-import { bookStars, lockText, weaponStars } from '../growth/unlocks';
+import { bookStars, lockText, weaponStars } from '../gear/unlocks';
 
 /** From how many stars on he has a third place for books. */
 const thirdBookStar = 12;

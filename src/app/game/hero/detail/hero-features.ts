@@ -3,7 +3,7 @@ import { Camp } from '#app/enum/camp';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import type { List } from '#platform/ui/list';
-import { lockText, type Unlock, unlocks } from '../growth/unlocks';
+import { lockText, type Unlock, unlocks } from '../gear/unlocks';
 
 /** A way to make a hero stronger that has a screen of its own. */
 interface HeroFeature {

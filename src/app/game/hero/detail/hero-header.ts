@@ -4,7 +4,7 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
-import { isUnlocked, unlocks } from '../growth/unlocks';
+import { isUnlocked, unlocks } from '../gear/unlocks';
 import { RDHeroSkin } from '../skins/rd-hero-skin';
 import { showJob } from './show-job';
 import { showStars } from './show-stars';

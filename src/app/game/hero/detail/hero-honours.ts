@@ -6,8 +6,8 @@ import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
+import { unlocks } from '../gear/unlocks';
 import { canImproveBadge } from '../growth/honours';
-import { unlocks } from '../growth/unlocks';
 
 /** The badge, the tiger tally and the title that a hero bears. */
 export class HeroHonours {

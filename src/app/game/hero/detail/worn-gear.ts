@@ -8,8 +8,8 @@ import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { GearSlot } from '../gear/gear-slot';
+import { lockText, unlocks } from '../gear/unlocks';
 import { equipmentRow, equipmentTypes } from '../growth/gear-readiness';
-import { lockText, unlocks } from '../growth/unlocks';
 
 const sides = [CmdLeftOrRightVO.left, CmdLeftOrRightVO.right] as const;
 const runeLocks = ['装备格左', '装备格右'];

@@ -5,7 +5,7 @@ import { Func } from '#framework/func';
 import type { Int64 } from '#framework/proto/int64';
 import type { AnyView } from '#framework/ui/ui-base';
 import { UIMgr } from '#framework/ui/ui-mgr';
-import { floatChanges } from '../detail/change-floats';
+import { floatChanges } from './change-floats';
 
 /** A burst of changes comes within so many milliseconds. */
 const burst = 20;

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import type { Int64 } from '#framework/proto/int64';
-import { lockText, type Unlock } from '../growth/unlocks';
 import { mainTeamFirst } from '../hero-lists';
+import { lockText, type Unlock } from './unlocks';
 
 /**
  * Opens a screen about gear for the first hero who can have such gear. Without one the player reads what it takes.

@@ -17,7 +17,7 @@ import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { followHero } from '../gear/follow-hero';
 import { TeamHeads } from '../gear/team-heads';
-import { unlocks } from '../growth/unlocks';
+import { unlocks } from '../gear/unlocks';
 import { wornFamilies } from './gem-effects';
 import { GemListGemType } from './gem-list-parts';
 import { bonusesAt, levelsOf, progressAt } from './mount-levels';

@@ -1,8 +1,8 @@
 import { DI } from '#app/controller/di';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
+import { bookStars } from '../gear/unlocks';
 import { notReady, type Readiness, ready } from './readiness';
-import { bookStars } from './unlocks';
 
 const highestTalentLevel = 5;
 

@@ -2,8 +2,8 @@ import { DI } from '#app/controller/di';
 import { CmdEquipmentType, CmdLeftOrRightVO } from '#app/generated/enums';
 import type { CmdEquipmentVO, CmdMonsterVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
+import { isUnlocked, unlocks } from '../gear/unlocks';
 import { notReady, type Readiness, ready } from './readiness';
-import { isUnlocked, unlocks } from './unlocks';
 
 // Whether the player owns better gear than a hero wears. Each answer takes one look at all free pieces.
 

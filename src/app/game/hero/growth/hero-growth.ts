@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { CmdMonsterVO } from '#app/generated/messages';
+import { lockText, unlocks } from '../gear/unlocks';
 import { RDHeroSkin } from '../skins/rd-hero-skin';
 import { isInTeam } from '../teams/team-membership';
 import { getHeroCanLearn, getHeroCanTalent } from './books-and-talents';
@@ -43,7 +44,6 @@ import {
   getHeroCanStarUpMainStuff,
   getHeroCanStarUpStuff,
 } from './star-up-material';
-import { lockText, unlocks } from './unlocks';
 
 /**
  * What can be done for a hero right now. Most answers are a number of things to do, 0 with the reason:

@@ -14,7 +14,7 @@ import { List } from '#platform/ui/list';
 import { followHero } from '../gear/follow-hero';
 import { attributeWords, summedEffects } from '../gear/gear-gain';
 import { TeamHeads } from '../gear/team-heads';
-import { unlocks } from '../growth/unlocks';
+import { unlocks } from '../gear/unlocks';
 import { BeltPlace } from './belt-place';
 import type { Decoration } from './decoration';
 import { ornaments } from './ornament-kind';

@@ -9,7 +9,7 @@ import { isOpen, openScreen, refuse, rowsOf } from '#test/headless/open';
 import { screensSettled, tapAndWait as tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { trainHeroes } from '#test/net/strengthen';
-import { unlocks } from '../growth/unlocks';
+import { unlocks } from '../gear/unlocks';
 import { MonsterVO } from '../monster-vo';
 
 const { gold } = Currency;

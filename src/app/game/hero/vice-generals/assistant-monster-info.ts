@@ -9,7 +9,7 @@ import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
 import { List } from '#platform/ui/list';
 import { openForFirstHero } from '../gear/open-gear';
-import { unlocks } from '../growth/unlocks';
+import { unlocks } from '../gear/unlocks';
 import { showGains, showSkill } from './show-general';
 
 interface ViceGeneralParams {

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { JumpTargets } from '#app/game/system-task/jump-targets';
 import { openForFirstHero } from '../gear/open-gear';
-import { unlocks } from '../growth/unlocks';
+import { unlocks } from '../gear/unlocks';
 
 export default {
   [eCARD_FUNCTION_TYPE.AssistantMonster]: () =>

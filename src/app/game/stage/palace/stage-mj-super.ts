@@ -1,5 +1,5 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
-import { showPassCard } from '#app/widgets/tasks/show-pass-card';
+import { showPassCard } from '#app/widgets/offers/show-pass-card';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { palacePass } from './palace-pass';
 

@@ -3,8 +3,8 @@ import type { AnyView } from '#framework/ui/ui-base';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { showGoods } from '../goods/show-goods';
-import { priceText } from '../offers/price';
-import { type Pass, tasksOfList } from './pass';
+import { type Pass, tasksOfList } from '../tasks/pass';
+import { priceText } from './price';
 
 /** What some designs call the same things. */
 const usualNames = { buy: 'btn_pay', worth: 'lb_tips' };
