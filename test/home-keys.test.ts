@@ -7,7 +7,7 @@ let client: Client;
 const showTip = vi.fn();
 
 beforeAll(async () => {
-  client = await Client.startInCity('activity', 'welfare-center', 'system-task');
+  client = await Client.startInCity('activity', 'activity-center', 'welfare-center', 'system-task');
   vi.spyOn(DI.CtrlMgr.CtrlTip, 'showTip').mockImplementation(showTip);
 });
 
