@@ -4,12 +4,17 @@ import { designs } from './design/plugin.ts';
 import { builtModules, pixiInOneFile, testsThatReplaceModules } from './tools/built-modules.ts';
 import { tables } from './tools/ref/plugin.ts';
 
-/** Until it has timed them, vitest begins with the largest files. Those that open all designs are small and take longest. */
+/**
+ * Until it has timed them, vitest begins with the largest files. Those that open all designs are small and take longest.
+ * Files that need a process of their own come before all: later each would end one that others share.
+ */
 class LongestFirst extends BaseSequencer {
   override async sort(files: TestSpecification[]): Promise<TestSpecification[]> {
-    const isLong = ({ moduleId }: TestSpecification) => moduleId.includes('/test/designs/');
-    const sorted = await super.sort(files);
-    return [...sorted.filter(isLong), ...sorted.filter(file => !isLong(file))];
+    const rank = ({ moduleId, project }: TestSpecification) => {
+      if (project.config.isolate) return 0;
+      return moduleId.includes('/test/designs/') ? 1 : 2;
+    };
+    return (await super.sort(files)).sort((one, other) => rank(one) - rank(other));
   }
 }
 
@@ -19,7 +24,7 @@ const unit = {
   environment: 'node',
   // Threads leave the memory of each file with the process: 18 GB in the end, in place of 3.
   pool: 'forks',
-  setupFiles: 'test/headless/setup.ts',
+  setupFiles: 'test/headless/new-file.ts',
 } as const;
 
 export default defineConfig({
@@ -41,7 +46,9 @@ export default defineConfig({
           name: 'unit',
           include: ['{src,design,sandbox,ref,tools}/**/*.test.ts', 'test/{,designs/}*.test.ts'],
           exclude: replacing,
-          server: { deps: { external: [/\/\.cache\/modules\//] } },
+          // A process runs many files, each with modules of its own: see tools/fresh-modules.mjs.
+          isolate: false,
+          server: { deps: { external: [/\/tools\/fresh-modules\.mjs/] } },
         },
       },
       {

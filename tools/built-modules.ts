@@ -13,7 +13,7 @@ const keptStates = 3;
 
 /** For fewer test files the sources are there sooner, unless they were built before or a test starts the game. */
 const worthwhile = 10;
-const startsGame = /\b(LocalGame|Client|createServices)\b/;
+const startsGame = /\b(LocalGame|Client|createServices|checkDesigns|checkTaps)\b/;
 
 /** What decides with the modules how they are built. The first tells which packages are installed. */
 const otherInputs = [
@@ -53,8 +53,17 @@ export function builtModules(): Plugin {
       });
       const folder = await built;
       if (!found || !folder) return found;
-      const file = join(folder, relative(root, found.id)).replace(/\.\w+$/, '.cjs');
-      return existsSync(file) ? file : found;
+      const file = join(folder, `${nameOf(relative(root, found.id))}.cjs`);
+      return existsSync(file) ? `${file}?fresh` : found;
+    },
+
+    load(id) {
+      if (!id.endsWith('.cjs?fresh')) return undefined;
+      const file = id.replace('?fresh', '');
+      return `import { load } from ${JSON.stringify(join(root, 'tools/fresh-modules.mjs'))};
+const built = load(${JSON.stringify(file)});
+__vite_ssr_exportAll__(built);
+export default built.default;`;
     },
   };
 }
@@ -96,6 +105,11 @@ async function builtFolder(tests: readonly string[]): Promise<string | undefined
   return folder;
 }
 
+/** What a module is called where it is built. Vitest would load what comes from a folder of packages in its own way. */
+function nameOf(file: string): string {
+  return file.replace(/^node_modules\//, 'packages/').replace(/\.\w+$/, '');
+}
+
 /** Changes with every edit of these files. */
 function stateOf(files: readonly string[]): string {
   const hash = createHash('md5').update(process.version);
@@ -118,12 +132,13 @@ async function buildModules(modules: readonly string[], output: string): Promise
       emptyOutDir: false,
       sourcemap: true,
       rolldownOptions: {
-        input: Object.fromEntries([...modules, pixi].map(file => [file.replace(/\.\w+$/, ''), file])),
+        input: Object.fromEntries([...modules, pixi].map(file => [nameOf(file), file])),
         // Not every file that a glob finds has the export that it asks for.
         shimMissingExports: true,
         output: {
           // Node looks names up one by one in an ES module with so many exports.
           format: 'cjs',
+          exports: 'named',
           entryFileNames: '[name].cjs',
           chunkFileNames: 'shared/[name]-[hash].cjs',
           strictExecutionOrder: true,

@@ -29,38 +29,47 @@ const wishes = {
 };
 const addresses = positionals.map(name => (name.startsWith('ui://') ? name : addressOfClass(name)));
 
-const runner = createTypeScriptRunner({
-  // Screens ask for whole packages, as in the client.
-  modules: {
-    'virtual:designs': () => ({ packages: packageLoaders() }),
-    'virtual:tables': allTables,
-  },
-});
-const { picturesOf } = await runner.import(join(root, 'design/look/picture-of.ts'));
-const { Designs } = await runner.import(join(root, 'design/designs.ts'));
-const designs = new Designs(runner.import);
+const looks = addresses.map(address => ({ address, client: undefined }));
 
 await drawAll();
 if (values.watch) watchSources();
 
 async function drawAll() {
   mkdirSync(join(root, 'shots'), { recursive: true });
-  for (const address of addresses) {
-    for (const { state, moment, png } of await picturesOf(address, designs, runner.import, wishes)) {
+  for (const look of looks) {
+    look.client ??= await newClient();
+    const { runner, designs, picturesOf } = look.client;
+    for (const { state, moment, png } of await picturesOf(look.address, designs, runner.import, wishes)) {
       const ending = `${state === 'fullest' ? '-fullest' : ''}${moment === undefined ? '' : `@${moment}`}`;
-      const file = `shots/${address.split('/').at(-1)}${ending}.png`;
+      const file = `shots/${look.address.split('/').at(-1)}${ending}.png`;
       writeFileSync(join(root, file), png);
       console.log(file);
     }
+    if (!values.watch) look.client = undefined;
   }
 }
 
-function packageLoaders() {
+/** Each address has a client of its own: examples change services, and others would show it. */
+async function newClient() {
+  const runner = createTypeScriptRunner({
+    // Screens ask for whole packages, as in the client.
+    modules: {
+      'virtual:designs': () => ({ packages: packageLoaders(designs) }),
+      'virtual:tables': () => allTables(runner),
+    },
+  });
+  const { picturesOf } = await runner.import(join(root, 'design/look/picture-of.ts'));
+  const { Designs } = await runner.import(join(root, 'design/designs.ts'));
+  const designs = new Designs(runner.import);
+  return { runner, designs, picturesOf };
+}
+
+function packageLoaders(designs) {
   const load = name => async () => ({ default: await designs.compilePackage(name) });
   return Object.fromEntries(designs.packageNames().map(name => [name, load(name)]));
 }
 
-async function allTables() {
+async function allTables(runner) {
   const { tables } = await runner.import(join(root, 'tools/ref/tables.ts'));
   return {
     packs: [{ tables: [...tables.keys()], load: async () => ({ default: Object.fromEntries(tables) }) }],
@@ -71,8 +80,10 @@ function watchSources() {
   let drawing = Promise.resolve();
   for (const folder of [designFolder, join(root, 'src')]) {
     watch(folder, { recursive: true }, (_event, name) => {
-      runner.forget(join(folder, name));
-      designs.forget();
+      for (const { client } of looks) {
+        client.runner.forget(join(folder, name));
+        client.designs.forget();
+      }
       drawing = drawing.then(drawAll).catch(error => console.error(error.message));
     });
   }

@@ -1,6 +1,6 @@
 import './globals';
 import { type Canvas, createCanvas, loadImage, type SKRSContext2D } from '@napi-rs/canvas';
-import { type Container, DOMAdapter, type ICanvas } from 'pixi.js';
+import { type Container, canvasUtils, DOMAdapter, type ICanvas } from 'pixi.js';
 import { finishDrawings } from '#platform/look/drawings/drawing-turns';
 import { CanvasRenderer } from '#platform/stage/canvas-renderer';
 
@@ -12,6 +12,8 @@ DOMAdapter.set({
   getCanvasRenderingContext2D: () => Context2D,
   getFontFaceSet: () => null,
 });
+
+keepOnlyPixels();
 
 /** One for all pictures: what it prepared for a tree serves when the tree is drawn again. */
 let drawing: Promise<{ canvas: Canvas; renderer: CanvasRenderer }> | undefined;
@@ -29,6 +31,22 @@ async function createRenderer(): Promise<{ canvas: Canvas; renderer: CanvasRende
     hello: false,
   });
   return { canvas, renderer };
+}
+
+/**
+ * A canvas keeps what was ever drawn on it. A tinted letter would so keep the whole sheet that it was cut from, as it was
+ * at that moment: gigabytes for some hundred screens. Nothing is kept for pixels that are put there.
+ */
+function keepOnlyPixels(): void {
+  const { tintMethod } = canvasUtils;
+  canvasUtils.tintMethod = (texture, colour, canvas) => {
+    tintMethod(texture, colour, canvas);
+    const { width, height } = canvas;
+    const context = canvas.getContext('2d')!;
+    const pixels = context.getImageData(0, 0, width, height);
+    canvas.width = width;
+    context.putImageData(pixels, 0, 0);
+  };
 }
 
 /** Draws a display tree and returns the picture as PNG. */

@@ -2,12 +2,12 @@ import { type Canvas, createCanvas, loadImage } from '@napi-rs/canvas';
 import { bakeHead, headNames } from '#design/drawings/hero-heads';
 import { drawingFolders, readDrawings } from '#design/drawings/read-drawings';
 import { type DrawingHost, type DrawnPicture, setDrawingHost } from '#platform/look/drawings/drawing-host';
+import { setWatched } from '#platform/look/drawings/drawing-turns';
+import { keep } from '../../tools/fresh-modules.mjs';
 
 type Folder = ReturnType<typeof readDrawings>;
 
-let packs: DrawingHost['packs'] | undefined;
-
-const heads = new Map<string, Promise<string>>();
+const heads = keep('heads', () => new Map<string, Promise<string>>());
 
 function headOf(name: string): Promise<string> {
   const head = heads.get(name) ?? bakeHead(name);
@@ -19,19 +19,25 @@ function pick<Key extends 'box' | 'markup'>(folder: Folder, key: Key): Record<st
   return Object.fromEntries(Object.entries(folder).map(([name, drawing]) => [name, drawing[key]]));
 }
 
+function readPacks(): DrawingHost['packs'] {
+  return drawingFolders().map(folder => {
+    const drawings = readDrawings(folder);
+    return { folder, boxes: pick(drawings, 'box'), load: async () => pick(drawings, 'markup') };
+  });
+}
+
 setDrawingHost({
   get packs() {
-    packs ??= drawingFolders().map(folder => {
-      const drawings = readDrawings(folder);
-      return { folder, boxes: pick(drawings, 'box'), load: async () => pick(drawings, 'markup') };
-    });
-    return packs;
+    return keep('drawings', readPacks);
   },
   heads: Object.fromEntries(headNames.map(name => [name, () => headOf(name)])),
   density: 1,
   draw: svg => openPicture(Buffer.from(svg)),
   open: openPicture,
 });
+
+// A test that is about the drawing itself watches.
+setWatched(false);
 
 async function openPicture(source: string | Buffer): Promise<DrawnPicture> {
   const image = await loadImage(source);

@@ -22,7 +22,7 @@ export async function screensSettled(elapsed = 16): Promise<void> {
     if (stuck) throw stuck;
     clock.turn(elapsed);
     // Packages are read from files, for which turned clocks don't wait: long on a busy machine.
-    await new Promise(resolve => setTimeout(resolve, turns++ < 100 ? 1 : 25));
+    await new Promise(resolve => (turns++ < 400 ? setImmediate(resolve) : setTimeout(resolve, 25)));
   } while (manager.isWorking() || manager.taskQueue.getIsRunning());
 }
 

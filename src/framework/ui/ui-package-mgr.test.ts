@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { ResourceMgr } from '#engine/resource-mgr';
+import { setWatched } from '#platform/look/drawings/drawing-turns';
 import { sheetsInUse } from '#platform/look/drawings/shared-sheets';
 import { frames, timers } from '#platform/time/time';
 import type { ComponentData, PackageData } from '#platform/ui/design-data';
@@ -126,6 +127,7 @@ it('releases a package when nothing uses it any more', async () => {
 });
 
 it('keeps the drawings of a package ready until it is released', async () => {
+  setWatched(true);
   const picture = { kind: 'picture', icon: 'fx/coin', box: [0, 0, 10, 10] } as const;
   addPackage('红点', { 点: { ...blank, children: [picture] } });
   let isReady = false;

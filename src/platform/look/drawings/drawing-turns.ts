@@ -13,6 +13,9 @@ const waiting: Waiting[] = [];
 const unfinished = new Set<Promise<void>>();
 let stopTurning: (() => void) | undefined;
 let hurried = false;
+let isWatched = true;
+/** Drawings that wait until somebody asks for a picture. */
+const unseen: (() => void)[] = [];
 
 /**
  * Resolves when it is the caller's turn to make so many pixels: one large picture a frame or a few small ones, so that
@@ -48,6 +51,17 @@ export function drawInBackground(work: () => Promise<void>): void {
   unfinished.add(done);
 }
 
+/** Says whether somebody watches. Where nobody does, drawings wait until a picture is taken: most are never seen. */
+export function setWatched(watched: boolean): void {
+  isWatched = watched;
+}
+
+/** Begins with a drawing when it can be seen. */
+export function whenSeen(begin: () => void): void {
+  if (isWatched || hurried) begin();
+  else unseen.push(begin);
+}
+
 /** Whether a picture that was asked for can't be seen yet. */
 export function isDrawing(): boolean {
   return unfinished.size > 0;
@@ -61,6 +75,7 @@ export async function drawingsSoFar(): Promise<void> {
 /** Finishes every picture asked for so far without waiting for frames: for pictures taken in Node. */
 export async function finishDrawings(): Promise<void> {
   hurried = true;
+  for (const begin of unseen.splice(0)) begin();
   while (waiting.length) giveTurn();
   while (unfinished.size) await Promise.all(unfinished);
   hurried = false;

@@ -4,8 +4,10 @@ import { frames, timers } from '../../time/time';
 import { portraitTexture } from '../figure/portrait';
 import { drawing, drawingPieces, hasDrawing } from './drawing';
 import { type DrawingHost, drawingHost, setDrawingHost } from './drawing-host';
-import { finishDrawings } from './drawing-turns';
+import { finishDrawings, setWatched } from './drawing-turns';
 import { release, sheetsInUse } from './shared-sheets';
+
+setWatched(true);
 
 const host = drawingHost();
 const isDrawn = (texture: Texture): boolean => texture.source.resource !== undefined;

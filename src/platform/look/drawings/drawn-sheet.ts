@@ -2,7 +2,7 @@ import { ImageSource, type PointData, Rectangle, Texture } from 'pixi.js';
 import { timers } from '../../time/time';
 import type { Box } from '../paint/box';
 import { type DrawnPicture, drawingHost } from './drawing-host';
-import { drawInBackground, drawingTurn } from './drawing-turns';
+import { drawInBackground, drawingTurn, whenSeen } from './drawing-turns';
 
 /** In pixels. Old phones' graphics cards take no larger picture. */
 export const longestSide = 2048;
@@ -38,7 +38,7 @@ export class DrawnSheet {
 
   constructor(private readonly plan: SheetPlan) {
     this.textures = plan.cuts.map(emptyTexture);
-    this.begin();
+    whenSeen(() => this.begin());
   }
 
   /** How many it has; none before it is drawn. */

@@ -4,7 +4,7 @@ import { enumBattleType } from '#app/enum/battle-type';
 import { HeroId } from '#app/enum/hero-id';
 import type { CmdBattleReportVO, CmdMonsterBattleInfo } from '#app/generated/messages';
 import { Log } from '#framework/log';
-import { finishDrawings } from '#platform/look/drawings/drawing-turns';
+import { finishDrawings, setWatched } from '#platform/look/drawings/drawing-turns';
 import { frames } from '#platform/time/time';
 import { armyOf } from '#sandbox/battle/armies';
 import { fight } from '#sandbox/battle/battle';
@@ -19,6 +19,7 @@ import { BattleHerosSystem } from './battle-heros-system';
 const count = Number(process.env.BATTLES ?? 10);
 
 beforeAll(async () => {
+  setWatched(true);
   vi.spyOn(console, 'log').mockImplementation(() => {});
   await prepareBattles();
 });

@@ -6,7 +6,7 @@ import { ECSSystemStateEnum } from '#framework/ecs/ecs-system';
 import { ECSWorld } from '#framework/ecs/ecs-world';
 import { Log } from '#framework/log';
 import { UpdateBeat } from '#framework/update-beat';
-import { finishDrawings } from '#platform/look/drawings/drawing-turns';
+import { finishDrawings, setWatched } from '#platform/look/drawings/drawing-turns';
 import { frames } from '#platform/time/time';
 import { Component } from '#platform/ui/component';
 import { root } from '#platform/ui/ui-root';
@@ -26,6 +26,7 @@ let fallen = 0;
 const frameTimes: number[] = [];
 
 beforeAll(async () => {
+  setWatched(true);
   vi.spyOn(Log.instance, 'warn').mockImplementation(() => {});
   game = await LocalGame.enter();
   DI.DIEvent.addEvent(STAGE_ENEMY_DIE, {}, () => fallen++);

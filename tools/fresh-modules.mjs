@@ -1,0 +1,45 @@
+// Lets each test file have a client and a server of its own, though many files run in one process: their modules are
+// read and compiled once, and run anew for every file. So nothing that a test leaves behind in them can reach another.
+import { readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { dirname, join } from 'node:path';
+import { Script } from 'node:vm';
+
+const compiled = new Map();
+const loaded = new Map();
+const kept = new Map();
+
+/** What a built module exports. It runs when it is first asked for. */
+export function load(file) {
+  const found = loaded.get(file);
+  if (found) return found.exports;
+  const module = { exports: {} };
+  loaded.set(file, module);
+  const folder = dirname(file);
+  const requirePackage = createRequire(file);
+  const require = id => (id.startsWith('.') ? load(join(folder, id)) : requirePackage(id));
+  compile(file)(module.exports, require, module, file, folder);
+  return module.exports;
+}
+
+function compile(file) {
+  let script = compiled.get(file);
+  if (!script) {
+    // On one line, so that errors tell the right ones.
+    const start = '(function (exports, require, module, __filename, __dirname) { ';
+    script = new Script(`${start}${readFileSync(file, 'utf8')}\n})`, { filename: file });
+    compiled.set(file, script);
+  }
+  return script.runInThisContext();
+}
+
+/** Lets every module run anew for whoever asks for it next. */
+export function forgetModules() {
+  loaded.clear();
+}
+
+/** Something that is the same for all test files and that none changes, such as what was read from the disk. */
+export function keep(name, make) {
+  if (!kept.has(name)) kept.set(name, make());
+  return kept.get(name);
+}
