@@ -45,7 +45,7 @@ const newSeason = () => ({
   guesses: {} as Record<string, Int64 | undefined>,
 });
 
-export type Season = ReturnType<typeof newSeason>;
+type Season = ReturnType<typeof newSeason>;
 
 /** People who haven't come so far stay at home. */
 const leastLevel = 30;
