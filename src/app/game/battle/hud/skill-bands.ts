@@ -36,8 +36,18 @@ export class SkillBands {
   /** The busts of those who shout in this round, by their heroes. */
   private readonly busts = new Map<number, Picture>();
 
+  /** Where the words stand beside a bust. */
+  private readonly besideBust = new Map<Band, number>();
+
   constructor(private readonly com: Component) {
-    for (const band of [left, right]) this.hide(band);
+    for (const band of [left, right]) {
+      this.besideBust.set(band, this.wordsOf(band).x);
+      this.hide(band);
+    }
+  }
+
+  private wordsOf({ part, text }: Band): UIObject {
+    return this.com.tm(`${part}.band.${text}`);
   }
 
   /** Has the busts of those drawn who shout next: it would take too long when they do. */
@@ -57,11 +67,13 @@ export class SkillBands {
     }
   }
 
-  /** @param heroRefId - who shouts it: his bust stands beside the words */
+  /** @param heroRefId - who shouts it: his bust stands beside the words, which have the band to themselves without one */
   show(camp: CampType, name: string, heroRefId?: number): void {
     const band = camp === CampType.Left ? left : right;
     const part = this.com.tm2(band.part);
-    part.tm(`band.${band.text}`).text = name || band.nameless;
+    const words = this.wordsOf(band);
+    words.text = name || band.nameless;
+    words.x = heroRefId ? this.besideBust.get(band)! : (part.width - words.width) / 2;
     showBust(part.tm('band.img_bust'), camp, heroRefId);
     part.tmt('t0').play();
     this.com.setSelectedIndex(band.controller, 0);
