@@ -6,8 +6,11 @@ import type { Component } from '#platform/ui/component';
 import type { BattleLayerOrder } from '../battle-util';
 import type { BattleECS } from './battle-ecs';
 
-/** The battle begins even if some drawing never gets ready, in milliseconds. */
-const longestWait = 2000;
+/**
+ * The battle begins even if some drawing never gets ready, in milliseconds. A slow phone draws an army for seconds: rings
+ * and bars without anybody between them would march in meanwhile.
+ */
+const longestWait = 10_000;
 
 /**
  * The base of everything that makes up a shown battle: its map, its fighters, what lies over them.
