@@ -133,10 +133,8 @@ it('updates native apps before anybody logs in, and tries again when that fails'
   DI.CtrlMgr.CtrlLogin.login.addPanel(UpdateProxy);
   await client.reads('1.0.0 -> 1.0.1');
   shell.SetOnProgressFun.mock.lastCall?.[0](150, '8/8');
-  expect([findObject('UpdateProxy.bar')?.width, readText('UpdateProxy.text_updateNum')]).toEqual([
-    620,
-    '8/8',
-  ]);
+  await client.until(() => readText('UpdateProxy.text_updateNum') === '8/8', 'the progress');
+  expect(findObject('UpdateProxy.bar')?.width).toBe(620);
   await client.reads('更新失败');
   isDownloadable = true;
   await client.tap('ProxyTip.按钮_确定');
