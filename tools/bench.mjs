@@ -18,6 +18,11 @@ const lines = {
 };
 /** Where the client that is played has `spareDrawing`. */
 const spare = '/assets/spare-drawing.js';
+/** After the first rounds through all functions a client has kept whatever it keeps. */
+const firstRounds = 5;
+const rounds = 20;
+/** Milliseconds after which the renderer has let go of what nothing shows any more. */
+const rest = 30_000;
 /** What sees the screens of that client. */
 const eyes = 'test/flows/in-page.ts';
 
@@ -56,6 +61,7 @@ try {
   const entry = await timeEntry(client);
   print('s from a tap on "enter" to the city', entry.time / 1000, 1);
   print('ms of script on the way', entry.work, 250);
+  print(`MB of memory left by ${rounds} rounds through all functions`, (await growth()) / 1e6, 4);
   const opening = await best(timeOpenings);
   print(`ms to open a first screen of ${opening.objects} objects`, opening.first, 25);
   print('ms to open it again', opening.again, 15);
@@ -97,14 +103,8 @@ async function timeStart(page, address, line) {
 
 /** Milliseconds that a player who comes back waits for his city, and how many of them scripts take. */
 async function timeEntry(client) {
-  const player = await Player.start(() => client);
+  const player = await enterCity(() => client);
   const page = await MeasuredPage.watch(player.page);
-  await player.agree();
-  await player.register('bench');
-  await player.tap('LoginServerNotice.确定');
-  await player.tap('Login.btn_login');
-  await player.tap('Regist.按钮_开始游戏');
-  await player.sees('MainUITop.角色资源栏.btn_role');
   const times = [];
   const works = [];
   for (let index = 0; index < 2 * tries; index++) {
@@ -127,14 +127,49 @@ async function timeEntry(client) {
   return { time: Math.min(...times), work: Math.min(...works) };
 }
 
+/** The bytes that stay when a player goes through everything there is, again and again. */
+async function growth() {
+  // Apart from the client whose start is timed: what leads through everything changes what loads first.
+  const player = await enterCity(() => servePlayable(join(folder, 'led'), 'test/bench/all-functions.ts'));
+  const page = await MeasuredPage.watch(player.page);
+  const ask = (name, times) =>
+    player.page.evaluate(
+      async ([name, times]) => (await import('/assets/all-functions.js'))[name](times),
+      [name, times],
+    );
+  const memoryAfter = async times => {
+    await ask('goThroughAll', times);
+    await player.page.waitForTimeout(rest);
+    return page.usedMemory();
+  };
+  await player.page.evaluate(async address => (await import(address)).spareDrawing(), spare);
+  await ask('growUp');
+  const before = await memoryAfter(firstRounds);
+  const after = await memoryAfter(rounds);
+  await player.stop();
+  return after - before;
+}
+
+/** Takes the first player of a new world into his city. */
+async function enterCity(serve) {
+  const player = await Player.start(serve);
+  await player.agree();
+  await player.register('bench');
+  await player.tap('LoginServerNotice.确定');
+  await player.tap('Login.btn_login');
+  await player.tap('Regist.按钮_开始游戏');
+  await player.sees('MainUITop.角色资源栏.btn_role');
+  return player;
+}
+
 /** Builds the client with the eyes of a test beside it, and serves it. */
-async function servePlayable(outDir) {
+async function servePlayable(outDir, ...more) {
   await build({
     logLevel: 'error',
     build: {
       outDir,
       rollupOptions: {
-        input: ['index.html', eyes, 'test/bench/spare-drawing.ts'],
+        input: ['index.html', eyes, 'test/bench/spare-drawing.ts', ...more],
         preserveEntrySignatures: 'allow-extension',
         output: { entryFileNames: 'assets/[name].js' },
       },

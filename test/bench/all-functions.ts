@@ -1,0 +1,68 @@
+import { DI } from '#app/controller/di';
+import { Currency } from '#app/enum/goods';
+import { jumpTarget } from '#app/game/system-task/jump-targets';
+import { RequestSystemGmSubmit } from '#app/generated/requests';
+import { UIMgr } from '#framework/ui/ui-mgr';
+import { frames } from '#platform/time/time';
+
+const abundance = 100_000_000;
+/** Milliseconds of the game that pass at once, and how many a battle is watched for. */
+const step = 50;
+const battleTime = 12_000;
+
+/** Makes the player strong and rich enough for every function. He has to be the first of his world. */
+export async function growUp(): Promise<void> {
+  for (const kind of [Currency.lordExperience, Currency.vipExperience, Currency.diamonds, Currency.gold]) {
+    await DI.Net.send(new RequestSystemGmSubmit({ cmd: `add ${kind} ${abundance}` }));
+  }
+}
+
+/** Opens every function that there is a way to, one after the other, and watches a battle; then all of it again. */
+export async function goThroughAll(times: number): Promise<void> {
+  const ways = new Map(DI.Ref.RefMgrgetAwayRef.getRefAll().map(({ id, jumpClass }) => [jumpClass, id]));
+  for (let time = 0; time < times; time++) {
+    for (const [functionId, id] of ways) {
+      await come(jumpTarget(functionId)?.({ id, parameter: undefined }));
+      await leave();
+    }
+    await watchBattle();
+  }
+}
+
+async function watchBattle(): Promise<void> {
+  await come(DI.ModelMgr.Modelbattle.requestBattleTest());
+  for (let passed = 0; passed < battleTime; passed += step) await turn();
+  DI.CtrlMgr.CtrlBattle.closeBattle();
+  await leave();
+}
+
+/** Lets the game go on until what was asked for has opened, and can be seen. */
+async function come(opening: unknown): Promise<void> {
+  let isComing = true;
+  const end = () => {
+    isComing = false;
+  };
+  Promise.resolve(opening).then(end, end);
+  while (isComing) await turn();
+  await screensSettled();
+  for (let picture = 0; picture < 2; picture++) await new Promise(requestAnimationFrame);
+}
+
+async function leave(): Promise<void> {
+  for (const proxy of UIMgr.instance.getAllRunningByNotRedsident().reverse()) {
+    if (proxy.className !== 'MainCity') proxy.unload();
+  }
+  await screensSettled();
+}
+
+async function screensSettled(): Promise<void> {
+  const manager = UIMgr.instance;
+  do await turn();
+  while (manager.isWorking() || manager.taskQueue.getIsRunning());
+}
+
+async function turn(): Promise<void> {
+  frames.turn(step);
+  // The server answers in its own time: it would seem to take minutes if the game ran on at once.
+  await new Promise(resolve => setTimeout(resolve, 4));
+}
