@@ -2,13 +2,13 @@ import type { Container } from 'pixi.js';
 import { FW } from '#framework/fw';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { sheetsInUse } from '#platform/look/drawings/shared-sheets';
-import { frames, timers } from '#platform/time/time';
+import { frames, slowFrames, timers } from '#platform/time/time';
 import { root } from '#platform/ui/ui-root';
 
 /** Counts what a screen may leave behind: the numbers are the same before it opens and after it has closed. */
 export function countLeftovers() {
   return {
-    frames: frames.size,
+    frames: frames.size + slowFrames.size,
     timers: timers.size,
     listeners: FW.FWEvent.eventProxy.size + UIMgr.instance.eventProxy.size,
     objects: countObjects(root.view),

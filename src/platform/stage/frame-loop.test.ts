@@ -28,16 +28,20 @@ it('does not play the time that passed while the page was hidden', () => {
   expect(clock.now).toBe(16 + 250);
 });
 
-it('draws few frames while the player waits, though time goes on', () => {
+it.each([
+  { isWaiting: false, hasChanged: true, drawn: 50 },
+  { isWaiting: true, hasChanged: true, drawn: 10 },
+  { isWaiting: false, hasChanged: false, drawn: 10 },
+])('draws few frames while the player waits or nothing changes, though time goes on: %o', state => {
   let onFrame: FrameRequestCallback = () => {};
   vi.stubGlobal('requestAnimationFrame', (callback: FrameRequestCallback) => {
     onFrame = callback;
   });
   const loop = new FrameLoop(new Clock());
   const draw = vi.fn();
-  loop.run(draw);
-  loop.isWaiting = true;
+  loop.run(draw, () => state.hasChanged);
+  loop.isWaiting = state.isWaiting;
   for (let time = 1000; time < 2000; time += 20) onFrame(time);
   vi.unstubAllGlobals();
-  expect([loop.count, draw.mock.calls.length]).toEqual([50, 10]);
+  expect([loop.count, draw.mock.calls.length]).toEqual([50, state.drawn]);
 });

@@ -5,8 +5,8 @@ import { frames } from '../time/time';
 const tolerance = 2;
 /** A hidden page or a sleeping device draws nothing: the gap counts as one slow frame. */
 const longestFrame = 250;
-/** Milliseconds between two pictures while the player waits. */
-const waitingFrame = 100;
+/** Milliseconds between two pictures while the player waits, or while nothing changes. */
+const restingFrame = 100;
 
 /**
  * Turns the frame clock and draws, as often as the frame rate asks for and the display allows.
@@ -28,12 +28,18 @@ export class FrameLoop {
 
   constructor(private readonly clock: Clock) {}
 
-  /** Draws from now on with every frame of the browser. */
-  run(draw: () => void): void {
+  /**
+   * Draws from now on with every frame of the browser that shows anything new.
+   *
+   * @param hasChanged - whether it does. Pixels that change in place are seen with the next picture
+   */
+  run(draw: () => void, hasChanged: () => boolean): void {
     let drawn = 0;
     const onFrame = (time: number): void => {
       requestAnimationFrame(onFrame);
-      if (!this.turn(time) || (this.isWaiting && time < drawn + waitingFrame)) return;
+      if (!this.turn(time)) return;
+      const isResting = this.isWaiting || !hasChanged();
+      if (isResting && time < drawn + restingFrame) return;
       drawn = time;
       draw();
     };

@@ -4,6 +4,7 @@ import { showDrawings } from '../look/drawings/browser-drawings';
 import { setTextDensity } from '../text/text-density';
 import { timers } from '../time/time';
 import { frameLoop } from './frame-loop';
+import { hasChanged } from './has-changed';
 import { listenToPointers } from './pointer-input';
 import { createRenderer } from './renderer';
 import { type Stage, stage } from './stage';
@@ -26,7 +27,10 @@ export async function showStage(parent: HTMLElement): Promise<void> {
   listenToPointers(canvas, stage);
   listenToKeys(window);
   parent.append(canvas);
-  frameLoop.run(() => renderer.render(stage.scene));
+  frameLoop.run(
+    () => renderer.render(stage.scene),
+    () => hasChanged(stage.scene.renderGroup),
+  );
 }
 
 function fitToWindow(renderer: Renderer, canvas: HTMLCanvasElement, stage: Stage): void {
@@ -41,4 +45,6 @@ function fitToWindow(renderer: Renderer, canvas: HTMLCanvasElement, stage: Stage
     width: `${width * scale}px`,
     height: `${height * scale}px`,
   });
+  // A canvas that changes its size is empty.
+  renderer.render(stage.scene);
 }

@@ -1,3 +1,4 @@
+import type { Clock } from '../time/clock';
 import { frames } from '../time/time';
 
 interface PlaybackOptions {
@@ -5,6 +6,8 @@ interface PlaybackOptions {
   isGone(): boolean;
   /** Called every frame with the span of seconds, within one run, that passed. */
   onTime(from: number, to: number): void;
+  /** Turns what runs for ever, if the frame clock doesn't. */
+  endless?: Clock;
 }
 
 /** Runs through a stretch of time once, several times or for ever: what transitions and clips share. */
@@ -31,7 +34,8 @@ export class Playback {
     this.at = 0;
     this.runsLeft = times < 1 ? Number.POSITIVE_INFINITY : times;
     this.onEnd = onEnd;
-    this.endTurns = frames.everyTurn(elapsed => this.turn(elapsed / 1000));
+    const clock = (times < 1 && this.options.endless) || frames;
+    this.endTurns = clock.everyTurn(elapsed => this.turn(elapsed / 1000));
     this.options.onTime(0, 0);
   }
 

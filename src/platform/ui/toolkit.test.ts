@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { clearDisplay, tapAt } from '#test/headless/display';
-import { frames } from '../time/time';
+import { frames, slowFrames } from '../time/time';
 import type { ChildData, ComponentData, TransitionStep } from './design-data';
 import { addPackage, createObject } from './factory';
 import './kinds';
@@ -198,10 +198,10 @@ describe('transitions', () => {
   });
 
   it('leave the clock when their component goes', () => {
-    const before = frames.size;
+    const before = slowFrames.size;
     const com = make({ children: [box('a')], transitions: { t0: { auto: -1, steps } } });
-    expect(frames.size).toBe(before + 1);
+    expect(slowFrames.size).toBe(before + 1);
     com.destroy();
-    expect(frames.size).toBe(before);
+    expect(slowFrames.size).toBe(before);
   });
 });

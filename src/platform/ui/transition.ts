@@ -1,3 +1,4 @@
+import { slowFrames } from '../time/time';
 import type { Component } from './component';
 import type { PageChange, TransitionData, TransitionStep } from './design-data';
 import { easing } from './easings';
@@ -40,6 +41,7 @@ export class Transition {
     this.playback = new Playback(this.totalDuration, {
       isGone: () => owner.destroyed,
       onTime: (from, to) => this.run(from, to),
+      endless: slowFrames,
     });
   }
 

@@ -11,6 +11,7 @@ import { FW } from '#framework/fw';
 import { FWEventType } from '#framework/fw-event-type';
 import { LifeSpan } from '#framework/life-span';
 import { UIMgr, UIMgrEventType } from '#framework/ui/ui-mgr';
+import { slowFrames } from '#platform/time/time';
 import type { Button } from '#platform/ui/button';
 import { Component } from '#platform/ui/component';
 import { displaySize } from '#platform/ui/display-size';
@@ -39,6 +40,7 @@ export class ECSMainCityMapSystem extends ECSSystem {
   private city: Component | undefined;
   private camera!: CityCamera;
   private life!: CityLife;
+  private endLife: (() => void) | undefined;
   /** Whether the layers follow the view. */
   private isMoving = false;
   /** Buildings that have opened while the player was elsewhere. */
@@ -69,6 +71,7 @@ export class ECSMainCityMapSystem extends ECSSystem {
     this.checkOpen();
     this.updateAllRD();
     this.life = new CityLife(city.tm('overLayer', Component));
+    this.endLife = slowFrames.everyTurn(elapsed => isOnDisplay(city) && this.life.update(elapsed));
     this.showTeam();
     this.span.listen(DI.DIEvent, DIEventType.MAIN_TEAM_SAVE, this, this.showTeam);
     await this.waitForDrawings(city.tm('overLayer'));
@@ -134,6 +137,7 @@ export class ECSMainCityMapSystem extends ECSSystem {
 
   override unload(): void {
     this.span.end();
+    this.endLife?.();
     if (this.city) FW.UIPackageMgr.deleteObject(this.city);
     this.city = undefined;
   }
@@ -159,7 +163,6 @@ export class ECSMainCityMapSystem extends ECSSystem {
     if (!this.city || !isOnDisplay(this.city)) return;
     if (this.isMoving) this.updateAllLayerPosition();
     this.camera.follow(elapsed);
-    this.life.update(elapsed);
   }
 
   /** The marching team hides all of the city. */

@@ -2,7 +2,14 @@ import { Component } from '#platform/ui/component';
 import type { UIObject } from '#platform/ui/ui-object';
 import { type Mover, movements } from './movements';
 
+/** These cross their layer. All others stay about where they were put. */
+const wandering = ['drifts', 'rises'];
+/** How far what moves there reaches beyond the place of its corner. */
+const reach = 250;
+
 interface MovingPicture extends Mover {
+  /** Where it stands on its layer; nothing for what wanders. */
+  readonly place?: { readonly layer: UIObject; readonly left: number };
   readonly show: (mover: Mover, time: number) => void;
   /** No two move in step: each has a pace and a beginning of its own. */
   readonly pace: number;
@@ -13,21 +20,36 @@ interface MovingPicture extends Mover {
 export class MovingPictures {
   private readonly all: readonly MovingPicture[];
 
-  constructor(scene: Component) {
+  constructor(private readonly scene: Component) {
     this.all = objectsIn(scene).flatMap(object => {
-      const show = movements[object.getUserData<string>('moves') ?? ''];
+      const name = object.getUserData<string>('moves') ?? '';
+      const show = movements[name];
       if (!show) return [];
       const { x, y } = object;
-      return { object, x, y, show, pace: 0.85 + 0.3 * Math.random(), time: 1000 * Math.random() };
+      const place = wandering.includes(name) ? undefined : this.placeOf(object);
+      return { object, x, y, show, place, pace: 0.85 + 0.3 * Math.random(), time: 1000 * Math.random() };
     });
+  }
+
+  private placeOf(object: UIObject): MovingPicture['place'] {
+    let left = 0;
+    let layer = object;
+    for (; layer.parent && layer.parent !== this.scene; layer = layer.parent) left += layer.x;
+    return { layer, left };
   }
 
   update(elapsed: number): void {
     for (const picture of this.all) {
-      if (!picture.object.shown) continue;
+      if (!this.isSeen(picture)) continue;
       picture.time += (elapsed / 1000) * picture.pace;
       picture.show(picture, picture.time);
     }
+  }
+
+  private isSeen({ object, place }: MovingPicture): boolean {
+    if (!object.shown || !object.parent?.shown) return false;
+    const left = place && place.left + place.layer.x;
+    return left === undefined || (left > -reach && left < this.scene.width + reach);
   }
 }
 

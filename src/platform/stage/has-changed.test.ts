@@ -1,0 +1,20 @@
+import { Container, Sprite, Texture } from 'pixi.js';
+import { expect, it } from 'vitest';
+import { drawPng } from '../../../test/headless/canvas';
+import { hasChanged } from './has-changed';
+
+it.each<[string, (parts: { group: Container; sprite: Sprite }) => unknown]>([
+  ['moves', ({ sprite }) => sprite.position.set(5, 5)],
+  ['fades', ({ sprite }) => (sprite.alpha = 0.5)],
+  ['shows something else', ({ sprite }) => (sprite.texture = new Texture())],
+  ['goes', ({ sprite }) => (sprite.visible = false)],
+  ['gets company', ({ group }) => group.addChild(new Sprite(Texture.WHITE))],
+])('sees that something %s, also in a group of its own', async (_what, change) => {
+  const scene = new Container();
+  const group = scene.addChild(new Container({ isRenderGroup: true }));
+  const sprite = group.addChild(new Sprite(Texture.WHITE));
+  await drawPng(scene, 10, 10);
+  expect(hasChanged(scene.renderGroup)).toBe(false);
+  change({ group, sprite });
+  expect(hasChanged(scene.renderGroup)).toBe(true);
+});
