@@ -56,7 +56,7 @@ beforeAll(async () => {
 
 const season = () => mine.at(game.player.world).season;
 const own = () => ownMine(season(), game.player);
-const map = () => main.tm<Component>('list', List).getChildAt(0) as Component;
+const map = () => main.tm('list', List).getChildAt(0) as Component;
 const slotAt = (place: number) => map().tm(`mineCom${place}`);
 
 async function seen(isThere: () => boolean): Promise<void> {
