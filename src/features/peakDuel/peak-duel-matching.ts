@@ -91,6 +91,7 @@ class LayerPeakDuelMatching extends GameLayer<PeakDuelMatching> {
 
   private showMatch(answer: CmdPeakDuelChallengeCSRspMsg): void {
     showOpponent(this.com, answer);
+    this.com.tmt('clash').play();
     let left = countdown;
     const tick = () => {
       this.com.tm('文本_倒计时', Label).setVar('countdown', left).flushVars();
