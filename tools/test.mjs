@@ -19,22 +19,19 @@ const vitest = project => [
   ...['run', '--project', project, '--maxWorkers', '100%', '--reporter', './tools/short-reporter.mjs'],
 ];
 
-/** Steps of one stage run side by side; the next stage starts when all of them have passed. */
-const stages = [
-  {
-    format: [...bin('@biomejs/biome/bin/biome'), 'ci', '--colors=off'],
-    types: [...bin('typescript/bin/tsc'), '--noEmit'],
-    layers: ['node', 'tools/layers.mjs'],
-    cycles: [...bin('oxlint/bin/oxlint'), 'src', 'design', 'sandbox'],
-  },
-  { build: [...bin('vite/bin/vite.js'), 'build', '--logLevel', 'warn'] },
-  {
-    // Battles in the browser take their time, in which most cores have nothing to do.
-    unit: vitest('unit*'),
-    browser: vitest('browser'),
-    download: ['node', 'tools/first-download.mjs'],
-  },
-];
+const checks = {
+  format: [...bin('@biomejs/biome/bin/biome'), 'ci', '--colors=off'],
+  types: [...bin('typescript/bin/tsc'), '--noEmit'],
+  layers: ['node', 'tools/layers.mjs'],
+  cycles: [...bin('oxlint/bin/oxlint'), 'src', 'design', 'sandbox'],
+};
+const unit = { unit: vitest('unit*') };
+const build = { build: [...bin('vite/bin/vite.js'), 'build', '--logLevel', 'warn'] };
+const built = {
+  // Battles in the browser take their time, in which most cores have nothing to do.
+  browser: vitest('browser'),
+  download: ['node', 'tools/first-download.mjs'],
+};
 
 function run(name, [command, ...args]) {
   const start = performance.now();
@@ -69,14 +66,20 @@ function showFailure(name, lines) {
   console.log(`  … and ${lines.length - shownLines} more lines in ${file}`);
 }
 
-await generate();
 let passed = 0;
 let failed = 0;
-for (const stage of stages) {
-  const results = await Promise.all(Object.entries(stage).map(([name, command]) => run(name, command)));
+
+/** Runs steps side by side. Gives whether all have passed. */
+async function runAll(steps) {
+  const results = await Promise.all(Object.entries(steps).map(([name, command]) => run(name, command)));
   passed += results.filter(Boolean).length;
   failed += results.filter(result => !result).length;
-  if (failed) break;
+  return results.every(Boolean);
+}
+
+await generate();
+if (await runAll(checks)) {
+  await Promise.all([runAll(unit), runAll(build).then(isBuilt => isBuilt && runAll(built))]);
 }
 console.log(`\nsteps: ${passed} passed, ${failed} failed`);
 process.exit(failed ? 1 : 0);

@@ -71,7 +71,7 @@ export function parcel<Name extends MessageName>(name: Name, record?: Body<Messa
  * such slips through in what a function returns, and the codec leaves the field out without a word.
  */
 export function checked<Fields extends object>(name: string, record: Fields): Fields {
-  const fields = new Map(schema.find(name)!.fields.map(field => [field.name, field]));
+  const fields = fieldsOf(name);
   for (const [key, value] of Object.entries(record)) {
     const field = fields.get(key);
     if (!field) throw new TypeError(`${name} has no field ${key}`);
@@ -79,6 +79,17 @@ export function checked<Fields extends object>(name: string, record: Fields): Fi
     for (const inner of [value].flat()) if (inner) checked(field.typeName, inner);
   }
   return record;
+}
+
+type Fields = ReadonlyMap<string, MessageType['fields'][number]>;
+
+const knownFields = new Map<string, Fields>();
+
+function fieldsOf(name: string): Fields {
+  const fields =
+    knownFields.get(name) ?? new Map(schema.find(name)!.fields.map(field => [field.name, field]));
+  knownFields.set(name, fields);
+  return fields;
 }
 
 /** A copy in which the fields that were not given read as their defaults, in the records within it, too. */
