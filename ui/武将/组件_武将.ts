@@ -24,20 +24,22 @@ const pages = { 分类: campNames, 更多: ['收起', '展开'], 有无: noneSom
 
 /** All heroes of the player, or those of one camp. */
 export default component({ width: 720, height: 1092, pages }, [
+  shape('air', inside(0)),
   picture('营地', 'hall/encampment', { left: 0, bottom: 0, width: 720, height: 640, untouchable: true }),
   list('list', 'ui://武将/组件_武将_武将', {
     left: 0,
     right: 0,
-    top: 78,
+    top: 84,
     bottom: 0,
     layout: 'wrap',
     gap: 8,
     crossGap: 11,
     padding: [8, 20, 20, 20],
   }),
+  shape('strip', { left: 0, right: 0, top: 0, height: 84 }),
   emptyNote('此阵营尚无武将来投', { top: 180, centre: 'x', on: { 有无: '无' } }),
-  shape('campChosen', { left: 24, top: 21, width: size, height: size, when: { 分类: places } }),
-  part('com_camp', { left: 24, top: 21, width: 7 * pitch, height: size }, [
+  shape('campChosen', { left: 24, top: 19, width: size, height: size, when: { 分类: places } }),
+  part('com_camp', { left: 24, top: 19, width: 7 * pitch, height: size }, [
     row(
       { left: 0, top: 0, gap: pitch - size },
       seals.map((seal, at) =>
@@ -45,11 +47,11 @@ export default component({ width: 720, height: 1092, pages }, [
       ),
     ),
   ]),
-  row({ left: 408, top: 21, height: size, gap: 6, live: true }, [
-    text.strong('lb_num', '38/120', { size: 24 }),
+  row({ left: 408, top: 19, height: size, gap: 6, live: true }, [
+    text.strongOnTeal('lb_num', '38/120', { size: 24 }),
     key('按钮_加', { width: 34, height: 34 }, [shape('plus', { width: 30, height: 30, left: 2, top: 2 })]),
   ]),
-  key('btn_more', { right: 20, top: 19, width: 136, height: 50, skin: 'dropDown', picks: ['更多', '展开'] }, [
+  key('btn_more', { right: 20, top: 17, width: 136, height: 50, skin: 'dropDown', picks: ['更多', '展开'] }, [
     text.strongOnTeal('更多', { left: 22, centre: 'y', size: 24 }),
   ]),
   stack({ ...inside(0), on: { 更多: '展开' } }, [

@@ -49,16 +49,7 @@ export default component(
     shape('goldLine', { left: 0, right: 0, top: sceneHeight - 3, height: 3 }),
 
     stack({ left: 0, right: 0, top: sceneHeight, bottom: tabsHeight }, [
-      // So high that the strip of actions hides none of it.
-      picture('营地', 'hall/encampment', {
-        left: 0,
-        bottom: 50,
-        width: 720,
-        height: 640,
-        alpha: 0.4,
-        color: '#B9D6A0',
-        untouchable: true,
-      }),
+      picture('营地', 'hall/storehouse', { left: 0, bottom: 0, width: 720, height: 680, untouchable: true }),
       column({ ...inside(0), live: true }, [
         row({ skin: 'strip', hue, height: stripHeight, padding: [0, 24], on: { 子标签: '有' } }, [
           list('list_tab_sub', 'ui://背包/组件_背包_子标签', {
