@@ -28,10 +28,13 @@ const refreshPace = 10_000;
 
 /** The attackers, the defenders and the fights: how many are on a page, and which one is shown. */
 const newPages = () => [
-  { size: 4, page: 1 },
-  { size: 4, page: 1 },
+  { size: 3, page: 1 },
+  { size: 3, page: 1 },
   { size: 3, page: 1 },
 ];
+
+/** Of each army, for the rest would be too small to tell apart. */
+const shownHeroes = 3;
 
 class LayerCaptureCityBattle extends GameLayer<CaptureCityBattle> {
   private readonly pages = newPages();
@@ -161,5 +164,8 @@ class LayerCaptureCityBattle extends GameLayer<CaptureCityBattle> {
 
 function showPlayer(_index: number, row: Component, army: CmdCityCSPlayerItem): void {
   row.tm('text_name').text = army.player?.name ?? '';
-  showFighters(row.tm('list_hero', List), heroesOf(army));
+  const heroes = heroesOf(army);
+  const others = heroes.length - shownHeroes;
+  row.tm('text_more').text = others > 0 ? `+${others}` : '';
+  showFighters(row.tm('list_hero', List), heroes.slice(0, shownHeroes));
 }
