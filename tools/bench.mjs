@@ -61,6 +61,7 @@ try {
   const entry = await timeEntry(client);
   print('s from a tap on "enter" to the city', entry.time / 1000, 1);
   print('ms of script on the way', entry.work, 250);
+  print('ms of script a second while he stands there', entry.standing, 100);
   print(`MB of memory left by ${rounds} rounds through all functions`, (await growth()) / 1e6, 4);
   const opening = await best(timeOpenings);
   print(`ms to open a first screen of ${opening.objects} objects`, opening.first, 25);
@@ -101,7 +102,10 @@ async function timeStart(page, address, line) {
   return { picture: await picture.jsonValue(), login: await login.jsonValue() };
 }
 
-/** Milliseconds that a player who comes back waits for his city, and how many of them scripts take. */
+/**
+ * Milliseconds that a player who comes back waits for his city, how many of them scripts take, and how many of each
+ * second while he stands there.
+ */
 async function timeEntry(client) {
   const player = await enterCity(() => client);
   const page = await MeasuredPage.watch(player.page);
@@ -123,8 +127,15 @@ async function timeEntry(client) {
     if (isDrawing) times.push(performance.now() - start);
     else works.push((await page.workSoFar()) - before);
   }
+  const standing = [];
+  // At first he still arrives.
+  for (let second = 0; second < 10; second++) {
+    const before = await page.workSoFar();
+    await player.page.waitForTimeout(1000);
+    standing.push((await page.workSoFar()) - before);
+  }
   await player.stop();
-  return { time: Math.min(...times), work: Math.min(...works) };
+  return { time: Math.min(...times), work: Math.min(...works), standing: Math.min(...standing) };
 }
 
 /** The bytes that stay when a player goes through everything there is, again and again. */

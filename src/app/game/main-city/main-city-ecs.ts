@@ -76,6 +76,7 @@ export class MainCityEcs extends GameBaseECS {
     await this.cityDrawn;
     await this._task.waitUntil(() => !UIMgr.instance.isWorking());
     DI.CtrlMgr.CtrlMainCity.isEnterMainCity = true;
+    DI.CtrlMgr.CtrlAudio.playMainCityBgm();
   }
 
   /** What the server had to tell while the city was loading is told when nothing else wants the player's attention. */

@@ -38,7 +38,6 @@ export class CtrlMainUI extends CtrlBehavior {
     this.right.load();
     this.mianUIBottom.loadMainCityBottom();
     this.loadUpperBars();
-    DI.CtrlMgr.CtrlAudio.playMainCityBgm();
   }
 
   loadworldUI(): void {

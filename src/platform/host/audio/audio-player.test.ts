@@ -1,4 +1,5 @@
-import { expect, it, vi } from 'vitest';
+import { afterEach, expect, it, vi } from 'vitest';
+import { timers } from '../../time/time';
 import { AudioPlayer, audio, playInPage } from './audio-player';
 import type { Sound } from './sound';
 import { SoundPlayback } from './sound-playback';
@@ -20,7 +21,7 @@ it('keeps account of the music where there is no sound', () => {
   expect(audio.isMusicPlaying).toBe(false);
 });
 
-it('holds all sound while the page is hidden, and drops what it would have missed', () => {
+function stubSound() {
   const context = { state: 'running', suspend: vi.fn(), resume: vi.fn() };
   vi.stubGlobal('AudioContext', function AudioContext() {
     return context;
@@ -32,6 +33,34 @@ it('holds all sound while the page is hidden, and drops what it would have misse
     },
   );
   const begin = vi.spyOn(SoundPlayback.prototype, 'connect').mockImplementation(() => {});
+  return { context, begin };
+}
+
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+});
+
+it('lets the device rest while there is nothing to hear', () => {
+  const { context } = stubSound();
+  const calls = () => [context.suspend, context.resume].map(({ mock }) => mock.calls.length);
+  const audio = new AudioPlayer();
+  const music: Sound = { tempo: 60, beats: 1, parts: [] };
+  audio.unlock();
+  audio.playMusic(music);
+  timers.turn(20_000);
+  expect(calls()).toEqual([0, 0]);
+  audio.stopMusic();
+  timers.turn(20_000);
+  expect(calls()).toEqual([1, 0]);
+  audio.playMusic(music);
+  expect(calls()).toEqual([1, 1]);
+  audio.stopMusic();
+  timers.turn(20_000);
+});
+
+it('holds all sound while the page is hidden, and drops what it would have missed', () => {
+  const { context, begin } = stubSound();
   const document = Object.assign(new EventTarget(), { hidden: false });
   const page = Object.assign(new EventTarget(), { document });
   playInPage(page as unknown as Window);
@@ -45,5 +74,4 @@ it('holds all sound while the page is hidden, and drops what it would have misse
   expect([context.suspend, context.resume, begin].map(({ mock }) => mock.calls.length)).toEqual([1, 0, 0]);
   show(true);
   expect([context.suspend, context.resume, begin].map(({ mock }) => mock.calls.length)).toEqual([1, 1, 1]);
-  vi.unstubAllGlobals();
 });

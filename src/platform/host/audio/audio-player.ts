@@ -1,6 +1,11 @@
+import type { ClockTimer } from '../../time/clock';
+import { timers } from '../../time/time';
 import { Channel } from './channel';
 import type { Sound } from './sound';
 import { SoundPlayback } from './sound-playback';
+
+/** Milliseconds of silence after which the device's own sound rests, too: it costs power even without a tone. */
+const restAfter = 10_000;
 
 /**
  * Plays one piece of music and any number of effects.
@@ -21,6 +26,8 @@ export class AudioPlayer {
   private track: SoundPlayback | undefined;
   private context: AudioContext | undefined;
   private allPaused = false;
+  private rest: ClockTimer | undefined;
+  private isResting = false;
   private lastId = 0;
 
   /** The music that plays or is paused. */
@@ -54,6 +61,7 @@ export class AudioPlayer {
     const track = new SoundPlayback(sound, loop);
     track.onEnd = () => this.stopMusic();
     this.track = track;
+    this.wake();
     if (this.musicChannel.output) track.connect(this.musicChannel.output);
   }
 
@@ -67,6 +75,7 @@ export class AudioPlayer {
   }
 
   resumeMusic(): void {
+    this.wake();
     this.track?.resume();
   }
 
@@ -79,6 +88,7 @@ export class AudioPlayer {
       const effect = new SoundPlayback(sound, loop);
       effect.onEnd = () => this.effects.delete(id);
       this.effects.set(id, effect);
+      this.wake();
       effect.connect(output);
     }
     return id;
@@ -98,6 +108,7 @@ export class AudioPlayer {
   resumeAll(): void {
     this.allPaused = false;
     this.context?.resume();
+    this.wake();
   }
 
   /** Makes sound possible. Browsers allow it only while they handle a touch or a key. */
@@ -109,8 +120,24 @@ export class AudioPlayer {
       const output = this.musicChannel.open(this.context);
       this.track?.connect(output);
     }
-    // A phone call or another app may have silenced the page since.
-    if (!this.allPaused && this.context.state !== 'running') this.context.resume();
+    this.wake();
+  }
+
+  /** Resting, a phone call or another app may have silenced the page. */
+  private wake(): void {
+    const { context } = this;
+    if (!context || this.allPaused) return;
+    if (this.isResting || context.state !== 'running') context.resume();
+    this.isResting = false;
+    this.rest ??= timers.after(restAfter, () => this.restIfSilent());
+  }
+
+  private restIfSilent(): void {
+    this.rest = undefined;
+    if (this.allPaused) return;
+    this.isResting = !this.isMusicPlaying && !this.effects.size;
+    if (this.isResting) this.context?.suspend();
+    else this.wake();
   }
 }
 
