@@ -23,8 +23,6 @@ const firstRounds = 5;
 const rounds = 20;
 /** Milliseconds after which the renderer has let go of what nothing shows any more. */
 const rest = 30_000;
-/** What sees the screens of that client. */
-const eyes = 'test/flows/in-page.ts';
 
 const folder = mkdtempSync(join(tmpdir(), 'bench-'));
 process.env.SANDBOX_STATE = join(folder, 'state.json');
@@ -45,6 +43,7 @@ const address = server.resolvedUrls.local[0];
 const typescript = createTypeScriptRunner();
 const { sampleReport } = await typescript.import(resolve('test/battle/sample-reports.ts'));
 const { Player } = await typescript.import(resolve('test/flows/player.ts'));
+const { BuiltClient, eyes } = await typescript.import(resolve('test/flows/built-client.ts'));
 const browser = await chromium.launch({
   executablePath: findBrowser(),
   args: process.getuid?.() === 0 ? ['--no-sandbox'] : [],
@@ -173,36 +172,9 @@ async function enterCity(serve) {
   return player;
 }
 
-/** Builds the client with the eyes of a test beside it, and serves it. */
-async function servePlayable(outDir, ...more) {
-  await build({
-    logLevel: 'error',
-    build: {
-      outDir,
-      rollupOptions: {
-        input: ['index.html', eyes, 'test/bench/spare-drawing.ts', ...more],
-        preserveEntrySignatures: 'allow-extension',
-        output: { entryFileNames: 'assets/[name].js' },
-      },
-    },
-  });
-  const server = await preview({
-    logLevel: 'error',
-    build: { outDir },
-    preview: { port: 0 },
-    plugins: [
-      {
-        name: 'eyes',
-        configurePreviewServer({ middlewares }) {
-          middlewares.use(`/${eyes}`, (_request, response) => {
-            response.setHeader('Content-Type', 'text/javascript');
-            response.end("export * from '/assets/in-page.js';");
-          });
-        },
-      },
-    ],
-  });
-  return { address: server.resolvedUrls.local[0], close: () => server.close() };
+/** Serves a built client that a test can play. */
+function servePlayable(outDir, ...more) {
+  return BuiltClient.serve(outDir, ['test/bench/spare-drawing.ts', ...more]);
 }
 
 /** Milliseconds of work between the call that opens a screen and the end of its first picture. */

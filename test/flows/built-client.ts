@@ -3,7 +3,7 @@ import { build, type PreviewServer, preview } from 'vite';
 import type { ServedClient } from './player';
 
 /** What a test sees the client with, and where the player looks for it. */
-const eyes = 'test/flows/in-page.ts';
+export const eyes = 'test/flows/in-page.ts';
 
 /** A built client as a studio serves it, with the eyes of a test beside it. */
 export class BuiltClient implements ServedClient {
