@@ -24,7 +24,7 @@ export default defineConfig({
   // The application itself is the largest download: its controllers and screens need each other.
   build: {
     target: 'es2022',
-    chunkSizeWarningLimit: 1600,
+    chunkSizeWarningLimit: 1800,
     license: { fileName: 'licences.md' },
     // Registries and logs call classes by their names.
     rolldownOptions: { output: { keepNames: true } },

@@ -1,0 +1,23 @@
+import { afterAll, expect, it, vi } from 'vitest';
+import { DI } from '#app/controller/di';
+import { watchOwnFiles } from '#platform/host/newer-client';
+import { GameStateMgr } from './game-state-mgr';
+
+afterAll(() => vi.unstubAllGlobals());
+
+it('gives way to a newer client when the player comes back to the login, not when he has just started', async () => {
+  const reload = vi.fn();
+  vi.stubGlobal('location', { reload });
+  const ask = vi.fn(async () => new Response('<script type="importmap">newer</script>'));
+  vi.stubGlobal('fetch', ask);
+  const document = { querySelector: () => ({ textContent: 'older' }), location: { pathname: '/' } };
+  watchOwnFiles(Object.assign(new EventTarget(), { document }) as never);
+  DI.CtrlMgr = { CtrlLogin: { login: { load: vi.fn() } } } as never;
+  DI.Net = { netMgr: { onClose: vi.fn() } } as never;
+  DI.GameStateMgr = GameStateMgr.instance;
+
+  await DI.GameStateMgr.switchToLogin();
+  expect(ask).not.toHaveBeenCalled();
+  await DI.GameStateMgr.switchToLogin();
+  await vi.waitFor(() => expect(reload).toHaveBeenCalledOnce());
+});
