@@ -47,6 +47,9 @@ export function pictureByName(name: string, { width, height, quality }: PictureW
     if (subject.bare && hasLargeDrawing(subject.name)) return largeHeroTexture(subject.name, width, height);
     return portraitTexture({ id: subject.name, size: { width, height }, quality, bare: subject.bare });
   }
+  if (subject.shows === 'stranger') {
+    return portraitTexture({ id: subject.name, size: { width, height }, shaded: subject.camp });
+  }
   const size = { width: Math.ceil(width), height: Math.ceil(height) };
   const key = `${size.width} ${size.height} ${Object.values(subject).join(' ')}`;
   return pictures.get(key, () => paint(subject, size));

@@ -1,4 +1,4 @@
-import { mix, type Quality, qualities } from '../colours';
+import { type Camp, camps, mix, type Quality, qualities } from '../colours';
 import type { FontFamily } from '../fonts';
 import type { PortraitWindow } from './portrait-subject';
 
@@ -8,6 +8,8 @@ export interface GroundOptions {
   quality?: Quality;
   /** Written large and faint behind him. */
   letter?: string;
+  /** He is only a dark shape before the light of this camp. */
+  shaded?: Camp;
 }
 
 const earth = '#6B5A48';
@@ -47,6 +49,28 @@ export function paintGround(
   context.textAlign = 'center';
   context.textBaseline = 'middle';
   context.fillText(letter, width * 0.8, height * 0.27);
+}
+
+/** Paints the light of a camp, in which one sees no more of somebody than his shape. */
+export function paintGlow(
+  context: CanvasRenderingContext2D,
+  { width, height }: PortraitWindow,
+  camp: Camp,
+): void {
+  const colour = camps[camp];
+  const light = context.createRadialGradient(
+    width / 2,
+    height * 0.42,
+    0,
+    width / 2,
+    height * 0.42,
+    height * 0.7,
+  );
+  light.addColorStop(0, mix(colour, '#FFFFFF', 0.5));
+  light.addColorStop(0.5, colour);
+  light.addColorStop(1, mix(colour, shadow, 0.7));
+  context.fillStyle = light;
+  context.fillRect(0, 0, width, height);
 }
 
 function qualityColour(quality: Quality): string {

@@ -1,5 +1,5 @@
 import { DOMAdapter, type Texture } from 'pixi.js';
-import type { Quality } from '../colours';
+import { type Camp, camps, mix, type Quality } from '../colours';
 import { type DrawnPicture, drawingHost } from '../drawings/drawing-host';
 import type { SheetPlan } from '../drawings/drawn-sheet';
 import { useSheet } from '../drawings/shared-sheets';
@@ -8,7 +8,7 @@ import { companions } from './companions';
 import { type FigureKind, plainName } from './figure-kind';
 import { drawHead, findHead } from './hero-head';
 import { joinParts } from './piece-sheet';
-import { type GroundOptions, paintGround } from './portrait-ground';
+import { type GroundOptions, paintGlow, paintGround } from './portrait-ground';
 import { type PortraitSubject, type PortraitWindow, portraitSubject } from './portrait-subject';
 
 interface PortraitOptions {
@@ -22,9 +22,13 @@ interface PortraitOptions {
   quality?: Quality;
   /** The bust alone, without ground: for the band that names a skill. */
   bare?: boolean;
+  /** Shows him as a dark shape before the light of his camp. */
+  shaded?: Camp;
   /** Numbers the heroes of a kind, so that each wears another hat than his neighbours. */
   turn?: number;
 }
+
+const night = '#0F1B24';
 
 /** Pixels for a UI unit at most. */
 const finest = 2;
@@ -48,11 +52,14 @@ export function portraitTexture(options: PortraitOptions): Texture {
   return useSheet(key, () => planPortrait(options, resolution))[0];
 }
 
-function planPortrait({ size, quality, bare, ...who }: PortraitOptions, resolution: number): SheetPlan {
+function planPortrait(
+  { size, quality, bare, shaded, ...who }: PortraitOptions,
+  resolution: number,
+): SheetPlan {
   const window = typeof size === 'number' ? { width: size, height: size } : size;
   const name = plainName(who.id);
   const subject = portraitSubject(who, window);
-  const ground: GroundOptions = { accent: companions[name]?.ground ?? subject.accent, quality };
+  const ground: GroundOptions = { accent: companions[name]?.ground ?? subject.accent, quality, shaded };
   return {
     resolution,
     cuts: [{ frame: { x: 0, y: 0, ...window } }],
@@ -67,7 +74,7 @@ function planPortrait({ size, quality, bare, ...who }: PortraitOptions, resoluti
       const markup = await subjectMarkup(subject);
       const svg = svgDocument(markup, { x: 0, y: 0, ...window }, resolution);
       if (bare) return () => drawingHost().draw(svg);
-      const letter = window.height > window.width ? subject.surname : undefined;
+      const letter = window.height > window.width && !shaded ? subject.surname : undefined;
       return async () => {
         const bust = await drawingHost().draw(svg);
         return frame(window, resolution, { ...ground, letter }, context => {
@@ -99,7 +106,32 @@ function frame(
   context.beginPath();
   context.roundRect(0, 0, width, height, height > width ? 5 : width * 0.09);
   context.clip();
-  paintGround(context, window, ground);
-  paint(context);
+  if (ground.shaded) {
+    paintGlow(context, window, ground.shaded);
+    const shape = shapeOf(canvas, resolution, paint);
+    context.shadowColor = mix(camps[ground.shaded], '#FFFFFF', 0.6);
+    context.shadowBlur = 0.07 * width * resolution;
+    context.drawImage(shape, 0, 0, shape.width / resolution, shape.height / resolution);
+  } else {
+    paintGround(context, window, ground);
+    paint(context);
+  }
   return canvas;
+}
+
+/** What is painted, as a dark shape of the same size. */
+function shapeOf(
+  { width, height }: HTMLCanvasElement,
+  resolution: number,
+  paint: (context: CanvasRenderingContext2D) => void,
+): HTMLCanvasElement {
+  const shape = DOMAdapter.get().createCanvas(width, height) as HTMLCanvasElement;
+  const context = shape.getContext('2d')!;
+  context.scale(resolution, resolution);
+  paint(context);
+  context.globalCompositeOperation = 'source-atop';
+  context.globalAlpha = 0.88;
+  context.fillStyle = night;
+  context.fillRect(0, 0, width, height);
+  return shape;
 }

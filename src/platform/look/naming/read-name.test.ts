@@ -25,6 +25,7 @@ const cases: readonly (readonly [name: string, subject: Subject])[] = [
   ['谁也不认识', { shows: 'drawing', path: 'key/背包' }],
   ['emoji81', { shows: 'face', number: 81 }],
   ['公用_阵营_魏', { shows: 'camp', camp: '魏' }],
+  ['剪影_蜀_赵云', { shows: 'stranger', name: '赵云', camp: '蜀' }],
   ['头像_赵云', { shows: 'person', name: '赵云' }],
   ['头像框_金色', { shows: 'frame', quality: 'orange' }],
   ['战斗_文字_闪避.png', { shows: 'words', words: '闪避' }],

@@ -18,6 +18,8 @@ export type Subject =
   | { shows: 'sky'; camp: Camp }
   /** A portrait, or he alone, as large as he is drawn. */
   | { shows: 'person'; name: string; bare?: boolean }
+  /** A dark shape before the light of a camp: somebody the player has yet to meet. */
+  | { shows: 'stranger'; name: string; camp: Camp }
   | { shows: 'face'; number: number }
   | { shows: 'words'; words: string }
   /** Something to read on: a landscape as pale as a wash on silk. */
@@ -39,6 +41,8 @@ const anything = 'key/背包';
 export function readName(address: string): Subject {
   const name = address.replace(/^.*\//, '').replace(/\.(png|jpg)$/, '');
   if (!name || name === 'img_lucency') return { shows: 'nothing' };
+  const [kind, itsCamp] = name.split('_');
+  if (kind === '剪影') return { shows: 'stranger', name: name.split('_')[2], camp: itsCamp as Camp };
   const skill = skillDrawingOf(name);
   // Stratagems and books are kept like goods, in cells that have a frame.
   if (skill && /^(奇策|兵书)/.test(name)) return { shows: 'drawing', path: skill };

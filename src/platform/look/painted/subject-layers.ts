@@ -12,7 +12,7 @@ import { soldierFace } from './soldier-face';
 import { skyOfLight, stageOfLight } from './stage-of-light';
 
 /** What is painted here; people have portraits of their own, and some things a drawing. */
-export type PaintedSubject = Exclude<Subject, { shows: 'person' | 'drawing' | 'skill' }>;
+export type PaintedSubject = Exclude<Subject, { shows: 'person' | 'stranger' | 'drawing' | 'skill' }>;
 
 const smallestCell = 56;
 

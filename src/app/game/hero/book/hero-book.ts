@@ -1,10 +1,10 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
+import { campNames } from '#app/enum/camp';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { RefRow } from '#app/ref/ref-rows';
 import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
-import { fillShelves } from '#app/widgets/trade/shelves';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { askForRewards, takeRewards, waitingRewards } from './codex-rewards';
@@ -17,9 +17,6 @@ declare module '#app/controller/di-event-center' {
     [DIEventType.BOOK_GET_GIFT]: [];
   }
 }
-
-/** A scroll on which nobody is painted: they cover the wall beside and below the heroes. */
-export const blankScrolls = { url: 'ui://武将/组件_图鉴_空', height: 276, aRow: 4 };
 
 const firstCamp = 1;
 const camps = [firstCamp, 2, 3, 4, 5, 6];
@@ -35,11 +32,7 @@ class TabHeroBook extends GameTab<HeroBook> {
 
   override init(): void {
     const { com } = this;
-    com
-      .tm('list', List)
-      .initVirtualList(this, this.showEntry, this.openEntry, (_index, entry) =>
-        entry ? undefined : blankScrolls.url,
-      );
+    com.tm('list', List).initVirtualList(this, this.showEntry, this.openEntry);
     com.tm2('com_camp.btn_1').visible = false;
     for (const camp of camps) com.tm2(`com_camp.btn_${camp + 1}`).setClick(() => this.showCamp(camp));
     com.tm('btn_get').setClick(this.takeAll, this);
@@ -68,20 +61,18 @@ class TabHeroBook extends GameTab<HeroBook> {
     const { com } = this;
     com.setSelectedIndex('分类', camp);
     const entries = entriesOf(camp).sort((left, right) => right.star - left.star);
-    fillShelves(com.tm('list', List), entries, blankScrolls);
+    com.tm('list', List).update(entries);
     com.tm('btn_get').visible = DI.Ref.RefMgrcollectRef.getRefAll().some(hasReward);
   }
 
-  private showEntry(_index: number, scroll: Component, entry: Entry | undefined): void {
-    if (!entry) return;
+  private showEntry(_index: number, scroll: Component, entry: Entry): void {
     const card = scroll.tm('com', ViewHeroItem);
     card.updateByRefId(entry.monsterRefId, entry.star, entry.level);
-    card.grayed = !DI.CacheMgr.getTlCmdHero().some(({ monsterRefId }) => monsterRefId === entry.monsterRefId);
+    if (!isMet(entry)) card.setIcon(shapeOf(entry));
     scroll.setSelectedPage('红点', hasReward(entry));
   }
 
-  private openEntry(_index: number, _scroll: Component, data: Entry | undefined): void {
-    if (!data) return;
+  private openEntry(_index: number, _scroll: Component, data: Entry): void {
     DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
     DI.CtrlMgr.CtrlHero.bookInfo.load({ data, list: this.com.tm('list', List).getItemDatas<Entry>() });
   }
@@ -96,6 +87,16 @@ function entriesOf(camp: number): Entry[] {
   return DI.Ref.RefMgrcollectRef.getRefAll().filter(
     ({ monsterRefId }) => ModelHero.getCampById(monsterRefId) === camp,
   );
+}
+
+function isMet({ monsterRefId }: Entry): boolean {
+  return DI.CacheMgr.getTlCmdHero().some(hero => hero.monsterRefId === monsterRefId);
+}
+
+/** The picture of somebody whom the player has yet to meet. */
+function shapeOf({ monsterRefId }: Entry): string {
+  const { name, camp } = DI.Ref.RefMgrmonsterRef.getRef('refId', monsterRefId)!;
+  return `剪影_${campNames[camp - 1]}_${name}`;
 }
 
 function hasReward({ monsterRefId }: Entry): boolean {
