@@ -1,6 +1,7 @@
 import '../../test/headless/setup';
 import { existsSync } from 'node:fs';
 import { Container } from 'pixi.js';
+import { finishDrawings } from '#platform/look/drawings/drawing-turns';
 import { frames } from '#platform/time/time';
 import type { Component } from '#platform/ui/component';
 import type { PackageData } from '#platform/ui/design-data';
@@ -110,6 +111,8 @@ async function* passTo(moments: readonly number[]): AsyncGenerator<number> {
     for (; now < moment; now += frame) {
       frames.turn(1000 * frame);
       await new Promise(resolve => (now < loadingTime ? setTimeout(resolve, 12) : setImmediate(resolve)));
+      // Nor do they wait for what is drawn, as battles do before they begin.
+      await finishDrawings();
     }
     yield moment;
   }
