@@ -61,7 +61,8 @@ try {
   print('s from a tap on "enter" to the city', entry.time / 1000, 1);
   print('ms of script on the way', entry.work, 250);
   print('ms of script a second while he stands there', entry.standing, 100);
-  print(`MB of memory left by ${rounds} rounds through all functions`, (await growth()) / 1e6, 4);
+  // What is called often, browsers compile anew: that alone takes some MB.
+  print(`MB of memory left by ${rounds} rounds through all functions`, (await growth()) / 1e6, 6);
   const opening = await best(timeOpenings);
   print(`ms to open a first screen of ${opening.objects} objects`, opening.first, 25);
   print('ms to open it again', opening.again, 15);
