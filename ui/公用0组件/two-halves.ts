@@ -1,0 +1,62 @@
+import { type Element, part, picture, shape } from '#design';
+import { inside } from './cell';
+
+/** The player's half of a duel; it reaches as far down as the other one, and lies behind his hero. */
+export const ourHalf = (seam: number, above = 0): readonly Element[] => [
+  shape('halfOurs', { ...inside(0), top: -above }),
+  picture('fx/rays', {
+    left: -480,
+    bottom: seam - 360,
+    width: 1400,
+    height: 1400,
+    alpha: 0.3,
+    untouchable: true,
+  }),
+  shape('halo', { left: -60, bottom: seam + 160, width: 480, height: 480, alpha: 0.5 }),
+];
+
+/** The opponent's half, which lies slantwise over the first and begins so far above the lower edge. */
+export const theirHalf = (seam: number): readonly Element[] => [
+  part(
+    '',
+    {
+      left: -160,
+      right: -160,
+      bottom: -240,
+      height: seam + 240,
+      rotation: -5,
+      pivot: [0.5, 0],
+      untouchable: true,
+    },
+    [shape('halfTheirs', inside(0)), shape('goldLine', { left: 0, right: 0, top: -6, height: 8 })],
+  ),
+  part(
+    '',
+    {
+      left: 0,
+      right: 0,
+      bottom: 0,
+      height: seam - 20,
+      overflow: 'hidden',
+      untouchable: true,
+      transitions: {
+        turn: {
+          auto: -1,
+          steps: [{ child: 'rays', at: 0, duration: 20, ease: 'linear', to: { rotation: 360 } }],
+        },
+      },
+    },
+    [
+      picture('rays', 'fx/rays', {
+        centre: 'x',
+        top: -190,
+        width: 1000,
+        height: 1000,
+        pivot: [0.5, 0.5],
+        color: '#FF9A4A',
+        alpha: 0.45,
+      }),
+      shape('halo', { centre: 'x', top: -20, width: 640, height: 640 }),
+    ],
+  ),
+];
