@@ -1,12 +1,12 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { campNames } from '#app/enum/camp';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { RefRow } from '#app/ref/ref-rows';
 import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { strangerPicture } from '../stranger';
 import { askForRewards, takeRewards, waitingRewards } from './codex-rewards';
 
 type Entry = RefRow<'collectRef'>;
@@ -68,7 +68,8 @@ class TabHeroBook extends GameTab<HeroBook> {
   private showEntry(_index: number, scroll: Component, entry: Entry): void {
     const card = scroll.tm('com', ViewHeroItem);
     card.updateByRefId(entry.monsterRefId, entry.star, entry.level);
-    if (!isMet(entry)) card.setIcon(shapeOf(entry));
+    if (!isMet(entry))
+      card.setIcon(strangerPicture(DI.Ref.RefMgrmonsterRef.getRef('refId', entry.monsterRefId)!));
     scroll.setSelectedPage('红点', hasReward(entry));
   }
 
@@ -91,12 +92,6 @@ function entriesOf(camp: number): Entry[] {
 
 function isMet({ monsterRefId }: Entry): boolean {
   return DI.CacheMgr.getTlCmdHero().some(hero => hero.monsterRefId === monsterRefId);
-}
-
-/** The picture of somebody whom the player has yet to meet. */
-function shapeOf({ monsterRefId }: Entry): string {
-  const { name, camp } = DI.Ref.RefMgrmonsterRef.getRef('refId', monsterRefId)!;
-  return `剪影_${campNames[camp - 1]}_${name}`;
 }
 
 function hasReward({ monsterRefId }: Entry): boolean {

@@ -1,14 +1,16 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { RefRow } from '#app/ref/ref-rows';
+import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { GearTabs } from '../gear/gear-tabs';
+import { strangerPicture } from '../stranger';
 import { ViewFuJiangItem } from './view-fu-jiang-item';
 
 const camps = ['魏', '蜀', '吴', '神', '魔'];
 
-/** All vice generals that there are, camp by camp. Those whom the player has not are grey. */
+/** All vice generals that there are, camp by camp. Of those whom the player has not one sees no more than their shapes. */
 export class AssistantMonsterBook extends GameLayerProxy {
   override getUIClass = () => LayerAssistantMonsterBook;
   override getUrl = () => 'ui://武将副将/组件_武将副将_图鉴';
@@ -34,13 +36,13 @@ class LayerAssistantMonsterBook extends GameLayer<AssistantMonsterBook> {
       .update(generals.toSorted((left, right) => (right.order ?? 0) - (left.order ?? 0)));
   }
 
-  private showGeneral(_index: number, cell: Component, { refId }: RefRow<'assistantMonsterRef'>): void {
-    const isOwned = DI.ModelMgr.ModelAssistantMonster.tlAssistantMonster.some(
-      general => general.refId === refId,
-    );
+  private showGeneral(_index: number, cell: Component, general: RefRow<'assistantMonsterRef'>): void {
+    const { refId, name } = general;
+    const isOwned = DI.ModelMgr.ModelAssistantMonster.tlAssistantMonster.some(own => own.refId === refId);
     const face = cell.tm('com_icon', ViewFuJiangItem);
     face.updateByRefId(refId);
-    face.grayed = !isOwned;
+    face.tm('lb_name').text = FW.G_W(name);
+    if (!isOwned) face.setIcon(strangerPicture(general));
     cell
       .tm('按钮_长按点击')
       .setClick(() => DI.CtrlMgr.CtrlBag.AssistantMonsterInfo.load({ refId, hideBtn: true, level: 1 }));

@@ -2,7 +2,7 @@ import { type Amounts, ViewItemBase } from '#app/widgets/goods/view-item-base';
 
 /** A vice general, or fragments of one. */
 export class ViewFuJiangItem extends ViewItemBase {
-  static readonly urls = ['ui://公用0组件/公用_副将图标'];
+  static readonly urls = ['ui://公用0组件/公用_副将图标', 'ui://公用0组件/公用_副将卡牌'];
 
   override fill(refId: number, { count, level }: Amounts): void {
     this.updateByRefId(refId, level, count);
