@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { CardView } from '#app/enum/card-view';
 import type { CmdPlatformPlayerVO } from '#app/generated/messages';
+import { Figures } from '#app/unit-ani/figures';
 import { showPlace } from '#app/widgets/players/show-place';
 import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head-item';
 import type { Int64 } from '#framework/proto/int64';
@@ -21,6 +22,7 @@ export class ArenaRank extends GameTabProxy {
 class TabArenaRank extends GameTab<ArenaRank> {
   /** Whom the player has just praised: the ranking that says so is still on its way. */
   private readonly liked = new Set<Int64>();
+  private readonly figures = new Figures();
   private list!: List;
 
   override init(): void {
@@ -45,10 +47,22 @@ class TabArenaRank extends GameTab<ArenaRank> {
     ask();
   }
 
+  override release(): void {
+    this.figures.clear();
+  }
+
   private show(ranking: readonly CmdPlatformPlayerVO[]): void {
+    for (const place of [0, 1, 2]) this.showWinner(this.com.tm2(`com${place}`, Component), ranking[place]);
     this.list.update(ranking);
     const own = DI.ModelMgr.ModelPvp.myRankInfo;
     if (own) this.showEntry(this.com.tm('myCom', Component), own);
+  }
+
+  private showWinner(step: Component, winner: CmdPlatformPlayerVO | undefined): void {
+    step.visible = !!winner;
+    if (!winner) return;
+    step.tm('lb_name').text = winner.nickname;
+    this.figures.show(step.tm('pos', Component), winner.bodyRefId);
   }
 
   private showEntry(row: Component, entry: CmdPlatformPlayerVO): void {
