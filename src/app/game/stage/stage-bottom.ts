@@ -4,6 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { FormationType } from '#app/enum/formation';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
+import { loadBattleNeeds } from '#app/game/battle/replay/battle-needs';
 import { StrongerPage } from '#app/game/normal/stronger/stronger-page';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { lightBadges, watchBadges } from '#app/game/red-dot/show-badge';
@@ -34,6 +35,9 @@ export class StageBottom extends GameLayerProxy {
 
 /** How long the player waits for what his team has earned, in milliseconds, before he has gone elsewhere. */
 const patience = 10_000;
+
+/** Milliseconds after which the march has come to rest: then there is time to make the next battle ready. */
+const leisure = 1500;
 
 /** What enemies leave behind. */
 const drops = [
@@ -73,6 +77,7 @@ class LayerStageBottom extends GameLayer<StageBottom> {
     this.listen(DIEvent, DIEventType.CHANGE_OUT_AUTOMAP, () => this.goods.clear());
     this.listen(DI.CacheMgr.updated, 'CmdPlayerVO', this.updateView);
     this.toolSet.addTimer(1000, this.updateTime, this);
+    this.toolSet.addDelay(leisure, loadBattleNeeds, this);
     watchBadges(this, Object.values(badges), this.updateRed);
     this.updateView();
   }

@@ -13,6 +13,7 @@ import { BattleLayerOrder } from '../battle-util';
 import { isGuided } from '../entry/battle-mgr';
 import { BattleECSSystemBase } from '../replay/battle-ecs-system-base';
 import { BattleHerosSystem } from '../replay/battle-heros-system';
+import { loadBattleNeeds } from '../replay/battle-needs';
 import { showArrayHeader } from './array-header';
 import { isSpeedOpen, restoreSpeed, speedTitle, toggleSpeed } from './battle-speed';
 import { showBeastPower, showBeasts, showBeauties } from './companions';
@@ -24,17 +25,6 @@ import { sideTitles } from './side-titles';
 import { SkillBands, showBust } from './skill-bands';
 import { StratagemSlots } from './stratagem-slots';
 import { TeamLives } from './team-lives';
-
-const tables = [
-  'fightRoundRef',
-  'monsterRef',
-  'magicCubeRef',
-  'maidRef',
-  'skyBookPloyRef',
-  'skyBookConfigRef',
-  'tacticalRef',
-  'tacticalRestrainRef',
-] as const;
 
 /** Milliseconds after which the battle is opened even without its leaders' faces. */
 const longestWait = 1500;
@@ -53,6 +43,8 @@ export class BattleUISystem extends BattleECSSystemBase {
 
   /** Whether the armies may march in. */
   isPlayFightEffComp = true;
+  /** Whether there is something to look at: from then on the battle may appear. */
+  canOpen = false;
 
   private round: RoundLine | undefined;
   private lives: TeamLives | undefined;
@@ -68,7 +60,7 @@ export class BattleUISystem extends BattleECSSystemBase {
   // ---- Building
 
   override async loadAsync(): Promise<void> {
-    await DI.Ref.preload(...tables);
+    await loadBattleNeeds();
     const com = await this.createCom('ui://战斗/组件_战斗');
     if (!com) return;
     com.name = 'hud';
@@ -213,6 +205,8 @@ export class BattleUISystem extends BattleECSSystemBase {
       0,
       longestWait,
     );
+    this.canOpen = true;
+    await FW.Task.waitUntil(() => this.destroyed || this.hasAppeared, undefined, 0, longestWait);
     if (this.destroyed) return;
     effect.visible = true;
     await new Promise<void>(onEnd => effect.tmt('t0').play({ onEnd }));
@@ -229,6 +223,12 @@ export class BattleUISystem extends BattleECSSystemBase {
   hideEff(): void {
     const effect = this.com?.tm('fightEff');
     if (effect) effect.visible = false;
+    this.canOpen = true;
+  }
+
+  /** A screen that opens is hidden, and then transparent until all its pictures are there. */
+  private get hasAppeared(): boolean {
+    return !!this.com && [...this.com.lineage()].every(({ shown, alpha }) => shown && alpha > 0);
   }
 
   // ---- What happens

@@ -161,6 +161,11 @@ export class BattleECS extends BattleECSBase<BattleEnterParam> {
     this.hud?.resetClick();
   }
 
+  /** Whether the player can be shown the battle. */
+  get canOpen(): boolean {
+    return !this.battleData || !!this.hud?.canOpen;
+  }
+
   get hud(): BattleUISystem | undefined {
     return this.ecs.systemMgr.get(BattleUISystem);
   }

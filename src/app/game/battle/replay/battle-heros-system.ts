@@ -2,7 +2,6 @@ import { DI } from '#app/controller/di';
 import { CampType } from '#app/enum/fight';
 import type { CmdBattleAction, CmdMonsterBattleInfo, CmdMonsterInfo } from '#app/generated/messages';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
-import { FW } from '#framework/fw';
 import { modeOf } from '../battle-modes';
 import { BattleLayerOrder } from '../battle-util';
 import { fighterAsTested } from '../gm/as-tested';
@@ -10,6 +9,7 @@ import type { HelpShowAction } from './action-queue';
 import { ActionPlayback } from './actions/action-playback';
 import { charge } from './actions/charge';
 import { BattleECSSystemBase } from './battle-ecs-system-base';
+import { commonPackages, loadBattleNeeds } from './battle-needs';
 import { Battlefield } from './battlefield';
 import { BattlePackages } from './effects/battle-packages';
 import { BattleHeroECSEntity, formWith } from './units/battle-hero-ecs-entity';
@@ -22,12 +22,6 @@ export enum BattleLR {
   right = 3,
 }
 
-/** What shows common blows, deaths and bullets: every battle needs it. */
-const commonPackages = ['soldierAni_荷花', '通用火球', '通用技能', '普攻', '卡牌_死亡', '绝技'];
-/** Numbers float from the first blow on. The city uses it, too: it stays when the battle ends. */
-const numbersPackage = '公用_资源飘动动画';
-/** Tables about what acts from behind the armies. */
-const tables = ['magicCubeRef', 'magicCubeIllusionRef', 'skillEffResRef', 'maidRef', 'maidSkillRef'] as const;
 /** How far below the middle of the battlefield the armies stand. */
 const offset = 100;
 /** Until somebody who joins the battle is seen, in milliseconds. */
@@ -55,11 +49,8 @@ export class BattleHerosSystem extends BattleECSSystemBase {
     this.field = field;
     this.packages = new BattlePackages(this.battleECS);
     this.playback = new ActionPlayback(field, this.packages, this.addHero.bind(this));
-    await DI.Ref.preload(...tables);
-    await Promise.all([
-      FW.UIPackageMgr.loadByPkgNameAsync(numbersPackage),
-      ...commonPackages.map(name => this.packages.loadByName(name)),
-    ]);
+    await loadBattleNeeds();
+    await Promise.all(commonPackages.map(name => this.packages.loadByName(name)));
     this.packages.prepareCommonEffects();
     this.packages.loadNextActionRes(this.packages.getNextActionRound());
     await this.createHero();

@@ -10,6 +10,7 @@ import type { BattleEnterParam } from '../battle-enter-param';
 import { countingAsOne, modeOf } from '../battle-modes';
 import { fightTypeOf } from '../fight-type';
 import { BattleECS } from '../replay/battle-ecs';
+import { loadBattleNeeds } from '../replay/battle-needs';
 
 /** The screen on which battles are seen. */
 export class SceneBattleNew extends GameLayerProxy<BattleEnterParam> {
@@ -19,17 +20,8 @@ export class SceneBattleNew extends GameLayerProxy<BattleEnterParam> {
   override getHasBackground = () => true;
 }
 
-/** Tables that are read while fighters act. */
-const tables = [
-  'skillEffectRef',
-  'skillBuffRef',
-  'attributeRef',
-  'ornamentRef',
-  'fightRoundRef',
-  'magicCubeRef',
-  'skyBookPloyRef',
-  'skyBookConfigRef',
-] as const;
+/** The battle opens even if something of it never gets ready, in milliseconds. */
+const longestWait = 4000;
 
 class PanelSceneBattleNew extends GameLayer<SceneBattleNew> {
   override openEffectName = 'none';
@@ -42,18 +34,20 @@ class PanelSceneBattleNew extends GameLayer<SceneBattleNew> {
   }
 
   override async preloadRefs(): Promise<void> {
-    await Promise.all([
-      DI.Ref.preload(...tables),
-      FW.UIPackageMgr.loadByPkgNameAsync('战斗'),
-      DI.ModelMgr.ModelPlayer.loadTitleEffect(),
-    ]);
+    await Promise.all([loadBattleNeeds(), DI.ModelMgr.ModelPlayer.loadTitleEffect()]);
   }
 
-  override enter(battle: BattleEnterParam): void {
+  override init(): void {
     this.listen(DI.DIEvent, DIEventType.OPEN_FIRST_LAYER, this.openFirstLayer);
     this.listen(DI.DIEvent, DIEventType.SERVER_CLOSE, this.unLoadBattle);
     this.listen(DI.DIEvent, DIEventType.PLAYER_END, this.battlePlayEnd);
-    this.resetView(battle);
+  }
+
+  /** The player stays where he is until there is more to see than an empty field. */
+  override async enterAsync(battle: BattleEnterParam): Promise<void> {
+    await this.resetView(battle);
+    const canOpen = (): boolean => !this.proxy.isLoad || !this._battleEcs || this._battleEcs.canOpen;
+    await FW.Task.waitUntil(canOpen, undefined, 0, longestWait);
   }
 
   private async resetView(battle: BattleEnterParam): Promise<void> {
