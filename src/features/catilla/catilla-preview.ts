@@ -4,6 +4,7 @@ import { Way } from '#app/enum/function-id';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { GameConsts } from '#app/utils/game-consts';
+import { factsOf } from '#app/widgets/goods/goods-facts';
 import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -50,6 +51,7 @@ class LayerCatillaPreview extends GameLayer<CatillaPreview> {
     const { intensify = 0, refine = 0 } = ModelCatilla.qualityOf(refId) ?? {};
     row.tm('com_icon', ViewGoods).showTips = true;
     row.setSelectedIndex('类型', 1);
+    row.setSelectedIndex('品质', factsOf(refId).quality - 1);
     const special = row.tm('list_special', List);
     special.init(this, this.showLine);
     special.update(Array.from({ length: refine }, (_, at) => ['绿', `${FW.G_W('随机属性')}${at + 1}`]));
