@@ -4,8 +4,8 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { createServices } from '#app/create-services';
 import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import { BattleECS } from '#app/game/battle/replay/battle-ecs';
+import { loadBattleNeeds } from '#app/game/battle/replay/battle-needs';
 import type { BattleHeroECSEntity } from '#app/game/battle/replay/units/battle-hero-ecs-entity';
-import { FW } from '#framework/fw';
 import { frames, setDeviceTime } from '#platform/time/time';
 import { Component } from '#platform/ui/component';
 import { clock } from '#test/headless/clock';
@@ -29,7 +29,7 @@ export async function prepareBattles(): Promise<void> {
   DI.ModelMgr.ModelTime.setServerTimeByPlayerEnter(frames.now);
   await DI.Ref.initAsync();
   for (const name of tables) await DI.Ref[`RefMgr${name}`].preloadRef();
-  await clock.during(FW.UIPackageMgr.loadByPkgNameAsync('战斗'));
+  await clock.during(loadBattleNeeds());
 }
 
 /** Lets a frame pass, and what loads come in. */

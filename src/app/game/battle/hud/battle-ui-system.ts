@@ -43,7 +43,7 @@ export class BattleUISystem extends BattleECSSystemBase {
 
   /** Whether the armies may march in. */
   isPlayFightEffComp = true;
-  /** Whether there is something to look at: from then on the battle may appear. */
+  /** Whether the opening effect can be seen. */
   canOpen = false;
 
   private round: RoundLine | undefined;
@@ -206,7 +206,7 @@ export class BattleUISystem extends BattleECSSystemBase {
       longestWait,
     );
     this.canOpen = true;
-    await FW.Task.waitUntil(() => this.destroyed || this.hasAppeared, undefined, 0, longestWait);
+    await this.battleECS.hasAppeared();
     if (this.destroyed) return;
     effect.visible = true;
     await new Promise<void>(onEnd => effect.tmt('t0').play({ onEnd }));
@@ -223,12 +223,6 @@ export class BattleUISystem extends BattleECSSystemBase {
   hideEff(): void {
     const effect = this.com?.tm('fightEff');
     if (effect) effect.visible = false;
-    this.canOpen = true;
-  }
-
-  /** A screen that opens is hidden, and then transparent until all its pictures are there. */
-  private get hasAppeared(): boolean {
-    return !!this.com && [...this.com.lineage()].every(({ shown, alpha }) => shown && alpha > 0);
   }
 
   // ---- What happens

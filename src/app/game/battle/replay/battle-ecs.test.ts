@@ -14,6 +14,7 @@ import { countLeftovers } from '#test/headless/leftovers';
 import { BattleUtil } from '../battle-util';
 import { BattleTally } from '../results/battle-tally';
 import { BattleHerosSystem } from './battle-heros-system';
+import { BattlerPlayStep } from './battler-play-step';
 
 /** `BATTLES=1000 npm run unit -- src/app/game/battle/replay` watches a thousand. */
 const count = Number(process.env.BATTLES ?? 10);
@@ -143,8 +144,7 @@ it('a late entry finds everybody as he stands by then, also those who have joine
     for (const action of tlCmdBattleAction) action.curTime += begun;
   }
   const battle = await WatchedBattle.begin({ report, isMidEnter: true });
-  await battle.until(() => battle.replay.ecs.systemMgr.isLoadedAndRunningAll);
-  await battle.pass(100);
+  await battle.until(() => battle.replay.battlerPlayStep === BattlerPlayStep.playReport);
   const late = report.rightBattleInfo.monsterInfo.find(({ round }) => round > 0)!;
   expect(battle.fighter(late.id).isDie()).toBe(false);
   for (const { id, curHp, maxHp } of standings(report, entry)) {

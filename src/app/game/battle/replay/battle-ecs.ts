@@ -4,6 +4,7 @@ import type { enumBattleType } from '#app/enum/battle-type';
 import { PlayerActionType } from '#app/enum/fight';
 import type { CmdBattleReportVO, CmdMonsterBattleInfo, CmdMonsterInfo } from '#app/generated/messages';
 import { ECSSystemStateEnum } from '#framework/ecs/ecs-system';
+import { FW } from '#framework/fw';
 import { Timer } from '#framework/timer';
 import { type BeatListener, UpdateBeat } from '#framework/update-beat';
 import type { Component } from '#platform/ui/component';
@@ -20,6 +21,8 @@ import { BattleResData } from './battle-res-data';
 import { BattlerPlayStep } from './battler-play-step';
 import { BattleMapSystem } from './map/battle-map-system';
 
+/** The battle goes on even if nobody gets to see it, in milliseconds. */
+const longestWait = 1500;
 /** How long the last picture stands before the result, in milliseconds. */
 const endWait = 500;
 
@@ -163,7 +166,15 @@ export class BattleECS extends BattleECSBase<BattleEnterParam> {
 
   /** Whether the player can be shown the battle. */
   get canOpen(): boolean {
-    return !this.battleData || !!this.hud?.canOpen;
+    if (!this.battleData) return true;
+    return this.param.isMidEnter ? this.ecs.systemMgr.isLoadedAndRunningAll : !!this.hud?.canOpen;
+  }
+
+  /** Waits until the player sees the battle: a screen that opens is hidden, and then transparent until all is there. */
+  async hasAppeared(): Promise<void> {
+    const isSeen = (): boolean =>
+      !this.stageCom || [...this.stageCom.lineage()].every(({ shown, alpha }) => shown && alpha > 0);
+    await FW.Task.waitUntil(isSeen, undefined, 0, longestWait);
   }
 
   get hud(): BattleUISystem | undefined {
@@ -190,11 +201,9 @@ export class BattleECS extends BattleECSBase<BattleEnterParam> {
   }
 
   private toStart(): void {
-    if (this._startTime === undefined) {
-      this._startTime = serverTime();
-      this._readyTime += this._startTime - DI.CtrlMgr.CtrlBattle.enterBattleTime;
-    }
     if (!this.ecs.systemMgr.isLoadedAndRunningAll) return;
+    this._startTime = serverTime();
+    this._readyTime += this._startTime - DI.CtrlMgr.CtrlBattle.enterBattleTime;
     this.battlerPlayStep = BattlerPlayStep.wait;
     const arrived = (): void => {
       if (this.battlerPlayStep === BattlerPlayStep.wait) {

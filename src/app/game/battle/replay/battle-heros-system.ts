@@ -51,21 +51,27 @@ export class BattleHerosSystem extends BattleECSSystemBase {
     this.playback = new ActionPlayback(field, this.packages, this.addHero.bind(this));
     await loadBattleNeeds();
     await Promise.all(commonPackages.map(name => this.packages.loadByName(name)));
-    this.packages.prepareCommonEffects();
-    this.packages.loadNextActionRes(this.packages.getNextActionRound());
     await this.createHero();
     // Nobody marches in before he can be seen.
     await this.waitUntilSeen(() => field.units.every(({ view }) => view.heroAni?.resStep !== 'loading'));
+    void this.prepareBlows();
+  }
+
+  /** Has the drawings made that the first blows need, while the armies march in: the battle would appear later for them. */
+  private async prepareBlows(): Promise<void> {
+    await this.battleECS.hasAppeared();
+    if (this.destroyed) return;
+    this.packages.prepareCommonEffects();
+    this.packages.loadMagicRes().catch(reportError);
+    this.packages.loadNextActionRes(1);
+    this.packages.loadNextActionRes(this.packages.getNextActionRound());
   }
 
   /** Lets both sides take their places. Nobody is seen before he marches in. */
   async createHero(): Promise<void> {
     await this.createSide(true);
     await this.createSide(false);
-    if (!this.field) return;
-    this.packages.loadMagicRes().catch(reportError);
-    this.packages.loadNextActionRes(1);
-    this.field.showLives();
+    this.field?.showLives();
   }
 
   /** Takes the fighters into another report: those on the right stay, those on the left are new. */
