@@ -18,6 +18,8 @@ const lines = {
 };
 /** Where the client that is played has `spareDrawing`. */
 const spare = '/assets/spare-drawing.js';
+/** Where it has what opens its screens. */
+const openings = '/assets/openings.js';
 /** After the first rounds through all functions a client has kept whatever it keeps. */
 const firstRounds = 5;
 const rounds = 20;
@@ -61,6 +63,10 @@ try {
   print('s from a tap on "enter" to the city', entry.time / 1000, 1);
   print('ms of script on the way', entry.work, 250);
   print('ms of script a second while he stands there', entry.standing, 100);
+  for (const [name, { last, longest }] of Object.entries(await timeFirstOpenings())) {
+    print(`ms until the last picture of ${name} stands, opened for the first time`, last, 500);
+    print('ms of script in the longest frame meanwhile', longest, 50);
+  }
   // What is called often, browsers compile anew: that alone takes some MB.
   print(`MB of memory left by ${rounds} rounds through all functions`, (await growth()) / 1e6, 6);
   const opening = await best(timeOpenings);
@@ -136,6 +142,40 @@ async function timeEntry(client) {
   }
   await player.stop();
   return { time: Math.min(...times), work: Math.min(...works), standing: Math.min(...standing) };
+}
+
+/** What a player opens for the first time after a login: when its last picture stands, and the longest frame until then. */
+async function timeFirstOpenings() {
+  const player = await enterCity(() => servePlayable(join(folder, 'opened'), 'test/bench/openings.ts'));
+  const ask = (file, name, ...values) =>
+    player.page.evaluate(
+      async ([file, name, values]) => (await import(file))[name](...values),
+      [file, name, values],
+    );
+  await ask(openings, 'fillBag');
+  const ways = {
+    'the bag with 500 piles': () => ask(openings, 'timeOpening', 'bag'),
+    'the roster': () => ask(openings, 'timeOpening', 'roster'),
+    'the shop': () => ask(openings, 'timeOpening', 'shop'),
+    'a battle': () => ask(openings, 'timeBattle', sampleReport()),
+  };
+  const results = {};
+  for (let index = 0; index < tries; index++) {
+    await player.comeBack();
+    await player.tap('LoginAccount.btn_login');
+    await player.sees('Login.btn_login');
+    await ask(spare, 'spareDrawing');
+    await player.tap('Login.btn_login');
+    await player.sees('MainUITop.角色资源栏.btn_role');
+    await player.page.waitForLoadState('networkidle');
+    const page = await MeasuredPage.watch(player.page);
+    for (const [name, open] of Object.entries(ways)) {
+      const { result: last, longest } = await page.longestStretchOf(open);
+      results[name] = lowest([{ last, longest }, ...(results[name] ? [results[name]] : [])]);
+    }
+  }
+  await player.stop();
+  return results;
 }
 
 /** The bytes that stay when a player goes through everything there is, again and again. */

@@ -46,6 +46,19 @@ export class MeasuredPage {
     return 1000 * metrics.find(({ name }) => name === 'TaskDuration').value;
   }
 
+  /** What some work gives, and the milliseconds of the longest stretch in which it held up the page. */
+  async longestStretchOf(work) {
+    const browser = this.page.context().browser();
+    await browser.startTracing(this.page, { categories: ['disabled-by-default-devtools.timeline'] });
+    const result = await work();
+    const { traceEvents } = JSON.parse(await browser.stopTracing());
+    const { pid, tid } = traceEvents.find(({ name }) => name === 'FireAnimationFrame');
+    const tasks = traceEvents.filter(
+      event => event.name === 'RunTask' && event.pid === pid && event.tid === tid,
+    );
+    return { result, longest: Math.max(...tasks.map(({ tdur = 0 }) => tdur)) / 1000 };
+  }
+
   /** The bytes that scripts hold. */
   async usedMemory() {
     await this.session.send('HeapProfiler.collectGarbage');

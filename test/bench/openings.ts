@@ -1,0 +1,61 @@
+import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
+import type { CmdBattleReportVO } from '#app/generated/messages';
+import { RequestSystemGmSubmit } from '#app/generated/requests';
+import { FW } from '#framework/fw';
+import { UIMgr } from '#framework/ui/ui-mgr';
+import { isDrawing } from '#platform/look/drawings/drawing-turns';
+
+/** So many piles of goods are in the bag at least. */
+const piles = 500;
+const mostInPile = 9999;
+/** Milliseconds in which nothing changes any more once all is there. */
+const calm = 300;
+
+/** Lets the player own a full bag. Only the first account of a world may ask for it. */
+export async function fillBag(): Promise<void> {
+  await DI.ModelMgr.ModelBag.preloadBagRefs();
+  const goods = DI.Ref.RefMgritemRef_2.getRefAll();
+  const count = mostInPile * Math.ceil(piles / goods.length);
+  for (const { refId } of goods)
+    await DI.Net.send(new RequestSystemGmSubmit({ cmd: `add ${refId} ${count}` }));
+}
+
+const ways = {
+  bag: () => DI.CtrlMgr.CtrlBag.clickBag(),
+  roster: () => DI.CtrlMgr.CtrlHero.clickHero(),
+  shop: () => DI.CtrlMgr.getCtrlShop(shop => shop.showLayerShopMain()),
+};
+
+/** Gives the milliseconds until the last picture of a screen stands. */
+export function timeOpening(name: keyof typeof ways): Promise<number> {
+  return timeUntilCalm(ways[name], () => areScreensComing() || isDrawing());
+}
+
+/** The same of a battle that is watched from the march. */
+export async function timeBattle(report: CmdBattleReportVO): Promise<number> {
+  DI.DIEvent.dispatchEvent(DIEventType.GOTO_AUTOBATTLE);
+  await FW.Task.delay(3000);
+  await FW.Task.waitUntil(() => !isDrawing());
+  // What later blows need is drawn while it runs.
+  return timeUntilCalm(
+    () => DI.CtrlMgr.CtrlBattle.enterBattle({ report, justWatch: true }),
+    areScreensComing,
+  );
+}
+
+function areScreensComing(): boolean {
+  const { instance } = UIMgr;
+  return instance.isWorking() || instance.taskQueue.getIsRunning();
+}
+
+async function timeUntilCalm(open: () => unknown, isChanging: () => boolean): Promise<number> {
+  const start = performance.now();
+  let last = start;
+  await open();
+  while (performance.now() < last + calm) {
+    await new Promise(requestAnimationFrame);
+    if (isChanging()) last = performance.now();
+  }
+  return last - start;
+}
