@@ -6,16 +6,17 @@ import { SettingType } from '#app/game/player/model-setting';
 import { ActionType } from '#app/generated/enums';
 import type { CmdBattleReportVO } from '#app/generated/messages';
 import { ECSWorld } from '#framework/ecs/ecs-world';
-import { FW } from '#framework/fw';
 import { frames } from '#platform/time/time';
 import { Component } from '#platform/ui/component';
 import type { UIObject } from '#platform/ui/ui-object';
 import { sampleReport, stageReport } from '#test/battle/sample-reports';
 import { passFrame } from '#test/battle/watched-battle';
+import { clock } from '#test/headless/clock';
 import { rowsOf } from '#test/headless/open';
 import { LocalGame } from '#test/net/local-game';
 import type { BattleEnterParam } from '../battle-enter-param';
 import type { BattleECS } from '../replay/battle-ecs';
+import { loadBattleNeeds } from '../replay/battle-needs';
 import { BattleUISystem } from './battle-ui-system';
 
 let game: LocalGame;
@@ -27,7 +28,8 @@ async function open(more: Partial<BattleEnterParam> = {}): Promise<void> {
   const uiCom = new Component();
   uiCom.setSize(720, 1280);
   const param = { report, fightType: enumBattleType.stage, ...more };
-  const battle = { param, battleTargetType: param.fightType, battleData: { report }, uiCom };
+  const hasAppeared = async () => {};
+  const battle = { param, battleTargetType: param.fightType, battleData: { report }, uiCom, hasAppeared };
   hud = new BattleUISystem(battle as unknown as BattleECS);
   hud.ecs = new ECSWorld();
   await hud.loadAsync();
@@ -40,7 +42,7 @@ const isShown = (path: string) => hud.com!.tm(path).visible;
 
 beforeAll(async () => {
   game = await LocalGame.enter();
-  await FW.UIPackageMgr.createComAsync('ui://战斗/组件_战斗');
+  await clock.during(loadBattleNeeds());
 });
 
 beforeEach(() => {
