@@ -6,10 +6,6 @@ import type { LayerJewelFourGuard } from './four-guard';
 
 type Sum = readonly [attribute: string, value: number];
 
-/** So many attributes lie one below the other, more in two columns. */
-const mostInColumn = 4;
-const highestRow = 136;
-
 /** What the beads of a hero give him together. */
 export class GuardOverview {
   private readonly list: List;
@@ -23,9 +19,6 @@ export class GuardOverview {
     row.tm('ld_icon').icon = `属性_${name}`;
     row.tm('文本_描述').text = FW.G_W(name);
     row.tm('文本_加成').text = String(value);
-    const { width, height, lineGap, numItems } = this.list;
-    if (numItems > mostInColumn) row.setSize((width - this.list.columnGap) / 2, 104);
-    else row.setSize(width, Math.min(Math.floor((height + lineGap) / numItems) - lineGap, highestRow));
   }
 
   show(): void {
