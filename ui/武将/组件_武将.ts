@@ -25,7 +25,14 @@ const pages = { 分类: campNames, 更多: ['收起', '展开'], 有无: noneSom
 /** All heroes of the player, or those of one camp. */
 export default component({ width: 720, height: 1092, pages }, [
   shape('air', inside(0)),
-  picture('营地', 'hall/encampment', { left: 0, bottom: 0, width: 720, height: 640, untouchable: true }),
+  picture('营地', 'hall/encampment', {
+    left: 0,
+    bottom: 0,
+    width: 720,
+    height: 640,
+    untouchable: true,
+    hidden: true,
+  }),
   list('list', 'ui://武将/组件_武将_武将', {
     left: 0,
     right: 0,

@@ -49,7 +49,14 @@ export default component(
     shape('goldLine', { left: 0, right: 0, top: sceneHeight - 3, height: 3 }),
 
     stack({ left: 0, right: 0, top: sceneHeight, bottom: tabsHeight }, [
-      picture('营地', 'hall/storehouse', { left: 0, bottom: 0, width: 720, height: 680, untouchable: true }),
+      picture('营地', 'hall/storehouse', {
+        left: 0,
+        bottom: 0,
+        width: 720,
+        height: 680,
+        untouchable: true,
+        hidden: true,
+      }),
       column({ ...inside(0), live: true }, [
         row({ skin: 'strip', hue, height: stripHeight, padding: [0, 24], on: { 子标签: '有' } }, [
           list('list_tab_sub', 'ui://背包/组件_背包_子标签', {

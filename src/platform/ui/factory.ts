@@ -1,7 +1,7 @@
 import { Component } from './component';
 import type { ChildData, ComponentClass, ComponentData, PackageData, PageChange } from './design-data';
 import { canBeSeen, LaterChildren } from './later-children';
-import { Line } from './line-up';
+import { hasPlace, Line } from './line-up';
 import { PageEffects } from './page-effects';
 import { Shape } from './shape';
 import { reportMissing } from './strict';
@@ -86,8 +86,9 @@ export function createComponent(design: ComponentData, name: string): Component 
   component.build(design);
   const later = new Set<number>();
   const children = design.children.map((child, place) => {
-    // What stands in a line has to be there.
-    if (design.flows || canBeSeen(child, component.controllers)) return addChild(component, child);
+    const isWanted =
+      canBeSeen(child, component.controllers) || design.flows?.some(flow => hasPlace(flow, place));
+    if (isWanted) return addChild(component, child);
     later.add(place);
     return undefined;
   });

@@ -8,6 +8,11 @@ interface Item {
   shown: readonly UIObject[];
 }
 
+/** Whether a line needs the child at this place of the design. */
+export function hasPlace({ items, grows, ground }: FlowData, place: number): boolean {
+  return !items || items.some(item => item.includes(place)) || grows === place || ground?.[0] === place;
+}
+
 /** Keeps some of a component's children side by side, or one below the other, while they change. */
 export class Line {
   private readonly designedLength: number;

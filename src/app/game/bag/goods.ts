@@ -55,7 +55,7 @@ export const pages: BagPages = {
 
 function items(isWanted: (item: CmdItemVO) => boolean): CmdItemVO[] {
   const all = DI.ModelMgr.ModelBag.getBagDataByBagType(BAG_CLASSIFY_TYPE.BAG_CLASSIFY_ITEM);
-  return sortItem(inPiles(all.filter(isWanted)));
+  return inPiles(sortItem(all.filter(isWanted)));
 }
 
 /** Whether something comes out of it, of the player's choice or by chance. */

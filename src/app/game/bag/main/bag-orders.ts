@@ -7,18 +7,20 @@ type Order<Type> = (left: Type, right: Type) => number;
 /** Items: the better ones first. */
 export function sortItem(items: readonly CmdItemVO[]): CmdItemVO[] {
   const { ModelBag } = DI.ModelMgr;
-  return items.toSorted((left, right) => {
-    const [a, b] = [left, right].map(({ itemRefId }) => ModelBag.getRefByRefId(itemRefId));
-    if (!a?.order || !b?.order) FW.Log.error('a或b不存在品质', left, right);
+  // Looked up once for each, not whenever two are compared.
+  const known = items.map(item => ({ item, row: ModelBag.getRefByRefId(item.itemRefId) }));
+  const order: Order<(typeof known)[number]> = (left, right) => {
+    const [a, b] = [left.row, right.row];
+    if (!a?.order || !b?.order) FW.Log.error('a或b不存在品质', left.item, right.item);
     else if (a.order !== b.order) return b.order - a.order;
-    return (a?.sort ?? 0) - (b?.sort ?? 0) || left.itemRefId - right.itemRefId;
-  });
+    return (a?.sort ?? 0) - (b?.sort ?? 0) || left.item.itemRefId - right.item.itemRefId;
+  };
+  return known.sort(order).map(({ item }) => item);
 }
 
 /** Fragments: those first that something can be made of, then the better ones. */
 export function sortDebris(items: readonly CmdItemVO[]): CmdItemVO[] {
   const { ModelBag } = DI.ModelMgr;
-  // Looked up once for each, not whenever two are compared.
   const known = items.map(item => {
     const row = ModelBag.getRefByRefId(item.itemRefId);
     const isReady = Number(ModelBag.getCanComposeByVO(item));
