@@ -132,6 +132,7 @@ it('updates native apps before anybody logs in, and tries again when that fails'
   HotUpdateMgr.localVersion = '1.0.0';
   DI.CtrlMgr.CtrlLogin.login.addPanel(UpdateProxy);
   await client.reads('1.0.0 -> 1.0.1');
+  await client.until(() => readText('UpdateProxy.text_updateNum') !== undefined, 'the panel');
   shell.SetOnProgressFun.mock.lastCall?.[0](150, '8/8');
   await client.until(() => readText('UpdateProxy.text_updateNum') === '8/8', 'the progress');
   expect(findObject('UpdateProxy.bar')?.width).toBe(620);

@@ -12,7 +12,7 @@ const parts = {
 };
 
 /** Designs and drawings that the login shows. They come with `app`: each alone would cost a slow line one more wait. */
-const shownAtLogin = /^\0virtual:(designs\/(登录|提示)$|drawings\/(login|gate)\/)/;
+const shownAtLogin = /^\0virtual:(designs\/(登录|提示|服务器选择)$|drawings\/(login|gate)\/)/;
 
 /** They name all designs, drawings, tables and features. */
 const lists = /^\0virtual:(designs|drawings|tables)$|\/src\/feature-bundles\.ts$/;
@@ -66,6 +66,9 @@ export function inParts(): Plugin {
         return part === 'index' ? null : part;
       },
     },
+    // Each play begins with nearly all of them. On a slow line a few large files come sooner than many small ones.
+    { name: 'tables', test: /^\0virtual:tables\//, maxSize: 700_000 },
+    { name: 'city', test: /^\0virtual:drawings\/(city|entry|key|goods)\//, maxSize: 500_000 },
     { name: 'shared', test: /\/src\/app\//, minShareCount: 2 },
   ];
   const include = [...Object.keys(parts), 'lists', 'shared', ...readdirSync(`${source}features`)];

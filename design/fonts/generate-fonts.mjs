@@ -16,6 +16,8 @@ const skin = 'src/platform/look/styles';
 const login = [
   ...['login.ts', 'login-road.ts', 'login-account.ts'].map(file => `src/app/game/login/${file}`),
   ...['ui/登录/组件_登录_主界面.ts', 'ui/服务器选择/组件_登录_账号登录.ts', skin],
+  // What is said when the line is lost has to be legible then.
+  ...['ui/提示/组件_重连失败.ts', 'src/app/start/ask-to-restart.ts'],
 ];
 const titles = ['ui/登录/组件_公告.ts', 'ui/服务器选择', skin];
 

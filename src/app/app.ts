@@ -78,8 +78,6 @@ export class App {
     followHostVisibility();
     DI.submitCollect('start_game');
     await DI.GameStateMgr.startup();
-    // They are large, and what is written with them comes after the login.
-    void loadGameFonts();
   }
 
   // ---- The steps
@@ -197,6 +195,8 @@ export class App {
     const reason = await DI.SDKMgr.getSDK().wxCheckForUpdate();
     if (!reason) return true;
     console.error(reason);
+    // There will be no login to ask for its letters.
+    void loadGameFonts();
     DI.showTip(reason);
     return false;
   }

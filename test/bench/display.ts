@@ -3,7 +3,7 @@ import { FW } from '#framework/fw';
 import { FrameworkInit } from '#framework/ui/framework-init';
 import { showDrawings } from '#platform/look/drawings/browser-drawings';
 import { knowDrawings } from '#platform/look/drawings/known-drawings';
-import { loadGameFonts } from '#platform/look/load-fonts';
+import { loadGameFonts, loadLettering } from '#platform/look/load-fonts';
 import { createRenderer } from '#platform/stage/renderer';
 import { stage } from '#platform/stage/stage';
 import { frames } from '#platform/time/time';
@@ -26,7 +26,7 @@ export class Display {
     document.body.append(renderer.canvas as HTMLCanvasElement);
     await FW.init();
     await FrameworkInit.initUIToolkit();
-    await loadGameFonts();
+    await Promise.all([loadGameFonts(), loadLettering()]);
     return new Display(renderer);
   }
 

@@ -1,10 +1,11 @@
 import { packs } from 'virtual:tables';
 import { FW } from '#framework/fw';
 import { resources } from '#platform/host/resources';
+import { loadInTurn } from '#platform/host/shared-line';
 
 const packOf = new Map(packs.flatMap(pack => pack.tables.map(name => [name, pack] as const)));
 /** Kept here: a browser takes its time to hand out a module again, and many tables ask for the same. */
-const arrived = new Map<unknown, Record<string, object[]>>();
+const loaded = new Map<unknown, Promise<Record<string, object[]>>>();
 
 /** No files of these names exist: several tables travel in one. A table that has no rows travels in none. */
 resources.addSource('json', async path => {
@@ -12,6 +13,12 @@ resources.addSource('json', async path => {
   const name = path.slice(FW.refPath.length);
   const pack = packOf.get(name);
   if (!pack) return [];
-  if (!arrived.has(pack)) arrived.set(pack, (await pack.load()).default);
-  return arrived.get(pack)![name];
+  let rows = loaded.get(pack);
+  if (!rows) {
+    rows = loadInTurn(async () => (await pack.load()).default);
+    loaded.set(pack, rows);
+    // What did not arrive is asked for again.
+    rows.catch(() => loaded.delete(pack));
+  }
+  return (await rows)[name];
 });

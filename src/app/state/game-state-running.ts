@@ -7,7 +7,7 @@ import { FW } from '#framework/fw';
 import { Pool } from '#framework/pool';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { ModuleMgr } from '#main/module-mgr';
-import { loadAllCharacters, loadGameFonts } from '#platform/look/load-fonts';
+import { loadAllCharacters, loadGameFonts, loadLettering } from '#platform/look/load-fonts';
 import { closeAllScreens } from './close-all-screens';
 import { GameState } from './game-state';
 import { Play, type Step } from './play';
@@ -86,7 +86,7 @@ export class GameStateRunning extends GameState {
       () => CtrlMainCity.showTransformationView(true),
       () => DI.ModelMgr.Modelbattle.cmdGetBattleReqMsg(),
       () => CtrlLoading.closeLoadingView(),
-      () => void loadAllCharacters(),
+      () => void loadLettering().then(loadAllCharacters),
     ]);
   }
 

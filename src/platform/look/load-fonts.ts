@@ -17,7 +17,7 @@ type Addresses = Partial<Record<FontFamily, string>>;
 
 /** The characters that the game itself writes: those that the login shows, and the others. */
 const first: Addresses = { sans500: first500, sans700: first700, serif900: first900, digits900 };
-const rest: Addresses = { sans500: rest500, sans700: rest700, serif900: rest900 };
+const rest: Addresses = { sans700: rest700, sans500: rest500, serif900: rest900 };
 
 /** The addresses of the fonts that are here. */
 const loaded = new Set<string>();
@@ -25,6 +25,7 @@ const loaded = new Set<string>();
 const incomplete = new Map<string, string>();
 let loading: Promise<void> | undefined;
 let loadingGame: Promise<void> | undefined;
+let loadingLettering: Promise<void> | undefined;
 let loadingRest: Promise<void> | undefined;
 
 /**
@@ -37,13 +38,18 @@ export function loadFonts(): Promise<void> {
 }
 
 /**
- * Loads what else the game itself writes with, however often it is called, and after it the large font of lettered names.
- * Texts that show those characters already are drawn anew when they are there.
+ * Loads what else the game itself writes with, however often it is called, but for lettered names. Texts that show those
+ * characters already are drawn anew when they are there.
  */
 export function loadGameFonts(): Promise<void> {
-  // A lost line may have kept the first ones away.
-  loadingGame ??= Promise.all([loadEach(first), loadLater(rest)]).then(() => void loadLater({ brush400 }));
+  loadingGame ??= loadGame();
   return loadingGame;
+}
+
+/** Loads the font of lettered names, as large as all others together, however often it is called. */
+export function loadLettering(): Promise<void> {
+  loadingLettering ??= loadLater({ brush400 });
+  return loadingLettering;
 }
 
 /** Loads all other characters, for what players write, however often it is called. They are four times as many. */
@@ -59,6 +65,13 @@ export function loadAllCharacters(): Promise<void> {
 export function isOnItsWay(family: FontFamily, character: string): boolean {
   const isChinese = character >= '一' && character <= '龥';
   return isChinese && incomplete.get(family)?.includes(character) === false;
+}
+
+async function loadGame(): Promise<void> {
+  // A lost line may have kept the first ones away.
+  await loadEach(first);
+  // Side by side they would all come late, and leave no room for what the player asks for.
+  for (const [family, address] of Object.entries(rest)) await loadLater({ [family]: address });
 }
 
 function loadFirst(): Promise<void> {

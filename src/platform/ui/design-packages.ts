@@ -1,5 +1,6 @@
 import { packages } from 'virtual:designs';
 import { resources } from '../host/resources';
+import { loadInTurn } from '../host/shared-line';
 import type { PackageData } from './design-data';
 import { addPackage, hasPackage } from './factory';
 
@@ -18,7 +19,8 @@ export function definePackages(make: MakePackage): void {
 /** Makes a package's components known to the toolkit. False when there is no package of that name. */
 export async function loadDesigns(packageName: string): Promise<boolean> {
   if (hasPackage(packageName)) return true;
-  const designed = (await packages[packageName]?.())?.default;
+  const load = packages[packageName];
+  const designed = load && (await loadInTurn(load)).default;
   const data = designed ?? makers.map(make => make(packageName)).find(made => made);
   if (data) addPackage(packageName, data);
   return !!data;

@@ -2,7 +2,12 @@ import { DI } from '#app/controller/di';
 import { vestPackage } from '#app/game/main-city/city-url';
 import { drawPeople } from '#app/game/main-city/life/city-life';
 import { loadPackage } from '#app/load-package';
+import { limitFiles } from '#platform/host/shared-line';
 import { loadFolder } from '#platform/look/drawings/art-folders';
+import { loadGameFonts, loadLettering } from '#platform/look/load-fonts';
+
+/** Browsers have six connections to a server: one is for the fonts, one for what the player asks for. */
+const mostFiles = 4;
 
 /** What the home view shows, besides what is this edition's own. */
 const homePackages = ['主界面', '主城装饰', '公用0组件', '公用1', '奖励', '卡牌_死亡', '卡牌_蓝刀光'];
@@ -10,16 +15,31 @@ const homePackages = ['主界面', '主城装饰', '公用0组件', '公用1', '
 /** What a new player meets on his way there. */
 const openingPackages = ['新手引导', '创建角色'];
 
+/** Which of its buildings and keys are open is only known later. */
+const folders = ['city', 'entry', 'key', 'goods'];
+
 /**
- * Fetches what play begins with while the player still reads and writes: on a slow line in this order, the tables first,
- * since nobody enters without them.
+ * Fetches what play begins with while the player still reads and writes, the most urgent first. Returns what lets all the
+ * rest come at once.
  */
-export function fetchCity(): void {
-  DI.ModelMgr.fetchTables().catch(reportError);
-  DI.Ref.initAsync().catch(reportError);
-  for (const name of [...homePackages, vestPackage()]) if (name) loadPackage(name).catch(reportError);
-  // Which of its buildings and keys are open is only known later.
-  for (const folder of ['city', 'entry', 'key', 'goods']) loadFolder(folder).catch(reportError);
-  drawPeople().catch(reportError);
-  for (const name of openingPackages) loadPackage(name).catch(reportError);
+export function fetchCity(): () => void {
+  limitFiles(mostFiles);
+  let isWaitedFor = false;
+  fetchInOrder()
+    // It is large, and the city stands without.
+    .then(() => (isWaitedFor ? undefined : loadLettering()))
+    .catch(reportError);
+  return () => {
+    isWaitedFor = true;
+    limitFiles();
+  };
+}
+
+async function fetchInOrder(): Promise<void> {
+  const fonts = loadGameFonts();
+  await Promise.all([DI.ModelMgr.fetchTables(), DI.Ref.initAsync()]);
+  const packages = [...homePackages, vestPackage() ?? [], ...openingPackages].flat();
+  await Promise.all([...packages.map(loadPackage), ...folders.map(loadFolder)]);
+  await drawPeople();
+  await fonts;
 }

@@ -86,7 +86,7 @@ export class LayerLogin extends GameScene<Login> {
   override enter(): void {
     DI.submitCollect(CollectType.end_open_login_view);
     this.listen(DI.DIEvent, DIEventType.CmdUserLoginReqMsg, this.updateServerInfo);
-    fetchCity();
+    this.whenLeft(fetchCity());
   }
 
   override becomeTop(): void {

@@ -1,4 +1,5 @@
 import { loadPatiently } from '../../host/load-patiently';
+import { loadInTurn } from '../../host/shared-line';
 import { type DrawingBox, type DrawingPack, drawingHost } from './drawing-host';
 
 /** Screens that wait for their drawings need not be opened again after a while without a connection. In milliseconds. */
@@ -62,7 +63,7 @@ export async function loadFolder(folder: string): Promise<void> {
 function load(pack: DrawingPack): Promise<Record<string, string>> {
   let drawings = loaded.get(pack);
   if (!drawings) {
-    drawings = loadPatiently(() => pack.load(), pauses);
+    drawings = loadPatiently(() => loadInTurn(() => pack.load()), pauses);
     loaded.set(pack, drawings);
     // What still did not arrive is asked for again by the next drawing.
     drawings.catch(() => loaded.delete(pack));

@@ -1,6 +1,7 @@
 import { GameScene, GameSceneProxy } from '#app/base/game-scene';
 import { DI } from '#app/controller/di';
 import { FW } from '#framework/fw';
+import { loadLettering } from '#platform/look/load-fonts';
 
 /** What an account sees before it has a role: what time it comes into, and the way into the first battle. */
 export class GuideStart extends GameSceneProxy {
@@ -18,6 +19,8 @@ class SceneGuideStart extends GameScene<GuideStart> {
     void DI.ModelMgr.ModelGuide.requestCmdGuideBattle();
     // The battle reads tables that play needs anyway.
     void DI.Ref.initAsync();
+    // Its skills have lettered names.
+    void loadLettering();
   }
 
   /** Without a battle the player makes his role at once. */
