@@ -25,8 +25,11 @@ it('leaves room for characters until their font is there, or does not come', asy
   expect(isAwaited()).toEqual([false, true, true]);
   expect(isOnItsWay('sans700', '…')).toBe(false);
 
-  const rest = loadGameFonts();
-  while (isOnItsWay('sans700', '鼎')) {
+  let isOver = false;
+  void loadGameFonts().then(() => {
+    isOver = true;
+  });
+  while (!isOver) {
     for (const { family, arrive, fail } of asked.splice(0)) {
       if (family === 'sans700') fail(new Error('offline'));
       else arrive({});
@@ -34,6 +37,5 @@ it('leaves room for characters until their font is there, or does not come', asy
     await new Promise(setImmediate);
     timers.turn(500);
   }
-  await rest;
   expect(isAwaited()).toEqual([false, false, false]);
 });
