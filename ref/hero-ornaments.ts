@@ -117,7 +117,7 @@ const decorationRef: RefRow<'decorationRef'>[] = suits.flatMap((suit, index) =>
       stars.map(star => ({
         refId: ornamentId(index, place + 1, star, quality),
         name: `${star}星${suit.name}${name}`,
-        icon: `灵饰_${name}`,
+        icon: `灵饰_${suit.name}${name}`,
         tips: '作用于:武将灵饰',
         desc: `${suit.name}套装之一，集齐四件可得其护佑。`,
         type: place + 1,

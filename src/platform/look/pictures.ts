@@ -36,7 +36,8 @@ export function pictureByName(name: string, { width, height, quality }: PictureW
   if (loaded) return loaded;
   const subject = subjectOf(name);
   if (subject.shows === 'drawing') {
-    return drawing(subject.path, { scale: scaleOf(subject.path, width, height) });
+    const { path, stone } = subject;
+    return drawing(path, { scale: scaleOf(path, width, height), stone });
   }
   if (subject.shows === 'skill') {
     const { path } = subject;

@@ -1,19 +1,25 @@
 import type { Texture } from 'pixi.js';
+import type { Dye } from '../hue';
 import { boxOf, findBox, markupOf } from './art-folders';
 import { drawingHost } from './drawing-host';
 import { type Cut, longestSide, type SheetPlan } from './drawn-sheet';
 import { type Frame, framed } from './framed';
 import { useSheet } from './shared-sheets';
-import { colour, type DrawingColours, svgDocument } from './svg';
+import { colour, type DrawingColours, dyeHues, svgDocument } from './svg';
 
 interface DrawingOptions {
   /** How large it is shown, when that is not its own size. */
   scale?: number;
   /** For the few drawings that leave colours open: `fx/ring` takes those of a side. */
   colours?: DrawingColours;
+  /** Another colour for what is of jade. */
+  stone?: Dye;
   /** Lays a frame over the edge of a drawing that fills its box. */
   frame?: Frame;
 }
+
+/** The hues of jade and other green stones. */
+const jade = [85, 200] as const;
 
 /** Scenery is large and can do with fewer pixels; figures and effects turn and grow. */
 const sceneryDensity = 1.5;
@@ -94,14 +100,22 @@ interface Columns {
 }
 
 function useDrawing(path: string, options: DrawingOptions, columns: Columns): Texture {
-  const { colours = {}, frame } = options;
-  const key = [path, columns.from, columns.resolution, frame, ...Object.values(colours)].join(' ');
+  const { colours = {}, frame, stone } = options;
+  const key = [
+    path,
+    columns.from,
+    columns.resolution,
+    frame,
+    stone?.hue,
+    stone?.strength,
+    ...Object.values(colours),
+  ].join(' ');
   return useSheet(key, () => planDrawing(path, options, columns))[0];
 }
 
 function planDrawing(
   path: string,
-  { colours = {}, frame }: DrawingOptions,
+  { colours = {}, frame, stone }: DrawingOptions,
   { from, width, resolution }: Columns,
 ): SheetPlan {
   const [left, y, , height, filledTop = y, filledHeight = height] = boxOf(path);
@@ -115,7 +129,8 @@ function planDrawing(
     resolution,
     cuts: [cut],
     prepare: async () => {
-      const markup = colour(await markupOf(path), colours);
+      const drawn = colour(await markupOf(path), colours);
+      const markup = stone ? dyeHues(drawn, jade, stone) : drawn;
       const box = { x, y: filledTop, width, height: filledHeight };
       const svg = svgDocument(frame ? framed(markup, box, frame) : markup, box, resolution);
       return () => drawingHost().draw(svg);

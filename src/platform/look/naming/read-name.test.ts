@@ -12,6 +12,8 @@ const cases: readonly (readonly [name: string, subject: Subject])[] = [
   ['武将碎片', { shows: 'drawing', path: 'key/碎片' }],
   // The package's own name does not count while a later part tells more.
   ['背包_图标_粮草.png', { shows: 'drawing', path: 'goods/粮草' }],
+  ['灵饰_玉佩', { shows: 'drawing', path: 'goods/玉佩' }],
+  ['灵饰_穿透玉佩', { shows: 'drawing', path: 'goods/玉佩', stone: { hue: 210, strength: 0.12 } }],
   // The same word means another thing in another kind.
   ['活动_联盟', { shows: 'drawing', path: 'entry/联盟' }],
   ['战法_火烧连营', { shows: 'skill', path: 'skill/火烧连营' }],

@@ -1,11 +1,13 @@
 import { type Camp, camps, type Quality } from '../colours';
+import type { Dye } from '../hue';
 import { closestDrawingOf, drawingOf, skillDrawingOf } from './drawn-things';
 import { lettering } from './lettering';
+import { stoneOf, suitName } from './stones';
 
 /** What a picture shows, as far as its name tells. */
 export type Subject =
   | { shows: 'nothing' }
-  | { shows: 'drawing'; path: string }
+  | { shows: 'drawing'; path: string; stone?: Dye }
   /** A drawing that fills a frame. */
   | { shows: 'skill'; path: string; quality?: Quality }
   | { shows: 'quality'; quality: Quality }
@@ -47,8 +49,9 @@ export function readName(address: string): Subject {
   // Stratagems and books are kept like goods, in cells that have a frame.
   if (skill && /^(奇策|兵书)/.test(name)) return { shows: 'drawing', path: skill };
   if (skill) return { shows: 'skill', path: skill, quality: qualityIn(name) };
-  const path = drawingOf(name);
-  if (path) return { shows: 'drawing', path };
+  const stone = stoneOf(name);
+  const path = drawingOf(stone ? name.replace(suitName, '$1') : name);
+  if (path) return { shows: 'drawing', path, ...(stone && { stone }) };
   if (Object.hasOwn(lettering, name)) return { shows: 'words', words: lettering[name] };
   const number = /^(?:emoji|表情_?)(\d+)$/.exec(name)?.[1];
   if (number) return { shows: 'face', number: Number(number) };

@@ -48,6 +48,7 @@ class LayerHeroDecorationMain extends GameLayer<HeroDecorationMain> {
     com.tm('btn_preview').setClick(() => CtrlHero.HeroDecorationSuitPreview.load());
     for (const slot of slots) com.tm(`btn_pos${slot}`).setClick(() => this.openPlace(slot));
     com.tm('list_prop', List).init(this, (_index, row: Component, effect: AttributeEffect) => {
+      row.tm('icon').icon = GameConsts.getAttrIcon(effect.type);
       row.tm('lb_name').text = attributeWords(effect);
     });
     this.places = slots.map(slot => new BeltPlace(com.tm(`com_icon${slot}`, Component)));
