@@ -152,6 +152,8 @@ async function timeFirstOpenings() {
       async ([file, name, values]) => (await import(file))[name](...values),
       [file, name, values],
     );
+  // The server answers once a frame.
+  await ask(spare, 'spareDrawing');
   await ask(openings, 'fillBag');
   const ways = {
     'the bag with 500 piles': () => ask(openings, 'timeOpening', 'bag'),
