@@ -55,7 +55,9 @@ class LayerElementPlaneMap extends GameLayer<ElementPlaneMap> {
     const left = TimeUtil.timeSec2HMSStr2((TimeUtil.getNextDay12(now) - now) / 1000);
     for (const [at, site] of this.sites.entries()) {
       const label = this.com.tm(`lb_time_${at + 1}`);
-      if (isOpenOn(site, now)) UIExtendUtil.setText(label, left, textColor.Green);
+      const isOpen = isOpenOn(site, now);
+      this.com.setSelectedPage(`门${at + 1}`, isOpen);
+      if (isOpen) UIExtendUtil.setText(label, left, textColor.Green);
       else UIExtendUtil.setText(label, FW.G_W(site.dec), textColor.Red);
     }
   }
