@@ -1,5 +1,10 @@
+import { setFlagsFromString } from 'node:v8';
+import { runInNewContext } from 'node:vm';
 import { vi } from 'vitest';
 import { forgetModules } from '../../tools/fresh-modules.mjs';
+
+/** In bytes. */
+const mostMemory = 700_000_000;
 
 // Before each test file, in a process that has run others.
 forgetModules();
@@ -8,6 +13,7 @@ vi.unstubAllGlobals();
 vi.unstubAllEnvs();
 vi.useRealTimers();
 forgetMocks();
+if (process.memoryUsage.rss() > mostMemory) collectGarbage();
 
 await import('./setup');
 
@@ -19,4 +25,10 @@ function forgetMocks(): void {
   };
   vi.clearAllMocks();
   Set.prototype.forEach = forEach;
+}
+
+/** By itself Node lets the clients of twenty files pile up, in each process. */
+function collectGarbage(): void {
+  setFlagsFromString('--expose-gc');
+  runInNewContext('gc')();
 }
