@@ -41,10 +41,10 @@ class LayerCampArenaGuess extends GameLayer<CampArenaGuess> {
     const backed = ModelCampArena.getGuessPlayerId();
     showContestant(row.tm('com_head'), player, openTeams);
     row.tm('文本_名称').text = player.nickname;
-    row.tm('文本_战力').text = BigNum.shortNum(jointPower(player.tlMonster));
-    row.setSelectedPage('已支持', backed === player.playerId);
-    const isOpen = ModelCampArena.getRaceTimeData('finalStart').state === StageState.coming;
-    row.tm('按钮_支持').grayed = !!backed || !isOpen;
+    row.tm('com_power.文本_战力').text = BigNum.shortNum(jointPower(player.tlMonster));
+    const isOpen = !backed && ModelCampArena.getRaceTimeData('finalStart').state === StageState.coming;
+    const others = isOpen ? '可支持' : '不可支持';
+    row.setSelectedPage('支持', backed === player.playerId ? '已支持' : others);
     row.tm('按钮_支持').setClick(() => this.back(player));
   }
 

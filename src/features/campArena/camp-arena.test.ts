@@ -138,7 +138,7 @@ it('before the final everybody can back one of those who have got there', async 
   await tap(self.tm('按钮_支持'));
   await tap(other.tm('按钮_支持'));
   expect(game.tips.slice(1)).toEqual(['支持成功', '每届只能支持一位选手']);
-  expect(self.tmc('已支持').selectedPage).toBe('是');
+  expect(self.tmc('支持').selectedPage).toBe('已支持');
 });
 
 it('the final leads from 64 to the champion, and letters bring what he has won', async () => {
