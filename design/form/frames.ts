@@ -177,6 +177,8 @@ interface RewardProperties extends Omit<ComponentProperties, 'direction'> {
   crest?: Child;
   /** How far below the upper edge of the crest the ribbon stands. */
   ribbonTop?: number;
+  /** What stands along the lower edge of the display, behind everything. */
+  foot?: Child;
   /** The pages of a great success: its ribbon is red, and there is more light behind it. */
   great?: ShownOn;
 }
@@ -187,10 +189,11 @@ const fire = '#FF8A3C';
 
 /** What was won: a ribbon with a title and rays behind the goods, all together in the middle of the display. */
 export function reward(title: string, properties: RewardProperties, children: readonly Child[]): Design {
-  const { gap = 24, transitions, crest, ribbonTop, great, ...rest } = properties;
+  const { gap = 24, transitions, crest, ribbonTop, foot, great, ...rest } = properties;
   const top = ribbonTop ?? (crest ? ribbon.belowCrest : 0);
   const unroll = { auto: 1, steps: ['ribbon', ...(great ? ['ribbonGreat'] : []), 'title'].map(unrolled) };
   return fullScreen({ skin: 'dimDeep', transitions: { unroll, ...transitions }, ...rest }, [
+    foot,
     // A little higher than in the middle it looks as if it were there.
     column({ ...allOfIt, padding: [0, 0, 56, 0], gap, main: 'centre', cross: 'centre', live: true }, [
       stack({ width: screen.width, height: top + ribbon.height }, [

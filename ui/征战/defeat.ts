@@ -1,5 +1,6 @@
 import { amidHeight, column, component, type Design, shape, stack, text } from '#design';
 import type { Child, ComponentProperties } from '#design/form/flows';
+import { lostField } from './after-battle';
 
 interface DefeatForm {
   /** What stands above the ribbon, and where the ribbon is. */
@@ -13,6 +14,7 @@ const ash = '#D3DADC';
 /** A lost battle: nothing shines, and what the player can do now stands below. */
 export function defeat(title: string, { crest, top, pages }: DefeatForm, children: readonly Child[]): Design {
   return component({ width: 720, height: 1280, skin: 'dim', pages, userData: { isToFull: 1 } }, [
+    lostField(),
     amidHeight([
       ...crest,
       column({ left: 0, right: 0, top, gap: 24, cross: 'centre' }, [

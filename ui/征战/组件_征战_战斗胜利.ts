@@ -13,6 +13,7 @@ import {
   text,
   use,
 } from '#design';
+import { cheeringArmy } from './after-battle';
 import { ribbonTop, triumph } from './triumph';
 import { vestPages } from './vest-pages';
 
@@ -38,6 +39,7 @@ export default reward(
     great: { 章末: '是' },
     transitions: { levelUp: { steps: levelUp } },
     crest: triumph(),
+    foot: cheeringArmy(),
     ribbonTop,
   },
   [

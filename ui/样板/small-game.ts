@@ -13,6 +13,7 @@ import {
   type TransitionStep,
   text,
 } from '#design';
+import { cheeringArmy, lostField } from '../征战/after-battle';
 
 const games = ['突出尸围', '抵御丧尸', '枪击达人'] as const;
 
@@ -229,7 +230,7 @@ function resultOf(
       transitions: { pop: { auto: 1, steps: pop }, ...(isWon && { turn: { auto: -1, steps: [turn] } }) },
     },
     [
-      ...(isWon ? [rays] : []),
+      ...(isWon ? [rays, cheeringArmy()] : [lostField()]),
       crest,
       column({ left: 0, right: 0, top: 560, gap: 24, cross: 'centre' }, [
         stack({ width: 400, height: 86 }, [
