@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import type { ViewGoods } from '#app/widgets/goods/view-goods';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { FW } from '#framework/fw';
 import { List } from '#platform/ui/list';
 import { root } from '#platform/ui/ui-root';
@@ -19,7 +19,7 @@ export async function scrollGoods(display: Display): Promise<number> {
   const goods = DI.Ref.RefMgritemRef_2.getRefAll();
   const list = new List({ item: 'ui://公用0组件/公用_道具_all_name', layout: 'wrap', gap: 8 });
   list.toFullCenterParent(root);
-  list.initVirtualList(undefined, (index, cell: ViewGoods) => {
+  list.of(ViewGoods).initVirtualList(undefined, (index, cell) => {
     cell.updateByRefId(goods[index % goods.length].refId, index + 1);
   });
   list.update(Array(count).fill(undefined));

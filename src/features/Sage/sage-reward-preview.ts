@@ -1,6 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import type { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { FW } from '#framework/fw';
 import { List } from '#platform/ui/list';
 
@@ -34,7 +34,7 @@ class LayerSageRewardPreview extends GameLayer<SageRewardPreview> {
     const fragments = full ? `${FW.G_W(',碎片掉落概率')}${full}%` : '';
     this.com.tm(`lb_star${star}`).text = `${star}${FW.G_W('星武将(')}${heroes}${fragments})`;
     const list = this.com.tm(`list_star${star}`, List);
-    list.init(undefined, (_index, head: ViewHeroItem, hero: number) => {
+    list.of(ViewHeroItem).init(undefined, (_index, head, hero: number) => {
       head.updateByRefId(hero, star);
       head.showTips = true;
     });

@@ -4,7 +4,7 @@ import { freeHero } from '#app/game/hero/materials/free-hero';
 import { heroMaterials, showMaterial, spareFirst } from '#app/game/hero/materials/hero-materials';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { MaterialPicker } from '#app/widgets/choices/material-picker';
-import type { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { DelayUtil } from '#framework/delay-util';
 import { List } from '#platform/ui/list';
 
@@ -36,7 +36,8 @@ class TabHeroRecycle extends GameTab<HeroRecycle> {
     });
     com
       .tm('list_chosen', List)
-      .init(this, (_index, card: ViewHeroItem, hero: CmdMonsterVO) => card.updateByVo(hero));
+      .of(ViewHeroItem)
+      .init(this, (_index, card, hero: CmdMonsterVO) => card.updateByVo(hero));
     this.picker.showIn(com.tm('list', List), showMaterial, () => this.showPicked());
     com.tm('com_camp').tmc('分类').onChanged(this.showCamp, this);
     com.tm('btn_auto').setClick(this.pickSpare, this);

@@ -31,9 +31,10 @@ class LayerBagJewelResolve extends GameLayer<BagJewelResolve> {
     const { com } = this;
     this.keeps.setOn('changed', this.showBeads, this);
     com.tm('btn_ok').setClick(this.ask, this);
-    com.tm('list', List).initVirtualList(this, (_index, cell: ViewJewelItem, bead: CmdPreciousBeadVO) => {
-      cell.updateByVO(bead);
-    });
+    com
+      .tm('list', List)
+      .of(ViewJewelItem)
+      .initVirtualList(this, (_index, cell, bead: CmdPreciousBeadVO) => cell.updateByVO(bead));
   }
 
   override enter(): void {

@@ -8,7 +8,7 @@ import type { RefRow } from '#app/ref/ref-rows';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
 import { jointPower } from '#app/utils/joint-power';
 import { showGoods } from '#app/widgets/goods/show-goods';
-import type { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { lineUpToFight } from '#app/widgets/heroes/line-up-to-fight';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
@@ -32,10 +32,13 @@ class PanelLordPromoteFight extends GamePanel<LordPromoteFight> {
   private stageRefId = 0;
 
   override init(): void {
-    this.com.tm('list_team', List).init(undefined, (_index, cell: ViewHeroItem, hero: CmdMonsterVO) => {
-      cell.updateByVo(hero);
-      cell.showTips = true;
-    });
+    this.com
+      .tm('list_team', List)
+      .of(ViewHeroItem)
+      .init(undefined, (_index, cell, hero: CmdMonsterVO) => {
+        cell.updateByVo(hero);
+        cell.showTips = true;
+      });
     this.com.tm('btn_start').setClick(() => {
       lineUpToFight(this, { refId: FormationType.compoment, lockType: true }, () => this.fight());
     });

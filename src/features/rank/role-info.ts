@@ -10,7 +10,7 @@ import type {
 } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { closeIfOpen } from '#app/utils/close-if-open';
-import type { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { editTeam } from '#app/widgets/heroes/edit-team';
 import { HeroSkillInfo } from '#app/widgets/heroes/hero-skill-info';
 import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head-item';
@@ -66,7 +66,7 @@ class LayerRoleInfo extends GameLayer<RoleInfo> {
     const { com } = this;
     const { ModelFriend } = DI.ModelMgr;
     com.tm('list_qishu', List).initVirtualList(this, this.showSkill, this.openSkill);
-    com.tm('list_hero', List).initVirtualList(this, this.showHero, this.openHero);
+    com.tm('list_hero', List).of(ViewHeroItem).initVirtualList(this, this.showHero, this.openHero);
     com.tm('btn_juBao').visible = false;
     com.tm('btn_addFriend').setClick(() => {
       void ModelFriend.CmdFriendApplyReqMsg(this.playerId);

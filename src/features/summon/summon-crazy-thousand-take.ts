@@ -31,7 +31,7 @@ class LayerSummonCrazyThousandTake extends GameLayer<SummonCrazyThousandTake> {
   override init(): void {
     this.com.setSelectedPage('有无', true);
     const list = this.com.tm('list', List);
-    list.initVirtualList(this, (_index, item: ViewHeroItem, hero: Goods) => showWaiting(item, hero));
+    list.of(ViewHeroItem).initVirtualList(this, (_index, item, hero: Goods) => showWaiting(item, hero));
     const key = this.com.tm('btn_get');
     key.setClick(this.take, this);
     // Until the server has told, nobody knows how many queues can be taken.

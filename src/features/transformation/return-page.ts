@@ -4,7 +4,7 @@ import { Currency, Item } from '#app/enum/goods';
 import { heroMaterials } from '#app/game/hero/materials/hero-materials';
 import type { CmdGoodsList, CmdMonsterVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
-import type { ViewGoods } from '#app/widgets/goods/view-goods';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
@@ -44,7 +44,7 @@ export abstract class ReturnPage<Proxy extends AnyProxy> extends GameTab<Proxy> 
 
   override init(): void {
     const { com } = this;
-    com.tm('list', List).init(this, this.showGoods);
+    com.tm('list', List).of(ViewGoods).init(this, this.showGoods);
     com.tm('btn_return').setClick(this.giveUp, this);
     com.tm('btn_add').setClick(showWaysToStones);
     com.tm('btn_addhero').setClick(this.openHeroes, this);

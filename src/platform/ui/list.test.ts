@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { clearDisplay, tapAt } from '#test/headless/display';
 import { frames } from '../time/time';
+import { Button } from './button';
 import type { Component } from './component';
 import type { ChildData, ComponentData, ListChild } from './design-data';
 import { addPackage, createObject } from './factory';
@@ -55,6 +56,15 @@ function settle(): void {
 beforeEach(() => {
   setStrict(true);
   clearDisplay();
+});
+
+it('a list whose rows must be of a class fails where the design has another one', () => {
+  const list = makeList({ item: 'ui://测试/格' }).of(Button);
+  list.init(undefined, (index, cell) => {
+    cell.selected = index === 1;
+  });
+  expect(() => list.update(numbers(2))).not.toThrow();
+  expect(() => makeList().of(Button).update(numbers(1))).toThrow('no such Button');
 });
 
 describe('a virtual list', () => {

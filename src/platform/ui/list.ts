@@ -8,7 +8,7 @@ import { ListRows } from './list-rows';
 import { ListSelection } from './list-selection';
 import type { ScrollPane } from './scroll-pane';
 import type { UIEvent } from './ui-event';
-import type { UIObject } from './ui-object';
+import type { UIClass, UIObject } from './ui-object';
 
 type FillRow<Caller, Row, Data> = (this: Caller, index: number, row: Row, data: Data) => void;
 type ClickRow<Caller, Row, Data> = (
@@ -42,13 +42,14 @@ interface Binding {
  * After {@link initVirtualList} only the rows in view exist, and a row that left the view is filled again for
  * another item: every fill sets all that differs between items. A row may have any size and may change it.
  */
-export class List extends Component {
+export class List<Row extends Component = Component> extends Component {
   declare scrollPane: ScrollPane;
 
   private readonly places: ListLayout;
   private readonly rows: ListRows;
   private readonly selection: ListSelection;
   private binding: Binding = { caller: undefined };
+  private rowClass: UIClass = Component;
   private virtual = false;
   private datas: readonly unknown[] = [];
   private busy = false;
@@ -71,11 +72,17 @@ export class List extends Component {
 
   // ---- Data
 
+  /** This list, whose rows must be of that class: needed to use more than every component has. */
+  of<Type extends Component>(rowClass: UIClass<Type>): List<Type> {
+    this.rowClass = rowClass;
+    return this as Component as List<Type>;
+  }
+
   /**
    * Says who fills the rows, who hears of taps on them and, where rows differ, which component each is made from;
    * all are called on `caller`. Every item has its row all the time.
    */
-  init<Caller, Row extends UIObject = Component, Data = unknown>(
+  init<Caller, Data = unknown>(
     caller: Caller,
     fill?: FillRow<Caller, Row, Data>,
     click?: ClickRow<Caller, Row, Data>,
@@ -86,7 +93,7 @@ export class List extends Component {
   }
 
   /** As {@link init}, for lists of any length: only the rows in view exist. */
-  initVirtualList<Caller, Row extends UIObject = Component, Data = unknown>(
+  initVirtualList<Caller, Data = unknown>(
     caller: Caller,
     fill?: FillRow<Caller, Row, Data>,
     click?: ClickRow<Caller, Row, Data>,
@@ -229,6 +236,7 @@ export class List extends Component {
 
   private fill(index: number, row: Component): void {
     const { caller, fill } = this.binding;
+    if (!(row instanceof this.rowClass)) this.lacking(this.rowClass.name, 'row');
     this.selection.show(index, row);
     guarded(() => fill?.call(caller, index, row, this.datas[index]));
   }

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { textColor } from '#app/enum/colours';
 import { canPay } from '#app/game/hero/gear/gear-cost';
 import type { Goods } from '#app/ref/row-shapes';
-import type { ViewGoods } from '#app/widgets/goods/view-goods';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { ResourceMgr } from '#engine/resource-mgr';
 import type { Callback } from '#framework/callback';
 import { FW } from '#framework/fw';
@@ -34,7 +34,7 @@ class LayerBattleHorseAwake extends GameLayer<BattleHorseAwake> {
     this.com.tm('文本_战马名字').text = FW.G_W(name);
     this.com.tm('组件_战马形象.icon').icon = ResourceMgr.handlePath(img);
     this.com.tm('按钮_觉醒').setClick(this.awake, this);
-    this.com.tm('消耗列表', List).init(undefined, showCost);
+    this.com.tm('消耗列表', List).of(ViewGoods).init(undefined, showCost);
   }
 
   override enter(): void {

@@ -7,7 +7,7 @@ import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { awakenableQuality } from './horse-numbers';
-import type { ViewBattleHorseSkillNameItem } from './view-battle-horse-skill-name-item';
+import { ViewBattleHorseSkillNameItem } from './view-battle-horse-skill-name-item';
 
 type HorseRow = RefRow<'battleHorseRef'>;
 
@@ -24,7 +24,7 @@ class LayerBattleHorseTujian extends GameLayer<BattleHorseTujian> {
       .sort((one, other) => other.quality - one.quality);
     this.com.tm('战马列表', List).initVirtualList(this, this.showHorse);
     this.com.tm('战马列表', List).update(horses);
-    this.com.tm('技能列表', List).init(this, this.showSkill);
+    this.com.tm('技能列表', List).of(ViewBattleHorseSkillNameItem).init(this, this.showSkill);
     this.com
       .tm('技能列表', List)
       .update([

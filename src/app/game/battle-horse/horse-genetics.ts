@@ -10,7 +10,7 @@ import { HorseTab, HorseTabProxy } from './horse-tab';
 import { loseHorses } from './lose-horses';
 import { showStall } from './show-horse';
 import { fillSkill } from './show-skills';
-import type { ViewBattleHorseSkilltem } from './view-battle-horse-skilltem';
+import { ViewBattleHorseSkilltem } from './view-battle-horse-skilltem';
 
 /** Gives a horse the skills of another one, which is used up. */
 export class BattleHorseGenetics extends HorseTabProxy {
@@ -41,8 +41,8 @@ class TabBattleHorseGenetics extends HorseTab<BattleHorseGenetics> {
       }),
     );
     com.tm('按钮_战马遗传消耗').setClick(this.transfer, this);
-    com.tm('技能列表右', List).init(this, this.showOwnSkill, this.lock);
-    com.tm('技能列表左', List).init(this, this.showGivenSkill);
+    com.tm('技能列表右', List).of(ViewBattleHorseSkilltem).init(this, this.showOwnSkill, this.lock);
+    com.tm('技能列表左', List).of(ViewBattleHorseSkilltem).init(this, this.showGivenSkill);
   }
 
   override enter(): void {

@@ -3,7 +3,7 @@ import type { CmdBattleHorseVO } from '#app/generated/messages';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { List } from '#platform/ui/list';
 import { emptySlot, type HorseSkillSlot } from './horse-info';
-import type { ViewBattleHorseSkilltem } from './view-battle-horse-skilltem';
+import { ViewBattleHorseSkilltem } from './view-battle-horse-skilltem';
 
 interface SkillWishes {
   horse: CmdBattleHorseVO;
@@ -29,8 +29,8 @@ export function fillSkill(
 
 /** Shows all skills of a horse in a list of `公用_战马技能item`. */
 export function showSkills(list: List, slots: readonly HorseSkillSlot[], wishes: SkillWishes): void {
-  list.init(undefined, (_index, item: ViewBattleHorseSkilltem, slot: HorseSkillSlot) =>
-    fillSkill(item, slot, wishes),
-  );
+  list
+    .of(ViewBattleHorseSkilltem)
+    .init(undefined, (_index, item, slot: HorseSkillSlot) => fillSkill(item, slot, wishes));
   list.update(slots);
 }

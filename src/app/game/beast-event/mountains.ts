@@ -4,7 +4,7 @@ import { FormationType } from '#app/enum/formation';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import { fillCell } from '#app/widgets/goods/show-goods';
-import type { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
+import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { lineUpToFight } from '#app/widgets/heroes/line-up-to-fight';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
@@ -71,7 +71,7 @@ function ownTeam(): CmdMonsterVO[] {
 }
 
 function showHeroes(list: List, heroes: readonly CmdMonsterVO[]): void {
-  list.init(undefined, (_index, head: ViewHeroItem, hero: CmdMonsterVO) => head.updateByVo(hero));
+  list.of(ViewHeroItem).init(undefined, (_index, head, hero: CmdMonsterVO) => head.updateByVo(hero));
   list.update(heroes);
 }
 

@@ -3,7 +3,7 @@ import { BAG_CLASSIFY_TYPE } from '#app/enum/goods';
 import type { Equip } from '#app/game/equip/equip';
 import type { CmdItemVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
-import type { ViewGoods } from '#app/widgets/goods/view-goods';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { ResourceMgr } from '#engine/resource-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -28,8 +28,8 @@ export class AddPanel {
     }
     const list = (page: number): List => com.tm2(`list_add_${page}`, List);
     list(1).initVirtualList(this, this.showFace, this.addFace);
-    list(2).initVirtualList(this, this.showEquip, this.addEquip);
-    list(3).initVirtualList(this, this.showGoods, this.addGoods);
+    list(2).of(ViewGoods).initVirtualList(this, this.showEquip, this.addEquip);
+    list(3).of(ViewGoods).initVirtualList(this, this.showGoods, this.addGoods);
     this.showPage(1);
   }
 

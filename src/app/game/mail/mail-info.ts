@@ -5,7 +5,7 @@ import { BAG_ITEM_TYPE } from '#app/enum/goods';
 import { CmdMailType } from '#app/generated/enums';
 import type { CmdMailVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
-import type { ViewGoods } from '#app/widgets/goods/view-goods';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { escapeMarkup } from '#platform/text/markup';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
@@ -31,7 +31,7 @@ class LayerMailInfo extends GameLayer<MailInfo> {
   override init(letter: EmailData): void {
     this.letter = letter;
     const { emailId, vo } = letter;
-    this.com.tm('list_reward', List).initVirtualList(this, this.showCell);
+    this.com.tm('list_reward', List).of(ViewGoods).initVirtualList(this, this.showCell);
     this.com.tm('btn_get').setClick(() => DI.ModelMgr.ModelMail.cmdMailReceiveReqMsg(vo.type, emailId));
     this.showLetter();
   }

@@ -1,7 +1,7 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
 import type { RefRow } from '#app/ref/ref-rows';
-import type { ViewGoods } from '#app/widgets/goods/view-goods';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -35,7 +35,7 @@ class PanelStageDropInfo extends GamePanel<StageDropInfo> {
     row.setSelectedPage('展开', isUnfolded);
     row.height = row.tm(isUnfolded ? 'mark2' : 'mark1').height;
     const list = row.tm('list_reward', List);
-    list.init(this, this.renderGoods);
+    list.of(ViewGoods).init(this, this.renderGoods);
     list.update(reward);
   }
 

@@ -1,7 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import type { Goods } from '#app/ref/row-shapes';
 import { loadFacts } from '#app/widgets/goods/goods-facts';
-import type { ViewGoods } from '#app/widgets/goods/view-goods';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { List } from '#platform/ui/list';
@@ -30,7 +30,7 @@ class LayerRewardSee extends GameLayer<ProxyRewardSee> {
     this.com.tm('text_desc').text = desc;
     this.com.tm('text_desc').visible = !!desc;
     const list = this.com.tm('list_goods', List);
-    list.init(this, this.showGoods);
+    list.of(ViewGoods).init(this, this.showGoods);
     list.update(tlCmdGoods);
   }
 

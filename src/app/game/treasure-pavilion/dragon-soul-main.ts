@@ -8,7 +8,7 @@ import { goodsTables } from '#app/ref/goods-ranges';
 import type { Goods } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
 import { factsOf } from '#app/widgets/goods/goods-facts';
-import type { ViewGoodsItem } from '#app/widgets/goods/view-goods-item';
+import { ViewGoodsItem } from '#app/widgets/goods/view-goods-item';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { type DrawCount, priceInPool, prizesInPool } from '#app/widgets/trade/pay-for-draws';
 import { DelayUtil } from '#framework/delay-util';
@@ -97,7 +97,7 @@ class LayerDragonSoulMain extends GameLayer<DragonSoulMain> {
 
   private showGifts(): void {
     const list = this.com.tm('list_goods', List);
-    list.init(undefined, (_index, cell: ViewGoodsItem, { refId }: Goods) => {
+    list.of(ViewGoodsItem).init(undefined, (_index, cell, { refId }: Goods) => {
       cell.updateByRefId(refId);
       cell.showTips = true;
     });

@@ -4,7 +4,7 @@ import { RechargeType } from '#app/enum/recharge';
 import type { Goods } from '#app/ref/row-shapes';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import { fillCell } from '#app/widgets/goods/show-goods';
-import type { ViewGoods } from '#app/widgets/goods/view-goods';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { type OfferList, offersOfKind } from '#app/widgets/offers/offer-source';
 import { priceText } from '#app/widgets/offers/price';
 import { followOffers } from '#app/widgets/offers/show-packs';
@@ -31,7 +31,7 @@ class LayerActivityDayFirstCharge extends GameLayer<ActivityDayFirstCharge> {
 
   override init(): void {
     const { com } = this;
-    com.tm('list', List).initVirtualList(this, this.showGoods);
+    com.tm('list', List).of(ViewGoods).initVirtualList(this, this.showGoods);
     com.tm('list_page', List).initVirtualList(this, this.showTab, this.choose);
     com.tm('btnCharge').setClick(() => {
       if (this.current) this.source.buy(this.current);

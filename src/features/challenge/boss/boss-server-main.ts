@@ -7,7 +7,7 @@ import { GroupStatus, ServerGroupType } from '#app/enum/server-group';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
 import { TimeUtil } from '#app/utils/time-util';
 import { lineUpToFight } from '#app/widgets/heroes/line-up-to-fight';
-import type { ViewSkilltem } from '#app/widgets/heroes/view-skilltem';
+import { ViewSkilltem } from '#app/widgets/heroes/view-skilltem';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -100,7 +100,7 @@ class LayerBossServerMain extends GameLayer<BossServerMain> {
     // The first one is his common attack.
     const { skill = [] } = DI.Ref.RefMgrmonsterRef.getRef('refId', boss.monsterRefId) ?? {};
     const list = this.com.tm('list_skill', List);
-    list.init(undefined, (_index, item: ViewSkilltem, skillRefId: number) => {
+    list.of(ViewSkilltem).init(undefined, (_index, item, skillRefId: number) => {
       const level = DI.Ref.RefMgrskillRef.getRef('id', skillRefId)?.level ?? 1;
       item.updateByRefId2({ skillRefId, level } as Parameters<typeof item.updateByRefId2>[0], this.proxy);
     });

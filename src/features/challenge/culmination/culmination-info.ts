@@ -8,7 +8,7 @@ import type { CmdPlayerInfo } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { TimeUtil } from '#app/utils/time-util';
 import { showGoods } from '#app/widgets/goods/show-goods';
-import type { HeroRecord, ViewHeroItem } from '#app/widgets/goods/view-hero-item';
+import { type HeroRecord, ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { lineUpToFight } from '#app/widgets/heroes/line-up-to-fight';
 import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head-item';
 import { FW } from '#framework/fw';
@@ -47,10 +47,13 @@ class LayerCulminationInfo extends GameLayer<CulminationInfo> {
     this._endTime = endTime;
     com.setSelectedPage('提审', DI.ModelMgr.ModelPublicData.isTiShenServer);
     com.tm('btn_fight').setClick(this.challenge, this);
-    com.tm('list_team', List).init(undefined, (_index, cell: ViewHeroItem, hero: HeroRecord) => {
-      cell.updateByVo(hero);
-      cell.showTips = true;
-    });
+    com
+      .tm('list_team', List)
+      .of(ViewHeroItem)
+      .init(undefined, (_index, cell, hero: HeroRecord) => {
+        cell.updateByVo(hero);
+        cell.showTips = true;
+      });
     showGoods(com.tm('list_reward', List), this.tierOf(refId).reward);
     this.show(undefined);
   }

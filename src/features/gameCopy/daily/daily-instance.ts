@@ -13,7 +13,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { Toggle } from '#platform/ui/toggle';
 import { askToPay, purchasesLeft, sweepQuestion } from '../sweep-offers';
-import type { ViewGameCopyItem } from '../view-game-copy-item';
+import { ViewGameCopyItem } from '../view-game-copy-item';
 import { sweepOnce } from './one-key-sweep';
 
 /** The daily copies. It opens with the name of one, or else with the first. */
@@ -42,7 +42,7 @@ class LayerGameCopyDailyInstance extends GameLayer<GameCopyDailyInstance> {
     const list = com.tm('list_btn', List);
     list.initVirtualList(this, this.showCopy, (_index, _cell, copy: Copy) => this.choose(copy));
     list.update(this.copies);
-    com.tm('list_instance', List).initVirtualList(undefined, showStage);
+    com.tm('list_instance', List).of(ViewGameCopyItem).initVirtualList(undefined, showStage);
     com.tm('lb_time').text = '';
 
     const { ModelGameCopy } = DI.ModelMgr;

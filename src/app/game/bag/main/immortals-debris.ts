@@ -42,7 +42,7 @@ class TabImmortalsDebris extends GameTab<ImmortalsDebris> {
     weapon.setName(DI.Ref.getItemNameById(showGoods), nameColour);
     weapon.setClick(() => DI.CtrlMgr.CtrlBag.showImmortalsDetails({ refId: showGoods, star: 1 }));
     const materials = row.tm('list', List);
-    materials.init(this, this.showMaterial);
+    materials.of(ViewGoods).init(this, this.showMaterial);
     materials.update(
       consumeGoods.filter(({ refId }) => ModelBag.getRefByRefId(refId)?.key !== commonMaterial),
     );

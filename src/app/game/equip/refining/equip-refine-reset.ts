@@ -1,7 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { CmdEquipmentType } from '#app/generated/enums';
-import type { ViewGoods } from '#app/widgets/goods/view-goods';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
@@ -29,7 +29,7 @@ class LayerEquipRefineReset extends GameLayer<EquipRefineReset> {
     const { com } = this;
     com.tm('lb_level').text = StringUtil.format(FW.G_W('{0}级'), level);
     const list = com.tm('list', List);
-    list.init(this, (_index, cell: ViewGoods, refId: number) => cell.updateByRefId(refId));
+    list.of(ViewGoods).init(this, (_index, cell, refId: number) => cell.updateByRefId(refId));
     list.update([coreKind({ type, level })]);
     com.tm('btn_cancel').setClick(this.unload, this);
     com.tm('btn_sure').setClick(this.reset, this);

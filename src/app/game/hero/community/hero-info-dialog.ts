@@ -4,7 +4,7 @@ import { AttributeType } from '#app/enum/fight';
 import type { CmdEquipmentVO, CmdMonsterSkillVO, CmdMonsterVO, CmdRuneVO } from '#app/generated/messages';
 import { skillRow } from '#app/utils/fight-power-property';
 import { findRow } from '#app/utils/fight-power-utils';
-import type { ViewGoods } from '#app/widgets/goods/view-goods';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { ViewSkilltem } from '#app/widgets/heroes/view-skilltem';
 import { FW } from '#framework/fw';
@@ -62,7 +62,7 @@ class LayerHeroInfoDialog extends GameLayer<HeroInfoDialog> {
 
   private showGear({ equipments, rune }: CmdMonsterVO): void {
     const list = this.com.tm('list_gear', List);
-    list.init(this, (_index, cell: ViewGoods, refId: number) => {
+    list.of(ViewGoods).init(this, (_index, cell, refId: number) => {
       cell.updateByRefId(refId);
       cell.showTips = true;
     });

@@ -113,7 +113,7 @@ class LayerHeroRank extends GameLayer<HeroRank> {
     row.tm('btn_info').setClick(() => this.turnFold(index));
     if (index !== this.unfoldedRow) return;
     const heroes = row.tm('list_hero', List);
-    heroes.init(this, (_at, card: ViewHeroItem, member: CmdMonsterVO) => card.updateByVo(member));
+    heroes.of(ViewHeroItem).init(this, (_at, card, member: CmdMonsterVO) => card.updateByVo(member));
     heroes.update(team);
   }
 

@@ -4,7 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import type { CmdGoods } from '#app/generated/messages';
 import { RequestMonsterReset, RequestMonsterResetInfo } from '#app/generated/requests';
 import { sendOnce } from '#app/net/send-once';
-import type { ViewGoods } from '#app/widgets/goods/view-goods';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
 import type { Int64 } from '#framework/proto/int64';
 import { List } from '#platform/ui/list';
 
@@ -18,9 +18,8 @@ class PanelHeroReset extends GamePanel<HeroReset> {
   override init(): void {
     this.com
       .tm('list', List)
-      .init(this, (_index, cell: ViewGoods, { refId, number }: CmdGoods) =>
-        cell.updateByRefId(refId, number),
-      );
+      .of(ViewGoods)
+      .init(this, (_index, cell, { refId, number }: CmdGoods) => cell.updateByRefId(refId, number));
     this.com.tm('btn_no').setClick(this.unload, this);
     this.com.tm('btn_yes').setClick(this.reset, this);
   }

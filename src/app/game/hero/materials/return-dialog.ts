@@ -1,6 +1,6 @@
 import { GameLayer, type GameLayerProxy } from '#app/base/game-layer';
 import type { Goods } from '#app/ref/row-shapes';
-import type { ViewGoods } from '#app/widgets/goods/view-goods';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { FW } from '#framework/fw';
 import { List } from '#platform/ui/list';
 
@@ -22,7 +22,9 @@ export abstract class ReturnDialog<Params> extends GameLayer<GameLayerProxy<Para
     const { com } = this;
     com.tm('lb_desc').text = FW.G_W(this.words);
     const list = com.tm('list', List);
-    list.init(this, (_index, cell: ViewGoods, { refId, number }: Goods) => cell.updateByRefId(refId, number));
+    list
+      .of(ViewGoods)
+      .init(this, (_index, cell, { refId, number }: Goods) => cell.updateByRefId(refId, number));
     list.update(this.goodsOf(params));
     com.tm('btn_cancel').setClick(this.unload, this);
     com.tm('btn_sure').setClick(() => {
