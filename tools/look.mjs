@@ -3,7 +3,9 @@
 //   npm run look -- SceneBattleNew --at 12.5,12.6,12.7
 // A screen's class is found by its name in the examples beside the designs. Dots in a page lead to nested parts.
 // --at draws moments, in seconds after the opening. --watch draws anew after each edit below ui/ and src/.
+import { spawn } from 'node:child_process';
 import { mkdirSync, readdirSync, readFileSync, watch, writeFileSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { parseArgs } from 'node:util';
@@ -27,49 +29,56 @@ const wishes = {
   pages: values.page.map(page => page.split('=')),
   moments: values.at?.split(',').map(Number),
 };
-const addresses = positionals.map(name => (name.startsWith('ui://') ? name : addressOfClass(name)));
+if (positionals.length !== 1) process.exit(await drawApart());
+const [name] = positionals;
+const address = name.startsWith('ui://') ? name : addressOfClass(name);
 
-const looks = addresses.map(address => ({ address, client: undefined }));
+const runner = createTypeScriptRunner({
+  // Screens ask for whole packages, as in the client.
+  modules: {
+    'virtual:designs': () => ({ packages: packageLoaders() }),
+    'virtual:tables': allTables,
+  },
+});
+const { picturesOf } = await runner.import(join(root, 'design/look/picture-of.ts'));
+const { Designs } = await runner.import(join(root, 'design/designs.ts'));
+const designs = new Designs(runner.import);
 
 await drawAll();
 if (values.watch) watchSources();
 
+/** Gives each screen a process of its own: examples change services, and the next screen would show it. */
+async function drawApart() {
+  const options = process.argv.slice(2).filter(argument => !positionals.includes(argument));
+  const waiting = [...positionals];
+  let failures = 0;
+  const drawNext = async () => {
+    for (let next = waiting.shift(); next; next = waiting.shift()) {
+      const child = spawn(process.execPath, [process.argv[1], next, ...options], { stdio: 'inherit' });
+      failures += await new Promise(resolve => child.on('close', code => resolve(code === 0 ? 0 : 1)));
+    }
+  };
+  const atOnce = values.watch ? positionals.length : Math.ceil(availableParallelism() / 4);
+  await Promise.all(Array.from({ length: atOnce }, drawNext));
+  return failures ? 1 : 0;
+}
+
 async function drawAll() {
   mkdirSync(join(root, 'shots'), { recursive: true });
-  for (const look of looks) {
-    look.client ??= await newClient();
-    const { runner, designs, picturesOf } = look.client;
-    for (const { state, moment, png } of await picturesOf(look.address, designs, runner.import, wishes)) {
-      const ending = `${state === 'fullest' ? '-fullest' : ''}${moment === undefined ? '' : `@${moment}`}`;
-      const file = `shots/${look.address.split('/').at(-1)}${ending}.png`;
-      writeFileSync(join(root, file), png);
-      console.log(file);
-    }
-    if (!values.watch) look.client = undefined;
+  for (const { state, moment, png } of await picturesOf(address, designs, runner.import, wishes)) {
+    const ending = `${state === 'fullest' ? '-fullest' : ''}${moment === undefined ? '' : `@${moment}`}`;
+    const file = `shots/${address.split('/').at(-1)}${ending}.png`;
+    writeFileSync(join(root, file), png);
+    console.log(file);
   }
 }
 
-/** Each address has a client of its own: examples change services, and others would show it. */
-async function newClient() {
-  const runner = createTypeScriptRunner({
-    // Screens ask for whole packages, as in the client.
-    modules: {
-      'virtual:designs': () => ({ packages: packageLoaders(designs) }),
-      'virtual:tables': () => allTables(runner),
-    },
-  });
-  const { picturesOf } = await runner.import(join(root, 'design/look/picture-of.ts'));
-  const { Designs } = await runner.import(join(root, 'design/designs.ts'));
-  const designs = new Designs(runner.import);
-  return { runner, designs, picturesOf };
-}
-
-function packageLoaders(designs) {
+function packageLoaders() {
   const load = name => async () => ({ default: await designs.compilePackage(name) });
   return Object.fromEntries(designs.packageNames().map(name => [name, load(name)]));
 }
 
-async function allTables(runner) {
+async function allTables() {
   const { tables } = await runner.import(join(root, 'tools/ref/tables.ts'));
   return {
     packs: [{ tables: [...tables.keys()], load: async () => ({ default: Object.fromEntries(tables) }) }],
@@ -80,10 +89,8 @@ function watchSources() {
   let drawing = Promise.resolve();
   for (const folder of [designFolder, join(root, 'src')]) {
     watch(folder, { recursive: true }, (_event, name) => {
-      for (const { client } of looks) {
-        client.runner.forget(join(folder, name));
-        client.designs.forget();
-      }
+      runner.forget(join(folder, name));
+      designs.forget();
       drawing = drawing.then(drawAll).catch(error => console.error(error.message));
     });
   }
