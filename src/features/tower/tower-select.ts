@@ -23,7 +23,7 @@ export class TowerSelect extends GameLayerProxy {
 const { RDTower, RDTowerS, RDTowerCamp, RDTaskTower1, RDTaskTowerS0, RDTaskTowerS1 } = RedDotType;
 const taskBadges = [RDTaskTowerS0, RDTaskTowerS1, RDTaskTower1];
 const sunday = 7;
-const weekdays = ['周一', '周二', '周三', '周四', '周五', '周六', '周日'];
+const weekdays = ['一', '二', '三', '四', '五', '六', '日'];
 
 interface Entry {
   tower: Tower;
@@ -70,7 +70,7 @@ class LayerTowerSelect extends GameLayer<TowerSelect> {
     const { ModelRedDot, ModelTask } = DI.ModelMgr;
     const isOpen = isOpenToday(tower, camp);
     const lockText = ModelTask.checkOpen(tower.functionId, false, true, true);
-    const prompt = lockText || (isOpen ? '' : StringUtil.format(FW.G_W('{0}开启'), daysOf(camp)));
+    const prompt = lockText || (isOpen ? '' : StringUtil.format(FW.G_W('周{0}开启'), daysOf(camp)));
     key.setSelectedPage('类型', name);
     key.setSelectedPage('红点', !prompt && ModelRedDot.getIsActive(badges));
     key.setSelectedPage('遮罩', !!prompt);
