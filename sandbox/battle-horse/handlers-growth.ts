@@ -1,4 +1,4 @@
-import { inheritedCultivation } from '#app/game/battle-horse/horse-attributes';
+import { inheritedCultivation } from '#app/game/battle-horse/stable/horse-attributes';
 import type { RefRow } from '#app/ref/ref-rows';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';

@@ -1,5 +1,10 @@
 import { BAG_ITEM_TYPE } from '#app/enum/goods';
-import { attributesOf, newHorse, powerOf, skillEffects } from '#app/game/battle-horse/horse-attributes';
+import {
+  attributesOf,
+  newHorse,
+  powerOf,
+  skillEffects,
+} from '#app/game/battle-horse/stable/horse-attributes';
 import type { CmdBattleHorseVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';

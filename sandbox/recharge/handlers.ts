@@ -1,6 +1,5 @@
 import { Item } from '#app/enum/goods';
 import { BuyLimit } from '#app/enum/shop';
-import { inYuan } from '#app/utils/yuan';
 import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { Refusal, refuse } from '#sandbox/core/refusal';
@@ -11,6 +10,7 @@ import type { World } from '#sandbox/core/world';
 import { countsStill } from '#sandbox/economy/limits';
 import { offersOf } from '#sandbox/economy/offers';
 import { sendLetter } from '#sandbox/mail/letters';
+import { inYuan } from '#sandbox/recharge/yuan';
 import { deedsSince } from '#sandbox/task/deeds';
 import type { TaskProgress } from '#sandbox/task/progress';
 import { type Order, payByVouchers, payments, placeOrder, showReceipts } from './orders';

@@ -2,7 +2,6 @@ import { Currency, Item } from '#app/enum/goods';
 import { RechargeType } from '#app/enum/recharge';
 import type { CmdPay } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
-import { inYuan } from '#app/utils/yuan';
 import type { Body } from '#framework/proto/messages';
 import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
@@ -13,6 +12,7 @@ import type { GoodsList } from '#sandbox/economy/goods';
 import { offersOfKind } from '#sandbox/economy/offers';
 import { followActivities, packsOf } from '#sandbox/events/visits';
 import { sendLetter } from '#sandbox/mail/letters';
+import { inYuan } from '#sandbox/recharge/yuan';
 import { countDeed, deedsOn } from '#sandbox/task/deeds';
 
 const { payVoucher, limitedVoucher } = Item;

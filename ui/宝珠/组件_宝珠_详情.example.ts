@@ -1,5 +1,5 @@
 import { screenExample } from '#design/example';
-import { BagJewelDetails } from '#features/jewel/bag-jewel-details';
+import { BagJewelDetails } from '#features/jewel/bag/bag-jewel-details';
 import { guardedHero, prepareBeads, spareBead } from './example-guard';
 
 export default screenExample(BagJewelDetails, {

@@ -1,5 +1,5 @@
 import { screenExample } from '#design/example';
-import { JewelSkillDesc } from '#features/jewel/skill-desc';
+import { JewelSkillDesc } from '#features/jewel/guard/skill-desc';
 import { prepareBeads } from './example-guard';
 
 export default screenExample(JewelSkillDesc, {

@@ -1,5 +1,5 @@
-import { BattleHorse } from '#app/game/battle-horse/horse-main';
-import type { HorseTabProxy } from '#app/game/battle-horse/horse-tab';
+import { BattleHorse } from '#app/game/battle-horse/raising/horse-main';
+import type { HorseTabProxy } from '#app/game/battle-horse/raising/horse-tab';
 import { type OpenedExample, screenExample } from '#design/example';
 import { prepareStable, rider } from './example-stable';
 

@@ -1,8 +1,8 @@
 import { createServices } from '#app/create-services';
 import { Currency, Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
-import type { ViewBattleHorseHeadNameItem } from '#app/game/battle-horse/view-battle-horse-head-name-item';
-import type { ViewBattleHorseSkillNameItem } from '#app/game/battle-horse/view-battle-horse-skill-name-item';
+import type { ViewBattleHorseHeadNameItem } from '#app/game/battle-horse/widgets/view-battle-horse-head-name-item';
+import type { ViewBattleHorseSkillNameItem } from '#app/game/battle-horse/widgets/view-battle-horse-skill-name-item';
 import { CmdGenderEnum } from '#app/generated/enums';
 import type { ViewGoods } from '#app/widgets/goods/view-goods';
 import type { ViewGoodsGet } from '#app/widgets/goods/view-goods-get';

@@ -1,7 +1,7 @@
 import { HeroSkillInfonNameColorType } from '#app/enum/colours';
 import type { EquipmentAttributes } from '#app/ref/rows/equip';
-import { EquipProVO } from './equip-pro-vo';
-import { equipmentAttributes } from './fight-power-property';
+import { EquipProVO } from './attributes/equip-pro-vo';
+import { equipmentAttributes } from './attributes/fight-power-property';
 import { itemColour } from './item-colour';
 import { mergeGoods } from './merge-goods';
 

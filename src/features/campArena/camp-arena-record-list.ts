@@ -2,7 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { CmdCrossServerBattleType } from '#app/generated/enums';
 import type { CmdSportsBattlePlayer, CmdSportsBattleReport } from '#app/generated/messages';
-import { jointPower } from '#app/utils/joint-power';
+import { jointPower } from '#app/utils/attributes/joint-power';
 import { TimeUtil } from '#app/utils/time-util';
 import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { FW } from '#framework/fw';

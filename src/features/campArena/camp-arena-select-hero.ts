@@ -2,7 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { CmdMonsterVO } from '#app/generated/messages';
-import { jointPower } from '#app/utils/joint-power';
+import { jointPower } from '#app/utils/attributes/joint-power';
 import { countTo } from '#app/widgets/count-to';
 import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { ViewCampItem } from '#app/widgets/heroes/view-camp-item';

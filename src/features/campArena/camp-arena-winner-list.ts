@@ -1,7 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { CmdSportsHistoryInfo } from '#app/generated/messages';
-import { jointPower } from '#app/utils/joint-power';
+import { jointPower } from '#app/utils/attributes/joint-power';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
 import { Component } from '#platform/ui/component';

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { Way } from '#app/enum/function-id';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
-import { GameConsts } from '#app/utils/game-consts';
+import { GameConsts } from '#app/utils/attributes/game-consts';
 import { factsOf } from '#app/widgets/goods/goods-facts';
 import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { FW } from '#framework/fw';

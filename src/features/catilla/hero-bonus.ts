@@ -1,4 +1,4 @@
-import type { HeroBonus } from '#app/utils/fight-power-bonuses';
+import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 import { baseEffects, randomEffects } from './tally-effects';
 
 /** The tiger tally that a hero carries. */

@@ -7,7 +7,7 @@ import type { CmdCatillaVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { settingsOf } from '#app/ref/settings';
-import { bonusSources } from '#app/utils/fight-power-utils';
+import { bonusSources } from '#app/utils/attributes/fight-power-utils';
 import type { Int64 } from '#framework/proto/int64';
 import { Catilla } from './catilla';
 import { baseEffects } from './tally-effects';

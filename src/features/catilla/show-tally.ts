@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { attributeWords } from '#app/game/hero/gear/gear-gain';
 import type { CmdCatillaRefineItem } from '#app/generated/messages';
 import type { AttributeEffect } from '#app/ref/row-shapes';
-import { GameConsts } from '#app/utils/game-consts';
+import { GameConsts } from '#app/utils/attributes/game-consts';
 import { Utils } from '#app/utils/utils';
 import { factsOf } from '#app/widgets/goods/goods-facts';
 import { ViewGoods } from '#app/widgets/goods/view-goods';

@@ -1,7 +1,7 @@
 import type { CmdCatillaVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
-import type { BonusSources } from '#app/utils/fight-power-bonuses';
+import type { BonusSources } from '#app/utils/attributes/fight-power-bonuses';
 
 // What tallies give, for the client and the stand-in server.
 

@@ -1,4 +1,4 @@
-import type { HeroBonus } from '#app/utils/fight-power-bonuses';
+import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 
 /** The skills that the player has learnt in his guild help the heroes of their class, his activity there helps all. */
 export default (({ monsterRefId, playerId }, { record, rows }) => {

@@ -1,7 +1,7 @@
 import { E_BADGE_KEY } from '#app/enum/hero-badge';
 import type { CmdBadgeVO } from '#app/generated/messages';
 import type { AttributeEffect } from '#app/ref/row-shapes';
-import type { BonusSources } from '#app/utils/fight-power-bonuses';
+import type { BonusSources } from '#app/utils/attributes/fight-power-bonuses';
 
 // What client and stand-in server both know of badges.
 

@@ -1,4 +1,4 @@
-import type { HeroBonus } from '#app/utils/fight-power-bonuses';
+import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 import { badgeEffects } from './badge-rules';
 
 /** The badge on a hero's breast. */

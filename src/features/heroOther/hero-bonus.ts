@@ -1,4 +1,4 @@
-import type { HeroBonus } from '#app/utils/fight-power-bonuses';
+import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 
 /** All heroes gain from every array that the player has studied, whichever they stand in. */
 export default ((_hero, { records, rows }) =>

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { showNeeds } from '#app/game/hero/gear/gear-cost';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { AttributeEffect, Goods } from '#app/ref/row-shapes';
-import { GameConsts } from '#app/utils/game-consts';
+import { GameConsts } from '#app/utils/attributes/game-consts';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';

@@ -1,4 +1,4 @@
-import type { HeroBonus } from '#app/utils/fight-power-bonuses';
+import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 
 /** What a hero's beads give him, and what the guards do once the beads have been enhanced far enough. */
 export default (({ monsterRefId, beadGuard }, { findSetting, rows }) => {

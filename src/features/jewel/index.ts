@@ -2,8 +2,8 @@ import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Int64 } from '#framework/proto/int64';
-import { JewelExplore } from './explore';
-import { JewelFourGuard } from './four-guard';
+import { JewelExplore } from './explore/explore';
+import { JewelFourGuard } from './guard/four-guard';
 
 /**
  * Opens the screens about precious beads.

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { JumpTargets } from '#app/game/system-task/jump-targets';
-import { openFirstGuard } from './open-first-guard';
+import { openFirstGuard } from './guard/open-first-guard';
 
 export default {
   [eCARD_FUNCTION_TYPE.baozhu]: openFirstGuard,

@@ -1,9 +1,9 @@
 import type { Screens } from '#app/controller/added-screens';
 import { DI } from '#app/controller/di';
 import { splitResult } from '#app/game/bag/split-result';
-import { BagJewelDetails, type JewelDetailParams } from './bag-jewel-details';
-import { BagJewelResolve } from './bag-jewel-resolve';
-import { type GiftBagParams, JewelGiftBagSelect } from './gift-bag-select';
+import { BagJewelDetails, type JewelDetailParams } from './bag/bag-jewel-details';
+import { BagJewelResolve } from './bag/bag-jewel-resolve';
+import { type GiftBagParams, JewelGiftBagSelect } from './bag/gift-bag-select';
 
 const screens = {
   BagJewelResolve,

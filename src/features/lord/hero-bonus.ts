@@ -1,4 +1,4 @@
-import type { HeroBonus } from '#app/utils/fight-power-bonuses';
+import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 
 /** What the lord wears makes all who fight for him stronger. */
 export default ((_hero, { records }) =>

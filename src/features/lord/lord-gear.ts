@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { summedEffects } from '#app/game/hero/gear/gear-gain';
 import type { CmdCompomentVO } from '#app/generated/messages';
 import type { AttributeEffect, Goods } from '#app/ref/row-shapes';
-import { GameConsts } from '#app/utils/game-consts';
+import { GameConsts } from '#app/utils/attributes/game-consts';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';

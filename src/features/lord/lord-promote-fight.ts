@@ -6,7 +6,7 @@ import { ORNAMENT_TYPE } from '#app/enum/ornament';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
-import { jointPower } from '#app/utils/joint-power';
+import { jointPower } from '#app/utils/attributes/joint-power';
 import { showGoods } from '#app/widgets/goods/show-goods';
 import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { lineUpToFight } from '#app/widgets/heroes/line-up-to-fight';

@@ -2,7 +2,7 @@ import { UIExtendUtil } from '#app/base/ui-extend-util';
 import { DI } from '#app/controller/di';
 import type { CmdCompomentVO } from '#app/generated/messages';
 import type { AttributeEffect } from '#app/ref/row-shapes';
-import { GameConsts } from '#app/utils/game-consts';
+import { GameConsts } from '#app/utils/attributes/game-consts';
 import { Utils } from '#app/utils/utils';
 import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { CmdActivityRechargeRankInfoRspMsg, CmdRankDataInfo } from '#app/generated/messages';
 import type { RankReward } from '#app/ref/row-shapes';
-import { GameConsts } from '#app/utils/game-consts';
+import { GameConsts } from '#app/utils/attributes/game-consts';
 import { tierOf } from '#app/utils/tier-of';
 import { showGoods } from '#app/widgets/goods/show-goods';
 import { showHead } from '#app/widgets/players/show-head';

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
 import { CmdGenderEnum } from '#app/generated/enums';
 import type { CmdPeakDuelChallengeCSRspMsg } from '#app/generated/messages';
-import { jointPower } from '#app/utils/joint-power';
+import { jointPower } from '#app/utils/attributes/joint-power';
 import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';

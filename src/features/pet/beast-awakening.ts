@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { CmdMagicCubeStatus } from '#app/generated/enums';
 import type { RefRow } from '#app/ref/ref-rows';
-import { sumsOf } from '#app/utils/attribute-sums';
+import { sumsOf } from '#app/utils/attributes/attribute-sums';
 import { FW } from '#framework/fw';
 import type { AnyView } from '#framework/ui/ui-base';
 import { UIMgr } from '#framework/ui/ui-mgr';

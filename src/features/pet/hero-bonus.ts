@@ -1,6 +1,6 @@
 import { CmdMagicCubeStatus } from '#app/generated/enums';
-import { sumsOf } from '#app/utils/attribute-sums';
-import type { HeroBonus } from '#app/utils/fight-power-bonuses';
+import { sumsOf } from '#app/utils/attributes/attribute-sums';
+import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 import { growthWithin } from './growth-within';
 
 /** The beasts grow together, and every hero gains from it; from each illusion that they can take, too. */

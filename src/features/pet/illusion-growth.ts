@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import type { AttributeEffect } from '#app/ref/row-shapes';
-import { type AttributeSum, sumsOf } from '#app/utils/attribute-sums';
-import { GameConsts } from '#app/utils/game-consts';
+import { type AttributeSum, sumsOf } from '#app/utils/attributes/attribute-sums';
+import { GameConsts } from '#app/utils/attributes/game-consts';
 import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { attributeName, attributeText } from './show-attributes';

@@ -1,6 +1,6 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
-import { type AttributeSum, sumsOf } from '#app/utils/attribute-sums';
+import { type AttributeSum, sumsOf } from '#app/utils/attributes/attribute-sums';
 import { fillCell } from '#app/widgets/goods/show-goods';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
-import type { AttributeSum } from '#app/utils/attribute-sums';
-import { GameConsts } from '#app/utils/game-consts';
+import type { AttributeSum } from '#app/utils/attributes/attribute-sums';
+import { GameConsts } from '#app/utils/attributes/game-consts';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 

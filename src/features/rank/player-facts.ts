@@ -10,7 +10,7 @@ import type {
   CmdPlayerSimpleInfo,
   CmdSkyBookPloyVO,
 } from '#app/generated/messages';
-import { jointPower } from '#app/utils/joint-power';
+import { jointPower } from '#app/utils/attributes/joint-power';
 import type { Int64 } from '#framework/proto/int64';
 
 /** What the card tells of a player, whoever was asked about him. */

@@ -1,4 +1,4 @@
-import type { HeroBonus } from '#app/utils/fight-power-bonuses';
+import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 import { giftsOfPrayer, giftsOfSublimation } from './saint-effects';
 
 /** The saint of a hero's camp. */

@@ -1,8 +1,8 @@
 import type { CmdSaintInfoVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
-import type { AttributeSum } from '#app/utils/attribute-sums';
-import type { BonusSources } from '#app/utils/fight-power-bonuses';
+import type { AttributeSum } from '#app/utils/attributes/attribute-sums';
+import type { BonusSources } from '#app/utils/attributes/fight-power-bonuses';
 
 // What saints give, for the client and the stand-in server.
 

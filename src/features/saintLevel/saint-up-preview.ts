@@ -1,6 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import { bonusSources } from '#app/utils/fight-power-utils';
+import { bonusSources } from '#app/utils/attributes/fight-power-utils';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { giftsOfSublimation } from './saint-effects';

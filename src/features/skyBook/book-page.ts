@@ -4,7 +4,7 @@ import { showNeeds } from '#app/game/hero/gear/gear-cost';
 import type { CmdSkyBookVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
-import { GameConsts } from '#app/utils/game-consts';
+import { GameConsts } from '#app/utils/attributes/game-consts';
 import { ViewSkilltem } from '#app/widgets/heroes/view-skilltem';
 import { Func } from '#framework/func';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';

@@ -1,4 +1,4 @@
-import type { HeroBonus } from '#app/utils/fight-power-bonuses';
+import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 import { baseEffects } from './base-effects';
 
 /** What the sky book gives all heroes: its own levels, its constellation, and the stratagems that shine there. */

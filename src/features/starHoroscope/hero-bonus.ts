@@ -1,4 +1,4 @@
-import type { HeroBonus } from '#app/utils/fight-power-bonuses';
+import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 import { litStars } from './lit-stars';
 
 /** Every hero gains from the stars of his player's destiny. */

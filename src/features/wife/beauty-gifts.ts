@@ -1,6 +1,6 @@
 import type { CmdMaidVO } from '#app/generated/messages';
 import type { AttributeEffect } from '#app/ref/row-shapes';
-import type { BonusSources } from '#app/utils/fight-power-bonuses';
+import type { BonusSources } from '#app/utils/attributes/fight-power-bonuses';
 
 type FindRows = BonusSources['rows'];
 

@@ -1,5 +1,5 @@
-import { sumsOf } from '#app/utils/attribute-sums';
-import type { HeroBonus } from '#app/utils/fight-power-bonuses';
+import { sumsOf } from '#app/utils/attributes/attribute-sums';
+import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 import { giftsOfCompany, giftsOfFavour } from './beauty-gifts';
 
 /** All heroes gain from every beauty, wherever she is. */

@@ -1,8 +1,8 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
-import { type AttributeSum, sumsOf } from '#app/utils/attribute-sums';
-import { bonusSources } from '#app/utils/fight-power-utils';
-import { GameConsts } from '#app/utils/game-consts';
+import { type AttributeSum, sumsOf } from '#app/utils/attributes/attribute-sums';
+import { bonusSources } from '#app/utils/attributes/fight-power-utils';
+import { GameConsts } from '#app/utils/attributes/game-consts';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';

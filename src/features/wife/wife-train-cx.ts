@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import type { CmdMaidVO } from '#app/generated/messages';
-import { type AttributeSum, sumsOf } from '#app/utils/attribute-sums';
-import { bonusSources } from '#app/utils/fight-power-utils';
+import { type AttributeSum, sumsOf } from '#app/utils/attributes/attribute-sums';
+import { bonusSources } from '#app/utils/attributes/fight-power-utils';
 import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';

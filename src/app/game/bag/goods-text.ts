@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import type { AttributeEffect } from '#app/ref/row-shapes';
-import { GameConsts } from '#app/utils/game-consts';
+import { GameConsts } from '#app/utils/attributes/game-consts';
 import { factsOf } from '#app/widgets/goods/goods-facts';
 import { aboutGoods } from '#app/widgets/goods/goods-kinds';
 

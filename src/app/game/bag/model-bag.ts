@@ -12,7 +12,7 @@ import { sendOnce } from '#app/net/send-once';
 import { goodsTables, rangeOfGoods } from '#app/ref/goods-ranges';
 import type { Goods, GoodsRow } from '#app/ref/row-shapes';
 import type { ItemRow } from '#app/ref/rows/bag';
-import { GameConsts } from '#app/utils/game-consts';
+import { GameConsts } from '#app/utils/attributes/game-consts';
 import { isBagRecord, type OwnedGoods } from '#app/widgets/goods/goods-identity';
 import { aboutGoods, kindOfGoods, tapKindOfGoods } from '#app/widgets/goods/goods-kinds';
 import { ResourceMgr } from '#engine/resource-mgr';

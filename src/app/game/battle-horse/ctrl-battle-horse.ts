@@ -1,17 +1,17 @@
 import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import type { CmdBattleHorseVO } from '#app/generated/messages';
 import { BattleHorseAwake, type BattleHorseAwakeParams } from './horse-awake';
-import type { HorseChoiceParams } from './horse-choice';
 import { BattleHorseTujian } from './horse-codex';
 import { BattleHorseInfo, type BattleHorseInfoParams } from './horse-details';
-import { BattleHorseGeneticsList } from './horse-genetics-list';
-import { BattleHorseInheritList } from './horse-inherit-list';
-import { BattleHorse } from './horse-main';
 import { BattleHorseAttribute } from './horse-overview';
-import { BattleHorseReplace, type BattleHorseReplaceParams } from './horse-replace';
 import { BattleHorseShare } from './horse-share';
 import { BattleHorseCardPool } from './racecourse/racecourse';
 import { BattleHorseCardPoolReward } from './racecourse/racecourse-chest';
+import type { HorseChoiceParams } from './raising/horse-choice';
+import { BattleHorseGeneticsList } from './raising/horse-genetics-list';
+import { BattleHorseInheritList } from './raising/horse-inherit-list';
+import { BattleHorse } from './raising/horse-main';
+import { BattleHorseReplace, type BattleHorseReplaceParams } from './raising/horse-replace';
 
 /** Shows war horses: the stable of a hero, the windows over it, and the racecourse where horses are tamed. */
 export class CtrlBattleHorse extends CtrlBehavior {

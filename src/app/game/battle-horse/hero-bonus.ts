@@ -1,6 +1,6 @@
-import type { HeroBonus } from '#app/utils/fight-power-bonuses';
-import type { FindRow } from '#app/utils/fight-power-property';
-import { attributesOf, skillEffects } from './horse-attributes';
+import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
+import type { FindRow } from '#app/utils/attributes/fight-power-property';
+import { attributesOf, skillEffects } from './stable/horse-attributes';
 
 /** A horse makes whoever rides it stronger. */
 export default (({ battleHorseUniqueId }, { record, rows }) => {

@@ -1,13 +1,13 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { RefRow } from '#app/ref/ref-rows';
-import { findRow } from '#app/utils/fight-power-utils';
+import { findRow } from '#app/utils/attributes/fight-power-utils';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { awakenableQuality } from './horse-numbers';
-import { ViewBattleHorseSkillNameItem } from './view-battle-horse-skill-name-item';
+import { awakenableQuality } from './stable/horse-numbers';
+import { ViewBattleHorseSkillNameItem } from './widgets/view-battle-horse-skill-name-item';
 
 type HorseRow = RefRow<'battleHorseRef'>;
 

@@ -5,10 +5,10 @@ import type { Int64 } from '#framework/proto/int64';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { Toggle } from '#platform/ui/toggle';
-import { emptySlot } from './horse-info';
-import { showLargeHorse } from './show-horse';
-import { showHorseAttributes } from './show-horse-attributes';
-import { showSkills } from './show-skills';
+import { emptySlot } from './stable/horse-info';
+import { showLargeHorse } from './widgets/show-horse';
+import { showHorseAttributes } from './widgets/show-horse-attributes';
+import { showSkills } from './widgets/show-skills';
 
 /** One of the player's horses, or anybody's. */
 export type BattleHorseInfoParams =

@@ -1,10 +1,10 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { summedEffects } from '#app/game/hero/gear/gear-gain';
 import type { CmdBattleHorseVO } from '#app/generated/messages';
-import { findRow } from '#app/utils/fight-power-utils';
+import { findRow } from '#app/utils/attributes/fight-power-utils';
 import { List } from '#platform/ui/list';
-import { attributesOf, skillEffects } from './horse-attributes';
-import { showHorseAttributes } from './show-horse-attributes';
+import { attributesOf, skillEffects } from './stable/horse-attributes';
+import { showHorseAttributes } from './widgets/show-horse-attributes';
 
 /** All that a horse gives its rider: what it has become, and what its skills add. */
 export class BattleHorseAttribute extends GameLayerProxy<CmdBattleHorseVO> {

@@ -1,7 +1,7 @@
 import { modelOf } from '#app/base/model-of';
-import { HorseNumbers } from './horse-numbers';
-import { HorseRequests } from './horse-requests';
-import { Stable } from './stable';
+import { HorseNumbers } from './stable/horse-numbers';
+import { HorseRequests } from './stable/horse-requests';
+import { Stable } from './stable/stable';
 
 /**
  * Knows the player's war horses: which there are, what they are like, and what can be done with them.

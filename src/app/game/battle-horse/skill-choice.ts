@@ -1,11 +1,11 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { RefRow } from '#app/ref/ref-rows';
-import { findRow } from '#app/utils/fight-power-utils';
+import { findRow } from '#app/utils/attributes/fight-power-utils';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { ViewBattleHorseSkilltem } from './view-battle-horse-skilltem';
+import { ViewBattleHorseSkilltem } from './widgets/view-battle-horse-skilltem';
 
 type Skill = RefRow<'battleHorseAttachedSkillRef'>;
 

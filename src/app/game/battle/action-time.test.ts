@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { SITE_TYPE, SKILL_FIRE_TYPE } from '#app/enum/fight';
 import { ActionType } from '#app/generated/enums';
 import type { CmdBattleAction, CmdMaidInfo } from '#app/generated/messages';
-import type { FindRow } from '#app/utils/fight-power-property';
+import type { FindRow } from '#app/utils/attributes/fight-power-property';
 import { actionTime } from './action-time';
 
 const common = { id: 1, skillType: [0], site: SITE_TYPE.TARGET, playTime: 600 };

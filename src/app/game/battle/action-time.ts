@@ -2,7 +2,7 @@ import { SITE_TYPE, SKILL_FIRE_TYPE } from '#app/enum/fight';
 import { ActionType } from '#app/generated/enums';
 import type { CmdBattleAction, CmdMaidInfo } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
-import type { FindRow } from '#app/utils/fight-power-property';
+import type { FindRow } from '#app/utils/attributes/fight-power-property';
 import { BattleHeroAction } from './battle-hero-action';
 
 /**

@@ -3,7 +3,7 @@ import type { AttributeType } from '#app/enum/fight';
 import type { CmdEquipmentType } from '#app/generated/enums';
 import type { CmdEquipmentVO, CmdMonsterVO } from '#app/generated/messages';
 import type { AttributeEffect } from '#app/ref/row-shapes';
-import { equipmentEffects, suitEffects } from '#app/utils/fight-power-property';
+import { equipmentEffects, suitEffects } from '#app/utils/attributes/fight-power-property';
 import type { Int64 } from '#framework/proto/int64';
 import { Equip, type EquipOwner } from './equip';
 

@@ -5,7 +5,7 @@ import { canPay, showNeed } from '#app/game/hero/gear/gear-cost';
 import { showNext } from '#app/game/hero/gear/gear-gain';
 import { lightUp } from '#app/game/hero/gear/gear-slot';
 import type { Goods } from '#app/ref/row-shapes';
-import { equipmentEffects } from '#app/utils/fight-power-property';
+import { equipmentEffects } from '#app/utils/attributes/fight-power-property';
 import { factsOf } from '#app/widgets/goods/goods-facts';
 import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { FW } from '#framework/fw';

@@ -1,4 +1,4 @@
-import type { HeroBonus } from '#app/utils/fight-power-bonuses';
+import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 import { openSkillPlaces } from './refining/refine-cores';
 
 /** What refining and smelting have made of the places where a hero wears his equipment. */

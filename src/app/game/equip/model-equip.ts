@@ -5,7 +5,7 @@ import { onePerRecord } from '#app/game/hero/gear/one-per-record';
 import type { MonsterVO } from '#app/game/hero/monster-vo';
 import type { CmdEquipmentType } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
-import { EquipProVO } from '#app/utils/equip-pro-vo';
+import { EquipProVO } from '#app/utils/attributes/equip-pro-vo';
 import { Utils } from '#app/utils/utils';
 import { DelayUtil } from '#framework/delay-util';
 import type { Int64 } from '#framework/proto/int64';

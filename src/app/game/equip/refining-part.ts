@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { ExtraAttribute } from '#app/game/hero/growth/refining';
 import type { CmdMonsterVO } from '#app/generated/messages';
-import { GameConsts } from '#app/utils/game-consts';
+import { GameConsts } from '#app/utils/attributes/game-consts';
 import { HeroSkillInfo } from '#app/widgets/heroes/hero-skill-info';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';

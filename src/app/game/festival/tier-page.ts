@@ -1,6 +1,6 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import type { CmdActivityTypeEnum } from '#app/generated/enums';
-import { GameConsts } from '#app/utils/game-consts';
+import { GameConsts } from '#app/utils/attributes/game-consts';
 import { showEventTiers } from '#app/widgets/offers/show-event-tasks';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';

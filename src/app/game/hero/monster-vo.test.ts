@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { AttributeType } from '#app/enum/fight';
 import { HeroId } from '#app/enum/hero-id';
 import type { CmdMonsterSkillVO } from '#app/generated/messages';
-import { FightPowerUtils } from '#app/utils/fight-power-utils';
+import { FightPowerUtils } from '#app/utils/attributes/fight-power-utils';
 import { completed } from '#sandbox/core/wire';
 import { LocalGame } from '#test/net/local-game';
 import { MonsterVO } from './monster-vo';

@@ -8,10 +8,10 @@ import type {
   CmdMonsterVO,
 } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
-import { bonusesOf } from '#app/utils/fight-power-bonuses';
-import { FightPowerProperty, skillRow } from '#app/utils/fight-power-property';
-import { bonusSources, FightPowerUtils, findRow } from '#app/utils/fight-power-utils';
-import { GameConsts } from '#app/utils/game-consts';
+import { bonusesOf } from '#app/utils/attributes/fight-power-bonuses';
+import { FightPowerProperty, skillRow } from '#app/utils/attributes/fight-power-property';
+import { bonusSources, FightPowerUtils, findRow } from '#app/utils/attributes/fight-power-utils';
+import { GameConsts } from '#app/utils/attributes/game-consts';
 import { Func } from '#framework/func';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';

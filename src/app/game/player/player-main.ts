@@ -1,7 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
+import { CommonUtils } from '#app/game/player/common-utils';
 import type { CmdMonsterFormation } from '#app/generated/messages';
-import { CommonUtils } from '#app/utils/common-utils';
 import type { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { ViewPullDown } from '#app/widgets/heroes/view-pull-down';
 import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head-item';

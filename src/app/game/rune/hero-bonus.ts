@@ -1,5 +1,5 @@
 import type { RefRow } from '#app/ref/ref-rows';
-import type { HeroBonus } from '#app/utils/fight-power-bonuses';
+import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 
 /** The skills of a hero's runes, each once at its best, and what refining has added. Attributes are counted elsewhere. */
 export default (({ rune: worn }, { rows }) => {

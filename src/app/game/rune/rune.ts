@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import type { CmdRuneVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
-import { FightPowerUtils } from '#app/utils/fight-power-utils';
+import { FightPowerUtils } from '#app/utils/attributes/fight-power-utils';
 import { Utils } from '#app/utils/utils';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';

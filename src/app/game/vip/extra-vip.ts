@@ -4,7 +4,7 @@ import { DI } from '#app/controller/di';
 import { CmdPlayerDailyRewardInfoType } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
 import { settingsOf } from '#app/ref/settings';
-import { GameConsts } from '#app/utils/game-consts';
+import { GameConsts } from '#app/utils/attributes/game-consts';
 import { TimeUtil } from '#app/utils/time-util';
 import { fillCell, showGoods } from '#app/widgets/goods/show-goods';
 import { ResourceMgr } from '#engine/resource-mgr';

@@ -1,8 +1,8 @@
 import { ViewExtend } from '#app/base/view-extend';
 import { DI } from '#app/controller/di';
 import type { CmdMonsterInfo, CmdMonsterVO } from '#app/generated/messages';
+import { GameConsts } from '#app/utils/attributes/game-consts';
 import { campBonus, campsOf } from '#app/utils/camp-bonus';
-import { GameConsts } from '#app/utils/game-consts';
 
 /** How many groups there is room for: as many as heroes in a team. */
 const places = 6;

@@ -5,7 +5,7 @@ import type { CmdActivityTypeEnum } from '#app/generated/enums';
 import type { CmdTaskVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import type { TaskRow } from '#app/ref/rows/task';
-import { GameConsts } from '#app/utils/game-consts';
+import { GameConsts } from '#app/utils/attributes/game-consts';
 import { TimeUtil } from '#app/utils/time-util';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';

@@ -5,7 +5,7 @@ import type { CmdTaskListRspMsg, CmdTaskVO } from '#app/generated/messages';
 import { RequestTaskList, RequestTaskTakeReward } from '#app/generated/requests';
 import { sendOnce } from '#app/net/send-once';
 import type { TaskRow } from '#app/ref/rows/task';
-import { GameConsts } from '#app/utils/game-consts';
+import { GameConsts } from '#app/utils/attributes/game-consts';
 import { TimeUtil } from '#app/utils/time-util';
 import { showGoods } from '#app/widgets/goods/show-goods';
 import { showTimeLeft } from '#app/widgets/show-time-left';

@@ -1,7 +1,7 @@
 import type { Decoration } from '#app/game/hero/ornaments/decoration';
 import type { RefinedEffect } from '#app/game/hero/ornaments/ornament-effects';
 import type { AttributeEffect } from '#app/ref/row-shapes';
-import { GameConsts } from '#app/utils/game-consts';
+import { GameConsts } from '#app/utils/attributes/game-consts';
 import { ViewEquipItem } from '#app/widgets/goods/view-equip-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';

@@ -4,7 +4,7 @@ import { TaskState } from '#app/enum/task';
 import type { CmdGuildActiveInfoRspMsg, CmdTaskVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
-import { GameConsts } from '#app/utils/game-consts';
+import { GameConsts } from '#app/utils/attributes/game-consts';
 import { showTask } from '#app/widgets/tasks/show-task';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';

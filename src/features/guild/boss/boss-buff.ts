@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import type { CmdGuildBossBuffInfo } from '#app/generated/messages';
-import { GameConsts } from '#app/utils/game-consts';
+import { GameConsts } from '#app/utils/attributes/game-consts';
 import { TimeUtil } from '#app/utils/time-util';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';

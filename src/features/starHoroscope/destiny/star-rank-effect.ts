@@ -1,7 +1,7 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
-import { sumsOf } from '#app/utils/attribute-sums';
-import { GameConsts } from '#app/utils/game-consts';
+import { sumsOf } from '#app/utils/attributes/attribute-sums';
+import { GameConsts } from '#app/utils/attributes/game-consts';
 import { inWords } from '#app/utils/in-words';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';

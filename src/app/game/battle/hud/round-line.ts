@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import type { enumBattleType } from '#app/enum/battle-type';
-import { GameConsts } from '#app/utils/game-consts';
+import { GameConsts } from '#app/utils/attributes/game-consts';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';

@@ -6,7 +6,7 @@ import { attributeWords } from '#app/game/hero/gear/gear-gain';
 import { RequestMonsterEquipRefineTurnNew } from '#app/generated/requests';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
-import { GameConsts } from '#app/utils/game-consts';
+import { GameConsts } from '#app/utils/attributes/game-consts';
 import { factsOf } from '#app/widgets/goods/goods-facts';
 import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { FW } from '#framework/fw';

@@ -4,7 +4,7 @@ import { smeltRow, smeltSetting } from '#app/game/hero/growth/smelt-rows';
 import type { CmdEquipmentType } from '#app/generated/enums';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { AttributeEffect, Goods } from '#app/ref/row-shapes';
-import { GameConsts } from '#app/utils/game-consts';
+import { GameConsts } from '#app/utils/attributes/game-consts';
 import { HeroSkillInfo } from '#app/widgets/heroes/hero-skill-info';
 import { ViewSkilltem } from '#app/widgets/heroes/view-skilltem';
 import { FW } from '#framework/fw';

@@ -1,8 +1,8 @@
 import { DI } from '#app/controller/di';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
-import { skillRow } from '#app/utils/fight-power-property';
-import { findRow } from '#app/utils/fight-power-utils';
+import { skillRow } from '#app/utils/attributes/fight-power-property';
+import { findRow } from '#app/utils/attributes/fight-power-utils';
 
 /** The skill that a place raises: they have the same numbers. */
 export interface SmeltedSkill {

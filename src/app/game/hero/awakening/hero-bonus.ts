@@ -1,4 +1,4 @@
-import type { HeroBonus } from '#app/utils/fight-power-bonuses';
+import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 import { effectsOf } from './fate-stars';
 
 /** The stars that a hero has woken, and what he has learnt by that. */

@@ -2,7 +2,7 @@ import { UIExtendUtil } from '#app/base/ui-extend-util';
 import { DI } from '#app/controller/di';
 import { ItemNameColorType } from '#app/enum/colours';
 import type { CmdMonsterAwake } from '#app/generated/messages';
-import { GameConsts } from '#app/utils/game-consts';
+import { GameConsts } from '#app/utils/attributes/game-consts';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import type { UIObject } from '#platform/ui/ui-object';

@@ -1,4 +1,4 @@
-import type { HeroBonus } from '#app/utils/fight-power-bonuses';
+import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 
 /** Who is bound to a hero makes him stronger, the more so the more stars he has. */
 export default (({ monsterRefId, fetter }, { record, rows }) =>

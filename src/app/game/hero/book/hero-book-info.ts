@@ -2,7 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { RefRow } from '#app/ref/ref-rows';
-import { FightPowerUtils } from '#app/utils/fight-power-utils';
+import { FightPowerUtils } from '#app/utils/attributes/fight-power-utils';
 import { TimeUtil } from '#app/utils/time-util';
 import { countTo } from '#app/widgets/count-to';
 import { ViewGoods } from '#app/widgets/goods/view-goods';

@@ -1,8 +1,8 @@
 import { DI } from '#app/controller/di';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { CmdMonsterVO } from '#app/generated/messages';
-import { skillRow } from '#app/utils/fight-power-property';
-import { findRow } from '#app/utils/fight-power-utils';
+import { skillRow } from '#app/utils/attributes/fight-power-property';
+import { findRow } from '#app/utils/attributes/fight-power-utils';
 import { factsOf } from '#app/widgets/goods/goods-facts';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';

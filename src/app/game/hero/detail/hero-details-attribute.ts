@@ -1,5 +1,5 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
-import { fightValueAttributes } from '#app/utils/fight-power-property';
+import { fightValueAttributes } from '#app/utils/attributes/fight-power-property';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { type MonsterBasicAttrVO, type MonsterVO, panelAttribute } from '../monster-vo';

@@ -1,8 +1,8 @@
 import { DI } from '#app/controller/di';
 import { AttributeType } from '#app/enum/fight';
 import type { CmdMonsterVO } from '#app/generated/messages';
-import { levelLimitOf } from '#app/utils/fight-power-utils';
-import { GameConsts } from '#app/utils/game-consts';
+import { levelLimitOf } from '#app/utils/attributes/fight-power-utils';
+import { GameConsts } from '#app/utils/attributes/game-consts';
 import { countTo } from '#app/widgets/count-to';
 import { showCosts } from '#app/widgets/trade/show-cost';
 import { FW } from '#framework/fw';

@@ -1,6 +1,6 @@
 import type { CmdAttributeInfo, CmdGemstoneSystemInfo } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
-import type { BonusSources } from '#app/utils/fight-power-bonuses';
+import type { BonusSources } from '#app/utils/attributes/fight-power-bonuses';
 
 // What the gems of a hero give together, for the client and the stand-in server.
 

@@ -1,6 +1,6 @@
 import { UIExtendUtil } from '#app/base/ui-extend-util';
 import type { RefRow } from '#app/ref/ref-rows';
-import { GameConsts } from '#app/utils/game-consts';
+import { GameConsts } from '#app/utils/attributes/game-consts';
 import { Utils } from '#app/utils/utils';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';

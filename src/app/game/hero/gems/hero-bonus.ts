@@ -1,4 +1,4 @@
-import type { HeroBonus } from '#app/utils/fight-power-bonuses';
+import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 import { combinationsIn, isMet, wornFamilies } from './gem-effects';
 
 /** The levels of a hero's mount, the gems in it, and what these give together. */

@@ -1,8 +1,8 @@
 import { DI } from '#app/controller/di';
 import { AttributeType } from '#app/enum/fight';
 import type { CmdMonsterVO } from '#app/generated/messages';
-import { FightPowerUtils } from '#app/utils/fight-power-utils';
-import { GameConsts } from '#app/utils/game-consts';
+import { FightPowerUtils } from '#app/utils/attributes/fight-power-utils';
+import { GameConsts } from '#app/utils/attributes/game-consts';
 import { FW } from '#framework/fw';
 
 /** A hero in some state, as he is or as he would be. */

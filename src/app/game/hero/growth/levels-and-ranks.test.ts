@@ -1,7 +1,7 @@
 import { beforeAll, expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Currency, Item } from '#app/enum/goods';
-import { levelLimitOf } from '#app/utils/fight-power-utils';
+import { levelLimitOf } from '#app/utils/attributes/fight-power-utils';
 import { LocalGame } from '#test/net/local-game';
 import { ModelHero } from '../model-hero';
 import { levelBatch, usualLevels } from './levels-and-ranks';

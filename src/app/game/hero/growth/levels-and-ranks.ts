@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
-import { levelLimitOf } from '#app/utils/fight-power-utils';
+import { levelLimitOf } from '#app/utils/attributes/fight-power-utils';
 import { notReady, type Readiness, ready } from './readiness';
 
 /** Young heroes gain several levels at once. */

@@ -1,4 +1,4 @@
-import type { HeroBonus } from '#app/utils/fight-power-bonuses';
+import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 import { baseEffects, refinedEffects, suitsAmong } from './ornament-effects';
 
 /** Four pieces of a suit give all that two do, and more. */

@@ -4,7 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import type { CmdDecorationVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
-import { bonusSources } from '#app/utils/fight-power-utils';
+import { bonusSources } from '#app/utils/attributes/fight-power-utils';
 import { DelayUtil } from '#framework/delay-util';
 import type { Int64 } from '#framework/proto/int64';
 import { summedEffects } from '../gear/gear-gain';

@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import { GameConsts } from '#app/utils/game-consts';
+import { GameConsts } from '#app/utils/attributes/game-consts';
 import { FW } from '#framework/fw';
 
 /** An attribute as the window for refining shows it. */

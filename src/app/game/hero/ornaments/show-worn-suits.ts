@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
-import { GameConsts } from '#app/utils/game-consts';
+import { GameConsts } from '#app/utils/attributes/game-consts';
 import { ViewSkilltem } from '#app/widgets/heroes/view-skilltem';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';

@@ -1,4 +1,4 @@
-import type { HeroBonus } from '#app/utils/fight-power-bonuses';
+import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 
 /** Each skin makes all heroes of its kind stronger as soon as the player owns it, and the one that they wear more so. */
 export default (({ monsterRefId, skinRefId }, { record, rows }) =>

@@ -1,8 +1,8 @@
 import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { CmdMonsterTacticsVO, CmdMonsterVO } from '#app/generated/messages';
-import { skillRow } from '#app/utils/fight-power-property';
-import { findRow } from '#app/utils/fight-power-utils';
+import { skillRow } from '#app/utils/attributes/fight-power-property';
+import { findRow } from '#app/utils/attributes/fight-power-utils';
 import { factsOf } from '#app/widgets/goods/goods-facts';
 import { ViewSkilltem } from '#app/widgets/heroes/view-skilltem';
 import { FW } from '#framework/fw';

@@ -1,4 +1,4 @@
-import type { HeroBonus } from '#app/utils/fight-power-bonuses';
+import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 
 /** The talents that a hero has chosen: each is a skill. */
 export default (({ talent }, { rows }) =>

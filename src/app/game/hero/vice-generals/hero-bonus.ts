@@ -1,4 +1,4 @@
-import type { HeroBonus } from '#app/utils/fight-power-bonuses';
+import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 
 /** What the vice general beside a hero gives him, with what that one has learnt. */
 export default (({ assistantMonsterUniqueId }, { record, rows }) => {

@@ -1,4 +1,4 @@
-import type { HeroBonus } from '#app/utils/fight-power-bonuses';
+import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 
 /** The divine weapons that a hero bears. */
 export default (({ immortalsInfo }, { rows }) =>

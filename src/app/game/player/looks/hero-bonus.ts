@@ -1,5 +1,5 @@
 import { wornFields } from '#app/enum/ornament';
-import type { HeroBonus } from '#app/utils/fight-power-bonuses';
+import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
 
 /** What a lord wears makes all his heroes stronger. A title that was raised does so more. */
 export default (({ playerId }, { record, rows }) => {

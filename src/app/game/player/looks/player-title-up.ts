@@ -2,7 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { UIExtendUtil } from '#app/base/ui-extend-util';
 import { DI } from '#app/controller/di';
 import type { AttributeEffect, Goods } from '#app/ref/row-shapes';
-import { GameConsts } from '#app/utils/game-consts';
+import { GameConsts } from '#app/utils/attributes/game-consts';
 import { Utils } from '#app/utils/utils';
 import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { colourOfCost } from '#app/widgets/trade/show-cost';

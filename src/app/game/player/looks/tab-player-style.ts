@@ -6,7 +6,7 @@ import { TaskState } from '#app/enum/task';
 import type { CmdConditionVO, CmdOrnamentInfoRspMsg } from '#app/generated/messages';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
-import { GameConsts } from '#app/utils/game-consts';
+import { GameConsts } from '#app/utils/attributes/game-consts';
 import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head-item';
 import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';

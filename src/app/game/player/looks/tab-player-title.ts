@@ -1,7 +1,7 @@
 import { GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { ORNAMENT_TYPE } from '#app/enum/ornament';
-import { GameConsts } from '#app/utils/game-consts';
+import { GameConsts } from '#app/utils/attributes/game-consts';
 import { TimeUtil } from '#app/utils/time-util';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';

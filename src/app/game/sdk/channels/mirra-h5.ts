@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
+import { MD5Util } from '#app/game/sdk/md5-util';
 import type { CmdPlayerVO } from '#app/generated/messages';
-import { MD5Util } from '#app/utils/md5-util';
 import { TimeUtil } from '#app/utils/time-util';
 import { Func } from '#framework/func';
 import { ask, endlessPatience, loginPatience } from '../ask';

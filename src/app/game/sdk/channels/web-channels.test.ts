@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { MD5Util } from '#app/game/sdk/md5-util';
 import { GameStateMgr } from '#app/state/game-state-mgr';
-import { MD5Util } from '#app/utils/md5-util';
 import { FW } from '#framework/fw';
 import { setBundles } from '#platform/host/bundles';
 import { clock } from '#test/headless/clock';

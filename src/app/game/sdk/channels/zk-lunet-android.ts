@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
+import { MD5Util } from '#app/game/sdk/md5-util';
 import { CmdChatChannel } from '#app/generated/enums';
 import type { CmdPlayerVO } from '#app/generated/messages';
-import { MD5Util } from '#app/utils/md5-util';
 import { TimeUtil } from '#app/utils/time-util';
 import { FW } from '#framework/fw';
 import { type Adapters, editions } from '../editions';

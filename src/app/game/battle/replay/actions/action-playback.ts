@@ -9,7 +9,7 @@ import type {
   CmdReliveAction,
 } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
-import { findRow } from '#app/utils/fight-power-utils';
+import { findRow } from '#app/utils/attributes/fight-power-utils';
 import { Log } from '#framework/log';
 import { Component } from '#platform/ui/component';
 import { entranceOf, helpShowTime, reliveTime, skillMoments } from '../../action-time';

@@ -1,0 +1,23 @@
+import type { CmdBattleHorseVO } from '#app/generated/messages';
+import { findRow } from '#app/utils/attributes/fight-power-utils';
+import { askBeforeLoss } from '#app/widgets/choices/ask-before-loss';
+import { FW } from '#framework/fw';
+import { teacher } from '../stable/stable';
+
+/** Purple horses are there to be used up. */
+const commonQuality = 3;
+
+const rowOf = ({ refId }: CmdBattleHorseVO) => findRow('battleHorseRef', refId);
+
+export const isCommon = (horse: CmdBattleHorseVO): boolean => (rowOf(horse)?.quality ?? 0) <= commonQuality;
+
+/**
+ * Goes on at once, unless better than common horses would be gone: then only when the player agrees. An old horse that
+ * teaches is there for nothing else.
+ */
+export function loseHorses(horses: readonly CmdBattleHorseVO[], goOn: () => void): void {
+  const precious = horses.filter(horse => !isCommon(horse) && horse.refId !== teacher);
+  const nameOf = (horse: CmdBattleHorseVO) => FW.G_W(rowOf(horse)?.name ?? '');
+  if (precious.length) askBeforeLoss({ nameOf }, precious, goOn);
+  else goOn();
+}

@@ -1,0 +1,138 @@
+import { GameLayerProxy } from '#app/base/game-layer';
+import { DI } from '#app/controller/di';
+import { GoodsFloat } from '#app/game/bag/floats/goods-float';
+import { showCell } from '#app/game/bag/item-cell';
+import { powerGain, showPowerGain } from '#app/game/hero/gear/gear-gain';
+import type { CmdPreciousBeadVO } from '#app/generated/messages';
+import { closeIfOpen } from '#app/utils/close-if-open';
+import { askBeforeLoss } from '#app/widgets/choices/ask-before-loss';
+import { factsOf } from '#app/widgets/goods/goods-facts';
+import { ViewGoods } from '#app/widgets/goods/view-goods';
+import { FW } from '#framework/fw';
+import type { Int64 } from '#framework/proto/int64';
+import { StringUtil } from '#framework/string-util';
+import type { Component } from '#platform/ui/component';
+import { List } from '#platform/ui/list';
+import { aptitudesOf, type BeadAptitude, byWorth, showAptitude } from '../aptitudes';
+import { beadMaterials, beads } from '../bead-kind';
+import { openFirstGuard } from '../guard/open-first-guard';
+import { classOf } from '../hero-classes';
+
+export interface JewelDetailParams {
+  /** Any bead of a kind, or one that the player owns. */
+  refId?: number;
+  uid?: Int64;
+  /** Whether something can be done with it here. */
+  showBtn?: boolean;
+  /** The hero for whom it would be, and the place. */
+  heroId?: Int64;
+  slot?: number;
+  /** Hears of it when the hero has it. */
+  callBack?(beadId: Int64): void;
+}
+
+/** Tells about a bead. */
+export class BagJewelDetails extends GameLayerProxy<JewelDetailParams> {
+  override getUIClass = () => LayerBagJewelDetails;
+  override getUrl = () => 'ui://宝珠/组件_宝珠_详情';
+}
+
+class LayerBagJewelDetails extends GoodsFloat<JewelDetailParams> {
+  override readonly tables = [
+    'preciousBeadRef',
+    'preciousBeadAttributeRef',
+    'preciousBeadConfigRef',
+  ] as const;
+
+  private get bead(): CmdPreciousBeadVO | undefined {
+    return DI.CacheMgr.getCmdPreciousBeadVO(this.shown.uid ?? 0);
+  }
+
+  protected override refIdOf({ uid = 0, refId = 0 }: JewelDetailParams): number {
+    return DI.CacheMgr.getCmdPreciousBeadVO(uid)?.beadRefId ?? refId;
+  }
+
+  override enter(): void {
+    this.listen(DI.CacheMgr.changed, 'CmdPreciousBeadVO', () => {
+      if (this.shown.uid && !this.bead) this.unload();
+      else this.show();
+    });
+  }
+
+  protected override show(): void {
+    const { com, bead, shown } = this;
+    const refId = this.refIdOf(shown);
+    const facts = factsOf(refId);
+    showCell(com, refId, facts, { cell: 'com_icon' });
+    if (bead) com.tm('com_icon', ViewGoods).updateByVO(bead);
+    com.tm('lb_name').text = FW.G_W(facts.name);
+    com.tm('lb_desc').text = FW.G_W(facts.desc);
+    com.tm('lb_score').text = bead
+      ? StringUtil.format(FW.G_W('评分：{0}'), bead.score)
+      : FW.G_W(facts.actsOn);
+    this.showGain();
+    const list = com.tm('list', List);
+    list.init(this, this.showRow);
+    list.update(bead ? aptitudesOf(bead).sort(byWorth) : ofKind(refId));
+    list.fitContent();
+    com.setSelectedPage('按钮', !!bead && !!shown.showBtn);
+    com.tm('btn_lock').text = FW.G_W(bead?.lock ? '解锁' : '锁定');
+    com.tm('btn_lock').setClick(() => bead && DI.ModelMgr.ModelJewel.requestLockJewel(bead.beadUniqueId));
+    com.tm('btn_resolve').setClick(this.resolve, this);
+    com.tm('btn_put_on').setClick(this.putOn, this);
+  }
+
+  /** What the hero for whom it would be gains by it. */
+  private showGain(): void {
+    const { com, bead, shown } = this;
+    const hero = DI.CacheMgr.getCmdMonsterVO(shown.heroId ?? 0);
+    const isOffered = !!hero && !!bead && !bead.slot;
+    com.tm('lb_gain').visible = isOffered;
+    if (!isOffered) return;
+    const place = { hero, slot: shown.slot ?? 0 };
+    showPowerGain(com.tm('lb_gain'), powerGain(hero, beads.heroWith(place, bead)));
+  }
+
+  private showRow(_index: number, row: Component, aptitude: BeadAptitude): void {
+    showAptitude(row, aptitude, classOf(DI.CacheMgr.getCmdMonsterVO(this.shown.heroId ?? 0)));
+  }
+
+  // ---- What can be done with it
+
+  private resolve(): void {
+    const { bead } = this;
+    const obstacle = bead && beadMaterials.obstacle?.(bead);
+    if (obstacle) {
+      DI.showTipFW(obstacle);
+    } else if (bead) {
+      askBeforeLoss(beadMaterials, [bead], () =>
+        DI.ModelMgr.ModelJewel.requestResolveJewel(bead.beadUniqueId),
+      );
+    }
+  }
+
+  /** Sets it into the hero's place, or leads to the heroes who could have it. */
+  private async putOn(): Promise<void> {
+    const { bead } = this;
+    const { heroId = 0, slot, callBack } = this.shown;
+    const hero = DI.CacheMgr.getCmdMonsterVO(heroId);
+    if (!bead) return;
+    if (hero && slot) {
+      if (!(await beads.putOn({ hero, slot }, bead))) return;
+      if (this.isValid) this.unload();
+      callBack?.(bead.beadUniqueId);
+    } else if (openFirstGuard()) {
+      this.unload();
+      closeIfOpen(DI.CtrlMgr.CtrlBag.BagMain);
+    }
+  }
+}
+
+/** What every bead of a kind gives: the rest is up to luck. */
+function ofKind(refId: number): BeadAptitude[] {
+  const kind = DI.Ref.RefMgrpreciousBeadRef.getRef('refId', refId);
+  const row = DI.Ref.RefMgrpreciousBeadAttributeRef.getRef('refId', kind?.fixedAttributeRefId);
+  if (!kind || !row) return [];
+  const value = row.fixedVal + kind.enhanceStage * kind.enhanceAddFixedVal;
+  return [{ attributeRefId: row.refId, attributeValue: value, attributeState: 1, row }];
+}
