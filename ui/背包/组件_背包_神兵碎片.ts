@@ -3,5 +3,9 @@ import { inside } from '../公用0组件/cell';
 
 /** What divine weapons are made of. */
 export default component({ width: 720, height: 1014 }, [
-  list('list', 'ui://背包/组件_背包_神兵碎片_行', { ...inside(0), gap: 10, padding: [18, 20, 18, 20] }),
+  list('list', 'ui://背包/组件_背包_神兵碎片_行', {
+    ...inside(0),
+    layout: 'wrap',
+    padding: [0, 0, 18, 0],
+  }),
 ]);

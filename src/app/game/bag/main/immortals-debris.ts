@@ -16,7 +16,7 @@ export class ImmortalsDebris extends GameTabProxy {
 
 /** Every weapon takes this, so that it tells nothing. */
 const commonMaterial = 'item_xuan_tie_zhi_jing';
-const nameColour = '#704731';
+const nameColour = '#F8EDD3';
 
 class TabImmortalsDebris extends GameTab<ImmortalsDebris> {
   override readonly tables = goodsTables();

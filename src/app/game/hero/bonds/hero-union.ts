@@ -8,6 +8,7 @@ import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { GearTabs } from '../gear/gear-tabs';
+import { strangerPicture } from '../stranger';
 import { campOf } from './bond-rules';
 
 type HeroRow = RefRow<'monsterRef'>;
@@ -43,12 +44,15 @@ class LayerHeroUnion extends GameLayer<HeroUnion> {
     this.com.tm('list', List).update(withBonds);
   }
 
-  private showHero(_index: number, row: Component, { refId, name }: HeroRow): void {
+  private showHero(_index: number, row: Component, hero: HeroRow): void {
+    const { refId, name } = hero;
     const owned = bestOf(refId);
     const head = row.tm('com_hero', ViewHeroItem);
     if (owned) head.updateByVo(owned);
-    else head.updateByRefId(refId);
-    head.grayed = !owned;
+    else {
+      head.updateByRefId(refId);
+      head.setIcon(strangerPicture(hero));
+    }
     row.tm('lb_name').text = FW.G_W(name);
     for (const [at, bond] of DI.Ref.RefMgrmonsterFetterRef.getTlRef('monsterRefId', refId).entries()) {
       const place = row.tm(`item_${at + 1}`);
