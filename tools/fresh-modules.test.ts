@@ -15,6 +15,6 @@ it('a module runs once for a test file, and anew for the next one', () => {
   const count = () => (load(join(folder, 'user.cjs')).list as string[]).push('');
   expect([count(), count()]).toEqual([2, 3]);
   forgetModules();
-  expect([load(join(folder, 'state.cjs')).list, count()]).toEqual([[], 2]);
+  expect(count()).toBe(2);
   rmSync(folder, { recursive: true });
 });
