@@ -13,9 +13,20 @@ vi.unstubAllGlobals();
 vi.unstubAllEnvs();
 vi.useRealTimers();
 forgetMocks();
+forgetGlobals();
 if (process.memoryUsage.rss() > mostMemory) collectGarbage();
 
 await import('./setup');
+
+/** A host that one test has put there is not there for the next. Vitest's own names stay. */
+function forgetGlobals(): void {
+  const globals = globalThis as Record<string, unknown> & { __vitest_given?: Set<string> };
+  globals.__vitest_given ??= new Set(Object.getOwnPropertyNames(globals));
+  const given = globals.__vitest_given;
+  for (const name of Object.getOwnPropertyNames(globals)) {
+    if (!given.has(name) && !name.startsWith('__vi')) delete globals[name];
+  }
+}
 
 /** Vitest remembers every mock, and through it the whole client that it was made in. It gives no other way to them. */
 function forgetMocks(): void {
