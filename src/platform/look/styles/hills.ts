@@ -26,12 +26,55 @@ const hillsOf = (layers: readonly Layer[]): Piece =>
     },
   });
 
+/** The storeys of a pagoda, from its foot up: eaves that rise at their ends above a narrower wall. */
+const pagoda = (x: number, foot: number, storeys: number, size: number): string =>
+  Array.from({ length: storeys }, (_, at) => {
+    const half = size * (1 - 0.13 * at);
+    const y = foot - at * size * 0.8;
+    const [eaves, ridge] = [y - size * 0.42, y - size * 0.8];
+    return (
+      `M${x - half * 0.62} ${y}V${eaves}H${x + half * 0.62}V${y}z` +
+      `M${x - half * 1.15} ${eaves - 1}Q${x - half * 0.7} ${eaves - 1} ${x - half * 0.5} ${ridge}` +
+      `H${x + half * 0.5}Q${x + half * 0.7} ${eaves - 1} ${x + half * 1.15} ${eaves - 1}L${x + half} ${eaves + 1}H${x - half}z`
+    );
+  }).join('');
+
+const spire = (x: number, top: number): string => `M${x - 2} ${top}L${x} ${top - 12}L${x + 2} ${top}z`;
+const pane = (x: number, y: number): string => `M${x - 1.1} ${y}h2.2v3.4h-2.2z`;
+const pine = (x: number, foot: number, size: number): string =>
+  [0, 0.5, 1]
+    .map(at => {
+      const half = size * (0.5 - at * 0.16);
+      const y = foot - size * at * 0.8;
+      return `M${x - half} ${y}L${x} ${y - size * 0.9}L${x + half} ${y}z`;
+    })
+    .join('');
+
+const houses = pagoda(292, 93, 5, 11) + spire(292, 50) + pagoda(66, 87, 2, 9) + spire(66, 73);
+const panes = [
+  ...[0, 1, 2, 3, 4].flatMap(at => [-3.4, 0, 3.4].map(x => pane(292 + x * (1 - 0.1 * at), 88.6 - at * 8.8))),
+  ...[-2.6, 2.6].flatMap(x => [pane(66 + x, 83.4), pane(66 + x, 76.2)]),
+].join('');
+const pines = [
+  pine(272, 93, 9),
+  pine(314, 93, 11),
+  pine(324, 92, 7),
+  pine(44, 86, 9),
+  pine(88, 89, 8),
+  pine(160, 86, 8),
+  pine(172, 85, 11),
+  pine(218, 84, 7),
+].join('');
+
 export const hills = (tone: Tone): Piece =>
   hillsOf([
-    outline(below(farPeaks), { fill: down(faded(tone[6], 0.75), faded(tone[6], 0)) }),
-    outline(farPeaks, { line: faded(gold[5], 0.3), lineWidth: 1 }),
-    outline(below(nearHills), { fill: down(faded(tone[6], 0.9), faded(tone[7], 0)) }),
-    outline(nearHills, { line: faded(gold[5], 0.16), lineWidth: 1 }),
+    outline(below(farPeaks), { fill: down(tone.frame[0], tone.tab[0]) }),
+    outline(farPeaks, { line: faded(gold[5], 0.45), lineWidth: 0.8 }),
+    outline(houses + pines, { fill: tone[8] }),
+    outline(houses, { line: faded(gold[5], 0.4), lineWidth: 0.4 }),
+    outline(panes, { fill: gold[3], shadow: { colour: faded(gold[5], 0.9), blur: 4 } }),
+    outline(below(nearHills), { fill: down([0.7, tone[6]], tone[9]) }),
+    outline(nearHills, { line: faded(gold[5], 0.3), lineWidth: 0.8 }),
   ]);
 
 /** The same as a pale wash on silk or plaster. */
