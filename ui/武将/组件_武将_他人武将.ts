@@ -1,30 +1,61 @@
-import { button, column, type Element, icon, list, noneSome, picture, row, stack, text, use } from '#design';
+import {
+  button,
+  type Element,
+  icon,
+  list,
+  noneSome,
+  part,
+  picture,
+  row,
+  shape,
+  stack,
+  text,
+  use,
+} from '#design';
+import { inside } from '../公用0组件/cell';
 import { threaded } from '../穿戴/cost';
 import { velvet } from '../穿戴/velvet';
 
 const fact = (name: string, label: string, value: string): Element =>
-  row({ grow: 1, height: 46, gap: 8 }, [
-    icon(`属性_${name}`, { size: 36 }),
-    text.value(label, value, { grow: 1, height: 36, fit: 'shrink', size: 26 }),
+  row({ grow: 1, height: 46, gap: 5 }, [
+    icon(`属性_${name}`, { size: 34 }),
+    text.value(label, value, { grow: 1, height: 36, fit: 'shrink', size: 25 }),
   ]);
 
 /** A hero whom another player leads. */
 export default velvet('武将详情', { hue: 22, pages: { 有无: noneSome } }, [
-  row({ height: 246, gap: 24 }, [
-    use('com_hero', 'ui://公用0组件/公用_武将卡牌', { width: 164, height: 238 }),
-    column({ grow: 1, gap: 8 }, [
-      row({ height: 46, gap: 10 }, [
-        text.title('lb_name', '赵云', { grow: 1, height: 46, fit: 'shrink', size: 38 }),
-        picture('img_job', '职业_攻击', { width: 38, height: 38, fit: 'contain' }),
-        text.onTeal('lb_job', '猛将', { size: 25 }),
-      ]),
-      row({ height: 50, gap: 8 }, [
-        icon('战力', { size: 42 }),
-        text.value('lb_power', '36.8万', { size: 34 }),
-      ]),
-      row({ gap: 8 }, [fact('攻击', 'lb_attack', '12,480'), fact('生命', 'lb_hp', '98,640')]),
-      row({ gap: 8 }, [fact('防御', 'lb_def', '6,210'), fact('速度', 'lb_speed', '412')]),
+  stack({ height: 430 }, [
+    part('com_art', { ...inside(3), overflow: 'hidden', untouchable: true }, [
+      picture('scene', '阵营立绘背景_蜀', { left: -55, top: -20, width: 720, height: 600 }),
+      picture('img_hero', '武将_立绘_赵云', { left: 90, top: -26, width: 560, height: 634 }),
     ]),
+    shape('artFrame', { ...inside(0), untouchable: true }),
+    stack({ left: 20, top: -8, width: 84, height: 264, skin: 'nameFlag', quality: 'red' }, [
+      text.skill('lb_name', '赵云', {
+        left: 6,
+        width: 72,
+        top: 24,
+        height: 170,
+        size: 62,
+        fit: 'wrap',
+        align: 'centre',
+      }),
+    ]),
+    row({ left: 20, top: 262, height: 42, skin: 'pill', gap: 4, padding: [0, 16, 0, 8], live: true }, [
+      picture('img_job', '职业_攻击', { width: 30, height: 30, fit: 'contain' }),
+      text.name('lb_job', '猛将', { size: 22 }),
+    ]),
+    use('com_hero', 'ui://公用0组件/公用_武将头像框', { left: 20, bottom: 16 }),
+    row({ right: 18, bottom: 16, height: 56, skin: 'plate', gap: 8, padding: [0, 22, 0, 12], live: true }, [
+      icon('战力', { size: 42 }),
+      text.value('lb_power', '36.8万', { size: 34 }),
+    ]),
+  ]),
+  row({ height: 60, skin: 'glass', gap: 6, padding: [0, 12] }, [
+    fact('攻击', 'lb_attack', '12,480'),
+    fact('生命', 'lb_hp', '98,640'),
+    fact('防御', 'lb_def', '6,210'),
+    fact('速度', 'lb_speed', '412'),
   ]),
   threaded('技能'),
   list('list_skill', 'ui://武将/组件_武将列传_技能', {
