@@ -1,5 +1,6 @@
 import type { Renderer, TextureSource } from 'pixi.js';
-import { setDrawingHost } from './drawing-host';
+
+import { type DrawnPicture, setDrawingHost } from './drawing-host';
 import { drawTogether } from './small-drawings';
 
 /** Lets drawings appear in a browser. Called once, as soon as the renderer stands. */
@@ -35,8 +36,10 @@ async function openImage(address: string): Promise<HTMLImageElement> {
 const drawn = new WeakMap<object, HTMLImageElement>();
 
 /** Makes the pixels of a large drawing beside the game. Handed over as lines, it would hold up a frame until it is drawn. */
-async function drawBeside(image: HTMLImageElement): Promise<ImageBitmap> {
-  const pixels = await createImageBitmap(image);
+async function drawBeside(image: HTMLImageElement): Promise<DrawnPicture> {
+  // Not every browser can do that with lines, nor with little memory left: late is better than never.
+  const pixels = await createImageBitmap(image).catch(() => undefined);
+  if (!pixels) return image;
   drawn.set(pixels, image);
   return pixels;
 }

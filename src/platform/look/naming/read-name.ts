@@ -43,8 +43,8 @@ const anything = 'key/背包';
 export function readName(address: string): Subject {
   const name = address.replace(/^.*\//, '').replace(/\.(png|jpg)$/, '');
   if (!name || name === 'img_lucency') return { shows: 'nothing' };
-  const [kind, itsCamp] = name.split('_');
-  if (kind === '剪影') return { shows: 'stranger', name: name.split('_')[2], camp: itsCamp as Camp };
+  const [kind, home, person] = name.split('_');
+  if (kind === '剪影') return { shows: 'stranger', name: person, camp: home as Camp };
   const skill = skillDrawingOf(name);
   // Stratagems and books are kept like goods, in cells that have a frame.
   if (skill && /^(奇策|兵书)/.test(name)) return { shows: 'drawing', path: skill };
