@@ -39,20 +39,29 @@ class TabArenaJiuZhouRank extends GameTab<ArenaJiuZhouRank> {
     if (!answer || !this.isValid) return;
     const { items, self } = answer;
     this.com.setSelectedPage('状态', items.length ? '有数据' : '无数据');
-    this.com.tm('list', List).update(items.toSorted((a, b) => a.rank - b.rank));
+    const ranking = items.toSorted((a, b) => a.rank - b.rank);
+    this.com.tm('list', List).update(ranking);
+    if (ranking[0]) showHead(this.com.tm('com_first', ViewNewPlayerHeadItem), ranking[0]);
     if (self) showEntry(this.com.tm('com_my', Component), self, true);
   }
 }
 
 function showEntry(row: Component, entry: CmdJiuZhouRankItem, isOwn: boolean): void {
-  const { playerId, rank, nickname, power, points, avatarRefId, avatarFrameRefId, level } = entry;
+  const { rank, nickname, power, points, level } = entry;
   row.setSelectedPage('我的排名', isOwn);
   showPlace(row, rank, 'text_rank');
   row.tm('lb_power').text = String(power);
   row.tm('text_playerName').text = nickname;
   row.tm('lb_score').text = String(points);
-  const head = row.tm('com_head', ViewNewPlayerHeadItem);
+  showHead(row.tm('com_head', ViewNewPlayerHeadItem), entry, level);
+  showLikeKey(row, entry);
+}
+
+function showHead(
+  head: ViewNewPlayerHeadItem,
+  { playerId, avatarRefId, avatarFrameRefId }: CmdJiuZhouRankItem,
+  level?: number,
+): void {
   void head.updateHead2(avatarRefId, avatarFrameRefId, level);
   head.setClick(() => openCard(playerId));
-  showLikeKey(row, entry);
 }
