@@ -44,7 +44,7 @@ export default component({ width: 720, height: 1092, pages }, [
     padding: [8, 20, 20, 20],
   }),
   shape('strip', { left: 0, right: 0, top: 0, height: 84 }),
-  emptyNote('此阵营尚无武将来投', { top: 180, centre: 'x', on: { 有无: '无' } }),
+  emptyNote('此阵营尚无武将来投', { top: 270, centre: 'x', on: { 有无: '无' } }),
   shape('campChosen', { left: 24, top: 19, width: size, height: size, when: { 分类: places } }),
   part('com_camp', { left: 24, top: 19, width: 7 * pitch, height: size }, [
     row(

@@ -1,19 +1,34 @@
-import { paragraph } from '#design';
-import { candidate, pieceName } from '../穿戴/candidate';
+import { component, shape, text, use } from '#design';
+import { inside } from '../公用0组件/cell';
 import { bookHue } from './book-hue';
 
-/** An art with what it does. */
-export default candidate({
-  hue: bookHue,
-  canBeOn: false,
-  height: 136,
-  cell: 'com_skill_icon',
-  cellKind: '公用_组件_技能图标',
-  cellSize: 88,
-  keysWidth: 8,
-  lines: [
-    pieceName('lb_name', '破阵上卷'),
-    paragraph('lb_desc', '造成的伤害提高4%', { height: 62, size: 23, color: '#D8CFB4' }),
-  ],
-  keys: [],
-});
+/** An art with what it does: two lie beside each other. */
+export default component({ width: 303, height: 226, hue: bookHue }, [
+  shape('glass', inside(0)),
+  shape('halo', { centre: 'x', top: -24, width: 200, height: 170, alpha: 0.5 }),
+  use('com_skill_icon', 'ui://公用0组件/公用_组件_技能图标', {
+    centre: 'x',
+    top: 14,
+    width: 96,
+    height: 96,
+  }),
+  text.strongOnTeal('lb_name', '破阵上卷', {
+    left: 10,
+    right: 10,
+    top: 114,
+    height: 36,
+    align: 'centre',
+    fit: 'shrink',
+    size: 27,
+  }),
+  text.onTeal('lb_desc', '造成的伤害提高4%', {
+    left: 12,
+    right: 12,
+    top: 150,
+    height: 68,
+    align: 'centre',
+    fit: 'wrap',
+    size: 22,
+    color: '#D8CFB4',
+  }),
+]);
