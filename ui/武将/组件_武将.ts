@@ -6,6 +6,7 @@ import {
   key,
   list,
   noneSome,
+  noYes,
   part,
   picture,
   row,
@@ -20,18 +21,18 @@ const pitch = 54;
 const size = 46;
 const places = Object.fromEntries(campNames.map((camp, at) => [camp, { x: 24 + at * pitch }]));
 
-const pages = { 分类: campNames, 更多: ['收起', '展开'], 有无: noneSome };
+const pages = { 分类: campNames, 更多: ['收起', '展开'], 有无: noneSome, 营地: noYes };
 
 /** All heroes of the player, or those of one camp. */
 export default component({ width: 720, height: 1092, pages }, [
   shape('air', inside(0)),
-  picture('营地', 'hall/encampment', {
+  picture('hall/encampment', {
     left: 0,
     bottom: 0,
     width: 720,
     height: 640,
     untouchable: true,
-    hidden: true,
+    on: { 营地: '是' },
   }),
   list('list', 'ui://武将/组件_武将_武将', {
     left: 0,

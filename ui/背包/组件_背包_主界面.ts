@@ -36,7 +36,7 @@ export default component(
     height: 1280,
     skin: 'store',
     hue,
-    pages: { 可以点击: noYes, 显示按钮: groups, 子标签: noneSome },
+    pages: { 可以点击: noYes, 显示按钮: groups, 子标签: noneSome, 营地: noYes },
     userData: { isToFull: 1, isFull: 1, closeBtn: 'btn_back' },
   },
   [
@@ -49,13 +49,13 @@ export default component(
     shape('goldLine', { left: 0, right: 0, top: sceneHeight - 3, height: 3 }),
 
     stack({ left: 0, right: 0, top: sceneHeight, bottom: tabsHeight }, [
-      picture('营地', 'hall/storehouse', {
+      picture('hall/storehouse', {
         left: 0,
         bottom: 0,
         width: 720,
         height: 680,
         untouchable: true,
-        hidden: true,
+        on: { 营地: '是' },
       }),
       column({ ...inside(0), live: true }, [
         row({ skin: 'strip', hue, height: stripHeight, padding: [0, 24], on: { 子标签: '有' } }, [

@@ -1,6 +1,6 @@
 import { Currency, Item } from '#app/enum/goods';
 import { BuyLimit } from '#app/enum/shop';
-import { mayDayTables } from '#features/activity/fair/tables';
+import { honourableLabourTables } from '#features/activity/fair/tables';
 import { fairGoods } from '#ref/shared/fair-goods';
 import { daily, fromVip, inAll, reduced } from '#ref/shared/wares';
 import { type Activities, buttonSettings } from '#sandbox/events/activities';
@@ -19,7 +19,7 @@ export const activities: Activities = {
     ...inMonth('laodongguangrong'),
     tables: {
       ...fairTables({
-        names: mayDayTables,
+        names: honourableLabourTables,
         goods,
         button: buttonSettings('laodongguangrong', '活动_田'),
         stall: 542,
@@ -36,7 +36,7 @@ export const activities: Activities = {
           ['增幸符', luckyCharm, 12, 240, fromVip(7), inAll(2)],
         ],
       }),
-      [mayDayTables.login]: loginTasks(
+      [honourableLabourTables.login]: loginTasks(
         [
           [goods.coin, 30],
           [refiningStone, 10],
@@ -73,7 +73,7 @@ export const activities: Activities = {
           [diamonds, 288],
         ],
       ),
-      [mayDayTables.gifts]: festivalPacks(
+      [honourableLabourTables.gifts]: festivalPacks(
         BuyLimit.inAll,
         [6, 1, [goods.coin, 60], [refiningStone, 15]],
         [30, 2, [goods.coin, 150], [refiningStone, 45], [goldChest, 20]],
@@ -81,7 +81,7 @@ export const activities: Activities = {
         [128, 1, [goods.coin, 720], [refiningStone, 200], [luckyCharm, 9]],
         [328, 1, [goods.coin, 1980], [refiningStone, 550], [luckyCharm, 25]],
       ),
-      [mayDayTables.dailyGifts]: festivalPacks(
+      [honourableLabourTables.dailyGifts]: festivalPacks(
         BuyLimit.daily,
         [6, 1, [goods.coin, 40], [goods.flour, 10], [goods.filling, 5]],
         [0, 1, [goods.coin, 8], [goods.flour, 2], [goods.filling, 1]],
@@ -89,7 +89,7 @@ export const activities: Activities = {
         [68, 1, [goods.coin, 280], [goods.treat, 45], [refiningStone, 70]],
         [128, 1, [goods.coin, 540], [goods.treat, 90], [refiningStone, 140]],
       ),
-      [mayDayTables.recharge]: festivalTiers(
+      [honourableLabourTables.recharge]: festivalTiers(
         [6, [goods.coin, 20], [refiningStone, 8]],
         [30, [goods.coin, 60], [refiningStone, 25]],
         [98, [goods.coin, 150], [luckyCharm, 3], [commonVoucher, 10]],

@@ -13,7 +13,7 @@ const files = import.meta.glob<Record<RedDotName, BadgeRule>>(
 
 /** Offers and events have theirs beside what the bar of activities knows of them. */
 const entries = import.meta.glob<{ badges?: Record<RedDotName, BadgeRule> }>(
-  ['../*/entry-*.ts', '../../../features/**/entry-*.ts'],
+  ['../**/entry-*.ts', '../../../features/**/entry-*.ts'],
   { eager: true },
 );
 

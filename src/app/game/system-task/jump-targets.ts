@@ -45,7 +45,7 @@ const files = import.meta.glob<JumpTargets>(['../**/jumps.ts', '../../../feature
   import: 'default',
 });
 
-const entries = import.meta.glob<Entries>(['../*/entry-*.ts', '../../../features/**/entry-*.ts'], {
+const entries = import.meta.glob<Entries>(['../**/entry-*.ts', '../../../features/**/entry-*.ts'], {
   eager: true,
   import: 'default',
 });

@@ -34,7 +34,7 @@ export const sweepingDayTables = {
   recharge: 'sweepingDayRechargeAccumRef',
 } satisfies FairTables;
 
-export const mayDayTables = {
+export const honourableLabourTables = {
   settings: 'mayDayConfigRef',
   login: 'mayDayTaskLoginRef',
   exchange: 'mayDayShopExchangeRef',

@@ -4,7 +4,7 @@ import { whileOpen } from '#app/game/main-ui/entries/while-open';
 import { fromActivity } from '#app/game/red-dot/activity-badges';
 import { anyOf, type BadgeRules } from '#app/game/red-dot/badge-rules';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
-import { mayDayTables } from '../fair/tables';
+import { honourableLabourTables } from '../fair/tables';
 
 const { mayDay } = CmdActivityTypeEnum;
 
@@ -27,14 +27,14 @@ export const badges = {
     'RDHonorableLaborRecharge',
   ),
   RDHonorableLaborTabJiaoZiAll: anyOf('RDHonorableLaborTabJiaoZiCaiLiao', 'RDHonorableLaborTabJiaoZiZhiZuo'),
-  RDHonorableLaborTabLogin: fromActivity(mayDay, mayDayTables.login),
-  RDHonorableLaborTabDuiHuan: fromActivity(mayDay, mayDayTables.exchange),
-  RDHonorableLaborTabLiBao: fromActivity(mayDay, mayDayTables.dailyGifts),
+  RDHonorableLaborTabLogin: fromActivity(mayDay, honourableLabourTables.login),
+  RDHonorableLaborTabDuiHuan: fromActivity(mayDay, honourableLabourTables.exchange),
+  RDHonorableLaborTabLiBao: fromActivity(mayDay, honourableLabourTables.dailyGifts),
   RDHonorableLaborTabJiaoZiCaiLiao: fromActivity(
     mayDay,
-    mayDayTables.materials,
+    honourableLabourTables.materials,
     'mayDayTaskGiftBoxRewardRef',
   ),
-  RDHonorableLaborTabJiaoZiZhiZuo: fromActivity(mayDay, mayDayTables.recipes),
-  RDHonorableLaborRecharge: fromActivity(mayDay, mayDayTables.recharge),
+  RDHonorableLaborTabJiaoZiZhiZuo: fromActivity(mayDay, honourableLabourTables.recipes),
+  RDHonorableLaborRecharge: fromActivity(mayDay, honourableLabourTables.recharge),
 } satisfies BadgeRules;

@@ -4,12 +4,12 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
 import type { Fair } from '../fair/fair';
 import { ActivityNewYearType3 } from '../fair/page-names';
-import { mayDayTables } from '../fair/tables';
+import { honourableLabourTables } from '../fair/tables';
 
 /** Labour: hammers and steamed buns. */
 export const honourableLabour: Fair = {
   type: CmdActivityTypeEnum.mayDay,
-  tables: mayDayTables,
+  tables: honourableLabourTables,
   help: NormalInfoType.laodongguangrong,
   badges: {
     Login: RedDotType.RDHonorableLaborTabLogin,

@@ -90,10 +90,10 @@ describe('the pages', () => {
     const vouchers = (piles: number) => own({ [commonVoucher]: piles * 9999 });
     vouchers(7);
     await open();
-    expect([places(), com.tm('营地').visible]).toEqual([15, true]);
+    expect([places(), com.tmc('营地').selectedPage]).toEqual([15, '是']);
     vouchers(22);
     await screensSettled(30);
-    expect([places(), com.tm('营地').visible]).toEqual([grid().children.length, false]);
+    expect([places(), com.tmc('营地').selectedPage]).toEqual([grid().children.length, '否']);
   });
 
   test('have those fragments first that make a hero, and show how many it takes', async () => {

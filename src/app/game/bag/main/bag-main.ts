@@ -168,8 +168,7 @@ class LayerBagMain extends GameLayer<BagMain> {
   /** Below few goods a row of empty places will do: the camp where the cart stands is seen. */
   private showCamp(rows: number, hasPlaces: boolean): void {
     const hasRoom = hasPlaces && this.list.height - rows * rowHeight > campHeight;
-    // It is large: where it was never seen it is not even drawn.
-    if (hasRoom || this.placesShown !== Number.POSITIVE_INFINITY) this.com.tm('营地').visible = hasRoom;
+    this.com.setSelectedPage('营地', hasRoom);
     this.placesShown = hasRoom ? (rows + 1) * placesInRow : Number.POSITIVE_INFINITY;
   }
 

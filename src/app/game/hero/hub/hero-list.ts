@@ -35,7 +35,6 @@ const largeCardHeight = 331;
 class TabHeroList extends GameTab<HeroList> {
   private list!: List;
   private camp = allCamps;
-  private hasShownCamp = false;
 
   override async preloadRefs(): Promise<void> {
     await DI.ModelMgr.ModelHero.preloadHeroRefs();
@@ -89,10 +88,8 @@ class TabHeroList extends GameTab<HeroList> {
     this.list.update(mainTeamFirst(heroesOfCamp(DI.ModelMgr.ModelHero.getAllCmdHero(), camp)));
     this.com.setSelectedPage('有无', this.list.numItems > 0);
     if (isOther) this.list.scrollToView(0);
-    // It would only glint between the cards, and is large: where it was never seen it is not even drawn.
-    const showsCamp = !this.list.scrollPane.overlapHeight;
-    if (showsCamp || this.hasShownCamp) this.com.tm('营地').visible = showsCamp;
-    this.hasShownCamp ||= showsCamp;
+    // It would only glint between the cards.
+    this.com.setSelectedPage('营地', !this.list.scrollPane.overlapHeight);
   }
 
   private showCount(): void {

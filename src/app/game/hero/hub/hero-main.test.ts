@@ -58,11 +58,11 @@ test('who marches comes first, and a camp can be looked at alone', async () => {
 test('few heroes stand on larger cards before their camp, as long as all can be seen', async () => {
   await open();
   const { com } = tab().ui!;
-  const look = () => [com.tm('list', List).children[0].width > 200, com.tm('营地').visible];
-  expect(look()).toEqual([true, true]);
+  const look = () => [com.tm('list', List).children[0].width > 200, com.tmc('营地').selectedPage];
+  expect(look()).toEqual([true, '是']);
   game.gain([{ refId: zhaoYun, number: 20 }]);
   await screensSettled(30);
-  expect(look()).toEqual([false, false]);
+  expect(look()).toEqual([false, '否']);
 });
 
 test('copies of a hero that nobody has raised come last', async () => {

@@ -3,7 +3,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Entry } from './entry';
 
 const files = import.meta.glob<Record<string, Entry>>(
-  ['../../*/entry-*.ts', '../../../../features/**/entry-*.ts'],
+  ['../../**/entry-*.ts', '../../../../features/**/entry-*.ts'],
   { eager: true, import: 'default' },
 );
 
