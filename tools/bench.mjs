@@ -159,7 +159,7 @@ async function timeFirstOpenings() {
     'the bag with 500 piles': () => ask(openings, 'timeOpening', 'bag'),
     'the roster': () => ask(openings, 'timeOpening', 'roster'),
     'the shop': () => ask(openings, 'timeOpening', 'shop'),
-    'a battle': () => ask(openings, 'timeBattle', sampleReport()),
+    'a battle': () => ask(openings, 'timeBattle'),
   };
   const results = {};
   for (let index = 0; index < tries; index++) {

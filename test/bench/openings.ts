@@ -1,6 +1,5 @@
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import type { CmdBattleReportVO } from '#app/generated/messages';
 import { RequestSystemGmSubmit } from '#app/generated/requests';
 import { FW } from '#framework/fw';
 import { UIMgr } from '#framework/ui/ui-mgr';
@@ -11,6 +10,8 @@ const piles = 500;
 const mostInPile = 9999;
 /** Milliseconds in which nothing changes any more once all is there. */
 const calm = 300;
+/** Milliseconds until a player who has turned to his march fights. */
+const standing = 5000;
 
 /** Lets the player own a full bag. Only the first account of a world may ask for it. */
 export async function fillBag(): Promise<void> {
@@ -32,14 +33,15 @@ export function timeOpening(name: keyof typeof ways): Promise<number> {
   return timeUntilCalm(ways[name], () => areScreensComing() || isDrawing());
 }
 
-/** The same of a battle that is watched from the march. */
-export async function timeBattle(report: CmdBattleReportVO): Promise<number> {
+/** The same of the next battle of the campaign, for a player who stands on his march. */
+export async function timeBattle(): Promise<number> {
   DI.DIEvent.dispatchEvent(DIEventType.GOTO_AUTOBATTLE);
-  await FW.Task.delay(3000);
+  await FW.Task.delay(standing);
   await FW.Task.waitUntil(() => !isDrawing());
+  const { ModelStage } = DI.ModelMgr;
   // What later blows need is drawn while it runs.
   return timeUntilCalm(
-    () => DI.CtrlMgr.CtrlBattle.enterBattle({ report, justWatch: true }),
+    () => ModelStage.startChallenge(ModelStage.getBattleStageId()!, true),
     areScreensComing,
   );
 }

@@ -123,6 +123,12 @@ export class CtrlAudio extends CtrlBehavior {
     if (isVoice) this.voices.push(id);
   }
 
+  /** Makes ready what will soon be heard. */
+  async prepareSound(key: string): Promise<void> {
+    const sound = await loadSound(this.pathOf(key));
+    if (sound) await audio.prepare(sound);
+  }
+
   /** Before play begins there is no table, but buttons already click. */
   private pathOf(key: string): string {
     const { RefMgraudio } = DI.Ref;

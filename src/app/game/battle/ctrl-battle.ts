@@ -11,6 +11,7 @@ import { AllBattleBuff } from './results/all-battle-buff';
 import { BattleCount } from './results/battle-count';
 import { BattleFail } from './results/battle-fail';
 import { BattleWin } from './results/battle-win';
+import { NextBattle } from './scene/next-battle';
 import { SceneBattleNew } from './scene/scene-battle-new';
 
 interface PoolEntry {
@@ -35,6 +36,8 @@ export class CtrlBattle extends CtrlBehavior {
   /** When the battle on the screen was entered, by the server's clock in milliseconds. */
   enterBattleTime = 0;
 
+  /** The battle that the player is likely to begin. */
+  readonly next = new NextBattle();
   private readonly _battle = this.createUI(SceneBattleNew);
   readonly allBattleBuff = this.createUI(AllBattleBuff);
   private readonly _battleWin = this.createUI(BattleWin);
@@ -87,6 +90,7 @@ export class CtrlBattle extends CtrlBehavior {
     battle.autoHide = false;
     this.enterBattleTime = DI.ModelMgr.ModelTime.millisecondServerTime;
     DI.CtrlMgr.CtrlTip.hideTips();
+    this.next.taken();
     this._battle.load(battle);
   }
 

@@ -4,7 +4,6 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { FormationType } from '#app/enum/formation';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
-import { loadBattleNeeds } from '#app/game/battle/replay/battle-needs';
 import { StrongerPage } from '#app/game/normal/stronger/stronger-page';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { lightBadges, watchBadges } from '#app/game/red-dot/show-badge';
@@ -73,17 +72,19 @@ class LayerStageBottom extends GameLayer<StageBottom> {
   override enter(): void {
     const { DIEvent } = DI;
     this.listen(DIEvent, DIEventType.STAGE_INFO_UPDATE, this.updateView);
+    this.listen(DIEvent, DIEventType.BATTLE_OUT, this.prepareNext);
     this.listen(DIEvent, DIEventType.STAGE_ENEMY_DIE, this.showFlyResEff);
     this.listen(DIEvent, DIEventType.CHANGE_OUT_AUTOMAP, () => this.goods.clear());
     this.listen(DI.CacheMgr.updated, 'CmdPlayerVO', this.updateView);
     this.toolSet.addTimer(1000, this.updateTime, this);
-    this.toolSet.addDelay(leisure, loadBattleNeeds, this);
+    this.prepareNext();
     watchBadges(this, Object.values(badges), this.updateRed);
     this.updateView();
   }
 
   override release(): void {
     this.goods.clear();
+    DI.CtrlMgr.CtrlBattle.next.forget();
   }
 
   private updateView(): void {
@@ -108,6 +109,15 @@ class LayerStageBottom extends GameLayer<StageBottom> {
   }
 
   // ---- The next battle
+
+  private prepareNext(): void {
+    this.toolSet.addDelay(leisure, () => this.makeNextReady(), this);
+  }
+
+  private makeNextReady(): void {
+    const { next, missingLevel } = this;
+    if (next && !missingLevel) void DI.CtrlMgr.CtrlBattle.next.prepare(next.ref.stageRefId);
+  }
 
   private get next(): ChainedStage | undefined {
     const { ModelStage } = DI.ModelMgr;

@@ -1,6 +1,7 @@
 import type { ClockTimer } from '../../time/clock';
 import { timers } from '../../time/time';
 import { Channel } from './channel';
+import { renderSound } from './render-sound';
 import type { Sound } from './sound';
 import { SoundPlayback } from './sound-playback';
 
@@ -77,6 +78,11 @@ export class AudioPlayer {
   resumeMusic(): void {
     this.wake();
     this.track?.resume();
+  }
+
+  /** Makes an effect ready at leisure: its first time would cost a frame. */
+  async prepare(sound: Sound): Promise<void> {
+    if (this.context && this.effectsVolume) await renderSound(sound, true);
   }
 
   /** Gives an id for {@link stopEffect}. */

@@ -7,11 +7,11 @@ const tail = 4;
 
 const rendered = new WeakMap<Sound, Promise<AudioBuffer>>();
 
-/** Gives a sound to be played once. It is kept for the next time. */
-export function renderSound(sound: Sound): Promise<AudioBuffer> {
+/** Gives a sound to be played once. It is kept for the next time. Frames come first when it `hasTime`. */
+export function renderSound(sound: Sound, hasTime = false): Promise<AudioBuffer> {
   let buffer = rendered.get(sound);
   if (!buffer) {
-    buffer = playScore(sound, sound, 0);
+    buffer = playScore(sound, sound, { ringing: 0, hasTime });
     rendered.set(sound, buffer);
   }
   return buffer;
@@ -19,14 +19,14 @@ export function renderSound(sound: Sound): Promise<AudioBuffer> {
 
 /** Gives one verse of a piece of music, a little different each time. It rings on after its end. */
 export function renderVerse(sound: Sound, verse: Verse): Promise<AudioBuffer> {
-  return playScore(sound, verse, tail);
+  return playScore(sound, verse, { ringing: tail, hasTime: true });
 }
 
 /** Plays a score into memory, much faster than it sounds and beside the client's own work. */
 async function playScore(
   { tempo, room = 0 }: Sound,
   { beats, parts }: Verse,
-  ringing: number,
+  { ringing, hasTime }: { ringing: number; hasTime: boolean },
 ): Promise<AudioBuffer> {
   const beat = 60 / tempo;
   const length = beats * beat + ringing;
@@ -35,8 +35,7 @@ async function playScore(
   // No two strokes of a musician are the same. What is kept stays as it was written.
   const unlike = ringing ? 0.2 : 0;
   for (const { instrument, notes, volume = 1, side = 0 } of parts) {
-    // Music has time: frames come first.
-    if (ringing) await new Promise(resolve => setTimeout(resolve));
+    if (hasTime) await new Promise(resolve => setTimeout(resolve));
     const place = new StereoPannerNode(context, { pan: side });
     place.connect(output);
     for (const { start, beats, frequency } of readNotes(notes)) {

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { enumBattleType } from '#app/enum/battle-type';
-import { CampType } from '#app/enum/fight';
+import type { CampType } from '#app/enum/fight';
 import type { CmdBattleAction, CmdBattleInfo, CmdBattleReportVO } from '#app/generated/messages';
 import { ViewCampItem } from '#app/widgets/heroes/view-camp-item';
 import { EngineMain } from '#engine/engine-main';
@@ -18,11 +18,10 @@ import { showArrayHeader } from './array-header';
 import { isSpeedOpen, restoreSpeed, speedTitle, toggleSpeed } from './battle-speed';
 import { showBeastPower, showBeasts, showBeauties } from './companions';
 import { DeveloperKeys } from './developer-keys';
-import { leaderOf } from './leader';
 import { LiveCount } from './live-count';
 import { RoundLine } from './round-line';
 import { sideTitles } from './side-titles';
-import { SkillBands, showBust } from './skill-bands';
+import { SkillBands } from './skill-bands';
 import { StratagemSlots } from './stratagem-slots';
 import { TeamLives } from './team-lives';
 
@@ -98,12 +97,6 @@ export class BattleUISystem extends BattleECSSystemBase {
     showBeasts(com, report);
     showBeauties(com, report);
     showArrayHeader(com, report);
-    showBust(com.tm('fightEff.ours.img_bust'), CampType.Left, leaderOf(report.leftBattleInfo)?.monsterRefId);
-    showBust(
-      com.tm('fightEff.theirs.img_bust'),
-      CampType.Right,
-      leaderOf(report.rightBattleInfo)?.monsterRefId,
-    );
     this.lives = new TeamLives(com, report);
     this.lives.show();
     this.stratagems = new StratagemSlots(com, report);

@@ -1,12 +1,20 @@
 import { DI } from '#app/controller/di';
-import type { CmdBattleInfo, CmdBattleReportVO, CmdMonsterInfo } from '#app/generated/messages';
+import { CampType } from '#app/enum/fight';
 import { ResourceMgr } from '#engine/resource-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { Tween } from '#platform/ui/tween';
 import { BattleUtil } from '../battle-util';
 import { slideBar } from '../slide-bar';
-import { leaderOf } from './leader';
+import { type Army, leaderOf } from './leader';
+import { showBust } from './skill-bands';
+
+export interface Armies {
+  leftBattleInfo: Army;
+  rightBattleInfo: Army;
+}
+
+type Fighter = Army['monsterInfo'][number];
 
 /** What fighters have left, by their ids in the battle. */
 type Lives = ReadonlyMap<number, number>;
@@ -19,12 +27,12 @@ const liftTime = 0.45;
 
 /** Shows what both sides have left, and each of the player's own heroes. */
 export class TeamLives {
-  private readonly heroes: readonly CmdMonsterInfo[];
+  private readonly heroes: readonly Fighter[];
   private readonly list: List;
 
   constructor(
     private readonly com: Component,
-    private readonly report: CmdBattleReportVO,
+    private readonly report: Armies,
   ) {
     this.heroes = report.leftBattleInfo.monsterInfo.filter(({ location }) => location);
     this.list = com.tm('list_hero', List);
@@ -32,6 +40,12 @@ export class TeamLives {
     this.list.update(this.heroes);
     this.showLeader('L', report.leftBattleInfo);
     this.showLeader('R', report.rightBattleInfo);
+    showBust(com.tm('fightEff.ours.img_bust'), CampType.Left, leaderOf(report.leftBattleInfo)?.monsterRefId);
+    showBust(
+      com.tm('fightEff.theirs.img_bust'),
+      CampType.Right,
+      leaderOf(report.rightBattleInfo)?.monsterRefId,
+    );
   }
 
   show(lives: Lives = new Map()): void {
@@ -62,24 +76,24 @@ export class TeamLives {
     this.com.tm(`tatalHp${side}.lb_percent`).text = `${Math.ceil(share * 100)}%`;
   }
 
-  private showLeader(side: 'L' | 'R', army: CmdBattleInfo): void {
+  private showLeader(side: 'L' | 'R', army: Army): void {
     this.com.tm(`com_head${side}.img_head`).icon = portraitOf(leaderOf(army));
   }
 
-  private showHero(_index: number, row: Component, hero: CmdMonsterInfo): void {
+  private showHero(_index: number, row: Component, hero: Fighter): void {
     row.tm('img_head').icon = portraitOf(hero);
     row.tm('lb_name').text = DI.Ref.RefMgrmonsterRef.getRef('refId', hero.monsterRefId)?.name ?? '';
     row.tm('bar').scaleX = 1;
   }
 }
 
-function shareLeft(fighters: readonly CmdMonsterInfo[], lives: Lives): number {
+function shareLeft(fighters: readonly Fighter[], lives: Lives): number {
   const most = fighters.reduce((sum, { maxHp }) => sum + maxHp, 0);
   const left = fighters.reduce((sum, { id, curHp }) => sum + (lives.get(id) ?? curHp), 0);
   return most ? Math.min(Math.max(left / most, 0), 1) : 0;
 }
 
-function portraitOf(fighter: CmdMonsterInfo | undefined): string {
+function portraitOf(fighter: Fighter | undefined): string {
   const row = fighter && DI.Ref.RefMgrmonsterRef.getRef('refId', fighter.monsterRefId);
   return row ? ResourceMgr.handlePath(row.icon) : '';
 }

@@ -50,7 +50,6 @@ export class BattleHerosSystem extends BattleECSSystemBase {
     this.packages = new BattlePackages(this.battleECS);
     this.playback = new ActionPlayback(field, this.packages, this.addHero.bind(this));
     await loadBattleNeeds();
-    await Promise.all(commonPackages.map(name => this.packages.loadByName(name)));
     await this.createHero();
     // Nobody marches in before he can be seen.
     await this.waitUntilSeen(() => field.units.every(({ view }) => view.heroAni?.resStep !== 'loading'));
@@ -61,10 +60,10 @@ export class BattleHerosSystem extends BattleECSSystemBase {
   private async prepareBlows(): Promise<void> {
     await this.battleECS.hasAppeared();
     if (this.destroyed) return;
+    this.packages.loadNextActionRes(1);
+    for (const name of commonPackages) this.packages.loadByName(name).catch(reportError);
     this.packages.prepareCommonEffects();
     this.packages.loadMagicRes().catch(reportError);
-    this.packages.loadNextActionRes(1);
-    this.packages.loadNextActionRes(this.packages.getNextActionRound());
   }
 
   /** Lets both sides take their places. Nobody is seen before he marches in. */

@@ -3,8 +3,8 @@ import { FW } from '#framework/fw';
 
 /** What shows common blows, deaths and bullets. */
 export const commonPackages = ['soldierAni_荷花', '通用火球', '通用技能', '普攻', '卡牌_死亡', '绝技'];
-/** The battle itself, and the numbers that float from the first blow on. The city uses them, too: they stay when it ends. */
-const lastingPackages = ['战斗', '公用_资源飘动动画'];
+/** Numbers float from the first blow on. The city uses it, too: it stays when the battle ends. */
+const numbersPackage = '公用_资源飘动动画';
 /** Those that are read while fighters act, and those about who they are and what acts from behind the armies. */
 const tables = [
   'attributeRef',
@@ -31,6 +31,8 @@ const tables = [
 export async function loadBattleNeeds(): Promise<void> {
   await Promise.all([
     DI.Ref.preload(...tables),
-    ...[...lastingPackages, ...commonPackages].map(name => FW.UIPackageMgr.loadByPkgNameAsync(name)),
+    FW.UIPackageMgr.loadByPkgNameAsync('战斗'),
+    // Drawn before the fighters, blows would keep the player waiting.
+    ...[numbersPackage, ...commonPackages].map(name => FW.UIPackageMgr.loadNeeded(name)),
   ]);
 }

@@ -38,6 +38,8 @@ export class StageChallenges extends ModelBehavior {
   /** @param show - brings the player to the battle, also when he has walked away from the one before */
   startChallenge(stageRefId: number, show = false): Promise<void> {
     this.ishowBattle ||= show;
+    // While the server decides it.
+    if (this.ishowBattle) void DI.CtrlMgr.CtrlBattle.next.prepare(stageRefId);
     return this.#begin(stageRefId, 'ishowBattle');
   }
 

@@ -63,14 +63,6 @@ export class BattlePackages {
     this.prepared.add(url);
     FW.UIPackageMgr.deleteObject(effect, 'pool');
   }
-
-  /** The round with which the last part of the battle begins; -1 without a blow. */
-  getNextActionRound(): number {
-    const rounds = (this.report?.tlCmdBattleCombat ?? []).flatMap(
-      ({ tlCmdBattleAction }) => tlCmdBattleAction.find(({ attackAction }) => attackAction)?.round ?? [],
-    );
-    return rounds.at(-1) ?? -1;
-  }
 }
 
 const scheme = 'ui://';

@@ -1,14 +1,10 @@
-import { DI } from '#app/controller/di';
 import { ResourceMgr } from '#engine/resource-mgr';
 import type { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
-import { modeOf } from '../../battle-modes';
 import { BattleLayerOrder } from '../../battle-util';
 import { BattleECSSystemBase } from '../battle-ecs-system-base';
+import { groundOf } from './ground-of';
 
-const usualScene = 1001;
-/** Marks the ground of the battles in an edition of the game that looks different. */
-const editionBattle = 2;
 /** Seconds that it takes to get dark, and light again. */
 const dimTime = 0.15;
 
@@ -23,7 +19,8 @@ export class BattleMapSystem extends BattleECSSystemBase {
     map.height = Math.max(stageCom!.height, rootCom!.height);
     map.toCenterParent(rootCom!);
     this.changeAlpha();
-    this.setScenceRes(this.findPicture() ?? '');
+    const { battleData, battleTargetType } = this.battleECS;
+    this.setScenceRes(groundOf(battleTargetType, battleData?.report.stageRefId) ?? '');
     // The battle opens on its ground, not on what the player saw before.
     await this.waitUntilSeen();
   }
@@ -49,20 +46,5 @@ export class BattleMapSystem extends BattleECSSystemBase {
       shade.alpha = alpha;
     };
     Tween.to(before, shade.alpha, dimTime, { target: shade, onStep });
-  }
-
-  private findPicture(): string | undefined {
-    const { RefMgrscenceRef } = DI.Ref;
-    const { vestCode } = DI.ModelMgr.ModelPublicData;
-    const row = vestCode
-      ? RefMgrscenceRef.getRef(['vestCode', 'type'], vestCode, editionBattle)
-      : RefMgrscenceRef.getRef('id', this.sceneId);
-    return row?.url[0];
-  }
-
-  private get sceneId(): number {
-    const { battleData, battleTargetType } = this.battleECS;
-    const stage = DI.Ref.getStageRefByRefId(battleData?.report.stageRefId ?? 0);
-    return modeOf(battleTargetType).scene ?? (stage?.scene || usualScene);
   }
 }

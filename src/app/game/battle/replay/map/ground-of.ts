@@ -1,0 +1,18 @@
+import { DI } from '#app/controller/di';
+import type { enumBattleType } from '#app/enum/battle-type';
+import { modeOf } from '../../battle-modes';
+
+const usualScene = 1001;
+/** Marks the ground of the battles in an edition of the game that looks different. */
+const editionBattle = 2;
+
+/** The picture of the ground on which a battle takes place. */
+export function groundOf(type: enumBattleType, stageRefId = 0): string | undefined {
+  const { RefMgrscenceRef } = DI.Ref;
+  const { vestCode } = DI.ModelMgr.ModelPublicData;
+  const scene = modeOf(type).scene ?? (DI.Ref.getStageRefByRefId(stageRefId)?.scene || usualScene);
+  const row = vestCode
+    ? RefMgrscenceRef.getRef(['vestCode', 'type'], vestCode, editionBattle)
+    : RefMgrscenceRef.getRef('id', scene);
+  return row?.url[0];
+}

@@ -1,0 +1,125 @@
+import { DI } from '#app/controller/di';
+import { FormationType } from '#app/enum/formation';
+import type { CmdMonsterVO } from '#app/generated/messages';
+import { SoldierAni } from '#app/unit-ani/soldier-ani';
+import { getSoldierUrl, SoldierAniPlayAction } from '#app/unit-ani/unit-actions';
+import { ResourceMgr } from '#engine/resource-mgr';
+import { FW } from '#framework/fw';
+import { isDrawing } from '#platform/look/drawings/drawing-turns';
+import type { Component } from '#platform/ui/component';
+import { type Armies, TeamLives } from '../hud/team-lives';
+import { commonPackages, loadBattleNeeds } from '../replay/battle-needs';
+import { BattleResData } from '../replay/battle-res-data';
+import { groundOf } from '../replay/map/ground-of';
+import { Formation } from '../replay/units/formation';
+
+const battlePackage = '战斗';
+/** With them every battle begins. */
+const firstSounds = ['sound_icon_battle', 'sound_fight_round', 'sound_fight_hit'];
+
+/**
+ * Makes ready what a battle of the campaign begins with, one piece at a time and only while nothing else is drawn. The
+ * battle finds the pieces in their pools, and uses whatever is there by then.
+ */
+export class NextBattle {
+  private stageRefId: number | undefined;
+  private readonly bodies = new BattleResData();
+
+  async prepare(stageRefId: number): Promise<void> {
+    if (stageRefId === this.stageRefId) return;
+    this.stageRefId = stageRefId;
+    await loadBattleNeeds();
+    const { CtrlAudio } = DI.CtrlMgr;
+    const armies = armiesAt(stageRefId);
+    const bodies = [
+      ...ownTeam().map(({ monsterRefId, skinRefId }) => SoldierAni.packageOf(monsterRefId, skinRefId)),
+      ...armies.rightBattleInfo.monsterInfo.map(enemy => SoldierAni.packageOf(enemy.monsterRefId, 0, true)),
+    ];
+    const pieces = [
+      ...bodies.map(body => () => this.prepareBody(body)),
+      () => layOut('组件_战场_地图', com => showGround(com, stageRefId)),
+      () => layOut('组件_战斗', com => new TeamLives(com, armies)),
+      () => layOut('组件_战斗阵容容器', com => layOutPlaces(com, armies)),
+      ...commonPackages.map(name => () => FW.UIPackageMgr.loadByPkgNameAsync(name)),
+      ...firstSounds.map(sound => () => CtrlAudio.prepareSound(sound)),
+    ];
+    for (const prepare of pieces) {
+      await FW.Task.waitUntil(() => !isDrawing());
+      await FW.Task.delayFrame(1);
+      if (this.stageRefId !== stageRefId) return;
+      await prepare();
+    }
+  }
+
+  private async prepareBody(body: string | undefined): Promise<void> {
+    if (!body) return;
+    this.bodies.savePkName(body);
+    await FW.UIPackageMgr.loadByPkgNameAsync(body);
+    keepReady(getSoldierUrl(body, SoldierAniPlayAction.idle));
+  }
+
+  /** A battle has begun and taken it. */
+  taken(): void {
+    this.stageRefId = undefined;
+  }
+
+  /** The player has turned to something else. */
+  forget(): void {
+    this.taken();
+    this.bodies.destory();
+    if (!DI.CtrlMgr.CtrlBattle.opened) FW.UIPackageMgr.clearCacheByPkgName(battlePackage);
+  }
+}
+
+function layOut(name: string, fill: (com: Component) => void): void {
+  keepReady(`ui://${battlePackage}/${name}`, fill);
+}
+
+/** Makes a component and lays it by. */
+function keepReady(url: string, fill?: (com: Component) => void): void {
+  const com = FW.UIPackageMgr.createCom(url, 'pool');
+  if (!com) return;
+  fill?.(com);
+  FW.UIPackageMgr.deleteObject(com);
+}
+
+function showGround(com: Component, stageRefId: number): void {
+  const { fightType = 0 } = DI.Ref.getStageRefByRefId(stageRefId) ?? {};
+  com.tm('icon').icon = ResourceMgr.handlePath(groundOf(fightType, stageRefId) ?? '');
+}
+
+/** Parts of a component are made when somebody asks for them. */
+function layOutPlaces(com: Component, { leftBattleInfo, rightBattleInfo }: Armies): void {
+  new Formation(com);
+  const places = [
+    ...leftBattleInfo.monsterInfo.map(({ location }) => `posL${location}`),
+    ...rightBattleInfo.monsterInfo.map(({ location }) => `posR${location}`),
+  ];
+  for (const place of places) {
+    for (const part of ['pos', 'com', 'di']) com.tm(`${place}.${part}`);
+  }
+}
+
+function ownTeam(): (CmdMonsterVO & { location: number })[] {
+  const { ModelHero } = DI.ModelMgr;
+  return ModelHero.getBattleInfosByType(FormationType.main).flatMap(({ location, monsterUniqueId }) => {
+    const hero = ModelHero.getCmdHeroByUid(monsterUniqueId);
+    return hero ? { ...hero, location } : [];
+  });
+}
+
+/** Those who will meet. What they look like is known, and nothing else counts. */
+function armiesAt(stageRefId: number): Armies {
+  const { enemy = [], stageName: name = '' } = DI.Ref.getStageRefByRefId(stageRefId) ?? {};
+  const unhurt = { curHp: 1, maxHp: 1 };
+  return {
+    leftBattleInfo: {
+      monsterInfo: ownTeam().map((hero, id) => ({ ...hero, ...unhurt, id, round: 0 })),
+      playerInfo: { name: '' },
+    },
+    rightBattleInfo: {
+      monsterInfo: enemy.map((fighter, id) => ({ caste: 0, round: 0, ...fighter, ...unhurt, id })),
+      playerInfo: { name },
+    },
+  };
+}
