@@ -14,6 +14,7 @@ import {
   text,
 } from '#design';
 import { inside } from '../公用0组件/cell';
+import { campFire } from './camp-fire';
 
 const barHeight = 98;
 const panelHeight = 346;
@@ -49,6 +50,7 @@ export default component(
     },
   },
   [
+    campFire(barHeight),
     list('list_chat', 'ui://聊天/组件_聊天_左', {
       left: 0,
       right: 0,

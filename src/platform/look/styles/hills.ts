@@ -77,26 +77,29 @@ export const hills = (tone: Tone): Piece =>
     outline(nearHills, { line: faded(gold[5], 0.3), lineWidth: 0.8 }),
   ]);
 
+/** A boat on the mist, and geese above it: for washes, in which they need no light of their own. */
+const boat = 'M118 101Q128 106 140 101L137 105Q128 108 121 105zM128 101V90L136 99H128z';
+const goose = (x: number, y: number): string =>
+  `M${x - 6} ${y - 2}Q${x - 3} ${y - 4} ${x} ${y}Q${x + 3} ${y - 4} ${x + 6} ${y - 2}`;
+const geese = [goose(196, 26), goose(212, 20), goose(228, 15), goose(214, 32), goose(232, 37)].join('');
+
+/** The valley as a wash of one colour, stronger where `ink` is higher. */
+const wash = (colour: string, ink: number): readonly Layer[] => [
+  outline(below(farPeaks), { fill: down(faded(colour, 0.85 * ink), faded(colour, 0.1 * ink)) }),
+  outline(houses + pines, { fill: down(faded(colour, ink), faded(colour, 0.8 * ink)) }),
+  outline(geese, { line: faded(colour, ink), lineWidth: 1 }),
+  outline(below(nearHills), { fill: down(faded(colour, ink), faded(colour, 0.1 * ink)) }),
+  outline(boat, { fill: faded(colour, ink) }),
+];
+
 /** The same as a pale wash on silk or plaster. */
-export const washedHills = (colour: string = silk[4]): Piece =>
-  hillsOf([
-    outline(below(farPeaks), { fill: down(faded(colour, 0.55), faded(colour, 0)) }),
-    outline(below(nearHills), { fill: down(faded(colour, 0.6), faded(colour, 0)) }),
-  ]);
+export const washedHills = (colour: string = silk[4]): Piece => hillsOf(wash(colour, 0.72));
 
 /** The same at the foot of a large well, for what few entries leave free. */
-export const wellHills: Piece = fixed(
-  hillSize.width,
-  hillSize.height,
-  [
-    outline(below(farPeaks), { fill: down(faded(silk[5], 0.3), faded(silk[5], 0.04)) }),
-    outline(below(nearHills), { fill: down(faded(silk[5], 0.34), faded(silk[5], 0.06)) }),
-  ],
-  {
-    margin: 0,
-    place: (width, height) => {
-      const reach = Math.min(width, height) < emptiestWell ? 0 : Math.max(170, 0.3 * height);
-      return { x: 4, y: height - reach - 4, width: width - 8, height: reach };
-    },
+export const wellHills: Piece = fixed(hillSize.width, hillSize.height, wash(silk[5], 0.38), {
+  margin: 0,
+  place: (width, height) => {
+    const reach = Math.min(width, height) < emptiestWell ? 0 : Math.max(170, 0.3 * height);
+    return { x: 4, y: height - reach - 4, width: width - 8, height: reach };
   },
-);
+});
