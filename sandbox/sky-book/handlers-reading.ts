@@ -1,7 +1,7 @@
 import { PrivilegeType, RechargeType } from '#app/enum/recharge';
 import { fits } from '#app/game/hero/growth/star-up-places';
 import { CmdAppreciateType } from '#app/generated/enums';
-import { progressOf } from '#features/skyBook/reading';
+import { progressOf } from '#features/skyBook/reading/reading';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';

@@ -1,6 +1,6 @@
 import { Currency } from '#app/enum/goods';
 import { eActivityCopyPrice } from '#app/enum/shop';
-import { incomePrivileges, raisedIncome } from '#app/game/stage/income-privileges';
+import { incomePrivileges, raisedIncome } from '#app/game/stage/income/income-privileges';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
 import { day, secondsPerHour } from '#sandbox/core/durations';

@@ -1,5 +1,5 @@
 import type { CmdMaidTeamVO } from '#app/generated/messages';
-import { isWhole, levelToJoin, mainSite, memberAt, teamSize } from '#features/wife/team-rules';
+import { isWhole, levelToJoin, mainSite, memberAt, teamSize } from '#features/wife/team/team-rules';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';

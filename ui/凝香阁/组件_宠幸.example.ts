@@ -1,5 +1,5 @@
 import { screenExample } from '#design/example';
-import { WifeTrainCXSubPanel } from '#features/wife/wife-train-cx';
+import { WifeTrainCXSubPanel } from '#features/wife/training/wife-train-cx';
 import { lianShi, prepareBeauties, xiaoQiao } from './example-beauties';
 
 export default screenExample(WifeTrainCXSubPanel, {

@@ -1,5 +1,5 @@
 import { screenExample } from '#design/example';
-import { WifeTrainYHSubPanel } from '#features/wife/wife-train-yh';
+import { WifeTrainYHSubPanel } from '#features/wife/training/wife-train-yh';
 import { lianShi, prepareBeauties, xiaoQiao } from './example-beauties';
 
 export default screenExample(WifeTrainYHSubPanel, {

@@ -1,5 +1,5 @@
 import { screenExample } from '#design/example';
-import { WifeTrainJNSubPanel } from '#features/wife/wife-train-jn';
+import { WifeTrainJNSubPanel } from '#features/wife/training/wife-train-jn';
 import { lianShi, prepareBeauties, xiaoQiao } from './example-beauties';
 
 export default screenExample(WifeTrainJNSubPanel, {

@@ -1,5 +1,5 @@
 import { screenExample } from '#design/example';
-import { WifeTrainSCSubPanel } from '#features/wife/wife-train-sc';
+import { WifeTrainSCSubPanel } from '#features/wife/training/wife-train-sc';
 import { lianShi, prepareBeauties, xiaoQiao } from './example-beauties';
 
 export default screenExample(WifeTrainSCSubPanel, {

@@ -1,5 +1,5 @@
 import { screenExample } from '#design/example';
-import { LordUpConsume } from '#features/lord/lord-up-consume';
+import { LordUpConsume } from '#features/lord/smithy/lord-up-consume';
 import { prepareMansion } from './example-mansion';
 
 export default screenExample(LordUpConsume, { prepare: prepareMansion, typical: undefined });

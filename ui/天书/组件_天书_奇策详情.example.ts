@@ -1,5 +1,5 @@
 import { screenExample } from '#design/example';
-import { SkyBookPloyInfo } from '#features/skyBook/ploy-info';
+import { SkyBookPloyInfo } from '#features/skyBook/stratagems/ploy-info';
 import { inBook, prepareScholar } from './example-scholar';
 
 export default screenExample(SkyBookPloyInfo, {

@@ -1,6 +1,6 @@
 import { Currency, Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
-import type { StageIncomeParams } from '#app/game/stage/stage-income';
+import type { StageIncomeParams } from '#app/game/stage/income/stage-income';
 
 const { gold, heroExperience, lordExperience, intelligence } = Currency;
 const {

@@ -1,4 +1,4 @@
-import { StageQuickFight } from '#app/game/stage/stage-quick-fight';
+import { StageQuickFight } from '#app/game/stage/income/stage-quick-fight';
 import { screenExample } from '#design/example';
 import { prepareCampaign } from './example-campaign';
 

@@ -1,4 +1,4 @@
-import { StageIncome } from '#app/game/stage/stage-income';
+import { StageIncome } from '#app/game/stage/income/stage-income';
 import { screenExample } from '#design/example';
 import { prepareCampaign } from './example-campaign';
 import { fullestIncome, typicalIncome } from './example-income';

@@ -1,4 +1,4 @@
-import { StageDropInfo } from '#app/game/stage/stage-drop-info';
+import { StageDropInfo } from '#app/game/stage/income/stage-drop-info';
 import { screenExample } from '#design/example';
 import { prepareCampaign } from './example-campaign';
 

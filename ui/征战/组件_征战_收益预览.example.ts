@@ -1,4 +1,4 @@
-import { StageIncomePreview } from '#app/game/stage/stage-income-preview';
+import { StageIncomePreview } from '#app/game/stage/income/stage-income-preview';
 import { screenExample } from '#design/example';
 import { prepareCampaign } from './example-campaign';
 import { fullestIncome, typicalIncome } from './example-income';

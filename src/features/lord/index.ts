@@ -2,13 +2,13 @@ import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
 import type { CmdCompomentVO } from '#app/generated/messages';
 import { closeIfOpen } from '#app/utils/close-if-open';
-import { LordAutoForge } from './lord-auto-forge';
-import { LordEquip } from './lord-equip';
-import { LordEquipTips } from './lord-equip-tips';
-import { LordForge } from './lord-forge';
-import { LordHelpGift } from './lord-help-gift';
+import { LordHelpGift } from './aid/lord-help-gift';
+import { LordEquip } from './gear/lord-equip';
+import { LordEquipTips } from './gear/lord-equip-tips';
 import { LordMain } from './lord-main';
-import { LordPromote } from './lord-promote';
+import { LordPromote } from './offices/lord-promote';
+import { LordAutoForge } from './smithy/lord-auto-forge';
+import { LordForge } from './smithy/lord-forge';
 
 /** The lord's mansion. All its screens close with the hall. */
 export class CtrlLord extends CtrlBehavior {

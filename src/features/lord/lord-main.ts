@@ -13,9 +13,9 @@ import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
-import { LordForgeShow } from './lord-forge-show';
-import { LordMainTask } from './lord-main-task';
 import { LordProperty } from './lord-property';
+import { LordMainTask } from './offices/lord-main-task';
+import { LordForgeShow } from './smithy/lord-forge-show';
 
 const places = [1, 2, 3, 4, 5, 6];
 

@@ -8,7 +8,7 @@ import { fullNameOf } from '#app/widgets/goods/goods-facts';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import type { LordRecordType } from './lord-assist';
+import type { LordRecordType } from './aid/lord-assist';
 
 /** A list of what the lord has got lately. */
 export abstract class LordRecordsPanel<Proxy extends AnyProxy> extends GamePanel<Proxy> {

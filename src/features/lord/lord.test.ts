@@ -16,13 +16,13 @@ import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { strengthen } from '#test/net/strengthen';
-import { LordAutoForge } from './lord-auto-forge';
-import { LordEquip } from './lord-equip';
-import { LordForge } from './lord-forge';
+import { LordEquip } from './gear/lord-equip';
 import { LordMain } from './lord-main';
-import { LordPromote } from './lord-promote';
-import { LordPromoteFight } from './lord-promote-fight';
-import { LordUpConsume } from './lord-up-consume';
+import { LordPromote } from './offices/lord-promote';
+import { LordPromoteFight } from './offices/lord-promote-fight';
+import { LordAutoForge } from './smithy/lord-auto-forge';
+import { LordForge } from './smithy/lord-forge';
+import { LordUpConsume } from './smithy/lord-up-consume';
 
 const forgeTime = 3000;
 

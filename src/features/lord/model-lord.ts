@@ -1,8 +1,8 @@
 import { modelOf } from '#app/base/model-of';
-import { LordAssist } from './lord-assist';
-import { LordForging } from './lord-forging';
-import { LordGear } from './lord-gear';
-import { LordSmithy } from './lord-smithy';
+import { LordAssist } from './aid/lord-assist';
+import { LordGear } from './gear/lord-gear';
+import { LordForging } from './smithy/lord-forging';
+import { LordSmithy } from './smithy/lord-smithy';
 
 /** The lord's mansion: what he forges for himself and wears, and who helps him. */
 export class ModelLord extends modelOf({

@@ -16,7 +16,7 @@ import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { Toggle } from '#platform/ui/toggle';
-import { createCamel, gradeNames } from './silk-road-camel';
+import { createCamel, gradeNames } from './caravans/silk-road-camel';
 
 /** The gold camel, which the players of all servers hunt together. */
 export class SCgoldCamel extends GameLayerProxy {

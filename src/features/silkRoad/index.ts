@@ -1,15 +1,15 @@
 import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
 import { SilkRoadTowerTips, SlikRoadTower } from './altars';
-import { SRCamelUp } from './camel-up';
-import { SilkRoadCamelInfo } from './caravan-info';
+import { SRCamelUp } from './caravans/camel-up';
+import { SilkRoadCamelInfo } from './caravans/caravan-info';
+import { SilkRoadFriends } from './caravans/escort-friends';
+import { SRselectCamel } from './caravans/select-camel';
 import { SilkDamageReward } from './damage-reward';
-import { SilkRoadFriends } from './escort-friends';
 import { SCgoldCamel } from './gold-camel';
 import { SilkRoadAtkList } from './intercept-list';
 import { type RankParams, SilkRoadRankMain } from './rankings';
 import { SilkRecord } from './records';
-import { SRselectCamel } from './select-camel';
 import { SilkRoadMain } from './silk-road-main';
 
 /** The silk road, on which players of all servers send caravans and rob each other. */

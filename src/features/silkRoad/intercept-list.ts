@@ -7,8 +7,8 @@ import { showGoods } from '#app/widgets/goods/show-goods';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { showTrader } from './caravans/show-trader';
 import { askToBuyIntercept, interceptsOf, interceptTables, lootFrom } from './intercepts';
-import { showTrader } from './show-trader';
 
 /** Caravans of others that can be robbed. */
 export class SilkRoadAtkList extends GameLayerProxy {

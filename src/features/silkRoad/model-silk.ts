@@ -21,7 +21,7 @@ import {
 } from '#app/generated/requests';
 import { sendOnce } from '#app/net/send-once';
 import type { Int64 } from '#framework/proto/int64';
-import { CaravanRequests, showReward } from './caravan-requests';
+import { CaravanRequests, showReward } from './caravans/caravan-requests';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {

@@ -14,9 +14,9 @@ import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { Caravans } from './caravans';
+import { Caravans } from './caravans/caravans';
+import { OwnCaravans } from './caravans/own-caravans';
 import { interceptsOf, interceptTables } from './intercepts';
-import { OwnCaravans } from './own-caravans';
 import { moon, silkSetting, sun } from './settings';
 
 /** The silk road. It is opened with whether the player wants to see the gold camel. */

@@ -10,8 +10,8 @@ import { Func } from '#framework/func';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { places, ployAt, showPlace } from './ploy-place';
 import { showAttributes } from './show-attributes';
+import { places, ployAt, showPlace } from './stratagems/ploy-place';
 
 /** The book itself: levels and steps that make all heroes stronger, and the stratagems that go to war. */
 export class BookPage {

@@ -6,8 +6,8 @@ import type { Goods } from '#app/ref/row-shapes';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { baseEffects } from './base-effects';
-import { places, ployAt, showPlace } from './ploy-place';
 import { showAttributes } from './show-attributes';
+import { places, ployAt, showPlace } from './stratagems/ploy-place';
 
 /** The stars over the book. What shines there works for all heroes. */
 export class ConstellationPage {

@@ -1,12 +1,12 @@
 import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
-import { SkyBookPloyAssemble } from './sky-book-ploy-assemble';
-import { SkyBookPloyIdentify } from './sky-book-ploy-identify';
-import { SkyBookPloySelect, SkyBookPloySelectFuMo } from './sky-book-ploy-select';
-import { SkyBookReadLevelUp } from './sky-book-read-level-up';
-import { SkyBookSelectReadBook } from './sky-book-select-read-book';
-import { SkyBookStarUp } from './sky-book-star-up';
-import { SkyBookTuJian } from './sky-book-tu-jian';
+import { SkyBookReadLevelUp } from './reading/sky-book-read-level-up';
+import { SkyBookSelectReadBook } from './reading/sky-book-select-read-book';
+import { SkyBookPloyAssemble } from './stratagems/sky-book-ploy-assemble';
+import { SkyBookPloyIdentify } from './stratagems/sky-book-ploy-identify';
+import { SkyBookPloySelect, SkyBookPloySelectFuMo } from './stratagems/sky-book-ploy-select';
+import { SkyBookStarUp } from './stratagems/sky-book-star-up';
+import { SkyBookTuJian } from './stratagems/sky-book-tu-jian';
 import { SkyBook } from './tab-sky-book';
 
 /** The sky book. Its pages are a tab of the heroes' hub. */

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { CmdAppreciateType } from '#app/generated/enums';
 import { clock } from '#test/headless/clock';
 import { LocalGame } from '#test/net/local-game';
-import { SlotState } from './appreciation';
+import { SlotState } from './reading/appreciation';
 
 const [fire, castle, flood] = [2_200_001, 2_200_002, 2_200_003];
 const { normal, vip } = CmdAppreciateType;

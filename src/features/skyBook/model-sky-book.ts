@@ -1,7 +1,7 @@
 import { modelOf } from '#app/base/model-of';
-import { Appreciation } from './appreciation';
+import { Appreciation } from './reading/appreciation';
 import { SkyBookRequests } from './sky-book-requests';
-import { Stratagems } from './stratagems';
+import { Stratagems } from './stratagems/stratagems';
 
 /**
  * The sky book: the player's stratagems, the lost chapters that he reads for more of them, and all that he can ask for.

@@ -5,8 +5,8 @@ import { eachAlone } from '#app/game/bag/split-requests';
 import { splitResult } from '#app/game/bag/split-result';
 import { RequestSkyBookPloyReset, RequestSkyBookPloySplit } from '#app/generated/requests';
 import type { Int64 } from '#framework/proto/int64';
-import { SkyBookPloyInfo } from './ploy-info';
 import { SkyBookFuMoAttr } from './sky-book-fu-mo-attr';
+import { SkyBookPloyInfo } from './stratagems/ploy-info';
 
 const stratagems: SplitKind = {
   action: '分解',

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { closeIfOpen } from '#app/utils/close-if-open';
 import { BookPage } from './book-page';
 import { ConstellationPage } from './constellation-page';
-import { ReadingPage } from './reading-page';
+import { ReadingPage } from './reading/reading-page';
 
 const second = 1000;
 

@@ -1,15 +1,15 @@
 import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
-import type { TrainingParams } from './training';
+import { WifeSelect, type WifeSelectParams } from './team/wife-select';
+import type { TrainingParams } from './training/training';
+import { WifeTrainCXSubPanel } from './training/wife-train-cx';
+import { WifeTrainJNSubPanel } from './training/wife-train-jn';
+import { WifeTrainSCSubPanel } from './training/wife-train-sc';
+import { wifeTrainType } from './training/wife-train-type';
+import { WifeTrainYHSubPanel } from './training/wife-train-yh';
 import { WifeInfoMain, type WifeInfoParams } from './wife-info-main';
 import { WifeMain, wifeTabType } from './wife-main';
 import { WifeReset } from './wife-reset';
-import { WifeSelect, type WifeSelectParams } from './wife-select';
-import { WifeTrainCXSubPanel } from './wife-train-cx';
-import { WifeTrainJNSubPanel } from './wife-train-jn';
-import { WifeTrainSCSubPanel } from './wife-train-sc';
-import { wifeTrainType } from './wife-train-type';
-import { WifeTrainYHSubPanel } from './wife-train-yh';
 
 /** The beauties' pavilion. */
 export class CtrlWife extends CtrlBehavior {

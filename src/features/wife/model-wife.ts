@@ -1,6 +1,6 @@
 import { modelOf } from '#app/base/model-of';
-import { Courting } from './courting';
-import { CourtingReadiness } from './courting-readiness';
+import { Courting } from './training/courting';
+import { CourtingReadiness } from './training/courting-readiness';
 
 /** The beauties: how the player pleases them, and whether he can now. How they are stands in the cache. */
 export class ModelWife extends modelOf({ courting: Courting, readiness: CourtingReadiness }) {

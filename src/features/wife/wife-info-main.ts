@@ -7,8 +7,8 @@ import { FW } from '#framework/fw';
 import { Label } from '#platform/ui/label';
 import { resetLevel } from './refund';
 import { type BeautyRow, largeBeauty } from './show-beauty';
+import { wifeTrainType } from './training/wife-train-type';
 import { wifeTabType } from './wife-main';
-import { wifeTrainType } from './wife-train-type';
 
 export interface WifeInfoParams {
   ref: BeautyRow;

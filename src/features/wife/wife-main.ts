@@ -9,8 +9,8 @@ import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { WifeHeart } from './team/wife-heart';
 import { WifeBook } from './wife-book';
-import { WifeHeart } from './wife-heart';
 import { WifeInfos } from './wife-infos';
 import { WifeMenu } from './wife-menu';
 

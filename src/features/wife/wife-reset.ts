@@ -8,7 +8,7 @@ import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { List } from '#platform/ui/list';
 import { refundOf } from './refund';
-import { mainSite } from './team-rules';
+import { mainSite } from './team/team-rules';
 
 const setting = settingsOf('maidConfigRef');
 

@@ -1,6 +1,12 @@
 import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { DI } from '#app/controller/di';
 import { XZ_enent } from './event-kinds';
+import { XZgift } from './finds/xz-gift';
+import { Bottle, XZmedicine } from './finds/xz-medicine';
+import { XZquestionsMany } from './finds/xz-questions-many';
+import { XZquestionsOne } from './finds/xz-questions-one';
+import { XZroll } from './finds/xz-roll';
+import { Seller, XZshop } from './finds/xz-shop';
 import type { Find } from './model-xu-zhoubattle';
 import { XuZhouAddPanel } from './xu-zhou-add-panel';
 import { XuZhouChooseLevel } from './xu-zhou-choose-level';
@@ -8,12 +14,6 @@ import { XuZhouFormation } from './xu-zhou-formation';
 import { XuZhouLevelReward } from './xu-zhou-level-reward';
 import { XuZhouMain } from './xu-zhou-main';
 import { XuZhouRankMain } from './xu-zhou-rank';
-import { XZgift } from './xz-gift';
-import { Bottle, XZmedicine } from './xz-medicine';
-import { XZquestionsMany } from './xz-questions-many';
-import { XZquestionsOne } from './xz-questions-one';
-import { XZroll } from './xz-roll';
-import { Seller, XZshop } from './xz-shop';
 
 export { XZ_enent };
 

@@ -4,12 +4,12 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { closeIfOpen } from '#app/utils/close-if-open';
 import { uncoverHome } from '#app/utils/opened-screens';
+import { StageIncome, type StageIncomeParams } from './income/stage-income';
+import { StageQuickFight } from './income/stage-quick-fight';
 import { Stage } from './march/stage';
 import { StageBottom } from './stage-bottom';
 import { StageChapter } from './stage-chapter';
-import { StageIncome, type StageIncomeParams } from './stage-income';
 import { StageOnlineReward } from './stage-online-reward';
-import { StageQuickFight } from './stage-quick-fight';
 import { StageTopRight } from './stage-top-right';
 
 declare module '#app/controller/di-event-center' {

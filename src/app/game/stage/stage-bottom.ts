@@ -13,9 +13,9 @@ import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { ProgressBar } from '#platform/ui/progress-bar';
-import { hoursAndMinutes, incomeTables, incomeTime, longestIncome } from './idle-income';
+import { hoursAndMinutes, incomeTables, incomeTime, longestIncome } from './income/idle-income';
+import { StageIncomePreview } from './income/stage-income-preview';
 import type { ChainedStage } from './progress/stage-chain';
-import { StageIncomePreview } from './stage-income-preview';
 
 /** Below the marching team: what it has earned, and the way into the next battle. */
 export class StageBottom extends GameLayerProxy {

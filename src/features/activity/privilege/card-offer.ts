@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import { RechargeType } from '#app/enum/recharge';
-import { privilegeOffers } from '#app/game/stage/quick-fight-offers';
+import { privilegeOffers } from '#app/game/stage/income/quick-fight-offers';
 import type { CmdRechargeTypeInfo } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 

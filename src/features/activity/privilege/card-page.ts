@@ -2,7 +2,7 @@ import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { PrivilegeType } from '#app/enum/recharge';
-import { privilegeOffers } from '#app/game/stage/quick-fight-offers';
+import { privilegeOffers } from '#app/game/stage/income/quick-fight-offers';
 import type { Goods } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
 import { showGoods } from '#app/widgets/goods/show-goods';

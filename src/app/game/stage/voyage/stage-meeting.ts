@@ -15,7 +15,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { Toggle } from '#platform/ui/toggle';
-import { privilegeOffers } from '../quick-fight-offers';
+import { privilegeOffers } from '../income/quick-fight-offers';
 import { AutoAccept } from './auto-accept';
 import { getRefreshBtnState, tokenPrice } from './refresh-price';
 import { StageMeetingInfo } from './stage-meeting-info';

@@ -12,8 +12,8 @@ import { BigNum } from '#libutil/big-num';
 import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
-import { cargoOf } from './amounts';
-import { blessingOf, silkSetting, sun } from './settings';
+import { cargoOf } from '../amounts';
+import { blessingOf, silkSetting, sun } from '../settings';
 import { effectOf, privilegeTables, showPrivilegeOffer } from './silk-privilege';
 
 /** Before a caravan sets out: the player raises the grade of his next camel, and sends it. */

@@ -6,7 +6,7 @@ import type { ToolSet } from '#framework/tool-set';
 import { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
 import type { UIObject } from '#platform/ui/ui-object';
-import { EventType, XZ_enent } from './event-kinds';
+import { EventType, XZ_enent } from '../event-kinds';
 import { tellReward } from './question';
 
 const url = 'ui://徐州之战/组件_掉落';

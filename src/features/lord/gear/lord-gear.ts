@@ -7,7 +7,7 @@ import { GameConsts } from '#app/utils/attributes/game-consts';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
-import { experienceRefId } from './lord-assist';
+import { experienceRefId } from '../aid/lord-assist';
 
 /** What the lord wears, and what has left the forge and waits for his choice. */
 export class LordGear extends ModelBehavior {

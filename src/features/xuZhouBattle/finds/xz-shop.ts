@@ -8,9 +8,9 @@ import { whenBought } from '#app/widgets/trade/when-bought';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { amountOf } from './map-keys';
-import type { Find } from './model-xu-zhoubattle';
-import { encounterShop, merchantShop } from './run-rules';
+import { amountOf } from '../map-keys';
+import type { Find } from '../model-xu-zhoubattle';
+import { encounterShop, merchantShop } from '../run-rules';
 
 /** Who sells: the pages of the panel. */
 export enum Seller {

@@ -3,7 +3,7 @@ import type { AttributeEffect } from '#app/ref/row-shapes';
 import { GameConsts } from '#app/utils/attributes/game-consts';
 import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';
-import { grown } from './beauty-gifts';
+import { grown } from '../beauty-gifts';
 
 /** Shows an attribute with its amount, or with its percentage where it has no amount. */
 export function showEffect(line: Component, { type, incValue = 0, addValue = 0 }: AttributeEffect): void {

@@ -4,8 +4,8 @@ import type { CmdCompomentRecord } from '#app/generated/messages';
 import { Utils } from '#app/utils/utils';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
-import { LordRecordType } from './lord-assist';
-import { goodsInRecord, LordRecordsPanel } from './lord-records';
+import { LordRecordType } from '../aid/lord-assist';
+import { goodsInRecord, LordRecordsPanel } from '../lord-records';
 
 /** What the smith has made lately, and what was left of all that he has split. */
 export class LordForgeRecord extends GamePanelProxy {

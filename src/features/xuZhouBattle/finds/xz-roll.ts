@@ -6,10 +6,10 @@ import { RequestXuzhouBattleBetting } from '#app/generated/requests';
 import type { Goods } from '#app/ref/row-shapes';
 import { Utils } from '#app/utils/utils';
 import { LayerOrder } from '#framework/ui/layer-order';
-import { XZ_enent } from './event-kinds';
-import type { Find } from './model-xu-zhoubattle';
+import { XZ_enent } from '../event-kinds';
+import type { Find } from '../model-xu-zhoubattle';
+import { valleySetting } from '../settings';
 import { tellReward } from './question';
-import { valleySetting } from './settings';
 
 /** A betting house: a stake, a roll, and three chests of which one is opened. */
 export class XZroll extends GameLayerProxy<Find> {

@@ -3,8 +3,8 @@ import type { CmdCompomentRecord } from '#app/generated/messages';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { escapeMarkup } from '#platform/text/markup';
+import { goodsInRecord, LordRecordsPanel } from '../lord-records';
 import { LordRecordType } from './lord-assist';
-import { goodsInRecord, LordRecordsPanel } from './lord-records';
 
 /** What the adviser has brought lately. */
 export class LordHelpRecord extends GamePanelProxy {

@@ -3,9 +3,9 @@ import { DI } from '#app/controller/di';
 import { showGoods } from '#app/widgets/goods/show-goods';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { List } from '#platform/ui/list';
-import { XZ_enent } from './event-kinds';
-import type { Find } from './model-xu-zhoubattle';
-import { valleySetting } from './settings';
+import { XZ_enent } from '../event-kinds';
+import type { Find } from '../model-xu-zhoubattle';
+import { valleySetting } from '../settings';
 
 /** A chest on the way, which takes a key. */
 export class XZgift extends GameLayerProxy<Find> {

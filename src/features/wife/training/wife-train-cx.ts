@@ -5,8 +5,8 @@ import { bonusSources } from '#app/utils/attributes/fight-power-utils';
 import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
+import { giftsOfFavour } from '../beauty-gifts';
 import { showEffect } from './attribute-line';
-import { giftsOfFavour } from './beauty-gifts';
 import { Training, TrainingProxy } from './training';
 
 /** Wins a beauty's favour, star by star. */

@@ -11,8 +11,8 @@ import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { List } from '#platform/ui/list';
-import { askToBuyIntercept, interceptsOf, interceptTables, lootFrom } from './intercepts';
-import { silkSetting } from './settings';
+import { askToBuyIntercept, interceptsOf, interceptTables, lootFrom } from '../intercepts';
+import { silkSetting } from '../settings';
 import { showTrader } from './show-trader';
 
 /** A caravan of another player, which can be robbed, or has left goods behind. */

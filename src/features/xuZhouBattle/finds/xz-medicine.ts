@@ -14,8 +14,8 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
-import type { Find } from './model-xu-zhoubattle';
-import { valleySetting } from './settings';
+import type { Find } from '../model-xu-zhoubattle';
+import { valleySetting } from '../settings';
 
 /** What the bottle holds: the pages of the panel. */
 export enum Bottle {

@@ -5,7 +5,7 @@ import { showNeed } from '#app/game/hero/gear/gear-cost';
 import type { CmdMaidVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import { LayerOrder } from '#framework/ui/layer-order';
-import { largeBeauty } from './show-beauty';
+import { largeBeauty } from '../show-beauty';
 
 export interface TrainingParams {
   id: number;

@@ -8,8 +8,8 @@ import { showGoods } from '#app/widgets/goods/show-goods';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
 import { List } from '#platform/ui/list';
-import { XZ_enent } from './event-kinds';
-import type { Find } from './model-xu-zhoubattle';
+import { XZ_enent } from '../event-kinds';
+import type { Find } from '../model-xu-zhoubattle';
 import { ask, type QuestionRow, questionOf, showResult, tellReward } from './question';
 
 /** Three questions in a row. What the right answers win is paid at the end. A player who leaves goes on where he was. */

@@ -6,7 +6,7 @@ import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { Component } from '#platform/ui/component';
 import { Toggle } from '#platform/ui/toggle';
-import { GearChoice } from './lord-forging';
+import { GearChoice } from '../smithy/lord-forging';
 import { Difference, showGear } from './show-gear';
 
 /** Under this the server keeps whether what the lord takes off is split: "1" or "0". */

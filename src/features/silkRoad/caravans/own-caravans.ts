@@ -7,8 +7,8 @@ import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { Tween } from '#platform/ui/tween';
-import { cargoOf } from './amounts';
-import { blessingOf, sun } from './settings';
+import { cargoOf } from '../amounts';
+import { blessingOf, sun } from '../settings';
 
 /** The way that the eye follows, and how many seconds it takes there. */
 const [eyeStart, eyeWay, eyeSeconds] = [1446, 1800, 0.5];

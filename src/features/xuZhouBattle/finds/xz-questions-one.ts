@@ -2,8 +2,8 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { RequestXuzhouBattleKnowledgeChallenge } from '#app/generated/requests';
 import { LayerOrder } from '#framework/ui/layer-order';
-import { XZ_enent } from './event-kinds';
-import type { Find } from './model-xu-zhoubattle';
+import { XZ_enent } from '../event-kinds';
+import type { Find } from '../model-xu-zhoubattle';
 import { ask, type QuestionRow, questionOf, showResult, tellReward } from './question';
 
 /** A single question, which a scholar on the way asks. */
