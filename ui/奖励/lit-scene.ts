@@ -7,8 +7,8 @@ const rays = 760;
 
 const turn: TransitionStep = { child: 'rays', at: 0, duration: 40, ease: 'linear', to: { rotation: 360 } };
 
-/** An open chest in its light on a heap of gold: the head of every window that tells what a chest holds. */
-export const hoard = (place: Place = { self: 'stretch' }): Element =>
+/** One thing in the light of turning rays, in a frame: the head of a window that would be all silk. */
+export const litScene = (subject: readonly Element[], place: Place = { self: 'stretch' }): Element =>
   part('', { height, untouchable: true, ...place }, [
     part('', { ...inside(2), overflow: 'hidden', transitions: { turn: { auto: -1, steps: [turn] } } }, [
       shape('store', inside(0)),
@@ -22,8 +22,17 @@ export const hoard = (place: Place = { self: 'stretch' }): Element =>
         additive: true,
       }),
       shape('halo', { centre: 'x', top: -90, width: 460, height: 420, alpha: 0.9 }),
-      picture('ground/hoard', { left: -20, right: -20, bottom: -14, height: 130 }),
-      picture('league/chest-open', { centre: 'x', bottom: 4, width: 236, height: 210 }),
+      ...subject,
     ]),
     shape('artFrame', inside(-2)),
   ]);
+
+/** An open chest on a heap of gold, where a window tells what a chest holds. */
+export const hoard = (place?: Place): Element =>
+  litScene(
+    [
+      picture('ground/hoard', { left: -20, right: -20, bottom: -14, height: 130 }),
+      picture('league/chest-open', { centre: 'x', bottom: 4, width: 236, height: 210 }),
+    ],
+    place,
+  );
