@@ -32,7 +32,7 @@ export const hoard = (place?: Place): Element =>
   litScene(
     [
       picture('ground/hoard', { left: -20, right: -20, bottom: -14, height: 130 }),
-      picture('league/chest-open', { centre: 'x', bottom: 4, width: 236, height: 210 }),
+      picture('field-map/chest-open', { centre: 'x', bottom: 4, width: 236, height: 210 }),
     ],
     place,
   );
