@@ -1,6 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
-import { createServices } from '#app/create-services';
+import { createServices } from '#test/headless/create-services';
 import { CmdGenderEnum } from '#app/generated/enums';
 import { FW } from '#framework/fw';
 import { Log } from '#framework/log';

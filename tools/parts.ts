@@ -4,11 +4,15 @@ import type { Plugin, Rolldown } from 'vite';
 
 const source = fileURLToPath(new URL('../src/', import.meta.url));
 
-/** What every player downloads on the way to the login, in this order: the parts, and the modules that begin them. */
+/**
+ * What every player downloads, in this order: the parts, and the modules that begin them. All but the last come before the
+ * login.
+ */
 const parts = {
   index: ['start.ts'],
   framework: ['framework/module-main-framework.ts', 'libutil/module-main-libutil.ts'],
   app: ['app/module-main-app.ts', 'protobuf/module-main-protobuf.ts'],
+  game: ['app/game-modules.ts'],
 };
 
 /** Designs and drawings that the login shows. They come with `app`: each alone would cost a slow line one more wait. */

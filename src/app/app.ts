@@ -1,4 +1,3 @@
-import { UIExtendMgr } from '#app/base/ui-extend-mgr';
 import { DI } from '#app/controller/di';
 import { showLoginBackground } from '#app/game/login/login-background';
 import { CallAndroid } from '#app/game/sdk/hosts/call-android';
@@ -143,7 +142,6 @@ export class App {
     DI.submitCollect('end_fw_init');
     DI.submitCollect('start_ui_init');
     await FrameworkInit.initUIToolkit();
-    UIExtendMgr.initUIExtend();
     DI.submitCollect('end_ui_init');
     DI.submitCollect('end_load_game_framework');
   }

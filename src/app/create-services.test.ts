@@ -7,7 +7,7 @@ import { ModelMgr } from '#app/controller/model-mgr';
 import { modelNames } from '#app/controller/model-names';
 import { ModelSetting } from '#app/game/player/model-setting';
 import { CtrlTip } from '#app/game/tip/ctrl-tip';
-import { createServices } from './create-services';
+import { createServices } from '#test/headless/create-services';
 
 let tooEarly: unknown;
 

@@ -14,8 +14,8 @@ import { FW } from '#framework/fw';
 import { ToolSet } from '#framework/tool-set';
 
 /**
- * Makes the services and puts them into `DI`, with all models and core controllers behind them. What one makes while
- * it is constructed may use only the services above it.
+ * Makes the services and puts them into `DI`, with the models and controllers of the login behind them. What one
+ * makes while it is constructed may use only the services above it.
  */
 export function createServices(): void {
   DI.Ref = Ref.instance;

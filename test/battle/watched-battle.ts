@@ -1,7 +1,7 @@
 import { UIExtendMgr } from '#app/base/ui-extend-mgr';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { createServices } from '#app/create-services';
+import { createServices } from '#test/headless/create-services';
 import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import { BattleECS } from '#app/game/battle/replay/battle-ecs';
 import { loadBattleNeeds } from '#app/game/battle/replay/battle-needs';

@@ -1,6 +1,6 @@
 import { UIExtendMgr } from '#app/base/ui-extend-mgr';
 import { DI } from '#app/controller/di';
-import { createServices } from '#app/create-services';
+import { createServices } from '#test/headless/create-services';
 import type { Display } from './display';
 
 /** Makes the game's services and loads the tables of the start. There is no server: its time is the machine's. */

@@ -1,7 +1,6 @@
 import { vi } from 'vitest';
 import { App } from '#app/app';
 import { DI } from '#app/controller/di';
-import { createServices } from '#app/create-services';
 import { Log } from '#framework/log';
 import { AppMain } from '#main/app-main';
 import { setBundles } from '#platform/host/bundles';
@@ -9,6 +8,7 @@ import { setStrict } from '#platform/ui/strict';
 import type { TextInput } from '#platform/ui/text-input';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { World } from '#sandbox/core/world';
+import { createServices } from '#test/headless/create-services';
 import { findObject, findPlace, readAll } from '../flows/in-page';
 import { origin, serveLocally } from '../net/local-services';
 import { clock } from './clock';

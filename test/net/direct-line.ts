@@ -1,6 +1,6 @@
 import { UIExtendMgr } from '#app/base/ui-extend-mgr';
 import { DI } from '#app/controller/di';
-import { createServices } from '#app/create-services';
+import { createServices } from '#test/headless/create-services';
 import { receiveBatch } from '#app/net/receive-batch';
 import { NetSocket } from '#framework/net-socket';
 import type { RequestName } from '#framework/proto/messages';

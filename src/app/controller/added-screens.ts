@@ -19,19 +19,9 @@ interface Receiver {
   createUI(type: ProxyClass): AnyProxy;
 }
 
-const files = import.meta.glob<Added>(['../game/**/screens.ts', '../../features/*/screens.ts'], {
-  eager: true,
-  import: 'default',
-});
-
-/**
- * Gives a controller what the features add to it.
- *
- * @param inBundle - files that were loaded with its bundle
- */
-export function addScreens(controller: Receiver, inBundle: FoundScreens = {}): void {
-  const found = Object.entries({ ...files, ...inBundle });
-  const own = found.map(([file, added]) => [file, added[controller.className] ?? {}]);
+/** Gives a controller what the features add to it. */
+export function addScreens(controller: Receiver, files: FoundScreens): void {
+  const own = Object.entries(files).map(([file, added]) => [file, added[controller.className] ?? {}]);
   const members = joinFound<unknown>(Object.fromEntries(own));
   for (const [name, member] of Object.entries(members)) {
     Reflect.set(controller, name, isScreen(member) ? controller.createUI(member) : member);

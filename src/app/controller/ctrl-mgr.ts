@@ -7,7 +7,7 @@ import { hasBundle } from '#platform/host/bundles';
 import { addScreens, type FoundScreens } from './added-screens';
 import { coreControllerNames } from './core-controller-names';
 import { type Feature, featureGetters } from './feature-getters';
-import { GameMgrImpl, inOrder, type Registered } from './game-mgr-impl';
+import { type FoundModules, GameMgrImpl, inOrder, type Registered, registeredIn } from './game-mgr-impl';
 import { type Placeholder, placeholder } from './placeholder';
 
 /** The type of each controller that is built. Its file adds it here. */
@@ -36,13 +36,16 @@ type FeatureGetters = {
  */
 type FeatureGetter<Ctrl> = (this: object, callback?: (controller: Ctrl) => void) => Promise<Ctrl | undefined>;
 
-const files = import.meta.glob<object>(['../game/**/ctrl-*.ts', '!**/*.test.ts'], { eager: true });
+/** Those that the login needs. The others come with the game. */
+const atLogin = import.meta.glob<object>(['../game/{audio,loading,login,tip}/ctrl-*.ts', '!**/*.test.ts'], {
+  eager: true,
+});
 
 export interface CtrlMgr extends CoreControllers, FeatureControllers, FeatureGetters {}
 
 /**
- * All controllers of the client. The core controllers exist from the start, each under the name of its class. The
- * others come with the bundle of their feature, which a getter loads:
+ * All controllers of the client. The core controllers are there before the player can enter, each under the
+ * name of its class: see `load-game.ts`. The others come with the bundle of their feature, which a getter loads:
  *
  * ```ts
  * DI.CtrlMgr.CtrlBag.showItemFrom(goods);
@@ -55,17 +58,28 @@ export interface CtrlMgr extends CoreControllers, FeatureControllers, FeatureGet
 export class CtrlMgr extends GameMgrImpl {
   private static current: CtrlMgr | undefined;
 
+  /** What features add to controllers. */
+  private screens: FoundScreens = {};
   /** The controllers that still go through what the others have gone through in this play. */
   private readonly coming = new Map<string, Promise<void>>();
 
   static get instance(): CtrlMgr {
-    CtrlMgr.current ??= new CtrlMgr(inOrder(coreControllerNames, files));
+    CtrlMgr.current ??= new CtrlMgr(Object.values(registeredIn(atLogin)));
     return CtrlMgr.current;
   }
 
-  constructor(coreControllers: readonly Registered[]) {
+  constructor(controllers: readonly Registered[]) {
     super();
-    for (const controller of coreControllers) this.initCtrl(controller);
+    for (const controller of controllers) this.initCtrl(controller);
+  }
+
+  /** Takes in the core controllers that are not there yet, and what features add to all controllers. */
+  addGame(files: FoundModules, screens: FoundScreens): void {
+    this.screens = screens;
+    for (const module of this.modules) if (module instanceof CtrlBehavior) addScreens(module, screens);
+    for (const controller of inOrder(coreControllerNames, files)) {
+      if (!(controller.__cname in this)) this.initCtrl(controller);
+    }
   }
 
   /**
@@ -91,7 +105,7 @@ export class CtrlMgr extends GameMgrImpl {
    */
   initCtrl(type: Registered, screens?: FoundScreens): void {
     const { __cname: name, instance } = type;
-    if (instance instanceof CtrlBehavior) addScreens(instance, screens);
+    if (instance instanceof CtrlBehavior) addScreens(instance, { ...this.screens, ...screens });
     this.coming.set(
       name,
       this.register(type).then(() => void this.coming.delete(name)),

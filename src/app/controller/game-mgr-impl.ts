@@ -9,6 +9,9 @@ export interface Registered {
   readonly instance: object;
 }
 
+/** Files of models or controllers, as `import.meta.glob` finds them. */
+export type FoundModules = Readonly<Record<string, object>>;
+
 type Step = 'enter' | 'afterEnterGame' | 'exit';
 
 /** The base of the registries: leads all their modules through each play of the game. */
@@ -68,8 +71,15 @@ async function run(module: GameBehavior, step: Step): Promise<void> {
  * What the files of a folder export for a registry: first in the order of the names, of which one without a file has a
  * placeholder, then all others.
  */
-export function inOrder(names: readonly string[], files: Readonly<Record<string, object>>): Registered[] {
-  const found = joinFound(
+export function inOrder(names: readonly string[], files: FoundModules): Registered[] {
+  const found = registeredIn(files);
+  const listed = names.map(name => found[name] ?? { __cname: name, instance: placeholder() });
+  return [...listed, ...Object.values(found).filter(({ __cname }) => !names.includes(__cname))];
+}
+
+/** What these files export for a registry, each under its name. */
+export function registeredIn(files: FoundModules): Record<string, Registered> {
+  return joinFound(
     Object.fromEntries(
       Object.entries(files).map(([file, content]) => [
         file,
@@ -81,8 +91,6 @@ export function inOrder(names: readonly string[], files: Readonly<Record<string,
       ]),
     ),
   );
-  const listed = names.map(name => found[name] ?? { __cname: name, instance: placeholder() });
-  return [...listed, ...Object.values(found).filter(({ __cname }) => !names.includes(__cname))];
 }
 
 export function isRegistered(exported: unknown): exported is Registered {

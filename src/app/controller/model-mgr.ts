@@ -1,5 +1,5 @@
 import { ModelBehavior } from '#app/base/model-behavior';
-import { GameMgrImpl, inOrder, type Registered } from './game-mgr-impl';
+import { type FoundModules, GameMgrImpl, inOrder, type Registered, registeredIn } from './game-mgr-impl';
 import { modelNames } from './model-names';
 import type { Placeholder } from './placeholder';
 
@@ -13,23 +13,24 @@ type ModelsByName = {
     : Placeholder;
 };
 
-const files = import.meta.glob<object>(
-  ['../game/**/model-*.ts', '../../features/**/model-*.ts', '!**/*.test.ts'],
+/** Those that the login needs. The others come with the game. */
+const atLogin = import.meta.glob<object>(
+  ['../game/{login,start-up}/model-*.ts', '../game/player/model-setting.ts', '!**/*.test.ts'],
   { eager: true },
 );
 
 export interface ModelMgr extends ModelsByName {}
 
 /**
- * All models of the client, each under the name of its class: `DI.ModelMgr.ModelBag`. They exist from the start and
- * for as long as the client runs.
+ * All models of the client, each under the name of its class: `DI.ModelMgr.ModelBag`. They are there before
+ * the player can enter, and for as long as the client runs: see `load-game.ts`.
  */
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor sets them all
 export class ModelMgr extends GameMgrImpl {
   private static current: ModelMgr | undefined;
 
   static get instance(): ModelMgr {
-    ModelMgr.current ??= new ModelMgr(inOrder(modelNames, files));
+    ModelMgr.current ??= new ModelMgr(Object.values(registeredIn(atLogin)));
     return ModelMgr.current;
   }
 
@@ -42,6 +43,11 @@ export class ModelMgr extends GameMgrImpl {
       }
       this.register(model);
     }
+  }
+
+  /** Takes in the models that are not there yet. */
+  addGame(files: FoundModules): void {
+    for (const model of inOrder(modelNames, files)) if (!(model.__cname in this)) this.register(model);
   }
 
   /** Loads the reference tables that the models read. */

@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import { openAtLeisure } from '#app/widgets/at-leisure';
+import { isPlaying, openAtLeisure } from '#app/widgets/at-leisure';
 import { FW } from '#framework/fw';
 import { clientReplaced } from '#platform/host/newer-client';
 import { restartClient } from '#platform/host/restart';
@@ -15,7 +15,7 @@ export function askToRestartWhenReplaced(): void {
 
 function askToRestart(): void {
   // Who is not in the game yet has nothing to lose.
-  if (!DI.CtrlMgr.CtrlMainCity.isEnterMainCity) {
+  if (!isPlaying()) {
     restartClient();
     return;
   }

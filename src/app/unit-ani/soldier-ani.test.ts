@@ -1,8 +1,8 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
-import { createServices } from '#app/create-services';
 import { FW } from '#framework/fw';
 import { frames } from '#platform/time/time';
+import { createServices } from '#test/headless/create-services';
 import { SoldierAni, SoldierAniPlayAction } from './soldier-ani';
 
 const { idle, move, attack, skill, hurt, run_atk, big_idle } = SoldierAniPlayAction;

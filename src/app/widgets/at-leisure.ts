@@ -43,7 +43,8 @@ export function offerOnReturn(open: () => unknown, isWanted: () => boolean): Pro
   });
 }
 
-const isPlaying = (): boolean => DI.CtrlMgr.CtrlMainCity.isEnterMainCity;
+/** Whether he has come into the city. At the login there may be none yet. */
+export const isPlaying = (): boolean => !!DI.CtrlMgr.CtrlMainCity?.isEnterMainCity;
 
 const until = (holds: () => boolean): Promise<void> => FW.Task.waitUntil(holds, undefined, interval);
 

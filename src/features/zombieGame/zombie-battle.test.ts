@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { UIExtendMgr } from '#app/base/ui-extend-mgr';
 import { DI } from '#app/controller/di';
-import { createServices } from '#app/create-services';
+import { createServices } from '#test/headless/create-services';
 import { EngineMain } from '#engine/engine-main';
 import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';

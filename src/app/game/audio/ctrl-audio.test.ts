@@ -1,10 +1,10 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
-import { createServices } from '#app/create-services';
 import { ModelSetting, SettingType } from '#app/game/player/model-setting';
 import { audio } from '#platform/host/audio/audio-player';
 import type { Sound } from '#platform/host/audio/sound';
 import { resources } from '#platform/host/resources';
+import { createServices } from '#test/headless/create-services';
 import { CtrlAudio } from './ctrl-audio';
 
 const sounds = new Map<string, Sound>();

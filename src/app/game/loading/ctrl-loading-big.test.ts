@@ -1,10 +1,10 @@
 import { expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { createServices } from '#app/create-services';
 import { FW } from '#framework/fw';
 import { frames } from '#platform/time/time';
 import { root } from '#platform/ui/ui-root';
+import { createServices } from '#test/headless/create-services';
 
 it('says when nothing of the old place can be seen any more, and opens on the new one', async () => {
   createServices();

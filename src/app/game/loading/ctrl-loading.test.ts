@@ -1,10 +1,10 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
-import { createServices } from '#app/create-services';
 import { EngineMain } from '#engine/engine-main';
 import { FW } from '#framework/fw';
 import { frames } from '#platform/time/time';
 import { root } from '#platform/ui/ui-root';
+import { createServices } from '#test/headless/create-services';
 
 vi.spyOn(console, 'log').mockImplementation(() => {});
 

@@ -1,6 +1,7 @@
 import { DI } from '#app/controller/di';
 import { vestPackage } from '#app/game/main-city/city-url';
 import { drawPeople } from '#app/game/main-city/life/city-life';
+import { loadGame } from '#app/load-game';
 import { loadPackage } from '#app/load-package';
 import { limitFiles } from '#platform/host/shared-line';
 import { loadFolder } from '#platform/look/drawings/art-folders';
@@ -36,6 +37,7 @@ export function fetchCity(): () => void {
 }
 
 async function fetchInOrder(): Promise<void> {
+  if (!(await loadGame())) return;
   const fonts = loadGameFonts();
   await Promise.all([DI.ModelMgr.fetchTables(), DI.Ref.initAsync()]);
   const packages = [...homePackages, vestPackage() ?? [], ...openingPackages].flat();

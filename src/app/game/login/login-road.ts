@@ -2,8 +2,10 @@ import { DI } from '#app/controller/di';
 import type { UserInfo } from '#app/game/sdk/user-info';
 import { CollectType } from '#app/game/start-up/collect-type';
 import { ServerState } from '#app/game/start-up/server-record';
+import { loadGame } from '#app/load-game';
 import { FW } from '#framework/fw';
 import { ScriptObject } from '#framework/script-object';
+import { tellFailure } from '#framework/tell-failure';
 import type { LayerLogin } from './login';
 
 /**
@@ -41,8 +43,6 @@ export class LoginRoad extends ScriptObject {
     const isPermitted = DI.SDKMgr.getSDK().afterAgreement();
     this.log('权限检测', isPermitted);
     if (!isPermitted) return;
-    const { CtrlGuide, CtrlTip } = DI.CtrlMgr;
-    CtrlGuide.debugGuide = !this.guideDebug && !CtrlTip.hasSetKeyEvent('Alt');
     await this.showSdkLogin();
   }
 
@@ -127,6 +127,8 @@ export class LoginRoad extends ScriptObject {
       void DI.GameStateMgr.giveWay();
       this.screen.showAutoLogin(false);
     } else if (this.screen.isValid && this.screen.proxy.isLoad) {
+      const { CtrlGuide, CtrlTip } = DI.CtrlMgr;
+      CtrlGuide.debugGuide = !this.guideDebug && !CtrlTip.hasSetKeyEvent('Alt');
       // Of two quick taps only the first finds the screen still open.
       void DI.GameStateMgr.swtichToRunning();
     }
@@ -163,6 +165,11 @@ export class LoginRoad extends ScriptObject {
 
   private async loginAtCenter(): Promise<boolean> {
     const { ModelAccount, ModelPublicData } = DI.ModelMgr;
+    if (!(await loadGame())) {
+      ModelAccount.setUserInfo(null);
+      await tellFailure('加载失败，请检查网络后重试');
+      return false;
+    }
     const isLoggedIn = await ModelPublicData.getDataAfterLogin();
     if (!isLoggedIn) {
       this.log('登录账号后,获取后台数据失败');

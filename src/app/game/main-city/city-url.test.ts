@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
-import { createServices } from '#app/create-services';
+import { createServices } from '#test/headless/create-services';
 import { cityUrl } from './city-url';
 
 createServices();

@@ -2,9 +2,9 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { placeholder } from '#app/controller/placeholder';
-import { createServices } from '#app/create-services';
 import { MainCityUiType } from '#app/enum/main-city-ui-type';
 import { storage } from '#platform/host/storage';
+import { createServices } from '#test/headless/create-services';
 import { CtrlMainCity } from './ctrl-main-city';
 
 createServices();

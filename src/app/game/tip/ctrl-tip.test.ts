@@ -1,10 +1,10 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
-import { createServices } from '#app/create-services';
 import { GameStateLogin } from '#app/state/game-state-login';
 import { NetSocket } from '#framework/net-socket';
 import { keys } from '#platform/host/keys';
 import { clock } from '#test/headless/clock';
+import { createServices } from '#test/headless/create-services';
 
 vi.spyOn(console, 'log').mockImplementation(() => {});
 beforeAll(createServices);

@@ -1,10 +1,10 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
-import { createServices } from '#app/create-services';
 import { FW } from '#framework/fw';
 import { frames } from '#platform/time/time';
 import { Component } from '#platform/ui/component';
 import { setStrict } from '#platform/ui/strict';
+import { createServices } from '#test/headless/create-services';
 import { CtrlTip } from './ctrl-tip';
 
 const packageName = '公用_资源飘动动画';

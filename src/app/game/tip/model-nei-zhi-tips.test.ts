@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { createServices } from '#app/create-services';
+import { createServices } from '#test/headless/create-services';
 
 it('keeps the last news of an event, and shows it where the backstage allows that', async () => {
   createServices();

@@ -1,10 +1,10 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { createServices } from '#app/create-services';
 import { CacheEnum, EnumCacheOperaterType } from '#app/generated/enums';
 import { Schema } from '#framework/proto/schema';
 import { schemaText } from '#protobuf/generated/schema';
+import { createServices } from '#test/headless/create-services';
 
 vi.spyOn(console, 'log').mockImplementation(() => {});
 

@@ -2,11 +2,11 @@ import { beforeAll, expect, it, vi } from 'vitest';
 import { UIExtendMgr } from '#app/base/ui-extend-mgr';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { createServices } from '#app/create-services';
 import { Currency } from '#app/enum/goods';
 import { frames } from '#platform/time/time';
 import { List } from '#platform/ui/list';
 import { setStrict } from '#platform/ui/strict';
+import { createServices } from '#test/headless/create-services';
 import { screensSettled, tap } from '#test/headless/screens';
 
 setStrict(true);

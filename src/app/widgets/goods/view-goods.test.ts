@@ -1,7 +1,6 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { UIExtendMgr } from '#app/base/ui-extend-mgr';
 import { DI } from '#app/controller/di';
-import { createServices } from '#app/create-services';
 import { Currency, Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import { Component } from '#platform/ui/component';
@@ -10,6 +9,7 @@ import { createObject } from '#platform/ui/factory';
 import { setStrict } from '#platform/ui/strict';
 import { root } from '#platform/ui/ui-root';
 import { clock } from '#test/headless/clock';
+import { createServices } from '#test/headless/create-services';
 import { tapAt } from '#test/headless/display';
 import { loadFacts } from './goods-facts';
 import type { ViewGoods } from './view-goods';

@@ -1,12 +1,12 @@
 import { beforeAll, expect, it } from 'vitest';
 import { UIExtendMgr } from '#app/base/ui-extend-mgr';
 import { DI } from '#app/controller/di';
-import { createServices } from '#app/create-services';
 import { HeroId } from '#app/enum/hero-id';
 import { frames } from '#platform/time/time';
 import { loadDesigns } from '#platform/ui/design-packages';
 import { createObject } from '#platform/ui/factory';
 import { setStrict } from '#platform/ui/strict';
+import { createServices } from '#test/headless/create-services';
 import type { ViewHeroItem } from './view-hero-item';
 
 let card: ViewHeroItem;

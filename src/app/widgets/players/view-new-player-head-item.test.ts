@@ -1,10 +1,10 @@
 import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { UIExtendMgr } from '#app/base/ui-extend-mgr';
-import { createServices } from '#app/create-services';
 import { CmdGenderEnum } from '#app/generated/enums';
 import { loadDesigns } from '#platform/ui/design-packages';
 import { createObject } from '#platform/ui/factory';
 import { setStrict } from '#platform/ui/strict';
+import { createServices } from '#test/headless/create-services';
 import type { ViewNewPlayerHeadItem } from './view-new-player-head-item';
 
 let head: ViewNewPlayerHeadItem;

@@ -1,6 +1,6 @@
 import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
-import { createServices } from '#app/create-services';
+import { createServices } from '#test/headless/create-services';
 import { CmdCityStatus } from '#app/generated/enums';
 import type { CmdCity } from '#app/generated/messages';
 import { serverClock } from '#app/utils/server-clock';

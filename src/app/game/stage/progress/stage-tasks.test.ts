@@ -1,13 +1,13 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { createServices } from '#app/create-services';
 import { TaskType } from '#app/enum/campaign';
 import { Currency } from '#app/enum/goods';
 import { TaskState } from '#app/enum/task';
 import type { CmdTaskVO } from '#app/generated/messages';
 import type { TaskRow } from '#app/ref/rows/task';
 import { ResourceMgr } from '#engine/resource-mgr';
+import { createServices } from '#test/headless/create-services';
 import { StageTasks } from './stage-tasks';
 
 const { Accepted, Achieved, Finished } = TaskState;

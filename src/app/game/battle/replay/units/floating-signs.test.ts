@@ -1,11 +1,11 @@
 import { afterEach, beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
-import { createServices } from '#app/create-services';
 import { FW } from '#framework/fw';
 import { ToolSet } from '#framework/tool-set';
 import { frames } from '#platform/time/time';
 import { Component } from '#platform/ui/component';
 import type { UIObject } from '#platform/ui/ui-object';
+import { createServices } from '#test/headless/create-services';
 import { FloatingSigns, NumberKind } from './floating-signs';
 
 beforeAll(async () => {
