@@ -11,8 +11,8 @@ const source = fileURLToPath(new URL('../src/', import.meta.url));
 const parts = {
   index: ['start.ts'],
   framework: ['framework/module-main-framework.ts', 'libutil/module-main-libutil.ts'],
-  app: ['app/module-main-app.ts', 'protobuf/module-main-protobuf.ts'],
-  game: ['app/game-modules.ts'],
+  app: ['app/module-main-app.ts'],
+  game: ['app/game-modules.ts', 'protobuf/module-main-protobuf.ts'],
 };
 
 /** Designs and drawings that the login shows. They come with `app`: each alone would cost a slow line one more wait. */

@@ -23,9 +23,6 @@ import { Component } from '#platform/ui/component';
 import { root } from '#platform/ui/ui-root';
 import { loadPackage } from './load-package';
 
-/** What every screen uses, loaded before the first one opens. */
-const commonPackages = ['提示', 'fontNum', '公用特效素材1'];
-
 /** The highest and lowest bar, in UI units, that a native phone's screens make room for. */
 const barHeights = { least: 44, most: 60 };
 
@@ -150,7 +147,8 @@ export class App {
     DI.submitCollect('start_load_ui_config');
     await ResourceMgr.initUIIconConfig();
     DI.submitCollect('end_load_ui_config');
-    await Promise.all(commonPackages.map(loadPackage));
+    // Every screen uses it. The login needs none of its drawings.
+    await FW.UIPackageMgr.loadNeeded('提示');
     await this.showBackdrop();
     DI.guideRoot = new Component();
     DI.guideRoot.name = 'guideRoot';

@@ -11,7 +11,7 @@ import { loadGameFonts, loadLettering } from '#platform/look/load-fonts';
 const mostFiles = 4;
 
 /** What the home view shows, besides what is this edition's own. */
-const homePackages = ['主界面', '主城装饰', '公用0组件', '公用1', '奖励', '卡牌_死亡', '卡牌_蓝刀光'];
+const homePackages = ['提示', '主界面', '主城装饰', '公用0组件', '公用1', '奖励', '卡牌_死亡', '卡牌_蓝刀光'];
 
 /** What a new player meets on his way there. */
 const openingPackages = ['新手引导', '创建角色'];

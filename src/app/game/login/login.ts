@@ -10,7 +10,6 @@ import { EngineMain } from '#engine/engine-main';
 import { FW } from '#framework/fw';
 import { ProtoHttp } from '#framework/net/proto-http';
 import { StringUtil } from '#framework/string-util';
-import { ModuleMgr } from '#main/module-mgr';
 import { findNativeShell } from '#platform/host/native-shell';
 import { openPage } from '#platform/host/open-page';
 import { Toggle } from '#platform/ui/toggle';
@@ -49,14 +48,9 @@ export class LayerLogin extends GameScene<Login> {
   readonly road = new LoginRoad(this);
   private testers: TesterTaps | undefined;
 
-  override async initAsync(): Promise<void> {
-    await super.initAsync();
-    await ModuleMgr.inst.loadModuleProto();
-    FW.ProtoHttp = new ProtoHttp();
-    await FW.ProtoHttp.init();
-  }
-
   override init(): void {
+    // Whoever logs in lets it learn the messages first: they come with the game.
+    FW.ProtoHttp = new ProtoHttp();
     const isHotUpdateNeeded = HotUpdateMgr.inst().isNeedHotUpdate();
     this.takeOver();
     this.showBuild();

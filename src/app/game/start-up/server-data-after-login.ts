@@ -70,7 +70,6 @@ export class ServerDataAfterLogin extends ScriptObject {
   async requestData(account: UserInfo): Promise<boolean> {
     const { serverBackstageData, Imei } = DI.ModelMgr.ModelPublicData;
     this.forget();
-    // It may have failed to arrive when the login opened.
     if (await ModuleMgr.inst.loadModuleProto()) await FW.ProtoHttp?.init();
     const answer = await AppNetwork.instance.sendHttp('CmdUserLoginReqMsg', {
       cmdUser: { userType: DI.SDKMgr.loginSdkType, openId: account.openId },
