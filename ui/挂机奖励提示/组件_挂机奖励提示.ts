@@ -1,14 +1,14 @@
-import { button, dialog, icon, list, paragraph, row, stack } from '#design';
+import { button, dialog, list, paragraph, picture, stack } from '#design';
+import { sceneHead } from '../城主府/scene-head';
 
 /** Tells a player who has been away what his team has earned meanwhile. */
 export default dialog('主公归来', {}, [
-  row({ gap: 20 }, [
-    icon('宝箱', { size: 104 }),
-    paragraph('lb_tip', '您已累计[color=#18bc1c]07:36:00[/color]出征挂收益，赶快去征战领取吧。', {
-      grow: 1,
-      rich: true,
-    }),
+  sceneHead({ height: 216, art: { name: 'realm/outskirts', left: 0, top: -250, width: 720, height: 700 } }, [
+    picture('hall/baggage-cart', { centre: 'x', bottom: 8, width: 288, height: 185, untouchable: true }),
   ]),
+  paragraph('lb_tip', '您已累计[color=#18bc1c]07:36:00[/color]出征挂收益，赶快去征战领取吧。', {
+    rich: true,
+  }),
   stack({ skin: 'well', height: 176 }, [
     list('list', 'ui://公用0组件/公用_道具_all_name', {
       left: 14,
