@@ -3,7 +3,7 @@ import { down } from '../paint/fill';
 import { notched, round } from '../paint/layer';
 import { scales } from './bars';
 import { washedHills, wellHills } from './hills';
-import { brass } from './metals';
+import { windowFrame } from './metals';
 import { framed, ground, type Style, shadowRoom, wide } from './style';
 
 const body = down(silk[1], silk[2]);
@@ -58,9 +58,7 @@ export const panels = {
       framed(
         [40, 102, 40, 40],
         [
-          round(18, { fill: gold[9], shadow: true }),
-          round(16, { inset: 2, fill: brass }),
-          round(13, { inset: 5, fill: down(...tone.frame) }),
+          ...windowFrame(tone),
           round(10, { inset: [80, 14, 14, 14], fill: body }),
           notched(10, { inset: [88, 22, 22, 22], line: silk[4] }),
         ],
@@ -75,9 +73,7 @@ export const panels = {
     toned: true,
     draw: ({ tone }) =>
       framed(40, [
-        round(18, { fill: gold[9], shadow: true }),
-        round(16, { inset: 2, fill: brass }),
-        round(13, { inset: 5, fill: down(...tone.frame) }),
+        ...windowFrame(tone),
         round(10, { inset: 14, fill: body }),
         notched(10, { inset: 22, line: silk[4] }),
       ]),
