@@ -186,19 +186,21 @@ describe('a building', () => {
     expect(page('工坊')).toBe('开启');
   });
 
-  it('tells at once what has opened, and lets the scaffolding fall when the city is seen again', async () => {
+  it('tells what has opened, and lets its scaffolding fall, when the city is seen again', async () => {
     const { CtrlMainCity } = DI.CtrlMgr;
+    CtrlMainCity.isEnterMainCity = true;
     const pages = () =>
       ['按钮', '区域'].map(part => map.getGuideBtn(`${part}_竞技场`)!.tmc('状态').selectedPage);
     CtrlMainCity.mianCityUiType = MainCityUiType.Stage;
     const reach = (level: number) => game.change(({ role }) => void Object.assign(role, { level }));
     reach(10);
     await pass(1000);
-    expect([pages(), game.tips]).toEqual([['开启', '未开启'], ['新开启：竞技场、神秘商店、升星大厅']]);
+    expect([pages(), game.tips]).toEqual([['开启', '未开启'], []]);
     DI.DIEvent.dispatchEvent(DIEventType.GOTO_CITY);
     await pass(1000);
-    expect(pages()).toEqual(['开启', '开启']);
+    expect([pages(), game.tips]).toEqual([['开启', '开启'], ['新开启：竞技场、神秘商店、升星大厅']]);
     reach(1);
+    CtrlMainCity.isEnterMainCity = false;
   });
 
   it('closes the war between lords to players who cannot pay', () => {

@@ -116,7 +116,7 @@ export class ECSMainCityMapSystem extends ECSSystem {
     span.listen(UIMgr.instance, UIMgrEventType.onUnload, this, this.updateSeldomRD);
     span.listen(CacheMgr.changed, 'CmdPlayerVO', this, this.checkOpen);
     const openings = new Openings();
-    span.listen(CacheMgr.changed, 'CmdPlayerVO', openings, openings.tell);
+    span.listen(CacheMgr.changed, 'CmdPlayerVO', openings, openings.look);
   }
 
   private fitDisplay(): void {

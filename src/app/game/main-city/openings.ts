@@ -1,4 +1,5 @@
 import { DI } from '#app/controller/di';
+import { openAtLeisure } from '#app/widgets/at-leisure';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { cityBuildings } from './buildings';
@@ -9,17 +10,23 @@ const places = [
   ...['神兽', '副本', '联盟'],
 ];
 
-const closedPlaces = (): string[] =>
-  places.filter(name => !DI.ModelMgr.ModelTask.checkOpenByKey(name, false));
+const isOpen = (name: string): boolean => !!DI.ModelMgr.ModelTask.checkOpenByKey(name, false);
 
-/** Tells the player what has opened to him since he was last told. */
+/** Tells the player what has opened to him, once he is back in the city and has seen what he won. */
 export class Openings {
-  private closed = closedPlaces();
+  private closed = places.filter(name => !isOpen(name));
+  private untold: string[] = [];
 
-  tell(): void {
-    const before = this.closed;
-    this.closed = closedPlaces();
-    const opened = before.filter(name => !this.closed.includes(name));
-    if (opened.length) DI.showTip(StringUtil.format(FW.G_W('新开启：{0}'), opened.join('、')));
+  look(): void {
+    const opened = this.closed.filter(isOpen);
+    if (!opened.length) return;
+    this.closed = this.closed.filter(name => !opened.includes(name));
+    if (!this.untold.length) void openAtLeisure(() => this.tell());
+    this.untold.push(...opened);
+  }
+
+  private tell(): void {
+    DI.showTip(StringUtil.format(FW.G_W('新开启：{0}'), this.untold.join('、')));
+    this.untold = [];
   }
 }
