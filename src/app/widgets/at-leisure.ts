@@ -50,9 +50,7 @@ const until = (holds: () => boolean): Promise<void> => FW.Task.waitUntil(holds, 
 
 /** Whether he stands in the city, and nothing wants his attention. */
 export function isAtLeisure(): boolean {
-  const { CtrlGuide } = DI.CtrlMgr;
-  const isGuided = CtrlGuide.isGuideRunning() || (CtrlGuide.debugGuide && !CtrlGuide.isFinishAll());
-  return !isGuided && !isBusy() && !UIMgr.instance.isWorking();
+  return !isBusy() && !UIMgr.instance.isWorking() && !DI.CtrlMgr.CtrlGuide.hasMoreToSay();
 }
 
 /** Whether he has gone somewhere himself. */

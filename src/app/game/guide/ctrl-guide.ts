@@ -112,6 +112,13 @@ export class CtrlGuide extends CtrlBehavior {
     return sections.length > 0 && sections.every(({ isOver }) => isOver) && !this.isGuideRunning();
   }
 
+  /** Whether it talks to the player, or will as soon as nothing else does. */
+  hasMoreToSay(): boolean {
+    if (this.isGuideRunning()) return true;
+    if (!this.debugGuide || DI.ModelMgr.ModelLogin.isSkipGuide) return false;
+    return !this.isFinishAll() || this._tlGuideSectionMgr.some(({ isDue }) => isDue);
+  }
+
   // ---- What others want shown
 
   /** Gives a hint that no table knows of. */

@@ -68,6 +68,11 @@ export class GuideSectionMgr extends ScriptObject {
     return this.attempts >= mostAttempts || DI.ModelMgr.ModelGuide.getIsFinish(this.getRefId());
   }
 
+  /** Whether this is the moment for it. */
+  get isDue(): boolean {
+    return !this.isOver && Condition.instance.checkAll(this.refGuideSection.trigger);
+  }
+
   private get tlRefGuideStep(): readonly GuideStepRow[] {
     const { stepJsonName } = this.refGuideSection;
     return this.givenSteps ?? DI.Ref.RefMgrguideSectionRef.getRefGuideStepByName(stepJsonName);
@@ -77,8 +82,7 @@ export class GuideSectionMgr extends ScriptObject {
 
   /** Begins if it can. Gives whether it did. */
   tryToStart(): boolean {
-    const { trigger } = this.refGuideSection;
-    if (this.cor || this.isSaving || this.isOver || !Condition.instance.checkAll(trigger)) return false;
+    if (this.cor || this.isSaving || !this.isDue) return false;
     const saved = DI.ModelMgr.ModelGuide.savedStep(this.getRefId());
     const { length } = this.tlRefGuideStep;
     if (saved > length) {

@@ -26,7 +26,7 @@ const activities = {
   weekPreferential: { load: () => opened('weekend') },
   openFreeGift: () => opened('free gift'),
 };
-const guide = { isGuideRunning: () => false, isFinishAll: () => false };
+const guide = { isGuideRunning: () => false, isFinishAll: () => false, hasMoreToSay: () => false };
 let game: LocalGame;
 let proxy: MainUITopRight;
 let config: Record<string, unknown>;
@@ -250,11 +250,11 @@ it('greets the player with gifts, and offers one thing each time he comes home',
     return offered();
   };
 
-  Object.assign(guide, { debugGuide: true });
-  const isFinished = vi.spyOn(guide, 'isFinishAll').mockReturnValue(false);
+  const isFinished = vi.spyOn(guide, 'isFinishAll').mockReturnValue(true);
+  const isTalking = vi.spyOn(guide, 'hasMoreToSay').mockReturnValue(true);
   const waiting = openOffers(bar);
   expect(await offered()).toEqual([]);
-  isFinished.mockReturnValue(true);
+  isTalking.mockReturnValue(false);
   expect(await offered()).toEqual(['free gift']);
   expect(await offered()).toEqual([]);
   for (const offer of ['gods and demons', 'cross recharge', 'weekend', 'first charge']) {
@@ -274,5 +274,5 @@ it('greets the player with gifts, and offers one thing each time he comes home',
 
   Object.assign(DI.ModelMgr, { ModelTaskShow });
   opened.mockReset();
-  for (const spy of [isFinished, isReceived, bought, firstCharge]) spy.mockRestore();
+  for (const spy of [isFinished, isTalking, isReceived, bought, firstCharge]) spy.mockRestore();
 });
